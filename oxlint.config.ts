@@ -1,0 +1,108 @@
+import { defineConfig } from 'oxlint';
+
+/** Packages that touch the device. */
+const device = {
+  group: [
+    '@react-native-async-storage/**',
+    '@sqlite.org/**',
+    'expo-application',
+    'expo-asset',
+    'expo-audio',
+    'expo-camera',
+    'expo-clipboard',
+    'expo-crypto',
+    'expo-device',
+    'expo-file-system',
+    'expo-file-system/**',
+    'expo-font',
+    'expo-haptics',
+    'expo-image-manipulator',
+    'expo-image-picker',
+    'expo-linking',
+    'expo-local-authentication',
+    'expo-localization',
+    'expo-mail-composer',
+    'expo-media-library',
+    'expo-network',
+    'expo-notifications',
+    'expo-print',
+    'expo-secure-store',
+    'expo-sensors',
+    'expo-sharing',
+    'expo-splash-screen',
+    'expo-sqlite',
+    'expo-store-review',
+    'html-to-image',
+    'node:sqlite',
+    'pdf-lib',
+    'react-native-view-shot',
+    'react-native-webview',
+  ],
+  message: 'Only platform/ touches the device: ask one of its services.',
+};
+
+/** The roof puts the app together; others may know the types of its routes. */
+const roof = {
+  group: ['launch', 'navigation', 'tabs', 'moments'].map((room) => `@/app/${room}/**`),
+  allowTypeImports: true,
+  message: 'Nobody imports the roof: ask app/screen/.',
+};
+
+const paths = [
+  {
+    name: 'react-native',
+    importNames: [
+      'Alert',
+      'AppState',
+      'BackHandler',
+      'I18nManager',
+      'Keyboard',
+      'Linking',
+      'Share',
+      'Vibration',
+    ],
+    message: 'Only platform/ touches the device: ask one of its services.',
+  },
+  { name: 'date-fns', message: "Import the function's own module: date-fns/format." },
+  { name: 'date-fns/locale', message: 'Import one locale: date-fns/locale/de.' },
+];
+
+export default defineConfig({
+  plugins: ['typescript', 'react', 'import', 'promise', 'vitest', 'unicorn', 'oxc'],
+  categories: { correctness: 'error', suspicious: 'error' },
+  rules: {
+    'import/no-cycle': 'error',
+    'import/no-unassigned-import': 'off',
+    'react/react-in-jsx-scope': 'off',
+    'react/rules-of-hooks': 'error',
+    'react/exhaustive-deps': 'error',
+    'react/immutability': 'off',
+    'react/style-prop-object': 'off',
+    'react/capitalized-calls': 'off',
+    'typescript/consistent-return': 'off',
+    'typescript/no-explicit-any': 'error',
+    'typescript/no-floating-promises': 'error',
+    'typescript/no-unsafe-type-assertion': 'off',
+    'unicorn/require-post-message-target-origin': 'off',
+    'unicorn/prefer-add-event-listener': 'off',
+    'eslint/no-underscore-dangle': 'off',
+    'unicorn/consistent-function-scoping': 'off',
+  },
+  ignorePatterns: ['node_modules', 'dist', 'assets', 'scripts', 'test/empty.ts', '**/*.generated.ts'],
+  overrides: [
+    { files: ['src/**'], rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, roof] }] } },
+    {
+      files: ['src/app/{launch,navigation,tabs,moments}/**'],
+      rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
+    },
+    {
+      files: ['src/platform/**'],
+      rules: {
+        'no-restricted-imports': [
+          'error',
+          { patterns: [{ group: ['@/**', '../../**'], message: 'platform/ imports nothing of ours.' }] },
+        ],
+      },
+    },
+  ],
+});

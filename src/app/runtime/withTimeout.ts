@@ -1,0 +1,21 @@
+export class TimeoutError extends Error {
+  override name = 'TimeoutError';
+  code = 'timeout';
+
+  constructor(label: string, ms: number) {
+    super(`${label} timed out after ${ms}ms`);
+  }
+}
+
+/** The operation itself goes on; what it gives after the limit is dropped. */
+export async function withTimeout<T>(promise: Promise<T>, ms: number, label: string): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new TimeoutError(label, ms)), ms);
+  });
+  try {
+    return await Promise.race([promise, limit]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
