@@ -87,6 +87,7 @@ export default defineConfig({
     'unicorn/prefer-add-event-listener': 'off',
     'eslint/no-underscore-dangle': 'off',
     'unicorn/consistent-function-scoping': 'off',
+    'vitest/require-mock-type-parameters': 'off',
   },
   ignorePatterns: ['node_modules', 'dist', 'assets', 'scripts', 'test/empty.ts', '**/*.generated.ts'],
   overrides: [

@@ -12,13 +12,13 @@ it('draws the same stream for the same seed on every device', () => {
 
 it('gives up on an operation after its limit, and passes its own error on before', async () => {
   vi.useFakeTimers();
-  const late = expect(withTimeout(new Promise(() => {}), 8000, 'Sign-in')).rejects.toMatchObject({
+  const late = withTimeout(new Promise(() => {}), 8000, 'Sign-in').catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(8000);
+  expect(await late).toMatchObject({
     name: 'TimeoutError',
     code: 'timeout',
     message: 'Sign-in timed out after 8000ms',
   });
-  await vi.advanceTimersByTimeAsync(8000);
-  await late;
   await expect(withTimeout(Promise.reject(new Error('own')), 10, 'x')).rejects.not.toBeInstanceOf(
     TimeoutError,
   );
