@@ -1,0 +1,14 @@
+import { reloadAppAsync } from 'expo';
+import { I18nManager } from 'react-native';
+import type { LayoutDirection } from './types';
+
+export type { Direction, LayoutDirection } from './types';
+
+export const direction: LayoutDirection = {
+  current: () => (I18nManager.isRTL ? 'rtl' : 'ltr'),
+  force(next) {
+    I18nManager.allowRTL(next === 'rtl');
+    I18nManager.forceRTL(next === 'rtl');
+  },
+  reload: () => reloadAppAsync('The layout direction changes'),
+};
