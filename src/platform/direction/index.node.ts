@@ -1,12 +1,12 @@
-import type { Direction, LayoutDirection } from './types';
+import type { LayoutDirection } from './types';
 
-export type { Direction, LayoutDirection } from './types';
+export type { LayoutDirection } from './types';
 
-let running: Direction = 'ltr';
-let forced: Direction = 'ltr';
+let running = 'ltr';
+let forced = 'ltr';
 
 export const direction: LayoutDirection = {
-  current: () => running,
+  isRTL: () => running === 'rtl',
   force(next) {
     forced = next;
   },

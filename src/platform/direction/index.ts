@@ -2,10 +2,10 @@ import { reloadAppAsync } from 'expo';
 import { I18nManager } from 'react-native';
 import type { LayoutDirection } from './types';
 
-export type { Direction, LayoutDirection } from './types';
+export type { LayoutDirection } from './types';
 
 export const direction: LayoutDirection = {
-  current: () => (I18nManager.isRTL ? 'rtl' : 'ltr'),
+  isRTL: () => I18nManager.isRTL,
   force(next) {
     I18nManager.allowRTL(next === 'rtl');
     I18nManager.forceRTL(next === 'rtl');

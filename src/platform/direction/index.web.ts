@@ -1,15 +1,15 @@
 import type { LayoutDirection } from './types';
 
-export type { Direction, LayoutDirection } from './types';
+export type { LayoutDirection } from './types';
 
 const KEY = 'layoutDirection';
 
-const atStart = localStorage.getItem(KEY) === 'rtl' ? 'rtl' : 'ltr';
+const isRTL = localStorage.getItem(KEY) === 'rtl';
 // Modals stand beside the app's root view.
-document.documentElement.dir = atStart;
+document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
 
 export const direction: LayoutDirection = {
-  current: () => atStart,
+  isRTL: () => isRTL,
   force: (next) => localStorage.setItem(KEY, next),
   reload: async () => window.location.reload(),
 };

@@ -1,10 +1,8 @@
-export type Direction = 'ltr' | 'rtl';
-
 export type LayoutDirection = {
-  /** The same for the whole run. */
-  current: () => Direction;
+  /** Whether the interface runs right to left; the same for the whole run. */
+  isRTL: () => boolean;
   /** Holds from the next start on. */
-  force: (next: Direction) => void;
+  force: (next: 'ltr' | 'rtl') => void;
   /** Starts the app again; rejects when the device can't. */
   reload: () => Promise<void>;
 };
