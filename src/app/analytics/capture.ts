@@ -1,0 +1,46 @@
+import { noteTraceEvent, noteTraceScreen } from '@/app/runtime/launchTrace';
+import { blockReviewForSession, reviewBlockFor } from '@/app/runtime/reviewGuard';
+import { createConsentGate } from './consentGate';
+import { sendEvent, sendScreenView } from './sender';
+import { type EventParams, toWireParams } from './wireParams';
+
+/** Everything for the analytics service waits here until the user's consent has been applied. */
+export const analyticsConsentGate = createConsentGate();
+
+const REASON_LENGTH = 100;
+
+export function capture(name: string, params?: EventParams | null) {
+  const blocked = reviewBlockFor(name, params ?? {});
+  if (blocked) blockReviewForSession(blocked);
+  noteTraceEvent(name);
+
+  const wire = { ...toWireParams(params ?? {}), platform: process.env.EXPO_OS ?? '' };
+  analyticsConsentGate.run(() => dropFailure(sendEvent(name, wire)));
+}
+
+export function screen(name: string) {
+  noteTraceScreen(name);
+  analyticsConsentGate.run(() => dropFailure(sendScreenView({ screen_name: name, screen_class: name })));
+}
+
+export function createNoteFailed(error: unknown) {
+  capture('create_note_failed', { create_note_failed_reason: reasonOf(error).slice(0, REASON_LENGTH) });
+}
+
+export function databaseSetupFailed(message?: string | null) {
+  capture('database_failed', { backup_failed_reason: (message ?? '').slice(0, REASON_LENGTH) });
+}
+
+export function dataLoadFailed(message?: string | null) {
+  capture('data_context_load_failed', { data_load_failed_reason: (message ?? '').slice(0, REASON_LENGTH) });
+}
+
+function reasonOf(error: unknown): string {
+  if (typeof error === 'object' && error && 'message' in error) return reasonOf(error.message);
+  return typeof error === 'string' || typeof error === 'number' ? String(error) : '';
+}
+
+/** What the service makes of a report is neither waited for nor told. */
+export function dropFailure(sending: Promise<unknown>) {
+  sending.catch(() => undefined);
+}

@@ -1,0 +1,27 @@
+const BLOCKING_EVENTS = new Map([
+  ['backup_failed', 'error'],
+  ['auto_backup_failed', 'error'],
+  ['restore_failed', 'error'],
+  ['note_save_failed', 'error'],
+  ['create_note_failed', 'error'],
+  ['database_failed', 'error'],
+  ['data_context_load_failed', 'error'],
+]);
+
+let blockedBy: string | null = null;
+
+/** Why this event makes the rest of the run a bad moment to ask for a review. */
+export const reviewBlockFor = (event: string, _params?: object): string | null =>
+  BLOCKING_EVENTS.get(event) ?? null;
+
+export function blockReviewForSession(reason: string) {
+  blockedBy ??= reason;
+}
+
+export const reviewSessionBlockedBy = () => blockedBy;
+
+export const isReviewBlockedForSession = () => blockedBy !== null;
+
+export function resetReviewSessionGuard() {
+  blockedBy = null;
+}
