@@ -1,0 +1,1 @@
+export const aboutme = {} as const;

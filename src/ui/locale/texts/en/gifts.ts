@@ -1,0 +1,3 @@
+export const gifts = {
+  'gifts.a11y.treasureHint': 'Look at this treasure',
+} as const;

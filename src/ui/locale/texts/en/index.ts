@@ -1,0 +1,59 @@
+import { aboutme } from './aboutme';
+import { account } from './account';
+import { care } from './care';
+import { data } from './data';
+import { editor } from './editor';
+import { gifts } from './gifts';
+import { journals } from './journals';
+import { kit } from './kit';
+import { moods } from './moods';
+import { notify } from './notify';
+import { onboarding } from './onboarding';
+import { pageitems } from './pageitems';
+import { recap } from './recap';
+import { rewards } from './rewards';
+import { scene } from './scene';
+import { season } from './season';
+import { settings } from './settings';
+import { shell } from './shell';
+import { shop } from './shop';
+import { sky } from './sky';
+import { stickerart } from './stickerart';
+import { stickerjar } from './stickerjar';
+import { stickers } from './stickers';
+import { streaks } from './streaks';
+import { sync } from './sync';
+import { thanks } from './thanks';
+import { universe } from './universe';
+import { village } from './village';
+
+export const en = {
+  ...shell,
+  ...data,
+  ...kit,
+  ...editor,
+  ...pageitems,
+  ...journals,
+  ...moods,
+  ...streaks,
+  ...rewards,
+  ...scene,
+  ...care,
+  ...stickers,
+  ...stickerart,
+  ...stickerjar,
+  ...gifts,
+  ...shop,
+  ...village,
+  ...season,
+  ...aboutme,
+  ...sky,
+  ...universe,
+  ...thanks,
+  ...recap,
+  ...sync,
+  ...account,
+  ...notify,
+  ...onboarding,
+  ...settings,
+} as const;

@@ -1,0 +1,21 @@
+export const kit = {
+  // Small words that many screens share.
+  cancel: 'Cancel',
+  confirm: 'Confirm',
+  ok: 'OK',
+  done: 'Done',
+  error: 'That didn’t work',
+  loading: 'One moment…',
+  today: 'Today',
+  edit: 'Edit',
+  search: 'Search',
+  clear: 'Clear',
+  next: 'Next',
+  skip: 'Skip',
+  continue: 'Continue',
+  'languageRestart.title': 'Restart Nollo?',
+  'languageRestart.description':
+    'This language reads the other way round. The app restarts to turn its pages.',
+  'languageRestart.confirm': 'Restart',
+  'languageRestart.manualRestart': 'Close the app and open it again to finish.',
+} as const;

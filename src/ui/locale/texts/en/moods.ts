@@ -1,0 +1,3 @@
+export const moods = {
+  'dashboard.addMood': 'Add a mood',
+} as const;

@@ -1,0 +1,15 @@
+export const shell = {
+  'inAppUpdate.updateRequired': 'A new version is ready',
+  'inAppUpdate.updateMessage': 'It takes a minute. Your entries stay where they are.',
+  'inAppUpdate.updateNow': 'Update',
+  'inAppUpdate.later': 'Not now',
+  'inAppUpdate.continueAnyway': 'Continue without it',
+  'tabs.room': 'Room',
+  'tabs.journals': 'Journals',
+  'tabs.folders': 'Folders',
+  'tabs.thanks': 'Thanks',
+  'tabs.write': 'Write an entry',
+  'tabs.stickers': 'Stickers',
+  'tabs.aboutMe': 'About Me',
+  'tabs.settings': 'Settings',
+} as const;

@@ -1,0 +1,1 @@
+export const sky = {} as const;

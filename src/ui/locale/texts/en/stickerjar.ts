@@ -1,0 +1,1 @@
+export const stickerjar = {} as const;

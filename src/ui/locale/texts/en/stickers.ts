@@ -1,0 +1,1 @@
+export const stickers = {} as const;

@@ -1,0 +1,1 @@
+export const streaks = {} as const;

@@ -1,0 +1,4 @@
+export const sync = {
+  'sync.putAway': 'Other version put away',
+  'sync.undo': 'Undo',
+} as const;

@@ -1,0 +1,1 @@
+export const village = {} as const;
