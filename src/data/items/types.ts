@@ -1,0 +1,100 @@
+export type Point = { x: number; y: number };
+export type Size = { width: number; height: number };
+export type Rect = Point & Size;
+
+export type PageDirection = 'ltr' | 'rtl';
+
+export type PageItemKind =
+  | 'sticker'
+  | 'stickyNote'
+  | 'textBox'
+  | 'photo'
+  | 'cutout'
+  | 'drawing'
+  | 'photoFrame'
+  | 'frameGrid'
+  | 'voiceNote'
+  | 'treasure'
+  | 'paper';
+
+/** Where and how an item sits, whatever its kind. Items of older versions may lack any of these. */
+export type PageItemPlacement = {
+  /** Corner of the item's box at the start of a line and the top, before scale and rotation. */
+  position?: Point;
+  scale?: number;
+  /** In degrees, clockwise. */
+  rotation?: number;
+  /** Content width of the page on which the position was last set. */
+  authoredContentWidth?: number;
+  authoredDirection?: PageDirection;
+};
+
+/**
+ * Something placed on an entry's page. A stored item may come from any version of the app, so its kind's own
+ * fields are unknown until the kind has read them: `cutoutContentOf`, `drawingContentOf` and their like.
+ */
+export type PageItem = PageItemPlacement & {
+  /** A sticker has none. */
+  kind?: PageItemKind;
+  isNew?: boolean;
+  readonly [field: string]: unknown;
+};
+
+export type PageItemOf<Kind extends PageItemKind> = PageItem & { kind: Kind };
+
+/** Page items by key, the bottom one first. Other values travel with them and stay as they are. */
+export type PageItemRecord = Readonly<Record<string, unknown>>;
+
+/** What the bundler gives for a picture shipped with the app. */
+export type BuiltInPicture = number | { uri: string };
+
+/** The part of a catalog sticker that placed stickers need. */
+export type StickerArt = {
+  id?: number | null;
+  fileName?: BuiltInPicture | string;
+  /** The art lies in the unpacked catalog. */
+  fromServer?: boolean;
+};
+
+export type PageItemExportOptions = {
+  findStickerFromId: (id: number) => StickerArt | null | undefined;
+  /** The page's text colour. */
+  basicColor?: string;
+};
+
+type ExportedPlacement = Pick<PageItemPlacement, 'position' | 'scale' | 'rotation'>;
+
+/** An item that draws itself, at `size`; pictures stand in `html` as tokens. */
+export type PageItemHtmlExport = ExportedPlacement & {
+  size: Size;
+  html: string;
+  /** The media file for each file token, by its number. */
+  htmlFiles?: string[];
+  /** The picture for each asset token, by its number, or what draws it as a data address. */
+  htmlAssets?: (BuiltInPicture | (() => Promise<string>))[];
+  fontFamilies?: string[];
+};
+
+export type StickerExport = ExportedPlacement & {
+  size?: Size;
+  isCustom?: boolean;
+  imageUri?: string;
+  fileName?: StickerArt['fileName'];
+  fromServer?: boolean;
+};
+
+export type PageItemExport = PageItemHtmlExport | StickerExport;
+
+export type PageItemKindSpec = {
+  /** Of the item's art, unscaled. */
+  size: (item: PageItem) => Size;
+  /** Names of the media files that the item refers to. */
+  files: (item: PageItem) => string[];
+  /** Those among them that count as photos of the entry. */
+  album?: (item: PageItem) => string[];
+  /** Its album pictures have see-through parts. */
+  transparent?: true;
+  /** Its tilt turns over with the direction of the page. */
+  mirrorsTilt?: true;
+  forExport: (item: PageItem, options: PageItemExportOptions) => PageItemExport | null;
+};

@@ -1,0 +1,12 @@
+export const PAGE_BACKGROUND_KIND = 'pageBackground';
+
+const isSize = (value: unknown) => typeof value === 'number' && Number.isFinite(value) && value > 0;
+
+/** The photo file of a page background photo among an entry's page items; none for any other value. */
+export function pageBackgroundFiles(value: unknown): string[] {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return [];
+  const record: { kind?: unknown; file?: unknown; photoWidth?: unknown; photoHeight?: unknown } = value;
+  const { kind, file, photoWidth, photoHeight } = record;
+  if (kind !== PAGE_BACKGROUND_KIND || !isSize(photoWidth) || !isSize(photoHeight)) return [];
+  return typeof file === 'string' && file ? [file] : [];
+}
