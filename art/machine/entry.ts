@@ -1,0 +1,25 @@
+import type { Shape, View } from '../model/shapes.ts';
+
+export type Entry = {
+  /** In points, of its largest use. */
+  size: [width: number, height: number];
+  /** Left out, a plain tinted shape stands in. */
+  draw?: () => Shape;
+  /** The part of the drawing that fills the picture; left out, the whole drawing is fitted into it. */
+  view?: View;
+  /** Where a fitted drawing rests; in the middle unless told otherwise. */
+  stand?: 'middle' | 'bottom';
+  /** Pixels for each point: 3 unless told otherwise. */
+  density?: number;
+  /** Large soft pictures, whose loss nobody sees. */
+  soft?: boolean;
+  /** A moving picture: `draw` is given the time from 0 to 1, once round. */
+  moving?: { frames: number; perSecond?: number; draw: (time: number) => Shape };
+  /** Its transparent window, as the app's photo frames need it, is measured. */
+  window?: 'rect' | 'ellipse' | 'heart' | { path: string };
+  /** Whatever else code needs to know about the picture. */
+  data?: Record<string, unknown>;
+};
+
+/** Pictures by their path under assets/. */
+export type Family = Record<string, Entry>;

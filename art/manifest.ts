@@ -1,0 +1,21 @@
+import type { Family } from './machine/entry.ts';
+import { addMenu } from './pictures/addMenu.ts';
+import { clips } from './pictures/clips.ts';
+import { emoji } from './pictures/emoji.ts';
+import { friends } from './pictures/friends.ts';
+import { moodFaces } from './pictures/moodFaces.ts';
+import { moods } from './pictures/moods.ts';
+import { scenes } from './pictures/scenes.ts';
+import { tokens } from './pictures/tokens.ts';
+
+/** Each family gets a table of its own, so that a screen loads only what it shows. */
+export const families: Record<string, Family> = {
+  scenes,
+  tokens,
+  moods,
+  moodFaces,
+  emoji,
+  friends,
+  addMenu,
+  clips,
+};
