@@ -6,6 +6,7 @@ import { editor } from './editor';
 import { gifts } from './gifts';
 import { journals } from './journals';
 import { kit } from './kit';
+import { lock } from './lock';
 import { moods } from './moods';
 import { notify } from './notify';
 import { onboarding } from './onboarding';
@@ -56,4 +57,5 @@ export const en = {
   ...notify,
   ...onboarding,
   ...settings,
+  ...lock,
 } as const;
