@@ -36,8 +36,8 @@ export function dataLoadFailed(message?: string | null) {
 }
 
 function reasonOf(error: unknown): string {
-  if (typeof error === 'object' && error && 'message' in error) return reasonOf(error.message);
-  return typeof error === 'string' || typeof error === 'number' ? String(error) : '';
+  const reason = typeof error === 'object' && error && 'message' in error ? error.message : error;
+  return typeof reason === 'string' || typeof reason === 'number' ? String(reason) : '';
 }
 
 /** What the service makes of a report is neither waited for nor told. */

@@ -1,11 +1,77 @@
+import { keyValue } from '@/platform/keyValue';
+
+export type LaunchTraceRecord = {
+  state: 'fg' | 'bg';
+  fgAt: number;
+  /** Only once the app has gone to the background. */
+  bgAt?: number;
+  lastEvent: string;
+  lastEventAt: number;
+  lastScreen: string;
+};
+
+const KEY = '@LAUNCH_TRACE';
 const LIFECYCLE_EVENTS = new Set(['session_start', 'session_end', 'screen_exit', 'app_cold_start']);
 
+let started = false;
+let fgAt = 0;
 let last = { lastEvent: '', lastEventAt: 0, lastScreen: '' };
 
+/** Remembered here and written with the next change of the app's state. */
 export function noteTraceEvent(name: string, at = Date.now()) {
   if (!LIFECYCLE_EVENTS.has(name)) last = { ...last, lastEvent: name, lastEventAt: at };
 }
 
 export function noteTraceScreen(name: string) {
   last = { ...last, lastScreen: name };
+}
+
+/** How the previous run ended; only the first call of a run answers. */
+export async function startLaunchTrace(
+  at = Date.now(),
+): Promise<{ previous: LaunchTraceRecord | null } | undefined> {
+  if (started) return undefined;
+  started = true;
+  const previous = await readRecord();
+  fgAt = at;
+  await write({ state: 'fg', fgAt, ...last });
+  return { previous };
+}
+
+export function traceForeground(at = Date.now()): Promise<void> {
+  fgAt = at;
+  last = { ...last, lastEvent: '', lastEventAt: 0 };
+  return write({ state: 'fg', fgAt, ...last });
+}
+
+export const traceBackground = (at = Date.now()): Promise<void> =>
+  write({ state: 'bg', fgAt, bgAt: at, ...last });
+
+async function write(record: LaunchTraceRecord) {
+  try {
+    await keyValue.set(KEY, JSON.stringify(record));
+  } catch {
+    // The next write replaces it.
+  }
+}
+
+async function readRecord(): Promise<LaunchTraceRecord | null> {
+  try {
+    const value: unknown = JSON.parse((await keyValue.get(KEY)) ?? 'null');
+    return isRecord(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+function isRecord(value: unknown): value is LaunchTraceRecord {
+  if (typeof value !== 'object' || value === null) return false;
+  const { state, ...rest } = value as Partial<Record<keyof LaunchTraceRecord, unknown>>;
+  return (
+    (state === 'fg' || state === 'bg') &&
+    typeof rest.fgAt === 'number' &&
+    typeof rest.lastEventAt === 'number' &&
+    typeof rest.lastEvent === 'string' &&
+    typeof rest.lastScreen === 'string'
+  );
 }

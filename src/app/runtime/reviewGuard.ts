@@ -1,3 +1,5 @@
+import { crash } from '@/platform/crash';
+
 const BLOCKING_EVENTS = new Map([
   ['backup_failed', 'error'],
   ['auto_backup_failed', 'error'],
@@ -16,6 +18,11 @@ export const reviewBlockFor = (event: string, _params?: object): string | null =
 
 export function blockReviewForSession(reason: string) {
   blockedBy ??= reason;
+}
+
+export async function blockReviewIfLastLaunchCrashed() {
+  const crashed = await crash.crashedLastRun().catch(() => false);
+  if (crashed) blockReviewForSession('error');
 }
 
 export const reviewSessionBlockedBy = () => blockedBy;

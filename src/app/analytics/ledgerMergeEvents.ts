@@ -1,0 +1,10 @@
+type LedgerMerge = {
+  refunds: readonly { amount: number }[];
+  cover: { shortfall: number } | null;
+};
+
+/** What a merge of two devices' ledgers had to put right. */
+export const syncLedgerMergeEvents = ({ refunds, cover }: LedgerMerge) => [
+  ...refunds.map(({ amount }) => ({ event: 'sync_ledger_refund', amount })),
+  ...(cover ? [{ event: 'sync_ledger_cover', amount: cover.shortfall }] : []),
+];

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import { setUserProperties } from './userProperties';
+
+/** The user property that carries the arm of the universe experiment. */
+export const UNIVERSE_ARM_PROPERTY = 'universe_arm';
+
+export function useUniverseArmReporting(arm: 'offered' | 'holdout' | null) {
+  useEffect(() => {
+    if (arm) setUserProperties({ [UNIVERSE_ARM_PROPERTY]: arm });
+  }, [arm]);
+}
+
+export const universeHideEvent = (hidden: boolean) => (hidden ? 'universe_hide' : 'universe_show');

@@ -1,0 +1,56 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+const KEY = '@LAUNCH_TRACE';
+
+/** A new process over the same storage. */
+async function launch(left?: unknown) {
+  vi.resetModules();
+  const { stored } = await import('@/platform/keyValue/index.node');
+  if (left !== undefined) stored.set(KEY, typeof left === 'string' ? left : JSON.stringify(left));
+  const trace = await import('./launchTrace');
+  return { ...trace, record: (): unknown => JSON.parse(stored.get(KEY) ?? 'null') };
+}
+
+beforeEach(() => void vi.useRealTimers());
+
+it('tells at the next launch how the run before ended', async () => {
+  const first = await launch();
+  first.noteTraceEvent('session_start', 5);
+  expect(await first.startLaunchTrace(10)).toEqual({ previous: null });
+  expect(await first.startLaunchTrace(11)).toBeUndefined();
+  expect(first.record()).toEqual({ state: 'fg', fgAt: 10, lastEvent: '', lastEventAt: 0, lastScreen: '' });
+
+  first.noteTraceScreen('NotesList');
+  first.noteTraceEvent('entry_written', 20);
+  first.noteTraceEvent('screen_exit', 25);
+  await first.traceBackground(30);
+  const left = {
+    state: 'bg',
+    fgAt: 10,
+    bgAt: 30,
+    lastEvent: 'entry_written',
+    lastEventAt: 20,
+    lastScreen: 'NotesList',
+  };
+  expect(first.record()).toEqual(left);
+
+  await first.traceForeground(40);
+  expect(first.record()).toEqual({
+    state: 'fg',
+    fgAt: 40,
+    lastEvent: '',
+    lastEventAt: 0,
+    lastScreen: 'NotesList',
+  });
+
+  const next = await launch(left);
+  expect(await next.startLaunchTrace(50)).toEqual({ previous: left });
+});
+
+it('takes a damaged record for none', async () => {
+  const sound = { state: 'fg', fgAt: 1, lastEvent: '', lastEventAt: 0, lastScreen: '' };
+  for (const damaged of [{ ...sound, state: 'idle' }, { ...sound, lastScreen: 3 }, [], '{"state":']) {
+    const run = await launch(damaged);
+    expect(await run.startLaunchTrace()).toEqual({ previous: null });
+  }
+});
