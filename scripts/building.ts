@@ -1,0 +1,68 @@
+import { createHash } from 'node:crypto';
+import {
+  copyFileSync,
+  existsSync,
+  globSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { join, relative, resolve } from 'node:path';
+import { root, tool } from './tool.ts';
+
+export type Platform = 'web' | 'android' | 'ios';
+
+type Extras = {
+  /** The pages beside the app on which journeys and pictures of single pieces are made. */
+  hasTestPages?: boolean;
+  /** The file whose default component the page /look shows. */
+  lookAt?: string;
+};
+
+const SOURCES = ['{src,assets,public}/**', '*.{js,json,ts}', 'scripts/building.ts'];
+const STAMP = '.sources';
+
+/** Builds into the folder, unless what stands there was made from the same sources. */
+export async function build(platform: Platform, folder: string, extras: Extras = {}) {
+  const target = resolve(root, folder);
+  const env = {
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+    CI: '1',
+    NODE_ENV: 'production',
+    NOLLO_TEST_PAGES: extras.hasTestPages ? '1' : '',
+    NOLLO_LOOK_AT: extras.lookAt ? resolve(extras.lookAt) : '',
+  };
+  const stamp = stampOf(JSON.stringify([platform, env]));
+  const stampFile = join(target, STAMP);
+  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
+
+  // Never half a build in the folder: a server may be reading it.
+  const fresh = `${target}.${process.pid}`;
+  try {
+    await tool('expo', ['export', '--platform', platform, '--output-dir', relative(root, fresh)], env);
+    if (platform === 'web') {
+      copyFileSync(
+        join(root, 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm'),
+        join(fresh, 'canvaskit.wasm'),
+      );
+    }
+    writeFileSync(join(fresh, STAMP), stamp);
+    rmSync(target, { recursive: true, force: true });
+    renameSync(fresh, target);
+  } finally {
+    rmSync(fresh, { recursive: true, force: true });
+  }
+}
+
+function stampOf(settings: string) {
+  const hash = createHash('sha256').update(settings);
+  for (const name of globSync(SOURCES, { cwd: root }).toSorted()) {
+    const file = join(root, name);
+    if (/\.test\.tsx?$/.test(name) || !statSync(file).isFile()) continue;
+    hash.update(name).update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}

@@ -1,0 +1,23 @@
+import { readFile } from 'node:fs/promises';
+import type { Answer, Call, Paths } from './call.ts';
+
+/** The files in content/ are read anew for every call, so that an edit shows at once. */
+export const texts: Paths = {
+  'GET /remote-config.json': async () => ({ body: await content('remote-config') }),
+  'GET /writing-prompts': (call) => inLanguageOf(call, 'writing-prompts'),
+  'GET /announcements': (call) => inLanguageOf(call, 'announcements'),
+};
+
+async function inLanguageOf({ query }: Call, name: string): Promise<Answer> {
+  const pack = (await content(name))[query.get('locale') ?? 'en'];
+  return pack ? { body: pack } : { status: 404, body: { error: 'no_such_language' } };
+}
+
+async function content(name: string): Promise<Record<string, unknown>> {
+  const text = await readFile(new URL(`content/${name}.json`, import.meta.url), 'utf8');
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    throw new Error(`server/content/${name}.json isn't valid JSON`, { cause: error });
+  }
+}
