@@ -1,15 +1,13 @@
 import type { Analytics } from './types';
 
-export type { Analytics, ConsentMap } from './types';
+export type { Analytics, ConsentTypes, ScreenView } from './types';
 
-const sent = async () => undefined;
-
-/** No service is connected: nothing leaves the device. */
+/** No analytics service is connected: a console that shows debug messages tells what would be sent. */
 export const analytics: Analytics = {
-  logEvent: sent,
-  logScreenView: sent,
-  setUserId: sent,
-  setUserProperty: sent,
-  setConsent: sent,
+  logEvent: async (name, params) => console.debug('[analytics] event', name, params),
+  logScreenView: async (view) => console.debug('[analytics] screen', view.screen_name),
+  setUserId: async () => console.debug('[analytics] user id'),
+  setUserProperty: async (name, value) => console.debug('[analytics] property', name, value),
+  setConsent: async (consent) => console.debug('[analytics] consent', consent),
   appInstanceId: async () => null,
 };

@@ -1,0 +1,13 @@
+import type { Analytics } from './types';
+
+export type { Analytics, ConsentTypes, ScreenView } from './types';
+
+/** Silent; tests spy on it. */
+export const analytics: Analytics = {
+  logEvent: async () => undefined,
+  logScreenView: async () => undefined,
+  setUserId: async () => undefined,
+  setUserProperty: async () => undefined,
+  setConsent: async () => undefined,
+  appInstanceId: async () => null,
+};

@@ -1,0 +1,2 @@
+export { assets } from './index.web';
+export type { Assets, BuiltInFile } from './types';

@@ -1,0 +1,9 @@
+import { authenticateAsync, hasHardwareAsync, isEnrolledAsync } from 'expo-local-authentication';
+import type { Biometrics } from './types';
+
+export type { Biometrics } from './types';
+
+export const biometrics: Biometrics = {
+  isAvailable: async () => (await hasHardwareAsync()) && (await isEnrolledAsync()),
+  prompt: (texts) => authenticateAsync(texts),
+};

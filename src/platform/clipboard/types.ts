@@ -1,0 +1,2 @@
+/** Copying answers whether the clipboard took the text. */
+export type Clipboard = { copy: (text: string) => Promise<boolean> };

@@ -1,0 +1,11 @@
+import type { Device } from './types';
+
+export type { Device } from './types';
+
+export const device: Device = {
+  platform: 'android',
+  model: 'Test phone',
+  appVersion: '1.0.0',
+  buildNumber: '1',
+  id: async () => 'test-device',
+};

@@ -1,0 +1,9 @@
+import { useFonts as useExpoFonts } from 'expo-font';
+
+/** Font files by the family name under which texts ask for them. */
+export type FontFiles = Record<string, number | string>;
+
+export function useFonts(files: FontFiles): { isLoaded: boolean; error: Error | null } {
+  const [isLoaded, error] = useExpoFonts(files);
+  return { isLoaded, error };
+}

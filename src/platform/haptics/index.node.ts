@@ -1,0 +1,2 @@
+export { haptics } from './index.web';
+export type { Haptics } from './types';

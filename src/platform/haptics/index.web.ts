@@ -1,0 +1,9 @@
+import type { Haptics } from './types';
+
+export type { Haptics } from './types';
+
+export const haptics: Haptics = {
+  impact: async () => undefined,
+  notify: async () => undefined,
+  select: async () => undefined,
+};

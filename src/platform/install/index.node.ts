@@ -1,0 +1,2 @@
+export { install } from './index.web';
+export type { AttributionToken, InstallFacts } from './types';

@@ -1,0 +1,10 @@
+import type { InstallFacts } from './types';
+
+export type { AttributionToken, InstallFacts } from './types';
+
+export const install: InstallFacts = {
+  time: async () => null,
+  referrer: async () => null,
+  canGiveAttributionToken: () => false,
+  attributionToken: async () => ({ ok: false, error: 'unavailable' }),
+};

@@ -1,0 +1,2 @@
+export { links } from './index.web';
+export type { Links } from './types';

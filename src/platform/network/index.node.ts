@@ -1,0 +1,21 @@
+import type { Connection, Network } from './types';
+
+export type { Connection, Network } from './types';
+
+let connection: Connection = 'wifi';
+const listeners = new Set<(connection: Connection) => void>();
+
+export const network: Network = {
+  current: async () => connection,
+  subscribe(listener) {
+    listeners.add(listener);
+    listener(connection);
+    return () => void listeners.delete(listener);
+  },
+};
+
+/** For tests: the connection changes. */
+export function connect(next: Connection) {
+  connection = next;
+  for (const listener of listeners) listener(next);
+}

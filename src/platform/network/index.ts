@@ -1,0 +1,32 @@
+import {
+  addNetworkStateListener,
+  getNetworkStateAsync,
+  type NetworkState,
+  NetworkStateType,
+} from 'expo-network';
+import type { Connection, Network } from './types';
+
+export type { Connection, Network } from './types';
+
+export const network: Network = {
+  current: async () => connectionOf(await getNetworkStateAsync()),
+  subscribe(listener) {
+    let isWaiting = true;
+    const tell = (connection: Connection) => {
+      isWaiting = false;
+      listener(connection);
+    };
+    const subscription = addNetworkStateListener((state) => tell(connectionOf(state)));
+    void network.current().then((connection) => isWaiting && tell(connection));
+    return () => {
+      isWaiting = false;
+      subscription.remove();
+    };
+  },
+};
+
+function connectionOf({ isConnected, type }: NetworkState): Connection {
+  if (!isConnected) return 'none';
+  if (type === NetworkStateType.WIFI || type === NetworkStateType.ETHERNET) return 'wifi';
+  return type === NetworkStateType.CELLULAR ? 'cellular' : 'other';
+}

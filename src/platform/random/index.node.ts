@@ -1,0 +1,1 @@
+export { randomBytes, randomUUID } from './index.web';

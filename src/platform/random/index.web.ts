@@ -1,0 +1,3 @@
+export const randomUUID = (): string => crypto.randomUUID();
+
+export const randomBytes = (count: number): Uint8Array => crypto.getRandomValues(new Uint8Array(count));

@@ -1,0 +1,22 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { keyValue } from '../keyValue';
+import { stored } from '../keyValue/index.node';
+import { createRemoteConfig } from './createRemoteConfig';
+
+beforeEach(() => stored.clear());
+
+it('prefers what was fetched, keeps it for the next run and survives a silent server', async () => {
+  const first = createRemoteConfig(async () => ({ room: true, slots: 5 }), keyValue);
+  await first.setDefaults({ room: false, slots: 3, moments: 'note,jar' });
+  expect(first.value('room')).toMatchObject({ source: 'default' });
+  await first.fetchAndActivate();
+
+  const offline = vi.fn<() => Promise<unknown>>().mockRejectedValue(new Error('offline'));
+  const next = createRemoteConfig(offline, keyValue);
+  await next.setDefaults({ room: false, moments: 'note,jar' });
+  await expect(next.fetchAndActivate()).rejects.toThrow('offline');
+  expect([next.value('room').asBoolean(), next.value('slots').asNumber()]).toEqual([true, 5]);
+  expect([next.value('moments').asText(), next.value('moments').source]).toEqual(['note,jar', 'default']);
+  expect([next.value('toString').asText(), next.value('toString').source]).toEqual(['', 'static']);
+  expect(Object.keys(next.all()).toSorted()).toEqual(['moments', 'room', 'slots']);
+});

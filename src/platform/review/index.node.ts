@@ -1,0 +1,2 @@
+export { review } from './index.web';
+export type { StoreReview } from './types';

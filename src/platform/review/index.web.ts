@@ -1,0 +1,5 @@
+import type { StoreReview } from './types';
+
+export type { StoreReview } from './types';
+
+export const review: StoreReview = { isAvailable: async () => false, request: async () => undefined };

@@ -1,0 +1,12 @@
+import type { SecureStorage } from './types';
+
+export type { SecureStorage } from './types';
+
+/** What tests find stored, or put there. */
+export const stored = new Map<string, string>();
+
+export const secureStorage: SecureStorage = {
+  get: async (key) => stored.get(key) ?? null,
+  set: async (key, secret) => void stored.set(key, secret),
+  remove: async (key) => void stored.delete(key),
+};

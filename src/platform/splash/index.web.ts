@@ -1,0 +1,4 @@
+import type { Splash } from './types';
+
+/** Browsers show none. */
+export const splash: Splash = { hide: async () => undefined };
