@@ -1,9 +1,11 @@
 import { aboutme } from './aboutme';
 import { account } from './account';
 import { care } from './care';
+import { catlines } from './catlines';
 import { data } from './data';
 import { editor } from './editor';
 import { gifts } from './gifts';
+import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
 import { lock } from './lock';
@@ -11,6 +13,7 @@ import { moods } from './moods';
 import { notify } from './notify';
 import { onboarding } from './onboarding';
 import { pageitems } from './pageitems';
+import { prompts } from './prompts';
 import { recap } from './recap';
 import { rewards } from './rewards';
 import { scene } from './scene';
@@ -36,6 +39,9 @@ export const en = {
   ...pageitems,
   ...journals,
   ...moods,
+  ...insights,
+  ...prompts,
+  ...catlines,
   ...streaks,
   ...rewards,
   ...scene,
