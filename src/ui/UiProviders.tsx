@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { uiDirection } from './locale/direction';
+import type { Language } from './locale/languages';
+import { SettingsProvider, type StartScreen } from './locale/SettingsContext';
+import { ThemeProvider, type ColorTheme } from './theme/ThemeContext';
+
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+const NO_FRAME = { x: 0, y: 0, width: 0, height: 0 };
+
+/** What every screen of the kit stands on. The language must have been loaded. */
+export function UiProviders(props: {
+  colorTheme?: ColorTheme;
+  locale?: Language;
+  startScreen?: StartScreen;
+  children: ReactNode;
+}) {
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? { insets: NO_INSETS, frame: NO_FRAME }}>
+        <ThemeProvider initial={props.colorTheme}>
+          <SettingsProvider locale={props.locale} startScreen={props.startScreen}>
+            <View style={styles.fill} {...browserDirection()}>
+              {props.children}
+            </View>
+          </SettingsProvider>
+        </ThemeProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+/** Browsers learn the direction from the page, phones from the system. */
+const browserDirection = () => ({ dir: uiDirection().direction });
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,34 @@
+import type { ViewStyle } from 'react-native';
+import { direction } from '@/platform/direction';
+
+const RTL_LOCALES = ['ar'];
+
+/** Arabic script reaches further above and below the line than Latin script. */
+export const ARABIC_LINE_HEIGHT_FACTOR = 1.7;
+
+/** Whether the interface runs right to left; fixed while the app runs. */
+export const isRTL = (): boolean => direction.isRTL();
+
+export const isRTLLocale = (locale: string | null | undefined): boolean =>
+  RTL_LOCALES.includes(locale?.split('-')[0] ?? '');
+
+/** The line height of a text: `fallback` belongs to the font size when the interface runs left to right. */
+export const rtlLineHeight = <Fallback extends number | undefined>(fontSize: number, fallback: Fallback) =>
+  isRTL() ? Math.ceil(fontSize * ARABIC_LINE_HEIGHT_FACTOR) : fallback;
+
+/** For pictures that point somewhere: chevrons, arrows, back marks. */
+export const rtlMirror = (): Pick<ViewStyle, 'transform'> | null =>
+  isRTL() ? { transform: [{ scaleX: -1 }] } : null;
+
+/** Multiplies horizontal offsets and the travel of animations. */
+export const rtlSign = (): 1 | -1 => (isRTL() ? -1 : 1);
+
+export const uiDirection = (): { direction: 'rtl' | 'ltr' } => ({ direction: isRTL() ? 'rtl' : 'ltr' });
+
+/** Keeps numbers, amounts and other left-to-right values in order within right-to-left text. */
+export const ltrIsolate = (text: string): string => (isRTL() ? `\u2066${text}\u2069` : text);
+
+/** Gives a lone symbol the line height of the text around it. */
+export const rtlLineStrut = (text: string): string => (isRTL() ? `\u200C${text}` : text);
+
+export const stripBidiIsolates = (text: string): string => text.replace(/[\u2066-\u2069]/g, '');

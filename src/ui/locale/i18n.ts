@@ -1,0 +1,53 @@
+import type { Language } from './languages';
+import { textsOf } from './loadLanguage';
+import { pluralForms } from './pluralForms';
+import { en } from './texts/en';
+import type { PluralText, TextKey } from './texts/Texts';
+
+export type TextParams = Readonly<Record<string, string | number>>;
+
+/** What a key gives: a text, a list of texts, or texts by id. */
+type TextOf<Key extends TextKey> = (typeof en)[Key] extends string | { readonly other: string }
+  ? string
+  : (typeof en)[Key] extends readonly string[]
+    ? readonly string[]
+    : { readonly [Id in keyof (typeof en)[Key]]: string };
+
+export type I18n = {
+  locale: Language;
+  /** `%{name}` stands for a parameter; `count` also picks the plural form. An unknown key gives an empty text. */
+  t: <Key extends TextKey>(key: Key, params?: TextParams) => TextOf<Key>;
+};
+
+type Value = string | readonly string[] | PluralText | { readonly [id: string]: string };
+
+/** The language must have been loaded; what it lacks is said in English. */
+export function makeI18nForLocale(locale: Language | null | undefined): I18n {
+  const language = locale ?? 'en';
+  return {
+    locale: language,
+    t<Key extends TextKey>(key: Key, params: TextParams = {}) {
+      const own: Value | undefined = textsOf(language)?.[key];
+      const text = own === undefined ? fill(en[key], params, 'en') : fill(own, params, language);
+      return text as TextOf<Key>;
+    },
+  };
+}
+
+function fill(value: Value | undefined, params: TextParams, language: Language) {
+  if (value === undefined) return '';
+  if (typeof value === 'string') return insert(value, params);
+  if (Array.isArray(value)) return value.map((text: string) => insert(text, params));
+  if (isPlural(value)) return insert(pick(value, params, language), params);
+  return Object.fromEntries(Object.entries(value).map(([id, text]) => [id, insert(text, params)]));
+}
+
+const isPlural = (value: object): value is PluralText => 'other' in value;
+
+function pick(text: PluralText, { count = 0 }: TextParams, language: Language): string {
+  const form = pluralForms(language, Number(count)).find((name) => text[name] !== undefined);
+  return text[form ?? 'other'] ?? text.other;
+}
+
+const insert = (text: string, params: TextParams) =>
+  text.replace(/%\{(\w+)\}/g, (placeholder, name: string) => String(params[name] ?? placeholder));

@@ -1,0 +1,41 @@
+import { enUS } from 'date-fns/locale/en-US';
+import type { Language } from './languages';
+import { en } from './texts/en';
+import { textLoaders } from './texts/textLoaders';
+import type { Texts } from './texts/Texts';
+
+export type Locale = typeof enUS;
+
+const dateLoaders: Record<keyof typeof textLoaders, () => Promise<Locale>> = {
+  de: async () => (await import('date-fns/locale/de')).de,
+  es: async () => (await import('date-fns/locale/es')).es,
+  fr: async () => (await import('date-fns/locale/fr')).fr,
+  id: async () => (await import('date-fns/locale/id')).id,
+  it: async () => (await import('date-fns/locale/it')).it,
+  pt: async () => (await import('date-fns/locale/pt')).pt,
+  tr: async () => (await import('date-fns/locale/tr')).tr,
+  ru: async () => (await import('date-fns/locale/ru')).ru,
+  th: async () => (await import('date-fns/locale/th')).th,
+  ko: async () => (await import('date-fns/locale/ko')).ko,
+  zh: async () => (await import('date-fns/locale/zh-CN')).zhCN,
+  'zh-Hant': async () => (await import('date-fns/locale/zh-TW')).zhTW,
+  ja: async () => (await import('date-fns/locale/ja')).ja,
+  ar: async () => (await import('date-fns/locale/ar')).ar,
+};
+
+const loaded = new Map<Language, { texts: Texts; dates: Locale }>([['en', { texts: en, dates: enUS }]]);
+
+export const isLanguageLoaded = (language: Language): boolean => loaded.has(language);
+
+/** Only English is there from the start. */
+export async function loadLanguage(language: Language): Promise<void> {
+  if (language === 'en' || loaded.has(language)) return;
+  const [texts, dates] = await Promise.all([textLoaders[language](), dateLoaders[language]()]);
+  loaded.set(language, { texts, dates });
+}
+
+export const textsOf = (language: Language): Texts | undefined => loaded.get(language)?.texts;
+
+/** How dates are written in the language; English while it isn't loaded. */
+export const getDateFnsLocale = (language: string | null | undefined): Locale =>
+  [...loaded].find(([code]) => code === language)?.[1].dates ?? enUS;

@@ -1,0 +1,37 @@
+import type { Language } from './languages';
+
+type Form = 'zero' | 'one' | 'two' | 'few' | 'many' | 'other';
+
+export function arabicPluralCategory(n: number): Form {
+  if (!Number.isInteger(n)) return 'other';
+  const size = Math.abs(n);
+  if (size === 0) return 'zero';
+  if (size === 1) return 'one';
+  if (size === 2) return 'two';
+  const rest = size % 100;
+  if (rest >= 3 && rest <= 10) return 'few';
+  return rest >= 11 ? 'many' : 'other';
+}
+
+function russianPluralCategory(n: number): Form {
+  if (!Number.isInteger(n)) return 'other';
+  const [last, lastTwo] = [Math.abs(n) % 10, Math.abs(n) % 100];
+  if (last === 1 && lastTwo !== 11) return 'one';
+  return last >= 2 && last <= 4 && (lastTwo < 12 || lastTwo > 14) ? 'few' : 'many';
+}
+
+const oneOrOther = (n: number): Form => (Math.abs(n) === 1 ? 'one' : 'other');
+const belowTwoOrOther = (n: number): Form => (Math.abs(n) < 2 ? 'one' : 'other');
+
+const CATEGORY: Partial<Record<Language, (n: number) => Form>> = {
+  ar: arabicPluralCategory,
+  ru: russianPluralCategory,
+  fr: belowTwoOrOther,
+  pt: belowTwoOrOther,
+};
+
+/** The forms to look for, best first. Any language may word "none" in its own way. */
+export function pluralForms(language: Language, count: number): Form[] {
+  const form = (CATEGORY[language] ?? oneOrOther)(count);
+  return count === 0 ? ['zero', form, 'other'] : [form, 'other'];
+}

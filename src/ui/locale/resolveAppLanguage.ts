@@ -1,0 +1,35 @@
+import { asLanguage, type Language } from './languages';
+
+type DeviceLanguage = {
+  languageCode?: string | null;
+  languageScriptCode?: string | null;
+  regionCode?: string | null;
+};
+
+const TRADITIONAL_REGIONS = ['TW', 'HK', 'MO'];
+
+/**
+ * The language to start in. Phones in Traditional Chinese once spoke Simplified Chinese: those users are moved
+ * over one time, and keep what they choose afterwards.
+ */
+export function resolveAppLanguage(facts: {
+  device?: DeviceLanguage | null;
+  storedLanguage: Language | null;
+  traditionalMoveDone: boolean;
+}): { language: Language; markTraditionalMoveDone: boolean } {
+  const { device, storedLanguage, traditionalMoveDone } = facts;
+  const spoken = languageOf(device ?? {});
+  const isMoving = spoken === 'zh-Hant' && !traditionalMoveDone;
+  return {
+    language: isMoving && storedLanguage === 'zh' ? 'zh-Hant' : (storedLanguage ?? spoken),
+    markTraditionalMoveDone: isMoving,
+  };
+}
+
+function languageOf({ languageCode, languageScriptCode, regionCode }: DeviceLanguage): Language {
+  if (languageCode !== 'zh') return asLanguage(languageCode) ?? 'en';
+  const isTraditional = languageScriptCode
+    ? languageScriptCode === 'Hant'
+    : TRADITIONAL_REGIONS.includes(regionCode ?? '');
+  return isTraditional ? 'zh-Hant' : 'zh';
+}

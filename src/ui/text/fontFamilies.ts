@@ -1,0 +1,49 @@
+import type { TextStyle } from 'react-native';
+import { isRTL } from '@/ui/locale/direction';
+import { currentAppFont, type AppFont } from './appFont';
+import { combineFonts } from './combineFonts';
+
+type Font = { latin?: string; arabic?: string; systemWeight?: TextStyle['fontWeight'] };
+
+const FONTS = {
+  light: { latin: 'Montserrat_300Light', arabic: 'NotoSansArabic_300Light', systemWeight: '300' },
+  regular: { latin: 'Montserrat_400Regular', arabic: 'NotoSansArabic_400Regular', systemWeight: '400' },
+  medium: { latin: 'Montserrat_500Medium', arabic: 'NotoSansArabic_500Medium', systemWeight: '500' },
+  bold: { latin: 'Montserrat_600SemiBold', arabic: 'NotoSansArabic_600SemiBold', systemWeight: '600' },
+  bold700: { latin: 'Montserrat_700Bold', arabic: 'NotoSansArabic_600SemiBold', systemWeight: '700' },
+  extraBold: { latin: 'Montserrat_800ExtraBold' },
+  Poppins: { latin: 'Poppins_400Regular' },
+  'Roboto Slab': { latin: 'RobotoSlab_400Regular' },
+  Dosis: { latin: 'Dosis_400Regular' },
+  Caveat: { latin: 'Caveat_400Regular' },
+  'Caveat Bold': { latin: 'Caveat_700Bold' },
+  'Chakra Petch': { latin: 'ChakraPetch_400Regular' },
+  'Indie Flower': { latin: 'IndieFlower_400Regular' },
+  'Shantell Sans': { latin: 'ShantellSans_400Regular' },
+  'Hi Melody': { latin: 'HiMelody_400Regular' },
+  system: {},
+} satisfies Record<string, Font>;
+
+/** The weights of the interface font, the fonts of entries, and the phone's own font. */
+export type FontKey = keyof typeof FONTS;
+
+// Stored texts can name fonts that don't exist any more; those are drawn in the phone's font.
+const fonts = new Map<string, Font>(Object.entries(FONTS));
+const fontOf = (key: string): Font => fonts.get(key) ?? {};
+
+/** The font part of a text style. */
+export function uiFontStyle(key: string, appFont: AppFont = currentAppFont()): TextStyle {
+  const { systemWeight } = fontOf(key);
+  return appFont === 'system' && systemWeight
+    ? { fontWeight: systemWeight }
+    : { fontFamily: resolveFontFamily(key) };
+}
+
+export function resolveFontFamily(key: string): string | undefined {
+  const { latin, arabic } = fontOf(key);
+  if (!latin) return undefined;
+  return isRTL() && arabic ? combineFonts(arabic, latin) : combineFonts(latin);
+}
+
+/** For digits on cards, text boxes on a page and previews, whatever the direction and the app font. */
+export const latinFontFamily = (key: string): string | undefined => fontOf(key).latin;

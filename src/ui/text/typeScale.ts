@@ -1,0 +1,27 @@
+import type { TextStyle } from 'react-native';
+import { isRTL } from '@/ui/locale/direction';
+import type { FontKey } from './fontFamilies';
+
+type Size = { fontFam: FontKey; fontSize: number; lineHeight: number };
+
+/** What a text is, and so how large it stands. */
+export const TYPE_SCALE = {
+  headline: { fontFam: 'bold700', fontSize: 24, lineHeight: 30 },
+  sheetTitle: { fontFam: 'bold', fontSize: 20, lineHeight: 26 },
+  screenTitle: { fontFam: 'bold', fontSize: 17, lineHeight: 23 },
+  sectionTitle: { fontFam: 'bold', fontSize: 15, lineHeight: 22 },
+  label: { fontFam: 'bold', fontSize: 14, lineHeight: 20 },
+  body: { fontFam: 'regular', fontSize: 14, lineHeight: 20 },
+  diary: { fontFam: 'regular', fontSize: 16, lineHeight: 26 },
+  small: { fontFam: 'medium', fontSize: 12, lineHeight: 17 },
+  helper: { fontFam: 'regular', fontSize: 11, lineHeight: 16 },
+  tab: { fontFam: 'medium', fontSize: 10, lineHeight: 13 },
+} satisfies Record<string, Size>;
+
+export type TypeName = keyof typeof TYPE_SCALE;
+
+/** Right-to-left text finds its own line height. */
+export function typeStyle(name: TypeName): TextStyle {
+  const { fontSize, lineHeight } = TYPE_SCALE[name];
+  return isRTL() ? { fontSize } : { fontSize, lineHeight };
+}
