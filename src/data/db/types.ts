@@ -1,0 +1,97 @@
+/** A row of any table that is synced. */
+export type SyncColumns = {
+  unique_id: string | null;
+  updated_at: string | null;
+  /** Set on rows that were deleted; they stay, so that the deletion can be synced. */
+  deleted_at: string | null;
+  /** 1 while a change waits to be pushed. */
+  dirty: 0 | 1;
+  server_version: number | null;
+};
+
+export type NoteRow = SyncColumns & {
+  id: number;
+  title: string | null;
+  /** As `encodeNoteText` gives it. */
+  body: string | null;
+  mood_id: number | null;
+  created_at: string | null;
+  is_pinned: 0 | 1 | null;
+  group_id: number | null;
+  /** The items on the entry's page, as JSON. */
+  image_path: string | null;
+  background: string | number | null;
+  font_color: string | null;
+  mood_word: string | null;
+  mood_bucket: string | null;
+  /** The `unique_id` of the entry that this one goes on with. */
+  continues_from: string | null;
+  /** A `DayKey`. */
+  written_on: string | null;
+  prompt_id: string | null;
+  prompt_text: string | null;
+  /** Set while an edit made on this device hasn't been settled by the sync. */
+  edited_here_at: string | null;
+};
+
+export type NoteRowWithoutBody = Omit<NoteRow, 'body'>;
+
+export type DashboardNoteRow = Pick<
+  NoteRow,
+  'id' | 'created_at' | 'written_on' | 'mood_word' | 'mood_bucket'
+>;
+
+export type NoteGroupRow = SyncColumns & {
+  id: number;
+  name: string | null;
+  group_color: string | null;
+  created_at: string | null;
+  sticker_id: number | null;
+  /** The file name of the user's own sticker. */
+  sticker_photo: string | null;
+  /** The folder with order 0 is the one that the user chose as default. */
+  group_order: number | null;
+  description: string | null;
+  favorite: 0 | 1 | null;
+  image_path: string | null;
+};
+
+/** Everything that the editor's save writes; a field left out would be lost. */
+export type NoteUpdate = {
+  id: number;
+  title: string | null;
+  body: string | null;
+  moodId: number | null;
+  createdAt: string | null;
+  isPinned: boolean | number | null;
+  groupId: number | null;
+  /** The items on the entry's page, as JSON. */
+  customStickerString: string | null;
+  noteBackgroundId: string | number | null;
+  fontColor: string | null;
+};
+
+/** A new entry; what is left out is empty. */
+export type NoteFields = Partial<Omit<NoteUpdate, 'id'>> & {
+  uniqueId?: string | null;
+  /** Today when absent. */
+  writtenOn?: string | null;
+  moodWord?: string | null;
+  moodBucket?: string | null;
+  continuesFrom?: string | null;
+  promptId?: string | null;
+  promptText?: string | null;
+  /** Not synced before its first edit. */
+  draft?: boolean;
+};
+
+export type NoteGroupFields = {
+  id?: number;
+  name?: string | null;
+  groupColor?: string | null;
+  createdAt?: string | null;
+  stickerId?: number | null;
+  stickerPhoto?: string | null;
+  groupOrder?: number | null;
+  description?: string | null;
+};

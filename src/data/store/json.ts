@@ -1,0 +1,20 @@
+export type JsonRecord = Record<string, unknown>;
+
+/** An object, but not a list. */
+export const isRecord = (value: unknown): value is JsonRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const isText = (value: unknown): value is string => typeof value === 'string';
+
+export const isFilledText = (value: unknown): value is string => isText(value) && value !== '';
+
+export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value);
+
+/** Nothing when the text isn't JSON. */
+export function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

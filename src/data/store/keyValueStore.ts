@@ -1,0 +1,25 @@
+import { keyValue } from '@/platform/keyValue';
+import { accountSettings } from './settings/account';
+import { appSettings } from './settings/app';
+import { roomSettings } from './settings/room';
+import { roomLedgerSettings } from './settings/roomLedger';
+import { stickerSettings } from './settings/stickers';
+import { writingSettings } from './settings/writing';
+
+/**
+ * The settings and small records of this device. Getters give their default for what can't be read;
+ * setters tell whether the value is stored.
+ */
+export const keyValueStore = {
+  ...appSettings,
+  ...writingSettings,
+  ...stickerSettings,
+  ...roomSettings,
+  ...roomLedgerSettings,
+  ...accountSettings,
+
+  /** For keys that have no functions of their own. These three reject when the device refuses. */
+  getItem: (key: string) => keyValue.get(key),
+  setItem: (key: string, text: string) => keyValue.set(key, text),
+  removeItem: (key: string) => keyValue.remove(key),
+};

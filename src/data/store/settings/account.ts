@@ -1,0 +1,82 @@
+import { keyValue } from '@/platform/keyValue';
+import { randomUUID } from '@/platform/uuid';
+import { isRecord, isText } from '../json';
+import { StorageKeys } from '../StorageKeys';
+import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
+
+const googleUser = storedText(StorageKeys.GOOGLE_USER_ID);
+const appleUser = storedText(StorageKeys.APPLE_USER_CREDENTIALS);
+const email = storedText(StorageKeys.BACKUP_USER_EMAIL);
+const displayName = storedText(StorageKeys.BACKUP_DISPLAY_NAME);
+const lastAutoBackup = storedNumber(StorageKeys.LAST_AUTO_BACKUP_TIME);
+const autoBackup = storedFlag(StorageKeys.AUTO_BACKUP_ENABLED);
+const baseline = storedNumber(StorageKeys.BACKUP_SERVER_BASELINE);
+const conflictPending = storedJson(StorageKeys.BACKUP_CONFLICT_PENDING, (stored) => stored ?? null);
+const pathMapping = storedJson(StorageKeys.BACKUP_IMAGE_PATH_MAPPING, toTexts);
+
+/** What signing out leaves behind. */
+const ACCOUNT_DETAILS = [
+  StorageKeys.GOOGLE_USER_ID,
+  StorageKeys.APPLE_USER_CREDENTIALS,
+  StorageKeys.BACKUP_USER_EMAIL,
+  StorageKeys.BACKUP_DISPLAY_NAME,
+  StorageKeys.LAST_AUTO_BACKUP_TIME,
+  StorageKeys.BACKUP_SERVER_BASELINE,
+  StorageKeys.BACKUP_CONFLICT_PENDING,
+  StorageKeys.BACKUP_IMAGE_PATH_MAPPING,
+];
+
+let findingInstallId: Promise<string | null> | null = null;
+
+export const accountSettings = {
+  /** An empty text is no account. */
+  getGoogleUserIdAsync: googleUser.get,
+  setGoogleUserIdAsync: googleUser.set,
+  getAppleUserCredentialsAsync: appleUser.get,
+  setAppleUserCredentialsAsync: appleUser.set,
+  getBackupUserEmailAsync: email.get,
+  setBackupUserEmailAsync: email.set,
+  getBackupDisplayNameAsync: displayName.get,
+  setBackupDisplayNameAsync: displayName.set,
+  forgetDeletedAccountDetailsAsync: () => keyValue.removeMany(ACCOUNT_DETAILS).catch(() => undefined),
+
+  getLastAutoBackupTimeAsync: lastAutoBackup.get,
+  setLastAutoBackupTimeAsync: lastAutoBackup.set,
+  getAutoBackupEnabledAsync: autoBackup.get,
+  setAutoBackupEnabledAsync: autoBackup.set,
+  getBackupServerBaselineAsync: baseline.get,
+  setBackupServerBaselineAsync: baseline.set,
+  getBackupConflictPendingAsync: conflictPending.get,
+  setBackupConflictPendingAsync: conflictPending.set,
+  /** From the media's key to its path on the server. */
+  getBackupImagePathMappingAsync: pathMapping.get,
+  setBackupImagePathMappingAsync: (mapping: Record<string, string>) => pathMapping.set(mapping),
+  clearBackupImagePathMappingAsync: () => pathMapping.set(null),
+
+  /** Null while the id can't be kept. Calls at the same time share one answer. */
+  getDeviceInstallIdAsync(): Promise<string | null> {
+    findingInstallId ??= findInstallId().finally(() => {
+      findingInstallId = null;
+    });
+    return findingInstallId;
+  },
+};
+
+async function findInstallId(): Promise<string | null> {
+  try {
+    const stored = await keyValue.get(StorageKeys.BACKUP_DEVICE_INSTALL_ID);
+    if (stored) return stored;
+    const id = randomUUID();
+    await keyValue.set(StorageKeys.BACKUP_DEVICE_INSTALL_ID, id);
+    return id;
+  } catch {
+    return null;
+  }
+}
+
+function toTexts(stored: unknown): Record<string, string> {
+  if (!isRecord(stored)) return {};
+  return Object.fromEntries(
+    Object.entries(stored).filter((pair): pair is [string, string] => isText(pair[1])),
+  );
+}

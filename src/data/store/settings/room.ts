@@ -1,0 +1,120 @@
+import { keyValue } from '@/platform/keyValue';
+import { nextPlacementLog, type PlacementLogEntry } from '@/room/model/firstTimes';
+import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements';
+import { readRoomHomes, type RoomHomes, type RoomLook } from '@/room/model/roomHomes';
+import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { inChain } from '../inChain';
+import { isFiniteNumber, isRecord, parseJson } from '../json';
+import { StorageKeys } from '../StorageKeys';
+import { storedJson, storedSet, storedText } from '../storedValue';
+
+export type NolloSpot = { x: number; y: number; perch?: 'roof' };
+
+const SYNCED = { synced: true };
+
+const placements = storedJson(
+  StorageKeys.ROOM_PLACEMENTS,
+  (stored) => (Array.isArray(stored) ? sanitizePlacements(stored) : null),
+  SYNCED,
+);
+const homes = storedJson(StorageKeys.ROOM_HOMES, readRoomHomes, SYNCED);
+const outfit = storedJson(StorageKeys.NOLLO_OUTFIT, (stored) => stored ?? null, SYNCED);
+const roof = storedText(StorageKeys.NOLLO_ROOF, SYNCED);
+const floor = storedText(StorageKeys.NOLLO_FLOOR, SYNCED);
+const wall = storedText(StorageKeys.NOLLO_WALL, SYNCED);
+const roomWindow = storedText(StorageKeys.NOLLO_WINDOW, SYNCED);
+const character = storedText(StorageKeys.NOLLO_CHARACTER, SYNCED);
+const light = storedText(StorageKeys.ROOM_LIGHT);
+const drawDay = storedText(StorageKeys.ROOM_STICKER_DRAW_DAY);
+const spot = storedJson(StorageKeys.ROOM_NOLLO_SPOT, toSpot);
+const albumOrder = storedText(StorageKeys.ROOM_ALBUM_ORDER);
+const passOpened = storedSet(StorageKeys.PASS_SEASON_OPENED);
+const seasonIntroSeen = storedSet(StorageKeys.SEASON_INTRO_SEEN);
+
+const inPlacementLog = inChain();
+
+export const roomSettings = {
+  /** Null before the room was first stored. */
+  getRoomPlacementsAsync: placements.get,
+  async setRoomPlacementsAsync(next: RoomPlacement[]): Promise<void> {
+    const previous = await placements.get();
+    if (await placements.set(next)) void logRoomPlacements(previous ?? [], next);
+  },
+  readRoomHomesAsync: homes.get,
+  getRoomHomesAsync: async () => (await homes.get()).homes,
+  setRoomHomesAsync: (next: RoomHomes) => homes.set(next),
+  writeRoomSwitchAsync,
+
+  /** Whole, as its owner stored it. */
+  getNolloOutfitAsync: outfit.get,
+  setNolloOutfitAsync: outfit.set,
+  getNolloRoofAsync: roof.get,
+  setNolloRoofAsync: roof.set,
+  getNolloFloorAsync: floor.get,
+  setNolloFloorAsync: floor.set,
+  getNolloWallAsync: wall.get,
+  setNolloWallAsync: wall.set,
+  getNolloWindowAsync: roomWindow.get,
+  setNolloWindowAsync: roomWindow.set,
+  getNolloCharacterAsync: character.get,
+  setNolloCharacterAsync: character.set,
+
+  getRoomLightAsync: async (): Promise<'on' | 'off' | null> => {
+    const stored = await light.get();
+    return stored === 'on' || stored === 'off' ? stored : null;
+  },
+  setRoomLightAsync: (state: 'on' | 'off') => light.set(state),
+  getRoomStickerDrawDayAsync: drawDay.get,
+  setRoomStickerDrawDayAsync: drawDay.set,
+  getRoomNolloSpotAsync: spot.get,
+  setRoomNolloSpotAsync: (next: NolloSpot | null) => spot.set(next),
+  getRoomAlbumOrderAsync: async () => ((await albumOrder.get()) === 'oldest' ? 'oldest' : 'latest'),
+  setRoomAlbumOrderAsync: (order: 'latest' | 'oldest') => albumOrder.set(order),
+
+  getPassSeasonOpenedAsync: passOpened.get,
+  addPassSeasonOpenedAsync: passOpened.add,
+  clearPassSeasonOpenedAsync: passOpened.clear,
+  getSeasonIntroSeenAsync: seasonIntroSeen.get,
+  addSeasonIntroSeenAsync: seasonIntroSeen.add,
+  clearSeasonIntroSeenAsync: seasonIntroSeen.clear,
+};
+
+/** The homes and the look of the room that becomes the active one: stored together or not at all. */
+async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Promise<boolean> {
+  const previous = await placements.get();
+  const values = {
+    [StorageKeys.ROOM_HOMES]: JSON.stringify(nextHomes),
+    [StorageKeys.ROOM_PLACEMENTS]: JSON.stringify(look.placements),
+    [StorageKeys.NOLLO_ROOF]: look.roof,
+    [StorageKeys.NOLLO_FLOOR]: look.floor,
+    [StorageKeys.NOLLO_WALL]: look.wall,
+    [StorageKeys.NOLLO_WINDOW]: look.window,
+  };
+  try {
+    await keyValue.setMany(values);
+  } catch {
+    return false;
+  }
+  for (const _ of Object.keys(values)) syncedWriteHappened();
+  void logRoomPlacements(previous ?? [], look.placements);
+  return true;
+}
+
+/** A live room has all its surfaces. */
+type SwitchLook = { [Part in keyof RoomLook]: NonNullable<RoomLook[Part]> };
+
+const logRoomPlacements = (previous: RoomPlacement[], next: RoomPlacement[]) =>
+  inPlacementLog(async () => {
+    const stored = parseJson((await keyValue.get(StorageKeys.ROOM_PLACEMENT_LOG)) ?? '');
+    const log = Array.isArray(stored) ? (stored as PlacementLogEntry[]) : null;
+    const changed = nextPlacementLog(log, itemIds(previous), itemIds(next), Date.now());
+    if (changed) await keyValue.set(StorageKeys.ROOM_PLACEMENT_LOG, JSON.stringify(changed));
+  });
+
+const itemIds = (list: RoomPlacement[]) => list.map((placement) => placement.itemId);
+
+function toSpot(stored: unknown): NolloSpot | null {
+  if (!isRecord(stored) || !isFiniteNumber(stored.x) || !isFiniteNumber(stored.y)) return null;
+  const { x, y, perch } = stored;
+  return perch === 'roof' ? { x, y, perch } : { x, y };
+}

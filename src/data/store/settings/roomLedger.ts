@@ -1,0 +1,82 @@
+import { crash } from '@/platform/crash';
+import { keyValue } from '@/platform/keyValue';
+import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/room/ledger/ledger';
+import { isRecord, parseJson } from '../json';
+import { StorageKeys } from '../StorageKeys';
+import { storedJson, storedNumber } from '../storedValue';
+
+export type UnreadableLedger =
+  | { state: 'unreadable'; reason: 'storage_error' }
+  | { state: 'unreadable'; reason: 'corrupt'; raw: string };
+
+export type RoomLedgerReadResult =
+  | { state: 'loaded'; ledger: RoomLedger }
+  | { state: 'missing' }
+  | UnreadableLedger;
+
+const READ_TRIES = 3;
+const READ_PAUSE_MS = 100;
+
+const stored = storedJson(StorageKeys.ROOM_LEDGER, (value) => value, { synced: true });
+const mergePending = storedNumber(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING);
+
+let writing: Promise<boolean> | null = null;
+
+export const roomLedgerSettings = {
+  readRoomLedgerAsync,
+  /** Always a ledger; the callback hears when the stored one can't be read. */
+  async getRoomLedgerAsync(onUnreadable?: (result: UnreadableLedger) => void): Promise<RoomLedger> {
+    const result = await readRoomLedgerAsync();
+    if (result.state === 'unreadable') onUnreadable?.(result);
+    return result.state === 'loaded' ? result.ledger : EMPTY_LEDGER;
+  },
+  setRoomLedgerAsync,
+  settleUnreadableRoomLedgerAsync,
+  getRoomLedgerBackupMergePendingAsync: mergePending.get,
+  clearRoomLedgerBackupMergePendingAsync: () => mergePending.set(null),
+};
+
+async function readRoomLedgerAsync(): Promise<RoomLedgerReadResult> {
+  await writing;
+  for (let tries = 1; ; tries += 1) {
+    try {
+      return toResult(await keyValue.get(StorageKeys.ROOM_LEDGER));
+    } catch {
+      if (tries === READ_TRIES) return { state: 'unreadable', reason: 'storage_error' };
+      await new Promise((resolve) => setTimeout(resolve, READ_PAUSE_MS));
+    }
+  }
+}
+
+function toResult(raw: string | null): RoomLedgerReadResult {
+  if (raw === null) return { state: 'missing' };
+  const value = parseJson(raw);
+  return isRecord(value)
+    ? { state: 'loaded', ledger: sanitizeLedger(value) }
+    : { state: 'unreadable', reason: 'corrupt', raw };
+}
+
+/** Writes land in the order in which they were asked for. */
+async function setRoomLedgerAsync(ledger: RoomLedger): Promise<boolean> {
+  const write = writing ? writing.then(() => stored.set(ledger)) : stored.set(ledger);
+  writing = write;
+  const landed = await write;
+  if (writing === write) writing = null;
+  return landed;
+}
+
+/** Sets a corrupt ledger aside for the backup to mend. Only when true may a new ledger take its place. */
+async function settleUnreadableRoomLedgerAsync(result: UnreadableLedger): Promise<boolean> {
+  crash.report(new Error('Room ledger unreadable'), {
+    tags: { feature: 'room_ledger', reason: result.reason },
+  });
+  if (result.reason === 'storage_error') return false;
+  try {
+    const kept = await keyValue.get(StorageKeys.ROOM_LEDGER_UNREADABLE);
+    if (kept === null) await keyValue.set(StorageKeys.ROOM_LEDGER_UNREADABLE, result.raw);
+    await keyValue.set(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING, String(Date.now()));
+    return true;
+  } catch {
+    return false;
+  }
+}

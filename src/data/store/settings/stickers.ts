@@ -1,0 +1,158 @@
+import { keyValue } from '@/platform/keyValue';
+import { nextStickerUnlockDates, type UnlockDates } from '@/room/model/firstTimes';
+import { stickerJarStyleIdForLegacyColour } from '@/stickers/jar/styles/legacyColour';
+import { inChain } from '../inChain';
+import { isFiniteNumber, isRecord, isText, parseJson } from '../json';
+import { StorageKeys } from '../StorageKeys';
+import { storedFlag, storedJson, storedNumber, storedSet, storedText } from '../storedValue';
+
+export type DrawState = { date: string; used: number };
+
+const list = <T>(stored: unknown): T[] => (Array.isArray(stored) ? stored : []);
+const whole = (stored: unknown): unknown => stored ?? null;
+
+const unlocked = storedJson(StorageKeys.UNLOCKED_STICKERS, list<number>, { synced: true });
+const unlockedTabs = storedJson(StorageKeys.UNLOCKED_JOURNAL_STICKER_TABS, list<string | number>);
+const journalTabs = storedJson(StorageKeys.JOURNAL_STICKERS_ORDERED_TABS, listOrNull);
+const moodTabs = storedJson(StorageKeys.MOOD_STICKERS_ORDERED_TABS, listOrNull);
+const moodHistory = storedJson(StorageKeys.MOOD_STICKER_HISTORY, list<number>);
+const journalHistory = storedJson(StorageKeys.JOURNAL_STICKER_HISTORY, list<number>);
+const decoHistory = storedJson(StorageKeys.DECO_STICKER_HISTORY, list<number>);
+const favourites = storedJson(StorageKeys.FAVORITE_STICKERS, list<number>);
+const photos = storedJson(StorageKeys.CUSTOM_STICKER_PHOTOS, list<string>, { synced: true });
+const sinceRare = storedNumber(StorageKeys.DRAWS_SINCE_RARE);
+const batchDraw = storedJson(StorageKeys.BATCH_DRAW_STATE, toDrawState);
+const targetedDraw = storedJson(StorageKeys.TARGETED_DRAW_STATE, toDrawState);
+const celebratedSizes = storedJson(StorageKeys.PACK_COMPLETE_CELEBRATED_SIZES, toCelebratedSizes);
+const celebratedCount = storedNumber(StorageKeys.COLLECTION_COMPLETE_CELEBRATED_COUNT);
+const pendingPack = storedJson(StorageKeys.PENDING_STICKER_PACK, whole);
+const seasonGuarantee = storedJson(StorageKeys.SEASON_GUARANTEE, whole);
+const packSort = storedText(StorageKeys.COLLECTION_PACK_SORT);
+const commonsExhausted = storedFlag(StorageKeys.COMMONS_EXHAUSTED_SHOWN);
+const whatsNew = storedFlag(StorageKeys.WHATS_NEW_MODAL_VISIBLE);
+const redDot = storedFlag(StorageKeys.RED_DOT_VISIBLE);
+const letters = storedJson(StorageKeys.STICKER_PACK_LETTERS, toPackLetters);
+const surpriseSeen = storedSet(StorageKeys.SURPRISE_MOMENT_SEEN);
+const jarStyle = storedText(StorageKeys.STICKER_JAR_STYLE);
+const lapseToast = storedFlag(StorageKeys.STICKER_JAR_LAPSE_TOAST_SHOWN);
+
+const inUnlockLog = inChain();
+
+export const stickerSettings = {
+  getUnlockedStickersAsync: () =>
+    readOrWarn(StorageKeys.UNLOCKED_STICKERS, list<number>, 'Failed to get unlocked stickers from'),
+  async setUnlockedStickersAsync(ids: number[]): Promise<void> {
+    const previous = await unlocked.get();
+    if (await unlocked.set(ids)) void logStickerUnlocks(previous, ids);
+  },
+  getUnlockedJournalStickerTabsAsync: () =>
+    readOrWarn(
+      StorageKeys.UNLOCKED_JOURNAL_STICKER_TABS,
+      list<string | number>,
+      'Failed to get unlocked journal sticker tabs from',
+    ),
+  setUnlockedJournalStickerTabsAsync: (ids: (string | number)[]) => unlockedTabs.set(ids),
+
+  getJournalStickersOrderedTabsAsync: journalTabs.get,
+  setJournalStickersOrderedTabsAsync: journalTabs.set,
+  getMoodStickersOrderedTabsAsync: moodTabs.get,
+  setMoodStickersOrderedTabsAsync: moodTabs.set,
+  getMoodStickerHistoryAsync: moodHistory.get,
+  setMoodStickerHistoryAsync: (ids: number[]) => moodHistory.set(ids),
+  getJournalStickerHistoryAsync: journalHistory.get,
+  setJournalStickerHistoryAsync: (ids: number[]) => journalHistory.set(ids),
+  getDecoStickerHistoryAsync: decoHistory.get,
+  setDecoStickerHistoryAsync: (ids: number[]) => decoHistory.set(ids),
+  getFavoriteStickersAsync: favourites.get,
+  setFavoriteStickersAsync: (ids: number[]) => favourites.set(ids),
+  getCustomStickerPhotosAsync: photos.get,
+  setCustomStickerPhotosAsync: (names: string[]) => photos.set(names),
+
+  getDrawsSinceRareAsync: async () => (await sinceRare.get()) ?? 0,
+  setDrawsSinceRareAsync: sinceRare.set,
+  getBatchDrawStateAsync: batchDraw.get,
+  setBatchDrawStateAsync: (state: DrawState) => batchDraw.set(state),
+  getTargetedDrawStateAsync: targetedDraw.get,
+  setTargetedDrawStateAsync: (state: DrawState) => targetedDraw.set(state),
+  getPendingStickerPackAsync: pendingPack.get,
+  setPendingStickerPackAsync: pendingPack.set,
+  getSeasonGuaranteeAsync: seasonGuarantee.get,
+  setSeasonGuaranteeAsync: seasonGuarantee.set,
+
+  getPackCompleteCelebratedSizesAsync: celebratedSizes.get,
+  setPackCompleteCelebratedSizesAsync: (sizes: Record<string, number>) => celebratedSizes.set(sizes),
+  getCollectionCompleteCelebratedCountAsync: async () => (await celebratedCount.get()) ?? 0,
+  setCollectionCompleteCelebratedCountAsync: celebratedCount.set,
+  getCollectionPackSortAsync: async () => ((await packSort.get()) === 'newest' ? 'newest' : 'most_collected'),
+  setCollectionPackSortAsync: (mode: 'most_collected' | 'newest') => packSort.set(mode),
+  getCommonsExhaustedShownAsync: commonsExhausted.get,
+  setCommonsExhaustedShownAsync: commonsExhausted.set,
+  getWhatsNewModalVisibleAsync: whatsNew.get,
+  setWhatsNewModalVisibleAsync: whatsNew.set,
+  getRedDotVisibleAsync: redDot.get,
+  setRedDotVisibleAsync: redDot.set,
+  getStickerPackLettersAsync: letters.get,
+  setStickerPackLettersAsync: (map: Record<number, number>) => letters.set(map),
+  getSurpriseMomentSeenAsync: surpriseSeen.get,
+  addSurpriseMomentSeenAsync: surpriseSeen.add,
+
+  getStickerJarStyleAsync,
+  setStickerJarStyleAsync: (id: string) => jarStyle.set(id),
+  getStickerJarLapseToastShownAsync: lapseToast.get,
+  setStickerJarLapseToastShownAsync: lapseToast.set,
+};
+
+async function getStickerJarStyleAsync(): Promise<string | null> {
+  try {
+    const stored = await keyValue.get(StorageKeys.STICKER_JAR_STYLE);
+    if (stored) return stored;
+    const style = stickerJarStyleIdForLegacyColour(await keyValue.get(StorageKeys.STICKER_JAR_SKIN_COLOR));
+    await jarStyle.set(style);
+    return style;
+  } catch {
+    return null;
+  }
+}
+
+async function readOrWarn<T>(key: string, read: (stored: unknown) => T, warning: string): Promise<T> {
+  try {
+    return read(JSON.parse((await keyValue.get(key)) ?? 'null'));
+  } catch (error) {
+    console.warn(`${warning} storage:`, error);
+    return read(null);
+  }
+}
+
+const logStickerUnlocks = (previous: number[], next: number[]) =>
+  inUnlockLog(async () => {
+    const stored = parseJson((await keyValue.get(StorageKeys.STICKER_UNLOCK_DATES)) ?? '');
+    const dates = isRecord(stored) ? (stored as UnlockDates) : null;
+    const changed = nextStickerUnlockDates(dates, previous, next, Date.now());
+    if (changed) await keyValue.set(StorageKeys.STICKER_UNLOCK_DATES, JSON.stringify(changed));
+  });
+
+function listOrNull(stored: unknown): unknown[] | null {
+  return Array.isArray(stored) ? stored : null;
+}
+
+function toDrawState(stored: unknown): DrawState | null {
+  if (!isRecord(stored) || !isText(stored.date) || !isFiniteNumber(stored.used)) return null;
+  return { date: stored.date, used: Math.max(stored.used, 0) };
+}
+
+function toCelebratedSizes(stored: unknown): Record<string, number> {
+  return numbersOf(stored, (size) => Math.max(size, 0));
+}
+
+/** By pack number: when its letters came. */
+function toPackLetters(stored: unknown): Record<number, number> {
+  const times = numbersOf(stored, (at) => at);
+  return Object.fromEntries(Object.entries(times).filter(([pack]) => /^\d+$/.test(pack)));
+}
+
+function numbersOf(stored: unknown, change: (value: number) => number): Record<string, number> {
+  if (!isRecord(stored)) return {};
+  return Object.fromEntries(
+    Object.entries(stored).flatMap(([key, value]) => (isFiniteNumber(value) ? [[key, change(value)]] : [])),
+  );
+}

@@ -1,0 +1,77 @@
+import { keyValue } from '@/platform/keyValue';
+import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { isFiniteNumber, isText, parseJson } from './json';
+
+export type StoredValue<T, Written = T> = {
+  /** Never rejects: what can't be read is the default. */
+  get: () => Promise<T>;
+  /** Never rejects; tells whether the value is stored. */
+  set: (value: Written) => Promise<boolean>;
+};
+
+/** The sync is told of a value that it carries, once it is stored. */
+type Options = { synced?: boolean };
+
+/** JSON text; null removes the key. `read` gets nothing when nothing usable is stored. */
+export function storedJson<T>(
+  key: string,
+  read: (stored: unknown) => T,
+  options?: Options,
+): StoredValue<T, unknown> {
+  return {
+    get: async () => read(parseJson((await readText(key)) ?? '')),
+    set: (value) => write(key, value === null ? null : JSON.stringify(value), options),
+  };
+}
+
+/** The text as it is: ids, days and styles. */
+export function storedText(key: string, options?: Options): StoredValue<string | null> {
+  return { get: () => readText(key), set: (text) => write(key, text, options) };
+}
+
+/** "true", or no key at all. */
+export function storedFlag(key: string): StoredValue<boolean> {
+  return {
+    get: async () => (await readText(key)) === 'true',
+    set: (isOn) => write(key, isOn ? 'true' : null),
+  };
+}
+
+export const storedNumber = (key: string): StoredValue<number | null, unknown> =>
+  storedJson(key, (stored) => (isFiniteNumber(stored) ? stored : null));
+
+/** A list of texts that grows one by one. */
+export function storedSet(key: string) {
+  const read = (stored: unknown): string[] => (Array.isArray(stored) ? stored.filter(isText) : []);
+  const { get, set } = storedJson(key, read);
+  let adding: Promise<void> = Promise.resolve();
+
+  const addNow = async (member: string) => {
+    // Not through `get`: a list that can't be read isn't empty, and must not be replaced.
+    const members = read(parseJson((await keyValue.get(key)) ?? ''));
+    if (!members.includes(member)) await set([...members, member]);
+  };
+
+  return {
+    get,
+    add: (member: string): Promise<void> => {
+      adding = adding.then(() => addNow(member)).catch(() => undefined);
+      return adding;
+    },
+    clear: () => set(null),
+  };
+}
+
+export async function readText(key: string): Promise<string | null> {
+  return keyValue.get(key).catch(() => null);
+}
+
+async function write(key: string, text: string | null, { synced = false }: Options = {}): Promise<boolean> {
+  try {
+    await (text === null ? keyValue.remove(key) : keyValue.set(key, text));
+  } catch {
+    return false;
+  }
+  if (synced) syncedWriteHappened();
+  return true;
+}

@@ -1,0 +1,88 @@
+import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+
+export type MailAttachment = { kind: 'coins'; amount: number } | { kind: 'item'; id: string };
+
+export type MailLetter = {
+  id: string;
+  kind: 'announcement' | 'gift';
+  /** Milliseconds, as `expiresAt`. */
+  publishedAt: number;
+  title: string;
+  body: string;
+  eyebrow?: string;
+  signature?: string;
+  expiresAt?: number;
+  minAppVersion?: string;
+  maxAppVersion?: string;
+  image?: string;
+  imageAlt?: string;
+  /** Also reaches those who installed the app after it was published. */
+  evergreen?: true;
+  platforms?: string[];
+  attachments?: MailAttachment[];
+  cta?: { kind: string; label: string; target?: string };
+};
+
+export type MailPack = { version: number; locale: string; letters: MailLetter[]; fetchedAt: number };
+
+/** What the server sends while it has no letters to offer. */
+export const MAIL_PACK_REFUSED_VERSION = 0;
+
+/** Null when the pack as a whole is unusable; a letter that is goes alone. */
+export function parseMailPack(raw: unknown, locale: string, fetchedAt: number): MailPack | null {
+  if (!isRecord(raw) || !Array.isArray(raw.letters)) return null;
+  const { version } = raw;
+  if (!isFiniteNumber(version) || version === MAIL_PACK_REFUSED_VERSION) return null;
+  const letters = raw.letters.map(parseLetter).filter((letter) => letter !== null);
+  return { version, locale, letters, fetchedAt };
+}
+
+export function parseLetter(raw: unknown): MailLetter | null {
+  if (!isRecord(raw)) return null;
+  const { id, kind, publishedAt, title, body } = raw;
+  if (!isWords(id) || (kind !== 'announcement' && kind !== 'gift') || !isFiniteNumber(publishedAt))
+    return null;
+  if (!isWords(title) || !isWords(body)) return null;
+
+  const platforms = Array.isArray(raw.platforms) ? raw.platforms.filter(isFilledText) : [];
+  const attachments = parseAttachments(raw.attachments);
+  const cta = parseCta(raw.cta);
+  return {
+    id,
+    kind,
+    publishedAt,
+    title,
+    body,
+    ...(isWords(raw.eyebrow) && { eyebrow: raw.eyebrow }),
+    ...(isWords(raw.signature) && { signature: raw.signature }),
+    ...(isFiniteNumber(raw.expiresAt) && { expiresAt: raw.expiresAt }),
+    ...(isWords(raw.minAppVersion) && { minAppVersion: raw.minAppVersion }),
+    ...(isWords(raw.maxAppVersion) && { maxAppVersion: raw.maxAppVersion }),
+    ...(isWords(raw.image) && raw.image.startsWith('https://') && { image: raw.image }),
+    ...(isWords(raw.imageAlt) && { imageAlt: raw.imageAlt }),
+    ...(raw.evergreen === true && { evergreen: true }),
+    ...(platforms.length > 0 && { platforms }),
+    ...(attachments.length > 0 && { attachments }),
+    ...(cta && { cta }),
+  };
+}
+
+export function parseAttachments(raw: unknown): MailAttachment[] {
+  if (!Array.isArray(raw)) return [];
+  return raw.flatMap((attachment: unknown): MailAttachment[] => {
+    if (!isRecord(attachment)) return [];
+    const { kind, amount, id } = attachment;
+    if (kind === 'coins' && isFiniteNumber(amount) && Number.isInteger(amount) && amount > 0)
+      return [{ kind, amount }];
+    return kind === 'item' && isFilledText(id) ? [{ kind, id }] : [];
+  });
+}
+
+/** A text that shows something. */
+const isWords = (value: unknown): value is string => isText(value) && value.trim() !== '';
+
+function parseCta(raw: unknown): MailLetter['cta'] | null {
+  if (!isRecord(raw) || !isWords(raw.kind) || !isWords(raw.label)) return null;
+  const { kind, label, target } = raw;
+  return isWords(target) ? { kind, label, target } : { kind, label };
+}

@@ -1,0 +1,73 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+
+export type WritingPrompt = {
+  id: string;
+  text: string;
+  /** The first and the last day on which it may be dealt. */
+  from?: string;
+  until?: string;
+};
+
+export type PromptPack = {
+  version: number;
+  locale: string;
+  fetchedAt: number;
+  prompts: WritingPrompt[];
+  /** Prompts that are no longer dealt, built-in ones too. */
+  hide: string[];
+};
+
+export const RECENT_PROMPT_LIMIT = 30;
+
+const PROMPT_TEXT_LENGTH = 200;
+
+const isPromptId = (id: unknown): id is string => isText(id) && /^[a-z0-9_]{1,64}$/.test(id);
+
+const isDay = (day: unknown): day is string => isText(day) && /^\d{4}-\d\d-\d\d$/.test(day);
+
+/** Null when the pack as a whole is unusable; a prompt that is goes alone. */
+export function parsePromptPack(raw: unknown, locale: string, fetchedAt: number): PromptPack | null {
+  if (!isRecord(raw) || !Array.isArray(raw.prompts)) return null;
+  const { version, hide } = raw;
+  if (!isFiniteNumber(version) || !Number.isInteger(version) || version < 1) return null;
+
+  const prompts = new Map<string, WritingPrompt>();
+  for (const prompt of raw.prompts)
+    if (isPrompt(prompt) && !prompts.has(prompt.id)) prompts.set(prompt.id, only(prompt));
+  return {
+    version,
+    locale,
+    fetchedAt,
+    prompts: [...prompts.values()],
+    hide: Array.isArray(hide) ? hide.filter(isPromptId) : [],
+  };
+}
+
+/** The ids of recently used prompts, oldest first. */
+export const parseRecentPromptIds = (stored: unknown): string[] =>
+  Array.isArray(stored) ? stored.filter(isPromptId).slice(-RECENT_PROMPT_LIMIT) : [];
+
+export type PromptsCohort = 'prompts' | 'holdout';
+
+export const isPromptsCohort = (value: unknown): value is PromptsCohort =>
+  value === 'prompts' || value === 'holdout';
+
+function isPrompt(value: unknown): value is WritingPrompt {
+  if (!isRecord(value)) return false;
+  const { id, text, from, until } = value;
+  return (
+    isPromptId(id) &&
+    isText(text) &&
+    text.trim() !== '' &&
+    text.length <= PROMPT_TEXT_LENGTH &&
+    (from === undefined || isDay(from)) &&
+    (until === undefined || isDay(until))
+  );
+}
+
+const only = ({ id, text, from, until }: WritingPrompt): WritingPrompt => ({
+  id,
+  text,
+  ...(from !== undefined && { from }),
+  ...(until !== undefined && { until }),
+});

@@ -1,0 +1,60 @@
+import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+
+/** A season pass box that hangs on a grant. */
+export type LedgerBox =
+  | { kind: 'shown' | 'reroll'; cards: string[]; locked: string | null }
+  | { kind: 'offer'; set: 'first' | 'new'; day: string; at?: number };
+
+/** Coins in. The id carries the row's meaning; an id that is there is never added again. */
+export type LedgerGrant = {
+  id: string;
+  source: string;
+  amount: number;
+  /** The entry that earned it. */
+  entry?: string;
+  box?: LedgerBox;
+  [field: string]: unknown;
+};
+
+/** Coins out, or a piece received for nothing. */
+export type LedgerPurchase = { id: string; itemId: string; cost: number; [field: string]: unknown };
+
+/** The user's coins and pieces. Rows are only ever added. */
+export type RoomLedger = { grants: LedgerGrant[]; purchases: LedgerPurchase[] };
+
+export const EMPTY_LEDGER: RoomLedger = { grants: [], purchases: [] };
+
+/** Keeps what is sound of a stored or received ledger, in its order. */
+export function sanitizeLedger(raw: unknown): RoomLedger {
+  const { grants, purchases } = isRecord(raw) ? raw : {};
+  return {
+    grants: listOf(grants).filter(isGrant).map(withSoundBox),
+    purchases: listOf(purchases).filter(isPurchase),
+  };
+}
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+const isGrant = (row: unknown): row is LedgerGrant =>
+  isRecord(row) && isFilledText(row.id) && isText(row.source) && isFiniteNumber(row.amount);
+
+const isPurchase = (row: unknown): row is LedgerPurchase =>
+  isRecord(row) && isFilledText(row.id) && isText(row.itemId) && isFiniteNumber(row.cost);
+
+function withSoundBox(grant: LedgerGrant): LedgerGrant {
+  if (!('box' in grant)) return grant;
+  const { box: stored, ...rest } = grant;
+  const box = soundBox(stored);
+  return box ? { ...grant, box } : rest;
+}
+
+function soundBox(box: unknown): LedgerBox | null {
+  if (!isRecord(box)) return null;
+  const { kind, cards, locked, set, day, at } = box;
+  if (kind === 'shown' || kind === 'reroll') {
+    const isSound = Array.isArray(cards) && cards.every(isFilledText) && (locked === null || isText(locked));
+    return isSound ? { kind, cards: [...cards], locked } : null;
+  }
+  if (kind !== 'offer' || (set !== 'first' && set !== 'new') || !isFilledText(day)) return null;
+  return isFiniteNumber(at) ? { kind, set, day, at } : { kind, set, day };
+}

@@ -1,0 +1,34 @@
+export type PlacementLogEntry = { itemId: string; firstPlacedAt: number };
+
+export const PLACEMENT_LOG_CAP = 400;
+
+/** When each item was first placed; 0 for those that stood there when the log began. Null: no change. */
+export function nextPlacementLog(
+  log: PlacementLogEntry[] | null,
+  before: string[],
+  after: string[],
+  now: number,
+): PlacementLogEntry[] | null {
+  const known = new Set(log ? log.map((entry) => entry.itemId) : before);
+  const added = [...new Set(after)].filter((itemId) => itemId && !known.has(itemId));
+  if (log && added.length === 0) return null;
+  const start = log ?? [...known].map((itemId) => ({ itemId, firstPlacedAt: 0 }));
+  return [...start, ...added.map((itemId) => ({ itemId, firstPlacedAt: now }))].slice(-PLACEMENT_LOG_CAP);
+}
+
+export type UnlockDates = Record<string, number>;
+
+/** When each sticker was first unlocked; 0 for those unlocked before the record began. Null: no change. */
+export function nextStickerUnlockDates(
+  record: UnlockDates | null,
+  before: number[],
+  after: number[],
+  now: number,
+): UnlockDates | null {
+  const next: UnlockDates = record ? { ...record } : Object.fromEntries(before.map((id) => [id, 0]));
+  const unlockedBefore = new Set(before);
+  const added = after.filter((id) => !unlockedBefore.has(id) && !(id in next));
+  if (record && added.length === 0) return null;
+  for (const id of added) next[id] = now;
+  return next;
+}

@@ -1,0 +1,31 @@
+import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+
+type Placed = {
+  instanceId: string;
+  itemId: string;
+  roomId: string;
+  /** Drawn mirrored. */
+  flipped?: true;
+};
+
+/** Where one owned piece stands. Positions are fractions of the room. */
+export type RoomPlacement =
+  | ({ kind: 'floor' | 'wall'; x: number; y: number } & Placed)
+  | ({ kind: 'attached'; parentInstanceId: string; surfaceId: string; t: number } & Placed);
+
+/** Drops what isn't a placement; the others stay as they are, in their places. */
+export const sanitizePlacements = (value: unknown): RoomPlacement[] =>
+  Array.isArray(value) ? value.filter(isPlacement) : [];
+
+function isPlacement(value: unknown): value is RoomPlacement {
+  if (!isRecord(value) || !isFilledText(value.instanceId) || !isFilledText(value.itemId)) return false;
+  if (!isText(value.roomId)) return false;
+  if (value.kind === 'floor' || value.kind === 'wall')
+    return isFiniteNumber(value.x) && isFiniteNumber(value.y);
+  return (
+    value.kind === 'attached' &&
+    isFilledText(value.parentInstanceId) &&
+    isFilledText(value.surfaceId) &&
+    isFiniteNumber(value.t)
+  );
+}

@@ -1,0 +1,72 @@
+import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { type RoomPlacement, sanitizePlacements } from './placements';
+
+export type RoomLook = {
+  placements: RoomPlacement[];
+  roof: string | null;
+  floor: string | null;
+  wall: string | null;
+  window: string | null;
+};
+
+export type RoomHome = {
+  id: string;
+  /** The first room is 1. */
+  n: number;
+  /** Null shows the room by its number. */
+  name: string | null;
+} & RoomLook & {
+    createdAt: number | null;
+    updatedAt: number;
+    /** Only on a removed room. */
+    deletedAt?: number;
+  };
+
+export type RoomHomes = { activeId: string; homes: RoomHome[] };
+
+export const ROOM_NAME_MAX = 24;
+
+/** `activeRepaired` tells that another room had to take the place of the active one. */
+export function readRoomHomes(value: unknown): { homes: RoomHomes | null; activeRepaired: boolean } {
+  const none = { homes: null, activeRepaired: false };
+  if (!isRecord(value) || !Array.isArray(value.homes)) return none;
+
+  const byId = new Map<string, RoomHome>();
+  for (const stored of value.homes) {
+    const home = sanitizeRoomHome(stored);
+    if (home && !byId.has(home.id)) byId.set(home.id, home);
+  }
+  const homes = [...byId.values()];
+  const live = homes.filter((home) => home.deletedAt === undefined);
+  const active = live.find((home) => home.id === value.activeId) ?? live[0];
+  if (!active) return none;
+  return { homes: { activeId: active.id, homes }, activeRepaired: active.id !== value.activeId };
+}
+
+export const sanitizeRoomHomes = (value: unknown): RoomHomes | null => readRoomHomes(value).homes;
+
+export function sanitizeRoomHome(value: unknown): RoomHome | null {
+  if (!isRecord(value) || !isFilledText(value.id) || !isRoomNumber(value.n)) return null;
+  return {
+    id: value.id,
+    n: value.n,
+    name: roomName(value.name),
+    placements: sanitizePlacements(value.placements),
+    roof: filledOrNull(value.roof),
+    floor: filledOrNull(value.floor),
+    wall: filledOrNull(value.wall),
+    window: filledOrNull(value.window),
+    createdAt: isFiniteNumber(value.createdAt) ? value.createdAt : null,
+    updatedAt: isFiniteNumber(value.updatedAt) ? value.updatedAt : 0,
+    ...(isFiniteNumber(value.deletedAt) && { deletedAt: value.deletedAt }),
+  };
+}
+
+const isRoomNumber = (n: unknown): n is number => Number.isInteger(n) && Number(n) >= 1;
+
+const filledOrNull = (value: unknown): string | null => (isFilledText(value) ? value : null);
+
+function roomName(name: unknown): string | null {
+  if (!isText(name)) return null;
+  return Array.from(name.trim()).slice(0, ROOM_NAME_MAX).join('').trim() || null;
+}
