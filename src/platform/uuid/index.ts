@@ -1,2 +1,0 @@
-/** A random version-4 UUID. */
-export { randomUUID } from 'expo-crypto';
