@@ -1,0 +1,2 @@
+export { audio } from './index.web';
+export type { Audio, AudioMode, Player, PlayerOptions, PlayerStatus, Recorder, Recording } from './types';

@@ -1,0 +1,94 @@
+import { levelOf } from './levelOf';
+import type { Audio, Player, PlayerOptions, Recorder } from './types';
+
+export type { Audio, AudioMode, Player, PlayerOptions, PlayerStatus, Recorder, Recording } from './types';
+
+export const audio: Audio = {
+  /** Browsers have no audio modes. */
+  setMode: async () => undefined,
+  createPlayer,
+  async askToRecord() {
+    try {
+      stopTracks(await openMicrophone());
+      return true;
+    } catch {
+      return false;
+    }
+  },
+  record,
+};
+
+function createPlayer(address: string, { updateEveryMs, onStatus }: PlayerOptions): Player {
+  const sound = new Audio(address);
+  const status = (hasJustFinished = false) => ({
+    isPlaying: !sound.paused && !sound.ended,
+    positionMs: Math.round(sound.currentTime * 1000),
+    hasJustFinished,
+  });
+  const timer = setInterval(() => {
+    if (!sound.paused) onStatus(status());
+  }, updateEveryMs);
+  sound.onplaying = () => onStatus(status());
+  sound.onpause = () => {
+    // The end brings a pause of its own.
+    if (!sound.ended) onStatus(status());
+  };
+  sound.onended = () => onStatus(status(true));
+
+  return {
+    play: () => sound.play(),
+    pause: () => sound.pause(),
+    async seekTo(positionMs) {
+      sound.currentTime = positionMs / 1000;
+    },
+    status,
+    release() {
+      clearInterval(timer);
+      sound.onplaying = sound.onpause = sound.onended = null;
+      sound.pause();
+      sound.removeAttribute('src');
+      sound.load();
+    },
+  };
+}
+
+async function record(onLevel: (level: number, durationMs: number) => void): Promise<Recorder> {
+  const stream = await openMicrophone();
+  // Phones play these files too, and know no WebM.
+  const recorder = new MediaRecorder(stream, { mimeType: 'audio/mp4' });
+  const parts: Blob[] = [];
+  recorder.ondataavailable = ({ data }) => parts.push(data);
+  const ended = new Promise((resolve) => {
+    recorder.onstop = resolve;
+  });
+
+  const context = new AudioContext();
+  const meter = context.createAnalyser();
+  context.createMediaStreamSource(stream).connect(meter);
+  const samples = new Float32Array(meter.fftSize);
+  const startedAt = performance.now();
+  const duration = () => Math.round(performance.now() - startedAt);
+  const timer = setInterval(() => {
+    meter.getFloatTimeDomainData(samples);
+    const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length;
+    onLevel(levelOf(10 * Math.log10(power)), duration());
+  }, 100);
+  recorder.start();
+
+  async function stop() {
+    const durationMs = duration();
+    clearInterval(timer);
+    recorder.stop();
+    await ended;
+    stopTracks(stream);
+    await context.close();
+    return { address: URL.createObjectURL(new Blob(parts, { type: 'audio/mp4' })), durationMs };
+  }
+  return { stop, cancel: async () => URL.revokeObjectURL((await stop()).address) };
+}
+
+const openMicrophone = () => navigator.mediaDevices.getUserMedia({ audio: true });
+
+function stopTracks(stream: MediaStream) {
+  for (const track of stream.getTracks()) track.stop();
+}

@@ -1,0 +1,42 @@
+import sharp, { type Sharp } from 'sharp';
+import { files } from '../files';
+import { resized } from './resized';
+import type { Images, ImageStep } from './types';
+
+export type { ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+
+export const images: Images = {
+  async change(uri, steps, { format, quality }) {
+    let image = await open(uri);
+    for (const step of steps) image = await take(step, image);
+    const encoded = format === 'png' ? image.png() : image.jpeg({ quality: Math.round(quality * 100) });
+    const { data, info } = await encoded.toBuffer({ resolveWithObject: true });
+    const file = new Blob([new Uint8Array(data)], { type: `image/${format}` });
+    return { uri: URL.createObjectURL(file), width: info.width, height: info.height };
+  },
+  async sizeOf(uri) {
+    const { width, height } = await (await open(uri)).metadata();
+    return { width, height };
+  },
+  async pixelsOf(uri) {
+    const raw = (await open(uri)).ensureAlpha().raw();
+    const { data, info } = await raw.toBuffer({ resolveWithObject: true });
+    return { width: info.width, height: info.height, data: new Uint8Array(data) };
+  },
+};
+
+const open = async (uri: string): Promise<Sharp> =>
+  settled(sharp(Buffer.from(await files.readHandedBase64(uri), 'base64')).autoOrient());
+
+/** Sharp takes its steps in an order of its own. */
+const settled = async (image: Sharp): Promise<Sharp> => sharp(await image.png().toBuffer());
+
+async function take(step: ImageStep, image: Sharp): Promise<Sharp> {
+  if ('rotate' in step) return settled(image.rotate(step.rotate));
+  if ('resize' in step) {
+    const size = resized(await image.metadata(), step.resize);
+    return settled(image.resize({ ...size, fit: 'fill' }));
+  }
+  const { x, y, width, height } = step.crop;
+  return settled(image.extract({ left: x, top: y, width, height }));
+}

@@ -1,0 +1,10 @@
+type Size = { width: number; height: number };
+
+/** The whole size that is meant when one side may be missing. */
+export function resized(from: Size, { width, height }: Partial<Size>): Size {
+  const scale = width === undefined ? (height ?? from.height) / from.height : width / from.width;
+  return {
+    width: Math.max(1, Math.round(width ?? from.width * scale)),
+    height: Math.max(1, Math.round(height ?? from.height * scale)),
+  };
+}

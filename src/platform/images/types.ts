@@ -1,0 +1,25 @@
+/** A temporary file: put it somewhere with `moveFrom`, or discard it. */
+export type Picture = { uri: string; width: number; height: number };
+
+export type ImageStep =
+  | { crop: { x: number; y: number; width: number; height: number } }
+  /** A side that isn't given follows the other in proportion. */
+  | { resize: { width?: number; height?: number } }
+  /** Quarter turns, in degrees clockwise. */
+  | { rotate: number };
+
+export type ImageFormat = 'png' | 'jpeg';
+
+/** `data` holds red, green, blue and alpha, one byte each, not premultiplied. */
+export type Pixels = { width: number; height: number; data: Uint8Array | Uint8ClampedArray };
+
+export type Images = {
+  /** Takes the steps in order and writes the result; the given file stays as it is. */
+  change: (
+    uri: string,
+    steps: ImageStep[],
+    options: { format: ImageFormat; quality: number },
+  ) => Promise<Picture>;
+  sizeOf: (uri: string) => Promise<{ width: number; height: number }>;
+  pixelsOf: (uri: string) => Promise<Pixels>;
+};

@@ -1,0 +1,57 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  Album,
+  Asset,
+  AssetField,
+  getPermissionsAsync,
+  MediaType,
+  Query,
+  requestPermissionsAsync,
+} from 'expo-media-library';
+import type { Photos } from './types';
+
+export type { LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
+
+export const photos: Photos = {
+  async pick({ limit, quality }) {
+    const { assets } = await launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      allowsMultipleSelection: limit !== 1,
+      selectionLimit: limit,
+      quality,
+    });
+    return (
+      assets && assets.map(({ assetId, uri, width, height }) => ({ id: assetId ?? null, uri, width, height }))
+    );
+  },
+  async askToRead() {
+    let permission = await getPermissionsAsync(false, ['photo']);
+    if (!permission.granted && permission.canAskAgain)
+      permission = await requestPermissionsAsync(false, ['photo']);
+    if (!permission.granted) return 'none';
+    return permission.accessPrivileges === 'limited' ? 'limited' : 'all';
+  },
+  async query({ from, offset, limit }) {
+    const query = new Query()
+      .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
+      .orderBy({ key: AssetField.MODIFICATION_TIME, ascending: false })
+      .offset(offset)
+      .limit(limit);
+    if (from === 'favorites') query.eq(AssetField.IS_FAVORITE, true);
+    else if (from !== 'recents') query.album(new Album(from.albumId));
+    const found = await query.exeForMetadata();
+    return found.map(({ id, width, height, creationTime }) => ({
+      id,
+      uri: id,
+      width: width ?? 0,
+      height: height ?? 0,
+      takenAt: creationTime,
+    }));
+  },
+  albums: async () => (await Album.getAlbumsMetadata()).map(({ id, title }) => ({ id, title })),
+  fileOf: (id) => new Asset(id).getUri(),
+  askToSave: async () => (await requestPermissionsAsync(true)).granted,
+  async save(address) {
+    await Asset.create(address);
+  },
+};

@@ -1,0 +1,2 @@
+export { share } from './index.web';
+export type { Share, ShareFilesOptions } from './types';

@@ -1,0 +1,29 @@
+import { fileAt, saveFile } from './download';
+import type { Share } from './types';
+
+export type { Share, ShareFilesOptions } from './types';
+
+export const share: Share = {
+  async text(message) {
+    if (!('share' in navigator)) throw new Error('This browser has no share sheet');
+    await navigator.share({ text: message }).catch((error: unknown) => {
+      if (!isCancel(error)) throw error;
+    });
+  },
+  /** What the browser can't share, it downloads. */
+  async files(addresses, { title }) {
+    const files = await Promise.all(addresses.map(fileAt));
+    if ('canShare' in navigator && navigator.canShare({ files })) {
+      try {
+        await navigator.share({ files, title });
+        return true;
+      } catch (error) {
+        if (isCancel(error)) return false;
+      }
+    }
+    files.forEach(saveFile);
+    return files.length > 0;
+  },
+};
+
+const isCancel = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';

@@ -1,0 +1,14 @@
+export type ShareFilesOptions = {
+  /** Such as "image/png"; all files are of this type. */
+  type: string;
+  /** Apple's name for the same type, such as "public.png". */
+  appleType?: string;
+  title?: string;
+};
+
+export type Share = {
+  /** Rejects where the device has no share sheet. */
+  text: (message: string) => Promise<void>;
+  /** Answers whether the user shared, as far as the device tells. */
+  files: (addresses: string[], options: ShareFilesOptions) => Promise<boolean>;
+};
