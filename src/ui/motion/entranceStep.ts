@@ -1,0 +1,73 @@
+import type { ViewStyle } from 'react-native';
+
+/** One part of a screen's entrance. Times count from the start of the timeline; a positive rise moves up into place. */
+export type EntranceStep = { startMs: number; durationMs: number; risePt: number };
+
+/** A part that fades and travels at two speeds; `fromScale` makes it spring into its size. */
+export type ExpoOutStep = {
+  startMs: number;
+  fadeMs: number;
+  travelMs: number;
+  risePt?: number;
+  fromScale?: number;
+};
+
+export const entranceStep = (startMs: number, durationMs: number, risePt: number): EntranceStep => ({
+  startMs,
+  durationMs,
+  risePt,
+});
+
+export const rising = (startMs: number, fadeMs: number, travelMs: number, risePt: number): ExpoOutStep => ({
+  startMs,
+  fadeMs,
+  travelMs,
+  risePt,
+});
+
+export const popping = (
+  startMs: number,
+  fadeMs: number,
+  travelMs: number,
+  fromScale: number,
+): ExpoOutStep => ({
+  startMs,
+  fadeMs,
+  travelMs,
+  fromScale,
+});
+
+export const fading = (startMs: number, fadeMs: number): ExpoOutStep => ({
+  startMs,
+  fadeMs,
+  travelMs: fadeMs,
+});
+
+export function offerEntranceStyle(
+  step: Pick<EntranceStep, 'risePt'>,
+  progress: number,
+  reduceMotion: boolean,
+): ViewStyle {
+  'worklet';
+  return {
+    opacity: progress,
+    transform: [{ translateY: reduceMotion ? 0 : (1 - progress) * step.risePt }],
+  };
+}
+
+export function expoOutEntranceStyle(
+  step: Pick<ExpoOutStep, 'risePt' | 'fromScale'>,
+  fade: number,
+  travel: number,
+  reduceMotion: boolean,
+): ViewStyle {
+  'worklet';
+  const { risePt = 0, fromScale = 1 } = step;
+  return {
+    opacity: fade,
+    transform: [
+      { translateY: reduceMotion ? 0 : (1 - travel) * risePt },
+      { scale: reduceMotion ? 1 : fromScale + (1 - fromScale) * travel },
+    ],
+  };
+}

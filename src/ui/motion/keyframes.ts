@@ -1,0 +1,63 @@
+type Curve = (progress: number) => number;
+
+const easeIn: Curve = (t) => {
+  'worklet';
+  return t * t;
+};
+const easeOut: Curve = (t) => {
+  'worklet';
+  return 1 - (1 - t) * (1 - t);
+};
+const easeInOut: Curve = (t) => {
+  'worklet';
+  return t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
+};
+
+export const EASE = { in: easeIn, out: easeOut, inOut: easeInOut };
+export const EASE_OUT = easeOut;
+export const EASE_IN_OUT = easeInOut;
+
+/** The curve shapes the way from this key to the next; without one it is straight. */
+export type Keyframe = { at: number; value: number; easing?: Curve };
+
+/** Keys in the order of their times. Before the first and after the last one, their values hold. */
+export type MotionTrack = readonly Keyframe[];
+
+/** The same as a plain table, with the curve by its name. */
+export type KeyframePoint = readonly [time: number, value: number, easing?: keyof typeof EASE];
+
+export const track = (
+  ...keys: readonly (readonly [at: number, value: number, curve?: Curve])[]
+): MotionTrack => keys.map(([at, value, easing]) => ({ at, value, easing }));
+
+export const still = (value: number): MotionTrack => [{ at: 0, value }];
+
+function between(fromAt: number, from: number, toAt: number, to: number, at: number, curve?: Curve): number {
+  'worklet';
+  if (toAt === fromAt) return from;
+  const progress = (at - fromAt) / (toAt - fromAt);
+  return from + (to - from) * (curve ? curve(progress) : progress);
+}
+
+export function sampleTrack(keys: MotionTrack, ms: number): number {
+  'worklet';
+  let from = keys[0];
+  for (const to of keys) {
+    if (from && ms < to.at) return between(from.at, from.value, to.at, to.value, ms, from.easing);
+    from = to;
+  }
+  return from?.value ?? 0;
+}
+
+export const sample = sampleTrack;
+
+export function keyframeAt(time: number, points: readonly KeyframePoint[]): number {
+  'worklet';
+  let from = points[0];
+  for (const to of points) {
+    if (from && time < to[0])
+      return between(from[0], from[1], to[0], to[1], time, from[2] ? EASE[from[2]] : undefined);
+    from = to;
+  }
+  return from?.[1] ?? 0;
+}

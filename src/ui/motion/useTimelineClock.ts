@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/** The latest of the given times that has passed since the clock last started running. It never goes back. */
+export function useTimelineClock(times: readonly number[], running = true): number {
+  const [clock, setClock] = useState(0);
+  const start = useEffectEvent(() =>
+    times
+      .filter((time) => time > 0)
+      .map((time) => setTimeout(() => setClock((now) => Math.max(now, time)), time)),
+  );
+  useEffect(() => {
+    if (!running) return undefined;
+    const timers = start();
+    return () => timers.forEach(clearTimeout);
+  }, [running]);
+  return clock;
+}
+
+/** Tells of each named step whether its time has come. */
+export const timelineStarted =
+  <Name extends string>(steps: Readonly<Record<Name, { startMs: number }>>, clock: number) =>
+  (name: Name): boolean =>
+    clock >= steps[name].startMs;
+
+/** The part at the index, or the nearest there is. */
+export const timelinePartAt = <Part>(parts: readonly Part[], index: number): Part | undefined =>
+  parts[Math.max(0, Math.min(parts.length - 1, index))];
