@@ -1,0 +1,57 @@
+import { FilterXSS } from 'xss';
+import { escapeHtml } from './escapeHtml';
+
+const TAGS = (
+  'a abbr address article aside audio b big blockquote br caption center cite code col colgroup dd del details ' +
+  'div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img input ins kbd li main mark nav ' +
+  'ol p pre q s section small span strike strong sub summary sup table tbody td tfoot th thead time tr tt u ul'
+).split(' ');
+
+const ATTRIBUTES = new Set(
+  (
+    'align alt border cellpadding cellspacing checked class color colspan contenteditable controls dir face ' +
+    'height href lang loading preload rel rowspan size src start style target title type valign value width'
+  ).split(' '),
+);
+
+const SAFE_LINK = /^(?:https?:|mailto:|tel:|[#/.?]|$)/i;
+const SAFE_PICTURE = /^(?:https?:|file:|data:image\/|[/.]|$)/i;
+const LOADING_STYLE = /[\\&]|(?:url|src|image|image-set)\s*\(/i;
+
+/** A tag that every parser reads alike: it may pass as it was written. */
+const PLAIN_TAG = /^<([a-z][a-z0-9]*)(?:\s+[a-z][a-z0-9-]*(?:="[^"<>]*")?)*\s*\/?>$/i;
+const PLAIN_ATTRIBUTE = /\s([a-z][a-z0-9-]*)(?:="([^"]*)")?/gi;
+
+const filter = new FilterXSS({
+  allowList: Object.fromEntries(TAGS.map((tag) => [tag, []])),
+  css: false,
+  stripIgnoreTagBody: ['script', 'style', 'title'],
+  onTag: (_tag, html) => (isHarmless(html) ? html : undefined),
+  onIgnoreTag: (_tag, html) => (/^<[/!?]?[a-z]/i.test(html) ? '' : escapeHtml(html)),
+  onTagAttr(_tag, name, value) {
+    const safe = safeValue(name, value);
+    return safe === null ? '' : `${name}="${safe}"`;
+  },
+});
+
+/**
+ * HTML that was synced, restored or pasted, without anything that runs or loads: no scripts, frames or event
+ * attributes. What is harmless comes back to the letter, so a page may show it and save it again.
+ */
+export const harmlessHtml = (html: string): string => filter.process(html);
+
+const isHarmless = (tag: string) =>
+  PLAIN_TAG.test(tag) &&
+  TAGS.includes(PLAIN_TAG.exec(tag)?.[1]?.toLowerCase() ?? '') &&
+  Array.from(tag.matchAll(PLAIN_ATTRIBUTE)).every(
+    ([, name = '', value = '']) => safeValue(name.toLowerCase(), value) === value,
+  );
+
+/** Null for an attribute that may not stay. */
+function safeValue(name: string, value: string): string | null {
+  if (!ATTRIBUTES.has(name) && !name.startsWith('data-')) return null;
+  if (name === 'href') return SAFE_LINK.test(value) ? value : null;
+  if (name === 'src') return SAFE_PICTURE.test(value) ? value : null;
+  if (name === 'style') return LOADING_STYLE.test(value.replaceAll('&quot;', '"')) ? null : value;
+  return value.replaceAll('"', '&quot;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
+}

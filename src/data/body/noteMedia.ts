@@ -1,0 +1,54 @@
+import type { MediaRef } from '@/data/media/MediaRef';
+import { mediaStorage } from '@/data/media/mediaStorage';
+
+/** The most photos and drawings that the text of one entry may hold. */
+export const ENTRY_IMAGE_LIMIT = 30;
+
+export const imageTagRegex = /<img[^>]*>/gi;
+export const imageSrcRegex = /<img[^>]+src="([^">]+)"/;
+export const IMG_TAG_REGEX = /<img\b[^>]*>/gi;
+export const VOICE_NOTE_TAG_REGEX = /<div\b[^>]*\sclass="(?:[^">]*\s)?voice-note(?:\s[^">]*)?"[^>]*>/gi;
+export const DATA_FILENAME_REGEX = /data-filename="([^"]*)"/;
+
+/** A photo, a drawing or a voice note in an entry's text. */
+export type NoteMediaRef = {
+  filename: string;
+  uri: string;
+  /** The address under which the entry's text knows the file. */
+  rawDataUri: string;
+  /** Changes when a drawing is redrawn. */
+  cacheKey: string;
+  isDrawing: boolean;
+};
+
+export const getNoteImageRefs = (body: string | null | undefined): NoteMediaRef[] =>
+  refsIn(body, IMG_TAG_REGEX);
+
+export const getNoteAudioRefs = (body: string | null | undefined): NoteMediaRef[] =>
+  refsIn(body, VOICE_NOTE_TAG_REGEX);
+
+export const noteMediaStorageRef = ({
+  filename,
+  rawDataUri,
+}: Pick<NoteMediaRef, 'filename' | 'rawDataUri'>): MediaRef => ({
+  area: 'entry',
+  name: filename,
+  ...(rawDataUri && { storedUri: rawDataUri }),
+});
+
+const refsIn = (body: string | null | undefined, tags: RegExp) =>
+  Array.from((body ?? '').matchAll(tags), ([tag]) => refOf(tag)).filter((ref) => ref !== null);
+
+function refOf(tag: string): NoteMediaRef | null {
+  const filename = DATA_FILENAME_REGEX.exec(tag)?.[1];
+  const rawDataUri = /data-uri="([^"]*)"/.exec(tag)?.[1];
+  if (!filename || !rawDataUri) return null;
+  const revision = /data-rev="([^"]*)"/.exec(tag)?.[1];
+  return {
+    filename,
+    uri: mediaStorage.locate(noteMediaStorageRef({ filename, rawDataUri })),
+    rawDataUri,
+    cacheKey: revision ? `${filename}-${revision}` : filename,
+    isDrawing: tag.includes('data-drawing="1"'),
+  };
+}

@@ -1,0 +1,56 @@
+import { crash } from '@/platform/crash';
+
+/** Quoted values may hold a ">", as pasted pictures written as text do. */
+const IMAGE_TAG = /<img\b(?:"[^"]*"|[^">])*>/gi;
+
+/**
+ * The stored form of the editor page's HTML: without picture bytes, addresses of recordings and the marks that the
+ * page adds for showing them.
+ */
+export function encodeNoteText(html: string | null | undefined): string {
+  if (!html) return '';
+  try {
+    return html
+      .replace(IMAGE_TAG, (tag) =>
+        tag.replace(/="(?:data|blob):[^\s"][^"]*"/gi, '=""').replace(/\s+class="unavailable"/i, ''),
+      )
+      .replace(/(<audio\b[^>]*?)\s+src="[^"]*"/gi, '$1')
+      .replace(/(<div\b[^>]*\sclass="voice-note) unavailable"/g, '$1"')
+      .replaceAll('\uFFFC', '');
+  } catch (error) {
+    report(error, 'encodeNoteText', html);
+    return html;
+  }
+}
+
+/**
+ * What the editor page shows for a stored body. Pictures get their bytes by file name, never from an address that
+ * an older version or another device stored. A picture without a file name stays in its line, where the page's
+ * styles hide it, so that saving loses neither the words nor the tag.
+ */
+export async function decodeNoteText(
+  body: string | null | undefined,
+  isIOS: boolean,
+): Promise<{ html: string }> {
+  if (!body) return { html: '' };
+  try {
+    const html = body.replace(IMAGE_TAG, (tag) =>
+      /\sdata-filename="[^"]/.test(tag) ? tag.replace(/(\ssrc=)"[^"]+"/i, '$1""') : tag,
+    );
+    return { html };
+  } catch (error) {
+    report(error, 'decodeNoteText', body, { isIOS });
+    return { html: body };
+  }
+}
+
+function report(error: unknown, name: string, text: string, extra?: Record<string, unknown>) {
+  crash.report(error, {
+    tags: { component: 'NoteTextAdapter', function: name },
+    extra: {
+      textLength: text.length,
+      errorMessage: error instanceof Error ? error.message : String(error),
+      ...extra,
+    },
+  });
+}
