@@ -1,9 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
-beforeEach(() => {
-  vi.resetModules();
-  vi.stubEnv('EXPO_OS', 'android');
-});
+beforeEach(() => void vi.resetModules());
 
 async function open() {
   const { analytics } = await import('@/platform/analytics');

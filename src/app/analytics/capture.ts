@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { noteTraceEvent, noteTraceScreen } from '@/app/runtime/launchTrace';
 import { blockReviewForSession, reviewBlockFor } from '@/app/runtime/reviewGuard';
 import { createConsentGate } from './consentGate';
@@ -14,7 +15,7 @@ export function capture(name: string, params?: EventParams | null) {
   if (blocked) blockReviewForSession(blocked);
   noteTraceEvent(name);
 
-  const wire = { ...toWireParams(params ?? {}), platform: process.env.EXPO_OS ?? '' };
+  const wire = { ...toWireParams(params ?? {}), platform: device.platform };
   analyticsConsentGate.run(() => dropFailure(sendEvent(name, wire)));
 }
 

@@ -15,7 +15,7 @@ afterEach(() => {
 });
 
 it('reports the entry count after 3 quiet seconds, then after 30, and only when it changed', () => {
-  const counts = vi.spyOn(analytics, 'setUserProperty');
+  const counts = vi.spyOn(analytics, 'setUserProperty').mockResolvedValue();
   const reported = () =>
     counts.mock.calls.filter(([name]) => name.endsWith('_raw')).map(([, count]) => count);
   const wait = (seconds: number) =>
@@ -50,7 +50,7 @@ it('reports the entry count after 3 quiet seconds, then after 30, and only when 
 });
 
 it('reports a search for a sticker by how it ended', () => {
-  const sent = vi.spyOn(analytics, 'logEvent');
+  const sent = vi.spyOn(analytics, 'logEvent').mockResolvedValue();
   const { result, rerender, unmount } = renderHook(useStickerSearchLog, { initialProps: 'mood' });
   const search = (query: string, results: number, end: () => void) => {
     result.current.begin();

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
+import { device } from '@/platform/device';
 import { floatingBarReach } from './floatingBar';
 import { tabBarHides, tabBarKind } from './tabBar';
 
@@ -21,7 +22,7 @@ export const useIsFloatingTabBar = () => useStore(tabBarKind) === 'floating';
 export function useFloatingBarInset() {
   const { bottom } = useSafeAreaInsets();
   const hidden = useStore(tabBarHides) > 0;
-  return useIsFloatingTabBar() && !hidden ? floatingBarReach(bottom, process.env.EXPO_OS) : 0;
+  return useIsFloatingTabBar() && !hidden ? floatingBarReach(bottom, device.platform) : 0;
 }
 
 /** The space that a screen's content leaves free for the floating bar. */

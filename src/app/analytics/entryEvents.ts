@@ -1,0 +1,23 @@
+import { estimateWordCount } from '@/data/body/estimateWordCount';
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { isBlankNoteHtml } from '@/data/body/isBlankNote';
+import { entryLengthBucket } from './entryLengthBucket';
+
+type SavedEntry = { isNew: boolean; html: string; promptId?: string | null };
+
+/** Entries up to this count are worth an event. */
+export const NOTE_MILESTONES = [1, 3, 5, 10, 25, 50, 100];
+
+export const entryWritten = ({ isNew, html, promptId }: SavedEntry) =>
+  isNew && !isBlankNoteHtml(html) ? { promptId } : null;
+
+export function entryFinished({ isNew, html, promptId }: SavedEntry) {
+  if (!isNew) return null;
+  const lengthBucket = entryLengthBucket(estimateWordCount(htmlToPlainText(html)));
+  return lengthBucket && { promptId, lengthBucket };
+}
+
+export const milestonesToLog = (count: number, last: number) =>
+  NOTE_MILESTONES.filter((milestone) => last < milestone && milestone <= count);
+
+export const highestMilestoneReached = (count: number) => milestonesToLog(count, 0).at(-1) ?? 0;

@@ -1,0 +1,146 @@
+import { useState, useSyncExternalStore } from 'react';
+import { createFlagOverrides, type FlagOverride } from './createFlagOverrides';
+import type { FlagSpec } from './flagCatalogue';
+
+export type FlagExplanation = {
+  value: boolean;
+  why: 'requires' | 'override' | 'dev default' | 'before resolved' | 'console' | 'default';
+  requires?: string;
+};
+
+export type FlagSource = {
+  devDefaults: boolean;
+  read: (name: string) => { value: boolean; fromConsole: boolean } | null;
+};
+
+export const memoryFlagSource = (values: Record<string, boolean>): FlagSource => ({
+  devDefaults: true,
+  read(name) {
+    const value = new Map(Object.entries(values)).get(name);
+    return value === undefined ? null : { value, fromConsole: true };
+  },
+});
+
+type Options = { isDev: () => boolean; overridesAllowed: () => boolean };
+
+export function createFlags<Name extends string>(
+  catalogue: Record<Name, FlagSpec>,
+  { isDev, overridesAllowed }: Options,
+) {
+  const specs = new Map<string, FlagSpec>(Object.entries(catalogue));
+  const listeners = new Set<() => void>();
+  /** Kept until the next change, since React compares what its readers get. */
+  const explained = new Map<string, FlagExplanation>();
+  const waiters: (() => void)[] = [];
+  let source = memoryFlagSource({});
+  let isResolved = false;
+  let isReady = false;
+
+  function notify() {
+    explained.clear();
+    for (const listener of listeners) listener();
+  }
+
+  function subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }
+
+  const { areOverridesSettled, ...overrides } = createFlagOverrides(
+    [...specs.keys()],
+    overridesAllowed,
+    notify,
+  );
+
+  function explain(name: string): FlagExplanation {
+    const spec = specs.get(name);
+    if (!spec) return { value: false, why: 'default' };
+    const { requires, beforeResolved } = spec;
+    if (requires && !readFlag(requires)) return { value: false, why: 'requires', requires };
+
+    const override = overrides.getOverride(name);
+    if (override) return { value: override === 'on', why: 'override' };
+    if (spec.dev === 'on' && isDev() && source.devDefaults) return { value: true, why: 'dev default' };
+    if (!isResolved && beforeResolved !== undefined)
+      return { value: beforeResolved === 'default' && spec.default, why: 'before resolved' };
+
+    const read = source.read(name);
+    if (read) return { value: read.value, why: read.fromConsole ? 'console' : 'default' };
+    return { value: spec.default, why: 'default' };
+  }
+
+  function explainFlag(name: string): FlagExplanation {
+    try {
+      return explain(name);
+    } catch {
+      return { value: specs.get(name)?.default ?? false, why: 'default' };
+    }
+  }
+
+  const readFlag = (name: string): boolean => explainFlag(name).value;
+
+  /** What the service itself says, or null. */
+  function consoleValue(name: string): boolean | null {
+    try {
+      const read = isResolved ? source.read(name) : null;
+      return read?.fromConsole ? read.value : null;
+    } catch {
+      return null;
+    }
+  }
+
+  const whenResolved = () =>
+    isResolved ? Promise.resolve() : new Promise<void>((resolve) => void waiters.push(resolve));
+
+  const useFlag = (name: Name): boolean => useSyncExternalStore(subscribe, () => readFlag(name));
+
+  /** Null until the values can be read; then the value of that moment for the component's life. */
+  const useLatchedFlag = (name: Name): boolean | null => {
+    const now = useSyncExternalStore(subscribe, () =>
+      isReady && areOverridesSettled() ? readFlag(name) : null,
+    );
+    const [latched, setLatched] = useState(now);
+    if (latched === null && now !== null) setLatched(now);
+    return latched ?? now;
+  };
+
+  const useFlagExplanation = (name: Name): FlagExplanation =>
+    useSyncExternalStore(subscribe, () => {
+      const explanation = explained.get(name) ?? explainFlag(name);
+      explained.set(name, explanation);
+      return explanation;
+    });
+
+  return {
+    ...overrides,
+    readFlag,
+    explainFlag,
+    consoleValue,
+    whenResolved,
+    subscribe,
+    useFlag,
+    useLatchedFlag,
+    useFlagExplanation,
+    useOverride: (name: Name): FlagOverride | null =>
+      useSyncExternalStore(subscribe, () => overrides.getOverride(name)),
+    useOverrideCount: (): number => useSyncExternalStore(subscribe, overrides.overrideCount),
+
+    /** For the remote configuration alone. */
+    feed: {
+      installSource(next: FlagSource) {
+        source = next;
+        notify();
+      },
+      setResolved(next: boolean) {
+        isResolved = next;
+        notify();
+        if (isResolved) for (const release of waiters.splice(0)) release();
+      },
+      setReady(next: boolean) {
+        isReady = next;
+        notify();
+      },
+      notify,
+    },
+  };
+}

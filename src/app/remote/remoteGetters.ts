@@ -1,0 +1,31 @@
+import { remoteConfig, type RemoteValue } from '@/platform/remoteConfig';
+import { parseSeasonOverrides, type SeasonOverrides } from '@/season/calendar/parseSeasonOverrides';
+import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';
+import { readSessionValue } from './sessionValues';
+
+type Settings = typeof REMOTE_SETTINGS;
+
+export type RemoteGetters = { [Getter in keyof Settings]: () => Settings[Getter]['fallback'] } & {
+  getSeasonOverrides: (seasonKey: string) => SeasonOverrides;
+};
+
+const readAs = {
+  boolean: (value: RemoteValue) => value.asBoolean(),
+  number: (value: RemoteValue) => value.asNumber(),
+  string: (value: RemoteValue) => value.asText(),
+};
+
+const valueOf = (key: string) => readSessionValue(remoteConfig, key);
+
+/** Each getter gives the value that holds when it is called. */
+export const createRemoteGetters = (): RemoteGetters => {
+  const getters = Object.entries(REMOTE_SETTINGS).map(([name, { key, fallback }]) => {
+    const read = readAs[typeof fallback as keyof typeof readAs];
+    return [name, () => read(valueOf(key))];
+  });
+  return {
+    ...(Object.fromEntries(getters) as Omit<RemoteGetters, 'getSeasonOverrides'>),
+    getSeasonOverrides: (seasonKey) =>
+      parseSeasonOverrides(valueOf(SEASON_OVERRIDES_KEY).asText(), seasonKey),
+  };
+};

@@ -1,0 +1,75 @@
+/**
+ * Every remote setting by its getter, with its key and what holds until the service says otherwise.
+ * The switch of a feature turns true with the commit that completes the feature.
+ */
+export const REMOTE_SETTINGS = {
+  getRoomDecorationEnabled: { key: 'room_decoration_enabled', fallback: false },
+  getPushSchedulingEnabled: { key: 'push_scheduling_enabled', fallback: false },
+  getDailyReminderEnabled: { key: 'daily_reminder_enabled', fallback: false },
+  getThanksEnabled: { key: 'thanks_enabled', fallback: false },
+  getPassEnabled: { key: 'pass_enabled', fallback: false },
+  getVillageEnabled: { key: 'village_enabled', fallback: false },
+  getOnboardingV4Enabled: { key: 'onboarding_v4_enabled', fallback: false },
+
+  getShouldForceUpdate: { key: 'should_force_update', fallback: false },
+  getForceUpdateMinVersion: { key: 'force_update_min_version', fallback: '0.0.0' },
+
+  getReviewPromptEnabled: { key: 'review_prompt_enabled', fallback: true },
+  getReviewPromptMoments: { key: 'review_prompt_moments', fallback: 'note,jar' },
+  getReviewPromptNoteMilestones: { key: 'review_prompt_note_milestones', fallback: '10,25,50,100' },
+  getReviewPromptMinGapDays: { key: 'review_prompt_min_gap_days', fallback: 60 },
+  getReviewPromptJarCount: { key: 'review_prompt_jar_count', fallback: 10 },
+
+  getJournalV2Enabled: { key: 'journal_v2_enabled', fallback: false },
+  getJournalV2CutoffMs: { key: 'journal_v2_cutoff_ms', fallback: 0 },
+  getWritingPromptsHoldout: { key: 'writing_prompts_holdout', fallback: false },
+  getWritingPromptsHoldoutEnded: { key: 'writing_prompts_holdout_ended', fallback: false },
+
+  getStreakPageEnabled: { key: 'streak_page_enabled', fallback: false },
+  getStreakPopupEnabled: { key: 'streak_popup_enabled', fallback: false },
+
+  getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: false },
+  getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: false },
+  getGiftsEnabled: { key: 'gifts_enabled', fallback: false },
+  getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: false },
+  getRoomHomesSlots: { key: 'room_homes_slots', fallback: 3 },
+  getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: false },
+  getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: false },
+
+  getDrawRareChance: { key: 'draw_rare_chance', fallback: 0.2 },
+  getDrawEpicChance: { key: 'draw_epic_chance', fallback: 0.05 },
+  getDrawPityRareAfter: { key: 'draw_pity_rare_after', fallback: 10 },
+  getBatchSize: { key: 'pro_batch_size', fallback: 5 },
+  getProBatchSize: { key: 'pro_batch_size', fallback: 5 },
+  getBatchDrawsPerDay: { key: 'pro_batch_draws_per_day', fallback: 3 },
+  getProBatchDrawsPerDay: { key: 'pro_batch_draws_per_day', fallback: 3 },
+  getDailyRareGuarantee: { key: 'pro_daily_rare_guarantee', fallback: true },
+  getProDailyRareGuarantee: { key: 'pro_daily_rare_guarantee', fallback: true },
+  getTargetedDrawsPerDay: { key: 'targeted_draws_per_day', fallback: 1 },
+  getStickerSeasonChance: { key: 'sticker_season_plus_chance', fallback: 0.5 },
+  getStickerSeasonPlusChance: { key: 'sticker_season_plus_chance', fallback: 0.5 },
+  getStickerSeasonLegendaryChance: { key: 'sticker_season_legendary_chance', fallback: 0.05 },
+  getStickerSeasonDrawLegendaryChance: { key: 'sticker_season_draw_legendary_chance', fallback: 0.01 },
+  getNolloMailEnabled: { key: 'nollo_mail_enabled', fallback: false },
+  getStickerJarStylesEnabled: { key: 'sticker_jar_styles_enabled', fallback: false },
+
+  getReferralEnabled: { key: 'referral_enabled', fallback: false },
+  getReferralPaidFriendCap: { key: 'referral_paid_friend_cap', fallback: 10 },
+  getNolloCommentsEnabled: { key: 'nollo_comments_enabled', fallback: false },
+  getNolloCommentNotificationsEnabled: { key: 'nollo_comment_notifications_enabled', fallback: false },
+  getSyncEnabled: { key: 'sync_enabled', fallback: false },
+  getAccountDeletionEnabled: { key: 'account_deletion_enabled', fallback: false },
+};
+
+/** Settings that may change while the app runs; the others keep their value for the launch. */
+export const LIVE_SETTINGS = [
+  'room_decoration_enabled',
+  'push_scheduling_enabled',
+  'daily_reminder_enabled',
+  'nollo_comments_enabled',
+  'pass_enabled',
+  'entry_field_saves_queued_enabled',
+];
+
+/** A JSON text that tunes single seasons. */
+export const SEASON_OVERRIDES_KEY = 'season_overrides';

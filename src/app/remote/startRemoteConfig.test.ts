@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+beforeEach(() => {
+  vi.resetModules();
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A fresh launch; the service answers by `serve`. */
+async function launch(serve: () => Promise<unknown>) {
+  const fetching = vi.fn(async () => Response.json(await serve()));
+  vi.stubGlobal('fetch', fetching);
+  const { startRemoteConfig } = await import('./startRemoteConfig');
+  const { currentRemoteConfig } = await import('./useRemoteConfig');
+  const stop = startRemoteConfig();
+  await vi.advanceTimersByTimeAsync(0);
+  return { fetching, stop, config: currentRemoteConfig, ...(await import('./flags')) };
+}
+
+it('works from its defaults while the service is silent, and asks again ever more rarely', async () => {
+  const values = vi.fn<() => Promise<unknown>>().mockRejectedValue(new Error('offline'));
+  const { config, fetching, readFlag, whenResolved } = await launch(values);
+  expect(config()).toMatchObject({ isLoading: false, isConfigReady: true, hasResolvedConfig: false });
+  expect([config().getRoomDecorationEnabled(), config().getForceUpdateMinVersion()]).toEqual([
+    false,
+    '0.0.0',
+  ]);
+  expect([config().getBatchSize(), config().getProBatchSize()]).toEqual([5, 5]);
+  expect(readFlag('web_enabled')).toBe(true);
+
+  const asked: number[] = [];
+  for (const seconds of [2, 4, 8]) {
+    await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    asked.push(fetching.mock.calls.length);
+    if (seconds === 8) values.mockResolvedValue({ pro_batch_size: 7, sticker_season_enabled: true });
+    await vi.advanceTimersByTimeAsync(1);
+  }
+  expect(asked).toEqual([1, 2, 3]);
+  await whenResolved();
+  expect(config()).toMatchObject({ hasResolvedConfig: true, error: null });
+  expect([config().getBatchSize(), readFlag('sticker_season_enabled')]).toEqual([7, true]);
+  await vi.advanceTimersByTimeAsync(3_600_000);
+  expect(fetching).toHaveBeenCalledTimes(4);
+});
+
+it('is ready after a second even if the service never answers, and stops with its provider', async () => {
+  const hanging = await launch(() => new Promise(() => {}));
+  expect(hanging.config().isConfigReady).toBe(false);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(hanging.config()).toMatchObject({ isConfigReady: true, isLoading: true });
+
+  vi.resetModules();
+  const { stop, fetching, config } = await launch(() => Promise.reject(new Error('offline')));
+  stop();
+  const left = config();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([fetching.mock.calls.length, config() === left]).toEqual([1, true]);
+});

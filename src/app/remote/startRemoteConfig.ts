@@ -1,0 +1,65 @@
+import { remoteConfig } from '@/platform/remoteConfig';
+import { flagDefaults } from './flagCatalogue';
+import { remoteConfigFeed } from './flags';
+import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';
+import { storeStreakSwitches } from './streakSwitches';
+import { changeRemoteConfig, currentRemoteConfig } from './useRemoteConfig';
+
+/** How long the first screens wait for fresh values before they take what is there. */
+const READY_AT_MOST_MS = 1000;
+const RETRY_BASE_MS = 2000;
+const RETRY_AT_MOST_MS = 5 * 60_000;
+
+/** Fetches until it has succeeded once; the result ends that. */
+export function startRemoteConfig(): () => void {
+  let isStopped = false;
+  let cap: ReturnType<typeof setTimeout> | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  function becomeReady() {
+    clearTimeout(cap);
+    if (isStopped || currentRemoteConfig().isConfigReady) return;
+    remoteConfigFeed.ready();
+    changeRemoteConfig({ isConfigReady: true });
+  }
+
+  async function attach() {
+    // What an earlier run fetched may be damaged; the defaults hold all the same.
+    await remoteConfig.setDefaults(remoteDefaults()).catch(() => undefined);
+    if (isStopped) return;
+    remoteConfigFeed.attach(remoteConfig);
+    changeRemoteConfig({});
+    cap = setTimeout(becomeReady, READY_AT_MOST_MS);
+    await fetchValues(0);
+    becomeReady();
+  }
+
+  async function fetchValues(attempt: number) {
+    try {
+      await remoteConfig.fetchAndActivate();
+    } catch (error) {
+      if (isStopped) return;
+      changeRemoteConfig({ error, isLoading: false });
+      const delay = Math.min(RETRY_BASE_MS * 2 ** attempt, RETRY_AT_MOST_MS);
+      retry = setTimeout(() => void fetchValues(attempt + 1), delay);
+      return;
+    }
+    if (isStopped) return;
+    remoteConfigFeed.resolved(remoteConfig);
+    changeRemoteConfig({ hasResolvedConfig: true, error: null, isLoading: false });
+    void storeStreakSwitches();
+  }
+
+  void attach();
+  return () => {
+    isStopped = true;
+    clearTimeout(cap);
+    clearTimeout(retry);
+  };
+}
+
+const remoteDefaults = () => ({
+  ...Object.fromEntries(Object.values(REMOTE_SETTINGS).map(({ key, fallback }) => [key, fallback])),
+  ...flagDefaults(),
+  [SEASON_OVERRIDES_KEY]: '',
+});
