@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { inChain } from '@/data/store/inChain';
 import { keyValue } from '@/platform/keyValue';
 
 export type DeviceChoiceSnapshot<T> = { loaded: boolean; value: T };
@@ -25,7 +26,7 @@ export function createDeviceChoice<T extends string | boolean>(options: {
   const { key, parse, fallback, tag } = options;
   const store = createStore<DeviceChoiceSnapshot<T>>({ loaded: false, value: fallback });
   let reading: Promise<T> | undefined;
-  let lastWrite = Promise.resolve();
+  const inOrder = inChain();
 
   const read = async () => {
     try {
@@ -57,8 +58,7 @@ export function createDeviceChoice<T extends string | boolean>(options: {
     },
     set(value) {
       store.set({ loaded: true, value });
-      lastWrite = lastWrite.then(() => write(value));
-      return lastWrite;
+      return inOrder(() => write(value));
     },
   };
 }

@@ -1,0 +1,6 @@
+/** Whether looping decoration may move. */
+export const shouldAnimateNollo = (facts: {
+  isScreenFocused: boolean;
+  isAppActive: boolean;
+  prefersReducedMotion: boolean;
+}): boolean => facts.isScreenFocused && facts.isAppActive && !facts.prefersReducedMotion;

@@ -1,0 +1,43 @@
+import { useDeviceChoice, createDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { haptics, type Haptics } from '@/platform/haptics';
+
+export type ImpactFeedbackStyle = Parameters<Haptics['impact']>[0];
+export type NotificationFeedbackType = Parameters<Haptics['notify']>[0];
+
+export const parseHapticsEnabled = (stored: string | null): boolean => stored !== 'false';
+
+const choice = createDeviceChoice({
+  key: StorageKeys.HAPTICS_ENABLED,
+  parse: parseHapticsEnabled,
+  fallback: true,
+  tag: 'Haptics',
+});
+void choice.load();
+
+export const {
+  load: loadHapticsEnabled,
+  subscribe: subscribeHapticsEnabled,
+  set: setHapticsEnabled,
+} = choice;
+
+export const getHapticsEnabledSnapshot = (): boolean => choice.getSnapshot().value;
+
+export const useHapticsEnabled = (): boolean => useDeviceChoice(choice).value;
+
+export const impactAsync = (style: ImpactFeedbackStyle = 'medium') => play(() => haptics.impact(style));
+
+export const notificationAsync = (type: NotificationFeedbackType = 'success') =>
+  play(() => haptics.notify(type));
+
+export const selectionAsync = () => play(() => haptics.select());
+
+/** A phone that can't buzz stays silent. */
+async function play(buzz: () => Promise<void>): Promise<void> {
+  const { loaded, value } = choice.getSnapshot();
+  try {
+    if (loaded ? value : await choice.load()) await buzz();
+  } catch {
+    // Nobody waits for a buzz.
+  }
+}

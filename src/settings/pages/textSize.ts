@@ -1,0 +1,39 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+import { createDeviceChoice, useDeviceChoice } from '@/ui/text/createDeviceChoice';
+
+/** The size in which new entries are written. */
+export const TEXT_SIZES = ['small', 'default', 'large', 'extra_large'] as const;
+
+export type TextSize = (typeof TEXT_SIZES)[number];
+
+export const TEXT_SIZE_LABEL_KEY = {
+  small: 'settingsPage.textSizeSmall',
+  default: 'settingsPage.textSizeDefault',
+  large: 'settingsPage.textSizeLarge',
+  extra_large: 'settingsPage.textSizeExtraLarge',
+} satisfies Record<TextSize, TextKey>;
+
+const HTML_FONT_SIZE: Partial<Record<TextSize, number>> = { small: 2, large: 4, extra_large: 5 };
+
+/** On the scale of the entry's font elements, 1 to 7; text of the default size carries none. */
+export const textSizeFontSize = (size: TextSize): number | undefined => HTML_FONT_SIZE[size];
+
+export const parseTextSize = (stored: string | null | undefined): TextSize =>
+  TEXT_SIZES.find((size) => size === stored) ?? 'default';
+
+const choice = createDeviceChoice({
+  key: StorageKeys.TEXT_SIZE,
+  parse: parseTextSize,
+  fallback: 'default',
+  tag: 'TextSizePrefs',
+});
+
+export const {
+  subscribe: subscribeTextSize,
+  getSnapshot: getTextSizeSnapshot,
+  load: loadTextSize,
+  set: setTextSize,
+} = choice;
+
+export const useTextSize = () => useDeviceChoice(choice);

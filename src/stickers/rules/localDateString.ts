@@ -1,0 +1,1 @@
+export { dayKey as localDateString } from '@/streaks/days/dayKey';

@@ -1,0 +1,46 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { keyValue } from '@/platform/keyValue';
+import { createDeviceChoice } from './createDeviceChoice';
+
+const KEY = 'colour';
+const choose = () =>
+  createDeviceChoice({ key: KEY, parse: (stored) => stored ?? 'none', fallback: 'unread', tag: 'Colour' });
+
+beforeEach(() => void vi.restoreAllMocks());
+
+it('reads once, and lets a choice made meanwhile win', async () => {
+  const get = vi.spyOn(keyValue, 'get').mockResolvedValue('red');
+  const choice = choose();
+  const heard = vi.fn();
+  choice.subscribe(heard);
+  expect(await Promise.all([choice.load(), choice.load()])).toEqual(['red', 'red']);
+  expect([get.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1]);
+
+  const late = choose();
+  const reading = late.load();
+  await late.set('blue');
+  expect([await reading, late.getSnapshot()]).toEqual(['blue', { loaded: true, value: 'blue' }]);
+});
+
+it('tries a failed read again, and goes on writing after a failed write', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const failure = new Error('storage');
+  vi.spyOn(keyValue, 'get').mockRejectedValueOnce(failure).mockResolvedValue('red');
+  const choice = choose();
+  expect([await choice.load(), choice.getSnapshot().loaded]).toEqual(['unread', false]);
+  expect(await choice.load()).toBe('red');
+
+  const set = vi.spyOn(keyValue, 'set').mockRejectedValueOnce(failure);
+  await Promise.all([choice.set('blue'), choice.set('green')]);
+  expect([choice.getSnapshot().value, set.mock.calls]).toEqual([
+    'green',
+    [
+      [KEY, 'blue'],
+      [KEY, 'green'],
+    ],
+  ]);
+  expect(warn.mock.calls).toEqual([
+    ['[Colour] read failed:', failure],
+    ['[Colour] write failed:', failure],
+  ]);
+});
