@@ -1,0 +1,37 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+beforeEach(() => {
+  vi.resetModules();
+  vi.useFakeTimers();
+});
+afterEach(() => void vi.useRealTimers());
+
+it('hides once, even when the device refuses, and tells each listener once', async () => {
+  const { splash } = await import('@/platform/splash');
+  const hide = vi.spyOn(splash, 'hide').mockRejectedValue(new Error('gone'));
+  const { hideSplash, holdSplashAtMost, onSplashHidden } = await import('./splash');
+  const heard: string[] = [];
+  onSplashHidden(() => heard.push('left'))();
+  onSplashHidden(() => heard.push('first'));
+  const tooLate = vi.fn();
+  holdSplashAtMost(500, tooLate);
+  hideSplash();
+  hideSplash();
+  await vi.advanceTimersByTimeAsync(1000);
+  onSplashHidden(() => heard.push('late'));
+  expect([hide.mock.calls.length, heard, tooLate.mock.calls.length]).toEqual([1, ['first', 'late'], 0]);
+});
+
+it('uncovers a launch that takes too long, under one hold at a time', async () => {
+  const { holdSplashAtMost, isSplashHidden } = await import('./splash');
+  const fired: string[] = [];
+  const cancel = holdSplashAtMost(100, () => fired.push('cancelled'));
+  holdSplashAtMost(50, () => fired.push('second'))();
+  cancel();
+  holdSplashAtMost(300, () => fired.push('third'));
+  cancel();
+  await vi.advanceTimersByTimeAsync(299);
+  expect(isSplashHidden()).toBe(false);
+  await vi.advanceTimersByTimeAsync(1);
+  expect([fired, isSplashHidden()]).toEqual([['third'], true]);
+});

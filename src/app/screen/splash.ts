@@ -1,0 +1,52 @@
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import { splash } from '@/platform/splash';
+
+const hidden = createStore(false);
+let isHiding = false;
+let hold: ReturnType<typeof setTimeout> | undefined;
+
+export function hideSplash() {
+  if (isHiding) return;
+  isHiding = true;
+  clearTimeout(hold);
+  hold = undefined;
+  splash.hide().then(markSplashHidden, markSplashHidden);
+}
+
+export const markSplashHidden = () => hidden.set(true);
+
+export const isSplashHidden = () => hidden.get();
+
+export const useSplashHidden = () => useStore(hidden);
+
+/** The listener hears of it once, at once if the splash is gone already. */
+export function onSplashHidden(listener: () => void): () => void {
+  if (hidden.get()) {
+    listener();
+    return () => undefined;
+  }
+  const stop = hidden.subscribe(() => {
+    stop();
+    listener();
+  });
+  return stop;
+}
+
+/** Uncovers the app after this time even if it isn't ready; one hold at a time. */
+export function holdSplashAtMost(ms: number, onTimeout: () => void): () => void {
+  if (isHiding || hold !== undefined) return () => undefined;
+  const timer = setTimeout(() => {
+    hold = undefined;
+    try {
+      onTimeout();
+    } finally {
+      hideSplash();
+    }
+  }, ms);
+  hold = timer;
+  return () => {
+    clearTimeout(timer);
+    if (hold === timer) hold = undefined;
+  };
+}

@@ -1,0 +1,75 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { beforeEach, expect, it } from 'vitest';
+import { tabBarHides, tabBarKind } from './tabBar';
+import {
+  useBottomChromeInset,
+  useFloatingBarInset,
+  useTabBarOverlayInset,
+  WithoutTabBarOverlay,
+  WithTabBarOverlay,
+} from './tabBarInsets';
+import { type FocusSource, useHideTabBar } from './useHideTabBar';
+
+beforeEach(() => {
+  tabBarKind.set('floating');
+  tabBarHides.set(0);
+});
+
+const useInsets = () => [useFloatingBarInset(), useTabBarOverlayInset(), useBottomChromeInset()];
+
+const Tabs = ({ children }: { children: ReactNode }) => (
+  <SafeAreaInsetsContext value={{ top: 0, left: 0, right: 0, bottom: 20 }}>
+    <WithTabBarOverlay>{children}</WithTabBarOverlay>
+  </SafeAreaInsetsContext>
+);
+
+it('keeps content clear of the floating bar where the bar covers it, and only while it shows', () => {
+  const { result } = renderHook(useInsets, { wrapper: Tabs });
+  expect(result.current).toEqual([70, 70, 70]);
+  const apart = renderHook(useInsets, {
+    wrapper: ({ children }) => (
+      <Tabs>
+        <WithoutTabBarOverlay>{children}</WithoutTabBarOverlay>
+      </Tabs>
+    ),
+  });
+  expect(apart.result.current).toEqual([70, 0, 20]);
+  act(() => tabBarHides.set(1));
+  expect(result.current).toEqual([0, 0, 20]);
+  act(() => {
+    tabBarHides.set(0);
+    tabBarKind.set('classic');
+  });
+  expect(result.current).toEqual([0, 0, 20]);
+});
+
+it('hides the bar only while the asking screen is in front', () => {
+  const listeners = new Map<string, () => void>();
+  let focused = true;
+  const navigation: FocusSource = {
+    isFocused: () => focused,
+    addListener(event, listener) {
+      listeners.set(event, listener);
+      return () => listeners.delete(event);
+    },
+  };
+  const { rerender, unmount } = renderHook(({ hidden }) => useHideTabBar(hidden, navigation), {
+    initialProps: { hidden: false },
+  });
+  const seen = [tabBarHides.get()];
+  const step = (change: () => void) => {
+    act(change);
+    seen.push(tabBarHides.get());
+  };
+  step(() => rerender({ hidden: true }));
+  step(() => listeners.get('focus')?.());
+  step(() => {
+    focused = false;
+    listeners.get('blur')?.();
+  });
+  step(() => listeners.get('focus')?.());
+  step(unmount);
+  expect(seen).toEqual([0, 1, 1, 0, 1, 0]);
+});
