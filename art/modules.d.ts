@@ -1,0 +1,24 @@
+declare module 'subset-font' {
+  export default function subsetFont(
+    font: Uint8Array,
+    text: string | undefined,
+    options: { targetFormat: 'truetype' | 'woff2'; keepAllGlyphs?: boolean },
+  ): Promise<Uint8Array>;
+}
+
+declare module 'opentype.js' {
+  type Command = { type: string };
+  type Glyph = {
+    getPath(
+      x: number,
+      y: number,
+      size: number,
+    ): { toPathData(decimals: number): string; commands: Command[] };
+  };
+  type Font = {
+    tables: { cmap: { glyphIndexMap: Record<string, number> } };
+    charToGlyph(sign: string): Glyph;
+  };
+  const opentype: { parse(bytes: ArrayBuffer): Font };
+  export default opentype;
+}
