@@ -1,3 +1,20 @@
 import type { Texts } from '../Texts';
+import { data } from './data';
+import { editor } from './editor';
+import { journals } from './journals';
+import { kit } from './kit';
+import { moods } from './moods';
+import { pageitems } from './pageitems';
+import { settings } from './settings';
+import { shell } from './shell';
 
-export const ja: Texts = {};
+export const ja: Texts = {
+  ...data,
+  ...editor,
+  ...journals,
+  ...kit,
+  ...moods,
+  ...pageitems,
+  ...settings,
+  ...shell,
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'نسخة جديدة جاهزة',
+  'inAppUpdate.updateMessage': 'تكفي دقيقة واحدة، وتدويناتك تبقى في مكانها.',
+  'inAppUpdate.updateNow': 'تحديث',
+  'inAppUpdate.later': 'ليس الآن',
+  'inAppUpdate.continueAnyway': 'المتابعة من دونها',
+  'tabs.room': 'الغرفة',
+  'tabs.journals': 'اليوميات',
+  'tabs.folders': 'المجلدات',
+  'tabs.thanks': 'الامتنان',
+  'tabs.write': 'كتابة تدوينة',
+  'tabs.stickers': 'الملصقات',
+  'tabs.aboutMe': 'عنّي',
+  'tabs.settings': 'الإعدادات',
+};

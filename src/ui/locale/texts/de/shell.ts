@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Eine neue Version ist da',
+  'inAppUpdate.updateMessage': 'Das dauert eine Minute. Deine Einträge bleiben, wo sie sind.',
+  'inAppUpdate.updateNow': 'Aktualisieren',
+  'inAppUpdate.later': 'Jetzt nicht',
+  'inAppUpdate.continueAnyway': 'Ohne sie weiter',
+  'tabs.room': 'Zimmer',
+  'tabs.journals': 'Tagebuch',
+  'tabs.folders': 'Ordner',
+  'tabs.thanks': 'Dank',
+  'tabs.write': 'Eintrag schreiben',
+  'tabs.stickers': 'Sticker',
+  'tabs.aboutMe': 'Über mich',
+  'tabs.settings': 'Einstellungen',
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Hay una versión nueva',
+  'inAppUpdate.updateMessage': 'Tarda un minuto. Tus entradas se quedan donde están.',
+  'inAppUpdate.updateNow': 'Actualizar',
+  'inAppUpdate.later': 'Ahora no',
+  'inAppUpdate.continueAnyway': 'Seguir sin ella',
+  'tabs.room': 'Cuarto',
+  'tabs.journals': 'Diario',
+  'tabs.folders': 'Carpetas',
+  'tabs.thanks': 'Gracias',
+  'tabs.write': 'Escribir una entrada',
+  'tabs.stickers': 'Stickers',
+  'tabs.aboutMe': 'Sobre mí',
+  'tabs.settings': 'Ajustes',
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Une nouvelle version est là',
+  'inAppUpdate.updateMessage': 'Une minute suffit. Tes pages restent où elles sont.',
+  'inAppUpdate.updateNow': 'Mettre à jour',
+  'inAppUpdate.later': 'Pas maintenant',
+  'inAppUpdate.continueAnyway': 'Continuer sans',
+  'tabs.room': 'Chambre',
+  'tabs.journals': 'Journal',
+  'tabs.folders': 'Dossiers',
+  'tabs.thanks': 'Mercis',
+  'tabs.write': 'Écrire une page',
+  'tabs.stickers': 'Stickers',
+  'tabs.aboutMe': 'À propos de moi',
+  'tabs.settings': 'Réglages',
+};

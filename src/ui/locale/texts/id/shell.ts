@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Ada versi baru',
+  'inAppUpdate.updateMessage': 'Hanya semenit. Catatanmu tetap di tempatnya.',
+  'inAppUpdate.updateNow': 'Perbarui',
+  'inAppUpdate.later': 'Nanti saja',
+  'inAppUpdate.continueAnyway': 'Lanjut tanpa itu',
+  'tabs.room': 'Kamar',
+  'tabs.journals': 'Jurnal',
+  'tabs.folders': 'Folder',
+  'tabs.thanks': 'Syukur',
+  'tabs.write': 'Tulis catatan',
+  'tabs.stickers': 'Stiker',
+  'tabs.aboutMe': 'Tentang Aku',
+  'tabs.settings': 'Pengaturan',
+};

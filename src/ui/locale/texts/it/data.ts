@@ -1,0 +1,13 @@
+import type { data as english } from '../en/data';
+import type { Translation } from '../Texts';
+
+export const data: Translation<typeof english> = {
+  'textBox.font.basic': 'Semplice',
+  'textBox.font.handwritten': 'A mano',
+  'textBox.font.round': 'Tonda',
+  'textBox.font.hiMelody': 'Hi Melody',
+  'textBox.style.plain': 'Senza sfondo',
+  'textBox.style.background': 'Biglietto',
+  'textBox.style.outline': 'Contorno',
+  'textBox.style.highlight': 'Evidenziato',
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'C’è una nuova versione',
+  'inAppUpdate.updateMessage': 'Ci vuole un minuto. Le tue pagine restano dove sono.',
+  'inAppUpdate.updateNow': 'Aggiorna',
+  'inAppUpdate.later': 'Non ora',
+  'inAppUpdate.continueAnyway': 'Continua senza',
+  'tabs.room': 'Stanza',
+  'tabs.journals': 'Diario',
+  'tabs.folders': 'Cartelle',
+  'tabs.thanks': 'Grazie',
+  'tabs.write': 'Scrivi una pagina',
+  'tabs.stickers': 'Sticker',
+  'tabs.aboutMe': 'Su di me',
+  'tabs.settings': 'Impostazioni',
+};

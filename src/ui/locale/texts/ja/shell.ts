@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': '新しいバージョンがあります',
+  'inAppUpdate.updateMessage': '1分ほどで終わります。日記はそのまま残ります。',
+  'inAppUpdate.updateNow': 'アップデート',
+  'inAppUpdate.later': 'あとで',
+  'inAppUpdate.continueAnyway': 'このまま続ける',
+  'tabs.room': '部屋',
+  'tabs.journals': '日記帳',
+  'tabs.folders': 'フォルダ',
+  'tabs.thanks': 'ありがとう',
+  'tabs.write': '日記を書く',
+  'tabs.stickers': 'シール',
+  'tabs.aboutMe': 'わたしのこと',
+  'tabs.settings': '設定',
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Tem uma versão nova',
+  'inAppUpdate.updateMessage': 'Leva um minuto. Suas páginas ficam onde estão.',
+  'inAppUpdate.updateNow': 'Atualizar',
+  'inAppUpdate.later': 'Agora não',
+  'inAppUpdate.continueAnyway': 'Continuar sem ela',
+  'tabs.room': 'Quarto',
+  'tabs.journals': 'Diário',
+  'tabs.folders': 'Pastas',
+  'tabs.thanks': 'Gratidão',
+  'tabs.write': 'Escrever uma página',
+  'tabs.stickers': 'Figurinhas',
+  'tabs.aboutMe': 'Sobre mim',
+  'tabs.settings': 'Ajustes',
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Есть новая версия',
+  'inAppUpdate.updateMessage': 'Это займёт минуту. Твои записи останутся на месте.',
+  'inAppUpdate.updateNow': 'Обновить',
+  'inAppUpdate.later': 'Не сейчас',
+  'inAppUpdate.continueAnyway': 'Продолжить без неё',
+  'tabs.room': 'Комната',
+  'tabs.journals': 'Дневник',
+  'tabs.folders': 'Папки',
+  'tabs.thanks': 'Спасибо',
+  'tabs.write': 'Написать',
+  'tabs.stickers': 'Наклейки',
+  'tabs.aboutMe': 'Обо мне',
+  'tabs.settings': 'Настройки',
+};

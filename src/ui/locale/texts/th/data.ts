@@ -1,0 +1,13 @@
+import type { data as english } from '../en/data';
+import type { Translation } from '../Texts';
+
+export const data: Translation<typeof english> = {
+  'textBox.font.basic': 'พื้นฐาน',
+  'textBox.font.handwritten': 'ลายมือ',
+  'textBox.font.round': 'ตัวมน',
+  'textBox.font.hiMelody': 'Hi Melody',
+  'textBox.style.plain': 'ไม่มีพื้น',
+  'textBox.style.background': 'การ์ด',
+  'textBox.style.outline': 'เส้นขอบ',
+  'textBox.style.highlight': 'ไฮไลต์',
+};

@@ -1,0 +1,22 @@
+import type { kit as english } from '../en/kit';
+import type { Translation } from '../Texts';
+
+export const kit: Translation<typeof english> = {
+  cancel: 'ยกเลิก',
+  confirm: 'ยืนยัน',
+  ok: 'ตกลง',
+  done: 'เสร็จแล้ว',
+  error: 'ยังไม่สำเร็จ',
+  loading: 'สักครู่…',
+  today: 'วันนี้',
+  edit: 'แก้ไข',
+  search: 'ค้นหา',
+  clear: 'ล้าง',
+  next: 'ถัดไป',
+  skip: 'ข้าม',
+  continue: 'ต่อไป',
+  'languageRestart.title': 'เริ่มนอลโลใหม่ไหม',
+  'languageRestart.description': 'ภาษานี้อ่านจากอีกด้าน แอปจะเริ่มใหม่เพื่อกลับด้านหน้ากระดาษ',
+  'languageRestart.confirm': 'เริ่มใหม่',
+  'languageRestart.manualRestart': 'ปิดแอปแล้วเปิดอีกครั้งก็เรียบร้อย',
+};

@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'มีเวอร์ชันใหม่แล้ว',
+  'inAppUpdate.updateMessage': 'ใช้เวลาแค่นาทีเดียว บันทึกยังอยู่ที่เดิม',
+  'inAppUpdate.updateNow': 'อัปเดต',
+  'inAppUpdate.later': 'ไว้ทีหลัง',
+  'inAppUpdate.continueAnyway': 'ไปต่อโดยไม่อัปเดต',
+  'tabs.room': 'ห้อง',
+  'tabs.journals': 'ไดอารี่',
+  'tabs.folders': 'โฟลเดอร์',
+  'tabs.thanks': 'ขอบคุณ',
+  'tabs.write': 'เขียนบันทึก',
+  'tabs.stickers': 'สติกเกอร์',
+  'tabs.aboutMe': 'เกี่ยวกับฉัน',
+  'tabs.settings': 'การตั้งค่า',
+};

@@ -1,0 +1,23 @@
+import type { kit as english } from '../en/kit';
+import type { Translation } from '../Texts';
+
+export const kit: Translation<typeof english> = {
+  cancel: 'Vazgeç',
+  confirm: 'Onayla',
+  ok: 'Tamam',
+  done: 'Bitti',
+  error: 'Bu olmadı',
+  loading: 'Bir saniye…',
+  today: 'Bugün',
+  edit: 'Düzenle',
+  search: 'Ara',
+  clear: 'Temizle',
+  next: 'İleri',
+  skip: 'Atla',
+  continue: 'Devam et',
+  'languageRestart.title': 'Nollo yeniden açılsın mı?',
+  'languageRestart.description':
+    'Bu dil ters yönde okunur. Uygulama sayfalarını çevirmek için yeniden açılır.',
+  'languageRestart.confirm': 'Yeniden aç',
+  'languageRestart.manualRestart': 'Bitirmek için uygulamayı kapatıp tekrar aç.',
+};

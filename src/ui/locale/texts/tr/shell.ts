@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': 'Yeni bir sürüm var',
+  'inAppUpdate.updateMessage': 'Bir dakika sürer. Yazıların yerinde kalır.',
+  'inAppUpdate.updateNow': 'Güncelle',
+  'inAppUpdate.later': 'Şimdi değil',
+  'inAppUpdate.continueAnyway': 'Onsuz devam et',
+  'tabs.room': 'Oda',
+  'tabs.journals': 'Günlük',
+  'tabs.folders': 'Klasörler',
+  'tabs.thanks': 'Teşekkürler',
+  'tabs.write': 'Yazı yaz',
+  'tabs.stickers': 'Çıkartmalar',
+  'tabs.aboutMe': 'Hakkımda',
+  'tabs.settings': 'Ayarlar',
+};

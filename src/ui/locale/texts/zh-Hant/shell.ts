@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': '有新版本了',
+  'inAppUpdate.updateMessage': '只要一分鐘，日記都會留在原處。',
+  'inAppUpdate.updateNow': '更新',
+  'inAppUpdate.later': '稍後再說',
+  'inAppUpdate.continueAnyway': '先不更新',
+  'tabs.room': '房間',
+  'tabs.journals': '日記本',
+  'tabs.folders': '資料夾',
+  'tabs.thanks': '感謝',
+  'tabs.write': '寫日記',
+  'tabs.stickers': '貼紙',
+  'tabs.aboutMe': '關於我',
+  'tabs.settings': '設定',
+};

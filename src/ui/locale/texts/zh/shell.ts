@@ -1,0 +1,18 @@
+import type { shell as english } from '../en/shell';
+import type { Translation } from '../Texts';
+
+export const shell: Translation<typeof english> = {
+  'inAppUpdate.updateRequired': '有新版本了',
+  'inAppUpdate.updateMessage': '只要一分钟，日记都会留在原处。',
+  'inAppUpdate.updateNow': '更新',
+  'inAppUpdate.later': '以后再说',
+  'inAppUpdate.continueAnyway': '先不更新',
+  'tabs.room': '房间',
+  'tabs.journals': '日记本',
+  'tabs.folders': '文件夹',
+  'tabs.thanks': '感恩',
+  'tabs.write': '写日记',
+  'tabs.stickers': '贴纸',
+  'tabs.aboutMe': '关于我',
+  'tabs.settings': '设置',
+};
