@@ -1,3 +1,4 @@
+import { reportRemoteConfigResolved } from '@/app/analytics/consent/metaConsent';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { flagDefaults } from './flagCatalogue';
 import { remoteConfigFeed } from './flags';
@@ -47,6 +48,7 @@ export function startRemoteConfig(): () => void {
     if (isStopped) return;
     remoteConfigFeed.resolved(remoteConfig);
     changeRemoteConfig({ hasResolvedConfig: true, error: null, isLoading: false });
+    reportRemoteConfigResolved();
     void storeStreakSwitches();
   }
 

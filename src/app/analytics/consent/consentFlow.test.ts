@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ConsentService, ConsentStatus } from '@/platform/consent';
+
+beforeEach(() => void vi.resetModules());
+afterEach(() => void vi.useRealTimers());
+
+const fails = () => Promise.reject(new Error('no answer'));
+const granted = [true, true, true, true];
+const denied = [false, false, false, false];
+const analyticsOnly = [false, false, false, true];
+
+/** Runs the flow over a scripted service; gives what was applied and what the gate did meanwhile. */
+async function settle(script: Partial<ConsentService>) {
+  const { consent } = await import('@/platform/consent');
+  const { analytics } = await import('@/platform/analytics');
+  const { analyticsConsentGate } = await import('@/app/analytics/capture');
+  const { metaSdk } = await import('./metaConsent');
+  const { runConsentFlow } = await import('./consentFlow');
+  Object.assign(consent, { info: fails, update: fails, gdprApplies: fails, choices: fails }, script);
+
+  const applied: boolean[][] = [];
+  const openAt: boolean[] = [];
+  vi.spyOn(analytics, 'setConsent').mockImplementation(async (types) => {
+    applied.push([types.ad_storage, types.ad_user_data, types.ad_personalization, types.analytics_storage]);
+    openAt.push(analyticsConsentGate.isOpen());
+    throw new Error('not now');
+  });
+  const measured = vi.spyOn(metaSdk, 'start');
+  await runConsentFlow();
+  expect([applied[0], openAt, analyticsConsentGate.isOpen()]).toEqual([denied, [false, false], true]);
+  expect(measured).toHaveBeenCalledTimes(applied[1]?.[1] ? 1 : 0);
+  return applied[1];
+}
+
+const known = (status: ConsentStatus, isSettled = false) => ({ info: async () => ({ isSettled, status }) });
+const fresh = (status: ConsentStatus) => ({ update: async () => ({ isFormAvailable: true, status }) });
+const gdpr = (applies: boolean) => ({ gdprApplies: async () => applies });
+const choices = async () => ({ storeOnDevice: true, createAdsProfile: true, selectPersonalisedAds: false });
+
+it.each([
+  ['no consent needed here', { ...known('notRequired', true), ...gdpr(false) }, granted],
+  ['stored choices', { ...known('obtained', true), ...gdpr(true), choices }, [true, true, false, true]],
+  ['a service that never answers', {}, analyticsOnly],
+  ['nothing known yet', { ...known('unknown'), ...fresh('unknown') }, analyticsOnly],
+  ['unreadable choices', { ...known('unknown', true), ...gdpr(true) }, denied],
+  ['a stored answer and no word on the law', known('obtained', true), denied],
+  ['a question still due and no word on the law', { ...known('unknown'), ...fresh('required') }, denied],
+])('settles %s', async (_, script, applied) => {
+  expect(await settle(script)).toEqual(applied);
+});
+
+it('waits for the answer to the form', async () => {
+  const steps: string[] = [];
+  const applied = await settle({
+    ...known('unknown'),
+    ...fresh('required'),
+    ...gdpr(true),
+    showForm: async () => void steps.push('answered'),
+    choices: async () => {
+      steps.push('read');
+      return { storeOnDevice: false, createAdsProfile: false, selectPersonalisedAds: false };
+    },
+  });
+  expect([steps, applied]).toEqual([['answered', 'read'], denied]);
+});
+
+it('lets the remote switch stop the measurement, for which it waits a while', async () => {
+  vi.useFakeTimers();
+  const { remoteSwitchAllowsStart, reportRemoteConfigResolved } = await import('./metaConsent');
+  const { remoteConfig } = await import('@/platform/remoteConfig');
+  const silent = remoteSwitchAllowsStart();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await silent).toBe(true);
+
+  vi.stubGlobal('fetch', async () => Response.json({ meta_sdk_enabled: false }));
+  const waiting = remoteSwitchAllowsStart();
+  await remoteConfig.fetchAndActivate();
+  reportRemoteConfigResolved();
+  expect(await waiting).toBe(false);
+  vi.unstubAllGlobals();
+});

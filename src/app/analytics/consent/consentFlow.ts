@@ -1,0 +1,55 @@
+import { applyConsent } from '@/app/analytics/sender';
+import { analyticsConsentGate } from '@/app/analytics/capture';
+import type { ConsentTypes } from '@/platform/analytics';
+import { consent, type ConsentStatus } from '@/platform/consent';
+import { reportMetaConsent } from './metaConsent';
+
+const consentMap = (ads: boolean, analytics: boolean): ConsentTypes => ({
+  ad_storage: ads,
+  ad_user_data: ads,
+  ad_personalization: ads,
+  analytics_storage: analytics,
+});
+
+const ALL_DENIED = consentMap(false, false);
+const ALL_GRANTED = consentMap(true, true);
+const ANALYTICS_ONLY = consentMap(false, true);
+
+/** Whatever fails on the way, the events held since launch are released under what was settled. */
+export async function runConsentFlow() {
+  await applyConsent(ALL_DENIED).catch(() => undefined);
+  const settled = await settleConsent();
+  await applyConsent(settled).catch(() => undefined);
+  analyticsConsentGate.release();
+  await reportMetaConsent(settled.ad_user_data);
+}
+
+async function settleConsent(): Promise<ConsentTypes> {
+  let isGdprUser = false;
+  try {
+    const known = await consent.info();
+    isGdprUser = speaksOfGdpr(known.status) ?? false;
+    const fresh = known.isSettled ? null : await consent.update();
+    if (fresh) isGdprUser = speaksOfGdpr(fresh.status) ?? isGdprUser;
+
+    isGdprUser = await consent.gdprApplies();
+    if (!isGdprUser) return ALL_GRANTED;
+    if (fresh?.isFormAvailable && fresh.status === 'required') await consent.showForm();
+    return await chosenConsent();
+  } catch {
+    return isGdprUser ? ALL_DENIED : ANALYTICS_ONLY;
+  }
+}
+
+/** A user who was asked, or has to be, may have refused: a failure must not grant anything then. */
+function speaksOfGdpr(status: ConsentStatus): boolean | null {
+  return status === 'unknown' ? null : status !== 'notRequired';
+}
+
+async function chosenConsent(): Promise<ConsentTypes> {
+  const { storeOnDevice, createAdsProfile, selectPersonalisedAds } = await consent.choices();
+  return {
+    ...consentMap(storeOnDevice, storeOnDevice),
+    ad_personalization: createAdsProfile && selectPersonalisedAds,
+  };
+}

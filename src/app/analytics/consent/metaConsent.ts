@@ -1,0 +1,41 @@
+import { withTimeout } from '@/app/runtime/withTimeout';
+import { remoteConfig } from '@/platform/remoteConfig';
+
+export const META_SDK_ENABLED_KEY = 'meta_sdk_enabled';
+export const META_SDK_ENABLED_DEFAULT = true;
+const REMOTE_WAIT_MS = 5000;
+
+/** The advertising-measurement SDK. No build carries one, so a start does nothing. */
+export const metaSdk = { start: async () => undefined };
+
+let granted: boolean | null = null;
+let tracking = Promise.resolve();
+
+/** The first decision of a run holds for all of it. */
+export function reportMetaConsent(decision: boolean): Promise<void> {
+  granted ??= decision;
+  return syncMetaTracking();
+}
+
+export function syncMetaTracking(): Promise<void> {
+  tracking = tracking.then(() => (granted ? metaSdk.start() : undefined)).catch(() => undefined);
+  return tracking;
+}
+
+let tellResolved = () => {};
+const remoteResolved = new Promise<void>((resolve) => {
+  tellResolved = resolve;
+});
+
+export const reportRemoteConfigResolved = () => tellResolved();
+
+export async function remoteSwitchAllowsStart(): Promise<boolean> {
+  try {
+    if (remoteConfig.value(META_SDK_ENABLED_KEY).source !== 'remote')
+      await withTimeout(remoteResolved, REMOTE_WAIT_MS, 'Remote configuration').catch(() => undefined);
+    const value = remoteConfig.value(META_SDK_ENABLED_KEY);
+    return value.source === 'remote' ? value.asBoolean() : META_SDK_ENABLED_DEFAULT;
+  } catch {
+    return META_SDK_ENABLED_DEFAULT;
+  }
+}
