@@ -39,3 +39,6 @@ export const textsOf = (language: Language): Texts | undefined => loaded.get(lan
 /** How dates are written in the language; English while it isn't loaded. */
 export const getDateFnsLocale = (language: string | null | undefined): Locale =>
   [...loaded].find(([code]) => code === language)?.[1].dates ?? enUS;
+
+export const languageOfDates = (locale: Locale | null | undefined): Language =>
+  [...loaded].find(([, { dates }]) => dates === locale)?.[0] ?? 'en';

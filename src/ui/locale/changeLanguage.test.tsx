@@ -1,0 +1,84 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { alerts, type AlertRequest } from '@/platform/alert';
+import { crash } from '@/platform/crash';
+import { direction } from '@/platform/direction';
+import { keyValue } from '@/platform/keyValue';
+import { locale } from '@/platform/locale';
+import { changeLanguage } from './changeLanguage';
+import { readLaunchSettings } from './readLaunchSettings';
+import { shouldAttemptRTLReload } from './restart';
+
+const { LANGUAGE, TRADITIONAL_CHINESE_MOVE_DONE } = StorageKeys;
+const ATTEMPT = 'rtlReloadAttemptedAt';
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await keyValue.removeMany(await keyValue.keys());
+});
+
+function catchAlerts() {
+  const shown: AlertRequest[] = [];
+  vi.spyOn(alerts, 'show').mockImplementation((request) => void shown.push(request));
+  return shown;
+}
+
+it('speaks another language at once, and keeps the last of several choices', async () => {
+  expect(await Promise.all([changeLanguage('de'), changeLanguage('ja')])).toEqual([true, true]);
+  expect(await keyValue.get(LANGUAGE)).toBe('ja');
+});
+
+it('asks in the new language before the interface turns round, and takes everything back', async () => {
+  const shown = catchAlerts();
+  const force = vi.spyOn(direction, 'force');
+  const reload = vi.spyOn(direction, 'reload').mockRejectedValue(new Error('no'));
+  const report = vi.spyOn(crash, 'report').mockReturnValue();
+  await keyValue.set(LANGUAGE, 'de');
+
+  expect(await changeLanguage('ar')).toBe(false);
+  expect(await keyValue.get(LANGUAGE)).toBe('ar');
+  expect(shown[0]?.title).toMatch(/\p{Script=Arabic}/u);
+
+  shown[0]?.buttons[0]?.onPress?.();
+  await vi.waitFor(async () => expect(await keyValue.get(LANGUAGE)).toBe('de'));
+  expect([force.mock.calls, reload.mock.calls.length]).toEqual([[['rtl'], ['ltr']], 0]);
+
+  // A device that can't restart the app by itself leaves it to the user.
+  shown[0]?.buttons[1]?.onPress?.();
+  await vi.waitFor(() => expect(shown.length).toBe(2));
+  expect(report).toHaveBeenCalledOnce();
+});
+
+it('changes nothing when the choice can’t be stored', async () => {
+  vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
+  await expect(changeLanguage('ar')).rejects.toThrow('full');
+  expect(direction.isRTL()).toBe(false);
+});
+
+it('starts over by itself at most once a minute', async () => {
+  const now = 10_000_000;
+  vi.spyOn(Date, 'now').mockReturnValue(now);
+  for (const [attemptedAt, may] of [
+    [now - 59_999, false],
+    [now - 60_000, true],
+    ['never', true],
+  ] as const) {
+    await keyValue.set(ATTEMPT, String(attemptedAt));
+    expect([await shouldAttemptRTLReload(), await keyValue.get(ATTEMPT)]).toEqual([
+      may,
+      String(may ? now : attemptedAt),
+    ]);
+  }
+});
+
+it('moves readers of Traditional Chinese over once, choice included', async () => {
+  const taiwan = { languageTag: 'zh-TW', languageCode: 'zh', languageScriptCode: null, regionCode: 'TW' };
+  vi.spyOn(locale, 'languages').mockReturnValue([taiwan]);
+  await keyValue.set(LANGUAGE, 'zh');
+  expect((await readLaunchSettings()).locale).toBe('zh-Hant');
+  expect((await readLaunchSettings()).locale).toBe('zh-Hant');
+
+  await keyValue.set(LANGUAGE, 'zh');
+  expect((await readLaunchSettings()).locale).toBe('zh');
+  expect(await keyValue.get(TRADITIONAL_CHINESE_MOVE_DONE)).toBe('true');
+});
