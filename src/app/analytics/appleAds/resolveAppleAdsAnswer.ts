@@ -1,0 +1,68 @@
+import { isFilledText, isRecord, parseJson } from '@/data/store/json';
+import { type AttributionToken, install } from '@/platform/install';
+import { type AppleAdsAnswer, parseAppleAdsAnswer } from './appleAdsRecord';
+
+export type AppleAdsResult = { ok: true; answer: AppleAdsAnswer } | { ok: false; reason: string };
+
+export type Sleep = (ms: number) => Promise<void>;
+
+const APPLE_ADS_ATTRIBUTION_URL = process.env.EXPO_PUBLIC_APPLE_ADS_ATTRIBUTION_URL ?? '';
+const APPLE_ADS_MAX_REQUESTS = 3;
+const APPLE_ADS_RETRY_DELAY_MS = 5000;
+const APPLE_ADS_REQUEST_TIMEOUT_MS = 10_000;
+const UNNAMED_ERROR = 'ERR_AD_SERVICES';
+
+export const isAttributionTokenAvailable = () => install.canGiveAttributionToken();
+
+export async function getAttributionToken(): Promise<AttributionToken> {
+  if (!isAttributionTokenAvailable()) return { ok: false, error: 'unavailable' };
+  try {
+    const given = await install.attributionToken();
+    return given.ok && !given.token ? { ok: false, error: UNNAMED_ERROR } : given;
+  } catch (error) {
+    const code = isRecord(error) ? error.code : null;
+    return { ok: false, error: isFilledText(code) ? code : UNNAMED_ERROR };
+  }
+}
+
+const wait: Sleep = (ms) => new Promise((resolve) => void setTimeout(resolve, ms));
+
+/** Whether the install came from a search ad; asks again while the service doesn't know yet. */
+export async function resolveAppleAdsAnswer(sleep: Sleep = wait): Promise<AppleAdsResult> {
+  const given = await getAttributionToken();
+  if (!given.ok) return { ok: false, reason: `token_${given.error}` };
+
+  let posted = await post(given.token);
+  for (let posts = 1; posted?.status === 404 && posts < APPLE_ADS_MAX_REQUESTS; posts += 1) {
+    await sleep(APPLE_ADS_RETRY_DELAY_MS);
+    posted = await post(given.token);
+  }
+  if (!posted) return { ok: false, reason: 'network' };
+  if (posted.status !== 200) return { ok: false, reason: reasonOf(posted.status) };
+  const answer = parseAppleAdsAnswer(posted.body);
+  return answer ? { ok: true, answer } : { ok: false, reason: 'bad_payload' };
+}
+
+function reasonOf(status: number) {
+  if (status === 404) return 'not_found';
+  return status === 400 ? 'invalid_token' : `http_${status}`;
+}
+
+async function post(token: string): Promise<{ status: number; body: unknown } | null> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), APPLE_ADS_REQUEST_TIMEOUT_MS);
+  try {
+    const { status, ...answer } = await send(token, abort.signal);
+    return { status, body: status === 200 ? parseJson(answer.text) : null };
+  } catch {
+    return null;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function send(body: string, signal: AbortSignal) {
+  const headers = { 'Content-Type': 'text/plain' };
+  const response = await fetch(APPLE_ADS_ATTRIBUTION_URL, { method: 'POST', headers, body, signal });
+  return { status: response.status, text: await response.text() };
+}

@@ -1,0 +1,27 @@
+import { readAppleAdsRecord, writeAppleAdsRecord } from './appleAdsRecord';
+import { isAttributionTokenAvailable, resolveAppleAdsAnswer, type Sleep } from './resolveAppleAdsAnswer';
+
+const APPLE_ADS_MAX_TRIES = 10;
+
+let running: Promise<void> | null = null;
+
+/** Once a run, however often it is called. */
+export function startAppleAdsAttribution(): Promise<void> {
+  running ??= runAppleAdsAttribution().catch(() => undefined);
+  return running;
+}
+
+/** Phones without the token service have nothing to ask. */
+export async function runAppleAdsAttribution({ sleep }: { sleep?: Sleep } = {}): Promise<void> {
+  if (!isAttributionTokenAvailable()) return;
+  const known = await readAppleAdsRecord();
+  const tries = known?.status === 'pending' ? known.tries : 0;
+  if (known?.status === 'answered' || tries >= APPLE_ADS_MAX_TRIES) return;
+
+  const result = await resolveAppleAdsAnswer(sleep);
+  await writeAppleAdsRecord(
+    result.ok
+      ? { status: 'answered', answer: result.answer, answeredAt: Date.now(), claimed: false }
+      : { status: 'pending', tries: tries + 1, lastFailure: result.reason },
+  );
+}
