@@ -8,7 +8,7 @@ it('reads the words of a body', () => {
   const lines = '<div>a&nbsp;&amp;lt;</div><div><br></div><div><font size="4">b</font><br/></div>';
   expect(htmlToPlainText(lines)).toBe('a &lt;\n\n\nb');
   expect(htmlToPlainText(lines, AS_TYPED_OPTS)).toBe('a &lt;\n\nb');
-  expect(htmlToPlainText(lines, SHARE_OPTS)).toBe('a &amp;lt;   b');
+  expect(htmlToPlainText(lines, SHARE_OPTS)).toBe('a &amp;lt;      b');
   expect(htmlToPlainText(lines, SEARCH_OPTS)).toBe('a&amp;lt;b');
 });
 

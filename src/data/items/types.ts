@@ -1,3 +1,5 @@
+import type { ImageSourcePropType } from 'react-native';
+
 export type Point = { x: number; y: number };
 export type Size = { width: number; height: number };
 export type Rect = Point & Size;
@@ -45,8 +47,8 @@ export type PageItemOf<Kind extends PageItemKind> = PageItem & { kind: Kind };
 /** Page items by key, the bottom one first. Other values travel with them and stay as they are. */
 export type PageItemRecord = Readonly<Record<string, unknown>>;
 
-/** What the bundler gives for a picture shipped with the app. */
-export type BuiltInPicture = number | { uri: string };
+/** A picture shipped with the app. */
+export type BuiltInPicture = ImageSourcePropType;
 
 /** The part of a catalog sticker that placed stickers need. */
 export type StickerArt = {

@@ -1,0 +1,44 @@
+import type { PageItem, PageItemKind, PageItemOf, PageItemPlacement, Point, Size } from './types';
+
+/** The value as an item of that kind, or null. */
+export function itemOfKind<Kind extends PageItemKind>(value: unknown, kind: Kind): PageItemOf<Kind> | null {
+  return isOfKind(value, kind) ? value : null;
+}
+
+/** The common fields of an item that was just placed. */
+export const newlyPlaced = (position: Point, authoredContentWidth: number) => ({
+  position,
+  authoredContentWidth,
+  isNew: true,
+  scale: 1,
+  rotation: 0,
+});
+
+export const exportedPlacement = ({ position, scale, rotation }: PageItem) => ({ position, scale, rotation });
+
+/** The same place for an item of another size: its centre stays. */
+export function recentred<Placed extends PageItemPlacement>(item: Placed, before: Size, after: Size): Placed {
+  if (!item.position) return item;
+  const x = item.position.x + (before.width - after.width) / 2;
+  const y = item.position.y + (before.height - after.height) / 2;
+  return { ...item, position: { x, y } };
+}
+
+/** For the kinds whose one media file is their `file`. */
+export const ownFile = ({ file }: PageItem): string[] => (typeof file === 'string' && file ? [file] : []);
+
+export const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+export const isPositive = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value) && value > 0;
+
+export const clamp = (value: number, lowest: number, highest: number): number =>
+  Math.min(Math.max(value, lowest), highest);
+
+/** On one line, and no longer than the limit. */
+export const tidyLine = (value: unknown, maxLength: number): string =>
+  textOf(value).replace(/\s+/g, ' ').trim().slice(0, maxLength);
+
+function isOfKind<Kind extends PageItemKind>(value: unknown, kind: Kind): value is PageItemOf<Kind> {
+  return typeof value === 'object' && value !== null && 'kind' in value && value.kind === kind;
+}

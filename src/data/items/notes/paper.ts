@@ -1,0 +1,49 @@
+import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from '@/stickers/papers/findPaper';
+import { exportedPlacement, itemOfKind, newlyPlaced, textOf } from '../itemParts';
+import { pageItemAssetToken } from '../pageItemTokens';
+import type { PageItem, PageItemKindSpec, PageItemOf, Point } from '../types';
+
+export const PAPER_SIZE = { width: 160, height: 200 };
+
+export type PaperItem = PageItemOf<'paper'> & { paper: string };
+
+export function paperItem(value: unknown): PaperItem | null {
+  const item = itemOfKind(value, 'paper');
+  return item && namesPaper(item) ? item : null;
+}
+
+export const newPaper = (paper: string, position: Point, authoredContentWidth: number) => ({
+  kind: 'paper' as const,
+  paper,
+  ...newlyPlaced(position, authoredContentWidth),
+});
+
+export const PAPER_KIND: PageItemKindSpec = {
+  size: () => PAPER_SIZE,
+  files: () => [],
+  forExport(item) {
+    const paper = findPaper(textOf(item.paper));
+    return {
+      ...exportedPlacement(item),
+      size: PAPER_SIZE,
+      html: paperExportHtml(item),
+      ...(paper && { htmlAssets: [paper.tile] }),
+    };
+  },
+};
+
+export function paperExportHtml(item: PageItem): string {
+  const paper = findPaper(textOf(item.paper));
+  const box = `width:${PAPER_SIZE.width}px;height:${PAPER_SIZE.height}px`;
+  if (!paper) return `<div style="${box};background:${UNKNOWN_PAPER_GROUND}"></div>`;
+  const { width, height } = paperTileSize(paper);
+  const ground = [
+    `background-image:url('${pageItemAssetToken(0)}')`,
+    'background-repeat:repeat',
+    `background-size:${width}px ${height}px`,
+    'background-position:0 0',
+  ];
+  return `<div style="${box};${ground.join(';')}"></div>`;
+}
+
+const namesPaper = (item: PageItemOf<'paper'>): item is PaperItem => typeof item.paper === 'string';

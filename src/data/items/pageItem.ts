@@ -1,0 +1,48 @@
+import { pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
+import { itemBoxSize } from './itemGeometry';
+import { isPositive } from './itemParts';
+import { isWaitingToPlace } from './notes/treasure';
+import { PAGE_ITEM_KINDS } from './pageItemKinds';
+import type { PageItem, PageItemKind, Rect, Size } from './types';
+
+/** The value as a page item of a kind that this version knows, or null. */
+export const knownPageItem = (value: unknown): PageItem | null => (isPageItem(value) ? value : null);
+
+/** The same for an item that is shown: a treasure that still waits for its place isn't. */
+export const drawnPageItem = (value: unknown): PageItem | null =>
+  isPageItem(value) && !isWaitingToPlace(value) ? value : null;
+
+export const stickerItem = (value: unknown): PageItem | null =>
+  isPageItem(value) && pageItemKind(value) === 'sticker' ? value : null;
+
+export const pageItemKind = (item: PageItem): PageItemKind => item.kind ?? 'sticker';
+
+export const pageItemSize = (item: PageItem): Size => specOf(item).size(item);
+
+export const pageItemMirrorsTilt = (item: PageItem): boolean => specOf(item).mirrorsTilt === true;
+
+/** Names of the media files that any value of a record refers to. */
+export const pageItemFiles = (value: unknown): string[] =>
+  isPageItem(value) ? specOf(value).files(value) : pageBackgroundFiles(value);
+
+/** What the scaled and turned item covers of the page; null without a usable position. */
+export function pageItemBounds(item: PageItem): Rect | null {
+  if (!item.position) return null;
+  const { x, y } = item.position;
+  const box = itemBoxSize(pageItemSize(item));
+  const scale = isPositive(item.scale) ? item.scale : 1;
+  const angle = Number.isFinite(item.rotation) ? (Number(item.rotation) * Math.PI) / 180 : 0;
+  const cos = Math.abs(Math.cos(angle)) * scale;
+  const sin = Math.abs(Math.sin(angle)) * scale;
+  const width = box.width * cos + box.height * sin;
+  const height = box.width * sin + box.height * cos;
+  const bounds = { x: x + (box.width - width) / 2, y: y + (box.height - height) / 2, width, height };
+  return Object.values(bounds).every(Number.isFinite) ? bounds : null;
+}
+
+const specOf = (item: PageItem) => PAGE_ITEM_KINDS[pageItemKind(item)];
+
+function isPageItem(value: unknown): value is PageItem {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
+  return !('kind' in value) || (typeof value.kind === 'string' && Object.hasOwn(PAGE_ITEM_KINDS, value.kind));
+}
