@@ -5,9 +5,9 @@ import type { Browser } from 'playwright-core';
 import { startServer } from '../server/startServer.ts';
 import { launchChromium } from './chromium.ts';
 
-const PICTURES = 'dist/pictures';
+export const PICTURES = 'dist/pictures';
 
-type Options = {
+export type AppOptions = {
   path?: string;
   /** When the app opens; time goes by from there. */
   at?: string;
@@ -30,7 +30,7 @@ export async function openApp({
   size = { width: 390, height: 844 },
   isDark = false,
   stored = {},
-}: Options = {}) {
+}: AppOptions = {}) {
   const data = mkdtempSync(join(tmpdir(), 'nollo-'));
   const server = await startServer({ app: process.env.NOLLO_BUILD ?? 'dist/test', data, port: 0 });
   browser ??= launchChromium();

@@ -1,0 +1,32 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { startJourney } from '../journey.ts';
+
+/** The page on which the device services can be called, as `bench`. */
+export async function openBench() {
+  const app = await startJourney({ path: '/bench' });
+  await app.page.getByTestId('state').waitFor();
+  return app;
+}
+
+export async function openSecondBench(context: BrowserContext) {
+  const page = await context.newPage();
+  await page.goto('/bench');
+  await page.getByTestId('state').waitFor();
+  return page;
+}
+
+export async function stateOf(page: Page) {
+  return JSON.parse(await page.getByTestId('state').innerText());
+}
+
+/** Stores the photo, 240 pixels wide, that the page shows twice. */
+export async function putPhoto(page: Page) {
+  await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(240, 240);
+    canvas.getContext('2d')?.fillRect(20, 20, 200, 200);
+    const address = URL.createObjectURL(await canvas.convertToBlob());
+    await bench.files.put('document/', 'photo.png', { moveFrom: address });
+  });
+  await page.reload();
+  await page.getByTestId('state').waitFor();
+}
