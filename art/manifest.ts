@@ -3,6 +3,7 @@ import { addMenu } from './pictures/addMenu.ts';
 import { clips } from './pictures/clips.ts';
 import { emoji } from './pictures/emoji.ts';
 import { friends } from './pictures/friends.ts';
+import { icons } from './pictures/icons.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
 import { moods } from './pictures/moods.ts';
 import { scenes } from './pictures/scenes.ts';
@@ -12,6 +13,7 @@ import { tokens } from './pictures/tokens.ts';
 export const families: Record<string, Family> = {
   scenes,
   tokens,
+  icons,
   moods,
   moodFaces,
   emoji,

@@ -6,7 +6,7 @@ declare module 'subset-font' {
   ): Promise<Uint8Array>;
 }
 
-declare module 'opentype.js' {
+declare module 'opentype.js/dist/opentype.mjs' {
   type Command = { type: string };
   type Glyph = {
     getPath(
@@ -19,6 +19,5 @@ declare module 'opentype.js' {
     tables: { cmap: { glyphIndexMap: Record<string, number> } };
     charToGlyph(sign: string): Glyph;
   };
-  const opentype: { parse(bytes: ArrayBuffer): Font };
-  export default opentype;
+  export function parse(bytes: ArrayBuffer): Font;
 }
