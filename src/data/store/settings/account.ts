@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { randomUUID } from '@/platform/uuid';
+import { randomUUID } from '@/platform/random';
 import { isRecord, isText } from '../json';
 import { StorageKeys } from '../StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';

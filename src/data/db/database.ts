@@ -1,0 +1,23 @@
+import { noteDeletions } from './notes/deleteNotes';
+import { noteInserts } from './notes/insertNotes';
+import { noteGroupWrites } from './notes/noteGroups';
+import { noteReads } from './notes/readNotes';
+import { noteUpdates } from './notes/updateNotes';
+import { setupDatabaseAsync } from './setup/createSchema';
+import { repairOrphanedGroupIds, setupGroupsAsync } from './setup/defaultGroup';
+import { runMigration } from './setup/runMigration';
+import { turnPragmaForeignKeyOn } from './setup/setUpDatabase';
+
+/** Entries and folders. Every write is one job in one transaction, and a failed one changes nothing. */
+export const database = {
+  turnPragmaForeignKeyOn,
+  setupDatabaseAsync,
+  runMigration,
+  setupGroupsAsync,
+  repairOrphanedGroupIds,
+  ...noteReads,
+  ...noteInserts,
+  ...noteUpdates,
+  ...noteDeletions,
+  ...noteGroupWrites,
+};

@@ -1,0 +1,16 @@
+import { dayKey } from '@/streaks/days/dayKey';
+
+const OFFSET_AT_END = /[+-]\d\d:\d\d$/;
+
+/** The same instant as this device's clock shows it, with its offset. Other texts stay as they are. */
+export function withLocalOffset(time: string): string {
+  const date = new Date(time);
+  if (OFFSET_AT_END.test(time) || Number.isNaN(date.getTime())) return time;
+  const minutes = -date.getTimezoneOffset();
+  const clock = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':');
+  const milliseconds = String(date.getMilliseconds()).padStart(3, '0');
+  const offset = [Math.trunc(Math.abs(minutes) / 60), Math.abs(minutes) % 60].map(twoDigits).join(':');
+  return `${dayKey(date)}T${clock}.${milliseconds}${minutes < 0 ? '-' : '+'}${offset}`;
+}
+
+const twoDigits = (part: number) => String(part).padStart(2, '0');

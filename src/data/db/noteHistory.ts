@@ -1,0 +1,159 @@
+import { capture } from '@/app/analytics/capture';
+import { entryLengthBucket } from '@/app/analytics/entryLengthBucket';
+import { estimateWordCount } from '@/data/body/estimateWordCount';
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { isBlankNoteHtml } from '@/data/body/isBlankNote';
+import { captureMessageOnce, messageOf } from './captureOnce';
+import type { NotesConnection } from './connection';
+
+export type NoteSnapshot = {
+  id: number;
+  note_id: number;
+  title: string | null;
+  body: string | null;
+  saved_at: string;
+  reason: Loss;
+};
+
+type Loss = 'blanked' | 'shrank';
+type Words = { title: string | null; body: string | null };
+
+type BodyWrite = {
+  noteId: number;
+  /** The body about to be written. */
+  incomingBody: string | null | undefined;
+  /** The name of the writing operation. */
+  op: string;
+  /** What the writer has just read; saves a read. */
+  stored?: Words;
+  /** The body without which the writer changes nothing. */
+  expectedStoredBody?: string;
+  /** What asked for the write; only for the report. */
+  method?: string;
+  now?: () => Date;
+};
+
+export const MAX_SNAPSHOT_BODY_CHARS = 524_288;
+export const MAX_SNAPSHOTS_PER_NOTE = 10;
+export const NOTE_DELETION_OPS = ['deleteNote', 'deleteNotes', 'deleteNoteGroup', 'applyPulledNoteDeletions'];
+
+/** Whether a write loses words: all of them, or more than half. */
+export function classifyBodyWrite(
+  storedBody: string | null | undefined,
+  incomingBody: string | null | undefined,
+  op?: string,
+): Loss | null {
+  if (op && NOTE_DELETION_OPS.includes(op)) return null;
+  if (!storedBody || isBlankNoteHtml(storedBody)) return null;
+  if (isBlankNoteHtml(incomingBody)) return 'blanked';
+  if (op === 'updateNoteBodyIfUnchanged') return null;
+  return 2 * (incomingBody ?? '').length < storedBody.length ? 'shrank' : null;
+}
+
+/** Keeps the stored words of a write that loses some. Comes just before it, in its transaction; never fails. */
+export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite): Promise<void> {
+  let stored: Words | null = null;
+  let reason: Loss | null = null;
+  let kept = false;
+  try {
+    stored =
+      write.stored ??
+      (await db.getFirstAsync<Words>('SELECT title, body FROM note WHERE id = ?', [write.noteId]));
+    if (!stored) return;
+    if (write.expectedStoredBody !== undefined && stored.body !== write.expectedStoredBody) return;
+    reason = classifyBodyWrite(stored.body, write.incomingBody, write.op);
+    if (!reason || lengthOf(stored.body) > MAX_SNAPSHOT_BODY_CHARS) return;
+    await keep(db, write, stored, reason);
+    kept = true;
+  } catch (error) {
+    captureMessageOnce('note_history_capture_failed', 'note_history: loss snapshot failed', {
+      level: 'warning',
+      tags: { component: 'NoteHistory', function: 'captureLossSnapshot' },
+      extra: { op: write.op, noteId: write.noteId, reason, errorMessage: messageOf(error) },
+    });
+  } finally {
+    if (reason === 'blanked') {
+      reportBlankingWrite({
+        op: write.op,
+        storedLength: lengthOf(stored?.body),
+        snapshotWritten: kept,
+        method: write.method,
+        storedBody: stored?.body,
+      });
+    }
+  }
+}
+
+async function keep(db: NotesConnection, { noteId, now }: BodyWrite, stored: Words, reason: Loss) {
+  const earlier = await db.getAllAsync<Earlier>(
+    'SELECT id, body FROM note_history WHERE note_id = ? ORDER BY id DESC',
+    [noteId],
+  );
+  if (earlier[0]?.body === stored.body) return;
+  await db.runAsync(
+    'INSERT INTO note_history (note_id, title, body, saved_at, reason) VALUES (?, ?, ?, ?, ?)',
+    [noteId, stored.title, stored.body, (now?.() ?? new Date()).toISOString(), reason],
+  );
+  await pruneSnapshots(db, noteId, earlier);
+}
+
+type Earlier = Pick<NoteSnapshot, 'id' | 'body'>;
+
+/** Makes room for the newest snapshot; `earlier` are the others, newest first. Their newest words stay. */
+export async function pruneSnapshots(db: NotesConnection, noteId: number, earlier: Earlier[]): Promise<void> {
+  const surplus = earlier.length + 1 - MAX_SNAPSHOTS_PER_NOTE;
+  if (surplus <= 0) return;
+  const newestWords = earlier.find(({ body }) => !isBlankNoteHtml(body));
+  const oldest = earlier
+    .filter((snapshot) => snapshot !== newestWords)
+    .slice(-surplus)
+    .map(({ id }) => id);
+  const marks = oldest.map(() => '?').join(', ');
+  await db.runAsync(`DELETE FROM note_history WHERE note_id = ? AND id IN (${marks})`, [noteId, ...oldest]);
+}
+
+type Blanking = {
+  op: string;
+  storedLength: number;
+  snapshotWritten: boolean;
+  method: string | undefined;
+  storedBody: string | null | undefined;
+};
+
+export function reportBlankingWrite({ op, storedLength, snapshotWritten, method, storedBody }: Blanking) {
+  try {
+    capture('note_body_blanked', {
+      op,
+      stored_length: storedLength,
+      snapshot_written: snapshotWritten,
+      method,
+      length_bucket: clearedWordBucket(storedBody, storedLength),
+    });
+  } catch {
+    // A report is never worth a write.
+  }
+}
+
+/** How many words went; nothing for bodies too long to count. */
+export function clearedWordBucket(
+  storedBody: string | null | undefined,
+  storedLength: number,
+): string | undefined {
+  if (!storedBody || storedLength > MAX_SNAPSHOT_BODY_CHARS) return undefined;
+  const text = htmlToPlainText(storedBody, { blockSeparator: ' ', inlineSeparator: ' ' });
+  return entryLengthBucket(estimateWordCount(text)) ?? '0';
+}
+
+/** The newest snapshot with words in it. */
+export async function getRestorableSnapshot(
+  db: NotesConnection,
+  noteId: number,
+): Promise<NoteSnapshot | null> {
+  const snapshots = await db.getAllAsync<NoteSnapshot>(
+    'SELECT id, note_id, title, body, saved_at, reason FROM note_history WHERE note_id = ? ORDER BY id DESC',
+    [noteId],
+  );
+  return snapshots.find(({ body }) => !isBlankNoteHtml(body)) ?? null;
+}
+
+const lengthOf = (body: string | null | undefined): number => body?.length ?? 0;

@@ -1,0 +1,40 @@
+import { isBlankNote } from '@/data/body/isBlankNote';
+import { idChunks, marksFor } from '../sql';
+import { buryNote } from '../tombstones';
+import type { NoteRow } from '../types';
+import { inOneJob, writeLocally } from '../writeLocally';
+import { draftIdsThisRun } from './insertNotes';
+
+export const noteDeletions = {
+  deleteNote: (id: number) => deleteAs('deleteNote', [id]),
+  deleteNotes: (ids: number[]) => deleteAs('deleteNotes', ids),
+  discardUntouchedDrafts,
+};
+
+async function deleteAs(label: string, ids: number[]): Promise<void> {
+  const distinct = new Set(ids);
+  if (distinct.size === 0) return;
+  await writeLocally(label, async (db, now) => {
+    for (const id of distinct) await buryNote(db, id, now);
+  });
+}
+
+/** Removes drafts that nobody has touched: the one with that id, or all. Gives their number. */
+function discardUntouchedDrafts(id?: number): Promise<number> {
+  return inOneJob('discardUntouchedDrafts', async (db) => {
+    const clean = await db.getAllAsync<NoteRow>(
+      `SELECT * FROM note WHERE deleted_at IS NULL AND dirty = 0 AND server_version IS NULL
+         AND ${id === undefined ? '1' : 'id = ?'}`,
+      id === undefined ? [] : [id],
+    );
+    const untouched = clean.filter(isUntouchedDraft).map((note) => note.id);
+    for (const chunk of idChunks(untouched))
+      await db.runAsync(`DELETE FROM note WHERE id IN (${marksFor(chunk)})`, chunk);
+    return untouched.length;
+  });
+}
+
+/** Written entries look clean and unsynced, too, when the sync has started afresh. */
+const isUntouchedDraft = (note: NoteRow) =>
+  (note.updated_at !== null && draftIdsThisRun.get(note.id) === note.updated_at) ||
+  (isBlankNote(note) && !note.mood_id && !note.mood_word);

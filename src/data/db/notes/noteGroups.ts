@@ -1,0 +1,68 @@
+import { randomUUID } from '@/platform/random';
+import type { NotesConnection } from '../connection';
+import { resolveValidGroupId } from '../setup/defaultGroup';
+import { type ColumnValues, idChunks, insertInto, marksFor, updateOf } from '../sql';
+import { buryNoteGroup } from '../tombstones';
+import type { NoteGroupFields } from '../types';
+import { writeLocally } from '../writeLocally';
+
+export const noteGroupWrites = {
+  insertNoteGroup: (fields: NoteGroupFields): Promise<number> =>
+    writeLocally('insertNoteGroup', (db, now) => insertGroup(db, fields, now)),
+
+  /** The same list, each with the id of its new folder. */
+  insertNoteGroupsBatch: (list: NoteGroupFields[]): Promise<(NoteGroupFields & { id: number })[]> =>
+    writeLocally('insertNoteGroupsBatch', async (db, now) => {
+      const inserted: (NoteGroupFields & { id: number })[] = [];
+      for (const fields of list) inserted.push({ ...fields, id: await insertGroup(db, fields, now) });
+      return inserted;
+    }),
+
+  updateNoteGroup: (fields: NoteGroupFields & { id: number }): Promise<void> =>
+    writeLocally('updateNoteGroup', async (db, now) => {
+      const columns = { ...groupColumns(fields), updated_at: now, dirty: 1 };
+      const { sql, params } = updateOf('note_group', columns, 'id = ? AND deleted_at IS NULL', [fields.id]);
+      await db.runAsync(sql, params);
+    }),
+
+  /** The folder's entries go with it. */
+  deleteNoteGroup: (id: number): Promise<void> =>
+    writeLocally('deleteNoteGroup', (db, now) => buryNoteGroup(db, id, now)),
+
+  moveNotesToFolder,
+};
+
+/** Gives how many entries moved; null takes them out of every folder. */
+async function moveNotesToFolder(ids: number[], folderId: number | null): Promise<number> {
+  const distinct = [...new Set(ids)];
+  if (distinct.length === 0) return 0;
+  return writeLocally('moveNotesToFolder', async (db, now) => {
+    const groupId = await resolveValidGroupId(folderId, db);
+    let moved = 0;
+    for (const chunk of idChunks(distinct)) {
+      const result = await db.runAsync(
+        `UPDATE note SET group_id = ?1, updated_at = ?2, dirty = 1
+           WHERE deleted_at IS NULL AND group_id IS NOT ?1 AND id IN (${marksFor(chunk)})`,
+        [groupId, now, ...chunk],
+      );
+      moved += result.changes;
+    }
+    return moved;
+  });
+}
+
+async function insertGroup(db: NotesConnection, fields: NoteGroupFields, now: string): Promise<number> {
+  const columns = { ...groupColumns(fields), unique_id: randomUUID(), updated_at: now, dirty: 1 };
+  const { sql, params } = insertInto('note_group', columns);
+  return (await db.runAsync(sql, params)).lastInsertRowId;
+}
+
+const groupColumns = (fields: NoteGroupFields): ColumnValues => ({
+  name: fields.name ?? null,
+  group_color: fields.groupColor ?? null,
+  created_at: fields.createdAt ?? null,
+  sticker_id: fields.stickerId ?? null,
+  sticker_photo: fields.stickerPhoto ?? null,
+  group_order: fields.groupOrder ?? null,
+  description: fields.description ?? null,
+});

@@ -1,0 +1,138 @@
+import { captureMessageOnce, captureOnce, messageOf } from '../captureOnce';
+import { getRestorableSnapshot, type NoteSnapshot } from '../noteHistory';
+import { SYNCED_TABLES } from '../schema';
+import { readWithTables } from '../setup/validateDatabase';
+import { sharedDb } from '../sharedDb';
+import { idChunks, marksFor } from '../sql';
+import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
+
+const COLUMNS_WITHOUT_BODY = ['id', ...Object.keys(SYNCED_TABLES.note).filter((column) => column !== 'body')];
+const CHARACTERS_A_WORD = 5;
+
+export const noteReads = {
+  getNotes: () =>
+    listRead<NoteRow>('getNotes', 'db error load notes', 'SELECT * FROM note WHERE deleted_at IS NULL'),
+
+  getDashboardNotes: () =>
+    listRead<DashboardNoteRow>(
+      'getDashboardNotes',
+      'db error load dashboard notes',
+      'SELECT id, created_at, written_on, mood_word, mood_bucket FROM note WHERE deleted_at IS NULL',
+    ),
+
+  getNotesWithFilter: (groupId: number) =>
+    listRead<NoteRow>(
+      'getNotesWithFilter',
+      'db error load notes',
+      'SELECT * FROM note WHERE deleted_at IS NULL AND group_id = ?',
+      [groupId],
+    ),
+
+  async getNoteCountInGroup(groupId: number): Promise<number> {
+    const rows = await listRead<{ count: number }>(
+      'getNoteCountInGroup',
+      'db error load notes',
+      'SELECT COUNT(*) AS count FROM note WHERE deleted_at IS NULL AND group_id = ?',
+      [groupId],
+    );
+    return rows[0]?.count ?? 0;
+  },
+
+  /** Folders that are older than the order come first. */
+  getNoteGroups: () =>
+    listRead<NoteGroupRow>(
+      'getNoteGroups',
+      'db error load note groups',
+      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order',
+    ),
+
+  getNoteById: (id: number) =>
+    sharedDb.getFirstAsync<NoteRow>('SELECT * FROM note WHERE id = ? AND deleted_at IS NULL', [id]),
+
+  async getNoteByUniqueId(uniqueId: string): Promise<NoteRow | null> {
+    try {
+      return await sharedDb.getFirstAsync('SELECT * FROM note WHERE unique_id = ? AND deleted_at IS NULL', [
+        uniqueId,
+      ]);
+    } catch (error) {
+      tell('getNoteByUniqueId', 'db error load note by unique_id', error);
+      return null;
+    }
+  },
+
+  async getNoteBodiesById(ids: number[]): Promise<Pick<NoteRow, 'id' | 'body'>[]> {
+    const found: Pick<NoteRow, 'id' | 'body'>[] = [];
+    for (const chunk of idChunks(ids)) {
+      const sql = `SELECT id, body FROM note WHERE deleted_at IS NULL AND id IN (${marksFor(chunk)})`;
+      found.push(...(await sharedDb.getAllAsync<Pick<NoteRow, 'id' | 'body'>>(sql, chunk)));
+    }
+    return found;
+  },
+
+  getNotesWithoutBodies: () =>
+    sharedDb.getAllAsync<NoteRowWithoutBody>(
+      `SELECT ${COLUMNS_WITHOUT_BODY.join(', ')} FROM note WHERE deleted_at IS NULL`,
+    ),
+
+  /** False on a file that set-up hasn't brought up to date yet. */
+  async canReadNotesWithoutBodies(): Promise<boolean> {
+    const columns = await sharedDb.getAllAsync<{ name: string }>('PRAGMA table_info(note)');
+    const existing = new Set(columns.map((column) => column.name));
+    return COLUMNS_WITHOUT_BODY.every((column) => existing.has(column));
+  },
+
+  /** Entries of older versions whose pictures stand in the text itself. */
+  getNotesWithInlineImages: () =>
+    sharedDb.getAllAsync<Pick<NoteRow, 'id' | 'body'>>(
+      `SELECT id, body FROM note WHERE deleted_at IS NULL AND body LIKE '%;base64,%'`,
+    ),
+
+  async countLiveNotes(): Promise<number> {
+    const row = await sharedDb.getFirstAsync<{ count: number }>(
+      'SELECT COUNT(*) AS count FROM note WHERE deleted_at IS NULL',
+    );
+    return row?.count ?? 0;
+  },
+
+  /** Estimated from the length of the bodies. */
+  async getAverageWordCount(): Promise<number | null> {
+    try {
+      const row = await sharedDb.getFirstAsync<{ length: number | null }>(
+        `SELECT AVG(LENGTH(body)) AS length FROM note WHERE deleted_at IS NULL AND body <> ''`,
+      );
+      return row?.length ? Math.round(row.length / CHARACTERS_A_WORD) : null;
+    } catch (error) {
+      tell('getAverageWordCount', 'db error getting average word count', error);
+      return null;
+    }
+  },
+
+  async getNoteRecoverySnapshot(noteId: number): Promise<NoteSnapshot | null> {
+    try {
+      return await getRestorableSnapshot(sharedDb, noteId);
+    } catch (error) {
+      captureMessageOnce('note_history_read_failed', 'note_history: snapshot lookup failed', {
+        level: 'warning',
+        tags: { component: 'notesDB', function: 'getNoteRecoverySnapshot' },
+        extra: { errorMessage: messageOf(error) },
+      });
+      return null;
+    }
+  },
+};
+
+function listRead<Row>(name: string, failure: string, sql: string, params: number[] = []): Promise<Row[]> {
+  return readWithTables(async () => {
+    try {
+      return await sharedDb.getAllAsync<Row>(sql, params);
+    } catch (error) {
+      if (!messageOf(error).includes('no such table')) tell(name, failure, error);
+      throw error;
+    }
+  });
+}
+
+function tell(name: string, failure: string, error: unknown) {
+  console.error(failure, error);
+  captureOnce(error, { tags: { component: 'notesDB', function: name } });
+}

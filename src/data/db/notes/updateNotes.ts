@@ -1,0 +1,177 @@
+import { withBarePageItemFiles } from '@/data/items/withBarePageItemFiles';
+import type { Value } from '@/platform/database';
+import { captureOnce } from '../captureOnce';
+import { captureLossSnapshot } from '../noteHistory';
+import { fallBackToDefaultGroup } from '../setup/defaultGroup';
+import { type ColumnValues, updateOf } from '../sql';
+import type { NoteRow, NoteUpdate } from '../types';
+import { inOneJob, writeLocally } from '../writeLocally';
+import { failureFacts } from './insertNotes';
+import { editedColumns } from './noteColumns';
+
+export const noteUpdates = {
+  updateNote,
+  updateNoteBodyIfUnchanged,
+  updateNotePageItems,
+  updateNoteImagePathMapping,
+
+  async updateNotePin(id: number, isPinned: boolean): Promise<void> {
+    await writeColumns('updateNotePin', 'update pin for note', id, { is_pinned: isPinned ? 1 : 0 });
+  },
+
+  async updateNoteMood(id: number, moodWord: string | null, moodBucket: string | null): Promise<void> {
+    const mood = { mood_word: moodWord, mood_bucket: moodBucket };
+    await writeColumns('updateNoteMood', 'update note mood', id, mood);
+  },
+
+  /** An entry keeps the prompt that it has. */
+  async setNotePrompt(id: number, promptId: string, promptText: string): Promise<void> {
+    const prompt = { prompt_id: promptId, prompt_text: promptText };
+    await writeColumns('setNotePrompt', 'set note prompt', id, prompt, 'prompt_id IS NULL');
+  },
+
+  /** False when the entry has another prompt by now. */
+  replaceNotePrompt(id: number, expectedId: string, promptId: string, promptText: string): Promise<boolean> {
+    const prompt = { prompt_id: promptId, prompt_text: promptText };
+    return writeColumns('replaceNotePrompt', 'replace note prompt', id, prompt, 'prompt_id = ?', [
+      expectedId,
+    ]);
+  },
+
+  async clearNotePrompt(id: number): Promise<void> {
+    const none = { prompt_id: null, prompt_text: null };
+    await writeColumns('clearNotePrompt', 'clear note prompt', id, none);
+  },
+};
+
+type UpdateOptions = {
+  /** What asked for the save; it goes with reports of lost words. */
+  saveKind?: string;
+};
+
+async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}): Promise<void> {
+  try {
+    if (!update.id) throw new Error('Note ID is required for update');
+    await writeLocally('updateNote', async (db, now) => {
+      // One read for the old words and the folder: every save of the editor comes through here.
+      const stored = await db.getFirstAsync<Pick<NoteRow, 'title' | 'body'> & { folder: number | null }>(
+        `SELECT title, body, (SELECT id FROM note_group WHERE id = ? AND deleted_at IS NULL) AS folder
+           FROM note WHERE id = ? AND deleted_at IS NULL`,
+        [update.groupId, update.id],
+      );
+      if (!stored) throw new Error('Note not found after update');
+      const { id, groupId, body: incomingBody } = update;
+      await captureLossSnapshot(db, { noteId: id, incomingBody, op: 'updateNote', stored, method: saveKind });
+      const isStale = groupId !== null && stored.folder === null;
+      const { sql, params } = liveUpdate(id, {
+        ...editedColumns(update),
+        group_id: isStale ? await fallBackToDefaultGroup(groupId, db) : groupId,
+        updated_at: now,
+        edited_here_at: now,
+        dirty: 1,
+      });
+      await db.runAsync(sql, params);
+    });
+  } catch (error) {
+    console.error('[notesDB] Failed to update note', update.id, error);
+    captureOnce(error, {
+      tags: { component: 'notesDB', function: 'updateNote', note_id: String(update.id) },
+      extra: failureFacts(update, error),
+    });
+    throw error;
+  }
+}
+
+/** For changes made to a body that was read earlier; false when it is another one by now. */
+function updateNoteBodyIfUnchanged(id: number, incomingBody: string, expectedBody: string): Promise<boolean> {
+  return writeLocally('updateNoteBodyIfUnchanged', async (db, now) => {
+    await captureLossSnapshot(db, {
+      noteId: id,
+      incomingBody,
+      op: 'updateNoteBodyIfUnchanged',
+      expectedStoredBody: expectedBody,
+    });
+    const columns = { body: incomingBody, updated_at: now, dirty: 1 };
+    const { sql, params } = liveUpdate(id, columns, 'body = ?', [expectedBody]);
+    return (await db.runAsync(sql, params)).changes > 0;
+  });
+}
+
+/** `change` gets the stored record and gives the next one, or null to leave it. Tells whether it was replaced. */
+async function updateNotePageItems(
+  id: number,
+  change: (stored: string | null) => string | null,
+): Promise<boolean> {
+  try {
+    return await writeLocally('updateNotePageItems', async (db, now) => {
+      const note = await db.getFirstAsync<Pick<NoteRow, 'image_path'>>(
+        'SELECT image_path FROM note WHERE id = ? AND deleted_at IS NULL',
+        [id],
+      );
+      if (!note) return false;
+      const next = change(note.image_path);
+      if (next === null || next === note.image_path) return false;
+      const { sql, params } = liveUpdate(id, {
+        image_path: next,
+        updated_at: now,
+        edited_here_at: now,
+        dirty: 1,
+      });
+      return (await db.runAsync(sql, params)).changes > 0;
+    });
+  } catch (error) {
+    console.error('[notesDB] Failed to update page items of note', id, error);
+    throw error;
+  }
+}
+
+/** For media that moved on this device: from old paths to new ones. Gives how many entries named them. */
+async function updateNoteImagePathMapping(mapping: Record<string, string>): Promise<number> {
+  const moves = Object.entries(mapping).filter(([from]) => from !== '');
+  if (moves.length === 0) return 0;
+  return inOneJob('updateNoteImagePathMapping', async (db) => {
+    const notes = await db.getAllAsync<Pick<NoteRow, 'id' | 'title' | 'body' | 'image_path'>>(
+      `SELECT id, title, body, image_path FROM note
+         WHERE deleted_at IS NULL AND (body IS NOT NULL OR image_path IS NOT NULL)`,
+    );
+    let rewritten = 0;
+    for (const note of notes) {
+      const body =
+        note.body && moves.reduce((text, [from, to]) => text.replaceAll(from, () => to), note.body);
+      const items = note.image_path && withBarePageItemFiles(note.image_path);
+      if (body === note.body && items === note.image_path) continue;
+      await captureLossSnapshot(db, {
+        noteId: note.id,
+        incomingBody: body,
+        op: 'updateNoteImagePathMapping',
+        stored: note,
+      });
+      await db.runAsync('UPDATE note SET body = ?, image_path = ? WHERE id = ?', [body, items, note.id]);
+      rewritten += 1;
+    }
+    return rewritten;
+  });
+}
+
+async function writeColumns(
+  label: string,
+  action: string,
+  id: number,
+  columns: ColumnValues,
+  condition?: string,
+  conditionParams?: Value[],
+): Promise<boolean> {
+  try {
+    return await writeLocally(label, async (db, now) => {
+      const values = { ...columns, updated_at: now, dirty: 1 };
+      const { sql, params } = liveUpdate(id, values, condition, conditionParams);
+      return (await db.runAsync(sql, params)).changes > 0;
+    });
+  } catch (error) {
+    console.error(`[notesDB] Failed to ${action} ${id}:`, error);
+    throw error;
+  }
+}
+
+const liveUpdate = (id: number, values: ColumnValues, condition = '1', params: Value[] = []) =>
+  updateOf('note', values, `id = ? AND deleted_at IS NULL AND ${condition}`, [id, ...params]);

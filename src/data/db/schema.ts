@@ -1,0 +1,135 @@
+const SYNC_COLUMNS = {
+  unique_id: 'TEXT',
+  updated_at: 'TEXT',
+  deleted_at: 'TEXT',
+  // Rows that are older than this column must not look like drafts that nobody touched.
+  dirty: 'INTEGER NOT NULL DEFAULT 1',
+  server_version: 'INTEGER',
+};
+
+/** The rows of these tables exist on all devices; each has a unique index on `unique_id`. */
+export const SYNCED_TABLES = {
+  note: {
+    title: 'TEXT',
+    body: 'TEXT',
+    mood_id: 'INTEGER',
+    created_at: 'TEXT',
+    is_pinned: 'INTEGER',
+    group_id: 'INTEGER',
+    image_path: 'TEXT',
+    background: '',
+    font_color: 'TEXT',
+    mood_word: 'TEXT',
+    mood_bucket: 'TEXT',
+    continues_from: 'TEXT',
+    written_on: 'TEXT',
+    prompt_id: 'TEXT',
+    prompt_text: 'TEXT',
+    edited_here_at: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  note_group: {
+    name: 'TEXT',
+    group_color: '',
+    created_at: 'TEXT',
+    sticker_id: 'INTEGER',
+    sticker_photo: 'TEXT',
+    group_order: 'INTEGER',
+    description: 'TEXT',
+    favorite: 'INTEGER',
+    image_path: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  note_comment: {
+    note_unique_id: 'TEXT',
+    author_id: 'TEXT',
+    body: 'TEXT',
+    created_at: 'TEXT',
+    reveal_at: 'TEXT',
+    revealed_at: 'TEXT',
+    read_at: 'TEXT',
+    reaction: 'TEXT',
+    reaction_at: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  conflict_copy: {
+    note_unique_id: 'TEXT',
+    title: 'TEXT',
+    body: 'TEXT',
+    image_path: 'TEXT',
+    device_id: 'TEXT',
+    device_name: 'TEXT',
+    edited_at: 'TEXT',
+    dismissed_at: 'TEXT',
+    created_at: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  look_forward: {
+    local_date: 'TEXT',
+    text: 'TEXT',
+    answered_note_unique_id: 'TEXT',
+    created_at: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  thanks_note: {
+    local_date: 'TEXT',
+    text: 'TEXT',
+    color_seed: '',
+    palette_version: 'INTEGER',
+    color_token: 'TEXT',
+    created_at: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  room_snapshot: {
+    filename: 'TEXT',
+    title: 'TEXT',
+    frame_color: 'TEXT',
+    width: 'REAL',
+    height: 'REAL',
+    created_at: 'TEXT',
+    month_key: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  about_me_star: {
+    parent_id: 'TEXT',
+    kind: 'TEXT',
+    text: 'TEXT',
+    color: 'TEXT',
+    created_at: 'TEXT',
+    ...SYNC_COLUMNS,
+  },
+  about_me_link: { a_id: 'TEXT', b_id: 'TEXT', ...SYNC_COLUMNS },
+  about_me_note_link: { star_id: 'TEXT', note_unique_id: 'TEXT', created_at: 'TEXT', ...SYNC_COLUMNS },
+};
+
+export type SyncedTable = keyof typeof SYNCED_TABLES;
+
+export const NOTE_HISTORY_CREATE_TABLE_SQL = `CREATE TABLE IF NOT EXISTS note_history (
+  id INTEGER PRIMARY KEY,
+  note_id INT REFERENCES note (id) ON DELETE CASCADE,
+  title TEXT,
+  body TEXT,
+  saved_at TEXT,
+  reason TEXT
+)`;
+
+export const CREATE_STATEMENTS: Record<string, string> = {
+  ...Object.fromEntries(
+    Object.entries(SYNCED_TABLES).map(([table, columns]) => [table, create(table, columns)]),
+  ),
+  note_last_synced: `CREATE TABLE IF NOT EXISTS note_last_synced (
+  unique_id TEXT UNIQUE,
+  server_version INTEGER,
+  deleted INTEGER,
+  fields_json TEXT
+)`,
+  note_history: NOTE_HISTORY_CREATE_TABLE_SQL,
+  schema_version: 'CREATE TABLE IF NOT EXISTS schema_version (version TEXT UNIQUE)',
+};
+
+export const uniqueIdIndex = (table: string) => `${table}_unique_id`;
+
+function create(table: string, columns: Record<string, string>): string {
+  const definitions = Object.entries(columns).map(([name, type]) => `${name} ${type}`);
+  return `CREATE TABLE IF NOT EXISTS ${table} (id INTEGER PRIMARY KEY, ${definitions.join(', ')})`;
+}

@@ -1,0 +1,41 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { CREATE_STATEMENTS, SYNCED_TABLES, uniqueIdIndex } from '../schema';
+import { sharedDb } from '../sharedDb';
+import { runMigration } from './runMigration';
+
+let creating: Promise<void> | null = null;
+
+/** Creates what is missing and brings an older file up to date. Calls at the same time share one run. */
+export function createSchema(): Promise<void> {
+  creating ??= createNow().finally(() => {
+    creating = null;
+  });
+  return creating;
+}
+
+async function createNow() {
+  await setupDatabaseAsync();
+  await runMigration();
+}
+
+/** Creates every missing table, complete; harmless on an existing file. */
+export async function setupDatabaseAsync(): Promise<void> {
+  const rows = await sharedDb.getAllAsync<{ name: string }>(
+    `SELECT name FROM sqlite_master WHERE type = 'table'`,
+  );
+  const existing = new Set(rows.map((row) => row.name));
+  const missing = Object.keys(CREATE_STATEMENTS).filter((table) => !existing.has(table));
+  if (missing.length === 0) return;
+
+  // The server's entries come back to a file that was lost only when the sync starts from the beginning.
+  if (missing.includes('note')) await keyValue.remove(StorageKeys.SYNC_CURSOR).catch(() => undefined);
+  await sharedDb.runAllAsync(
+    missing.flatMap((table) => [{ sql: CREATE_STATEMENTS[table] ?? '' }, ...indexOfNewTable(table)]),
+  );
+}
+
+const indexOfNewTable = (table: string) =>
+  table in SYNCED_TABLES
+    ? [{ sql: `CREATE UNIQUE INDEX IF NOT EXISTS ${uniqueIdIndex(table)} ON ${table} (unique_id)` }]
+    : [];

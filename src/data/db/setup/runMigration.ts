@@ -1,0 +1,119 @@
+import { randomUUID } from '@/platform/random';
+import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
+import { messageOf } from '../captureOnce';
+import { DEFAULT_GROUP_ID } from '../defaults';
+import { SYNCED_TABLES } from '../schema';
+import { sharedDb } from '../sharedDb';
+import { ensureUniqueIdIndexes } from './uniqueIdIndexes';
+
+type Step = {
+  version: string;
+  name: string;
+  columns: { table: 'note' | 'note_group'; column: string; type: string; existing: string }[];
+};
+
+const COLUMNS_EXIST = 'columns already exist, continuing...';
+const exists = (column: string) => `${column} column already exists, continuing...`;
+const text = (table: 'note' | 'note_group', column: string, existing = exists(column)) => ({
+  table,
+  column,
+  type: 'TEXT',
+  existing,
+});
+
+/** Files record which of these have been applied. */
+const STEPS: Step[] = [
+  { version: '2.0', name: '1', columns: [text('note', 'font_color')] },
+  { version: '3.0', name: '2', columns: [text('note', 'unique_id')] },
+  {
+    version: '4.0',
+    name: '3',
+    columns: [
+      text('note_group', 'description', COLUMNS_EXIST),
+      { ...text('note_group', 'group_order', COLUMNS_EXIST), type: 'INT' },
+    ],
+  },
+  { version: '5.0', name: '5', columns: [text('note', 'mood_bucket'), text('note', 'mood_word')] },
+  { version: '6.0', name: '6', columns: [text('note', 'continues_from')] },
+];
+
+/** Brings an older file up to date, all at once or not at all. */
+export async function runMigration(): Promise<void> {
+  await sharedDb.withTransactionAsync(migrate);
+  await ensureUniqueIdIndexes(sharedDb);
+}
+
+async function migrate() {
+  const rows = await sharedDb.getAllAsync<{ version: string }>('SELECT version FROM schema_version');
+  const applied = new Set(rows.map((row) => row.version));
+  for (const step of STEPS) if (!applied.has(step.version)) await apply(step);
+
+  for (const [table, columns] of Object.entries(SYNCED_TABLES)) await ensureColumns(table, columns);
+  await backfillUUID();
+  await backfillGroupUniqueIds();
+}
+
+async function apply({ version, name, columns }: Step) {
+  try {
+    const notices = new Set<string>();
+    for (const { table, column, type, existing } of columns) {
+      if (!(await addColumn(table, column, type))) notices.add(existing);
+    }
+    for (const notice of notices) console.log(`Migration ${name}: ${notice}`);
+    await sharedDb.runAsync('INSERT OR IGNORE INTO schema_version (version) VALUES (?)', [version]);
+  } catch (error) {
+    console.error(`db error migration ${name}`, error);
+    throw error;
+  }
+}
+
+async function ensureColumns(table: string, columns: Record<string, string>) {
+  const rows = await sharedDb.getAllAsync<{ name: string }>(`PRAGMA table_info(${table})`);
+  const existing = new Set(rows.map((row) => row.name));
+  for (const [column, type] of Object.entries(columns)) {
+    if (!existing.has(column)) await addColumn(table, column, type);
+  }
+}
+
+/** False when the column was there. */
+async function addColumn(table: string, column: string, type: string): Promise<boolean> {
+  try {
+    await sharedDb.runAsync(`ALTER TABLE ${table} ADD COLUMN ${column} ${type}`);
+    return true;
+  } catch (error) {
+    if (messageOf(error).includes('duplicate column name')) return false;
+    throw error;
+  }
+}
+
+/** Only entries without an id get one: the id is what other rows and devices know an entry by. */
+async function backfillUUID() {
+  try {
+    await fillUniqueIds('note');
+  } catch (error) {
+    console.error('db error backfilling UUID', error);
+    throw error;
+  }
+}
+
+async function backfillGroupUniqueIds() {
+  await sharedDb.runAsync(
+    `UPDATE note_group SET unique_id = ?1 WHERE id = ?2 AND unique_id IS NOT ?1
+       AND NOT EXISTS (SELECT 1 FROM note_group WHERE unique_id = ?1)`,
+    [DEFAULT_GROUP_UNIQUE_ID, DEFAULT_GROUP_ID],
+  );
+  await fillUniqueIds('note_group');
+}
+
+async function fillUniqueIds(table: 'note' | 'note_group') {
+  const rows = await sharedDb.getAllAsync<{ id: number }>(
+    `SELECT id FROM ${table} WHERE unique_id IS NULL OR unique_id = '' ORDER BY id`,
+  );
+  if (rows.length === 0) return;
+  await sharedDb.runAllAsync(
+    rows.map(({ id }) => ({
+      sql: `UPDATE ${table} SET unique_id = ? WHERE id = ?`,
+      params: [randomUUID(), id],
+    })),
+  );
+}

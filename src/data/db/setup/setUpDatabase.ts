@@ -1,0 +1,36 @@
+import { databaseSetupFailed } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
+import { messageOf } from '../captureOnce';
+import { sharedDb } from '../sharedDb';
+import { createSchema } from './createSchema';
+import { repairOrphanedGroupIds, setupGroupsAsync } from './defaultGroup';
+
+export const turnPragmaForeignKeyOn = () => sharedDb.execAsync('PRAGMA foreign_keys = ON');
+
+export async function setUpDatabase(): Promise<void> {
+  await turnPragmaForeignKeyOn();
+  await createSchema();
+  await setupGroupsAsync();
+  await repairOrphanedGroupIds();
+}
+
+/** True once set-up has finished in this run of the app. */
+export const databaseReady = createStore(false);
+
+let starting: Promise<void> | undefined;
+
+/** Once for each run of the app; a failed set-up is tried once more. */
+export function startDatabase(): Promise<void> {
+  starting ??= setUpTwice().then(() => databaseReady.set(true));
+  return starting;
+}
+
+async function setUpTwice() {
+  try {
+    await setUpDatabase();
+  } catch (error) {
+    console.warn(error);
+    databaseSetupFailed(messageOf(error));
+    await setUpDatabase();
+  }
+}

@@ -1,0 +1,36 @@
+import type { Statement, Value } from '@/platform/database';
+import { ID_CHUNK_SIZE } from './defaults';
+
+/** Column names come from the code, never from data. */
+export type ColumnValues = Record<string, Value>;
+
+export function insertInto(table: string, values: ColumnValues): Required<Statement> {
+  const columns = Object.keys(values);
+  return {
+    sql: `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${marksFor(columns)})`,
+    params: Object.values(values),
+  };
+}
+
+/** `where` and its parameters come after the columns. */
+export function updateOf(
+  table: string,
+  values: ColumnValues,
+  where: string,
+  params: Value[],
+): Required<Statement> {
+  const columns = Object.keys(values).map((column) => `${column} = ?`);
+  return {
+    sql: `UPDATE ${table} SET ${columns.join(', ')} WHERE ${where}`,
+    params: [...Object.values(values), ...params],
+  };
+}
+
+export const marksFor = (values: readonly unknown[]): string => values.map(() => '?').join(', ');
+
+/** Runs of ids that one statement can bind. */
+export function idChunks<T>(ids: readonly T[]): T[][] {
+  const chunks: T[][] = [];
+  for (let at = 0; at < ids.length; at += ID_CHUNK_SIZE) chunks.push(ids.slice(at, at + ID_CHUNK_SIZE));
+  return chunks;
+}

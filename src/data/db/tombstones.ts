@@ -1,0 +1,53 @@
+import type { Statement } from '@/platform/database';
+import type { NotesConnection } from './connection';
+import type { NoteRow } from './types';
+
+const BURY = 'SET deleted_at = ?1, updated_at = ?1, dirty = 1';
+
+/**
+ * Soft-deletes a live entry with what belongs to it, and joins the two ends of a chain that it stood in.
+ * Its words stay in the row, where a restore finds them.
+ */
+export async function buryNote(db: NotesConnection, id: number, now: string): Promise<boolean> {
+  const note = await db.getFirstAsync<Pick<NoteRow, 'unique_id' | 'continues_from'>>(
+    'SELECT unique_id, continues_from FROM note WHERE id = ? AND deleted_at IS NULL',
+    [id],
+  );
+  if (!note) return false;
+  await db.runAllAsync([
+    ...(note.unique_id ? withoutNote(note.unique_id, note.continues_from, now) : []),
+    { sql: `UPDATE note ${BURY} WHERE id = ?2`, params: [now, id] },
+    { sql: 'DELETE FROM note_history WHERE note_id = ?', params: [id] },
+  ]);
+  return true;
+}
+
+const withoutNote = (uniqueId: string, continuesFrom: string | null, now: string): Statement[] => [
+  {
+    sql: 'UPDATE note SET continues_from = ?1, updated_at = ?2, dirty = 1 WHERE continues_from = ?3',
+    params: [continuesFrom, now, uniqueId],
+  },
+  ...['note_comment', 'conflict_copy'].map((table) => ({
+    sql: `UPDATE ${table} ${BURY} WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
+    params: [now, uniqueId],
+  })),
+];
+
+/** Soft-deletes a folder and all that is in it. */
+export async function buryNoteGroup(db: NotesConnection, id: number, now: string): Promise<void> {
+  const live = 'FROM note WHERE group_id = ?2 AND deleted_at IS NULL';
+  const bury = (table: string, where: string) => ({
+    sql: `UPDATE ${table} ${BURY} WHERE ${where} AND deleted_at IS NULL`,
+    params: [now, id],
+  });
+  await db.runAllAsync([
+    bury('note_comment', `note_unique_id IN (SELECT unique_id ${live} AND unique_id IS NOT NULL)`),
+    bury('conflict_copy', `note_unique_id IN (SELECT unique_id ${live} AND unique_id IS NOT NULL)`),
+    {
+      sql: 'DELETE FROM note_history WHERE note_id IN (SELECT id FROM note WHERE group_id = ? AND deleted_at IS NULL)',
+      params: [id],
+    },
+    bury('note', 'group_id = ?2'),
+    bury('note_group', 'id = ?2'),
+  ]);
+}
