@@ -1,0 +1,227 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { keyValue } from '@/platform/keyValue';
+import { subscribeSyncedWrites } from '@/sync/syncedWriteHappened';
+import { createHeldJsonKey } from './createHeldJsonKey';
+import { keyValueStore } from './keyValueStore';
+import { StorageKeys } from './StorageKeys';
+
+const announced = vi.fn();
+
+beforeEach(async () => {
+  await keyValue.removeMany(await keyValue.keys());
+  vi.spyOn(console, 'warn').mockReturnValue();
+  announced.mockClear();
+  const stop = subscribeSyncedWrites(announced);
+  return () => {
+    stop();
+    vi.restoreAllMocks();
+  };
+});
+
+const refuse = (operation: 'get' | 'set' | 'setMany') =>
+  vi.spyOn(keyValue, operation).mockRejectedValue(new Error('refused'));
+
+it('gives every key a text of its own', () => {
+  const texts = Object.values(StorageKeys);
+  expect(new Set(texts).size).toBe(texts.length);
+});
+
+it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>, unknown]>([
+  [
+    'draws',
+    'BATCH_DRAW_STATE',
+    '{"date":"2024-05-01","used":-2}',
+    keyValueStore.getBatchDrawStateAsync,
+    { date: '2024-05-01', used: 0 },
+  ],
+  [
+    'draws as text',
+    'BATCH_DRAW_STATE',
+    '{"date":"2024-05-01","used":"2"}',
+    keyValueStore.getBatchDrawStateAsync,
+    null,
+  ],
+  [
+    'pack sizes',
+    'PACK_COMPLETE_CELEBRATED_SIZES',
+    '{"a":-1,"b":"3","c":2}',
+    keyValueStore.getPackCompleteCelebratedSizesAsync,
+    { a: 0, c: 2 },
+  ],
+  [
+    'letters',
+    'STICKER_PACK_LETTERS',
+    '{"12":3,"x":4,"7":"5"}',
+    keyValueStore.getStickerPackLettersAsync,
+    { 12: 3 },
+  ],
+  [
+    'a spot',
+    'ROOM_NOLLO_SPOT',
+    '{"x":0.4,"y":0.2,"perch":"bed"}',
+    keyValueStore.getRoomNolloSpotAsync,
+    { x: 0.4, y: 0.2 },
+  ],
+  ['half a spot', 'ROOM_NOLLO_SPOT', '{"x":0.4}', keyValueStore.getRoomNolloSpotAsync, null],
+  [
+    'answers',
+    'ONBOARDING_V3_ANSWERS',
+    '{"goal":"calm","mood":["a","b"]}',
+    keyValueStore.getOnboardingV3AnswersAsync,
+    { goal: ['calm'], mood: ['a', 'b'] },
+  ],
+  ['a broken text', 'UNLOCKED_STICKERS', '[1', keyValueStore.getUnlockedStickersAsync, []],
+  [
+    'a time',
+    'DAILY_REMINDER_TIME',
+    '24:00',
+    keyValueStore.getDailyReminderTimeAsync,
+    { hour: 21, minute: 0 },
+  ],
+  ['no first-open mark', 'FIRST_TIME_APP_OPEN', null, keyValueStore.getIsFirstTimeAppOpenAsync, true],
+  [
+    'a pack of another language',
+    'WRITING_PROMPT_PACK',
+    '{"version":1,"locale":"fr","fetchedAt":1,"prompts":[]}',
+    () => keyValueStore.getWritingPromptPackAsync('en'),
+    null,
+  ],
+  [
+    'an old jar colour',
+    'STICKER_JAR_SKIN_COLOR',
+    '#A1B2C3',
+    keyValueStore.getStickerJarStyleAsync,
+    'colour-a1b2c3',
+  ],
+])('reads %s', async (_, key, stored, read, expected) => {
+  if (stored !== null) await keyValue.set(StorageKeys[key], stored);
+  expect(await read()).toEqual(expected);
+});
+
+it('answers from its defaults while the storage refuses', async () => {
+  refuse('get');
+  expect(await keyValueStore.getIsFirstTimeAppOpenAsync()).toBe(false);
+  expect(await keyValueStore.getDailyReminderAskedAsync()).toBe(true);
+  await keyValueStore.addSeasonIntroSeenAsync('2026-winter');
+  expect(await keyValue.keys()).toEqual([]);
+});
+
+it('makes one install id, however many ask for it at once', async () => {
+  const ids = await Promise.all([
+    keyValueStore.getDeviceInstallIdAsync(),
+    keyValueStore.getDeviceInstallIdAsync(),
+  ]);
+  expect(new Set([...ids, await keyValueStore.getDeviceInstallIdAsync()]).size).toBe(1);
+  await keyValue.set(StorageKeys.BACKUP_DEVICE_INSTALL_ID, '');
+  refuse('set');
+  expect(await keyValueStore.getDeviceInstallIdAsync()).toBeNull();
+});
+
+describe('the sync', () => {
+  const homes = { activeId: 'a', homes: [] };
+  const look = { placements: [], roof: 'r', floor: 'f', wall: 'w', window: 'v' };
+
+  it.each([
+    ['stickers', 1, () => keyValueStore.setUnlockedStickersAsync([1])],
+    ['mail', 1, () => keyValueStore.setNolloMailStateAsync({ read: [], deleted: [] })],
+    ['ledger', 1, () => keyValueStore.setRoomLedgerAsync({ grants: [], purchases: [] })],
+    ['another room', 6, () => keyValueStore.writeRoomSwitchAsync(homes, look)],
+    ['language', 0, () => keyValueStore.setSelectedLanguage('de')],
+  ])('hears of %s once it is stored', async (_, times, write) => {
+    await write();
+    expect(announced).toHaveBeenCalledTimes(times);
+    refuse('set');
+    refuse('setMany');
+    await write();
+    expect(announced).toHaveBeenCalledTimes(times);
+  });
+});
+
+it('remembers when stickers were first unlocked', async () => {
+  vi.spyOn(Date, 'now').mockReturnValue(5);
+  await keyValue.set(StorageKeys.UNLOCKED_STICKERS, '[1,2]');
+  await keyValueStore.setUnlockedStickersAsync([1, 2, 3]);
+  await keyValueStore.setUnlockedStickersAsync([1, 2, 3, 4]);
+  await vi.waitFor(async () =>
+    expect(JSON.parse((await keyValue.get(StorageKeys.STICKER_UNLOCK_DATES)) ?? '')).toEqual({
+      1: 0,
+      2: 0,
+      3: 5,
+      4: 5,
+    }),
+  );
+});
+
+describe('the ledger', () => {
+  const ledger = (id: string) => ({ grants: [{ id, source: 's', amount: 1 }], purchases: [] });
+
+  it('is read after the writes under way, in their order', async () => {
+    const writes = ['a', 'b', 'c'].map((id) => keyValueStore.setRoomLedgerAsync(ledger(id)));
+    expect(await keyValueStore.readRoomLedgerAsync()).toEqual({ state: 'loaded', ledger: ledger('c') });
+    expect(await Promise.all(writes)).toEqual([true, true, true]);
+  });
+
+  it('is set aside when corrupt, the first copy for good', async () => {
+    for (const raw of ['[]', 'null']) {
+      await keyValue.set(StorageKeys.ROOM_LEDGER, raw);
+      const result = await keyValueStore.readRoomLedgerAsync();
+      expect(result).toEqual({ state: 'unreadable', reason: 'corrupt', raw });
+      expect(
+        result.state === 'unreadable' && (await keyValueStore.settleUnreadableRoomLedgerAsync(result)),
+      ).toBe(true);
+    }
+    expect(await keyValue.get(StorageKeys.ROOM_LEDGER_UNREADABLE)).toBe('[]');
+    expect(await keyValueStore.getRoomLedgerBackupMergePendingAsync()).toBeGreaterThan(0);
+  });
+});
+
+describe('a held record', () => {
+  type Care = { fed: number; name?: string };
+  const held = () =>
+    createHeldJsonKey<Care>({
+      key: 'care',
+      empty: { fed: 0 },
+      sanitize: (value) => value as Care,
+      onWritten: announced,
+      name: 'Care',
+    });
+
+  it('reads once, shows a change at once and writes only new content', async () => {
+    const care = held();
+    await keyValue.set('care', '{"fed":1}');
+    const read = vi.spyOn(keyValue, 'get');
+    expect(await Promise.all([care.load(), care.load()])).toEqual([{ fed: 1 }, { fed: 1 }]);
+    expect(read).toHaveBeenCalledOnce();
+
+    await care.update((value) => ({ name: undefined, ...value }));
+    expect(announced).not.toHaveBeenCalled();
+    const changes = [
+      care.update(({ fed }) => ({ fed: fed + 1 })),
+      care.update(({ fed }) => ({ fed: fed * 10 })),
+    ];
+    expect(care.snapshot().value).toEqual({ fed: 20 });
+    await Promise.all(changes);
+    expect(await keyValue.get('care')).toBe('{"fed":20}');
+  });
+
+  it('writes nothing over a record that it could not read', async () => {
+    const care = held();
+    await keyValue.set('care', '{"fed":7}');
+    const refused = refuse('get');
+    expect(await care.load()).toEqual({ fed: 0 });
+    await expect(care.update(() => ({ fed: 1 }))).rejects.toThrow("can't be read");
+    refused.mockRestore();
+    await care.update(({ fed }) => ({ fed: fed + 1 }));
+    expect(await keyValue.get('care')).toBe('{"fed":8}');
+  });
+
+  it('keeps a change whose write failed, and writes it with the next one', async () => {
+    const care = held();
+    const refused = refuse('set');
+    await care.update(() => ({ fed: 1, name: 'N' }));
+    expect(care.snapshot()).toEqual({ loaded: true, value: { fed: 1, name: 'N' } });
+    refused.mockRestore();
+    await care.update((value) => ({ ...value, fed: 2 }));
+    expect(await keyValue.get('care')).toBe('{"fed":2,"name":"N"}');
+  });
+});
