@@ -1,0 +1,94 @@
+import { capture } from '@/app/analytics/capture';
+import { isReviewBlockedForSession } from '@/app/runtime/reviewGuard';
+import type { ReviewExtras, ReviewMoment } from '@/app/screen/reviewMoments';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { review } from '@/platform/review';
+import { stickerJarMonthKey } from '@/stickers/jar/core/monthData';
+import { jarFilledBySave, parseMilestones, parseReviewMoments, pickReviewMoment } from './reviewRules';
+
+const REVIEW_SETTLE_MS = 800;
+
+export type ReviewOptions = ReviewExtras & {
+  config: { enabled: boolean; moments: string; milestones: string; minGapDays: number };
+  onboardingComplete: boolean;
+  noteCount: number;
+};
+
+let isRequesting = false;
+
+/** Asks the store for its question at the first moment that allows it; gives that moment, or null. */
+export async function requestReviewAtMoment(
+  moments: ReviewMoment | readonly ReviewMoment[],
+  options: ReviewOptions,
+): Promise<ReviewMoment | null> {
+  if (isRequesting) return null;
+  isRequesting = true;
+  try {
+    return await request(typeof moments === 'string' ? [moments] : moments, options);
+  } catch {
+    return null;
+  } finally {
+    isRequesting = false;
+  }
+}
+
+async function request(moments: readonly ReviewMoment[], options: ReviewOptions) {
+  const { extraDelayMs = 0, isClear = () => true, noteCount } = options;
+  const today = new Date();
+  const chosen = pickReviewMoment(moments, await readFacts(options, today));
+  if (!chosen) return null;
+
+  await new Promise((resolve) => void setTimeout(resolve, REVIEW_SETTLE_MS + extraDelayMs));
+  if (isReviewBlockedForSession() || !isClear()) return null;
+
+  const { moment, milestone } = chosen;
+  if (!(await recordRequest(milestone, Date.now()))) return null;
+  if (moment === 'jar') await keyValueStore.setReviewPromptJarMonthAsync(stickerJarMonthKey(today));
+  capture('review_prompt_requested', {
+    review_moment: moment,
+    milestone: milestone ?? 0,
+    note_count: noteCount,
+  });
+  review.request().catch(() => undefined);
+  return moment;
+}
+
+async function readFacts({ config, jar, onboardingComplete, noteCount }: ReviewOptions, today: Date) {
+  const [lastRequestedAt, consumedUpTo, askedMonth, daysSinceInstall, storeReviewAvailable] =
+    await Promise.all([
+      keyValueStore.getReviewPromptLastRequestedAtAsync(),
+      keyValueStore.getReviewPromptConsumedMilestoneAsync(),
+      keyValueStore.getReviewPromptJarMonthAsync(),
+      keyValueStore.getDaysSinceInstall(),
+      review.isAvailable().catch(() => false),
+    ]);
+  return {
+    momentsEnabled: parseReviewMoments(config.moments),
+    enabled: config.enabled,
+    sessionBlocked: isReviewBlockedForSession(),
+    storeReviewAvailable,
+    onboardingComplete,
+    daysSinceInstall: daysSinceInstall ?? 0,
+    noteCount,
+    milestones: parseMilestones(config.milestones),
+    minGapDays: config.minGapDays,
+    lastRequestedAt,
+    consumedUpTo,
+    jarFilled: jar !== undefined && jarFilledBySave({ ...jar, askedMonth, now: today }),
+    now: today.getTime(),
+  };
+}
+
+export async function markReviewRequested(milestone: number, at = Date.now()): Promise<void> {
+  await recordRequest(milestone, at);
+}
+
+/** A request that can't be remembered isn't made: the user would be asked again and again. */
+async function recordRequest(milestone: number | null, at: number): Promise<boolean> {
+  const writes = [keyValueStore.setReviewPromptLastRequestedAtAsync(at)];
+  if (milestone !== null) {
+    const used = await keyValueStore.getReviewPromptConsumedMilestoneAsync();
+    writes.push(keyValueStore.setReviewPromptConsumedMilestoneAsync(Math.max(used, milestone)));
+  }
+  return (await Promise.all(writes)).every(Boolean);
+}

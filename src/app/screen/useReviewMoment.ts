@@ -1,0 +1,45 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { appState } from '@/platform/appState';
+import { type RequestReviewAtMoment, type ReviewMoment, useRequestReviewAtMoment } from './reviewMoments';
+
+/** For a screen that wants one moment once its content is ready: `arm` asks for it. */
+export function useReviewMoment(moment: ReviewMoment, ready: boolean, extraDelayMs = 0) {
+  const requestReview = useRequestReviewAtMoment();
+  const isFocused = useIsFocused();
+  const [armed] = useState(() => createArmedMoment(requestReview));
+
+  useEffect(() => {
+    armed.follow({ moment, ready, isFocused, extraDelayMs });
+    return () => armed.follow(null);
+  }, [armed, moment, ready, isFocused, extraDelayMs]);
+
+  return { arm: () => armed.arm() };
+}
+
+type ScreenNow = { moment: ReviewMoment; ready: boolean; isFocused: boolean; extraDelayMs: number };
+
+function createArmedMoment(requestReview: RequestReviewAtMoment) {
+  let isArmed = false;
+  let screen: ScreenNow | null = null;
+
+  const isClear = () => Boolean(screen?.ready && screen.isFocused) && appState.current() === 'active';
+
+  function attempt() {
+    if (!isArmed || !screen || (screen.isFocused && !screen.ready)) return;
+    isArmed = false;
+    const { moment, isFocused, extraDelayMs } = screen;
+    if (isFocused) void requestReview(moment, { extraDelayMs, isClear });
+  }
+
+  return {
+    arm() {
+      isArmed = true;
+      attempt();
+    },
+    follow(next: ScreenNow | null) {
+      screen = next;
+      attempt();
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+
+export type JarBody = { id: number; moodId: number };
+
+const STICKER_JAR_MAX_BODIES = 40;
+
+export const stickerJarMonthKey = (date: Date): string =>
+  `${String(date.getFullYear()).padStart(4, '0')}-${String(date.getMonth() + 1).padStart(2, '0')}`;
+
+/** The month's entries fill its jar: the newest ones that have a mood. */
+export function selectStickerJarData(
+  notes: readonly Pick<NoteRow, 'id' | 'created_at' | 'mood_id'>[] | null | undefined,
+  now: Date,
+) {
+  const monthKey = stickerJarMonthKey(now);
+  const ofMonth = (notes ?? []).filter(({ created_at: createdAt }) => {
+    const time = noteTimeKey(createdAt);
+    return time > 0 && stickerJarMonthKey(new Date(time)) === monthKey;
+  });
+  const bodies: JarBody[] = sortNotesByDate(ofMonth, true)
+    .flatMap(({ id, mood_id: moodId }) => (moodId ? [{ id, moodId }] : []))
+    .slice(0, STICKER_JAR_MAX_BODIES);
+  return { monthKey, monthTotal: ofMonth.length, bodies };
+}
