@@ -1,1 +1,4 @@
-export const scene = {} as const;
+export const scene = {
+  'room.lightSwitch': 'Light',
+  'room.menu.close': 'Close',
+} as const;

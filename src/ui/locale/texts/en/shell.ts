@@ -12,4 +12,7 @@ export const shell = {
   'tabs.stickers': 'Stickers',
   'tabs.aboutMe': 'About Me',
   'tabs.settings': 'Settings',
+  'openElsewhere.title': 'Open in another tab',
+  'openElsewhere.body': 'Your journal can be open in one tab at a time. What you wrote there is kept.',
+  'openElsewhere.action': 'Open here',
 } as const;

@@ -1,1 +1,22 @@
-export const stickerart = {} as const;
+export const stickerart = {
+  'stickerResult.title': 'A new sticker',
+  'stickerResult.claim': 'Collect',
+  'stickerResult.drawNextBatch': 'Draw %{size} more (%{remaining} left)',
+  'stickerResult.seasonPack.redraw': 'Draw once more',
+  'stickerResult.seasonPack.redrawHint': {
+    one: 'You can still keep this one.',
+    other: 'You can still keep these %{count}.',
+  },
+  'stickerResult.seasonPack.takeFirst': { one: 'Keep the first one', other: 'Keep the first %{count}' },
+  'stickerResult.seasonPack.takeNew': { one: 'Keep the new one', other: 'Keep the new %{count}' },
+  'stickerResult.seasonPack.otherGoes': 'The others go back into the pack.',
+  'commonsCelebration.title': 'All common stickers are yours!',
+  'commonsCelebration.description': 'From now on only rare, epic and legendary ones are left to find.',
+  'commonsCelebration.cta': 'Got it',
+  'stickerEditor.background': 'Background',
+  'stickerEditor.original': 'Photo',
+  'stickerEditor.removeBackground': 'Cut out',
+  'stickerEditor.removing': 'Cutting it out…',
+  'stickerEditor.bgRemovalSubtitle': 'Only the thing itself stays',
+  'stickerEditor.bgRemovalUnsupported': 'This phone can’t cut out photos.',
+} as const;
