@@ -1,0 +1,62 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import {
+  holdVillageInvite,
+  readVillageInstallReferrer,
+  takeHeldVillageInvite,
+} from '@/village/rules/villageInviteHold';
+import { landingOf } from './appLinkLanding';
+import { peekPendingAppLink, subscribePendingAppLink, takePendingAppLink } from './appLinks';
+import { useLandingHome } from './useLandingHome';
+
+export const APP_LINK_ENTRY_POINT = 'app_link';
+
+type HomeNavigation = {
+  navigate: (tab: 'Home', target: { screen: string; params: object; initial?: false }) => void;
+};
+
+/** Stands on a screen of the main tabs and takes links to where they lead. */
+export function AppLinkLanding() {
+  useAppLinkLanding();
+  return null;
+}
+
+export function useAppLinkLanding() {
+  const navigation = useNavigation<HomeNavigation>();
+  const isFocused = useIsFocused();
+  const link = useSyncExternalStore(subscribePendingAppLink, peekPendingAppLink, peekPendingAppLink);
+  const { isVillageOn, isPassOpen, isRoomReady, isBlocked } = useLandingHome();
+  const hasAskedForHeld = useRef(false);
+
+  useEffect(() => void readVillageInstallReferrer(), []);
+
+  useEffect(() => {
+    if (hasAskedForHeld.current || !isFocused || link || !isVillageOn || !isRoomReady || isBlocked) return;
+    hasAskedForHeld.current = true;
+    void openHeldInvite(navigation);
+  }, [navigation, isFocused, link, isVillageOn, isRoomReady, isBlocked]);
+
+  useEffect(() => {
+    if (!isFocused || !link) return;
+    const landing = landingOf(link, { isVillageOn, isPassOpen, isRoomReady, isBlocked });
+    if (landing === 'wait') return;
+    takePendingAppLink();
+    if (landing === 'hold' && link.kind === 'village') void holdVillageInvite(link.code);
+    if (landing !== 'open') return;
+    if (link.kind === 'village') openVillage(navigation, 'invite_link', link.code);
+    else openPass(navigation);
+  }, [navigation, isFocused, link, isVillageOn, isPassOpen, isRoomReady, isBlocked]);
+}
+
+async function openHeldInvite(navigation: HomeNavigation) {
+  const code = await takeHeldVillageInvite();
+  if (code) openVillage(navigation, 'invite_held', code);
+}
+
+function openVillage({ navigate }: HomeNavigation, villageEntry: string, code: string | null) {
+  const params = { openVillage: Date.now(), villageEntry, ...(code && { villageCode: code }) };
+  navigate('Home', { screen: 'NolloRoom', params });
+}
+
+const openPass = ({ navigate }: HomeNavigation) =>
+  navigate('Home', { screen: 'RoomPass', params: { entryPoint: APP_LINK_ENTRY_POINT }, initial: false });

@@ -1,0 +1,50 @@
+import { createStore } from '@/app/runtime/store';
+import { links } from '@/platform/links';
+import { codeFromVillageLink } from '@/village/rules/villageCodes';
+
+export type AppLink = { kind: 'pass' } | { kind: 'village'; code: string | null };
+
+const SCHEME = 'com.nollostudio.nollodiary://';
+
+export function parseAppLink(value: unknown): AppLink | null {
+  if (typeof value !== 'string') return null;
+  const link = value.trim();
+  if (!link.toLowerCase().startsWith(SCHEME)) return null;
+  const kind = /^[^/?#]*/.exec(link.slice(SCHEME.length))?.[0].toLowerCase();
+  if (kind === 'season') return { kind: 'pass' };
+  return kind === 'village' ? { kind, code: codeFromVillageLink(link) } : null;
+}
+
+/** The link that waits for the home screen; a newer one takes its place. */
+const pending = createStore<AppLink | null>(null);
+
+export const subscribePendingAppLink = pending.subscribe;
+export const peekPendingAppLink = pending.get;
+
+export function takePendingAppLink(): AppLink | null {
+  const link = pending.get();
+  pending.set(null);
+  return link;
+}
+
+export function recordAppLink(value: unknown) {
+  const link = parseAppLink(value);
+  if (link) pending.set(link);
+}
+
+export const initialAppLinkUrl = () => links.launchLink();
+
+/** Takes the link that started the app, and those that reach it while it runs. */
+export function initAppLinkRouting(): () => void {
+  let isCancelled = false;
+  const recordLaunchLink = async () => {
+    const link = await initialAppLinkUrl().catch(() => null);
+    if (!isCancelled) recordAppLink(link);
+  };
+  void recordLaunchLink();
+  const stop = links.subscribe(recordAppLink);
+  return () => {
+    isCancelled = true;
+    stop();
+  };
+}
