@@ -12,5 +12,5 @@ it('moves, lists and discards files in memory as a device does', async () => {
     'grüße',
   ]);
   await files.put('document/', 'picked.txt', { fromUri: URL.createObjectURL(new Blob(['abc'])) });
-  expect((await files.info('document/', 'picked.txt'))?.size).toBe(3);
+  expect(await files.readBytes('document/', 'picked.txt')).toEqual(new TextEncoder().encode('abc'));
 });

@@ -33,6 +33,7 @@ export const files: Files = {
     const file = stored.get(files.address(folder, name));
     return file ? Buffer.from(file.bytes).toString('base64') : null;
   },
+  readBytes: async (folder, name) => stored.get(files.address(folder, name))?.bytes.slice() ?? null,
   async list(folder) {
     const start = `/files/${folder}`;
     return [...stored.keys()]
@@ -44,6 +45,7 @@ export const files: Files = {
   },
   readHandedBase64: async (address, length) =>
     Buffer.from((await read(address)).subarray(0, length)).toString('base64'),
+  readHandedBytes: async (address) => (await read(address)).slice(),
   async discard(address) {
     stored.delete(withoutKey(address));
     URL.revokeObjectURL(address);

@@ -25,4 +25,5 @@ export const notifications: Notifications = {
   onTap: silent,
   onMessage: silent,
   onPushToken: silent,
+  onBackgroundMessage: () => undefined,
 };

@@ -93,6 +93,8 @@ export const notifications: Notifications = {
         if (typeof data === 'string') handler(data);
       }),
     ),
+  /** No task manager is connected that could start the app for a push. */
+  onBackgroundMessage: () => undefined,
 };
 
 const canAsk = () => Platform.OS !== 'android' || Platform.Version >= FIRST_ASKING_ANDROID;

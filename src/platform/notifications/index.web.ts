@@ -34,6 +34,7 @@ export const notifications: Notifications = {
   onTap: (handler) => listen('push-tap', handler),
   onMessage: (handler) => listen('push-message', handler),
   onPushToken: () => () => undefined,
+  onBackgroundMessage: () => undefined,
 };
 
 const read = (): LocalNotification[] => JSON.parse(localStorage.getItem(QUEUE) ?? '[]');

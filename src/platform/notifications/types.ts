@@ -32,4 +32,6 @@ export type Notifications = {
   /** Pushes that arrive while the app is in front; the system shows none of them. */
   onMessage: Listen<PushMessage>;
   onPushToken: Listen<string>;
+  /** Pushes that arrive while the app isn't running. */
+  onBackgroundMessage: (handler: (message: PushMessage) => Promise<void>) => void;
 };
