@@ -1,32 +1,26 @@
 import { PAPER_KIND } from './notes/paper';
+import { STICKY_NOTE_KIND } from './notes/stickyNoteKind';
+import { TEXT_BOX_KIND } from './notes/textBoxKind';
 import { TREASURE_KIND } from './notes/treasureKind';
 import { VOICE_NOTE_KIND } from './notes/voiceNote';
 import { CUTOUT_KIND } from './photos/cutout';
 import { DRAWING_KIND } from './photos/drawing';
+import { FRAME_GRID_KIND } from './photos/frameGrid';
+import { PHOTO_KIND } from './photos/pagePhoto';
+import { PHOTO_FRAME_KIND } from './photos/photoFrameKind';
 import { STICKER_KIND } from './stickerKind';
 import type { PageItemKind, PageItemKindSpec } from './types';
-import { ownFile } from './itemParts';
-
-// TODO: Sticky notes, text boxes and framed photos have their files listed, but no size or print yet.
-const later = (files: PageItemKindSpec['files']): PageItemKindSpec => ({
-  size: () => ({ width: 170, height: 170 }),
-  files,
-  album: files,
-  forExport: () => null,
-});
 
 /** The names are stored in entries. */
 export const PAGE_ITEM_KINDS: Readonly<Record<PageItemKind, PageItemKindSpec>> = {
   sticker: STICKER_KIND,
-  stickyNote: later(() => []),
-  textBox: later(() => []),
-  photo: later(ownFile),
+  stickyNote: STICKY_NOTE_KIND,
+  textBox: TEXT_BOX_KIND,
+  photo: PHOTO_KIND,
   cutout: CUTOUT_KIND,
   drawing: DRAWING_KIND,
-  photoFrame: later(() => []),
-  frameGrid: later(({ cells }) =>
-    Array.isArray(cells) ? cells.filter((cell) => typeof cell === 'string' && cell) : [],
-  ),
+  photoFrame: PHOTO_FRAME_KIND,
+  frameGrid: FRAME_GRID_KIND,
   voiceNote: VOICE_NOTE_KIND,
   treasure: TREASURE_KIND,
   paper: PAPER_KIND,

@@ -44,6 +44,9 @@ export type PageItem = PageItemPlacement & {
 
 export type PageItemOf<Kind extends PageItemKind> = PageItem & { kind: Kind };
 
+/** What a kind reads of a stored item, or of the part of one. */
+export type ItemFields = Readonly<Record<string, unknown>>;
+
 /** Page items by key, the bottom one first. Other values travel with them and stay as they are. */
 export type PageItemRecord = Readonly<Record<string, unknown>>;
 

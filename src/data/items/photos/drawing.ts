@@ -10,7 +10,15 @@ import {
 } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import { salvageJson } from '../salvageJson';
-import type { PageItem, PageItemKindSpec, PageItemOf, PageItemRecord, Point, Size } from '../types';
+import type {
+  ItemFields,
+  PageItem,
+  PageItemKindSpec,
+  PageItemOf,
+  PageItemRecord,
+  Point,
+  Size,
+} from '../types';
 
 export type DrawingContent = { file: string; aspect: number; longSide: number };
 
@@ -27,7 +35,7 @@ export const resolveDrawingLongSide = (value: unknown): number =>
     : DRAWING_LONG_SIDE_MAX;
 
 /** A long thin drawing gets a box that a finger can hit. */
-export function drawingSize({ aspect, longSide }: Readonly<Record<string, unknown>>): Size {
+export function drawingSize({ aspect, longSide }: ItemFields): Size {
   const ratio = resolveDrawingAspect(aspect);
   const long = resolveDrawingLongSide(longSide);
   return ratio >= 1
@@ -123,7 +131,7 @@ export const DRAWING_KIND: PageItemKindSpec = {
   },
 };
 
-export function drawingExportHtml(content: Readonly<Record<string, unknown>>): string {
+export function drawingExportHtml(content: ItemFields): string {
   const { width, height } = drawingSize(content);
   return (
     `<img src="${pageItemFileToken(0)}" alt="" ` +

@@ -1,0 +1,127 @@
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { exportedPlacement } from '../itemParts';
+import type { PageItemKindSpec } from '../types';
+import {
+  type ChecklistRow,
+  PAPER_WRITING,
+  resolveStickyNoteColor,
+  resolveStickyNotePaper,
+  STICKY_NOTE_CHECK_PATH,
+  STICKY_NOTE_COLORS,
+  STICKY_NOTE_SIZE,
+  STICKY_NOTE_TYPE,
+  type StickyNoteContent,
+  stickyNoteContentOf,
+} from './stickyNote';
+import { stickyNotePaperSvg } from './stickyNotePaper';
+
+export const STICKY_NOTE_KIND: PageItemKindSpec = {
+  size: () => STICKY_NOTE_SIZE,
+  files: () => [],
+  forExport: (item) => ({
+    ...exportedPlacement(item),
+    size: STICKY_NOTE_SIZE,
+    html: stickyNoteExportHtml(stickyNoteContentOf(item)),
+  }),
+};
+
+type Colors = { ink: string; text: string };
+
+const FAMILY = '-apple-system, Roboto, sans-serif';
+const type = STICKY_NOTE_TYPE;
+
+export function stickyNoteExportHtml({ title, text, checklist, color, paper }: StickyNoteContent): string {
+  const colors = STICKY_NOTE_COLORS[resolveStickyNoteColor(color)];
+  const writing = PAPER_WRITING[resolveStickyNotePaper(paper)];
+  const heading = title.trim();
+  const rows = (checklist ?? []).filter((row) => row.text.trim() !== '');
+  const area = [
+    'unicode-bidi:normal',
+    'position:absolute',
+    `top:${writing.top}px`,
+    'bottom:12px',
+    `inset-inline-start:${writing.start}px`,
+    `inset-inline-end:${writing.end}px`,
+    'overflow:hidden',
+    'text-align:start',
+  ];
+  const words = [
+    heading && titleHtml(heading, colors),
+    ...rows.map((row, i) => rowHtml(row, colors, i === 0 && heading !== '')),
+    !checklist && text.trim() && textHtml(text.trimEnd(), colors, heading !== ''),
+  ].filter(Boolean);
+  const box = [
+    'unicode-bidi:normal',
+    'position:relative',
+    `width:${STICKY_NOTE_SIZE.width}px`,
+    `height:${STICKY_NOTE_SIZE.height}px`,
+  ];
+  return element('div', box, stickyNotePaperSvg(paper, color) + element('div', area, words.join('')));
+}
+
+const titleHtml = (title: string, { text }: Colors) =>
+  element(
+    'div',
+    [
+      'unicode-bidi:normal',
+      `font:700 ${type.titleSize}px/${type.titleLine}px ${FAMILY}`,
+      `color:${text}`,
+      'overflow-wrap:anywhere',
+      `max-height:${2 * type.titleLine}px`,
+      'overflow:hidden',
+    ],
+    escapeHtml(title),
+  );
+
+function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean): string {
+  const line = [
+    'unicode-bidi:normal',
+    'display:flex',
+    'align-items:flex-start',
+    `gap:${type.labelGap - type.box}px`,
+    `height:${type.rowStep}px`,
+    ...(belowTitle ? [`margin-top:${type.firstRow - type.titleLine}px`] : []),
+  ];
+  const checkbox = [
+    'position:relative',
+    'flex:none',
+    `width:${type.box}px`,
+    `height:${type.box}px`,
+    `margin-top:${(type.rowLine - type.box) / 2}px`,
+    'box-sizing:border-box',
+    `border:${type.boxStroke}px solid ${ink}`,
+    `border-radius:${type.boxRadius}px`,
+  ];
+  const tick =
+    `<svg width="${type.box}" height="${type.box}" viewBox="0 0 13 13" style="position:absolute;top:0;left:0">` +
+    `<path d="${STICKY_NOTE_CHECK_PATH}" fill="none" stroke="${ink}" stroke-width="${type.checkStroke}"/></svg>`;
+  const label = [
+    `font:500 ${type.rowSize}px/${type.rowLine}px ${FAMILY}`,
+    `color:${text}`,
+    'white-space:nowrap',
+    'overflow:hidden',
+    'text-overflow:ellipsis',
+  ];
+  return element(
+    'div',
+    line,
+    element('span', checkbox, row.done ? tick : '') + element('span', label, escapeHtml(row.text.trim())),
+  );
+}
+
+const textHtml = (words: string, { text }: Colors, belowTitle: boolean) =>
+  element(
+    'div',
+    [
+      'unicode-bidi:normal',
+      `font:500 ${type.rowSize}px/${type.rowLine + 2}px ${FAMILY}`,
+      `color:${text}`,
+      'white-space:pre-wrap',
+      'overflow-wrap:anywhere',
+      ...(belowTitle ? ['margin-top:6px'] : []),
+    ],
+    escapeHtml(words),
+  );
+
+const element = (name: 'div' | 'span', style: string[], content: string) =>
+  `<${name} style="${style.join(';')}">${content}</${name}>`;

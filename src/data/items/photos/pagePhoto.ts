@@ -1,0 +1,63 @@
+import { exportedPlacement, itemOfKind, newlyPlaced, ownFile } from '../itemParts';
+import type { PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';
+import { pagePhotoExportHtml } from './pagePhotoExportHtml';
+import { tidyCaption } from './photoCaption';
+import { PHOTO_FRAME_ART } from './photoFrameArt';
+import { frameArtIn, photoItemLayout } from './photoFrames';
+
+/** A photo as it was saved; `time` is when it was taken, or placed. */
+export type SavedPagePhoto = { file: string; photoWidth: number; photoHeight: number; time: number };
+
+/** What the user chooses for a photo. */
+export type PagePhotoContent = { frame: string; caption: string };
+
+export const pagePhotoItem = (value: unknown): PageItemOf<'photo'> | null => itemOfKind(value, 'photo');
+
+export const photosOnPage = (record: PageItemRecord): number =>
+  Object.values(record).filter(pagePhotoItem).length;
+
+export const newPagePhotoContent = (): PagePhotoContent => ({ frame: 'basic', caption: '' });
+
+export const newPagePhoto = (
+  saved: SavedPagePhoto,
+  { frame, caption }: PagePhotoContent,
+  position: Point,
+  authoredContentWidth: number,
+) => ({
+  kind: 'photo' as const,
+  ...saved,
+  frame,
+  caption: tidyCaption(caption),
+  ...newlyPlaced(position, authoredContentWidth),
+});
+
+/** Another frame and caption and, when given, another photo. */
+export function withPagePhotoEdit(
+  record: PageItemRecord,
+  key: string,
+  { frame, caption }: PagePhotoContent,
+  replacement?: Omit<SavedPagePhoto, 'time'>,
+): PageItemRecord {
+  const item = pagePhotoItem(record[key]);
+  if (!item) return record;
+  return { ...record, [key]: { ...item, ...replacement, frame, caption: tidyCaption(caption) } };
+}
+
+export const PHOTO_KIND: PageItemKindSpec = {
+  size: (item) => photoItemLayout(item).size,
+  files: ownFile,
+  album: ownFile,
+  forExport(item) {
+    const htmlFiles = ownFile(item);
+    if (htmlFiles.length === 0) return null;
+    const layout = photoItemLayout(item);
+    const htmlAssets = frameArtIn(layout).flatMap((art) => PHOTO_FRAME_ART[art]?.source ?? []);
+    return {
+      ...exportedPlacement(item),
+      size: layout.size,
+      html: pagePhotoExportHtml(item),
+      htmlFiles,
+      ...(htmlAssets.length > 0 && { htmlAssets }),
+    };
+  },
+};

@@ -1,0 +1,20 @@
+import { itemOfKind, newlyPlaced } from '@/data/items/itemParts';
+import type { FrameLayout } from '@/data/items/photos/frameTypes';
+import { resolvePhotoFrame } from '@/data/items/photos/photoFrames';
+import type { ItemFields, PageItemOf, Point } from '@/data/items/types';
+
+/** The photo for which a frame is laid out while it holds none. */
+export const EMPTY_FRAME_ASPECT = 0.8;
+
+/** A frame that waits for its photo. */
+export const photoFrameItem = (value: unknown): PageItemOf<'photoFrame'> | null =>
+  itemOfKind(value, 'photoFrame');
+
+export const newPhotoFrame = (frame: string, position: Point, authoredContentWidth: number) => ({
+  kind: 'photoFrame' as const,
+  frame,
+  ...newlyPlaced(position, authoredContentWidth),
+});
+
+export const photoFrameLayout = ({ frame }: ItemFields): FrameLayout =>
+  resolvePhotoFrame(frame).layout(EMPTY_FRAME_ASPECT);
