@@ -13,6 +13,7 @@ export function OpenElsewhere() {
     <View
       role="dialog"
       aria-modal
+      aria-label={t('openElsewhere.title')}
       style={[styles.cover, { backgroundColor: AppColors.background[colorTheme] }]}
     >
       <CustomFontText

@@ -1,0 +1,84 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { changeRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { alerts } from '@/platform/alert';
+import { device } from '@/platform/device';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { updates } from '@/platform/updates';
+import { UiProviders } from '@/ui/UiProviders';
+import { AppUpdateWrapper } from './AppUpdateWrapper';
+import { compareVersions } from './compareVersions';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+/** The app with a text being written; the remote values arrive afterwards. */
+async function openApp(isForced: boolean) {
+  vi.spyOn(device, 'appVersion', 'get').mockReturnValue('2.9.4');
+  changeRemoteConfig({ isLoading: true });
+  render(
+    <UiProviders>
+      <AppUpdateWrapper colorTheme="light">
+        <textarea defaultValue="" />
+      </AppUpdateWrapper>
+    </UiProviders>,
+  );
+  const field = screen.getByRole<HTMLTextAreaElement>('textbox');
+  fireEvent.change(field, { target: { value: 'Today I' } });
+  await remoteConfig.setDefaults({ force_update_min_version: '2.9.5', should_force_update: isForced });
+  act(() => changeRemoteConfig({ isLoading: false }));
+  return field;
+}
+
+const buttons = () => alerts.current()?.buttons.map(({ text }) => text);
+
+async function press(text: string) {
+  const button = alerts.current()?.buttons.find((one) => one.text === text);
+  await act(async () => {
+    if (button) alerts.press(button);
+    await vi.advanceTimersByTimeAsync(0);
+  });
+}
+
+it('covers the app without taking away what the user was writing', async () => {
+  const field = await openApp(false);
+  expect(screen.getByText('Update required...')).toBeTruthy();
+  expect([field.isConnected, field.value, field.closest('[inert]') !== null]).toEqual([
+    true,
+    'Today I',
+    true,
+  ]);
+  expect(buttons()).toEqual(['Not now', 'Update']);
+  await press('Not now');
+  expect([screen.queryByText('Update required...'), field.closest('[inert]')]).toEqual([null, null]);
+});
+
+it('offers a way round a forced update only once it has failed to start', async () => {
+  const start = vi.spyOn(updates, 'start').mockRejectedValue(new Error('no store'));
+  await openApp(true);
+  expect(buttons()).toEqual(['Update']);
+  await press('Update');
+  expect([start.mock.calls, buttons()]).toEqual([[['immediate']], undefined]);
+  act(() => void vi.advanceTimersByTime(500));
+  expect(buttons()).toEqual(['Continue without it', 'Update']);
+  await press('Continue without it');
+  expect(screen.queryByText('Update required...')).toBeNull();
+});
+
+it.each([
+  ['2.9', '2.9.0', 0],
+  ['2.10.0', '2.9.5', 1],
+  ['v3.0.0-rc1', '3.0.0', 0],
+  ['2.0.0', '3.x', 0],
+  [null, '0.0.1', -1],
+])('compares %s with %s', (a, b, order) => {
+  expect(compareVersions(a, b)).toBe(order);
+});

@@ -1,0 +1,34 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { onBack } from '@/platform/back';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { InertView } from '@/ui/views/InertView';
+import { useInAppUpdates } from './useInAppUpdates';
+
+/** The app stays mounted behind the screen: the user may be writing when the answer comes. */
+export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTheme; children: ReactNode }) {
+  const { isUpdateRequired, isUserDismissed } = useInAppUpdates();
+  const isCovered = isUpdateRequired && !isUserDismissed;
+  useEffect(() => (isCovered ? onBack(() => true) : undefined), [isCovered]);
+
+  return (
+    <View style={styles.fill}>
+      <InertView inert={isCovered}>{children}</InertView>
+      {isCovered && (
+        <View style={[styles.cover, { backgroundColor: AppColors.background[colorTheme] }]}>
+          <CustomFontText fontFam="medium" style={[styles.text, { color: AppColors.text[colorTheme] }]}>
+            Update required...
+          </CustomFontText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 16 },
+});

@@ -1,0 +1,19 @@
+/** -1, 0 or 1. What isn't a version counts as equal, so that it never locks anyone out. */
+export function compareVersions(a: unknown, b: unknown): -1 | 0 | 1 {
+  const [left, right] = [partsOf(a), partsOf(b)];
+  if ([...left, ...right].some(Number.isNaN)) {
+    console.warn('Invalid version format detected, treating as equal');
+    return 0;
+  }
+  for (let at = 0; at < Math.max(left.length, right.length); at += 1) {
+    const difference = (left[at] ?? 0) - (right[at] ?? 0);
+    if (difference) return difference < 0 ? -1 : 1;
+  }
+  return 0;
+}
+
+const partsOf = (version: unknown) => sanitizeVersion(version).split('.').map(Number);
+
+/** Such as "2.3.1" for "v2.3.1-beta+7". */
+export const sanitizeVersion = (version: unknown): string =>
+  typeof version === 'string' && version ? version.replace(/^v/, '').replace(/[-+].*$/s, '') : '0.0.0';

@@ -1,0 +1,67 @@
+import { capture } from '@/app/analytics/capture';
+import { setDailyReminderTimeProperty } from '@/app/analytics/userProperties';
+import { startLaunchTrace, traceBackground, traceForeground } from '@/app/runtime/launchTrace';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { dailyReminderTimeKind } from '@/notify/reminders/dailyReminderTimeKind';
+import { syncMidnightRefresh, syncWidgetPlacements } from '@/notify/widget/host/widgetPlacements';
+import { appState } from '@/platform/appState';
+import { appColdStartParams, secondsBetween } from './appColdStartParams';
+
+type Options = { appVersion: string; onLeave: () => void };
+
+/** Reports the uses of the app, from now until the returned function is called. */
+export function followAppLifecycle({ appVersion, onLeave }: Options): () => void {
+  let state = appState.current();
+  let openedAt = Date.now();
+  let isFreshLaunch = true;
+
+  function enter() {
+    void traceForeground();
+    openedAt = Date.now();
+    capture('session_start', { is_fresh_launch: isFreshLaunch });
+    isFreshLaunch = false;
+    refreshWidgets();
+  }
+
+  function leave() {
+    void traceBackground();
+    capture('session_end', { duration_seconds: secondsBetween(openedAt, Date.now()) });
+    onLeave();
+  }
+
+  capture('session_start', { is_fresh_launch: true });
+  void reportColdStart();
+  void reportFirstOpen(appVersion);
+  void reportReminderTime();
+  refreshWidgets();
+
+  return appState.subscribe(() => {
+    const previous = state;
+    state = appState.current();
+    if (previous !== 'active' && state === 'active') enter();
+    if (previous === 'active' && state !== 'active') leave();
+  });
+}
+
+async function reportColdStart() {
+  const now = Date.now();
+  const trace = await startLaunchTrace(now);
+  if (trace) capture('app_cold_start', appColdStartParams(trace.previous, now));
+}
+
+async function reportFirstOpen(appVersion: string) {
+  if (await keyValueStore.getFirstAppOpenTrackedAsync()) return;
+  capture('first_app_open', { app_version: appVersion });
+  await keyValueStore.setFirstAppOpenTrackedAsync(true);
+  await keyValueStore.setInstallDateAsync(Date.now());
+}
+
+async function reportReminderTime() {
+  const time = await keyValueStore.getDailyReminderTimeAsync();
+  setDailyReminderTimeProperty(dailyReminderTimeKind(time));
+}
+
+function refreshWidgets() {
+  void syncWidgetPlacements();
+  void syncMidnightRefresh();
+}

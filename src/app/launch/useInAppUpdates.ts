@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useStore } from '@/app/runtime/useStore';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { createUpdateCheck } from './createUpdateCheck';
+
+export function useInAppUpdates() {
+  const [{ state, checkForForceUpdate, speak }] = useState(createUpdateCheck);
+  const { i18n } = useSettings();
+  const { isLoading } = useRemoteConfig();
+
+  useEffect(() => speak(i18n), [speak, i18n]);
+  useEffect(() => {
+    if (!isLoading) void checkForForceUpdate();
+  }, [isLoading, checkForForceUpdate]);
+
+  return { ...useStore(state), checkForForceUpdate };
+}
