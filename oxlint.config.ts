@@ -93,7 +93,7 @@ export default defineConfig({
   overrides: [
     { files: ['src/**'], rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, roof] }] } },
     {
-      files: ['src/app/{launch,navigation,tabs,moments}/**'],
+      files: ['src/App.tsx', 'src/app/{launch,navigation,tabs,moments}/**'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
     },
     {
