@@ -1,3 +1,10 @@
+import { firstSync } from '@/data/dbsync/firstSync';
+import { mergedNotes } from '@/data/dbsync/mergedNotes';
+import { pulledRows } from '@/data/dbsync/pulledRows';
+import { pushedRows } from '@/data/dbsync/pushedRows';
+import { writeRestoredFromDay } from '@/data/dbsync/restoreFromDay';
+import { syncReads } from '@/data/dbsync/syncReads';
+import { uniqueIds } from '@/data/dbsync/uniqueIds';
 import { noteDeletions } from './notes/deleteNotes';
 import { noteInserts } from './notes/insertNotes';
 import { noteGroupWrites } from './notes/noteGroups';
@@ -20,4 +27,12 @@ export const database = {
   ...noteUpdates,
   ...noteDeletions,
   ...noteGroupWrites,
+
+  ...syncReads,
+  ...pushedRows,
+  ...pulledRows,
+  ...mergedNotes,
+  ...firstSync,
+  ...uniqueIds,
+  writeRestoredFromDay,
 };

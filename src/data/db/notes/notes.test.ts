@@ -80,7 +80,7 @@ it('removes drafts that nobody touched, and nothing that was written', async () 
   await add();
   // The sync starts afresh: nothing is dirty, and the server knows nothing.
   await file.exec(`UPDATE note SET dirty = 0, server_version = NULL`);
-  await file.exec(`UPDATE note SET updated_at = 'before this run' WHERE id = ${blank.id}`);
+  await file.exec(`UPDATE note SET updated_at = 'another time' WHERE id IN (${edited.id}, ${blank.id})`);
   expect(await database.discardUntouchedDrafts(edited.id)).toBe(0);
   expect(await database.discardUntouchedDrafts()).toBe(2);
   expect((await database.getNotes()).map((note) => note.id)).toEqual([edited.id, expect.any(Number)]);

@@ -54,8 +54,7 @@ export async function fallBackToDefaultGroup(staleGroupId: number, db: NotesConn
     },
     { sampleRate: 0.1 },
   );
-  await reviveDefaultGroup(db);
-  return DEFAULT_GROUP_ID;
+  return openDefaultGroup(db);
 }
 
 /** Moves entries whose folder is gone to the built-in one. Only here: the sync isn't told. */
@@ -70,7 +69,7 @@ export async function repairOrphanedGroupIds(): Promise<number> {
                AND group_id NOT IN (SELECT id FROM note_group WHERE deleted_at IS NULL)`,
             [DEFAULT_GROUP_ID],
           );
-          if (changes > 0) await reviveDefaultGroup(db);
+          if (changes > 0) await openDefaultGroup(db);
           return changes;
         }),
       'repairOrphanedGroupIds',
@@ -89,9 +88,11 @@ export async function repairOrphanedGroupIds(): Promise<number> {
   }
 }
 
-/** Entries in a deleted folder would be shown nowhere. */
-const reviveDefaultGroup = (db: NotesConnection) =>
-  db.runAsync(
-    `UPDATE note_group SET deleted_at = NULL, updated_at = ?, dirty = 1 WHERE id = ? AND deleted_at IS NOT NULL`,
+/** For entries that need it: the folder comes back when the user has deleted it. */
+export async function openDefaultGroup(db: NotesConnection): Promise<number> {
+  await db.runAsync(
+    'UPDATE note_group SET deleted_at = NULL, updated_at = ?, dirty = 1 WHERE id = ? AND deleted_at IS NOT NULL',
     [new Date().toISOString(), DEFAULT_GROUP_ID],
   );
+  return DEFAULT_GROUP_ID;
+}

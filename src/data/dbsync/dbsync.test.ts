@@ -1,0 +1,308 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { NoteFields } from '@/data/db/types';
+import type { Database } from '@/platform/database';
+import type { LastSyncedState, NoteSyncRow, PulledEntryRow } from './types';
+
+let file: Database;
+beforeEach(async () => {
+  for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
+  file = await openFreshNotes();
+  return () => vi.restoreAllMocks();
+});
+
+const pulled = (uniqueId: string, version: number, fields: object = {}): PulledEntryRow => ({
+  unique_id: uniqueId,
+  server_version: version,
+  deleted: false,
+  updated_at: 'server time',
+  title: 'Theirs',
+  body: 'their words',
+  record_body: { title: 'Theirs', ...fields },
+  ...fields,
+});
+const deletion = (uniqueId: string, version: number) => ({
+  unique_id: uniqueId,
+  server_version: version,
+  deleted: true,
+  updated_at: 'deletion time',
+});
+const base = (uniqueId: string, version: number): LastSyncedState => ({
+  unique_id: uniqueId,
+  server_version: version,
+  deleted: false,
+  body: { title: 'Base' },
+});
+
+const write = (uniqueId: string, fields: NoteFields = {}) =>
+  database.insertNote({ uniqueId, title: 'Mine', body: 'my own words', ...fields });
+
+async function row(uniqueId: string): Promise<NoteSyncRow> {
+  const [found] = await database.getNoteSyncRows([uniqueId]);
+  if (!found) throw new Error(`There is no entry ${uniqueId}`);
+  return found;
+}
+
+describe('a pull', () => {
+  it('writes clean rows, and leaves those with changes made here', async () => {
+    await write('mine');
+    const result = await database.applyPulledNotes([
+      pulled('mine', 5),
+      pulled('new', 6),
+      deletion('unknown', 7),
+    ]);
+    expect(result).toEqual({ written: 1, skipped: ['mine'], rebased: 0 });
+    expect(await row('mine')).toMatchObject({ title: 'Mine', server_version: null });
+    expect(await row('new')).toMatchObject({
+      title: 'Theirs',
+      server_version: 6,
+      dirty: 0,
+      updated_at: 'server time',
+    });
+    expect(await database.getNotesLastSynced(['new'])).toMatchObject([
+      { server_version: 6, body: { title: 'Theirs' } },
+    ]);
+
+    await database.applyPulledNotes([pulled('mine', 8, { body: '' })], { overLocalChanges: true });
+    expect(await row('mine')).toMatchObject({ body: '', dirty: 0, server_version: 8 });
+    expect(await database.getNoteRecoverySnapshot((await row('mine')).id)).toMatchObject({
+      body: 'my own words',
+    });
+  });
+
+  it('gives an entry its folder when that comes later', async () => {
+    await database.applyPulledNotes([pulled('early', 5, { folder_unique_id: 'trips' }), pulled('loose', 6)]);
+    expect(await row('early')).toMatchObject({ group_id: null });
+    await file.exec(`INSERT INTO note_last_synced (unique_id, fields_json) VALUES ('broken', '{')`);
+    const folder = { unique_id: 'trips', server_version: 9, updated_at: null, name: 'Trips' };
+    await database.applyPulledNoteGroups([{ ...folder, deleted: false }]);
+    expect(await row('early')).toMatchObject({ folder_unique_id: 'trips', dirty: 0 });
+    expect(await row('loose')).toMatchObject({ group_id: null });
+  });
+
+  it('deletes an entry with what belongs to it, and brings all back with a later version', async () => {
+    await database.applyPulledNotes([pulled('a', 5)]);
+    await file.exec(`INSERT INTO note_comment (unique_id, note_unique_id, dirty) VALUES ('c', 'a', 0);
+      INSERT INTO conflict_copy (unique_id, note_unique_id, dirty) VALUES ('copy', 'a', 0)`);
+    expect(await database.applyPulledConflictCopies([deletion('copy', 6)])).toMatchObject({
+      rebased: 1,
+      written: 0,
+    });
+    expect(await database.getOpenConflictCopies()).toMatchObject([{ dirty: 1, server_version: 6 }]);
+
+    expect(await database.applyPulledNotes([deletion('a', 7)])).toMatchObject({ written: 1 });
+    expect(await row('a')).toMatchObject({ deleted_at: 'deletion time', dirty: 0, server_version: 7 });
+    expect(await database.getOpenConflictCopies()).toEqual([]);
+    expect(await database.applyPulledNotes([pulled('a', 8)])).toMatchObject({ rebased: 1 });
+    expect(await file.getFirst('SELECT deleted_at, dirty FROM note_comment')).toEqual({
+      deleted_at: null,
+      dirty: 1,
+    });
+  });
+
+  it('deletes what the server no longer holds, but nothing that waits to be sent', async () => {
+    await database.applyPulledNotes([pulled('kept', 1), pulled('gone', 2), pulled('edited', 3)]);
+    await write('new');
+    await database.updateNotePin((await row('edited')).id, true);
+    expect(await database.tombstoneNotesUnknownToServer(new Set(['kept']))).toBe(1);
+    expect((await database.getNotes()).map((note) => note.unique_id)).toEqual(['kept', 'edited', 'new']);
+  });
+});
+
+it('marks a pushed entry clean only when it is still what was sent', async () => {
+  await write('sent');
+  await write('edited');
+  const [sent, edited] = await database.getDirtyNotes(0, 10);
+  await database.updateNotePin((await row('edited')).id, true);
+  await database.markNotesPushed([
+    {
+      unique_id: 'sent',
+      server_version: 4,
+      expected: sent ?? null,
+      synced: { deleted: false, body: { a: 1 } },
+    },
+    { unique_id: 'edited', server_version: 5, expected: edited ?? null },
+    { unique_id: 'never here', server_version: 6, expected: null },
+  ]);
+  expect([await row('sent'), await row('edited')]).toMatchObject([
+    { dirty: 0, server_version: 4 },
+    { dirty: 1, server_version: 5 },
+  ]);
+  expect(await database.getNotesLastSynced(['sent', 'edited'])).toMatchObject([
+    { server_version: 4, body: { a: 1 } },
+  ]);
+});
+
+it('writes a merge only over the row on which it was decided', async () => {
+  for (const id of ['merged', 'server', 'local', 'edited', 'deleted']) await write(id);
+  const [merged, server, local, edited, deleted] = await database.getDirtyNotes(0, 10);
+  if (!merged || !server || !local || !edited || !deleted) throw new Error('An entry is missing');
+  await database.updateNotePin(edited.id, true);
+  const conflictCopy = {
+    title: 'Lost',
+    body: 'lost words',
+    image_path: null,
+    device_id: 'd',
+    device_name: null,
+    edited_at: 'then',
+  };
+  const entry = { deleted: false, updated_at: null, title: 'Both', body: 'both words', is_pinned: true };
+  const written = await database.writeMergedNotes([
+    {
+      unique_id: 'deleted',
+      expected: deleted,
+      base: { ...base('deleted', 9), deleted: true, body: null },
+      conflictCopy: null,
+      outcome: 'server',
+      entry: { deleted: true, updated_at: 'then' },
+    },
+    {
+      unique_id: 'merged',
+      expected: merged,
+      base: base('merged', 9),
+      conflictCopy,
+      outcome: 'merged',
+      entry,
+    },
+    {
+      unique_id: 'server',
+      expected: server,
+      base: base('server', 9),
+      conflictCopy: null,
+      outcome: 'server',
+      entry,
+    },
+    { unique_id: 'local', expected: local, base: base('local', 9), conflictCopy: null, outcome: 'local' },
+    {
+      unique_id: 'edited',
+      expected: edited,
+      base: base('edited', 9),
+      conflictCopy,
+      outcome: 'server',
+      entry,
+    },
+  ]);
+  expect(written).toEqual(['merged', 'server', 'local', 'deleted']);
+  expect(await Promise.all(['merged', 'server', 'local', 'edited'].map(row))).toMatchObject([
+    { title: 'Both', is_pinned: 1, dirty: 1, server_version: 9 },
+    { title: 'Both', dirty: 0, server_version: 9 },
+    { title: 'Mine', dirty: 1, server_version: 9 },
+    { title: 'Mine', is_pinned: 1, dirty: 1, server_version: null },
+  ]);
+  expect(await row('deleted')).toMatchObject({ deleted_at: 'then', dirty: 0 });
+  const [copy] = await database.getOpenConflictCopies('merged');
+  expect(copy).toMatchObject({ body: 'lost words', dirty: 1 });
+  expect(await database.dismissConflictCopy(copy?.unique_id ?? '')).toBe(true);
+  expect(await database.dismissConflictCopy(copy?.unique_id ?? '')).toBe(false);
+  expect(await database.getOpenConflictCopies()).toEqual([]);
+});
+
+it('puts an entry back to what its editor shows, with the base of that version', async () => {
+  await database.applyPulledNotes([pulled('a', 5)]);
+  const opened = await row('a');
+  await database.applyPulledNotes([pulled('a', 8, { body: 'newer words' })]);
+  const item = { unique_id: 'a', expected: await row('a'), opened, base: base('a', 5) };
+  expect(await database.rewindNotesToOpened([item])).toEqual(['a']);
+  expect(await row('a')).toEqual(opened);
+  expect(await database.getNotesLastSynced(['a'])).toEqual([base('a', 5)]);
+  expect(await database.rewindNotesToOpened([item])).toEqual([]);
+});
+
+describe('the first sync', () => {
+  it('moves all that belongs to an entry to its new id', async () => {
+    await write('old');
+    await write('next', { continuesFrom: 'old' });
+    await write('taken');
+    await file.exec(`INSERT INTO note_comment (note_unique_id) VALUES ('old');
+      INSERT INTO about_me_note_link (note_unique_id) VALUES ('old')`);
+    const notes = [
+      { from: 'old', to: 'new' },
+      { from: 'next', to: 'taken' },
+      { from: 'missing', to: 'other' },
+    ];
+    expect(await database.adoptSyncIds({ folders: [], notes })).toEqual({
+      folders: [],
+      notes: notes.slice(0, 1),
+    });
+    expect(await row('next')).toMatchObject({ continues_from: 'new' });
+    for (const table of ['note_comment', 'about_me_note_link'])
+      expect(await file.getAll(`SELECT note_unique_id FROM ${table}`)).toEqual([{ note_unique_id: 'new' }]);
+  });
+
+  it('sends all that only this device holds, but no untouched draft', async () => {
+    await write('known');
+    await write('mine');
+    await write('draft', { draft: true });
+    const edited = await write('edited draft', { draft: true });
+    await database.updateNotePin(edited.id, true);
+    await file.exec(`UPDATE note SET dirty = 0, server_version = 3, updated_at = 'later' WHERE dirty = 1`);
+    await database.resetSyncBookkeeping();
+    expect(await database.markLocalOnlyForFirstPush({ note: new Set(['known']) })).toEqual({
+      notes: 2,
+      folders: 1,
+    });
+    expect((await database.getDirtyNotes(0, 10)).map((note) => note.unique_id)).toEqual([
+      'mine',
+      'edited draft',
+    ]);
+  });
+
+  it('pushes deletions made since the seed once', async () => {
+    const items = [{ unique_id: 'a', server_version: 4, folder_unique_id: null }];
+    expect([
+      await database.writeDeletedSinceSeed(items),
+      await database.writeDeletedSinceSeed(items),
+    ]).toEqual([1, 0]);
+    expect(await database.getDirtyNotes(0, 10)).toMatchObject([
+      { unique_id: 'a', server_version: 4, body: null },
+    ]);
+  });
+});
+
+it('gives later rows of a repeated id their own, as rows that the server has never seen', async () => {
+  await file.exec(`DROP INDEX note_unique_id;
+    INSERT INTO note (unique_id, title, server_version, dirty) VALUES ('a', '1', 3, 0), ('a', '2', 3, 0), ('a', '3', 3, 0)`);
+  expect(await database.hasSyncUniqueIndexes()).toBe(false);
+  expect(await database.repairDuplicateUniqueIds()).toEqual({ reminted: 2, indexed: true });
+  expect(await database.hasSyncUniqueIndexes()).toBe(true);
+  expect(await row('a')).toMatchObject({ title: '1', server_version: 3, dirty: 0 });
+  expect(await database.getDirtyNotes(0, 10)).toMatchObject([
+    { title: '2', server_version: null },
+    { title: '3', server_version: null },
+  ]);
+});
+
+it('restores a day over what still stands as it did', async () => {
+  await write('shorter');
+  await write('edited');
+  const [expected, edited] = await database.getDirtyNotes(0, 10);
+  await database.updateNotePin(edited?.id ?? 0, true);
+  const copy = {
+    title: '',
+    body: 'b',
+    image_path: null,
+    device_id: null,
+    device_name: null,
+    edited_at: 'then',
+  };
+  const plan = {
+    folders: [{ unique_id: 'f', expected: null, folder: { name: 'Trips' } }],
+    entries: [
+      { unique_id: 'shorter', expected: expected ?? null, entry: { body: 'w', folder_unique_id: 'f' } },
+      { unique_id: 'edited', expected: edited ?? null, entry: { body: 'w' } },
+      { unique_id: 'back', expected: null, entry: { body: 'w', folder_unique_id: 'unknown' } },
+    ],
+    copies: [
+      { note_unique_id: 'back', expected: 'restored' as const, copy },
+      { note_unique_id: 'edited', expected: 'restored' as const, copy },
+    ],
+  };
+  const result = await database.writeRestoredFromDay(plan);
+  expect(result).toEqual({ folders: ['f'], entries: ['shorter', 'back'], copies: ['back'] });
+  expect(await row('shorter')).toMatchObject({ body: 'w', folder_unique_id: 'f', dirty: 1 });
+  expect(await row('back')).toMatchObject({ group_id: 1, server_version: null });
+  expect(await database.getNoteRecoverySnapshot((await row('shorter')).id)).toMatchObject({
+    body: 'my own words',
+  });
+});

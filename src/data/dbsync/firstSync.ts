@@ -1,0 +1,136 @@
+import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
+import { draftIdsThisRun } from '@/data/db/notes/insertNotes';
+import { SYNCED_TABLES, type SyncedTable } from '@/data/db/schema';
+import { sharedDb } from '@/data/db/sharedDb';
+import { idChunks, marksFor } from '@/data/db/sql';
+import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
+import { inOneJob } from '@/data/db/writeLocally';
+import { folderFinder, insertRow } from './syncRows';
+import type { IdPair, SyncIdAdoption } from './types';
+
+/** What belongs to an entry names it by its unique id. */
+const ENTRY_REFERENCES = [
+  ['note', 'continues_from'],
+  ['note_comment', 'note_unique_id'],
+  ['look_forward', 'answered_note_unique_id'],
+  ['conflict_copy', 'note_unique_id'],
+  ['about_me_note_link', 'note_unique_id'],
+] as const;
+
+type SeedDeletion = { unique_id: string; server_version: number; folder_unique_id: string | null };
+type KnownIds = { has: (uniqueId: string) => boolean };
+
+export const firstSync = {
+  async getFirstSyncIndex() {
+    return {
+      folders: await sharedDb.getAllAsync<
+        Pick<NoteGroupRow, 'id' | 'unique_id' | 'name' | 'group_order' | 'server_version' | 'deleted_at'>
+      >('SELECT id, unique_id, name, group_order, server_version, deleted_at FROM note_group'),
+      notes: await sharedDb.getAllAsync<
+        Pick<NoteRow, 'id' | 'unique_id' | 'server_version' | 'deleted_at' | 'created_at' | 'title'>
+      >('SELECT id, unique_id, server_version, deleted_at, created_at, title FROM note'),
+    };
+  },
+  adoptSyncIds,
+  writeDeletedSinceSeed,
+  markLocalOnlyForFirstPush,
+  resetSyncBookkeeping,
+};
+
+/** Gives folders and entries the ids under which the server knows them; gives the pairs carried out. */
+function adoptSyncIds({ folders, notes }: SyncIdAdoption): Promise<SyncIdAdoption> {
+  return inOneJob('adoptSyncIds', async (db) => {
+    const rename = async (table: 'note' | 'note_group', { from, to }: IdPair) => {
+      const { changes } = await db.runAsync(
+        `UPDATE ${table} SET unique_id = ?1
+           WHERE unique_id = ?2 AND server_version IS NULL AND deleted_at IS NULL
+             AND NOT EXISTS (SELECT 1 FROM ${table} WHERE unique_id = ?1)`,
+        [to, from],
+      );
+      return changes > 0;
+    };
+
+    const adopted: SyncIdAdoption = { folders: [], notes: [] };
+    for (const pair of folders) if (await rename('note_group', pair)) adopted.folders.push(pair);
+    for (const pair of notes) {
+      if (!(await rename('note', pair))) continue;
+      const { from, to } = pair;
+      await db.runAllAsync([
+        ...ENTRY_REFERENCES.map(([table, column]) => ({
+          sql: `UPDATE ${table} SET ${column} = ? WHERE ${column} = ?`,
+          params: [to, from],
+        })),
+        { sql: 'DELETE FROM note_last_synced WHERE unique_id = ?', params: [from] },
+      ]);
+      adopted.notes.push(pair);
+    }
+    return adopted;
+  });
+}
+
+/** Entries deleted here since this device's data came from the server: their tombstones push the deletions. */
+async function writeDeletedSinceSeed(items: SeedDeletion[]): Promise<number> {
+  if (items.length === 0) return 0;
+  return inOneJob('writeDeletedSinceSeed', async (db, now) => {
+    const resolvePulledFolder = folderFinder(db);
+    let written = 0;
+    for (const { unique_id, server_version, folder_unique_id } of items) {
+      if (await db.getFirstAsync('SELECT 1 FROM note WHERE unique_id = ?', [unique_id])) continue;
+      await insertRow(db, 'note', {
+        title: '',
+        unique_id,
+        group_id: (await resolvePulledFolder(folder_unique_id)) ?? DEFAULT_GROUP_ID,
+        is_pinned: 0,
+        deleted_at: now,
+        updated_at: now,
+        server_version,
+        dirty: 1,
+      });
+      written += 1;
+    }
+    return written;
+  });
+}
+
+/** Marks what only this device holds, so that the first push sends it. */
+function markLocalOnlyForFirstPush(serverIds: { readonly [Table in SyncedTable]?: KnownIds }): Promise<{
+  notes: number;
+  folders: number;
+}> {
+  return inOneJob('markLocalOnlyForFirstPush', async (db, now) => {
+    const marked: Partial<Record<string, number>> = {};
+    for (const table of Object.keys(SYNCED_TABLES) as SyncedTable[]) {
+      if (table === 'conflict_copy') continue;
+      const rows = await db.getAllAsync<Pick<SyncColumns, 'unique_id' | 'updated_at'> & { id: number }>(
+        `SELECT id, unique_id, updated_at FROM ${table} WHERE server_version IS NULL AND deleted_at IS NULL`,
+      );
+      const ids = rows
+        .filter((row) => row.unique_id !== null && !serverIds[table]?.has(row.unique_id))
+        .filter((row) => table !== 'note' || !isUntouchedDraft(row))
+        .map((row) => row.id);
+      const editedHere = table === 'note' ? ', edited_here_at = COALESCE(edited_here_at, ?)' : '';
+      for (const chunk of idChunks(ids)) {
+        await db.runAsync(
+          `UPDATE ${table} SET dirty = 1${editedHere} WHERE id IN (${marksFor(chunk)})`,
+          editedHere ? [now, ...chunk] : chunk,
+        );
+      }
+      marked[table] = ids.length;
+    }
+    return { notes: marked.note ?? 0, folders: marked.note_group ?? 0 };
+  });
+}
+
+/** A draft that was edited since is an entry like any other. */
+const isUntouchedDraft = (row: { id: number; updated_at: string | null }) =>
+  row.updated_at !== null && draftIdsThisRun.get(row.id) === row.updated_at;
+
+/** For an account that starts over: every row counts as never synced. */
+async function resetSyncBookkeeping(): Promise<void> {
+  await inOneJob('resetSyncBookkeeping', (db) =>
+    db.runAllAsync([
+      ...Object.keys(SYNCED_TABLES).map((table) => ({ sql: `UPDATE ${table} SET server_version = NULL` })),
+      { sql: 'DELETE FROM note_last_synced' },
+    ]),
+  );
+}

@@ -1,0 +1,145 @@
+import { captureLossSnapshot } from '@/data/db/noteHistory';
+import { resolveValidGroupId } from '@/data/db/setup/defaultGroup';
+import { inOneJob } from '@/data/db/writeLocally';
+import { pulledRows } from './pulledRows';
+import {
+  folderFinder,
+  insertConflictCopy,
+  laterVersion,
+  noteSyncRow,
+  overwriteNote,
+  replaceLastSynced,
+  reviveEntryComments,
+  sameSyncRow,
+  syncedNoteValues,
+  writeLastSynced,
+} from './syncRows';
+import type { MergedNoteWrite, OpenedRewind } from './types';
+
+/** Decided writes: each lands only on the row on which it was decided. */
+export const mergedNotes = {
+  writeMergedNotes,
+  rewindNotesToOpened,
+
+  dismissConflictCopy: (uniqueId: string): Promise<boolean> =>
+    changedOne('dismissConflictCopy', (now) => ({
+      sql: `UPDATE conflict_copy SET dismissed_at = ?1, updated_at = ?1, dirty = 1
+          WHERE unique_id = ?2 AND deleted_at IS NULL AND dismissed_at IS NULL`,
+      params: [now, uniqueId],
+    })),
+  undismissConflictCopy: (uniqueId: string): Promise<boolean> =>
+    changedOne('undismissConflictCopy', (now) => ({
+      sql: `UPDATE conflict_copy SET dismissed_at = NULL, updated_at = ?, dirty = 1
+        WHERE unique_id = ? AND deleted_at IS NULL AND dismissed_at IS NOT NULL`,
+      params: [now, uniqueId],
+    })),
+
+  /** Settles an edit made here, unless there is a newer one. */
+  clearNoteEditedHere: (uniqueId: string, time: string): Promise<boolean> =>
+    changedOne('clearNoteEditedHere', () => ({
+      sql: 'UPDATE note SET edited_here_at = NULL WHERE unique_id = ? AND edited_here_at = ?',
+      params: [uniqueId, time],
+    })),
+
+  /** Changes how a body names its files here, not what the user wrote: it isn't synced. */
+  rewriteNoteMediaPaths: (uniqueId: string, incomingBody: string, expectedBody: string): Promise<boolean> =>
+    inOneJob('rewriteNoteMediaPaths', async (db) => {
+      const note = await db.getFirstAsync<{ id: number }>(
+        'SELECT id FROM note WHERE unique_id = ? AND deleted_at IS NULL',
+        [uniqueId],
+      );
+      if (!note) return false;
+      const write = { noteId: note.id, incomingBody, op: 'rewriteNoteMediaPaths' };
+      await captureLossSnapshot(db, { ...write, expectedStoredBody: expectedBody });
+      const { changes } = await db.runAsync('UPDATE note SET body = ? WHERE id = ? AND body = ?', [
+        incomingBody,
+        note.id,
+        expectedBody,
+      ]);
+      return changes > 0;
+    }),
+};
+
+/** Gives the ids of the entries that it wrote. */
+async function writeMergedNotes(writes: MergedNoteWrite[]): Promise<string[]> {
+  const deletions = writes.filter((write) => write.outcome === 'server' && write.entry.deleted);
+  const others = writes.filter((write) => !deletions.includes(write));
+  const written = others.length > 0 ? await writeLiveNotes(others) : [];
+  if (deletions.length === 0) return written;
+
+  const result = await pulledRows.applyPulledNoteDeletions(
+    deletions.map((write) => ({
+      unique_id: write.unique_id,
+      server_version: write.base.server_version,
+      updated_at: write.outcome === 'local' ? null : write.entry.updated_at,
+    })),
+    new Map(deletions.map(({ unique_id, expected }) => [unique_id, expected])),
+  );
+  return [...written, ...result.written];
+}
+
+const writeLiveNotes = (writes: MergedNoteWrite[]): Promise<string[]> =>
+  inOneJob('writeMergedNotes', async (db, now) => {
+    const resolvePulledFolder = folderFinder(db);
+    const written: string[] = [];
+    for (const write of writes) {
+      const { unique_id, expected, base, conflictCopy } = write;
+      const stored = await noteSyncRow(db, unique_id);
+      if (!sameSyncRow(stored, expected)) continue;
+      const version = laterVersion(stored, base.server_version);
+      if (write.outcome === 'local') {
+        const asEditedHere = ', dirty = 1, edited_here_at = COALESCE(edited_here_at, ?3)';
+        await db.runAsync(
+          `UPDATE note SET server_version = ?1${write.keepAsEditedHere ? asEditedHere : ''} WHERE id = ?2`,
+          write.keepAsEditedHere ? [version, stored.id, now] : [version, stored.id],
+        );
+      } else {
+        const isServers = write.outcome === 'server';
+        const values = {
+          ...syncedNoteValues(write.entry, await resolvePulledFolder(write.entry.folder_unique_id)),
+          deleted_at: null,
+          server_version: version,
+          updated_at: (isServers && write.entry.updated_at) || now,
+          dirty: isServers ? 0 : 1,
+        };
+        await overwriteNote(db, stored, values, 'writeMergedNotes');
+        if (stored.deleted_at !== null) await reviveEntryComments(db, unique_id, now);
+      }
+      await writeLastSynced(db, base);
+      if (conflictCopy) await insertConflictCopy(db, unique_id, conflictCopy, now);
+      written.push(unique_id);
+    }
+    return written;
+  });
+
+/** Puts entries back to what their editor shows, so that its next save starts from there. */
+async function rewindNotesToOpened(items: OpenedRewind[]): Promise<string[]> {
+  if (items.length === 0) return [];
+  return inOneJob('rewindNotesToOpened', async (db) => {
+    const rewound: string[] = [];
+    for (const { unique_id, expected, opened, base } of items) {
+      const stored = await noteSyncRow(db, unique_id);
+      if (!sameSyncRow(stored, expected)) continue;
+      const values = {
+        ...syncedNoteValues(opened, await resolveValidGroupId(opened.group_id, db)),
+        deleted_at: null,
+        updated_at: opened.updated_at ?? stored.updated_at,
+        server_version: opened.server_version,
+        dirty: 0,
+      };
+      await overwriteNote(db, stored, values, 'rewindNotesToOpened');
+      await replaceLastSynced(db, base);
+      rewound.push(unique_id);
+    }
+    return rewound;
+  });
+}
+
+const changedOne = (
+  label: string,
+  statement: (now: string) => { sql: string; params: string[] },
+): Promise<boolean> =>
+  inOneJob(label, async (db, now) => {
+    const { sql, params } = statement(now);
+    return (await db.runAsync(sql, params)).changes > 0;
+  });

@@ -1,0 +1,246 @@
+import type { NotesConnection } from '@/data/db/connection';
+import { sharedDb } from '@/data/db/sharedDb';
+import { updateOf } from '@/data/db/sql';
+import type { NoteRow } from '@/data/db/types';
+import { inOneJob } from '@/data/db/writeLocally';
+import type { Value } from '@/platform/database';
+import { syncReads } from './syncReads';
+import {
+  folderFinder,
+  groupRow,
+  insertRow,
+  noteSyncRow,
+  overwriteNote,
+  reviveEntryComments,
+  sameSyncRow,
+  syncedGroupValues,
+  syncedNoteValues,
+  toValue,
+  writeLastSynced,
+} from './syncRows';
+import type { ApplyOptions, ConflictCopyRow, NoteSyncRow, PulledEntryRow, PulledRow } from './types';
+
+type Deletion = Pick<PulledRow, 'unique_id' | 'server_version' | 'updated_at'>;
+
+/** Rows with changes made here are skipped: the sync merges them instead. */
+export const pulledRows = {
+  applyPulledNotes,
+  applyPulledNoteDeletions,
+  applyPulledNoteGroups,
+  applyPulledConflictCopies,
+  tombstoneNotesUnknownToServer,
+};
+
+async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = {}) {
+  const live = rows.filter((row) => !row.deleted);
+  const deletions = rows.filter((row) => row.deleted);
+  const result = { written: 0, skipped: [] as string[], rebased: 0 };
+
+  if (live.length > 0) {
+    await inOneJob('applyPulledNotes', async (db, now) => {
+      const resolvePulledFolder = folderFinder(db);
+      for (const row of live) {
+        const stored = await db.getFirstAsync<NoteRow>(
+          'SELECT id, title, body, dirty, deleted_at FROM note WHERE unique_id = ?',
+          [row.unique_id],
+        );
+        if (stored?.dirty === 1 && !options.overLocalChanges) {
+          result.skipped.push(row.unique_id);
+          continue;
+        }
+        const values = {
+          ...syncedNoteValues(row, await resolvePulledFolder(row.folder_unique_id)),
+          ...cleanAt(row, now),
+        };
+        if (stored) await overwriteNote(db, stored, values, 'applyPulledNotes');
+        else await insertRow(db, 'note', { ...values, unique_id: row.unique_id });
+        if (stored && stored.deleted_at !== null) {
+          result.rebased += await reviveEntryComments(db, row.unique_id, now);
+        }
+        if (row.record_body) {
+          const { unique_id, server_version, record_body: body } = row;
+          await writeLastSynced(db, { unique_id, server_version, deleted: false, body });
+        }
+        result.written += 1;
+      }
+    });
+  }
+  if (deletions.length > 0) {
+    const { written, skipped } = await applyPulledNoteDeletions(deletions, undefined, options);
+    result.written += written.length;
+    result.skipped.push(...skipped);
+  }
+  return result;
+}
+
+/** With expected rows, an entry goes only while it is still the expected one. */
+async function applyPulledNoteDeletions(
+  deletions: Deletion[],
+  expected?: ReadonlyMap<string, NoteSyncRow>,
+  { overLocalChanges = false }: ApplyOptions = {},
+) {
+  const written: string[] = [];
+  const skipped: string[] = [];
+  if (deletions.length === 0) return { written, skipped };
+  await inOneJob('applyPulledNoteDeletions', async (db, now) => {
+    for (const { unique_id, server_version, updated_at } of deletions) {
+      const row = await noteSyncRow(db, unique_id);
+      const expectedRow = expected?.get(unique_id);
+      if (!row || (expectedRow && !sameSyncRow(row, expectedRow))) continue;
+      if (!expected && !overLocalChanges && row.dirty === 1) {
+        skipped.push(unique_id);
+        continue;
+      }
+      const time = updated_at ?? now;
+      await db.runAllAsync([
+        {
+          sql: `UPDATE note_comment SET deleted_at = ?1, updated_at = ?1, dirty = 1
+            WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
+          params: [time, unique_id],
+        },
+        {
+          sql: `UPDATE conflict_copy SET deleted_at = ?1, updated_at = ?1, dirty = 1
+            WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
+          params: [now, unique_id],
+        },
+        {
+          sql: 'UPDATE note SET deleted_at = ?1, updated_at = ?1, server_version = ?2, dirty = 0 WHERE id = ?3',
+          params: [time, server_version, row.id],
+        },
+        { sql: 'DELETE FROM note_history WHERE note_id = ?', params: [row.id] },
+      ]);
+      await writeLastSynced(db, { unique_id, server_version, deleted: true, body: null });
+      written.push(unique_id);
+    }
+  });
+  return { written, skipped };
+}
+
+async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = false }: ApplyOptions = {}) {
+  let written = 0;
+  const skipped: string[] = [];
+  if (rows.length === 0) return { written, skipped };
+  await inOneJob('applyPulledNoteGroups', async (db, now) => {
+    const arrived: string[] = [];
+    for (const row of rows) {
+      const stored = await groupRow(db, row.unique_id);
+      if (stored?.dirty === 1 && !overLocalChanges) {
+        skipped.push(row.unique_id);
+        continue;
+      }
+      if (row.deleted) {
+        if (!stored) continue;
+        await update(db, 'note_group', stored.id, buriedAt(row, now));
+      } else {
+        const values = { ...syncedGroupValues(row), ...cleanAt(row, now) };
+        if (stored) await update(db, 'note_group', stored.id, values);
+        else await insertRow(db, 'note_group', { ...values, unique_id: row.unique_id });
+        if (!stored || stored.deleted_at !== null) arrived.push(row.unique_id);
+      }
+      written += 1;
+    }
+    for (const uniqueId of arrived) await relinkWaitingNotes(db, uniqueId);
+  });
+  return { written, skipped };
+}
+
+/**
+ * Entries may come before their folder. They wait without one, and would lose it on all devices with their next
+ * edit.
+ */
+async function relinkWaitingNotes(db: NotesConnection, folderUniqueId: string) {
+  await db.runAsync(
+    `UPDATE note SET group_id = (SELECT id FROM note_group WHERE unique_id = ?1)
+       WHERE group_id IS NULL AND deleted_at IS NULL AND unique_id IN (
+         SELECT unique_id FROM note_last_synced
+         WHERE CASE WHEN json_valid(fields_json) THEN json_extract(fields_json, '$.folder_unique_id') END = ?1)`,
+    [folderUniqueId],
+  );
+}
+
+async function applyPulledConflictCopies(rows: PulledRow[], { overLocalChanges = false }: ApplyOptions = {}) {
+  const result = { written: 0, skipped: [] as string[], rebased: 0 };
+  if (rows.length === 0) return result;
+  await inOneJob('applyPulledConflictCopies', async (db, now) => {
+    for (const row of rows) {
+      const stored = await db.getFirstAsync<ConflictCopyRow>(
+        'SELECT * FROM conflict_copy WHERE unique_id = ?',
+        [row.unique_id],
+      );
+      if (stored?.dirty === 1 && !overLocalChanges) {
+        result.skipped.push(row.unique_id);
+      } else if (!row.deleted) {
+        if (!row.note_unique_id) continue;
+        const values = { ...copyValues(row), ...cleanAt(row, now) };
+        if (stored) await update(db, 'conflict_copy', stored.id, values);
+        else await insertRow(db, 'conflict_copy', { ...values, unique_id: row.unique_id });
+        result.written += 1;
+      } else if (stored && stored.deleted_at === null && (await isLiveEntry(db, stored.note_unique_id))) {
+        // A copy stays as long as its entry: the user puts it away by dismissing it.
+        await update(db, 'conflict_copy', stored.id, {
+          server_version: row.server_version,
+          updated_at: now,
+          dirty: 1,
+        });
+        result.rebased += 1;
+      } else if (stored) {
+        await update(db, 'conflict_copy', stored.id, buriedAt(row, now));
+        result.written += 1;
+      }
+    }
+  });
+  return result;
+}
+
+/** After a full pull: clean entries that the server no longer holds were deleted elsewhere. */
+async function tombstoneNotesUnknownToServer(known: { has: (uniqueId: string) => boolean }): Promise<number> {
+  const synced = await sharedDb.getAllAsync<{ unique_id: string }>(
+    `SELECT unique_id FROM note
+       WHERE unique_id IS NOT NULL AND server_version IS NOT NULL AND deleted_at IS NULL AND dirty = 0`,
+  );
+  const unknown = synced.map((row) => row.unique_id).filter((uniqueId) => !known.has(uniqueId));
+  const rows = (await syncReads.getNoteSyncRows(unknown)).filter(
+    (row) => row.dirty === 0 && row.deleted_at === null && row.server_version !== null,
+  );
+  const expected = new Map(rows.map((row) => [row.unique_id ?? '', row]));
+  const deletions = [...expected].map(([unique_id, { server_version }]) => ({
+    unique_id,
+    server_version: server_version ?? 0,
+    updated_at: null,
+  }));
+  return (await applyPulledNoteDeletions(deletions, expected)).written.length;
+}
+
+const cleanAt = (row: Deletion, now: string) => ({
+  deleted_at: null,
+  updated_at: row.updated_at ?? now,
+  server_version: row.server_version,
+  dirty: 0,
+});
+
+const buriedAt = (row: Deletion, now: string) => ({
+  ...cleanAt(row, now),
+  deleted_at: row.updated_at ?? now,
+});
+
+const copyValues = (row: PulledRow) => ({
+  note_unique_id: toValue(row.note_unique_id),
+  title: toValue(row.title),
+  body: toValue(row.body),
+  image_path: toValue(row.image_path),
+  device_id: toValue(row.device_id),
+  device_name: toValue(row.device_name),
+  edited_at: toValue(row.edited_at),
+  dismissed_at: toValue(row.dismissed_at),
+  created_at: toValue(row.created_at),
+});
+
+async function isLiveEntry(db: NotesConnection, uniqueId: string | null): Promise<boolean> {
+  const live = 'SELECT 1 FROM note WHERE unique_id = ? AND deleted_at IS NULL';
+  return uniqueId !== null && (await db.getFirstAsync(live, [uniqueId])) !== null;
+}
+
+async function update(db: NotesConnection, table: string, id: number, values: Record<string, Value>) {
+  const { sql, params } = updateOf(table, values, 'id = ?', [id]);
+  await db.runAsync(sql, params);
+}

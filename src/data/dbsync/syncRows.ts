@@ -1,0 +1,169 @@
+import { captureLossSnapshot } from '@/data/db/noteHistory';
+import type { NotesConnection } from '@/data/db/connection';
+import { type ColumnValues, idChunks, insertInto, marksFor, updateOf } from '@/data/db/sql';
+import { sharedDb } from '@/data/db/sharedDb';
+import type { NoteGroupRow } from '@/data/db/types';
+import type { Value } from '@/platform/database';
+import { randomUUID } from '@/platform/random';
+import type { ConflictCopyContent, LastSyncedState, NoteSyncRow } from './types';
+
+export const NOTE_SYNC_ROWS = `SELECT note.*, note_group.unique_id AS folder_unique_id
+  FROM note LEFT JOIN note_group ON note_group.id = note.group_id`;
+
+type Fields = { readonly [field: string]: unknown };
+
+/** Whether a row is still the one that was read earlier. */
+export const sameSyncRow = <Row extends object>(stored: Row | null, expected: Row): stored is Row =>
+  stored !== null &&
+  Object.entries(expected).every(([column, value]) => Reflect.get(stored, column) === value);
+
+export const noteSyncRow = (db: NotesConnection, uniqueId: string) =>
+  db.getFirstAsync<NoteSyncRow>(`${NOTE_SYNC_ROWS} WHERE note.unique_id = ?`, [uniqueId]);
+
+export const groupRow = (db: NotesConnection, uniqueId: string) =>
+  db.getFirstAsync<NoteGroupRow>('SELECT * FROM note_group WHERE unique_id = ?', [uniqueId]);
+
+/** Reads in runs, since a statement binds only so many ids. */
+export async function readByIds<Row>(
+  uniqueIds: readonly string[],
+  sql: (marks: string) => string,
+): Promise<Row[]> {
+  const rows: Row[] = [];
+  for (const chunk of idChunks(uniqueIds)) {
+    rows.push(...(await sharedDb.getAllAsync<Row>(sql(marksFor(chunk)), chunk)));
+  }
+  return rows;
+}
+
+/** The content of an entry that travels between devices. */
+export const syncedNoteValues = (entry: Fields, groupId: number | null): ColumnValues => ({
+  title: toValue(entry.title),
+  body: toValue(entry.body),
+  mood_id: toValue(entry.mood_id),
+  created_at: toValue(entry.created_at),
+  is_pinned: entry.is_pinned ? 1 : 0,
+  group_id: groupId,
+  image_path: toValue(entry.image_path),
+  background: toValue(entry.background),
+  font_color: toValue(entry.font_color),
+  mood_word: toValue(entry.mood_word),
+  mood_bucket: toValue(entry.mood_bucket),
+  continues_from: toValue(entry.continues_from),
+  prompt_id: toValue(entry.prompt_id),
+  prompt_text: toValue(entry.prompt_text),
+  written_on: toValue(entry.written_on),
+});
+
+export const syncedGroupValues = (folder: Fields): ColumnValues => ({
+  name: toValue(folder.name) ?? '',
+  group_color: toValue(folder.group_color),
+  created_at: toValue(folder.created_at),
+  sticker_id: toValue(folder.sticker_id),
+  sticker_photo: toValue(folder.sticker_photo),
+  group_order: toValue(folder.group_order),
+  description: toValue(folder.description),
+  favorite:
+    folder.favorite === null || folder.favorite === undefined ? null : Number(Boolean(folder.favorite)),
+  image_path: toValue(folder.image_path),
+});
+
+/** What a column can hold of a received value. */
+export function toValue(value: unknown): Value {
+  if (typeof value === 'boolean') return value ? 1 : 0;
+  return typeof value === 'string' || typeof value === 'number' ? value : null;
+}
+
+/** Finds the local ids of folders, each once. Null for a folder that isn't here, or no longer. */
+export function folderFinder(db: NotesConnection) {
+  const found = new Map<string, number | null>();
+  return async function resolvePulledFolder(uniqueId: unknown): Promise<number | null> {
+    if (typeof uniqueId !== 'string') return null;
+    const known = found.get(uniqueId);
+    if (known !== undefined) return known;
+    const row = await db.getFirstAsync<{ id: number }>(
+      'SELECT id FROM note_group WHERE unique_id = ? AND deleted_at IS NULL',
+      [uniqueId],
+    );
+    const id = row?.id ?? null;
+    found.set(uniqueId, id);
+    return id;
+  };
+}
+
+/** Writes over a stored row, keeping the words that would be lost. */
+export async function overwriteNote(
+  db: NotesConnection,
+  stored: Pick<NoteSyncRow, 'id' | 'title' | 'body'>,
+  values: ColumnValues,
+  op: string,
+): Promise<void> {
+  const incomingBody = typeof values.body === 'string' ? values.body : null;
+  await captureLossSnapshot(db, { noteId: stored.id, incomingBody, op, stored });
+  const { sql, params } = updateOf('note', values, 'id = ?', [stored.id]);
+  await db.runAsync(sql, params);
+}
+
+export async function insertRow(db: NotesConnection, table: string, values: ColumnValues): Promise<void> {
+  const { sql, params } = insertInto(table, values);
+  await db.runAsync(sql, params);
+}
+
+/** An older state never takes the place of a newer one. */
+export async function writeLastSynced(db: NotesConnection, state: LastSyncedState): Promise<void> {
+  const { sql, params } = insertLastSynced(state);
+  await db.runAsync(`${sql} WHERE excluded.server_version >= note_last_synced.server_version`, params);
+}
+
+/** Also back to an older state. */
+export async function replaceLastSynced(db: NotesConnection, state: LastSyncedState): Promise<void> {
+  const { sql, params } = insertLastSynced(state);
+  await db.runAsync(sql, params);
+}
+
+function insertLastSynced({ unique_id, server_version, deleted, body }: LastSyncedState) {
+  const fields = deleted || !body ? null : JSON.stringify(body);
+  return {
+    sql: `INSERT INTO note_last_synced (unique_id, server_version, deleted, fields_json) VALUES (?, ?, ?, ?)
+      ON CONFLICT (unique_id) DO UPDATE SET server_version = excluded.server_version,
+        deleted = excluded.deleted, fields_json = excluded.fields_json`,
+    params: [unique_id, server_version, deleted ? 1 : 0, fields],
+  };
+}
+
+export const insertConflictCopy = (
+  db: NotesConnection,
+  noteUniqueId: string,
+  { title, body, image_path, device_id, device_name, edited_at }: ConflictCopyContent,
+  now: string,
+): Promise<void> =>
+  insertRow(db, 'conflict_copy', {
+    unique_id: randomUUID(),
+    note_unique_id: noteUniqueId,
+    title,
+    body,
+    image_path,
+    device_id,
+    device_name,
+    edited_at,
+    created_at: now,
+    updated_at: now,
+    dirty: 1,
+  });
+
+/** An entry's comments are only ever deleted with it, so they all come back with it. Gives their number. */
+export async function reviveEntryComments(
+  db: NotesConnection,
+  noteUniqueId: string,
+  now: string,
+): Promise<number> {
+  const { changes } = await db.runAsync(
+    `UPDATE note_comment SET deleted_at = NULL, updated_at = ?, dirty = 1
+       WHERE note_unique_id = ? AND deleted_at IS NOT NULL`,
+    [now, noteUniqueId],
+  );
+  return changes;
+}
+
+/** The versions of a row and of a record: the later one counts. */
+export const laterVersion = (row: { server_version: number | null }, version: number): number =>
+  Math.max(row.server_version ?? 0, version);

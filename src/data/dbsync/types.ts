@@ -1,0 +1,99 @@
+import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
+import type { JsonRecord } from '@/data/store/json';
+
+/** Folders have other local ids on every device; the sync knows them by their `unique_id`. */
+export type NoteSyncRow = NoteRow & { folder_unique_id: string | null };
+
+/** Words of an entry that lost against another device's, kept beside it. */
+export type ConflictCopyContent = {
+  title: string | null;
+  body: string | null;
+  image_path: string | null;
+  device_id: string | null;
+  device_name: string | null;
+  edited_at: string | null;
+};
+
+export type ConflictCopyRow = SyncColumns &
+  ConflictCopyContent & {
+    id: number;
+    note_unique_id: string | null;
+    /** Null while the copy is offered. */
+    dismissed_at: string | null;
+    created_at: string | null;
+  };
+
+/** An entry's last state on which this device and the server agreed: the base of merges. */
+export type LastSyncedState = {
+  unique_id: string;
+  server_version: number;
+  deleted: boolean;
+  /** The record as it travels. */
+  body: JsonRecord | null;
+};
+
+/** A record of the server, turned into a row. Its own fields come as the server sent them. */
+export type PulledRow = {
+  unique_id: string;
+  server_version: number;
+  deleted: boolean;
+  updated_at: string | null;
+  readonly [field: string]: unknown;
+};
+
+export type PulledEntryRow = PulledRow & {
+  folder_unique_id?: unknown;
+  /** Exactly as received; becomes the entry's last synced state. */
+  record_body?: JsonRecord;
+};
+
+export type ApplyOptions = {
+  /** The server's version was chosen over a change made here. */
+  overLocalChanges?: boolean;
+};
+
+export type PushedRowMark<Row> = {
+  unique_id: string;
+  server_version: number;
+  /** The row as it was sent; null when only the version is taken over. */
+  expected: Row | null;
+};
+
+export type PushedNoteMark = PushedRowMark<NoteSyncRow> & {
+  synced?: Pick<LastSyncedState, 'deleted' | 'body'>;
+};
+
+type Merged = {
+  unique_id: string;
+  expected: NoteSyncRow;
+  /** The server's record. */
+  base: LastSyncedState;
+  conflictCopy: ConflictCopyContent | null;
+};
+
+export type MergedNoteWrite =
+  | (Merged & { outcome: 'local'; keepAsEditedHere?: boolean })
+  | (Merged & { outcome: 'server' | 'merged'; entry: MergedEntry });
+
+export type MergedEntry = { deleted: boolean; updated_at: string | null; readonly [field: string]: unknown };
+
+export type OpenedRewind = {
+  unique_id: string;
+  expected: NoteSyncRow;
+  /** The entry as the editor opened it. */
+  opened: NoteSyncRow;
+  base: LastSyncedState;
+};
+
+/** From a local id to the server's id of the same thing. */
+export type IdPair = { from: string; to: string };
+export type SyncIdAdoption = { folders: IdPair[]; notes: IdPair[] };
+
+type Fields = { readonly [field: string]: unknown };
+
+export type RestoreFromDayPlan = {
+  folders: { unique_id: string; expected: NoteGroupRow | null; folder: Fields }[];
+  entries: { unique_id: string; expected: NoteSyncRow | null; entry: Fields }[];
+  /** "restored" asks for an entry that the same plan brings back. */
+  copies: { note_unique_id: string; expected: NoteSyncRow | 'restored'; copy: ConflictCopyContent }[];
+};
