@@ -98,7 +98,7 @@ export const DRAWN_FRAMES: Record<string, PhotoFrameSpec> = {
   circle: shapeFrame(CIRCLE_FRAME, CIRCLE_WINDOW, { x: 20, y: 24, width: 72, height: 68 }),
   heart: shapeFrame(HEART_FRAME, HEART_WINDOW, { x: 18, y: 20, width: 76, height: 56 }),
   star: shapeFrame(STAR_FRAME, STAR_WINDOW, { x: 26, y: 34, width: 60, height: 50 }),
-  cloud: shapeFrame(CLOUD_FRAME, CLOUD_WINDOW, { x: 18, y: 22, width: 76, height: 68 }),
+  cloud: shapeFrame(CLOUD_FRAME, CLOUD_WINDOW, { x: 18, y: 30, width: 76, height: 58 }),
   tape: drawnFrame((size) => {
     const { width: w, height: h } = size;
     const tapes =
