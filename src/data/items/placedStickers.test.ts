@@ -31,7 +31,9 @@ it("keeps what it doesn't know in its place, whatever happens to the items", () 
   expect(moveSticker(record, 'x', { x: 1, y: 1 }, 300)).toBe(record);
   expect(removeSticker(record, 'nothing')).toBe(record);
   expect([parsePlacedStickers(''), parsePlacedStickers(null)]).toEqual([{}, {}]);
-  for (const unreadable of ['broken', '[]', 'null']) expect(() => parsePlacedStickers(unreadable)).toThrow();
+  for (const unreadable of ['broken', '[]', 'null']) {
+    expect(() => parsePlacedStickers(unreadable)).toThrow(/JSON|Not a record/);
+  }
 });
 
 it('moves items between layers', () => {
@@ -61,7 +63,7 @@ it('finds a free spot for a new item', () => {
   const view = { contentWidth: 300, scrollY: 100, viewHeight: 400 };
   const size = { width: 64, height: 64 };
   const at = (x: number, y: number, scale = 1) => ({ position: { x, y }, scale });
-  const spot = (...items: unknown[]) => newPageItemPosition(size, { ...items }, view);
+  const spot = (...items: unknown[]) => newPageItemPosition(size, Object.fromEntries(items.entries()), view);
   expect(spot(background)).toEqual({ x: 110, y: 260 });
   expect(spot(at(110, 260))).toEqual({ x: 158, y: 308 });
   // Everything below is taken.

@@ -5,7 +5,7 @@ import { drawingSaveTarget, drawingSize, newPageDrawing, withDrawingRedrawn } fr
 import { clipToRect, perforatedRectPath, wavyEllipse } from './frameGeometry';
 import { FRAME_GRID_KIND, frameGridCellFiles, newFrameGrid, withFrameGridCell } from './frameGrid';
 import { newPagePhoto, PHOTO_KIND, withPagePhotoEdit } from './pagePhoto';
-import { drawnAspect, frameArtIn, PHOTO_FRAMES } from './photoFrames';
+import { drawnAspect, frameArtIn, PHOTO_FRAMES, resolvePhotoFrame } from './photoFrames';
 
 const options = { findStickerFromId: () => null };
 const at = { x: 10, y: 10 };
@@ -71,18 +71,16 @@ it('edits a photo on the page', () => {
   });
 });
 
-it('leaves room for the photo in every frame, however long or tall it is', () => {
-  for (const [id, frame] of Object.entries(PHOTO_FRAMES)) {
-    for (const aspect of [drawnAspect(9000, 1), drawnAspect(1, 9000), drawnAspect(0, 0)]) {
-      const { photo, overlay, size } = frame.layout(aspect);
-      expect(Math.min(photo.width, photo.height, overlay.width, overlay.height), id).toBeGreaterThan(20);
-      expect(Math.max(size.width, size.height), id).toBe(168);
-    }
+it.each(Object.keys(PHOTO_FRAMES))('%s leaves room for the photo, however long or tall it is', (id) => {
+  for (const aspect of [drawnAspect(9000, 1), drawnAspect(1, 9000), drawnAspect(0, 0)]) {
+    const { photo, overlay, size } = resolvePhotoFrame(id).layout(aspect);
+    expect(Math.min(photo.width, photo.height, overlay.width, overlay.height)).toBeGreaterThan(20);
+    expect(Math.max(size.width, size.height)).toBe(168);
   }
-  expect(PHOTO_FRAMES.tape && frameArtIn(PHOTO_FRAMES.tape.layout(1))).toEqual(['washiPink', 'washiBlue']);
 });
 
 it('draws the edges of frames', () => {
+  expect(frameArtIn(resolvePhotoFrame('tape').layout(1))).toEqual(['washiPink', 'washiBlue']);
   expect(perforatedRectPath(20, 10, 1, 40)).toBe(
     'M1 0L19 0A1 1 0 0 0 20 1L20 9A1 1 0 0 0 19 10L1 10A1 1 0 0 0 0 9L0 1A1 1 0 0 0 1 0Z',
   );
