@@ -122,3 +122,30 @@ test('what no browser has is answered honestly', async () => {
     'rejected',
   ]);
 });
+
+test('links and mail leave the app, and secrets are kept', async () => {
+  const { context, page } = await openBench();
+  const opened = context.waitForEvent('page');
+  await page.evaluate(() => bench.links.open('/remote-config.json'));
+  expect(new URL((await opened).url() || 'about:blank').protocol).toMatch(/^(http|about):$/);
+
+  const found = await page.evaluate(async () => {
+    const left = new Promise((resolve) => {
+      navigation.addEventListener('navigate', ({ destination }) => resolve(destination.url));
+    });
+    await bench.writeMail({ to: ['help@example.org'], subject: 'A & B', body: 'Hello\nthere' });
+    await bench.secureStorage.set('token', 'abc');
+    return {
+      mail: await left,
+      secret: await bench.secureStorage.get('token'),
+      refusal: await bench.share.text('Hello').catch(String),
+      uuid: bench.randomUUID(),
+    };
+  });
+  expect(found).toEqual({
+    mail: 'mailto:help@example.org?subject=A%20%26%20B&body=Hello%0Athere',
+    secret: 'abc',
+    refusal: expect.stringContaining('no share sheet'),
+    uuid: expect.stringMatching(/^[\da-f]{8}-[\da-f]{4}-4/),
+  });
+});
