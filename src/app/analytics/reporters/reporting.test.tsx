@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { analytics } from '@/platform/analytics';
-import { analyticsConsentGate } from './capture';
+import { analyticsConsentGate } from '../capture';
 import { useNotesCountReporting } from './useNotesCountReporting';
 import { useStickerSearchLog } from './useStickerSearchLog';
 

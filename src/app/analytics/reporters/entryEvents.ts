@@ -1,7 +1,7 @@
 import { estimateWordCount } from '@/data/body/estimateWordCount';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { isBlankNoteHtml } from '@/data/body/isBlankNote';
-import { entryLengthBucket } from './entryLengthBucket';
+import { entryLengthBucket } from '../entryLengthBucket';
 
 type SavedEntry = { isNew: boolean; html: string; promptId?: string | null };
 
