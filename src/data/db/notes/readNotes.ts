@@ -81,10 +81,12 @@ export const noteReads = {
     return COLUMNS_WITHOUT_BODY.every((column) => existing.has(column));
   },
 
-  /** Entries of older versions whose pictures stand in the text itself. */
-  getNotesWithInlineImages: () =>
+  /** Entries of older versions whose pictures stand in the text itself; a page of them, when asked for. */
+  getNotesWithInlineImages: (after = 0, limit = -1) =>
     sharedDb.getAllAsync<Pick<NoteRow, 'id' | 'body'>>(
-      `SELECT id, body FROM note WHERE deleted_at IS NULL AND body LIKE '%;base64,%'`,
+      `SELECT id, body FROM note
+         WHERE deleted_at IS NULL AND body LIKE '%;base64,%' AND id > ? ORDER BY id LIMIT ?`,
+      [after, limit],
     ),
 
   async countLiveNotes(): Promise<number> {

@@ -4,7 +4,7 @@ import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
 import { database } from '../database';
 import { replaceNotesFile, sharedDb } from '../sharedDb';
 import { killAtEveryStatement, openFreshNotes } from '../testing/notesFiles';
-import { setUpDatabase } from './setUpDatabase';
+import { databaseReady, setUpDatabase, startDatabase } from './setUpDatabase';
 import { ensureUniqueIdIndexes } from './uniqueIdIndexes';
 
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
@@ -104,5 +104,16 @@ it('creates the schema for reads that come before set-up', async () => {
   await openFile('');
   const [notes] = await Promise.all([database.getNotes(), database.getNoteGroups(), setUpDatabase()]);
   expect(notes).toEqual([]);
+  expect(await database.getNoteGroups()).toHaveLength(1);
+});
+
+it('tries a failed set-up once more', async () => {
+  const file = openDatabase('flaky');
+  const exec = vi.fn(file.exec).mockRejectedValueOnce(new Error('busy'));
+  replaceNotesFile({ ...file, exec });
+  const started = startDatabase();
+  expect(databaseReady.get()).toBe(false);
+  await started;
+  expect(databaseReady.get()).toBe(true);
   expect(await database.getNoteGroups()).toHaveLength(1);
 });

@@ -1,0 +1,54 @@
+/** A photo whose bytes stand in the entry's text itself, as older versions wrote it. */
+export type InlineImage = {
+  /** Exactly as in the body. */
+  tag: string;
+  base64: string;
+  /** Such as "jpeg". */
+  mime: string;
+  filename: string | null;
+  dataUri: string | null;
+};
+
+const IMAGE_TAG = /<img\b[^>]*>/gi;
+const INLINE_SOURCE = /(?<=\s)src="data:image\/([a-z0-9.+-]+);base64,([^"]+)"/i;
+
+export function findInlineImages(body: string | null | undefined): InlineImage[] {
+  if (!body?.includes('data:image/')) return [];
+  return Array.from(body.matchAll(IMAGE_TAG), ([tag]) => tag).flatMap((tag) => {
+    const [, mime, base64] = INLINE_SOURCE.exec(tag) ?? [];
+    if (!mime || !base64) return [];
+    return [
+      {
+        tag,
+        base64,
+        mime: mime.toLowerCase(),
+        filename: attribute(tag, 'data-filename'),
+        dataUri: attribute(tag, 'data-uri'),
+      },
+    ];
+  });
+}
+
+/** The tag without the bytes, pointing at their file. */
+export function rewriteInlineImageTag(tag: string, filename: string, uri: string): string {
+  const bare = tag.replace(INLINE_SOURCE, 'src=""');
+  return withAttribute(withAttribute(bare, 'data-filename', filename), 'data-uri', uri);
+}
+
+/** How many bytes the text stands for. */
+export function base64ByteLength(base64: string): number {
+  const padding = /={0,2}$/.exec(base64)?.[0].length ?? 0;
+  return Math.max(Math.floor((base64.length * 3) / 4) - padding, 0);
+}
+
+const attributePattern = (name: string) => new RegExp(`${name}="([^"]*)"`, 'i');
+
+const attribute = (tag: string, name: string): string | null => attributePattern(name).exec(tag)?.[1] || null;
+
+function withAttribute(tag: string, name: string, value: string): string {
+  const written = `${name}="${value}"`;
+  const pattern = attributePattern(name);
+  return pattern.test(tag)
+    ? tag.replace(pattern, () => written)
+    : tag.replace(/^<img/i, (start) => `${start} ${written}`);
+}

@@ -1,0 +1,116 @@
+import { captureMessageOnce, captureOnce } from '@/data/db/captureOnce';
+import { database } from '@/data/db/database';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { randomUUID } from '@/platform/random';
+import { base64ByteLength, findInlineImages, type InlineImage, rewriteInlineImageTag } from './inlineImages';
+
+export type InlineImageMigrationReport = {
+  notesScanned: number;
+  notesRewritten: number;
+  imagesConverted: number;
+  imagesFailed: number;
+  bytesInlined: number;
+  notesSkippedConcurrentEdit: number;
+  /** No entry held such images. */
+  noop: boolean;
+};
+
+/** Bodies with pictures in them are large: only a few are in memory at a time. */
+const NOTES_AT_ONCE = 5;
+
+export const hasRunInlineImageMigrationAsync = async (): Promise<boolean> =>
+  (await keyValue.get(StorageKeys.INLINE_IMAGE_MIGRATION_DONE).catch(() => null)) === 'true';
+
+/** Moves photos out of the texts into media files. Tells whether an entry changed. */
+export async function runInlineImageMigrationOnce(): Promise<boolean> {
+  if (await hasRunInlineImageMigrationAsync()) return false;
+  try {
+    const report = await migrateInlineNoteImages();
+    // What is left over is moved at the next start.
+    if (report.imagesFailed === 0 && report.notesSkippedConcurrentEdit === 0)
+      await keyValue.set(StorageKeys.INLINE_IMAGE_MIGRATION_DONE, 'true');
+    if (!report.noop) {
+      captureMessageOnce(
+        'inlineImageMigration.done',
+        'Inline note images migrated',
+        { level: 'info', extra: report },
+        { sampleRate: 0.1 },
+      );
+    }
+    return report.notesRewritten > 0;
+  } catch (error) {
+    captureOnce(error, { tags: { component: 'InlineImageMigration' } });
+    return false;
+  }
+}
+
+/** A dry run only counts. */
+export async function migrateInlineNoteImages({ dryRun = false } = {}): Promise<InlineImageMigrationReport> {
+  const report: InlineImageMigrationReport = {
+    notesScanned: 0,
+    notesRewritten: 0,
+    imagesConverted: 0,
+    imagesFailed: 0,
+    bytesInlined: 0,
+    notesSkippedConcurrentEdit: 0,
+    noop: true,
+  };
+  let last = 0;
+  for (;;) {
+    const notes = await database.getNotesWithInlineImages(last, NOTES_AT_ONCE);
+    if (notes.length === 0) return report;
+    for (const { id, body } of notes) {
+      last = id;
+      if (!body) continue;
+      report.notesScanned += 1;
+      const images = findInlineImages(body);
+      if (images.length === 0) continue;
+      report.noop = false;
+      for (const { base64 } of images) report.bytesInlined += base64ByteLength(base64);
+      if (dryRun) {
+        report.imagesConverted += images.length;
+        report.notesRewritten += 1;
+      } else {
+        await migrateNote(id, body, images, report);
+      }
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+  }
+}
+
+async function migrateNote(
+  id: number,
+  body: string,
+  images: InlineImage[],
+  report: InlineImageMigrationReport,
+) {
+  let next = body;
+  for (const image of images) {
+    const tag = await storedTag(image);
+    if (tag === null) {
+      report.imagesFailed += 1;
+    } else {
+      next = next.replace(image.tag, () => tag);
+      report.imagesConverted += 1;
+    }
+  }
+  if (next === body) return;
+  if (await database.updateNoteBodyIfUnchanged(id, next, body)) report.notesRewritten += 1;
+  else report.notesSkippedConcurrentEdit += 1;
+}
+
+/** The tag that names the image's file, once that is stored; null when it can't be. */
+async function storedTag({ tag, base64, filename }: InlineImage): Promise<string | null> {
+  try {
+    const name = filename && mediaStorage.locate({ area: 'entry', name: filename }) ? filename : randomUUID();
+    const file = { area: 'entry', name } as const;
+    const uri = (await mediaStorage.size(file))
+      ? mediaStorage.locate(file)
+      : await mediaStorage.put('entry', name, { base64 });
+    return (await mediaStorage.size(file)) ? rewriteInlineImageTag(tag, name, uri) : null;
+  } catch {
+    return null;
+  }
+}

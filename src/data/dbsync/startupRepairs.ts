@@ -1,0 +1,63 @@
+import { TimeoutError, withTimeout } from '@/app/runtime/withTimeout';
+import { captureMessageOnce, messageOf } from '@/data/db/captureOnce';
+import { database } from '@/data/db/database';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { runInlineImageMigrationOnce } from './migrateInlineNoteImages';
+
+export const STARTUP_REPAIRS_WAIT_MS = 60_000;
+
+let markRan: () => void = () => undefined;
+const repairsRan = new Promise<void>((resolve) => {
+  markRan = resolve;
+});
+
+/** The first sync waits for this. */
+export const markStartupRepairsRan = (): void => markRan();
+
+/** False when the limit passes first. */
+export async function waitForStartupRepairs(limitMs = STARTUP_REPAIRS_WAIT_MS): Promise<boolean> {
+  try {
+    await withTimeout(repairsRan, limitMs, 'Start-up repairs');
+    return true;
+  } catch (error) {
+    if (error instanceof TimeoutError) return false;
+    throw error;
+  }
+}
+
+/** After set-up of the database. Tells whether entries changed; the signal comes even when a repair fails. */
+export async function runStartupRepairs(): Promise<boolean> {
+  try {
+    const hasNewIds = await runUniqueIdRepairOnce();
+    return (await runInlineImageMigrationOnce()) || hasNewIds;
+  } finally {
+    markStartupRepairsRan();
+  }
+}
+
+/** Gives repeated ids of synced rows their own, so that the sync can open. Tells whether there were any. */
+export async function runUniqueIdRepairOnce(): Promise<boolean> {
+  try {
+    if ((await keyValue.get(StorageKeys.UNIQUE_ID_REPAIR_DONE)) === 'true') return false;
+    if (await database.hasSyncUniqueIndexes()) {
+      await keyValue.set(StorageKeys.UNIQUE_ID_REPAIR_DONE, 'true');
+      return false;
+    }
+    const repair = await database.repairDuplicateUniqueIds();
+    if (repair.indexed) await keyValue.set(StorageKeys.UNIQUE_ID_REPAIR_DONE, 'true');
+    captureMessageOnce(
+      'uniqueIdRepair.done',
+      'Duplicate unique_ids repaired',
+      { level: 'info', extra: repair },
+      { sampleRate: 0.1 },
+    );
+    return repair.reminted > 0;
+  } catch (error) {
+    captureMessageOnce('uniqueIdRepair.failed', 'unique_id repair failed', {
+      level: 'warning',
+      extra: { errorMessage: messageOf(error) },
+    });
+    return false;
+  }
+}
