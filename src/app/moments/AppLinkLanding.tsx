@@ -5,7 +5,7 @@ import {
   readVillageInstallReferrer,
   takeHeldVillageInvite,
 } from '@/village/rules/villageInviteHold';
-import { landingOf } from './appLinkLanding';
+import { landingOf } from './landingOf';
 import { peekPendingAppLink, subscribePendingAppLink, takePendingAppLink } from './appLinks';
 import { useLandingHome } from './useLandingHome';
 

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { links } from '@/platform/links';
-import { landingOf, type LandingHome } from './appLinkLanding';
+import { landingOf, type LandingHome } from './landingOf';
 import {
   initAppLinkRouting,
   parseAppLink,

@@ -1,5 +1,5 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import type { LandingHome } from './appLinkLanding';
+import type { LandingHome } from './landingOf';
 
 export function useLandingHome(): LandingHome {
   const { getRoomDecorationEnabled, getVillageEnabled } = useRemoteConfig();

@@ -1,0 +1,36 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { answerReviewRequests, type RequestReviewAtMoment } from './reviewMoments';
+import { useReviewMoment } from './useReviewMoment';
+
+afterEach(() => answerReviewRequests(async () => null));
+
+it('asks once the armed screen is ready, and holds it clear only while the user stays', () => {
+  const asked = vi.fn<RequestReviewAtMoment>(async () => null);
+  answerReviewRequests(asked);
+  let arm = () => {};
+  const Screen = ({ ready }: { ready: boolean }) => {
+    ({ arm } = useReviewMoment('set', ready, 200));
+    return null;
+  };
+  const Stack = createNativeStackNavigator();
+  const app = (ready: boolean) => (
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Set">{() => <Screen ready={ready} />}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+  const { rerender, unmount } = render(app(false));
+  act(() => arm());
+  expect(asked).not.toHaveBeenCalled();
+  rerender(app(true));
+  rerender(app(true));
+  expect(asked.mock.calls.map(([moment, extras]) => [moment, extras?.extraDelayMs])).toEqual([['set', 200]]);
+  const isClear = asked.mock.calls[0]?.[1]?.isClear;
+  expect(isClear?.()).toBe(true);
+  unmount();
+  expect(isClear?.()).toBe(false);
+});
