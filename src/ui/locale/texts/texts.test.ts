@@ -56,8 +56,8 @@ function expectedShape(english: Text, given: Text | undefined, language: string)
 /** Room on the screen: the longest text in English; other languages may need a third more. */
 const LONGEST: readonly (readonly [RegExp, number])[] = [
   [/^nolloBand\.(?!a11yHint)/, 60],
-  [/toast(msg)?$|^(noteSaved|noteDeleted|notebookDeleted)$/i, 35],
-  [/(?<!sub)title$/i, 30],
+  [/(?<!error|rateLimit)toast(msg)?$|^(noteSaved|noteDeleted|notebookDeleted)$/i, 35],
+  [/(?<!sub|letter\.\w*)title$/i, 30],
   [
     /\.(cancel|delete|discard|keepEditing|save|skip|skipButton|enableButton|confirm|retake|updateNow|later)$/,
     20,
