@@ -64,6 +64,20 @@ const LONGEST: readonly (readonly [RegExp, number])[] = [
   ],
 ];
 
+/** Forms of address that would put a desk between the app and its reader. */
+const TOO_FORMAL: Readonly<Record<string, RegExp>> = {
+  es: /\b(usted|vosotros|vuestr[oa]s?)\b/i,
+  fr: /\b(vous|votre|vos)\b/i,
+  id: /\bAnda\b/,
+  pt: /\b(senhora?|vosso)\b/i,
+  ru: /(?<!\p{L})(вы|вам|вас|ваш\p{L}*)(?!\p{L})/iu,
+  th: /ครับ|ค่ะ/,
+  zh: /您/,
+  'zh-Hant': /您|妳/,
+  ja: /あなた|僕/,
+  ko: /당신|습니다/,
+};
+
 function faultsOf(key: string, text: Text, language: string): string[] {
   const longest = LONGEST.find(([pattern]) => pattern.test(key))?.[1] ?? Infinity;
   const room = language === 'en' ? longest : Math.ceil((longest * 4) / 3);
@@ -73,6 +87,7 @@ function faultsOf(key: string, text: Text, language: string): string[] {
     if (/['"]|\.\.\./.test(line)) faults.push('typewriter marks');
     if (language === 'fr' && /[^\u00A0\u202F][?!:;»]|«[^\u00A0\u202F]/.test(line))
       faults.push('no no-break space');
+    if (TOO_FORMAL[language]?.test(line)) faults.push('too formal');
     if (line.replace(/%\{\w+\}/g, '12').length > room) faults.push(`longer than ${room}`);
     return faults.map((fault) => `${key}: ${fault}: ${line}`);
   });
@@ -94,7 +109,7 @@ describe.each(languages)('%s', async (language) => {
     }
   });
 
-  test('keeps to the marks of good type and the room on the screen', () => {
+  test('keeps to good type, its way to address the reader and the room on the screen', () => {
     const faults = [...files.values()].flatMap((texts) =>
       Object.entries(texts).flatMap(([key, text]) => faultsOf(key, text, language)),
     );

@@ -13,7 +13,7 @@ export const kit: Translation<typeof english> = {
   search: 'بحث',
   clear: 'مسح',
   next: 'التالي',
-  skip: 'تخطٍّ',
+  skip: 'تخطي',
   continue: 'متابعة',
   'languageRestart.title': 'إعادة تشغيل نولو؟',
   'languageRestart.description': 'تُقرأ هذه اللغة في الاتجاه الآخر. يُعاد تشغيل التطبيق ليقلب صفحاته.',

@@ -5,7 +5,7 @@ export const moods: Translation<typeof english> = {
   'dashboard.addMood': 'إضافة مزاج',
   'journalMood.titleToday': 'ما شعورك الآن؟',
   'journalMood.titlePast': 'ما كان شعورك ذلك اليوم؟',
-  'journalMood.skip': 'تخطٍّ',
+  'journalMood.skip': 'تخطي',
   'journalMood.familyGood': 'جيد',
   'journalMood.familyMeh': 'بين بين',
   'journalMood.familyRough': 'ثقيل',

@@ -42,6 +42,7 @@ export const season = {
   'room.pass.lanes.plus': 'Yours',
   'room.pass.tile.upgraded': 'Now better',
   'room.pass.tile.included': 'Included',
+  'room.pass.tile.claimAmount': 'Collect %{amount}',
   'room.pass.tile.amountTomorrow': '%{amount} tomorrow',
   'room.pass.footer.ruleLead': 'No rush.',
   'room.pass.footer.ruleBody': 'Each day you come by opens one row. Both tracks bring the same coins.',

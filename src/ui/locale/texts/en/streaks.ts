@@ -147,6 +147,7 @@ export const streaks = {
   'streakSave.later': 'Later',
   'streakSave.repair': 'Save the day',
   'streakSave.have': 'You have %{c}',
+  'streakSave.freeSave': 'Save it for free',
   'streakSave.freeLeft': 'Free saves left: %{n}',
   'streakSave.freeUsed': 'The free saves are used up',
   'streakSave.todayCard': 'Go on from %{n}?',
@@ -182,6 +183,7 @@ export const streaks = {
   'streakEmber.restoreCoins': 'Wake it for %{cost}',
   'streakEmber.need': 'Waking it costs %{need} coins. You have %{c}.',
   'streakEmber.receipt': 'Coins spent: %{cost}. Left: %{c}',
+  'streakEmber.freeSave': 'Wake it for free',
   'streakEmber.freeUsed': 'The free wake-up is used',
   'streakEmber.cardTitle': {
     one: '%{progress} of 3 to wake %{count} day',

@@ -45,7 +45,7 @@ export const pageitems: Translation<typeof english> = {
   'textBox.add': 'Ajouter',
   'cameraView.grantPermissionDescription':
     'Pour prendre des photos pour tes pages, Nollo a besoin de l’appareil photo.',
-  'cameraView.grantPermissionButton': 'Autoriser la caméra',
+  'cameraView.grantPermissionButton': 'Autoriser',
   'cameraView.retake': 'Reprendre',
   'cameraView.usePhoto': 'Utiliser la photo',
   'cameraView.cameraNotReady': 'L’appareil photo se réveille. Réessaie dans un instant.',

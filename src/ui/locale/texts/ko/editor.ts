@@ -7,7 +7,7 @@ export const editor: Translation<typeof english> = {
   'notePage.bodyPlaceholder': '따뜻한 국물, 친구의 전화…',
   'notePage.undo': '되돌리기',
   'notePage.redo': '다시 하기',
-  'notePage.menu': '이 일기 더 보기',
+  'notePage.menu': '이 일기 메뉴',
   noteSaved: '일기를 저장했어요',
   someImagesFailedToAdd: '일부 사진이 빠졌어요. 다시 추가해 주세요.',
   failedToPickImage: '사진을 열지 못했어요. 다시 시도해 주세요.',

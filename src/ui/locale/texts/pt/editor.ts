@@ -18,7 +18,7 @@ export const editor: Translation<typeof english> = {
   pdfExportPreparing: 'Preparando seu PDF…',
   pdfExportFailed: 'O PDF não deu certo. Tente de novo.',
   pinSuccessToastMessage: 'Página fixada',
-  unpinSuccessToastMessage: 'Página solta',
+  unpinSuccessToastMessage: 'Página desafixada',
   'noteRecovery.title': 'Tem uma versão anterior aqui',
   'noteRecovery.savedOn': 'Salva: %{date}',
   'noteRecovery.savedRecently': 'Salva há pouco',

@@ -26,7 +26,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareImage': 'Compartilhar como imagem',
   'noteActions.exportPdf': 'Salvar em PDF',
   'noteActions.pin': 'Fixar',
-  'noteActions.unpin': 'Soltar',
+  'noteActions.unpin': 'Desafixar',
   'noteActions.continue': 'Continuar escrevendo',
   'deleteNoteModal.title': 'Excluir esta página?',
   'deleteNoteModal.description': 'Fotos e gravações também são excluídas.',

@@ -76,7 +76,7 @@ export const pageitems: Translation<typeof english> = {
   'journalPhotos.limitedAccess': 'Paylaşmayı seçtiğin fotoğrafları görüyorsun.',
   'journalPhotos.openSettings': 'Ayarları aç',
   'journalPhotos.chooseMore': 'Daha fazla seç',
-  'pagePhoto.hint': 'Fotoğraflar sayfaya konar. Dilediğin yere taşı.',
+  'pagePhoto.hint': 'Fotoğraflar sayfaya yerleşir. Dilediğin yere taşı.',
   'pagePhoto.captionPlaceholder': 'İlk sıcak gün',
   'pagePhoto.place': 'Sayfaya koy',
   'pagePhoto.frames.basic': 'Beyaz kart',
