@@ -4,8 +4,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { uiDirection } from './locale/direction';
 import type { Language } from './locale/languages';
-import { SettingsProvider, type StartScreen } from './locale/SettingsContext';
-import { ThemeProvider, type ColorTheme } from './theme/ThemeContext';
+import { SettingsProvider, useSettings, type StartScreen } from './locale/SettingsContext';
+import { ThemeProvider, useTheme, type ColorTheme } from './theme/ThemeContext';
+import { useBrowserPage } from './theme/useBrowserPage';
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const NO_FRAME = { x: 0, y: 0, width: 0, height: 0 };
@@ -22,9 +23,7 @@ export function UiProviders(props: {
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? { insets: NO_INSETS, frame: NO_FRAME }}>
         <ThemeProvider initial={props.colorTheme}>
           <SettingsProvider locale={props.locale} startScreen={props.startScreen}>
-            <View style={styles.fill} {...browserDirection()}>
-              {props.children}
-            </View>
+            <Page>{props.children}</Page>
           </SettingsProvider>
         </ThemeProvider>
       </SafeAreaProvider>
@@ -32,7 +31,17 @@ export function UiProviders(props: {
   );
 }
 
-/** Browsers learn the direction from the page, phones from the system. */
-const browserDirection = () => ({ dir: uiDirection().direction });
+function Page({ children }: { children: ReactNode }) {
+  const { colorTheme } = useTheme();
+  const { locale } = useSettings().i18n;
+  useBrowserPage({ locale, colorTheme });
+  // Browsers learn the direction from the page, phones from the system.
+  const browserOnly = { dir: uiDirection().direction };
+  return (
+    <View style={styles.fill} {...browserOnly}>
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

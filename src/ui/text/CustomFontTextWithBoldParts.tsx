@@ -3,7 +3,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAppFont } from './appFont';
 import { uiFontStyle, type FontKey } from './fontFamilies';
-import { iosLtrTextAlign } from './iosLtrTextAlign';
+import { startAlign } from './textDirection';
 
 const PARTS = /(<b>.*?<\/b>|<purple>.*?<\/purple>)/;
 const TAGGED = /^<(b|purple)>(.*)<\/\1>$/;
@@ -44,7 +44,7 @@ export function CustomFontTextWithBoldParts({
     return piece && <Text key={i}>{piece}</Text>;
   });
   return (
-    <Text {...props} style={[uiFontStyle(fontFam, appFont), style, iosLtrTextAlign(style)]}>
+    <Text {...props} style={[uiFontStyle(fontFam, appFont), style, startAlign(style)]}>
       {pieces}
     </Text>
   );

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { isRTL } from '@/ui/locale/direction';
 import { currentAppFont, type AppFont } from './appFont';
-import { combineFonts } from './combineFonts';
+import { fontFallback } from './fontFallback';
 
 type Font = { latin?: string; arabic?: string; systemWeight?: TextStyle['fontWeight'] };
 
@@ -33,17 +33,13 @@ const fontOf = (key: string): Font => fonts.get(key) ?? {};
 
 /** The font part of a text style. */
 export function uiFontStyle(key: string, appFont: AppFont = currentAppFont()): TextStyle {
-  const { systemWeight } = fontOf(key);
-  return appFont === 'system' && systemWeight
-    ? { fontWeight: systemWeight }
-    : { fontFamily: resolveFontFamily(key) };
+  const { latin, arabic, systemWeight } = fontOf(key);
+  if (appFont === 'system' && systemWeight) return { fontWeight: systemWeight };
+  if (!latin) return {};
+  return fontFallback(isRTL() && arabic ? [arabic, latin] : [latin], systemWeight);
 }
 
-export function resolveFontFamily(key: string): string | undefined {
-  const { latin, arabic } = fontOf(key);
-  if (!latin) return undefined;
-  return isRTL() && arabic ? combineFonts(arabic, latin) : combineFonts(latin);
-}
+export const resolveFontFamily = (key: string): string | undefined => uiFontStyle(key, 'nollo').fontFamily;
 
 /** For digits on cards, text boxes on a page and previews, whatever the direction and the app font. */
 export const latinFontFamily = (key: string): string | undefined => fontOf(key).latin;

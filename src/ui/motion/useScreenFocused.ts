@@ -1,0 +1,13 @@
+import { useContext, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+
+/** Whether the screen that holds the caller is the one in front; always true outside the navigation. */
+export function useScreenFocused(): boolean {
+  const navigation = useContext(NavigationContext);
+  const isFocused = () => navigation?.isFocused() ?? true;
+  const subscribe = (listener: () => void) => {
+    const stops = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+    return () => stops.forEach((stop) => stop?.());
+  };
+  return useSyncExternalStore(subscribe, isFocused, isFocused);
+}

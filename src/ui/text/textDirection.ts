@@ -1,0 +1,27 @@
+import { Platform, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { ARABIC_LINE_HEIGHT_FACTOR, isRTL } from '@/ui/locale/direction';
+
+type Style = TextProps['style'];
+
+/** Room for Arabic letters, unless the style has a line height of its own. */
+export function arabicLineHeight(style: Style): TextStyle | null {
+  const { fontSize = 14, lineHeight } = StyleSheet.flatten(style) ?? {};
+  return isRTL() && !lineHeight ? { lineHeight: Math.ceil(fontSize * ARABIC_LINE_HEIGHT_FACTOR) } : null;
+}
+
+/** Lines begin where the interface does, whatever the language of the text. */
+export function startAlign(style: Style): TextStyle | null {
+  if (!isRTL()) return iosLtrTextAlign(style);
+  const textAlign = StyleSheet.flatten(style)?.textAlign ?? 'left';
+  // Phones take "left" for the start of a line.
+  return { textAlign: Platform.OS === 'web' ? mirrored(textAlign) : textAlign };
+}
+
+/** On iPhones, text without an alignment may follow the phone's language instead of the interface. */
+const iosLtrTextAlign = (style: Style): TextStyle | null =>
+  Platform.OS === 'ios' && !isRTL() && !StyleSheet.flatten(style)?.textAlign ? { textAlign: 'left' } : null;
+
+function mirrored(textAlign: TextStyle['textAlign']): TextStyle['textAlign'] {
+  if (textAlign === 'left') return 'right';
+  return textAlign === 'right' ? 'left' : textAlign;
+}

@@ -1,0 +1,74 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { Modal, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { resizeImage, type Size } from './resizeImage';
+import { ZoomGallery } from './ZoomGallery';
+
+/** One picture over the whole window: pinch, double tap, and a swipe up or down that closes. */
+export function ImageViewer(props: {
+  isVisible: boolean;
+  imageSource: ImageProps['source'];
+  onClose: () => void;
+}) {
+  const { imageSource, onClose } = props;
+  const { i18n } = useSettings();
+  const { top } = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const [natural, setNatural] = useState<Size>();
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      visible={props.isVisible}
+      onRequestClose={onClose}
+    >
+      <GestureHandlerRootView style={styles.ground}>
+        <ZoomGallery
+          items={[imageSource]}
+          keyOf={() => 'picture'}
+          shownSize={natural && resizeImage(natural, window)}
+          onClose={onClose}
+          renderItem={(source) => (
+            <Image
+              source={source}
+              style={window}
+              contentFit="contain"
+              cachePolicy="memory-disk"
+              onLoad={(event) => setNatural(event.source)}
+            />
+          )}
+        />
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={i18n.t('journalPhotos.close')}
+          activeOpacity={0.7}
+          hitSlop={8}
+          style={[styles.close, { top: top + 8 }]}
+          onPress={onClose}
+        >
+          <CustomFontText style={styles.cross}>✕</CustomFontText>
+        </TouchableOpacity>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: 'black' },
+  close: {
+    position: 'absolute',
+    end: 16,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cross: { fontSize: 18, color: AppColors.white },
+});

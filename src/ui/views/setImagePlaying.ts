@@ -1,0 +1,10 @@
+type Playable = { startAnimating?: () => unknown; stopAnimating?: () => unknown };
+
+/** Pictures that can't be played or stopped stay as they are. */
+export async function setImagePlaying(image: Playable | null | undefined, playing: boolean): Promise<void> {
+  try {
+    await (playing ? image?.startAnimating?.() : image?.stopAnimating?.());
+  } catch {
+    // The picture may be gone by now.
+  }
+}

@@ -1,0 +1,58 @@
+import { fireEvent, render, renderHook, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Dimensions } from 'react-native';
+import { expect, it, vi } from 'vitest';
+import { UiProviders } from '@/ui/UiProviders';
+import { AvailableWidthProvider, useAvailableWidth } from './AvailableWidth';
+import { ImageViewer } from './ImageViewer';
+import { resizeImage } from './resizeImage';
+import { SegmentedControl } from './SegmentedControl';
+import { setImagePlaying } from './setImagePlaying';
+
+it('tells which segment is chosen, and reports a tap on that one too', () => {
+  const onChange = vi.fn();
+  const segments = [
+    { key: 'day', label: 'Day' },
+    { key: 'week', label: 'Week' },
+  ];
+  render(<SegmentedControl segments={segments} activeKey="week" onChange={onChange} colorTheme="dark" />);
+  fireEvent.click(screen.getByRole('tab', { name: 'Week', selected: true }));
+  fireEvent.click(screen.getByRole('tab', { name: 'Day', selected: false }));
+  expect(onChange.mock.calls).toEqual([['week'], ['day']]);
+});
+
+it('gives the window’s width back inside a frame', () => {
+  const widthIn = (...frames: (number | null)[]) =>
+    renderHook(useAvailableWidth, {
+      wrapper: ({ children }) =>
+        frames.reduceRight<ReactNode>(
+          (inner, width) => <AvailableWidthProvider width={width}>{inner}</AvailableWidthProvider>,
+          children,
+        ),
+    }).result.current;
+  const window = Dimensions.get('window').width;
+  expect([widthIn(), widthIn(320), widthIn(320, null)]).toEqual([window, 320, window]);
+});
+
+it('fits pictures into a box with their shape', () => {
+  const box = { width: 400, height: 400 };
+  expect(resizeImage({ width: 4000, height: 3000 }, box)).toEqual({ width: 400, height: 300 });
+  expect(resizeImage({ width: 100, height: 200 }, box)).toEqual({ width: 200, height: 400 });
+});
+
+it('leaves pictures alone that can’t be played', async () => {
+  await setImagePlaying(null, true);
+  await setImagePlaying({}, true);
+  await setImagePlaying({ stopAnimating: () => Promise.reject(new Error('gone')) }, false);
+});
+
+it('closes the picture over the window by its button', () => {
+  const onClose = vi.fn();
+  render(
+    <UiProviders>
+      <ImageViewer isVisible imageSource="/rain.png" onClose={onClose} />
+    </UiProviders>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(onClose).toHaveBeenCalledOnce();
+});
