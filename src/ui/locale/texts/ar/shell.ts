@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'الملصقات',
   'tabs.aboutMe': 'عنّي',
   'tabs.settings': 'الإعدادات',
+  'openElsewhere.title': 'مفتوحة في علامة تبويب أخرى',
+  'openElsewhere.body': 'تُفتح يومياتك في علامة تبويب واحدة فقط. ما كُتب هناك محفوظ.',
+  'openElsewhere.action': 'الفتح هنا',
 };

@@ -15,4 +15,8 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Sticker',
   'tabs.aboutMe': 'Über mich',
   'tabs.settings': 'Einstellungen',
+  'openElsewhere.title': 'In einem anderen Tab offen',
+  'openElsewhere.body':
+    'Dein Tagebuch kann nur in einem Tab offen sein. Was du dort geschrieben hast, bleibt.',
+  'openElsewhere.action': 'Hier öffnen',
 };

@@ -15,4 +15,8 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Stickers',
   'tabs.aboutMe': 'Sobre mí',
   'tabs.settings': 'Ajustes',
+  'openElsewhere.title': 'Abierto en otra pestaña',
+  'openElsewhere.body':
+    'Tu diario solo puede estar abierto en una pestaña. Lo que escribiste allí se conserva.',
+  'openElsewhere.action': 'Abrir aquí',
 };

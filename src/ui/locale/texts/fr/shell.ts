@@ -15,4 +15,8 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Stickers',
   'tabs.aboutMe': 'À propos de moi',
   'tabs.settings': 'Réglages',
+  'openElsewhere.title': 'Ouvert dans un autre onglet',
+  'openElsewhere.body':
+    'Ton journal ne peut être ouvert que dans un seul onglet. Ce que tu as écrit là-bas est conservé.',
+  'openElsewhere.action': 'Ouvrir ici',
 };

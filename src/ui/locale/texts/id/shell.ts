@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Stiker',
   'tabs.aboutMe': 'Tentang Aku',
   'tabs.settings': 'Pengaturan',
+  'openElsewhere.title': 'Terbuka di tab lain',
+  'openElsewhere.body': 'Jurnalmu hanya bisa terbuka di satu tab. Yang kamu tulis di sana tetap tersimpan.',
+  'openElsewhere.action': 'Buka di sini',
 };

@@ -15,4 +15,8 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Sticker',
   'tabs.aboutMe': 'Su di me',
   'tabs.settings': 'Impostazioni',
+  'openElsewhere.title': 'Aperto in un’altra scheda',
+  'openElsewhere.body':
+    'Il tuo diario può essere aperto in una sola scheda. Quello che hai scritto lì resta.',
+  'openElsewhere.action': 'Apri qui',
 };

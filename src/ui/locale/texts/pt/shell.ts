@@ -15,4 +15,8 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Figurinhas',
   'tabs.aboutMe': 'Sobre mim',
   'tabs.settings': 'Ajustes',
+  'openElsewhere.title': 'Aberto em outra aba',
+  'openElsewhere.body':
+    'Seu diário só pode ficar aberto em uma aba. O que você escreveu lá continua guardado.',
+  'openElsewhere.action': 'Abrir aqui',
 };

@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Наклейки',
   'tabs.aboutMe': 'Обо мне',
   'tabs.settings': 'Настройки',
+  'openElsewhere.title': 'Открыт в другой вкладке',
+  'openElsewhere.body': 'Дневник может быть открыт только в одной вкладке. Написанное там сохранится.',
+  'openElsewhere.action': 'Открыть здесь',
 };

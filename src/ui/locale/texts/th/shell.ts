@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'สติกเกอร์',
   'tabs.aboutMe': 'เกี่ยวกับฉัน',
   'tabs.settings': 'การตั้งค่า',
+  'openElsewhere.title': 'เปิดอยู่ในแท็บอื่น',
+  'openElsewhere.body': 'ไดอารี่เปิดได้ครั้งละหนึ่งแท็บ สิ่งที่เขียนไว้ที่นั่นยังอยู่ครบ',
+  'openElsewhere.action': 'เปิดที่นี่',
 };

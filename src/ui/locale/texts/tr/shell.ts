@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': 'Çıkartmalar',
   'tabs.aboutMe': 'Hakkımda',
   'tabs.settings': 'Ayarlar',
+  'openElsewhere.title': 'Başka bir sekmede açık',
+  'openElsewhere.body': 'Günlüğün aynı anda tek bir sekmede açık olabilir. Orada yazdıkların duruyor.',
+  'openElsewhere.action': 'Burada aç',
 };

@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': '貼紙',
   'tabs.aboutMe': '關於我',
   'tabs.settings': '設定',
+  'openElsewhere.title': '已在其他分頁開啟',
+  'openElsewhere.body': '日記本一次只能在一個分頁裡開啟。你在那邊寫的內容都會保留。',
+  'openElsewhere.action': '在這裡開啟',
 };

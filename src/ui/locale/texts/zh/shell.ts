@@ -15,4 +15,7 @@ export const shell: Translation<typeof english> = {
   'tabs.stickers': '贴纸',
   'tabs.aboutMe': '关于我',
   'tabs.settings': '设置',
+  'openElsewhere.title': '已在其他标签页打开',
+  'openElsewhere.body': '日记本一次只能在一个标签页里打开。你在那边写的内容都会保留。',
+  'openElsewhere.action': '在这里打开',
 };
