@@ -1,0 +1,65 @@
+import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
+
+export type EditorFontFile = {
+  family: string;
+  /** In the media area of editor fonts. */
+  file: string;
+  /** Fetched from the server when it is needed; the others are built in. */
+  download?: true;
+  /** The family that lends its Cyrillic letters. */
+  cyrillic?: string;
+};
+
+export const EDITOR_FONT_FILES: readonly EditorFontFile[] = [
+  { family: 'Montserrat', file: 'Montserrat.ttf' },
+  { family: 'Poppins', file: 'Poppins.ttf', cyrillic: 'Montserrat' },
+  { family: 'Roboto Slab', file: 'RobotoSlab.ttf' },
+  { family: 'Dosis', file: 'Dosis.ttf', cyrillic: 'Montserrat' },
+  { family: 'Caveat', file: 'Caveat.ttf' },
+  { family: 'Chakra Petch', file: 'ChakraPetch.ttf', cyrillic: 'Montserrat' },
+  { family: 'Indie Flower', file: 'IndieFlower.ttf', cyrillic: 'Caveat' },
+  { family: 'Shantell Sans', file: 'ShantellSans.ttf' },
+  { family: 'Gaegu', file: 'Gaegu.woff2' },
+  { family: 'Jua', file: 'Jua.woff2' },
+  { family: 'Hi Melody', file: 'HiMelody.woff2' },
+  { family: 'El Messiri', file: 'ElMessiri.woff2' },
+  { family: 'Lalezar', file: 'Lalezar.woff2' },
+  { family: 'Mali', file: 'Mali.woff2' },
+  { family: 'Sriracha', file: 'Sriracha.woff2' },
+  { family: 'Zen Maru Gothic', file: 'ZenMaruGothic-v1.woff2', download: true },
+  { family: 'ZCOOL KuaiLe', file: 'ZCOOLKuaiLe-v1.woff2', download: true },
+];
+
+export const DOWNLOADED_EDITOR_FONTS = EDITOR_FONT_FILES.filter((font) => font.download).map(
+  ({ family }) => family,
+);
+
+export const isDownloadedEditorFont = (family: string): boolean => DOWNLOADED_EDITOR_FONTS.includes(family);
+
+export const CYRILLIC_UNICODE_RANGE = 'U+0400-052F, U+1C80-1C8A, U+2116, U+2DE0-2DFF, U+A640-A69F';
+
+/** The family's faces for a page whose base address is the folder of the font files; empty for an unknown family. */
+export function editorFontFaceCss(family: string): string {
+  const font = fontOf(family);
+  if (!font) return '';
+  const lender = fontOf(font.cyrillic);
+  const faces = [face(family, font.file)];
+  // It comes second, and so wins for its letters.
+  if (lender) faces.push(face(family, lender.file, `unicode-range:${CYRILLIC_UNICODE_RANGE};`));
+  return faces.join('\n');
+}
+
+/** The faces of every built-in family, for the editor page. */
+export const EDITOR_FONT_FACE_CSS = [
+  SYSTEM_EDITOR_FONT_FALLBACK_CSS,
+  ...EDITOR_FONT_FILES.filter((font) => !font.download).map(({ family }) => editorFontFaceCss(family)),
+].join('\n');
+
+function fontOf(family: string | undefined) {
+  return EDITOR_FONT_FILES.find((font) => font.family === family);
+}
+
+function face(family: string, file: string, letters = '') {
+  const format = file.endsWith('.woff2') ? 'woff2' : 'truetype';
+  return `@font-face{font-family:'${family}';src:url('${file}') format('${format}');font-weight:normal;font-style:normal;${letters}font-display:swap;}`;
+}

@@ -1,0 +1,36 @@
+import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { createDeviceChoice, useDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { CustomEditorFontsList, ScriptEditorFonts } from './editorFonts';
+
+/** New entries are written in the editor's own font. */
+export const ENTRY_FONT_DEFAULT = 'default';
+
+const FAMILIES = [
+  SYSTEM_EDITOR_FONT,
+  ...ScriptEditorFonts.map(({ family }) => family),
+  ...CustomEditorFontsList,
+];
+
+export const parseEntryFont = (stored: string | null | undefined): string =>
+  FAMILIES.find((family) => family === stored) ?? ENTRY_FONT_DEFAULT;
+
+/** The face to write into a new entry's text, if any. */
+export const entryFontFace = (choice: string): string | null =>
+  choice === ENTRY_FONT_DEFAULT ? null : choice;
+
+const choice = createDeviceChoice({
+  key: StorageKeys.ENTRY_FONT,
+  parse: parseEntryFont,
+  fallback: ENTRY_FONT_DEFAULT,
+  tag: 'EntryFontPrefs',
+});
+
+export const {
+  subscribe: subscribeEntryFont,
+  getSnapshot: getEntryFontSnapshot,
+  load: loadEntryFont,
+  set: setEntryFont,
+} = choice;
+
+export const useEntryFont = () => useDeviceChoice(choice);

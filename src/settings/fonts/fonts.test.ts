@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { EDITOR_FONT_FACE_CSS, editorFontFaceCss } from './editorFontFiles';
+import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from './editorFonts';
+import { entryFontFace, parseEntryFont } from './entryFont';
+
+it.each([
+  ['th', 'Mali', 10],
+  ['zh', 'ZCOOL KuaiLe', 9],
+  ['zh-Hant', 'Montserrat', 8],
+  ['ko-KR', 'Gaegu', 11],
+  [undefined, 'Montserrat', 8],
+])('offers the fonts of the script of %s first', (locale, first, count) => {
+  const fonts = editorFontsFor(locale);
+  expect([fonts[0], fonts.length]).toEqual([first, count]);
+});
+
+it('names each font in its own script and face', () => {
+  expect([editorFontLabel('Mali'), editorFontLabel('Poppins')]).toEqual(['มะลิ', 'Poppins']);
+  expect(['Montserrat', 'Hi Melody', 'Nollo System', 'Arial'].map(editorFontLabelFamily)).toEqual([
+    'Montserrat_400Regular',
+    'HiMelody_Preview',
+    null,
+    null,
+  ]);
+});
+
+it('writes new entries only in fonts there are', () => {
+  const faces = ['Nollo System', 'Caveat', 'Arial', 'gone', null].map((stored) =>
+    entryFontFace(parseEntryFont(stored)),
+  );
+  expect(faces).toEqual(['Nollo System', 'Caveat', null, null, null]);
+});
+
+it('lends Cyrillic letters, and leaves fonts that have to be fetched out of the page', () => {
+  expect(editorFontFaceCss('Dosis').split('\n')).toEqual([
+    expect.stringContaining("url('Dosis.ttf') format('truetype')"),
+    expect.stringMatching(
+      /^@font-face\{font-family:'Dosis';src:url\('Montserrat.ttf'\).*unicode-range:U\+0400/,
+    ),
+  ]);
+  expect(EDITOR_FONT_FACE_CSS).not.toContain('Zen Maru');
+  expect(editorFontFaceCss('Zen Maru Gothic')).toContain("format('woff2')");
+});
