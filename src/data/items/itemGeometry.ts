@@ -4,7 +4,8 @@ import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/values';
 import type { PageDirection, Point, Size } from './types';
 
 export const STICKER_BOX_SIZE = STICKER_IMAGE_SIZE + 2 * ITEM_BOX_INSET;
-export const EDITOR_CONTENT_PADDING = 16;
+/** None: items count from the edge of the window, and so do prints. */
+export const EDITOR_CONTENT_PADDING = 0;
 /** Space below the last line that a measured text bottom leaves out. */
 export const EDITOR_TEXT_BOTTOM_PAD = 24;
 

@@ -1,4 +1,5 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
+import { safeColor } from '@/data/print/safeColor';
 import { exportedPlacement, textOf } from '../itemParts';
 import type { PageItemKindSpec } from '../types';
 import {
@@ -20,10 +21,10 @@ const PAGE_COLOR = '#1a1a1a';
 export const TEXT_BOX_KIND: PageItemKindSpec = {
   size: textBoxSize,
   files: () => [],
-  forExport: (item, { basicColor = PAGE_COLOR }) => ({
+  forExport: (item, { basicColor }) => ({
     ...exportedPlacement(item),
     size: textBoxSize(item),
-    html: textBoxExportHtml(textBoxContentOf(item), basicColor),
+    html: textBoxExportHtml(textBoxContentOf(item), safeColor(basicColor, PAGE_COLOR)),
     fontFamilies: [textBoxFont(textOf(item.font)).exportFamily],
   }),
 };

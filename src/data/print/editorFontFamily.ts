@@ -1,0 +1,15 @@
+/** Stands for the device's own font. */
+export const SYSTEM_EDITOR_FONT = 'Nollo System';
+
+const SYSTEM_FAMILY = 'var(--nollo-system-font,system-ui),sans-serif';
+
+export const SYSTEM_EDITOR_FONT_FALLBACK_CSS = `font[face="${SYSTEM_EDITOR_FONT}"]{font-family:${SYSTEM_FAMILY}!important;}`;
+
+export const FALLBACK_FAMILIES = 'Roboto, "Segoe UI", system-ui, Arial, sans-serif';
+
+/** The CSS font-family of an editor font; empty without a usable name. */
+export function editorFontFamilyCss(name: string | null | undefined): string {
+  const family = (name ?? '').replace(/["\\{}<>;]/g, '').trim();
+  if (!family) return '';
+  return family === SYSTEM_EDITOR_FONT ? SYSTEM_FAMILY : `"${family}", ${FALLBACK_FAMILIES}`;
+}

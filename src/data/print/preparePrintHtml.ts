@@ -1,0 +1,75 @@
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { harmlessHtml } from '@/data/body/harmlessHtml';
+import { NOTE_CONTINUES_CLASS, NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_BAND_CLASS } from './noteDocument';
+import { inlineNoteImages, replaceVoiceNotesWithChips } from './printedBody';
+import type { PageHeader, PrintedItem, PrintHtmlInput } from './PrintHtmlInput';
+import { printStyles } from './printStyles';
+import { stickerGeometry } from './stickerGeometry';
+
+/** An entry as one document that needs nothing from outside. */
+export function preparePrintHtml(input: PrintHtmlInput): string {
+  const { dir, title, images, firstScreen, mark } = input;
+  const body = inlineNoteImages(replaceVoiceNotesWithChips(harmlessHtml(input.bodyHtml)), images);
+  return `<!doctype html>
+<html dir="${dir}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=${input.sourceWidth}">
+<style>${printStyles(input)}</style>
+</head>
+<body>
+<div id="${NOTE_IMAGE_DOC_ID}">
+${backdrop(input)}
+<div class="pdf-page${firstScreen ? ` ${NOTE_CONTINUES_CLASS}` : ''}">
+${firstScreen ? pageHeader(firstScreen.header, input.moodStickerDataUri) : dateHeader(input)}
+<div class="pdf-content">${input.stickers.map(placedItem).join('')}<div class="pdf-title">${escapeHtml(title)}</div>${body}</div>
+</div>
+${mark ? markBand(mark.artDataUri) : ''}
+</div>
+</body>
+</html>`;
+}
+
+const picture = (className: string, dataUri: string | null | undefined) =>
+  dataUri ? `<img class="${className}" src="${escapeHtml(dataUri)}" alt="">` : '';
+
+const backdrop = (input: PrintHtmlInput) =>
+  [
+    input.backgroundDataUri ? '<div class="pdf-backdrop"></div>' : '',
+    picture('pdf-backdrop-top', input.backgroundTopDataUri),
+    picture('pdf-backdrop-bottom', input.backgroundBottomDataUri),
+  ].join('');
+
+const dateHeader = ({ dateLabel, moodStickerDataUri }: PrintHtmlInput) =>
+  `<div class="pdf-header">${picture('pdf-mood', moodStickerDataUri)}<span>${escapeHtml(dateLabel)}</span></div>`;
+
+function pageHeader(header: PageHeader | null, mood: string | null | undefined): string {
+  if (!header) return '';
+  const { weekday, notebook } = header;
+  const chip = notebook
+    ? `<span class="pdf-notebook">${picture('pdf-notebook-sticker', notebook.stickerDataUri)}${escapeHtml(notebook.name)}</span>`
+    : '';
+  const circle = mood ? `<span class="pdf-circle">${picture('pdf-mood', mood)}</span>` : '';
+  return `<div class="pdf-header">${circle}<span class="pdf-weekday">${escapeHtml(weekday)}</span>${chip}</div>`;
+}
+
+const markBand = (artDataUri: string) =>
+  `<div class="${NOTE_IMAGE_MARK_BAND_CLASS}"><span id="note-mark">${picture('pdf-mark-art', artDataUri)}Nollo Note</span></div>`;
+
+/** Above the text, though written before it: an element left open in the body can't swallow it. */
+function placedItem(item: PrintedItem): string {
+  const { scale, rotation, ownWidth, ownHeight, centerX, centerY } = stickerGeometry(item);
+  const start = centerX - ownWidth / 2;
+  const top = centerY - ownHeight / 2;
+  if (!Number.isFinite(start) || !Number.isFinite(top)) return '';
+  const style = [
+    `inset-inline-start:${start}px`,
+    `top:${top}px`,
+    `width:${ownWidth}px`,
+    `height:${ownHeight}px`,
+    `transform:rotate(${rotation}deg) scale(${scale})`,
+  ];
+  const art =
+    'html' in item ? item.html : picture(item.isCustom ? 'pdf-art is-custom' : 'pdf-art', item.dataUri);
+  return `<div class="pdf-sticker" style="${style.join(';')}">${art}</div>`;
+}

@@ -1,0 +1,37 @@
+import { DATA_FILENAME_REGEX, IMG_TAG_REGEX } from '@/data/body/noteMedia';
+
+export type PrintImage = { filename: string; dataUri: string };
+
+/** The fonts that a body names, in the order of their first use. */
+export function extractUsedFontFamilies(body: string | null | undefined): string[] {
+  const faces = Array.from((body ?? '').matchAll(/<font\b[^>]*?\bface="([^"]*)"/gi), ([, face = '']) => face);
+  return [...new Set(faces.filter(Boolean))];
+}
+
+/** Puts the pictures themselves into a body; one that isn't at hand stays empty. */
+export function inlineNoteImages<Body extends string | null | undefined>(
+  body: Body,
+  images: readonly PrintImage[],
+): Body | string {
+  if (!body) return body;
+  const dataUris = new Map(images.map(({ filename, dataUri }) => [filename, dataUri]));
+  return body.replace(IMG_TAG_REGEX, (tag) => {
+    const dataUri = dataUris.get(DATA_FILENAME_REGEX.exec(tag)?.[1] ?? '') ?? '';
+    return tag.replace(/\s+loading="lazy"/i, '').replace(/\ssrc="[^"]*"/i, () => ` src="${dataUri}"`);
+  });
+}
+
+const VOICE_NOTE = /<div class="voice-note"[^>]*>.*?<\/audio>\s*<\/div>/gis;
+
+/** A recording prints as its length. */
+export const replaceVoiceNotesWithChips = <Body extends string | null | undefined>(
+  body: Body,
+): Body | string =>
+  body
+    ? body.replace(VOICE_NOTE, (block) => {
+        const ms = Number(/data-duration="([^"]*)"/i.exec(block)?.[1]) || 0;
+        const seconds = Math.max(0, Math.round(ms / 1000));
+        const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+        return `<span class="pdf-voice-chip">🎤 ${time}</span>`;
+      })
+    : body;
