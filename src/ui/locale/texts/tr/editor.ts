@@ -7,7 +7,7 @@ export const editor: Translation<typeof english> = {
   'notePage.bodyPlaceholder': 'Sıcak çorba, bir dosttan telefon…',
   'notePage.undo': 'Geri al',
   'notePage.redo': 'Yinele',
-  'notePage.menu': 'Bu yazı için diğerleri',
+  'notePage.menu': 'Bu yazının menüsü',
   noteSaved: 'Yazı kaydedildi',
   someImagesFailedToAdd: 'Bazı fotoğraflar eksik kaldı. Onları yeniden ekle.',
   failedToPickImage: 'Fotoğraf açılamadı. Tekrar dene.',
