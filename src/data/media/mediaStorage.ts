@@ -74,12 +74,11 @@ export const mediaStorage: MediaStorage = {
     return 200;
   },
   async upload(ref, { url, method, headers }) {
-    const base64 = await mediaStorage.readBase64(ref);
-    if (base64 === null) return 404;
-    return (await fetch(url, { method, headers, body: bytesOf(base64) })).status;
+    const body = isFile(ref) ? await files.readBytes(folderOf(ref.area), ref.name) : null;
+    return body ? (await fetch(url, { method, headers, body })).status : 404;
   },
   async unpack(area, address) {
-    const archive = bytesOf(await files.readHandedBase64(address));
+    const archive = await files.readHandedBytes(address);
     const entries = unzipSync(archive, { filter: ({ name }) => addressOf(area, name) !== '' });
     await files.putAll(
       folderOf(area),
@@ -102,5 +101,3 @@ const infoOf = async (ref: MediaRef) => (isFile(ref) ? files.info(folderOf(ref.a
 
 const beginsWith = (bytes: Uint8Array, text: string) =>
   Array.from(text).every((character, at) => bytes[at] === character.charCodeAt(0));
-
-const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
