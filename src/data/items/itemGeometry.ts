@@ -1,5 +1,7 @@
 'worklet';
 
+// Each function stands above its callers: worklets take what they call along as the file loads.
+
 import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/values';
 import type { PageDirection, Point, Size } from './types';
 
@@ -17,6 +19,10 @@ const STICKER_SIZE: Size = { width: STICKER_IMAGE_SIZE, height: STICKER_IMAGE_SI
 /** The box around an item's art. Its corner is the item's position; scale and rotation turn about its centre. */
 export function itemBoxSize(size: Size = STICKER_SIZE): Size {
   return { width: size.width + 2 * ITEM_BOX_INSET, height: size.height + 2 * ITEM_BOX_INSET };
+}
+
+function clampFromHalf(value: number, half: number, highest: number): number {
+  return Math.min(Math.max(value, -half), Math.max(-half, highest));
 }
 
 /** At most half the item hangs over an edge. Without a content height there is no lower limit. */
@@ -45,6 +51,35 @@ export function resolveRestoredPosition(
   return clampStickerPosition({ x, y }, contentWidth, contentHeight, size);
 }
 
+/** Half of what the turned art covers across and down. */
+function reachOf({ width, height }: Size, scale: number, rotation: number): Point {
+  const angle = (rotation * Math.PI) / 180;
+  const cos = Math.abs(Math.cos(angle));
+  const sin = Math.abs(Math.sin(angle));
+  return { x: ((width * cos + height * sin) * scale) / 2, y: ((width * sin + height * cos) * scale) / 2 };
+}
+
+function within(value: number, lowest: number, highest: number): number {
+  return lowest > highest ? (lowest + highest) / 2 : Math.min(Math.max(value, lowest), highest);
+}
+
+export function clampStickerInside(
+  position: Point,
+  scale: number,
+  rotation: number,
+  frame: ItemFrame,
+  size: Size = STICKER_SIZE,
+): Point {
+  const box = itemBoxSize(size);
+  const reach = reachOf(size, scale, rotation);
+  const lowest = frame.bottom - reach.y;
+  const highest = frame.top + reach.y;
+  const belowBodyTop = frame.bodyTop === undefined ? highest : Math.min(frame.bodyTop + reach.y, lowest);
+  const centreX = within(position.x + box.width / 2, frame.left + reach.x, frame.right - reach.x);
+  const centreY = within(position.y + box.height / 2, Math.max(highest, belowBodyTop), lowest);
+  return { x: centreX - box.width / 2, y: centreY - box.height / 2 };
+}
+
 export function restoredPlacement(
   position: Partial<Point> | null | undefined,
   contentWidth: number,
@@ -71,23 +106,6 @@ export function remapStickerForContentWidth(
   return clampStickerPosition({ x, y: position.y }, currentWidth, null, size);
 }
 
-export function clampStickerInside(
-  position: Point,
-  scale: number,
-  rotation: number,
-  frame: ItemFrame,
-  size: Size = STICKER_SIZE,
-): Point {
-  const box = itemBoxSize(size);
-  const reach = reachOf(size, scale, rotation);
-  const lowest = frame.bottom - reach.y;
-  const highest = frame.top + reach.y;
-  const belowBodyTop = frame.bodyTop === undefined ? highest : Math.min(frame.bodyTop + reach.y, lowest);
-  const centreX = within(position.x + box.width / 2, frame.left + reach.x, frame.right - reach.x);
-  const centreY = within(position.y + box.height / 2, Math.max(highest, belowBodyTop), lowest);
-  return { x: centreX - box.width / 2, y: centreY - box.height / 2 };
-}
-
 /** Positions count from the edge where lines start, so the other direction needs the mirrored place. */
 export function orientStickerPosition(
   position: Point,
@@ -98,6 +116,11 @@ export function orientStickerPosition(
 ): Point {
   if (authoredDirection === direction) return position;
   return { x: authoredWidth - position.x - itemBoxSize(size).width, y: position.y };
+}
+
+function remapDepth(depth: number, before: number, after: number): number {
+  if (depth <= 0) return depth;
+  return depth < before ? (depth * after) / before : depth + after - before;
 }
 
 /** Items beside the text keep their place in it when it grows or shrinks; those around it follow its edges. */
@@ -144,25 +167,4 @@ export function handleOffset(handle: ItemHandle, scale: number, size?: Size): Po
 /** Handles shrink a little with small items, so that they don't cover each other. */
 export function handleScale(scale: number): number {
   return Math.min(1, Math.max(0.7, scale));
-}
-
-/** Half of what the turned art covers across and down. */
-function reachOf({ width, height }: Size, scale: number, rotation: number): Point {
-  const angle = (rotation * Math.PI) / 180;
-  const cos = Math.abs(Math.cos(angle));
-  const sin = Math.abs(Math.sin(angle));
-  return { x: ((width * cos + height * sin) * scale) / 2, y: ((width * sin + height * cos) * scale) / 2 };
-}
-
-function remapDepth(depth: number, before: number, after: number): number {
-  if (depth <= 0) return depth;
-  return depth < before ? (depth * after) / before : depth + after - before;
-}
-
-function clampFromHalf(value: number, half: number, highest: number): number {
-  return Math.min(Math.max(value, -half), Math.max(-half, highest));
-}
-
-function within(value: number, lowest: number, highest: number): number {
-  return lowest > highest ? (lowest + highest) / 2 : Math.min(Math.max(value, lowest), highest);
 }
