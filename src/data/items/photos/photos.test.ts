@@ -4,6 +4,7 @@ import { CUTOUT_KIND, cutoutExportHtml, cutoutSize, newCutout } from './cutout';
 import { drawingSaveTarget, drawingSize, newPageDrawing, withDrawingRedrawn } from './drawing';
 import { clipToRect, perforatedRectPath, wavyEllipse } from './frameGeometry';
 import { FRAME_GRID_KIND, frameGridCellFiles, newFrameGrid, withFrameGridCell } from './frameGrid';
+import { objectFrameLayout } from './objectFrames';
 import { newPagePhoto, PHOTO_KIND, withPagePhotoEdit } from './pagePhoto';
 import { drawnAspect, frameArtIn, PHOTO_FRAMES, resolvePhotoFrame } from './photoFrames';
 
@@ -77,6 +78,24 @@ it.each(Object.keys(PHOTO_FRAMES))('%s leaves room for the photo, however long o
     expect(Math.min(photo.width, photo.height, overlay.width, overlay.height)).toBeGreaterThan(20);
     expect(Math.max(size.width, size.height)).toBe(168);
   }
+});
+
+it('shows the photo in the window of a thing, a little under its rim', () => {
+  const slot = { x: 25, y: 10, w: 50, h: 50 };
+  const frame = {
+    id: 'objectBox',
+    art: { width: 200, height: 100 },
+    slot,
+    bleed: 5,
+    clip: 'ellipse' as const,
+  };
+  expect(objectFrameLayout(frame)).toMatchObject({
+    size: { width: 168, height: 84 },
+    overlay: { x: 42, y: 8.4, width: 84, height: 42 },
+    photo: { x: 37.8, y: expect.closeTo(4.2), width: expect.closeTo(92.4), height: expect.closeTo(50.4) },
+    photoClip: { type: 'path', d: 'M50 0A50 50 0 1 1 50 100A50 50 0 1 1 50 0Z', viewBox: 100 },
+    over: [{ art: 'objectBox', cx: 84, cy: 42 }],
+  });
 });
 
 it('draws the edges of frames', () => {
