@@ -88,6 +88,7 @@ export default defineConfig({
     'eslint/no-underscore-dangle': 'off',
     'unicorn/consistent-function-scoping': 'off',
     'vitest/require-mock-type-parameters': 'off',
+    'vitest/no-standalone-expect': ['error', { additionalTestBlockFunctions: ['trial'] }],
   },
   ignorePatterns: ['node_modules', 'dist', 'assets', 'scripts', 'test/empty.ts', '**/*.generated.ts'],
   overrides: [

@@ -1,15 +1,19 @@
 // Preloaded into every script: what stops it is told in a sentence where one is known.
 const KNOWN = [
-  [/ENOSPC|no space left/i, 'The disk is full. Free some space (3 GB are enough) and run this again.'],
-  [
-    /ENOTFOUND|EAI_AGAIN|ENETUNREACH|ECONNREFUSED|ECONNRESET|ETIMEDOUT|network/i,
-    'The packages can’t be loaded: there is no network. Connect this computer and run this again.',
-  ],
+  {
+    pattern: /\bENOSPC\b|no space left on device/i,
+    sentence: 'The disk is full. Free some space (3 GB are enough) and run this again.',
+  },
+  {
+    pattern:
+      /npm error.*(ENOTFOUND|EAI_AGAIN|ENETUNREACH|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ERR_SOCKET_TIMEOUT)/,
+    sentence: 'The packages can’t be loaded: there is no network. Connect this computer and run this again.',
+  },
 ];
 
 /** @param {string} output */
 export function explain(output) {
-  return KNOWN.find(([pattern]) => pattern.test(output))?.[1] ?? output;
+  return KNOWN.find(({ pattern }) => pattern.test(output))?.sentence ?? output.trim();
 }
 
 process.on('uncaughtException', (error) => {

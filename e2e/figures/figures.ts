@@ -1,0 +1,7 @@
+import { entryBodies } from './entryBodies.ts';
+import type { Figure } from './figure.ts';
+import { manyFiles } from './manyFiles.ts';
+import { manyRows } from './manyRows.ts';
+
+/** What `npm run bench` takes: one line a figure. */
+export const figures: Figure[] = [manyRows, manyFiles, entryBodies];

@@ -1,0 +1,23 @@
+import { spawnSync } from 'node:child_process';
+import { findChromium } from '../e2e/chromium.ts';
+import { tool } from './tool.ts';
+
+const COMMANDS: Partial<Record<NodeJS.Platform, string>> = {
+  darwin: 'brew install --cask chromium',
+  win32: 'winget install Google.Chrome',
+};
+
+/** The journeys need Chromium: taken from the system's packages where that is allowed, else the way is told. */
+export async function ensureChromium() {
+  if (findChromium()) return;
+  const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
+  if (!mayInstall) {
+    const command = COMMANDS[process.platform] ?? 'sudo apt-get install chromium';
+    throw new Error(`Chromium is missing. Install it and run this again: ${command}`);
+  }
+  console.log('Installing Chromium.');
+  await tool('apt-get', ['update']);
+  await tool('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], {
+    DEBIAN_FRONTEND: 'noninteractive',
+  });
+}

@@ -1,0 +1,35 @@
+// Builds the app if its sources changed, serves it and opens it. Another port: npm start -- --port 8091
+import { spawn } from 'node:child_process';
+import { parseArgs } from 'node:util';
+import { appFiles } from '../server/appFiles.ts';
+import { startServer } from '../server/startServer.ts';
+import { build } from './building.ts';
+
+const { values } = parseArgs({ options: { port: { type: 'string', default: '8090' } } });
+const port = Number(values.port);
+
+await build('web', 'dist/web');
+try {
+  const { address } = await startServer({ app: appFiles('dist/web'), data: 'server/data', port });
+  console.log(`Nollo runs at ${address}\nStop it with Ctrl+C.`);
+  openBrowser(address);
+} catch (error) {
+  if (!(error instanceof Error && 'code' in error && error.code === 'EADDRINUSE')) throw error;
+  console.error(
+    `Port ${port} is busy: perhaps Nollo runs already, at http://127.0.0.1:${port}. ` +
+      `Stop what runs there, or take another port: npm start -- --port ${port + 1}`,
+  );
+  process.exit(1);
+}
+
+function openBrowser(address: string) {
+  const { platform, env } = process;
+  if (env.CI || (platform === 'linux' && !env.DISPLAY && !env.WAYLAND_DISPLAY)) return;
+  const commands: Partial<Record<NodeJS.Platform, string[]>> = {
+    darwin: ['open'],
+    win32: ['cmd', '/c', 'start'],
+  };
+  const [command = 'xdg-open', ...words] = commands[platform] ?? [];
+  // Without such a command the address above is enough.
+  spawn(command, [...words, address], { stdio: 'ignore' }).on('error', () => undefined);
+}

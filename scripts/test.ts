@@ -1,0 +1,53 @@
+// Proves the whole project. Quiet about what is good; the last line counts.
+import { build } from './building.ts';
+import { ensureChromium } from './ensureChromium.ts';
+import { explain } from './explainErrors.mjs';
+import { runTests } from './runTests.ts';
+import { tool } from './tool.ts';
+
+console.log(
+  `Checking everything; this takes a few minutes. Random trials use seed ${process.env.NOLLO_SEED ?? 1}.`,
+);
+
+let passed = 0;
+let failed = 0;
+
+const chromium = ensureChromium();
+chromium.catch(() => undefined); // The journeys tell it.
+
+await Promise.all([
+  check('Types', () => tool('tsc', ['--noEmit'])),
+  check('Types of the pictures', () => tool('tsc', ['--noEmit', '--project', 'art'])),
+  check('Lint', () => tool('oxlint', ['--type-aware'])),
+  check('Format', () => tool('oxfmt', ['--check'])),
+  tests('logic', 'dom'),
+  check('Browser build', () => build('web', 'dist/test', { hasTestPages: true })),
+  check('Android bundle', () => build('android', 'dist/android')),
+  check('iOS bundle', () => build('ios', 'dist/ios')),
+]);
+// On their own, so that nothing in them comes late.
+await chromium.then(
+  () => tests('journeys'),
+  (error: Error) => fail('Journeys', error.message),
+);
+
+console.log(`${passed} passed, ${failed} failed`);
+process.exitCode = failed > 0 ? 1 : 0;
+
+async function check(name: string, run: () => Promise<unknown>) {
+  await run().then(
+    () => (passed += 1),
+    (error: Error) => fail(name, explain(error.message)),
+  );
+}
+
+async function tests(...projects: string[]) {
+  const report = await runTests(projects);
+  passed += report.passed;
+  for (const { name, why } of report.failures) fail(name, why);
+}
+
+function fail(name: string, why: string) {
+  failed += 1;
+  console.error(`\n✗ ${name}\n${why}\n`);
+}
