@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { sharedDb } from '@/data/db/sharedDb';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { NoteRow, NoteUpdate } from '@/data/db/types';
+import { createEntries, type Entries } from './createEntries';
+
+let entries: Entries;
+beforeEach(async () => {
+  for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
+  await openFreshNotes();
+  entries = createEntries();
+  return () => {
+    vi.restoreAllMocks();
+  };
+});
+
+const titled = (note: NoteRow, title: string): NoteUpdate => ({
+  id: note.id,
+  title,
+  body: note.body,
+  moodId: null,
+  createdAt: note.created_at,
+  isPinned: false,
+  groupId: note.group_id,
+  customStickerString: null,
+  noteBackgroundId: null,
+  fontColor: null,
+});
+
+const shownTitles = () => entries.state.get().allNotes.map(({ title }) => title);
+
+describe('the shared entries', () => {
+  it('show a new entry at once and a deleted one no more', async () => {
+    const { actions, state } = entries;
+    await actions.refreshNotes();
+    const first = await actions.addNewNote({ title: 'one' });
+    await actions.addNewNote({ title: 'two' });
+    expect(shownTitles()).toEqual(['one', 'two']);
+    await actions.deleteNotes([first.id]);
+    expect(shownTitles()).toEqual(['two']);
+    expect(state.get().dashboardNotes).toHaveLength(1);
+  });
+
+  it('show a write that has landed, and keep every other row the same object', async () => {
+    const { actions, state } = entries;
+    await actions.refreshNotes();
+    const one = await actions.addNewNote({ title: 'one' });
+    await actions.addNewNote({ title: 'two' });
+    const before = state.get().allNotes;
+    await actions.updateNote(titled(one, 'changed'));
+    await vi.waitFor(() => expect(shownTitles()).toEqual(['changed', 'two']));
+    expect(state.get().allNotes[1]).toBe(before[1]);
+
+    const unchanged = state.get();
+    await actions.refreshNotes();
+    expect(state.get()).toBe(unchanged);
+  });
+
+  it('are shown by reads in their order, however long an earlier one takes', async () => {
+    const { actions } = entries;
+    const one = await actions.addNewNote({ title: 'old' });
+    const getNotes = database.getNotes;
+    vi.spyOn(database, 'getNotes').mockImplementationOnce(async () => {
+      const rows = await getNotes();
+      await new Promise((resolve) => setTimeout(resolve, 30));
+      return rows;
+    });
+    const slow = actions.refreshNotes();
+    await vi.waitFor(() => expect(database.getNotes).toHaveBeenCalled());
+    await database.updateNote(titled(one, 'new'));
+    await Promise.all([slow, actions.refreshNotes()]);
+    expect(shownTitles()).toEqual(['new']);
+  });
+
+  it('tell a failed deletion, but no failed reading after one that worked', async () => {
+    const { actions } = entries;
+    const one = await actions.addNewNote({ title: 'one' });
+    vi.spyOn(database, 'getNotes').mockRejectedValueOnce(new Error('busy'));
+    await expect(actions.deleteNote(one.id)).resolves.toBeUndefined();
+    await sharedDb.execAsync('DROP TABLE note');
+    await expect(actions.deleteNote(one.id)).rejects.toThrow('no such table');
+  });
+});
+
+describe('writes on their way', () => {
+  it.each([
+    ['the newest one that was asked', [], 'third'],
+    ['the newest although an older one failed', ['failed'], 'third'],
+    ['what had landed when the newest failed', ['landed', undefined, 'failed'], 'first'],
+    ['the stored row when nothing had landed', [undefined, undefined, 'failed'], 'stored'],
+  ] as const)('show %s', async (_, outcomes, title) => {
+    const { actions } = entries;
+    const note = await actions.addNewNote({ title: 'stored' });
+    const settles = ['first', 'second', 'third'].map((next) => actions.askNoteWrite(titled(note, next)));
+    outcomes.forEach((outcome, at) => {
+      if (!outcome) return;
+      settles[at]?.(outcome);
+      // Only the first call counts.
+      settles[at]?.('landed');
+    });
+    await actions.refreshNotes();
+    expect(shownTitles()).toEqual([title]);
+    expect(entries.noteToOpen(note).note.title).toBe(title);
+  });
+
+  it('give way to the stored row once all have ended', async () => {
+    const { actions } = entries;
+    const note = await actions.addNewNote({ title: 'stored' });
+    const settle = actions.askNoteWrite(titled(note, 'asked'));
+    await actions.refreshNotes();
+    settle('none');
+    await vi.waitFor(() => expect(shownTitles()).toEqual(['stored']));
+  });
+
+  it('of a held entry are shown when the hold ends', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const { actions } = entries;
+    const note = await actions.addNewNote({ title: 'stored' });
+    actions.holdNoteRefresh(note.id);
+    await actions.updateNote(titled(note, 'changed'), { saveKind: 'continue' });
+    await vi.advanceTimersByTimeAsync(900);
+    expect(shownTitles()).toEqual(['stored']);
+    await vi.advanceTimersByTimeAsync(200);
+    vi.useRealTimers();
+    await vi.waitFor(() => expect(shownTitles()).toEqual(['changed']));
+  });
+});

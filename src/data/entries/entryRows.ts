@@ -1,0 +1,40 @@
+import type { DashboardNoteRow, NoteRow } from '@/data/db/types';
+
+export function shallowEqualRows<Row extends object>(one: Row, other: Row): boolean {
+  if (one === other) return true;
+  const fields = Object.keys(one) as (keyof Row)[];
+  return (
+    fields.length === Object.keys(other).length &&
+    fields.every((field) => Object.is(one[field], other[field]))
+  );
+}
+
+/** The next list with the previous objects wherever a row is the same; the previous list when all are. */
+export function reuseUnchangedRows<Row extends { id: number }>(
+  previous: readonly Row[],
+  next: readonly Row[],
+): readonly Row[] {
+  const known = new Map(previous.map((row) => [row.id, row]));
+  const rows = next.map((row) => {
+    const before = known.get(row.id);
+    return before && shallowEqualRows(before, row) ? before : row;
+  });
+  const isSame = rows.length === previous.length && rows.every((row, at) => row === previous[at]);
+  return isSame ? previous : rows;
+}
+
+/** The list with this row in the place of its earlier version; the same list when there is none or no change. */
+export function withRowReplaced<Row extends { id: number }>(list: readonly Row[], row: Row): readonly Row[] {
+  const at = list.findIndex(({ id }) => id === row.id);
+  const before = list[at];
+  if (!before || shallowEqualRows(before, row)) return list;
+  return [...list.slice(0, at), row, ...list.slice(at + 1)];
+}
+
+export const dashboardRowOf = (note: NoteRow): DashboardNoteRow => ({
+  id: note.id,
+  created_at: note.created_at,
+  written_on: note.written_on ?? null,
+  mood_word: note.mood_word,
+  mood_bucket: note.mood_bucket,
+});

@@ -1,0 +1,20 @@
+/** How often each media file, by its bare name, was written over in this run of the app. */
+export type WrittenMedia = ReadonlyMap<string, number>;
+
+type CacheKeyed = { filename: string; cacheKey: string };
+
+export const NO_WRITTEN_MEDIA: WrittenMedia = new Map();
+
+export function withMediaWritten(written: WrittenMedia, paths: readonly string[]): WrittenMedia {
+  const names = new Set(paths.map((path) => path.slice(path.lastIndexOf('/') + 1)).filter(Boolean));
+  if (names.size === 0) return written;
+  const next = new Map(written);
+  for (const name of names) next.set(name, (written.get(name) ?? 0) + 1);
+  return next;
+}
+
+/** The item with a cache key of its own for each time its file was written over. */
+export function withWrittenRevision<Item extends CacheKeyed>(item: Item, written: WrittenMedia): Item {
+  const count = written.get(item.filename);
+  return count === undefined ? item : { ...item, cacheKey: `${item.cacheKey}~w${count}` };
+}

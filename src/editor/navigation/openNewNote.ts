@@ -1,0 +1,24 @@
+import type { EditorNavigation } from './EditorNavigation';
+
+export type NewEntryParams = {
+  entryPoint?: 'calendar' | 'look_forward' | 'continue';
+  /** The creation time of an entry written for another day, with its offset. */
+  editDate?: string;
+  /** The `unique_id` of the look-forward line that the entry answers. */
+  lookForwardId?: string;
+  promptId?: string;
+  promptText?: string;
+  /** The entry that this one goes on with. */
+  continueFrom?: {
+    uniqueId: string;
+    title: string | null;
+    groupId: number | null;
+    backgroundId: string | number | null;
+    fontColor: string | null;
+  };
+  /** A sticker that the user chose to write with. */
+  useStickerId?: number;
+};
+
+export const openNewNote = (navigation: EditorNavigation, params: NewEntryParams = {}) =>
+  navigation.navigate('Editor', { screen: 'CreateNote', params });
