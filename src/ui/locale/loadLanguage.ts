@@ -29,7 +29,7 @@ export const isLanguageLoaded = (language: Language): boolean => loaded.has(lang
 
 /** Only English is there from the start. */
 export async function loadLanguage(language: Language): Promise<void> {
-  if (language === 'en' || loaded.has(language)) return;
+  if (language === 'en' || isLanguageLoaded(language)) return;
   const [texts, dates] = await Promise.all([textLoaders[language](), dateLoaders[language]()]);
   loaded.set(language, { texts, dates });
 }

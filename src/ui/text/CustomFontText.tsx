@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Text, type TextInstance, type TextProps, type TextStyle } from 'react-native';
 import { useAppFont } from './appFont';
 import { uiFontStyle, type FontKey } from './fontFamilies';
+import { scaleText } from './scaleText';
 import { arabicLineHeight, startAlign } from './textDirection';
 import { TYPE_SCALE, typeStyle, type TypeName } from './typeScale';
 import { useTextFit } from './useTextFit';
@@ -26,18 +27,14 @@ type StyledTextProps = Omit<CustomFontTextProps, 'fitOnWeb'> & { fitStyle?: Text
 function StyledText({ type, fontFam, style, fitStyle, ...props }: StyledTextProps) {
   const appFont = useAppFont();
   const font = fontFam ?? (type ? TYPE_SCALE[type].fontFam : 'regular');
-  const own = type ? [typeStyle(type), style] : style;
-  return (
-    <Text
-      {...props}
-      style={[uiFontStyle(font, appFont), own, arabicLineHeight(own), startAlign(own), fitStyle]}
-    />
-  );
+  const own = ownStyle({ type, style });
+  const whole = [uiFontStyle(font, appFont), own, arabicLineHeight(own), startAlign(own), fitStyle];
+  return <Text {...props} style={scaleText(whole, props)} />;
 }
 
 function FitOnWebText({ ref, ...props }: StyledTextProps) {
   const enabled = props.adjustsFontSizeToFit === true && props.numberOfLines === 1;
-  const fit = useTextFit(enabled, props.minimumFontScale, props.style);
+  const fit = useTextFit(enabled, { ...props, style: ownStyle(props) });
   const hand = (element: TextInstance | null) => {
     fit.ref?.(element);
     if (typeof ref === 'function') ref(element);
@@ -45,3 +42,6 @@ function FitOnWebText({ ref, ...props }: StyledTextProps) {
   };
   return <StyledText {...props} ref={fit.ref ? hand : ref} fitStyle={fit.style} />;
 }
+
+const ownStyle = ({ type, style }: Pick<StyledTextProps, 'type' | 'style'>) =>
+  type ? [typeStyle(type), style] : style;

@@ -3,6 +3,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAppFont } from './appFont';
 import { uiFontStyle, type FontKey } from './fontFamilies';
+import { scaleText } from './scaleText';
 import { startAlign } from './textDirection';
 
 const PARTS = /(<b>.*?<\/b>|<purple>.*?<\/purple>)/;
@@ -31,20 +32,20 @@ export function CustomFontTextWithBoldParts({
     const [, tag, text] = TAGGED.exec(piece) ?? [];
     if (tag === 'b')
       return (
-        <Text key={i} style={[uiFontStyle('bold', appFont), style]}>
+        <Text key={i} style={scaleText([uiFontStyle('bold', appFont), style], props)}>
           {text}
         </Text>
       );
     if (tag === 'purple')
       return (
-        <Text key={i} style={[style, purple]}>
+        <Text key={i} style={scaleText([style, purple], props)}>
           {text}
         </Text>
       );
     return piece && <Text key={i}>{piece}</Text>;
   });
   return (
-    <Text {...props} style={[uiFontStyle(fontFam, appFont), style, startAlign(style)]}>
+    <Text {...props} style={scaleText([uiFontStyle(fontFam, appFont), style, startAlign(style)], props)}>
       {pieces}
     </Text>
   );

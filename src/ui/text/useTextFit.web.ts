@@ -1,17 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, type TextInstance, type TextProps } from 'react-native';
+import { textScale } from './scaleText';
 import { fitScale, NO_TEXT_FIT, type TextFit } from './textFit';
 
-export function useTextFit(enabled: boolean, minimumFontScale = 0.5, style: TextProps['style']): TextFit {
+export function useTextFit(enabled: boolean, text: TextProps): TextFit {
   const [element, setElement] = useState<TextInstance | null>(null);
   const [scale, setScale] = useState(1);
-  const { fontSize = 14 } = StyleSheet.flatten(style) ?? {};
+  const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
+  const fullSize = fontSize * textScale(text);
 
-  const fit = useEffectEvent((text: HTMLElement) => {
-    const shown = text.style.fontSize;
-    text.style.fontSize = `${fontSize}px`;
-    setScale(fitScale(text.scrollWidth, text.clientWidth, minimumFontScale));
-    text.style.fontSize = shown;
+  const fit = useEffectEvent((line: HTMLElement) => {
+    const shown = line.style.fontSize;
+    line.style.fontSize = `${fullSize}px`;
+    setScale(fitScale(line.scrollWidth, line.clientWidth, text.minimumFontScale ?? 0.5));
+    line.style.fontSize = shown;
   });
   useEffect(() => {
     if (!(element instanceof HTMLElement)) return undefined;

@@ -67,6 +67,8 @@ const styles = StyleSheet.create({
     end: 16,
     width: 32,
     height: 32,
+    borderRadius: 16,
+    backgroundColor: '#00000066',
     alignItems: 'center',
     justifyContent: 'center',
   },

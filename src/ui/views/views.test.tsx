@@ -41,9 +41,9 @@ it('fits pictures into a box with their shape', () => {
 });
 
 it('leaves pictures alone that can’t be played', async () => {
-  await setImagePlaying(null, true);
-  await setImagePlaying({}, true);
-  await setImagePlaying({ stopAnimating: () => Promise.reject(new Error('gone')) }, false);
+  const gone = { stopAnimating: () => Promise.reject(new Error('gone')) };
+  const tries = [setImagePlaying(null, true), setImagePlaying({}, true), setImagePlaying(gone, false)];
+  await expect(Promise.all(tries)).resolves.toBeDefined();
 });
 
 it('closes the picture over the window by its button', () => {
