@@ -11,7 +11,7 @@ export function installPackages(root) {
     if (areInstalled(root)) return;
     console.log('Installing packages. The first time this takes a few minutes.');
     // "error" leaves out warnings that packages want a newer Node: they come with one.
-    const { status, stderr } = spawnSync('npm', ['ci', '--loglevel=error', '--no-audit', '--no-fund'], {
+    const { status, stderr } = spawnSync('npm', ['ci', '--loglevel=error'], {
       cwd: root,
       encoding: 'utf8',
       shell: process.platform === 'win32',
