@@ -1,0 +1,33 @@
+import { noteTimeKey } from '@/data/body/noteTime';
+import { keyValue } from '@/platform/keyValue';
+
+/** Since when entries are written with their title in the first line. */
+export const FIRST_LINE_TITLE_SINCE_KEY = '@JOURNAL_V2_FIRST_LINE_TITLE_SINCE';
+export const FRESH_ENTRY_WINDOW_MS = 600_000;
+
+type Opening = { flagOn: boolean; isNew: boolean };
+
+/** Null: `resolveFirstLineTitle` has to tell. */
+export const firstLineTitleAtOpen = ({ flagOn, isNew }: Opening): boolean | null =>
+  flagOn ? isNew || null : false;
+
+type Entry = Opening & { createdAt?: string | null; now?: number };
+
+/** Whether an entry keeps its title in the first line. The first entry opened with the switch on sets the moment. */
+export async function resolveFirstLineTitle(entry: Entry): Promise<boolean> {
+  const { flagOn, isNew, createdAt, now = Date.now() } = entry;
+  if (!flagOn) return false;
+  const created = noteTimeKey(createdAt);
+  let since: number;
+  try {
+    since = Number(await keyValue.get(FIRST_LINE_TITLE_SINCE_KEY));
+  } catch {
+    return isNew;
+  }
+  if (!Number.isFinite(since) || since <= 0) {
+    const isFresh = isNew && created > 0 && created <= now && now - created <= FRESH_ENTRY_WINDOW_MS;
+    since = isFresh ? created : now;
+    await keyValue.set(FIRST_LINE_TITLE_SINCE_KEY, String(since)).catch(() => undefined);
+  }
+  return isNew || (created > 0 && created >= since);
+}
