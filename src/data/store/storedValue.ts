@@ -20,7 +20,7 @@ export function storedJson<T>(
 ): StoredValue<T, unknown> {
   return {
     get: async () => read(parseJson((await readText(key)) ?? '')),
-    set: (value) => write(key, value === null ? null : JSON.stringify(value), options),
+    set: (value) => write(key, value === null || value === undefined ? null : JSON.stringify(value), options),
   };
 }
 

@@ -1,0 +1,21 @@
+import type { Figure } from './figure.ts';
+
+export const allEntries: Figure = {
+  name: '10,000 entries read',
+  against: 'the bare query',
+  limit: 1.5,
+  take: (page) =>
+    page.evaluate(async () => {
+      const { database, setUpDatabase, sharedDb } = bench;
+      await setUpDatabase();
+      const missing = 10_000 - (await database.countLiveNotes());
+      const body = `<div>${'some words '.repeat(50)}</div>`;
+      if (missing > 0) await database.insertNotesBatch(Array.from({ length: missing }, () => ({ body })));
+
+      const start = performance.now();
+      await database.getNotes();
+      const middle = performance.now();
+      await sharedDb.getAllAsync('SELECT * FROM note WHERE deleted_at IS NULL');
+      return { ms: middle - start, againstMs: performance.now() - middle };
+    }),
+};
