@@ -30,15 +30,14 @@ type BodyWrite = {
   expectedStoredBody?: string;
   /** What asked for the write; only for the report. */
   method?: string;
-  now?: () => Date;
 };
 
 export const MAX_SNAPSHOT_BODY_CHARS = 524_288;
-export const MAX_SNAPSHOTS_PER_NOTE = 10;
-export const NOTE_DELETION_OPS = ['deleteNote', 'deleteNotes', 'deleteNoteGroup', 'applyPulledNoteDeletions'];
+const MAX_SNAPSHOTS_PER_NOTE = 10;
+const NOTE_DELETION_OPS = ['deleteNote', 'deleteNotes', 'deleteNoteGroup', 'applyPulledNoteDeletions'];
 
 /** Whether a write loses words: all of them, or more than half. */
-export function classifyBodyWrite(
+function classifyBodyWrite(
   storedBody: string | null | undefined,
   incomingBody: string | null | undefined,
   op?: string,
@@ -84,7 +83,7 @@ export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite)
   }
 }
 
-async function keep(db: NotesConnection, { noteId, now }: BodyWrite, stored: Words, reason: Loss) {
+async function keep(db: NotesConnection, { noteId }: BodyWrite, stored: Words, reason: Loss) {
   const earlier = await db.getAllAsync<Earlier>(
     'SELECT id, body FROM note_history WHERE note_id = ? ORDER BY id DESC',
     [noteId],
@@ -92,7 +91,7 @@ async function keep(db: NotesConnection, { noteId, now }: BodyWrite, stored: Wor
   if (earlier[0]?.body === stored.body) return;
   await db.runAsync(
     'INSERT INTO note_history (note_id, title, body, saved_at, reason) VALUES (?, ?, ?, ?, ?)',
-    [noteId, stored.title, stored.body, (now?.() ?? new Date()).toISOString(), reason],
+    [noteId, stored.title, stored.body, new Date().toISOString(), reason],
   );
   await pruneSnapshots(db, noteId, earlier);
 }
@@ -100,7 +99,7 @@ async function keep(db: NotesConnection, { noteId, now }: BodyWrite, stored: Wor
 type Earlier = Pick<NoteSnapshot, 'id' | 'body'>;
 
 /** Makes room for the newest snapshot; `earlier` are the others, newest first. Their newest words stay. */
-export async function pruneSnapshots(db: NotesConnection, noteId: number, earlier: Earlier[]): Promise<void> {
+async function pruneSnapshots(db: NotesConnection, noteId: number, earlier: Earlier[]): Promise<void> {
   const surplus = earlier.length + 1 - MAX_SNAPSHOTS_PER_NOTE;
   if (surplus <= 0) return;
   const newestWords = earlier.find(({ body }) => !isBlankNoteHtml(body));
@@ -120,7 +119,7 @@ type Blanking = {
   storedBody: string | null | undefined;
 };
 
-export function reportBlankingWrite({ op, storedLength, snapshotWritten, method, storedBody }: Blanking) {
+function reportBlankingWrite({ op, storedLength, snapshotWritten, method, storedBody }: Blanking) {
   try {
     capture('note_body_blanked', {
       op,
@@ -135,10 +134,7 @@ export function reportBlankingWrite({ op, storedLength, snapshotWritten, method,
 }
 
 /** How many words went; nothing for bodies too long to count. */
-export function clearedWordBucket(
-  storedBody: string | null | undefined,
-  storedLength: number,
-): string | undefined {
+function clearedWordBucket(storedBody: string | null | undefined, storedLength: number): string | undefined {
   if (!storedBody || storedLength > MAX_SNAPSHOT_BODY_CHARS) return undefined;
   const text = htmlToPlainText(storedBody, { blockSeparator: ' ', inlineSeparator: ' ' });
   return entryLengthBucket(estimateWordCount(text)) ?? '0';

@@ -104,7 +104,7 @@ export const SYNCED_TABLES = {
 
 export type SyncedTable = keyof typeof SYNCED_TABLES;
 
-export const NOTE_HISTORY_CREATE_TABLE_SQL = `CREATE TABLE IF NOT EXISTS note_history (
+const NOTE_HISTORY_CREATE_TABLE_SQL = `CREATE TABLE IF NOT EXISTS note_history (
   id INTEGER PRIMARY KEY,
   note_id INT REFERENCES note (id) ON DELETE CASCADE,
   title TEXT,

@@ -8,7 +8,7 @@ let file: Database | undefined;
 
 const openNotesFile = () => (file ??= openDatabase(FILE_NAME));
 
-export const openNotesConnection = (): NotesConnection => connect(openNotesFile);
+const openNotesConnection = (): NotesConnection => connect(openNotesFile);
 
 /** In the browser the file opens in the background: started early, it is there for the first read. */
 export async function prepareNotesConnection(): Promise<void> {

@@ -20,7 +20,7 @@ export type InlineImageMigrationReport = {
 /** Bodies with pictures in them are large: only a few are in memory at a time. */
 const NOTES_AT_ONCE = 5;
 
-export const hasRunInlineImageMigrationAsync = async (): Promise<boolean> =>
+const hasRunInlineImageMigrationAsync = async (): Promise<boolean> =>
   (await keyValue.get(StorageKeys.INLINE_IMAGE_MIGRATION_DONE).catch(() => null)) === 'true';
 
 /** Moves photos out of the texts into media files. Tells whether an entry changed. */

@@ -5,7 +5,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { runInlineImageMigrationOnce } from './migrateInlineNoteImages';
 
-export const STARTUP_REPAIRS_WAIT_MS = 60_000;
+const STARTUP_REPAIRS_WAIT_MS = 60_000;
 
 let markRan: () => void = () => undefined;
 const repairsRan = new Promise<void>((resolve) => {
@@ -13,7 +13,7 @@ const repairsRan = new Promise<void>((resolve) => {
 });
 
 /** The first sync waits for this. */
-export const markStartupRepairsRan = (): void => markRan();
+const markStartupRepairsRan = (): void => markRan();
 
 /** False when the limit passes first. */
 export async function waitForStartupRepairs(limitMs = STARTUP_REPAIRS_WAIT_MS): Promise<boolean> {
@@ -37,7 +37,7 @@ export async function runStartupRepairs(): Promise<boolean> {
 }
 
 /** Gives repeated ids of synced rows their own, so that the sync can open. Tells whether there were any. */
-export async function runUniqueIdRepairOnce(): Promise<boolean> {
+async function runUniqueIdRepairOnce(): Promise<boolean> {
   try {
     if ((await keyValue.get(StorageKeys.UNIQUE_ID_REPAIR_DONE)) === 'true') return false;
     if (await database.hasSyncUniqueIndexes()) {

@@ -26,7 +26,7 @@ export type MailLetter = {
 export type MailPack = { version: number; locale: string; letters: MailLetter[]; fetchedAt: number };
 
 /** What the server sends while it has no letters to offer. */
-export const MAIL_PACK_REFUSED_VERSION = 0;
+const MAIL_PACK_REFUSED_VERSION = 0;
 
 /** Null when the pack as a whole is unusable; a letter that is goes alone. */
 export function parseMailPack(raw: unknown, locale: string, fetchedAt: number): MailPack | null {

@@ -1,7 +1,7 @@
 import { databaseSetupFailed } from '@/app/analytics/capture';
 import { createStore } from '@/app/runtime/store';
 import { messageOf } from '../captureOnce';
-import { sharedDb } from '../sharedDb';
+import { prepareNotesConnection, sharedDb } from '../sharedDb';
 import { createSchema } from './createSchema';
 import { repairOrphanedGroupIds, setupGroupsAsync } from './defaultGroup';
 
@@ -19,13 +19,20 @@ export const databaseReady = createStore(false);
 
 let starting: Promise<void> | undefined;
 
-/** Once for each run of the app; a failed set-up is tried once more. */
+/** Once for each run of the app; a failed set-up is tried once more, and again when it is next asked for. */
 export function startDatabase(): Promise<void> {
-  starting ??= setUpTwice().then(() => databaseReady.set(true));
+  starting ??= setUpTwice().then(
+    () => databaseReady.set(true),
+    (error: unknown) => {
+      starting = undefined;
+      throw error;
+    },
+  );
   return starting;
 }
 
 async function setUpTwice() {
+  await prepareNotesConnection();
   try {
     await setUpDatabase();
   } catch (error) {

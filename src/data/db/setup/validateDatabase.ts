@@ -3,7 +3,7 @@ import { sharedDb } from '../sharedDb';
 import { createSchema } from './createSchema';
 
 /** Makes sure that the tables of entries and folders exist. */
-export async function validateDatabase(): Promise<true> {
+async function validateDatabase(): Promise<true> {
   try {
     const found = await sharedDb.getAllAsync(
       `SELECT name FROM sqlite_master WHERE type = 'table' AND name IN ('note', 'note_group')`,
