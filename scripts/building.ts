@@ -15,6 +15,8 @@ import { root, tool } from './tool.ts';
 export type Platform = 'web' | 'android' | 'ios';
 
 type Extras = {
+  /** Said when there is something to build. */
+  announcement?: string;
   /** The pages beside the app on which journeys and pictures of single pieces are made. */
   hasTestPages?: boolean;
   /** The file whose default component the page /look shows. */
@@ -39,6 +41,7 @@ export async function build(platform: Platform, folder: string, extras: Extras =
   const stampFile = join(target, STAMP);
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
 
+  if (extras.announcement) console.log(extras.announcement);
   // Never half a build in the folder: a server may be reading it.
   const fresh = `${target}.${process.pid}`;
   try {
