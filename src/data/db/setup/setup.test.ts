@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { type Database, openDatabase } from '@/platform/database';
+import { keyValue } from '@/platform/keyValue';
 import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
 import { database } from '../database';
 import { replaceNotesFile, sharedDb } from '../sharedDb';
@@ -102,8 +104,10 @@ it('sends entries of deleted folders to the built-in one, which comes back for t
 
 it('creates the schema for reads that come before set-up', async () => {
   await openFile('');
+  await keyValue.set(StorageKeys.SYNC_CURSOR, 'of a file that was lost');
   const [notes] = await Promise.all([database.getNotes(), database.getNoteGroups(), setUpDatabase()]);
   expect(notes).toEqual([]);
+  expect(await keyValue.get(StorageKeys.SYNC_CURSOR)).toBeNull();
   expect(await database.getNoteGroups()).toHaveLength(1);
 });
 
