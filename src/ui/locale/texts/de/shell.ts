@@ -19,4 +19,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.body':
     'Dein Tagebuch kann nur in einem Tab offen sein. Was du dort geschrieben hast, bleibt.',
   'openElsewhere.action': 'Hier öffnen',
+  'launchFailed.title': 'Dein Tagebuch ging nicht auf',
+  'launchFailed.body': 'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch einmal.',
+  'launchFailed.action': 'Noch einmal versuchen',
+  'drawer.share': 'Nollo teilen',
 };

@@ -15,4 +15,8 @@ export const shell = {
   'openElsewhere.title': 'Open in another tab',
   'openElsewhere.body': 'Your journal can be open in one tab at a time. What you wrote there is kept.',
   'openElsewhere.action': 'Open here',
+  'launchFailed.title': 'Your journal didn’t open',
+  'launchFailed.body': 'What you wrote is still there. If the device is full, free some space, then try again.',
+  'launchFailed.action': 'Try again',
+  'drawer.share': 'Share Nollo',
 } as const;

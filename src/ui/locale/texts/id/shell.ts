@@ -18,4 +18,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.title': 'Terbuka di tab lain',
   'openElsewhere.body': 'Jurnalmu hanya bisa terbuka di satu tab. Yang kamu tulis di sana tetap tersimpan.',
   'openElsewhere.action': 'Buka di sini',
+  'launchFailed.title': 'Jurnalmu tidak terbuka',
+  'launchFailed.body': 'Tulisanmu masih ada. Kalau penyimpanan penuh, kosongkan sedikit, lalu coba lagi.',
+  'launchFailed.action': 'Coba lagi',
+  'drawer.share': 'Bagikan Nollo',
 };

@@ -18,4 +18,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.title': '다른 탭에서 열려 있어요',
   'openElsewhere.body': '일기장은 한 번에 한 탭에서만 열 수 있어요. 거기서 쓴 글은 그대로 남아요.',
   'openElsewhere.action': '여기서 열기',
+  'launchFailed.title': '일기장이 열리지 않았어요',
+  'launchFailed.body': '쓴 글은 그대로 있어요. 저장 공간이 가득 찼다면 조금 비우고 다시 시도해 보세요.',
+  'launchFailed.action': '다시 시도',
+  'drawer.share': 'Nollo 공유',
 };

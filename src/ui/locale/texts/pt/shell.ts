@@ -19,4 +19,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.body':
     'Seu diário só pode ficar aberto em uma aba. O que você escreveu lá continua guardado.',
   'openElsewhere.action': 'Abrir aqui',
+  'launchFailed.title': 'Seu diário não abriu',
+  'launchFailed.body': 'O que você escreveu continua lá. Se faltar espaço, libere um pouco e tente de novo.',
+  'launchFailed.action': 'Tentar de novo',
+  'drawer.share': 'Compartilhar Nollo',
 };

@@ -18,4 +18,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.title': 'เปิดอยู่ในแท็บอื่น',
   'openElsewhere.body': 'ไดอารี่เปิดได้ครั้งละหนึ่งแท็บ สิ่งที่เขียนไว้ที่นั่นยังอยู่ครบ',
   'openElsewhere.action': 'เปิดที่นี่',
+  'launchFailed.title': 'ไดอารี่เปิดไม่ได้',
+  'launchFailed.body': 'สิ่งที่เขียนไว้ยังอยู่ครบ ถ้าพื้นที่เต็ม ให้ลบบางอย่างออกแล้วลองอีกครั้ง',
+  'launchFailed.action': 'ลองอีกครั้ง',
+  'drawer.share': 'แชร์ Nollo',
 };

@@ -18,4 +18,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.title': 'Başka bir sekmede açık',
   'openElsewhere.body': 'Günlüğün aynı anda tek bir sekmede açık olabilir. Orada yazdıkların duruyor.',
   'openElsewhere.action': 'Burada aç',
+  'launchFailed.title': 'Günlüğün açılmadı',
+  'launchFailed.body': 'Yazdıkların duruyor. Cihaz doluysa biraz yer aç ve yeniden dene.',
+  'launchFailed.action': 'Yeniden dene',
+  'drawer.share': 'Nollo’yu paylaş',
 };

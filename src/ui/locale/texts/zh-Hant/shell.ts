@@ -18,4 +18,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.title': '已在其他分頁開啟',
   'openElsewhere.body': '日記本一次只能在一個分頁裡開啟。你在那邊寫的內容都會保留。',
   'openElsewhere.action': '在這裡開啟',
+  'launchFailed.title': '日記本沒能開啟',
+  'launchFailed.body': '你寫的內容都還在。如果儲存空間已滿，請先騰出一些，再試一次。',
+  'launchFailed.action': '重試',
+  'drawer.share': '分享 Nollo',
 };

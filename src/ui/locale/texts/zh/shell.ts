@@ -18,4 +18,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.title': '已在其他标签页打开',
   'openElsewhere.body': '日记本一次只能在一个标签页里打开。你在那边写的内容都会保留。',
   'openElsewhere.action': '在这里打开',
+  'launchFailed.title': '日记本没能打开',
+  'launchFailed.body': '你写的内容都还在。如果存储空间已满，请先腾出一些，再试一次。',
+  'launchFailed.action': '重试',
+  'drawer.share': '分享 Nollo',
 };

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { initAppLinkRouting } from '@/app/moments/appLinks';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { blockReviewIfLastLaunchCrashed } from '@/app/runtime/reviewGuard';
+import { device } from '@/platform/device';
+import { useAppLifecycle } from './useAppLifecycle';
+
+export function AppLifecycleManager() {
+  const { getDailyReminderEnabled } = useRemoteConfig();
+  useAppLifecycle({ appVersion: device.appVersion ?? '', isDailyReminderEnabled: getDailyReminderEnabled });
+  useEffect(() => void blockReviewIfLastLaunchCrashed(), []);
+  useEffect(initAppLinkRouting, []);
+  return null;
+}

@@ -1,0 +1,46 @@
+import { createStore } from '@/app/runtime/store';
+import { startDatabase } from '@/data/db/setup/setUpDatabase';
+import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { crash } from '@/platform/crash';
+import { files } from '@/platform/files';
+import { readLaunchSettings } from '@/ui/locale/readLaunchSettings';
+import { readLaunchPrefs, type LaunchPrefs } from './readLaunchPrefs';
+
+export type LaunchStart = LaunchPrefs & Awaited<ReturnType<typeof readLaunchSettings>>;
+
+type LaunchState = {
+  /** What the screens start from, once it has been read. */
+  prefs: LaunchStart | null;
+  isDatabaseReady: boolean;
+  hasFailed: boolean;
+};
+
+/** All that the first screen waits for, but for the fonts. `start` may be called again after a failure. */
+export function createLaunch() {
+  const state = createStore<LaunchState>({ prefs: null, isDatabaseReady: false, hasFailed: false });
+
+  async function readPrefs() {
+    if (state.get().prefs) return;
+    const [prefs, settings] = await Promise.all([readLaunchPrefs(), readLaunchSettings()]);
+    state.set((now) => ({ ...now, prefs: { ...prefs, ...settings } }));
+  }
+
+  async function openDatabase() {
+    if (state.get().isDatabaseReady) return;
+    await Promise.all([files.ready(), startDatabase()]);
+    state.set((now) => ({ ...now, isDatabaseReady: true }));
+    runStartupRepairs().catch(report);
+  }
+
+  async function start() {
+    state.set((now) => ({ ...now, hasFailed: false }));
+    const ends = await Promise.allSettled([readPrefs(), openDatabase()]);
+    const failures = ends.filter((end) => end.status === 'rejected');
+    for (const { reason } of failures) report(reason);
+    if (failures.length) state.set((now) => ({ ...now, hasFailed: true }));
+  }
+
+  return { state, start };
+}
+
+const report = (error: unknown) => crash.report(error, { tags: { component: 'launch' } });

@@ -1,0 +1,19 @@
+import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import { MainTabs } from '@/app/tabs/MainTabs';
+import { SettingsScreen } from '@/settings/SettingsScreen';
+import { isRTL } from '@/ui/locale/direction';
+import { CustomDrawerContent } from './CustomDrawerContent';
+
+const Drawer = createDrawerNavigator();
+
+const drawPanel = (props: DrawerContentComponentProps) => <CustomDrawerContent {...props} />;
+
+export const DrawerRoute = () => (
+  <Drawer.Navigator
+    drawerContent={drawPanel}
+    screenOptions={{ headerShown: false, drawerPosition: isRTL() ? 'right' : 'left', drawerType: 'front' }}
+  >
+    <Drawer.Screen name="MainTabs" component={MainTabs} options={{ swipeEnabled: false }} />
+    <Drawer.Screen name="SettingsScreen" component={SettingsScreen} />
+  </Drawer.Navigator>
+);

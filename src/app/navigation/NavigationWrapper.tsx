@@ -1,0 +1,60 @@
+import {
+  DarkTheme,
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationContainerRefWithCurrent,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { useRef, type ComponentProps, type RefObject } from 'react';
+import { capture, screen } from '@/app/analytics/capture';
+import { useCurrentScreen } from '@/app/screen/currentScreen';
+import { screenInFront } from '@/app/screen/screenInFront';
+import { uiDirection } from '@/ui/locale/direction';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+type Props = Omit<ComponentProps<typeof NavigationContainer>, 'ref'> & {
+  navigationRef: NavigationContainerRefWithCurrent<ParamListBase>;
+  /** The screen last reported; empty until the navigation is ready. */
+  routeNameRef: RefObject<string>;
+};
+
+/** Reports every screen that the user reaches, and how long each one stayed in front. */
+export function NavigationWrapper({ children, navigationRef, routeNameRef, ...container }: Props) {
+  const { colorTheme } = useTheme();
+  const { updateCurrentScreen } = useCurrentScreen();
+  const shownSince = useRef<number>(null);
+
+  function report() {
+    const root = navigationRef.getRootState();
+    const name = navigationRef.getCurrentRoute()?.name ?? '';
+    const previous = routeNameRef.current;
+    updateCurrentScreen(root ? screenInFront(root) : '');
+    if (name === previous) return;
+
+    const now = Date.now();
+    if (shownSince.current !== null && previous) {
+      const seconds = Math.round((now - shownSince.current) / 1000);
+      capture('screen_exit', { screen_name: previous, duration_seconds: seconds });
+    }
+    screen(name);
+    shownSince.current = now;
+    routeNameRef.current = name;
+  }
+
+  const base = colorTheme === 'dark' ? DarkTheme : DefaultTheme;
+  const background = AppColors.background[colorTheme];
+  return (
+    <NavigationContainer<ParamListBase>
+      ref={navigationRef}
+      direction={uiDirection().direction}
+      documentTitle={{ enabled: false }}
+      theme={{ ...base, colors: { ...base.colors, background, card: background } }}
+      onReady={report}
+      onStateChange={report}
+      {...container}
+    >
+      {children}
+    </NavigationContainer>
+  );
+}

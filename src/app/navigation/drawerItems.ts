@@ -1,0 +1,39 @@
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { shareInvite } from '@/account/invite/shareInvite';
+import { iconsArt } from '@/ui/art/icons.generated';
+import type { Picture } from '@/ui/art/picture';
+import type { I18n } from '@/ui/locale/i18n';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+
+type DrawerItem = {
+  label: Extract<TextKey, `tabs.${string}` | `drawer.${string}`>;
+  light: Picture;
+  dark: Picture;
+  open: (from: { navigation: DrawerContentComponentProps['navigation']; i18n: I18n }) => void;
+};
+
+/** The panel's items in their order, one entry each; those of areas that aren't built yet are missing. */
+export const DRAWER_ITEMS: readonly DrawerItem[] = [
+  {
+    label: 'tabs.journals',
+    light: iconsArt['tab-notebooks-purple'],
+    dark: iconsArt['drawer-notebooks-white'],
+    open: ({ navigation }) =>
+      navigation.navigate('MainTabs', {
+        screen: 'MyJournals',
+        params: { screen: 'NotesList', params: { openDrawer: false } },
+      }),
+  },
+  {
+    label: 'drawer.share',
+    light: iconsArt['share-icon-purple'],
+    dark: iconsArt['share-icon-white'],
+    open: ({ i18n }) => void shareInvite({ i18n, enabled: false, surface: 'drawer' }),
+  },
+  {
+    label: 'tabs.settings',
+    light: iconsArt['tab-settings-purple'],
+    dark: iconsArt['drawer-settings-white'],
+    open: ({ navigation }) => navigation.navigate('SettingsScreen'),
+  },
+];

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { scenesArt } from '@/ui/art/scenes.generated';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { hideSplash } from './splash';
+
+const { source, width, height } = scenesArt.loading;
+
+/** Stands in for the first screen while its content loads; the splash gives way to it. */
+export function LaunchLoader() {
+  const { colorTheme } = useTheme();
+  useEffect(() => hideSplash, []);
+  return (
+    <View style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>
+      <Image source={source} onLoad={hideSplash} style={{ width, height }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

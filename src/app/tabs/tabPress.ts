@@ -1,0 +1,17 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+
+type Navigation = BottomTabBarProps['navigation'];
+type Route = BottomTabBarProps['state']['routes'][number];
+
+/** True when a listener of the tab has taken the press for itself. */
+export const isPressTaken = (navigation: Navigation, route: Route) =>
+  navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true }).defaultPrevented;
+
+/** An open tab hears of the press too: its list may want to scroll up. */
+export function pressTab(navigation: Navigation, route: Route, focused: boolean) {
+  if (!isPressTaken(navigation, route) && !focused) navigation.navigate(route.name, route.params);
+}
+
+export function longPressTab(navigation: Navigation, route: Route) {
+  navigation.emit({ type: 'tabLongPress', target: route.key });
+}

@@ -1,0 +1,23 @@
+import { createContext, useContext, useState, type ReactNode } from 'react';
+
+type JournalLock = {
+  enablePassword: boolean;
+  /** For the running app; whoever calls it has stored the choice. */
+  toggleEnablePassword: (on: boolean) => void;
+};
+
+export const EnablePasswordContext = createContext<JournalLock>({
+  enablePassword: true,
+  toggleEnablePassword: () => undefined,
+});
+
+export const useEnablePassword = () => useContext(EnablePasswordContext);
+
+export function EnablePasswordProvider(props: { initial: boolean; children: ReactNode }) {
+  const [enablePassword, toggleEnablePassword] = useState(props.initial);
+  return (
+    <EnablePasswordContext value={{ enablePassword, toggleEnablePassword }}>
+      {props.children}
+    </EnablePasswordContext>
+  );
+}
