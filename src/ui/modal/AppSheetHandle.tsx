@@ -1,0 +1,17 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector, type LegacyPanGesture } from 'react-native-gesture-handler';
+
+/** The drag of the sheet around, if only its handle starts it. */
+export const SheetDragContext = createContext<LegacyPanGesture | null>(null);
+
+/** The part of a sheet by which it can be dragged. */
+export function AppSheetHandle({ children, style }: { children?: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const drag = useContext(SheetDragContext);
+  const handle = (
+    <View collapsable={false} style={style}>
+      {children}
+    </View>
+  );
+  return drag ? <GestureDetector gesture={drag}>{handle}</GestureDetector> : handle;
+}

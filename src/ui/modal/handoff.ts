@@ -1,0 +1,21 @@
+/** The pause between closing one overlay and opening the next, or leaving the screen. */
+export const MODAL_HANDOFF_MS = 350;
+
+const LONGEST_TRANSITION_MS = 700;
+
+type Navigation = { addListener: (event: 'transitionEnd', listener: () => void) => () => void };
+
+/** Runs the task once the screen has arrived; a screen that never says so has after a while. Returns how to cancel. */
+export function runOnceArrived(navigation: Navigation, task: () => void): () => void {
+  const arrive = () => {
+    cancel();
+    task();
+  };
+  const stopListening = navigation.addListener('transitionEnd', arrive);
+  const timer = setTimeout(arrive, LONGEST_TRANSITION_MS);
+  const cancel = () => {
+    stopListening();
+    clearTimeout(timer);
+  };
+  return cancel;
+}

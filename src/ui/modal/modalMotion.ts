@@ -1,0 +1,54 @@
+/** Where content comes from or goes to; what is missing is as it is at rest. */
+export type Pose = { opacity?: number; scale?: number; translateY?: number };
+
+export type ModalMotion = 'fade' | 'slide' | 'none' | { in: Pose; out: Pose };
+
+/** In milliseconds. */
+export type ModalTiming = { in: number; out: number; backdropIn: number; backdropOut: number };
+
+export type ResolvedMotion = { in: Pose; out: Pose; slides: boolean; timing: ModalTiming };
+
+export const MODAL_FADE_IN_MS = 160;
+export const MODAL_FADE_OUT_MS = 140;
+export const MODAL_SLIDE_MS = 300;
+export const FADE_IN_POSE = { opacity: 0, scale: 0.96 };
+export const FADE_OUT_POSE = { opacity: 0, scale: 0.98 };
+
+const evenly = (ms: number): ModalTiming => ({ in: ms, out: ms, backdropIn: ms, backdropOut: ms });
+
+/** What a motion means here and now: whoever wants less motion gets fades instead of travel. */
+export function resolveMotion(
+  motion: ModalMotion,
+  timing: Partial<ModalTiming> | undefined,
+  reduceMotion: boolean,
+): ResolvedMotion {
+  const base = baseMotion(reduceMotion && travels(motion) ? 'fade' : motion);
+  return {
+    ...base,
+    timing: {
+      in: timing?.in ?? base.timing.in,
+      out: timing?.out ?? base.timing.out,
+      // The backdrop keeps pace with the content.
+      backdropIn: timing?.backdropIn ?? timing?.in ?? base.timing.backdropIn,
+      backdropOut: timing?.backdropOut ?? timing?.out ?? base.timing.backdropOut,
+    },
+  };
+}
+
+const travels = (motion: ModalMotion) =>
+  typeof motion === 'string' ? motion === 'slide' : Boolean(motion.in.translateY || motion.out.translateY);
+
+function baseMotion(motion: ModalMotion): ResolvedMotion {
+  if (motion === 'none') return { in: {}, out: {}, slides: false, timing: evenly(0) };
+  if (motion === 'slide') return { in: {}, out: {}, slides: true, timing: evenly(MODAL_SLIDE_MS) };
+  if (motion === 'fade') {
+    const timing = {
+      in: MODAL_FADE_IN_MS,
+      out: MODAL_FADE_OUT_MS,
+      backdropIn: MODAL_FADE_IN_MS,
+      backdropOut: MODAL_FADE_OUT_MS,
+    };
+    return { in: FADE_IN_POSE, out: FADE_OUT_POSE, slides: false, timing };
+  }
+  return { ...motion, slides: false, timing: evenly(MODAL_SLIDE_MS) };
+}

@@ -1,0 +1,15 @@
+export const SHEET_CLOSE_DISTANCE = 100;
+/** In points a second. */
+export const SHEET_CLOSE_VELOCITY = 800;
+
+/** Whether a sheet that is let go now closes. */
+export function dragCloses(end: { translationY: number; velocityY: number }): boolean {
+  'worklet';
+  return end.translationY > SHEET_CLOSE_DISTANCE || end.velocityY > SHEET_CLOSE_VELOCITY;
+}
+
+/** How much of the backdrop is left behind a sheet dragged that far down. */
+export function sheetDragBackdrop(dragY: number, sheetHeight: number): number {
+  'worklet';
+  return sheetHeight <= 0 ? 1 : Math.min(1, Math.max(0, 1 - dragY / sheetHeight));
+}
