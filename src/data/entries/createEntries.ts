@@ -219,6 +219,11 @@ export function createEntries() {
       askNoteWrite,
       holdNoteRefresh,
       updateNoteGroup: thenRefresh(database.updateNoteGroup, fetchNoteGroups),
+      /** Leaves the words alone, which an open editor may be changing. */
+      updateNotePin: async (id: number, isPinned: boolean): Promise<void> => {
+        await database.updateNotePin(id, isPinned);
+        await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
+      },
       deleteNote: thenRefresh(database.deleteNote, refreshNotes),
       deleteNotes: thenRefresh(database.deleteNotes, refreshNotes),
       deleteNoteGroup: thenRefresh(database.deleteNoteGroup, fetchNoteGroups, refreshNotes),

@@ -1,0 +1,45 @@
+import type { NoteRow } from '@/data/db/types';
+import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
+import { decodeHtmlEntities, htmlToPlainText, SEARCH_OPTS } from '@/data/body/htmlToPlainText';
+
+type Searched = Pick<NoteRow, 'title' | 'body'>;
+
+/** The longest that one idle slice builds search texts. */
+const SLICE_MS = 8;
+
+/** A changed entry arrives as a new object and gets new texts. */
+const searchTexts = new WeakMap<Searched, { title: string; body: string }>();
+
+/** Whether title or body contain the query, which the caller hands over in lower case. */
+export function noteMatchesSearch(note: Searched, query: string): boolean {
+  const { title, body } = searchTextsOf(note);
+  return body.includes(query) || title.includes(query);
+}
+
+/** Builds the texts of all entries in idle time, so that the first letter typed finds at once. */
+export function warmNoteSearch(notes: readonly Searched[]): { cancel: () => void } {
+  let next = 0;
+  let slice = { cancel: () => {} };
+  const work = () => {
+    const end = performance.now() + SLICE_MS;
+    do {
+      const note = notes[next];
+      if (note) searchTextsOf(note);
+      next += 1;
+    } while (next < notes.length && performance.now() < end);
+    if (next < notes.length) slice = runAfterInteractions(work);
+  };
+  if (notes.length > 0) slice = runAfterInteractions(work);
+  return { cancel: () => slice.cancel() };
+}
+
+function searchTextsOf(note: Searched) {
+  const known = searchTexts.get(note);
+  if (known) return known;
+  const texts = { title: searchTextOf(note.title), body: searchTextOf(note.body) };
+  searchTexts.set(note, texts);
+  return texts;
+}
+
+const searchTextOf = (html: string | null) =>
+  decodeHtmlEntities(htmlToPlainText(html, SEARCH_OPTS)).toLowerCase();

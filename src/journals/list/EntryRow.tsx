@@ -1,0 +1,173 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { NoteRow } from '@/data/db/types';
+import { isMidnightBackfill } from '@/data/body/noteTime';
+import { withWrittenRevision, type WrittenMedia } from '@/editor/media/writtenMedia';
+import { JournalMark } from '@/journals/marks/JournalMark';
+import {
+  holdEntry,
+  useEntrySelected,
+  useEntrySelecting,
+  type EntrySelectionStore,
+} from '@/journals/selection/entrySelectionStore';
+import { StickerImage } from '@/stickers/art/StickerImage';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { formatClockTime } from '@/ui/locale/dates';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { NotePreview } from './NotePreview';
+import { useRowActions } from './NoteRowMenu';
+import { NoteThumb } from './NoteThumb';
+import { previewOf } from './previewContent';
+import { PromptChip } from './PromptChip';
+import { SwipeableRow } from './SwipeableRow';
+import { thumbsOf } from './thumbsOf';
+
+export type EntryRowActions = {
+  open: (note: NoteRow) => void;
+  updateIsPinned: (id: number, pinned: boolean) => Promise<void>;
+  toggleDeleteNoteModal: (id: number) => void;
+};
+
+type EntryRowProps = {
+  note: NoteRow;
+  selection: EntrySelectionStore;
+  actions: EntryRowActions;
+  writtenMedia: WrittenMedia;
+};
+
+/** Drawn again only when its entry changes: the list hands over rows by identity. */
+export const EntryRow = memo(function EntryRow({ note, selection, actions, writtenMedia }: EntryRowProps) {
+  const selecting = useEntrySelecting(selection);
+  return (
+    <SwipeableRow
+      currentNoteId={note.id}
+      isPinned={Boolean(note.is_pinned)}
+      enabled={!selecting}
+      updateIsPinned={actions.updateIsPinned}
+      toggleDeleteNoteModal={actions.toggleDeleteNoteModal}
+    >
+      <EntryCard
+        note={note}
+        selection={selection}
+        writtenMedia={writtenMedia}
+        onPress={() => (selecting ? selection.send({ type: 'tap', id: note.id }) : actions.open(note))}
+      />
+    </SwipeableRow>
+  );
+});
+
+function EntryCard(
+  props: Pick<EntryRowProps, 'note' | 'selection' | 'writtenMedia'> & { onPress: () => void },
+) {
+  const { note, selection, writtenMedia, onPress } = props;
+  const { colorTheme } = useTheme();
+  const isSelected = useEntrySelected(selection, note.id);
+  const isSelecting = useEntrySelecting(selection);
+  const [thumb, ...more] = thumbsOf(note);
+  const title = note.title?.trim();
+  const colours = {
+    backgroundColor: (isSelected ? AppColors.languageRowSelected : AppColors.noteListContainerBackground)[
+      colorTheme
+    ],
+    borderColor: isSelected
+      ? AppColors.settingsLinkText[colorTheme]
+      : colorTheme === 'dark'
+        ? AppColors.noteListBorder.dark
+        : AppColors.transparent,
+  };
+  return (
+    <Pressable
+      testID={`journal-entry-${note.id}`}
+      accessibilityRole="button"
+      accessibilityState={isSelecting ? { selected: isSelected } : undefined}
+      {...useRowActions()}
+      onPress={onPress}
+      onLongPress={() => holdEntry(selection, note.id)}
+      style={({ pressed }) => [styles.card, colours, pressed && styles.pressed]}
+    >
+      <EntryMark note={note} isSelected={isSelected} />
+      <View style={styles.words}>
+        {note.prompt_text && <PromptChip text={note.prompt_text} colorTheme={colorTheme} />}
+        {title && (
+          <CustomFontText
+            type="sectionTitle"
+            numberOfLines={1}
+            style={[styles.title, { color: AppColors.text[colorTheme] }]}
+          >
+            {title}
+          </CustomFontText>
+        )}
+        <NotePreview content={previewOf(note.body)} colorTheme={colorTheme} />
+      </View>
+      {thumb && (
+        <NoteThumb
+          source={withWrittenRevision(thumb, writtenMedia)}
+          colorTheme={colorTheme}
+          moreCount={more.length}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+/** The entry's sticker over its time. */
+function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean }) {
+  const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
+  const created = new Date(note.created_at ?? '');
+  const hasTime = !Number.isNaN(created.getTime()) && !isMidnightBackfill(created);
+  return (
+    <View style={styles.mark}>
+      <StickerImage stickerObj={findStickerFromId(note.mood_id)} style={styles.sticker} />
+      {hasTime && (
+        <CustomFontText
+          type="helper"
+          numberOfLines={1}
+          style={[styles.time, { color: AppColors.settingsRowHelper[colorTheme] }]}
+        >
+          {formatClockTime({ hour: created.getHours(), minute: created.getMinutes() }, i18n.locale)}
+        </CustomFontText>
+      )}
+      {isSelected && (
+        <View style={[styles.check, { borderColor: AppColors.languageRowSelected[colorTheme] }]}>
+          <JournalMark name="check" size={12} strokeWidth={3.2} color={AppColors.white} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 14,
+    minHeight: 92,
+    paddingVertical: 13,
+    paddingStart: 15,
+    paddingEnd: 13,
+    borderWidth: 1,
+    borderRadius: 20,
+  },
+  pressed: { opacity: 0.7 },
+  mark: { width: 48, minHeight: 64, alignItems: 'center', justifyContent: 'center' },
+  sticker: { width: 48, height: 48 },
+  time: { width: 64, maxWidth: 64, textAlign: 'center' },
+  words: { flex: 1 },
+  title: { marginBottom: 2 },
+  check: {
+    position: 'absolute',
+    top: -3,
+    end: -5,
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 11,
+    backgroundColor: AppColors.mainPurple,
+  },
+});

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { JournalMark } from '@/journals/marks/JournalMark';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import type { MixedLine, PreviewContent, TodoLine } from './previewContent';
+
+/** More can't show in two lines, and a long text is slow to lay out. */
+const LONGEST_TEXT = 400;
+const LINES = 2;
+
+type Shown = { colorTheme: ColorTheme };
+
+/** Two lines of an entry. */
+export function NotePreview({ content, colorTheme }: Shown & { content: PreviewContent }) {
+  if (typeof content === 'string') {
+    return content ? <Words text={content} colorTheme={colorTheme} lines={LINES} /> : null;
+  }
+  const before = content.prependText?.trim() ?? '';
+  if (before.includes('\n') && content.type !== 'mixed') {
+    return <Words text={before} colorTheme={colorTheme} lines={LINES} />;
+  }
+  return (
+    <View>
+      {before !== '' && <Words text={before} colorTheme={colorTheme} lines={1} />}
+      {linesOf(content)
+        .slice(0, before || content.type === 'mixed' ? 1 : LINES)
+        .map((line, at) =>
+          line.type === 'todo' ? (
+            <TodoItem key={at} item={line} colorTheme={colorTheme} />
+          ) : (
+            <BulletItem key={at} text={line.text} colorTheme={colorTheme} />
+          ),
+        )}
+    </View>
+  );
+}
+
+function linesOf(content: Exclude<PreviewContent, string>): MixedLine[] {
+  switch (content.type) {
+    case 'todo':
+      return content.items.map((item) => ({ type: 'todo', ...item }));
+    case 'bullet':
+      return content.items.map((text) => ({ type: 'bullet', text }));
+    case 'mixed':
+      return content.items;
+  }
+}
+
+export function BulletItem({ text, colorTheme }: Shown & { text: string }) {
+  return (
+    <View style={styles.line}>
+      <View style={styles.mark}>
+        <View style={[styles.dot, { backgroundColor: AppColors.settingsRowHelper[colorTheme] }]} />
+      </View>
+      <Words text={text} colorTheme={colorTheme} lines={1} />
+    </View>
+  );
+}
+
+export function TodoItem({ item, colorTheme }: Shown & { item: TodoLine }) {
+  const colour = AppColors.settingsLinkText[colorTheme];
+  return (
+    <View style={styles.line}>
+      <View style={styles.mark}>
+        <View
+          style={[
+            styles.box,
+            { borderColor: item.checked ? colour : AppColors.settingsRowHelper[colorTheme] },
+            item.checked && { backgroundColor: colour },
+          ]}
+        >
+          {item.checked && (
+            <JournalMark
+              name="check"
+              size={10}
+              strokeWidth={3.6}
+              color={AppColors.noteListContainerBackground[colorTheme]}
+            />
+          )}
+        </View>
+      </View>
+      <Words text={item.text} colorTheme={colorTheme} lines={1} />
+    </View>
+  );
+}
+
+const Words = ({ text, colorTheme, lines }: Shown & { text: string; lines: number }) => (
+  <CustomFontText
+    type="body"
+    numberOfLines={lines}
+    ellipsizeMode="tail"
+    style={[styles.words, { color: AppColors.text[colorTheme] }]}
+  >
+    {text.slice(0, LONGEST_TEXT)}
+  </CustomFontText>
+);
+
+const styles = StyleSheet.create({
+  words: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  mark: { width: 20 },
+  dot: { width: 5, height: 5, borderRadius: 2.5, marginStart: 4 },
+  box: {
+    width: 14,
+    height: 14,
+    borderRadius: 4.5,
+    borderWidth: 1.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { JournalMark } from '@/journals/marks/JournalMark';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppColors } from '@/ui/theme/AppColors';
+import { NoteRowMenu } from './NoteRowMenu';
+
+/** Keeps a second tap from undoing the first. */
+const BUSY_AFTER_PIN_MS = 500;
+
+export function SwipeableRow(props: {
+  children: ReactNode;
+  currentNoteId: number;
+  isPinned: boolean;
+  enabled?: boolean;
+  updateIsPinned: (id: number, pinned: boolean) => Promise<void>;
+  toggleDeleteNoteModal: (id: number) => void;
+}) {
+  const { children, currentNoteId, isPinned, enabled = true, updateIsPinned, toggleDeleteNoteModal } = props;
+  const row = useRef<SwipeableMethods>(null);
+  const { isBusy, togglePin } = usePinToggle(async () => {
+    await updateIsPinned(currentNoteId, !isPinned);
+    row.current?.close();
+  });
+  const remove = () => {
+    toggleDeleteNoteModal(currentNoteId);
+    row.current?.close();
+  };
+  useEffect(() => {
+    if (!enabled) row.current?.close();
+  }, [enabled]);
+
+  const actions = () => (
+    <RowActions isPinned={isPinned} isBusy={isBusy} onTogglePin={togglePin} onDelete={remove} />
+  );
+  return (
+    <Swipeable
+      ref={row}
+      enabled={enabled}
+      friction={2}
+      rightThreshold={48}
+      overshootRight={false}
+      renderRightActions={enabled ? actions : undefined}
+      containerStyle={styles.row}
+    >
+      <NoteRowMenu noteId={currentNoteId} isPinned={isPinned} onTogglePin={togglePin} onDelete={remove}>
+        {children}
+      </NoteRowMenu>
+    </Swipeable>
+  );
+}
+
+/** One at a time; a failed one leaves the row as it is. */
+function usePinToggle(toggle: () => Promise<void>) {
+  const [isBusy, setBusy] = useState(false);
+  const running = useRef(false);
+  const togglePin = () => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    const rest = () =>
+      setTimeout(() => {
+        running.current = false;
+        setBusy(false);
+      }, BUSY_AFTER_PIN_MS);
+    toggle().then(rest, rest);
+  };
+  return { isBusy, togglePin };
+}
+
+function RowActions(props: {
+  isPinned: boolean;
+  isBusy: boolean;
+  onTogglePin: () => void;
+  onDelete: () => void;
+}) {
+  const { isPinned, isBusy, onTogglePin, onDelete } = props;
+  const { i18n } = useSettings();
+  return (
+    <View style={styles.actions}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={i18n.t(isPinned ? 'noteActions.unpin' : 'noteActions.pin')}
+        accessibilityState={{ busy: isBusy }}
+        onPress={onTogglePin}
+        style={({ pressed }) => [styles.action, styles.pin, isBusy ? styles.busy : pressed && styles.pressed]}
+      >
+        <JournalMark name={isPinned ? 'unpin' : 'pin'} color={AppColors.white} />
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={i18n.t('deleteNoteModal.delete')}
+        onPress={onDelete}
+        style={({ pressed }) => [styles.action, styles.delete, pressed && styles.pressed]}
+      >
+        <JournalMark name="trash" color={AppColors.white} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 8, overflow: 'visible' },
+  actions: { width: 138, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  action: { padding: 12, borderRadius: 50 },
+  pin: { marginEnd: 8, backgroundColor: '#56CCF2' },
+  busy: { backgroundColor: '#B0B0B0', opacity: 0.6 },
+  delete: { backgroundColor: '#EB5757' },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,68 @@
+import type { NoteGroupRow } from '@/data/db/types';
+import { ALL_NOTE_GROUP_OBJ } from '@/data/entries/allNoteGroup';
+
+export type EntryListState = {
+  isSortByModalVisible: boolean;
+  isDeleteModalVisible: boolean;
+  noteToDeleteId: number;
+  /** The choices of the folder filter: all entries first. */
+  noteGroupsWithAll: readonly NoteGroupRow[];
+  isGroupFilterVisible: boolean;
+  /** The list is to go back to its start. */
+  resetScroll: boolean;
+  isNotebookFilterAll: boolean;
+  isEditModalVisible: boolean;
+  isStickerJarRowVisible: boolean;
+};
+
+export type EntryListAction =
+  | { type: 'TOGGLE_SORT_MODAL' | 'TOGGLE_EDIT_MODAL' }
+  | { type: 'TOGGLE_DELETE_MODAL'; payload: number }
+  | { type: 'SET_NOTE_GROUPS'; payload: readonly NoteGroupRow[] }
+  | {
+      type:
+        | 'SET_GROUP_FILTER_VISIBILITY'
+        | 'SET_RESET_SCROLL'
+        | 'SET_NOTEBOOK_FILTER_ALL'
+        | 'SET_STICKER_JAR_ROW_VISIBLE';
+      payload: boolean;
+    };
+
+export const initialEntryListState: EntryListState = {
+  isSortByModalVisible: false,
+  isDeleteModalVisible: false,
+  noteToDeleteId: -1,
+  noteGroupsWithAll: [],
+  isGroupFilterVisible: true,
+  resetScroll: false,
+  isNotebookFilterAll: true,
+  isEditModalVisible: false,
+  isStickerJarRowVisible: true,
+};
+
+export function reducer(state: EntryListState, action: EntryListAction): EntryListState {
+  switch (action.type) {
+    case 'TOGGLE_SORT_MODAL':
+      return { ...state, isSortByModalVisible: !state.isSortByModalVisible };
+    case 'TOGGLE_DELETE_MODAL':
+      return {
+        ...state,
+        isDeleteModalVisible: !state.isDeleteModalVisible,
+        noteToDeleteId: action.payload,
+      };
+    case 'TOGGLE_EDIT_MODAL':
+      return { ...state, isEditModalVisible: !state.isEditModalVisible };
+    case 'SET_NOTE_GROUPS':
+      return { ...state, noteGroupsWithAll: [ALL_NOTE_GROUP_OBJ, ...action.payload] };
+    case 'SET_GROUP_FILTER_VISIBILITY':
+      return { ...state, isGroupFilterVisible: action.payload };
+    case 'SET_RESET_SCROLL':
+      return { ...state, resetScroll: action.payload };
+    case 'SET_NOTEBOOK_FILTER_ALL':
+      return { ...state, isNotebookFilterAll: action.payload };
+    case 'SET_STICKER_JAR_ROW_VISIBLE':
+      return { ...state, isStickerJarRowVisible: action.payload };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,58 @@
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+
+export type TodoLine = { text: string; checked: boolean };
+export type MixedLine = { type: 'bullet'; text: string } | ({ type: 'todo' } & TodoLine);
+
+export type PreviewContent =
+  | string
+  | { type: 'todo'; items: TodoLine[]; prependText?: string }
+  | { type: 'bullet'; items: string[]; prependText?: string }
+  | { type: 'mixed'; items: MixedLine[]; prependText: string };
+
+const TODO_LIST = /<ol class=(?:"x-todo"|'x-todo')>/;
+const TODO_LISTS = /<ol class=(?:"x-todo"|'x-todo')>[\s\S]*?<\/ol>/g;
+const TODO_BOX =
+  /<span contenteditable="false" class="x-todo-box"><input(?=[^>]* type="checkbox")[^>]*><\/span>/g;
+const LIST_ITEM = /<li\b[^>]*>([\s\S]*?)<\/li>/g;
+const LIST_START = /<ul>|<ol class=(?:"x-todo"|'x-todo')>/;
+
+/** What an entry's body shows in the list: its to-dos, its bullets, or its words. */
+export function processContent(html: string | null | undefined): Exclude<PreviewContent, { type: 'mixed' }> {
+  if (!html) return '';
+  if (TODO_LIST.test(html)) {
+    const ownItems = Array.from(html.matchAll(TODO_LISTS), ([list]) => todoItemsIn(list)).flat();
+    // An empty to-do list doesn't turn the bullets below it into to-dos.
+    if (ownItems.length > 0) return { type: 'todo', items: todoItemsIn(html) };
+  }
+  if (html.includes('<ul>')) {
+    const items = listItemsIn(html)
+      .map((item) => htmlToPlainText(item))
+      .filter(Boolean);
+    if (items.length > 0) return { type: 'bullet', items };
+  }
+  return htmlToPlainText(html);
+}
+
+/** The preview with the words that stand before the first list. */
+export function previewOf(html: string | null | undefined): PreviewContent {
+  const content = processContent(html);
+  if (typeof content === 'string' || !html) return content;
+  const start = html.search(LIST_START);
+  const prependText = htmlToPlainText(html.slice(0, start));
+  const [first] = content.items;
+  const startsWithBullets = html.startsWith('<ul>', start);
+  return content.type === 'todo' && startsWithBullets && prependText && typeof first === 'object'
+    ? { type: 'mixed', prependText, items: [{ type: 'bullet', text: first.text }] }
+    : { ...content, prependText };
+}
+
+const listItemsIn = (html: string): string[] =>
+  Array.from(html.matchAll(LIST_ITEM), ([, inner = '']) => inner);
+
+const todoItemsIn = (html: string): TodoLine[] =>
+  listItemsIn(html)
+    .map((item) => ({
+      text: htmlToPlainText(item.replace(TODO_BOX, '')),
+      checked: item.includes('checkbox" checked'),
+    }))
+    .filter(({ text }) => text);

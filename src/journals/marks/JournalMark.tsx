@@ -1,0 +1,45 @@
+import Svg, { Path } from 'react-native-svg';
+
+/** Strokes in a square of 24. */
+const STROKES = {
+  search: 'M16.2 16.2 21 21M18.5 11a7.5 7.5 0 1 1-15 0 7.5 7.5 0 0 1 15 0Z',
+  album:
+    'M6.5 3.5h11a3 3 0 0 1 3 3v11a3 3 0 0 1-3 3h-11a3 3 0 0 1-3-3v-11a3 3 0 0 1 3-3ZM4 17l4.2-4.6a1.5 1.5 0 0 1 2.2 0L14 16.2m-1.6-1.7 1.8-1.9a1.5 1.5 0 0 1 2.2 0L20 16.2M15.6 8.2h.01',
+  folder:
+    'M3.5 7.5a2.5 2.5 0 0 1 2.5-2.5h3.2l2.3 2.5H18a2.5 2.5 0 0 1 2.5 2.5v6.5A2.5 2.5 0 0 1 18 19H6a2.5 2.5 0 0 1-2.5-2.5v-9Z',
+  close: 'M6 6l12 12M18 6 6 18',
+  trash:
+    'M4.5 7h15M9.5 7V5.2c0-.7.5-1.2 1.2-1.2h2.6c.7 0 1.2.5 1.2 1.2V7M6.5 7l.8 11a2 2 0 0 0 2 1.9h5.4a2 2 0 0 0 2-1.9l.8-11M10.3 11v5M13.7 11v5',
+  pin: 'M9 4h6l-.8 5.2 3 3.3V14H6.8v-1.5l3-3.3L9 4ZM12 14v6.5',
+  unpin: 'M9 4h6l-.8 5.2 3 3.3V14H6.8v-1.5l3-3.3L9 4ZM12 14v6.5M4 4l16 16',
+  order: 'M8 5v14M8 19l-3.5-3.5M8 19l3.5-3.5M16 19V5M16 5l-3.5 3.5M16 5l3.5 3.5',
+  plus: 'M12 5.5v13M5.5 12h13',
+  check: 'M5.5 12.5l4.3 4.3 8.7-9.3',
+  caret: 'M9 5.5l6.5 6.5L9 18.5',
+  star: 'M12 3.8l2.5 5.2 5.7.8-4.1 4 1 5.7-5.1-2.7-5.1 2.7 1-5.7-4.1-4 5.7-.8L12 3.8Z',
+  drag: 'M5 9h14M5 15h14',
+} as const;
+
+export type JournalMarkName = keyof typeof STROKES;
+
+export function JournalMark(props: {
+  name: JournalMarkName;
+  size?: number;
+  color: string;
+  strokeWidth?: number;
+  fill?: string;
+}) {
+  const { name, size = 24, color, strokeWidth = 1.9, fill = 'none' } = props;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24">
+      <Path
+        d={STROKES[name]}
+        stroke={color}
+        strokeWidth={strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill={fill}
+      />
+    </Svg>
+  );
+}

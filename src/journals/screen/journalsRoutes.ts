@@ -1,0 +1,9 @@
+/** The screens of the journals tab, and what they can be given. */
+export type JournalsRoutes = {
+  NotesList: { openDrawer?: boolean; openCalendar?: boolean } | undefined;
+  FoldersPage: undefined;
+  ReorderNotebook: undefined;
+  EditDefaultGroup: undefined;
+  Album: undefined;
+  CalendarYear: undefined;
+};
