@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
+
+export const SETTINGS_CARD_RADIUS = 24;
+export const SETTINGS_CARD_PADDING = 20;
+
+export type CardTone = 'white' | 'lavender' | 'peach';
+
+export function SettingsCard(props: {
+  tone?: CardTone;
+  padding?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children?: ReactNode;
+}) {
+  const { tone = 'white', padding = SETTINGS_CARD_PADDING } = props;
+  const { colorTheme } = useTheme();
+  return (
+    <View testID={props.testID} style={[styles.card, { padding }, look(tone, colorTheme), props.style]}>
+      {props.children}
+    </View>
+  );
+}
+
+function look(tone: CardTone, colorTheme: ColorTheme): ViewStyle {
+  if (tone === 'lavender') return { backgroundColor: AppColors.settingsCardLavender[colorTheme] };
+  if (tone === 'peach')
+    return {
+      backgroundColor: AppColors.settingsCardPeach[colorTheme],
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: AppColors.settingsCardPeachBorder[colorTheme],
+    };
+  return {
+    backgroundColor: AppColors.settingsCard[colorTheme],
+    // By night a card needs an edge to stand out; by day it only keeps the room for it.
+    borderWidth: 1,
+    borderColor: colorTheme === 'dark' ? AppColors.noteListBorder.dark : 'transparent',
+  };
+}
+
+const styles = StyleSheet.create({ card: { borderRadius: SETTINGS_CARD_RADIUS, overflow: 'hidden' } });

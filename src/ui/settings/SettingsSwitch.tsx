@@ -1,0 +1,21 @@
+import { StyleSheet, Switch } from 'react-native';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import type { SettingsSwitchProps } from './SettingsSwitchProps';
+
+export function SettingsSwitch({ disabled = false, ...props }: SettingsSwitchProps) {
+  const { colorTheme } = useTheme();
+  const off = AppColors.settingsSwitchTrackOff[colorTheme];
+  return (
+    <Switch
+      {...props}
+      disabled={disabled}
+      trackColor={{ false: off, true: AppColors.settingsSwitchTrackOn[colorTheme] }}
+      ios_backgroundColor={off}
+      thumbColor={AppColors.white}
+      style={disabled && styles.disabled}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.4 } });
