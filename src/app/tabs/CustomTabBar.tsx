@@ -9,7 +9,7 @@ import type { Picture } from '@/ui/art/picture';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { COMPOSE } from './tabRoutes';
+import { COMPOSE } from './tabNames';
 import { isPressTaken, longPressTab, pressTab } from './tabPress';
 
 type TabPictures = { plain: Picture; light: Picture; dark: Picture };

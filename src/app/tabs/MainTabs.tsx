@@ -1,21 +1,33 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, type ReactElement } from 'react';
-import { hideSplash } from '@/app/screen/splash';
+import { useWindowDimensions } from 'react-native';
+import { desktopContentWidth } from '@/app/screen/desktopWidth';
 import { LaunchLoader } from '@/app/screen/LaunchLoader';
 import { lazyScreenLayout } from '@/app/screen/lazyScreenLayout';
+import { hideSplash } from '@/app/screen/splash';
 import { tabBarKind } from '@/app/screen/tabBar';
 import { WithTabBarOverlay } from '@/app/screen/tabBarInsets';
+import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { AvailableWidthProvider } from '@/ui/views/AvailableWidth';
 import { CustomTabBar } from './CustomTabBar';
+import { DesktopSidebar } from './DesktopSidebar';
+import { KeyboardShortcuts } from './KeyboardShortcuts';
 import { MAIN_TABS } from './tabRoutes';
 import { useLatchedTabFlags, type LatchedTabFlags } from './useLatchedTabFlags';
 
 const Tab = createBottomTabNavigator();
 
-const drawBar = (props: BottomTabBarProps) => <CustomTabBar {...props} />;
-const underTheBar = ({ children }: { children: ReactElement }) => (
-  <WithTabBarOverlay>{lazyScreenLayout({ children })}</WithTabBarOverlay>
-);
+const BARS = {
+  classic: (props: BottomTabBarProps) => <CustomTabBar {...props} />,
+  floating: (props: BottomTabBarProps) => <CustomTabBar {...props} />,
+  sidebar: (props: BottomTabBarProps) => (
+    <>
+      <DesktopSidebar {...props} />
+      <KeyboardShortcuts {...props} />
+    </>
+  ),
+};
 
 export function MainTabs() {
   const flags = useLatchedTabFlags();
@@ -24,24 +36,33 @@ export function MainTabs() {
 
 function Tabs({ flags }: { flags: LatchedTabFlags }) {
   const { i18n, startScreen } = useSettings();
+  const window = useWindowDimensions();
+  const isWide = useDesktopLayout();
+  const narrowBar = flags.floating ? 'floating' : 'classic';
+  const bar = isWide ? 'sidebar' : narrowBar;
   const tabs = MAIN_TABS.filter((tab) => tab.isShown(flags));
-  const hasRoom = tabs.some(({ name }) => name === 'Home');
-  const first = hasRoom && startScreen !== 'journals' ? 'Home' : 'MyJournals';
+  const opensOnRoom = startScreen !== 'journals' && tabs.some(({ name }) => name === 'Home');
 
   useEffect(hideSplash, []);
-  useEffect(() => tabBarKind.set(flags.floating ? 'floating' : 'classic'), [flags.floating]);
+  useEffect(() => tabBarKind.set(bar), [bar]);
 
   return (
-    <Tab.Navigator
-      initialRouteName={first}
-      backBehavior="initialRoute"
-      tabBar={drawBar}
-      screenLayout={underTheBar}
-      screenOptions={{ headerShown: false }}
-    >
-      {tabs.map(({ name, screen, label }) => (
-        <Tab.Screen key={name} name={name} component={screen} options={{ title: i18n.t(label) }} />
-      ))}
-    </Tab.Navigator>
+    <AvailableWidthProvider width={isWide ? desktopContentWidth(window.width) : null}>
+      <Tab.Navigator
+        initialRouteName={opensOnRoom ? 'Home' : 'MyJournals'}
+        backBehavior="initialRoute"
+        tabBar={BARS[bar]}
+        screenLayout={underTheBar}
+        screenOptions={{ headerShown: false, tabBarPosition: isWide ? 'left' : 'bottom' }}
+      >
+        {tabs.map(({ name, screen, label }) => (
+          <Tab.Screen key={name} name={name} component={screen} options={{ title: i18n.t(label) }} />
+        ))}
+      </Tab.Navigator>
+    </AvailableWidthProvider>
   );
 }
+
+const underTheBar = ({ children }: { children: ReactElement }) => (
+  <WithTabBarOverlay>{lazyScreenLayout({ children })}</WithTabBarOverlay>
+);

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'الوضع الداكن',
   'settingsPage.haptics': 'الاهتزاز',
   'settingsPage.language': 'اللغة',
+  'settingsPage.languageFailed': 'تعذّر تحميل هذه اللغة. يمكن إعادة المحاولة.',
   'settingsPage.startScreen': 'البداية من',
   'settingsPage.startScreenRoom': 'الغرفة',
   'settingsPage.startScreenJournal': 'اليوميات',

@@ -21,5 +21,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'لم تُفتح يومياتك',
   'launchFailed.body': 'ما كُتب ما زال موجودًا. إن امتلأت ذاكرة الجهاز فيمكن إخلاء بعض المساحة ثم إعادة المحاولة.',
   'launchFailed.action': 'إعادة المحاولة',
+  'drawer.open': 'القائمة',
   'drawer.share': 'مشاركة Nollo',
 };

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Dunkler Modus',
   'settingsPage.haptics': 'Vibration',
   'settingsPage.language': 'Sprache',
+  'settingsPage.languageFailed': 'Die Sprache ließ sich nicht laden. Versuch es noch einmal.',
   'settingsPage.startScreen': 'Erste Seite',
   'settingsPage.startScreenRoom': 'Zimmer',
   'settingsPage.startScreenJournal': 'Tagebuch',

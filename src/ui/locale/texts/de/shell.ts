@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Dein Tagebuch ging nicht auf',
   'launchFailed.body': 'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch einmal.',
   'launchFailed.action': 'Noch einmal versuchen',
+  'drawer.open': 'Menü',
   'drawer.share': 'Nollo teilen',
 };

@@ -13,6 +13,7 @@ export const settings = {
   'settingsPage.darkMode': 'Dark mode',
   'settingsPage.haptics': 'Vibration',
   'settingsPage.language': 'Language',
+  'settingsPage.languageFailed': 'Couldn’t load this language. Try again.',
   'settingsPage.startScreen': 'Start with',
   'settingsPage.startScreenRoom': 'The room',
   'settingsPage.startScreenJournal': 'The journal',

@@ -18,5 +18,6 @@ export const shell = {
   'launchFailed.title': 'Your journal didn’t open',
   'launchFailed.body': 'What you wrote is still there. If the device is full, free some space, then try again.',
   'launchFailed.action': 'Try again',
+  'drawer.open': 'Menu',
   'drawer.share': 'Share Nollo',
 } as const;

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Modo oscuro',
   'settingsPage.haptics': 'Vibración',
   'settingsPage.language': 'Idioma',
+  'settingsPage.languageFailed': 'No se pudo cargar este idioma. Inténtalo de nuevo.',
   'settingsPage.startScreen': 'Empezar en',
   'settingsPage.startScreenRoom': 'El cuarto',
   'settingsPage.startScreenJournal': 'El diario',

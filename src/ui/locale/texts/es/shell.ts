@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Tu diario no se abrió',
   'launchFailed.body': 'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
   'launchFailed.action': 'Reintentar',
+  'drawer.open': 'Menú',
   'drawer.share': 'Compartir Nollo',
 };

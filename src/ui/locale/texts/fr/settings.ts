@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Mode sombre',
   'settingsPage.haptics': 'Vibrations',
   'settingsPage.language': 'Langue',
+  'settingsPage.languageFailed': 'Impossible de charger cette langue. Réessaie.',
   'settingsPage.startScreen': 'Commencer par',
   'settingsPage.startScreenRoom': 'La chambre',
   'settingsPage.startScreenJournal': 'Le journal',

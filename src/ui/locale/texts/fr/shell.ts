@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Ton journal ne s’est pas ouvert',
   'launchFailed.body': 'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
   'launchFailed.action': 'Réessayer',
+  'drawer.open': 'Menu',
   'drawer.share': 'Partager Nollo',
 };

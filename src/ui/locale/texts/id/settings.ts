@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Mode gelap',
   'settingsPage.haptics': 'Getaran',
   'settingsPage.language': 'Bahasa',
+  'settingsPage.languageFailed': 'Bahasa ini gagal dimuat. Coba lagi.',
   'settingsPage.startScreen': 'Mulai dari',
   'settingsPage.startScreenRoom': 'Kamar',
   'settingsPage.startScreenJournal': 'Jurnal',

@@ -21,5 +21,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Jurnalmu tidak terbuka',
   'launchFailed.body': 'Tulisanmu masih ada. Kalau penyimpanan penuh, kosongkan sedikit, lalu coba lagi.',
   'launchFailed.action': 'Coba lagi',
+  'drawer.open': 'Menu',
   'drawer.share': 'Bagikan Nollo',
 };

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Modalità scura',
   'settingsPage.haptics': 'Vibrazione',
   'settingsPage.language': 'Lingua',
+  'settingsPage.languageFailed': 'Non è stato possibile caricare la lingua. Riprova.',
   'settingsPage.startScreen': 'Inizia da',
   'settingsPage.startScreenRoom': 'La stanza',
   'settingsPage.startScreenJournal': 'Il diario',

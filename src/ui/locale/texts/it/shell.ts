@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Il tuo diario non si è aperto',
   'launchFailed.body': 'Quello che hai scritto è ancora lì. Se lo spazio è finito, liberane un po’ e riprova.',
   'launchFailed.action': 'Riprova',
+  'drawer.open': 'Menu',
   'drawer.share': 'Condividi Nollo',
 };

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'ダークモード',
   'settingsPage.haptics': '振動',
   'settingsPage.language': '言語',
+  'settingsPage.languageFailed': 'この言語を読み込めませんでした。もう一度お試しください。',
   'settingsPage.startScreen': '最初に開く場所',
   'settingsPage.startScreenRoom': '部屋',
   'settingsPage.startScreenJournal': '日記帳',

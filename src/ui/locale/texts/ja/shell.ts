@@ -21,5 +21,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': '日記帳を開けませんでした',
   'launchFailed.body': '書いた内容は残っています。空き容量がないときは、少し空けてからもう一度お試しください。',
   'launchFailed.action': 'もう一度試す',
+  'drawer.open': 'メニュー',
   'drawer.share': 'Nolloを共有',
 };

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Modo escuro',
   'settingsPage.haptics': 'Vibração',
   'settingsPage.language': 'Idioma',
+  'settingsPage.languageFailed': 'Não foi possível carregar este idioma. Tente de novo.',
   'settingsPage.startScreen': 'Começar por',
   'settingsPage.startScreenRoom': 'O quarto',
   'settingsPage.startScreenJournal': 'O diário',

@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Seu diário não abriu',
   'launchFailed.body': 'O que você escreveu continua lá. Se faltar espaço, libere um pouco e tente de novo.',
   'launchFailed.action': 'Tentar de novo',
+  'drawer.open': 'Menu',
   'drawer.share': 'Compartilhar Nollo',
 };

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Тёмная тема',
   'settingsPage.haptics': 'Вибрация',
   'settingsPage.language': 'Язык',
+  'settingsPage.languageFailed': 'Не удалось загрузить этот язык. Попробуй ещё раз.',
   'settingsPage.startScreen': 'Первый экран',
   'settingsPage.startScreenRoom': 'Комната',
   'settingsPage.startScreenJournal': 'Дневник',

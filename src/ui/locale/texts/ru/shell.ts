@@ -21,5 +21,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Дневник не открылся',
   'launchFailed.body': 'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
   'launchFailed.action': 'Ещё раз',
+  'drawer.open': 'Меню',
   'drawer.share': 'Поделиться Nollo',
 };

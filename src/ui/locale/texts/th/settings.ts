@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'โหมดมืด',
   'settingsPage.haptics': 'การสั่น',
   'settingsPage.language': 'ภาษา',
+  'settingsPage.languageFailed': 'โหลดภาษานี้ไม่ได้ ลองอีกครั้ง',
   'settingsPage.startScreen': 'เริ่มที่',
   'settingsPage.startScreenRoom': 'ห้อง',
   'settingsPage.startScreenJournal': 'ไดอารี่',

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'Karanlık mod',
   'settingsPage.haptics': 'Titreşim',
   'settingsPage.language': 'Dil',
+  'settingsPage.languageFailed': 'Bu dil yüklenemedi. Yeniden dene.',
   'settingsPage.startScreen': 'Başlangıç',
   'settingsPage.startScreenRoom': 'Oda',
   'settingsPage.startScreenJournal': 'Günlük',

@@ -21,5 +21,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Günlüğün açılmadı',
   'launchFailed.body': 'Yazdıkların duruyor. Cihaz doluysa biraz yer aç ve yeniden dene.',
   'launchFailed.action': 'Yeniden dene',
+  'drawer.open': 'Menü',
   'drawer.share': 'Nollo’yu paylaş',
 };

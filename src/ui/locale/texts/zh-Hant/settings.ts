@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '震動',
   'settingsPage.language': '語言',
+  'settingsPage.languageFailed': '沒能載入這種語言，請再試一次。',
   'settingsPage.startScreen': '啟動時打開',
   'settingsPage.startScreenRoom': '房間',
   'settingsPage.startScreenJournal': '日記本',

@@ -16,6 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '振动',
   'settingsPage.language': '语言',
+  'settingsPage.languageFailed': '没能加载这种语言，请再试一次。',
   'settingsPage.startScreen': '启动时打开',
   'settingsPage.startScreenRoom': '房间',
   'settingsPage.startScreenJournal': '日记本',

@@ -1,0 +1,16 @@
+/** The row's space at each end. */
+export const ROW_INSET = 10.5;
+const WIDEST = 80;
+const BESIDE_TAB = 5.6;
+
+const slotOf = (rowWidth: number, count: number) => (rowWidth - 2 * ROW_INSET) / count;
+
+export const pillWidth = (rowWidth: number, count: number) =>
+  count <= 5 || rowWidth <= 0 ? WIDEST : Math.min(WIDEST, slotOf(rowWidth, count) + 2 * BESIDE_TAB);
+
+/** From the row's start edge; the pill is centred on its tab. */
+export function pillOffset(rowWidth: number, count: number, index: number): number {
+  if (rowWidth <= 0 || count <= 0) return 0;
+  const slot = slotOf(rowWidth, count);
+  return ROW_INSET + slot * (index + 0.5) - pillWidth(rowWidth, count) / 2;
+}

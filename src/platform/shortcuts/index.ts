@@ -1,0 +1,4 @@
+import type { OnShortcut } from './types';
+
+/** Phones have none. */
+export const onShortcut: OnShortcut = () => () => undefined;

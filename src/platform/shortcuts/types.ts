@@ -1,0 +1,2 @@
+/** A key pressed together with Alt, by its place on the keyboard: "KeyN", "Digit1". */
+export type OnShortcut = (handler: (code: string) => boolean) => () => void;

@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isRTL } from '@/ui/locale/direction';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { BackHeader } from '@/ui/settings/BackHeader';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { SETTINGS_SCREEN_INSET, SettingsPageScroll } from './SettingsPageScroll';
+
+/** A settings page on which one value is picked from a short list. */
+export function ChoicePage(props: {
+  title: string;
+  testID: string;
+  headerTestID: string;
+  children: ReactNode;
+}) {
+  const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
+  const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const backgroundColor = AppColors.settingsCanvas[colorTheme];
+  return (
+    <View testID={props.testID} style={[styles.page, { backgroundColor, paddingTop: top }]}>
+      <SettingsPageScroll padBottomForTabBar={false} inset>
+        <BackHeader
+          title={props.title}
+          onBack={navigation.goBack}
+          backAccessibilityLabel={t('settingsPage.back')}
+          testID={props.headerTestID}
+        />
+        {props.children}
+      </SettingsPageScroll>
+    </View>
+  );
+}
+
+/** Closer to the card above it than the cards are to each other. */
+export function ChoiceFootnote({ children }: { children: string }) {
+  const { colorTheme } = useTheme();
+  return (
+    <CustomFontText
+      style={[
+        styles.footnote,
+        !isRTL() && { lineHeight: 18 },
+        { color: AppColors.settingsRowHelper[colorTheme] },
+      ]}
+    >
+      {children}
+    </CustomFontText>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  footnote: { marginTop: 12 - SETTINGS_SCREEN_INSET, fontSize: 12 },
+});

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useBottomChromeInset, useTabBarOverlayInset } from '@/app/screen/tabBarInsets';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+export const SETTINGS_SCREEN_INSET = 24;
+const COLUMN_MAX_WIDTH = 560;
+
+type Props = {
+  /** False where the page already ends above the floating bar. */
+  padBottomForTabBar?: boolean;
+  canvas?: 'settings' | 'none';
+  /** Puts the content into a column with space around and between. */
+  inset?: boolean;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+};
+
+export function SettingsPageScroll({
+  padBottomForTabBar = true,
+  canvas = 'none',
+  inset = false,
+  style,
+  contentStyle,
+  testID,
+  children,
+}: Props) {
+  const { colorTheme } = useTheme();
+  const chrome = useBottomChromeInset();
+  const overlay = useTabBarOverlayInset();
+  const paddingBottom = padBottomForTabBar ? chrome : Math.max(0, chrome - overlay);
+  return (
+    <ScrollView
+      testID={testID}
+      style={[canvas === 'settings' && { backgroundColor: AppColors.settingsCanvas[colorTheme] }, style]}
+      contentContainerStyle={[{ paddingBottom }, contentStyle]}
+    >
+      {inset ? <View style={styles.column}>{children}</View> : children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    width: '100%',
+    maxWidth: COLUMN_MAX_WIDTH,
+    alignSelf: 'center',
+    gap: SETTINGS_SCREEN_INSET,
+    paddingTop: SETTINGS_SCREEN_INSET,
+    paddingHorizontal: SETTINGS_SCREEN_INSET,
+  },
+});
