@@ -3,19 +3,19 @@ import { startJourney } from './journey.ts';
 
 test('a second tab tells that the journal is open elsewhere and can take over', async () => {
   const { context, page, picture } = await startJourney();
-  const name = (tab: typeof page) => tab.getByRole('heading', { name: 'Nollo' });
+  const journals = (tab: typeof page) => tab.getByRole('tab', { name: 'Journals' });
   const notice = (tab: typeof page) => tab.getByRole('dialog', { name: 'Open in another tab' });
-  await name(page).waitFor();
+  await journals(page).waitFor();
   await picture('first screen');
 
   const second = await context.newPage();
   await second.goto('/');
   await notice(second).waitFor();
-  expect(await name(second).count()).toBe(0);
+  expect(await journals(second).count()).toBe(0);
 
   await second.getByRole('button', { name: 'Open here' }).click();
-  await name(second).waitFor();
+  await journals(second).waitFor();
   await notice(page).waitFor();
   await picture('open elsewhere');
-  expect(await name(page).count()).toBe(1);
+  expect(await journals(page).count()).toBe(1);
 });

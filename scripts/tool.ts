@@ -20,6 +20,11 @@ export function tool(name: string, args: string[], env: Record<string, string> =
     child.stdout.setEncoding('utf8').on('data', keep);
     child.stderr.setEncoding('utf8').on('data', keep);
     child.on('error', fail);
-    child.on('close', (code) => (code === 0 ? done(output) : fail(new Error(output))));
+    child.on('close', (code) => {
+      if (code === 0) return done(output);
+      const failure = new Error(output);
+      failure.stack = output; // Where it was thrown tells nothing.
+      return fail(failure);
+    });
   });
 }
