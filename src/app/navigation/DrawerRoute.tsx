@@ -11,7 +11,12 @@ const drawPanel = (props: DrawerContentComponentProps) => <CustomDrawerContent {
 export const DrawerRoute = () => (
   <Drawer.Navigator
     drawerContent={drawPanel}
-    screenOptions={{ headerShown: false, drawerPosition: isRTL() ? 'right' : 'left', drawerType: 'front' }}
+    screenOptions={{
+      headerShown: false,
+      drawerPosition: isRTL() ? 'right' : 'left',
+      drawerType: 'front',
+      overlayColor: 'rgba(20, 12, 40, 0.45)',
+    }}
   >
     <Drawer.Screen name="MainTabs" component={MainTabs} options={{ swipeEnabled: false }} />
     <Drawer.Screen name="SettingsScreen" component={SettingsScreen} />

@@ -1,0 +1,40 @@
+import { LIST_WIDTH, SIDEBAR_WIDTH } from './desktopWidth';
+
+type Route = { name: string; key?: string; state?: RouteTree };
+type RouteTree = { index?: number; routes: readonly Route[] };
+
+/** In wide windows an entry opens beside the journals list, or over everything but the sidebar. */
+export type EditorPane = 'beside-list' | 'content';
+
+const firstEditor = ({ routes }: RouteTree) => routes.findIndex(({ name }) => name === 'Editor');
+const openIn = (tree: RouteTree | undefined) => tree?.routes[tree.index ?? 0];
+
+export function editorPaneFor(root: RouteTree): EditorPane {
+  const below = root.routes[firstEditor(root) - 1];
+  if (below?.name !== 'DrawerRoute') return 'content';
+  const inDrawer = openIn(below.state);
+  if (inDrawer?.name !== 'MainTabs') return 'content';
+  const tab = openIn(inDrawer.state);
+  if (tab?.name !== 'MyJournals') return 'content';
+  return !tab.state || openIn(tab.state)?.name === 'NotesList' ? 'beside-list' : 'content';
+}
+
+export function listInSightBesideEntry(root: RouteTree, isWide: boolean): boolean {
+  const inFront = root.routes[root.index ?? root.routes.length - 1];
+  return isWide && inFront?.name === 'Editor' && editorPaneFor(root) === 'beside-list';
+}
+
+export type EntryPaneMark = { key: string; pane: EditorPane } | null;
+
+export function entryPaneMark(root: RouteTree): EntryPaneMark {
+  const key = root.routes[firstEditor(root)]?.key;
+  return key === undefined ? null : { key, pane: editorPaneFor(root) };
+}
+
+/** Another page of the journals has come up behind the entry, which now lies over it. */
+export const entryCoversPushedPage = (before: EntryPaneMark, after: EntryPaneMark): boolean =>
+  before !== null && before.key === after?.key && before.pane === 'beside-list' && after.pane === 'content';
+
+/** From the window's start edge. */
+export const editorPaneStart = (pane: EditorPane) =>
+  pane === 'beside-list' ? SIDEBAR_WIDTH + LIST_WIDTH : SIDEBAR_WIDTH;
