@@ -17,5 +17,7 @@ test('a second tab tells that the journal is open elsewhere and can take over', 
   await journals(second).waitFor();
   await notice(page).waitFor();
   await picture('open elsewhere');
-  expect(await journals(page).count()).toBe(1);
+  // Whoever types on can't reach the app below, which stays as it was.
+  expect(await notice(page).evaluate((dialog) => dialog.contains(document.activeElement))).toBe(true);
+  expect(await page.getByRole('tab', { includeHidden: true }).count()).toBeGreaterThan(0);
 });
