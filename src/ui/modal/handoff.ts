@@ -1,6 +1,9 @@
 /** The pause between closing one overlay and opening the next, or leaving the screen. */
 export const MODAL_HANDOFF_MS = 350;
 
+/** What a closing sheet is given before the next sheet opens or a toast shows. */
+export const JOURNAL_SHEET_EXIT_MS = 200;
+
 const LONGEST_TRANSITION_MS = 700;
 
 type Navigation = { addListener: (event: 'transitionEnd', listener: () => void) => () => void };

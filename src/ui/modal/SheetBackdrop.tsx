@@ -1,0 +1,35 @@
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+
+/** The shade above a snap sheet; it dims no more than a little, since the page stays in use. */
+export function SheetBackdrop(props: {
+  /** −1 while closed, 0 at the sheet's lowest rest. */
+  animatedIndex: SharedValue<number>;
+  /** The sheet's top edge. */
+  animatedPosition: SharedValue<number>;
+  /** Shades the whole window, for a sheet that floats. */
+  cover?: boolean;
+  onPress: () => void;
+}) {
+  const { animatedIndex, animatedPosition, cover = false } = props;
+  const shade = useAnimatedStyle(() => ({
+    opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 0.1], 'clamp'),
+    height: cover ? '100%' : animatedPosition.get(),
+  }));
+  return (
+    <Animated.View style={[styles.shade, shade]}>
+      <Pressable
+        testID="sheet-backdrop"
+        accessible={false}
+        focusable={false}
+        style={styles.fill}
+        onPress={props.onPress}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: 'black' },
+  fill: { flex: 1 },
+});

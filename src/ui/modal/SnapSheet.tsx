@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { Modal, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, {
+  interpolate,
+  ReduceMotion,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { DIALOG_RADIUS, useSheetDialogBox } from '@/ui/wide/dialogBox';
+import { BottomSheetContext } from './BottomSheetContext';
+import { SheetBackdrop } from './SheetBackdrop';
+
+export type SnapSheetHandle = { close: () => void };
+
+const IN_SHEET = { isInBottomSheet: true };
+
+/**
+ * A sheet that rests at one of several heights, lowest first; a dialog in wide windows. Its handle drags it; its
+ * content scrolls freely.
+ */
+export function SnapSheet(props: {
+  ref?: Ref<SnapSheetHandle>;
+  heights: readonly number[];
+  handle: ReactNode;
+  children: ReactNode;
+  onSnap?: (index: number) => void;
+  onClosed: () => void;
+  sheetStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+}) {
+  const { handle, children, onSnap, onClosed, testID = 'sheet' } = props;
+  const window = useWindowDimensions().height;
+  const fullHeight = props.heights.at(-1) ?? 0;
+  const box = useSheetDialogBox(fullHeight);
+  const heights = box ? [window - box.y] : props.heights;
+  const lowest = heights[0] ?? 0;
+  const highest = heights.at(-1) ?? 0;
+  const duration = usePrefersReducedMotion() ? 0 : 250;
+  /** How far the sheet reaches up from the window's lower edge. */
+  const shown = useSharedValue(0);
+  const start = useSharedValue(0);
+  /** What lies below that edge while the sheet rests. */
+  const [hidden, setHidden] = useState(0);
+
+  const snapped = (index: number) => {
+    if (index < 0) {
+      onClosed();
+      return;
+    }
+    setHidden(highest - (heights[index] ?? highest));
+    onSnap?.(index);
+  };
+  const go = (index: number) => {
+    'worklet';
+    const to = index < 0 ? 0 : (heights[index] ?? highest);
+    const timing = { duration, reduceMotion: ReduceMotion.Never };
+    shown.set(withTiming(to, timing, (done) => done && scheduleOnRN(snapped, index)));
+  };
+  const close = () => go(-1);
+  useImperativeHandle(props.ref, () => ({ close }));
+  const open = useEffectEvent(() => go(0));
+  useEffect(() => open(), []);
+
+  const unfold = () => setHidden(0);
+  const pan = Gesture.Pan()
+    .minDistance(0)
+    .onBegin(() => {
+      start.set(shown.get());
+      scheduleOnRN(unfold);
+    })
+    .onUpdate((e) => shown.set(Math.min(highest, start.get() - e.translationY)))
+    .onFinalize((e) => {
+      const at = shown.get() - e.velocityY * 0.15;
+      let nearest = -1;
+      for (let i = 0; i < heights.length; i++) {
+        const best = nearest < 0 ? 0 : (heights[nearest] ?? 0);
+        if (Math.abs((heights[i] ?? 0) - at) < Math.abs(best - at)) nearest = i;
+      }
+      go(nearest);
+    });
+
+  const index = useDerivedValue(() => interpolate(shown.get(), [0, lowest], [-1, 0], 'clamp'));
+  // A window that has become lower must not take the handle out of reach.
+  const top = useDerivedValue(() => window - Math.min(highest, shown.get()));
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
+  const place = box
+    ? { start: box.x, width: box.width, height: box.height, borderRadius: DIALOG_RADIUS }
+    : { start: 0, end: 0, height: fullHeight };
+  return (
+    <Modal
+      transparent
+      visible
+      statusBarTranslucent
+      navigationBarTranslucent
+      accessibilityLabel={props.accessibilityLabel}
+      onRequestClose={close}
+    >
+      <GestureHandlerRootView style={styles.fill}>
+        <SheetBackdrop
+          animatedIndex={index}
+          animatedPosition={top}
+          cover={box !== undefined}
+          onPress={close}
+        />
+        <Animated.View testID={testID} style={[styles.sheet, place, props.sheetStyle, moved]}>
+          <GestureDetector gesture={pan}>
+            <View testID={`${testID}-handle`} collapsable={false}>
+              {handle}
+            </View>
+          </GestureDetector>
+          <View style={[styles.content, { marginBottom: hidden }]}>
+            <BottomSheetContext value={IN_SHEET}>{children}</BottomSheetContext>
+          </View>
+        </Animated.View>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  sheet: { position: 'absolute', top: 0, overflow: 'hidden' },
+  content: { flex: 1, minHeight: 0 },
+});

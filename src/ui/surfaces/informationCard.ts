@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { DROP_SHADOW } from './shadows';
+
+/** The look of a card that explains something, for one theme. */
+export function informationCardStyles(colorTheme: ColorTheme) {
+  const color = AppColors.editNotebookModalTitle[colorTheme];
+  return StyleSheet.create({
+    card: {
+      ...DROP_SHADOW,
+      width: 322,
+      height: 550,
+      alignItems: 'center',
+      paddingHorizontal: 22,
+      paddingVertical: 32,
+      borderRadius: 16,
+      borderWidth: 2,
+      borderColor: AppColors.grey5,
+      backgroundColor: AppColors.white,
+    },
+    title: { marginTop: 72 - 32, fontSize: 24, color, textAlign: 'center' },
+    firstText: { fontSize: 16, color, textAlign: 'center' },
+    secondText: { marginTop: 16, fontSize: 16, color, textAlign: 'center' },
+    close: { marginTop: 40, fontSize: 18, color, textDecorationLine: 'underline' },
+  });
+}
