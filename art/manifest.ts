@@ -1,5 +1,6 @@
 import type { Family } from './machine/entry.ts';
 import { addMenu } from './pictures/addMenu.ts';
+import { characterFaces, characters } from './pictures/characters.ts';
 import { clips } from './pictures/clips.ts';
 import { emoji } from './pictures/emoji.ts';
 import { friends } from './pictures/friends.ts';
@@ -11,6 +12,8 @@ import { tokens } from './pictures/tokens.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. */
 export const families: Record<string, Family> = {
+  characters,
+  characterFaces,
   scenes,
   tokens,
   icons,

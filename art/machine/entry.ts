@@ -9,6 +9,8 @@ export type Entry = {
   view?: View;
   /** Where a fitted drawing rests; in the middle unless told otherwise. */
   stand?: 'middle' | 'bottom';
+  /** Path data: only this piece of the picture is kept. The renderer draws small clips of large drawings wrongly. */
+  cut?: string;
   /** Pixels for each point: 3 unless told otherwise. */
   density?: number;
   /** Large soft pictures, whose loss nobody sees. */

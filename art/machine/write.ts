@@ -5,11 +5,11 @@ import sharp, { type Sharp } from 'sharp';
 import { colour } from '../model/palette.ts';
 import { rect, svg, type Shape } from '../model/shapes.ts';
 import type { Entry } from './entry.ts';
-import { boundsOf, picture, pixels, viewAround } from './render.ts';
+import { boundsOf, cutOut, picture, pixels, viewAround } from './render.ts';
 import { windowOf } from './windowOf.ts';
 
 /** Change it when the same drawing must give other bytes. */
-const VERSION = 1;
+const VERSION = 2;
 
 export type Drawing = { frames: string[]; hash: string };
 export type Written = { hash: string; data?: Record<string, unknown> };
@@ -40,8 +40,8 @@ export async function drawingOf(entry: Entry): Promise<Drawing> {
     : draw
       ? [draw()]
       : [];
-  const { size, view, stand, density, soft, window, data } = entry;
-  const told = [VERSION, size, view, stand, density, soft, window, data, moving?.perSecond];
+  const { size, view, stand, cut, density, soft, window, data } = entry;
+  const told = [VERSION, size, view, stand, cut, density, soft, window, data, moving?.perSecond];
   const hash = createHash('sha256')
     .update(JSON.stringify([told, shapes]))
     .digest('hex')
@@ -57,7 +57,13 @@ export async function write(root: string, file: string, entry: Entry, drawing: D
   const width = isPlain(entry)
     ? Math.min(entry.size[0], 48)
     : Math.round(entry.size[0] * (entry.density ?? 3));
-  const frames = await Promise.all(drawing.frames.map((text) => pixels(text, width)));
+  const { cut, view } = entry;
+  const frames = await Promise.all(
+    drawing.frames.map(async (text) => {
+      const whole = await pixels(text, width);
+      return cut && view ? cutOut(whole, cut, view) : whole;
+    }),
+  );
   writeFileSync(target, await encode(file, frames.map(picture), entry));
   const first = frames[0];
   const data = entry.window && first && !isPlain(entry) ? windowOf(first) : undefined;
