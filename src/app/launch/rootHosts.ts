@@ -1,10 +1,11 @@
 import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
+import { AlertHost } from '@/ui/modal/AlertHost';
 import { AppLifecycleManager } from './AppLifecycleManager';
 import { OtherUiFonts } from './useLaunchUiFonts';
 
 type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;
 
 /** What stands beside the screens for the whole run, or lies over them: one line a host. */
-export const ROOT_HOSTS: readonly Host[] = [ConsentManager, AppLifecycleManager, OtherUiFonts];
+export const ROOT_HOSTS: readonly Host[] = [ConsentManager, AppLifecycleManager, OtherUiFonts, AlertHost];
