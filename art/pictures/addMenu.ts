@@ -14,7 +14,6 @@ import {
   pair,
   path,
   place,
-  tube,
   type Place,
   type Shape,
 } from '../model/shapes.ts';
@@ -99,6 +98,7 @@ const drawing = () =>
           ),
           { stroke: c.violet, lines: 2.2 },
         ),
+        line('M5-15L9-18L7-10L12-14L10-6L13-8', c.violet, 1.6),
         line('M-20-1V1M1-1V1M-13 5C-12 8-10 8-9.6 5.6C-9 8-7 8-6 5', c.violet, 2.2),
         circle(27, -22, 4.4, { fill: c.gold }),
         line('M27-32V-31M17-22H18M20-29L20.6-28.4M34-29L33.4-28.4M20-15L20.6-15.6', c.gold, 2),
