@@ -42,7 +42,7 @@ export async function startServer({ app, data, port = 0 }: Options) {
   async function answerTo(request: IncomingMessage): Promise<Answer> {
     const { method, headers } = request;
     if (method === 'OPTIONS') return PREFLIGHT;
-    const url = new URL(request.url ?? '/', address);
+    const url = new URL(`${address}${request.url}`);
     // Browsers keep what is written by address: under another name the journal would seem empty.
     if (headers.host?.startsWith('localhost'))
       return { status: 307, headers: { Location: url.href }, body: '' };
@@ -51,9 +51,9 @@ export async function startServer({ app, data, port = 0 }: Options) {
     for (const { answer, ...route } of routes) {
       const found = route.method === method && route.pattern.exec({ pathname });
       if (!found) continue;
-      const body = method === 'GET' ? '' : await text(request);
-      const call = { params: found.pathname.groups, query, headers, database, address };
-      return answer({ ...call, body: body === '' ? undefined : JSON.parse(body) });
+      const sent = method === 'GET' ? '' : await text(request);
+      const body: unknown = sent === '' ? undefined : JSON.parse(sent);
+      return answer({ params: found.pathname.groups, query, headers, body, database, address });
     }
     return method === 'GET' ? app(url) : { status: 404, body: { error: 'not_found' } };
   }
@@ -66,8 +66,10 @@ export async function startServer({ app, data, port = 0 }: Options) {
       response.writeHead(status, { ...OPEN_TO_ALL, ...type, ...headers });
       response.end(isBytes ? body : JSON.stringify(body));
     } catch (error) {
+      // Only what was sent is parsed without a net.
+      if (error instanceof SyntaxError) return response.writeHead(400, OPEN_TO_ALL).end();
       console.error(`[server] ${request.method} ${request.url}:`, error);
-      response.writeHead(500, OPEN_TO_ALL).end();
+      return response.writeHead(500, OPEN_TO_ALL).end();
     }
   });
 
