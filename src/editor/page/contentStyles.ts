@@ -11,6 +11,8 @@ export const FONT_SIZE_PIXELS: Readonly<Record<number, number>> = {
 
 export const DEFAULT_FONT_SIZE_PIXELS = 16;
 
+const TICK = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='12' height='12' fill='none' stroke='white' stroke-width='2' stroke-linecap='round' stroke-linejoin='round'%3E%3Cpath d='m2 6.5 3 3 5-7'/%3E%3C/svg%3E") no-repeat`;
+
 /** The styles of an entry's text, for the element that holds it. */
 export const getContentCSS = (content: string): string => `
 ${content} { font-size: ${DEFAULT_FONT_SIZE_PIXELS}px; line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
@@ -20,6 +22,11 @@ ${content} img { max-width: 100%; vertical-align: bottom; }
 ${content} img:not([data-filename]), ${content} img[data-filename=""] { display: none; }
 ${content} a { color: inherit; }
 ${content} ul, ${content} ol { margin: 4px 0; padding-inline-start: 24px; }
+${content} ol.x-todo { padding: 0; list-style: none; }
+${content} ol.x-todo > li { position: relative; padding-inline-start: 28px; }
+${content} .x-todo-box { position: absolute; inset-inline-start: 0; top: 4px; line-height: 0; }
+${content} .x-todo-box input { appearance: none; box-sizing: border-box; width: 18px; height: 18px; margin: 0; border: 1.5px solid currentColor; border-radius: 5px; }
+${content} .x-todo-box input[checked] { border-color: #7A5CD6; background: #7A5CD6 ${TICK} center; }
 ${content} blockquote { margin: 8px 0; padding-inline-start: 12px; border-inline-start: 3px solid currentColor; }
 ${content} pre { white-space: pre-wrap; }
 ${content} hr { border: 0; border-top: 1px solid currentColor; opacity: 0.3; }

@@ -1,4 +1,5 @@
-import { CONTENT_ID, hostStyles, PAGE_STYLES } from './pageStyles';
+import { hostStyles } from './hostStyles';
+import { PAGE_STYLES } from './pageStyles';
 import type { EditorStyle } from './protocol';
 
 export type PageOptions = EditorStyle & {
@@ -22,8 +23,6 @@ export type PageOptions = EditorStyle & {
   firstLineTitle?: boolean;
 };
 
-export const OPTIONS_ID = 'options';
-
 /** The editor page as one document. Its script is handed to the frame beside it. */
 export function createHTML(options: PageOptions = {}): string {
   const direction = options.directionRTL ? 'rtl' : 'ltr';
@@ -32,12 +31,13 @@ export function createHTML(options: PageOptions = {}): string {
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
+<style>${styleText(options.initialCSSText ?? '')}</style>
 <style>${styleText(PAGE_STYLES)}</style>
 <style id="host-styles">${styleText(hostStyles(options))}</style>
 </head>
-<body>
-<div id="${CONTENT_ID}"></div>
-<script type="application/json" id="${OPTIONS_ID}">${JSON.stringify(options).replaceAll('<', '\\u003c')}</script>
+<body${options.useContainer ? ' class="in-container"' : ''}>
+<div id="content"></div>
+<script type="application/json" id="options">${JSON.stringify(options).replaceAll('<', '\\u003c')}</script>
 </body>
 </html>`;
 }

@@ -1,22 +1,38 @@
-import { getContentCSS } from './contentStyles';
-import type { EditorStyle } from './protocol';
+import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
+import { EDITOR_TEXT_INSET } from '@/data/values';
+import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
+import { EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
+import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
 
-export const CONTENT_ID = 'content';
-const CONTENT = `#${CONTENT_ID}`;
+const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
+  .map(([size, pixels]) => `#content font[size="${size}"] { font-size: ${pixels}px; }`)
+  .join('\n');
 
-/** The page's own look; colours and texts of the host come from `hostStyles`. */
-export const PAGE_STYLES = `
-html, body { margin: 0; padding: 0; background: var(--background); color: var(--text); -webkit-text-size-adjust: 100%; }
-body { font-family: Arial, sans-serif; -webkit-tap-highlight-color: transparent; overflow: hidden; }
-${getContentCSS(CONTENT)}
-${CONTENT} { position: relative; box-sizing: border-box; min-height: 100vh; outline: none; caret-color: var(--caret); white-space: pre-wrap; -webkit-user-select: text; user-select: text; }
-${CONTENT}.in-container { min-height: 0; }
-${CONTENT}:empty::before, ${CONTENT}.is-blank::before { content: attr(data-placeholder); position: absolute; inset-inline: 0; color: var(--placeholder); pointer-events: none; }
+/** A picture without its bytes yet: nothing, in the size that the text gives it. */
+const NO_PICTURE = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='1' height='1'/%3E")`;
+
+const PLAY = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='28' height='28'%3E%3Ccircle cx='14' cy='14' r='14' fill='%237A5CD6'/%3E%3Cpath d='M11 8.5v11l9-5.5z' fill='white'/%3E%3C/svg%3E")`;
+
+/** The page's own look. Marks that only the eye needs are drawn here, so that the text stays as it is stored. */
+export const PAGE_STYLES = `${EDITOR_FONT_FACE_CSS}
+${SYSTEM_EDITOR_FONT_FALLBACK_CSS}
+
+html, body { margin: 0; background: var(--background); color: var(--text); -webkit-text-size-adjust: 100%; text-size-adjust: 100%; }
+body { font-family: Arial, sans-serif; -webkit-tap-highlight-color: transparent; }
+body.in-container { overflow: hidden; }
+${getContentCSS('#content')}
+${FONT_SIZES}
+#content { position: relative; box-sizing: border-box; min-height: 100vh; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_BOTTOM_PAD}px; outline: none; -webkit-user-select: text; user-select: text; }
+.in-container #content { min-height: 0; }
+#content.is-blank::before { content: attr(data-placeholder); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); pointer-events: none; }
+#content.is-titled > :first-child { margin-bottom: 8px; font-family: var(--title-font, inherit); font-size: 20px; font-weight: 600; line-height: 1.4; }
+#content.is-titled.is-untitled::before { content: attr(data-title-hint); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); font-family: var(--title-font, inherit); font-size: 20px; font-weight: 600; line-height: 1.4; pointer-events: none; }
+#content img[data-filename] { content: ${NO_PICTURE}; background: rgba(128, 128, 128, 0.16); }
+#content img.unavailable { outline: 1px dashed rgba(128, 128, 128, 0.6); outline-offset: -1px; }
+#content .x-todo-box { cursor: pointer; }
+#content .x-todo-box input { pointer-events: none; }
+#content .voice-note { display: flex; align-items: center; gap: 10px; width: fit-content; margin: 4px 0; padding: 6px 16px 6px 6px; border-radius: 20px; background: rgba(122, 92, 214, 0.14); font-size: 14px; line-height: 28px; user-select: none; -webkit-user-select: none; cursor: pointer; }
+#content .voice-note::before { content: ${PLAY}; height: 28px; }
+#content .voice-note.unavailable { opacity: 0.45; }
+#content .voice-note audio { display: none; }
 `;
-
-/** What the host chooses, at the start and while the page is open. */
-export const hostStyles = (style: EditorStyle): string => `
-${style.initialCSSText ?? ''}
-:root { --background: ${style.backgroundColor ?? 'transparent'}; --text: ${style.color ?? '#000000'}; --placeholder: ${style.placeholderColor ?? '#8A8A8A'}; --caret: ${style.caretColor ?? 'auto'}; }
-${CONTENT} { ${style.contentCSSText ?? ''} }
-${style.cssText ?? ''}`;

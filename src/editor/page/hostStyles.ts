@@ -1,0 +1,11 @@
+import type { EditorStyle } from './protocol';
+
+/** What the host chooses of the page's look, at the start and while the page is open. */
+export const hostStyles = (style: EditorStyle): string => `:root {
+  --background: ${style.backgroundColor ?? 'transparent'};
+  --text: ${style.color ?? '#000000'};
+  --placeholder: ${style.placeholderColor ?? '#8A8A8A'};
+}
+html { caret-color: ${style.caretColor ?? 'auto'}; }
+#content { ${style.contentCSSText ?? ''} }
+${style.cssText ?? ''}`;

@@ -1,0 +1,57 @@
+import { caret, collapseTo, keepingCaret } from './caret';
+import { content, options } from './page';
+
+const BLOCKS =
+  'address, article, aside, blockquote, center, details, dl, div, figure, footer, h1, h2, h3, h4, h5, h6, header, hr, ' +
+  'main, nav, ol, p, pre, section, table, ul';
+const NOT_WORDS = 'img, hr, li, table, audio, input';
+
+/** Whether a line or the whole text shows nothing. */
+export const isEmpty = (element: Element | null) =>
+  !element?.textContent.trim() && !element?.matches(NOT_WORDS) && !element?.querySelector(NOT_WORDS);
+
+export function newLine() {
+  const line = document.createElement(options.defaultParagraphSeparator ?? 'div');
+  line.append(document.createElement('br'));
+  return line;
+}
+
+/** The child of the content that holds the node. */
+export function lineOf(node: Node | undefined): Element | null {
+  const child = childOf(node);
+  return child instanceof Element ? child : null;
+}
+
+/** Browsers type outside any line once everything was deleted, and older entries part their lines by breaks alone. */
+export function putCaretIntoLine() {
+  const at = caret();
+  const node = at && (childOf(at.focus) ?? content.childNodes[at.focusOffset] ?? content.lastChild);
+  if (node) return keepingCaret(() => putIntoLine(node));
+  if (content.hasChildNodes()) return;
+  content.append(newLine());
+  collapseTo(content, 0);
+}
+
+/** Words that stand in the content itself get a line of their own, up to the next break. */
+export function putIntoLine(node: Node) {
+  if (node.parentNode !== content || !isLoose(node)) return;
+  const words = [node];
+  for (let before = node.previousSibling; isWord(before); before = before.previousSibling)
+    words.unshift(before);
+  for (let last = node; isWord(last) && last.nextSibling && isLoose(last.nextSibling);) {
+    last = last.nextSibling;
+    words.push(last);
+  }
+  const line = newLine();
+  content.insertBefore(line, words[0] ?? node);
+  line.replaceChildren(...words);
+}
+
+const isWord = (node: Node | null): node is Node => node !== null && isLoose(node) && node.nodeName !== 'BR';
+const isLoose = (node: Node) => !(node instanceof Element && node.matches(BLOCKS));
+
+function childOf(node: Node | undefined) {
+  let child = node;
+  while (child && child.parentNode !== content) child = child.parentNode ?? undefined;
+  return child;
+}

@@ -1,0 +1,185 @@
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { editorFontFamilyCss } from '@/data/print/editorFontFamily';
+import { FONT_SIZE_PIXELS } from '../contentStyles';
+import { hostStyles } from '../hostStyles';
+import type { PageCommand, PageInstructions, TextFormat } from '../protocol';
+import { renameDrawing } from '../snippets/renameDrawing';
+import { caret, placeAtEnd, placeCaret } from './caret';
+import { applyFormat, formatText } from './formats';
+import { edit, enableUndo, listenToEdits, redo, undo } from './history';
+import {
+  imageLoadFailed,
+  imageMissing,
+  installAudio,
+  installImage,
+  voiceAudioMissing,
+  voicePlayFailed,
+} from './media';
+import { content, hostStyleElement, options, post } from './page';
+import { listenToPasting } from './paste';
+import { lineBoxes } from './places';
+import { planReport, report, startReports } from './reports';
+import { isLocked, listenToTaps, setLock } from './taps';
+import { contentHtml, insertAtCaret, insertBlock, setContent, showHints, tidy } from './text';
+import { listenToTyping } from './typing';
+
+type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[Name]) => void };
+
+const instructions: Instructions = {
+  setContentHTML: setContent,
+  insertHTML: (html) => write(() => insertAtCaret(html)),
+  insertImageBlock: (html) => write(() => insertBlock(`<div>${html}</div>`)),
+  insertPhotoGroup: (html) => write(() => insertBlock(html)),
+  insertVoiceNote: ({ fileName, uri, durationMs }) =>
+    write(() => insertBlock(voiceNoteHtml(fileName, uri, durationMs))),
+  updateDrawing: ({ fileName, revision, target }) =>
+    edit(() => renameDrawing(content, fileName, target?.uuid ?? fileName, target?.uri, revision)),
+  installImage,
+  installAudio,
+  imageMissing,
+  imageLoadFailed,
+  voiceAudioMissing,
+  voicePlayFailed,
+  formatText: chooseTextFormat,
+  addFontFaces: ({ css, id }) => addFontFaces(css, id),
+  focusContentEditor: focus,
+  blurContentEditor: () => content.blur(),
+  setContentStyle(style) {
+    hostStyleElement.textContent = hostStyles(style);
+  },
+  setDisable: (isDisabled) => setLock({ isDisabled }),
+  setEditProtected: (isProtected) => setLock({ isProtected }),
+  setPlaceholder: (text) => content.setAttribute('data-placeholder', text),
+  setTitleHint: (text) => content.setAttribute('data-title-hint', text),
+  setUndoEnabled(isEnabled) {
+    enableUndo(isEnabled);
+    planReport();
+  },
+  setBodyFontSize(size) {
+    content.style.fontSize = size && FONT_SIZE_PIXELS[size] ? `${FONT_SIZE_PIXELS[size]}px` : '';
+  },
+  setBodyFontFace(face) {
+    content.style.fontFamily = editorFontFamilyCss(face);
+  },
+  setTitleFontFamily(family) {
+    content.style.setProperty('--title-font', editorFontFamilyCss(family));
+  },
+};
+
+const voiceNoteHtml = (fileName: string, uri: string, durationMs: number) =>
+  `<div class="voice-note" data-filename="${escapeHtml(fileName)}" data-uri="${escapeHtml(uri)}" data-duration="${durationMs}"><audio></audio></div>`;
+
+function receive(text: string) {
+  const command: PageCommand = JSON.parse(text);
+  const { action, verb, data } = command;
+  if (action === 'content') answer(command);
+  else if (action === 'init') startReports();
+  else if (action === 'undo') undo();
+  else if (action === 'redo') redo();
+  else if (verb === 'result') write(() => applyFormat(action, data));
+  else if (action in instructions)
+    (instructions[action as keyof Instructions] as (value: unknown) => void)(data);
+}
+
+/** What was typed up to now is told before any answer. */
+function answer(command: Extract<PageCommand, { action: 'content' }>) {
+  report();
+  if (command.verb === 'postHtml') post('CONTENT_HTML_RESPONSE', contentHtml(), command.data);
+  if (command.verb === 'postLineBoxes')
+    post('LINE_BOXES_RESPONSE', { id: command.data.id, boxes: lineBoxes(command.data.view) });
+  if (command.verb !== 'replaceIf') return;
+  const { id, expected, next } = command.data;
+  const replaced = contentHtml() === expected;
+  if (replaced) setContent(next);
+  post('CONTENT_REPLACE_RESPONSE', { id, replaced, ...(replaced && { page: contentHtml() }) });
+}
+
+/** Changes the text where the caret is, or was when the page lost the focus. */
+function write(change: () => void) {
+  const at = caret();
+  content.contentEditable = 'true';
+  if (at) placeCaret(at);
+  else placeAtEnd();
+  edit(() => {
+    change();
+    tidy();
+  });
+  setLock({});
+  planReport();
+}
+
+/** What was chosen for the next letter: browsers forget it while the page has no focus. */
+let chosen: Partial<TextFormat> = {};
+
+function chooseTextFormat(format: Partial<TextFormat>) {
+  write(() => formatText(format));
+  if (!document.hasFocus() && document.getSelection()?.isCollapsed) chosen = { ...chosen, ...format };
+}
+
+let wasFocused = false;
+
+function focus() {
+  if (isLocked()) return;
+  const at = caret();
+  content.focus({ preventScroll: true });
+  if (!wasFocused && options.firstFocusEnd) placeAtEnd();
+  else if (at) placeCaret(at);
+  wasFocused = true;
+  formatText(chosen);
+  chosen = {};
+}
+
+function addFontFaces(css: string, id = '') {
+  const known = id ? document.getElementById(id) : null;
+  const style = known ?? document.head.appendChild(document.createElement('style'));
+  style.id = id;
+  style.textContent = css;
+}
+
+function watchHeight() {
+  let width = content.offsetWidth;
+  let height = 0;
+  const measure = () => {
+    if (content.offsetHeight === height && content.offsetWidth === width) return;
+    const isReflow = content.offsetWidth !== width;
+    width = content.offsetWidth;
+    height = content.offsetHeight;
+    post(isReflow ? 'OFFSET_HEIGHT_REFLOW' : 'OFFSET_HEIGHT', height);
+  };
+  new ResizeObserver(measure).observe(content);
+  // The host gives the page its height: then nothing in it may scroll.
+  if (options.useContainer) addEventListener('scroll', () => scrollTo(0, 0));
+}
+
+function start() {
+  const { autoCapitalize, autoCorrect = true, enterKeyHint, defaultParagraphSeparator = 'div' } = options;
+  content.setAttribute('autocapitalize', autoCapitalize ?? 'sentences');
+  content.setAttribute('autocorrect', autoCorrect ? 'on' : 'off');
+  content.setAttribute('spellcheck', String(autoCorrect));
+  if (enterKeyHint) content.setAttribute('enterkeyhint', enterKeyHint);
+  content.classList.toggle('is-titled', options.firstLineTitle ?? false);
+  setLock({ isProtected: options.editProtected ?? false });
+  document.execCommand('defaultParagraphSeparator', false, defaultParagraphSeparator);
+  document.execCommand('styleWithCSS', false, 'false');
+
+  listenToEdits(() => {
+    showHints();
+    planReport({ hasChanged: true });
+  });
+  listenToTyping();
+  listenToPasting();
+  listenToTaps();
+  content.addEventListener('focus', () => post('CONTENT_FOCUSED'));
+  content.addEventListener('blur', () => {
+    report();
+    post('CONTENT_BLUR');
+  });
+  // Nothing typed stays behind when the page goes.
+  document.addEventListener('visibilitychange', report);
+  addEventListener('pagehide', report);
+  setContent('');
+  window.app.receive = receive;
+}
+
+start();
+watchHeight();

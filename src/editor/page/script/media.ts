@@ -1,0 +1,115 @@
+import type { MediaBytes } from '../protocol';
+import { quietly } from './history';
+import { content, post } from './page';
+
+const PAUSE = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='28' height='28'%3E%3Ccircle cx='14' cy='14' r='14' fill='%237A5CD6'/%3E%3Cpath d='M10 9h3v10h-3zM15 9h3v10h-3z' fill='white'/%3E%3C/svg%3E")`;
+
+/** Bytes stay out of the text: rules show them, wherever a file's tag stands or comes back to. */
+const sheet = document.head.appendChild(document.createElement('style')).sheet;
+const rules = new Map<string, CSSStyleDeclaration>();
+
+const pictures = new Map<string, string>();
+const recordings = new Map<string, HTMLAudioElement>();
+/** Files that the app was asked for. */
+const asked = new Set<string>();
+const wanted = new Set<string>();
+
+export const pictureOf = (fileName: string) => pictures.get(fileName) ?? '';
+
+export function askForPictures() {
+  for (const image of content.querySelectorAll<HTMLElement>('img[data-filename]')) {
+    const { filename: uuid = '', uri = '' } = image.dataset;
+    if (!uuid || asked.has(uuid) || pictures.has(uuid)) continue;
+    asked.add(uuid);
+    post('IMAGE_LOAD_REQUEST', { uuid, uri });
+  }
+}
+
+export function installImage({ fileName, base64, mime }: MediaBytes) {
+  const address = `data:${mime};base64,${base64}`;
+  pictures.set(fileName, address);
+  const style = ruleFor(`img${named(fileName)}`);
+  style?.setProperty('content', `url("${address}")`);
+  style?.setProperty('background', 'none');
+  markMissing(`img${named(fileName)}`, false);
+}
+
+export function imageMissing(fileName: string) {
+  markMissing(`img${named(fileName)}`, true);
+}
+
+/** The picture is asked for again when it is tapped. */
+export function imageLoadFailed(fileName: string) {
+  asked.delete(fileName);
+}
+
+export function togglePlaying(note: HTMLElement) {
+  const { filename: uuid = '', uri = '' } = note.dataset;
+  const recording = recordings.get(uuid);
+  if (recording?.paused) void recording.play().catch(() => undefined);
+  else if (recording) recording.pause();
+  else {
+    wanted.add(uuid);
+    post('VOICE_PLAY_REQUEST', { uuid, uri });
+  }
+}
+
+export function installAudio({ fileName, base64, mime }: MediaBytes) {
+  recordings.get(fileName)?.pause();
+  const recording = new Audio(`data:${mime};base64,${base64}`);
+  for (const change of ['play', 'pause', 'ended']) recording.addEventListener(change, showPlaying);
+  recordings.set(fileName, recording);
+  markMissing(`.voice-note${named(fileName)}`, false);
+  if (wanted.delete(fileName)) void recording.play().catch(() => undefined);
+}
+
+export function voiceAudioMissing(fileName: string) {
+  wanted.delete(fileName);
+  markMissing(`.voice-note${named(fileName)}`, true);
+}
+
+export function voicePlayFailed(fileName: string) {
+  wanted.delete(fileName);
+}
+
+/** A deleted note doesn't play on. */
+export function followNotes() {
+  for (const [name, recording] of recordings)
+    if (!recording.paused && !content.querySelector(`.voice-note${named(name)}`)) recording.pause();
+  for (const { dataset } of content.querySelectorAll<HTMLElement>('.voice-note[data-duration]')) {
+    const seconds = Math.round((Number(dataset.duration) || 0) / 1000);
+    const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+    const selector = `.voice-note[data-duration="${CSS.escape(dataset.duration ?? '')}"]::after`;
+    ruleFor(selector)?.setProperty('content', `"${time}"`);
+  }
+}
+
+function showPlaying() {
+  let playing = 0;
+  for (const [name, { paused }] of recordings) {
+    const style = ruleFor(`.voice-note${named(name)}::before`);
+    if (paused) style?.removeProperty('content');
+    else style?.setProperty('content', PAUSE);
+    if (!paused) playing += 1;
+  }
+  post('VOICE_PLAYBACK_STATE', { playing });
+}
+
+function markMissing(selector: string, isMissing: boolean) {
+  quietly(() => {
+    for (const element of content.querySelectorAll(selector)) {
+      element.classList.toggle('unavailable', isMissing);
+      if (!element.className) element.removeAttribute('class');
+    }
+  });
+}
+
+const named = (fileName: string) => `[data-filename="${CSS.escape(fileName)}"]`;
+
+function ruleFor(selector: string) {
+  if (!rules.has(selector) && sheet) {
+    const rule = sheet.cssRules[sheet.insertRule(`#content ${selector} {}`, sheet.cssRules.length)];
+    if (rule instanceof CSSStyleRule) rules.set(selector, rule.style);
+  }
+  return rules.get(selector);
+}

@@ -1,0 +1,27 @@
+import type { PageOptions } from '../createHTML';
+import type { PageMessages } from '../protocol';
+import type { AppBridge } from '@/platform/webframe/types';
+
+declare global {
+  interface Window {
+    app: AppBridge;
+  }
+}
+
+function byId(id: string): HTMLElement {
+  const element = document.getElementById(id);
+  if (!element) throw new Error(`The page has no ${id}`);
+  return element;
+}
+
+/** The element that holds the entry's text, and nothing else. */
+export const content = byId('content');
+export const hostStyleElement = byId('host-styles');
+export const options: PageOptions = JSON.parse(byId('options').textContent);
+
+export function post<Type extends keyof PageMessages>(
+  type: Type,
+  ...[data, id]: undefined extends PageMessages[Type] ? [] : [data: PageMessages[Type], id?: number]
+) {
+  window.app.post(JSON.stringify({ type, data, id }));
+}

@@ -1,0 +1,77 @@
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { harmlessHtml } from '@/data/body/harmlessHtml';
+import { edit } from './history';
+import { content, options, post } from './page';
+import { insertNodes, tidy } from './text';
+
+/** What an entry keeps of another page's look: the rest would be unreadable on its paper. */
+const KEPT_STYLES = [
+  'font-weight',
+  'font-style',
+  'text-decoration',
+  'text-decoration-line',
+  'vertical-align',
+];
+const OWN = '.photo-group, .voice-note, .x-todo, .x-todo-box, img[data-filename]';
+
+export function listenToPasting() {
+  content.addEventListener('paste', (event) => {
+    event.preventDefault();
+    if (event.clipboardData) insertForeign(event.clipboardData);
+  });
+  content.addEventListener('drop', (event) => {
+    // Text moved within the page is its own.
+    if (isDragging || !event.dataTransfer) return;
+    event.preventDefault();
+    const range = document.caretRangeFromPoint(event.clientX, event.clientY);
+    if (!range) return;
+    document
+      .getSelection()
+      ?.setBaseAndExtent(range.startContainer, range.startOffset, range.startContainer, range.startOffset);
+    insertForeign(event.dataTransfer);
+  });
+  let isDragging = false;
+  content.addEventListener('dragstart', () => {
+    isDragging = true;
+  });
+  content.addEventListener('dragend', () => {
+    isDragging = false;
+  });
+}
+
+function insertForeign(data: DataTransfer) {
+  const html = data.getData('text/html');
+  const text = data.getData('text/plain');
+  edit(() => {
+    if (html && !options.pasteAsPlainText) insertNodes(nodesOf(html));
+    else if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
+    else document.execCommand('insertText', false, text);
+    tidy();
+  });
+  if (options.pasteListener) post('CONTENT_PASTED', { html, text });
+}
+
+function nodesOf(html: string): DocumentFragment {
+  const template = document.createElement('template');
+  template.innerHTML = harmlessHtml(/<!--StartFragment-->(.*)<!--EndFragment-->/s.exec(html)?.[1] ?? html);
+  for (const element of template.content.querySelectorAll<HTMLElement>('*')) {
+    if (element.matches('img:not([data-filename])')) element.remove();
+    if (element.closest(OWN)) continue;
+    const kept = KEPT_STYLES.map((name) => [name, element.style.getPropertyValue(name)]).filter(
+      ([, value]) => value,
+    );
+    element.removeAttribute('class');
+    element.removeAttribute('style');
+    for (const [name = '', value = ''] of kept) element.style.setProperty(name, value);
+  }
+  return template.content;
+}
+
+function linesOf(text: string): DocumentFragment {
+  const template = document.createElement('template');
+  template.innerHTML = text
+    .split(/\r\n|\r|\n/)
+    .map((line) => `<div>${escapeHtml(line).replace(/ {2}/g, '&nbsp; ') || '<br>'}</div>`)
+    .join('');
+  return template.content;
+}

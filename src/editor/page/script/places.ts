@@ -1,0 +1,53 @@
+import type { LineBox, LineBoxes, LineBoxWindow } from '../protocol';
+import { caret } from './caret';
+import { content } from './page';
+
+/** Where the caret stands, from the upper left corner of the content. */
+export function caretBox(): LineBox | null {
+  const at = caret();
+  if (!at) return null;
+  const range = document.createRange();
+  range.setStart(at.focus, at.focusOffset);
+  const [box] = range.getClientRects();
+  if (box) return fromContent(box);
+  // An empty line has no letter to measure.
+  const child = at.focus.childNodes[at.focusOffset] ?? at.focus;
+  const element = child instanceof Element ? child : child.parentElement;
+  return element && fromContent(element.getBoundingClientRect());
+}
+
+/** The lines of the text that meet the window, and where the last block ends. */
+export function lineBoxes(view?: LineBoxWindow): LineBoxes {
+  const lines: LineBox[] = [];
+  const range = document.createRange();
+  const walker = document.createTreeWalker(content, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT);
+  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+    const isPicture = node instanceof Element && node.matches('img, .voice-note');
+    if (!isPicture && !(node instanceof Text && node.data.trim())) continue;
+    range.selectNode(node);
+    for (const rect of range.getClientRects()) addToLine(lines, fromContent(rect));
+  }
+  const last = content.lastElementChild?.getBoundingClientRect();
+  return {
+    lines: lines.filter(({ y, height }) => !view || (y < view.bottom && y + height > view.top)),
+    bottom: last ? fromContent(last).y + last.height : 0,
+  };
+}
+
+/** Pieces side by side are one line. */
+function addToLine(lines: LineBox[], box: LineBox) {
+  const line = lines.at(-1);
+  const middle = box.y + box.height / 2;
+  if (!line || middle < line.y || middle > line.y + line.height) return void lines.push(box);
+  const right = Math.max(line.x + line.width, box.x + box.width);
+  const bottom = Math.max(line.y + line.height, box.y + box.height);
+  line.x = Math.min(line.x, box.x);
+  line.y = Math.min(line.y, box.y);
+  line.width = right - line.x;
+  line.height = bottom - line.y;
+}
+
+function fromContent({ left, top, width, height }: DOMRect): LineBox {
+  const origin = content.getBoundingClientRect();
+  return { x: left - origin.left, y: top - origin.top, width, height };
+}

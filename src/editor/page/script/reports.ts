@@ -1,0 +1,69 @@
+import type { PageMessages } from '../protocol';
+import { caret } from './caret';
+import { formatsAtCaret, textFormatAtCaret } from './formats';
+import { undoState } from './history';
+import { askForPictures, followNotes } from './media';
+import { post } from './page';
+import { caretBox } from './places';
+import { contentHtml } from './text';
+
+/** An entry this long is hard to keep in sync. */
+const LENGTH_LIMIT = 500_000;
+/** A page that nobody sees paints nothing. */
+const LATEST_MS = 200;
+
+let isReady = false;
+let isChanged = false;
+let isPlanned = false;
+let isLong = false;
+const told = new Map<string, string>();
+
+/** Letters come first: the app hears of them once they are painted. */
+export function planReport({ hasChanged = false } = {}) {
+  isChanged ||= hasChanged;
+  if (isPlanned) return;
+  isPlanned = true;
+  requestAnimationFrame(() => setTimeout(report));
+  setTimeout(report, LATEST_MS);
+}
+
+/** Tells everything that is still to be told. */
+export function report() {
+  // Until the app has set its text, there is none.
+  if (!isPlanned || !isReady) return;
+  isPlanned = false;
+  if (isChanged) reportContent();
+  tellNews('UNDO_STATE_CHANGE', undoState());
+  if (!caret()) return;
+  tellNews('SELECTION_CHANGE', formatsAtCaret());
+  tellNews('ATTRIBUTE_CHANGED', textFormatAtCaret());
+  const box = caretBox();
+  if (box && tellNews('CURSOR_POSITION', box)) tellNews('OFFSET_Y', Math.round(box.y));
+}
+
+export function startReports() {
+  isReady = true;
+  isPlanned = false;
+  planReport();
+}
+
+function reportContent() {
+  isChanged = false;
+  const html = contentHtml();
+  post('CONTENT_CHANGE', html);
+  askForPictures();
+  followNotes();
+  if (html.length > LENGTH_LIMIT && !isLong)
+    post('CONTENT_LIMIT_WARNING', { length: html.length, limit: LENGTH_LIMIT });
+  isLong = html.length > LENGTH_LIMIT;
+}
+
+type News = 'UNDO_STATE_CHANGE' | 'SELECTION_CHANGE' | 'ATTRIBUTE_CHANGED' | 'CURSOR_POSITION' | 'OFFSET_Y';
+
+function tellNews<Type extends News>(type: Type, data: PageMessages[Type]): boolean {
+  const text = JSON.stringify(data);
+  if (told.get(type) === text) return false;
+  told.set(type, text);
+  window.app.post(`{"type":"${type}","data":${text}}`);
+  return true;
+}

@@ -1,0 +1,107 @@
+import { harmlessHtml } from '@/data/body/harmlessHtml';
+import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementChars';
+import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
+import { caret, collapseTo, keepingCaret } from './caret';
+import { isUntouched, settle, startHistory } from './history';
+import { isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
+import { content, options } from './page';
+import { addMissingBoxes } from './todo';
+
+/** The text as it was set last, to the letter. */
+let given = '';
+
+/** Browsers spell HTML their own way: what nobody has changed is answered as it came. */
+export function contentHtml(): string {
+  settle();
+  return isUntouched() ? given : content.innerHTML;
+}
+
+export function setContent(html: string) {
+  given = html;
+  content.innerHTML = harmlessHtml(html) || '<div><br></div>';
+  seal(content);
+  startHistory();
+}
+
+/** What nobody can type into. */
+export function seal(root: ParentNode) {
+  sealPhotoGroups(root);
+  for (const note of root.querySelectorAll('.voice-note:not([contenteditable="false"])'))
+    note.setAttribute('contenteditable', 'false');
+}
+
+export function showHints() {
+  const isBlank = isEmpty(content);
+  content.classList.toggle('is-blank', isBlank);
+  content.classList.toggle('is-untitled', isBlank || isEmpty(content.firstElementChild));
+}
+
+/** Puts right what keyboards and browsers leave behind, within the same step. */
+export function tidy() {
+  if (content.textContent.includes('\uFFFC')) {
+    const at = caret();
+    const scrubbed = scrubObjectReplacementChars(content, at?.focus ?? null, at?.focusOffset ?? 0);
+    if (scrubbed.caret) collapseTo(scrubbed.caret.node, scrubbed.caret.offset);
+  }
+  dropCaretColors();
+  addMissingBoxes();
+  putCaretIntoLine();
+}
+
+/** Browsers write the caret's colour into lines that they join. */
+function dropCaretColors() {
+  for (const element of content.querySelectorAll<HTMLElement>('[style*="caret-color"]')) {
+    element.style.removeProperty('caret-color');
+    if (element.getAttribute('style')) continue;
+    element.removeAttribute('style');
+    if (element.matches('span') && !element.attributes.length)
+      keepingCaret(() => element.replaceWith(...element.childNodes));
+  }
+}
+
+/** A row of photos or a recording right above the line at whose start the caret stands. */
+export function blockBeforeCaret(): Element | null {
+  const at = caret();
+  const line = lineOf(at?.focus);
+  const block = line?.previousElementSibling;
+  if (!at || !line || !block?.matches('[contenteditable="false"], hr')) return null;
+  if (!document.getSelection()?.isCollapsed) return null;
+  const before = document.createRange();
+  before.setStart(line, 0);
+  before.setEnd(at.focus, at.focusOffset);
+  return before.toString() || before.cloneContents().querySelector('img') ? null : block;
+}
+
+/** Gives the block a place of its own below the caret's line, and a line to go on writing. */
+export function insertBlock(html: string) {
+  const template = document.createElement('template');
+  template.innerHTML = harmlessHtml(html);
+  seal(template.content);
+  const blocks = Array.from(template.content.children);
+  const last = blocks.at(-1);
+  if (!last) return;
+
+  const line = lineOf(caret()?.focus) ?? content.lastElementChild;
+  const isTitle = options.firstLineTitle && line === content.firstElementChild;
+  if (line && isEmpty(line) && !isTitle) line.replaceWith(...blocks);
+  else if (line) line.after(...blocks);
+  else content.append(...blocks);
+
+  if (!last.nextElementSibling || last.nextElementSibling.matches('[contenteditable="false"]'))
+    last.after(newLine());
+  if (last.nextElementSibling) collapseTo(last.nextElementSibling, 0);
+}
+
+/** Puts HTML where the caret is. */
+export function insertAtCaret(html: string) {
+  const template = document.createElement('template');
+  template.innerHTML = harmlessHtml(html);
+  insertNodes(template.content);
+}
+
+export function insertNodes(nodes: DocumentFragment) {
+  seal(nodes);
+  const markup = document.createElement('div');
+  markup.append(nodes);
+  document.execCommand('insertHTML', false, markup.innerHTML);
+}

@@ -1,0 +1,77 @@
+import { caret, keepingCaret } from './caret';
+import { edit, expectEdit, keepsHistory, redo, undo } from './history';
+import { content, options, post } from './page';
+import { planReport } from './reports';
+import { blockBeforeCaret, tidy } from './text';
+import { takeOut } from './lists';
+import { emptyTodoAtCaret, todoStartingAtCaret } from './todo';
+
+/** Letters typed one after the other are one step, and so are letters taken back. */
+const KINDS: Record<string, string> = {
+  insertText: 'type',
+  insertCompositionText: 'type',
+  deleteContentBackward: 'delete',
+  deleteContentForward: 'delete',
+};
+
+let lastKind: string | undefined;
+let caretAfter: { node?: Node; offset?: number } = {};
+
+export function listenToTyping() {
+  content.addEventListener('beforeinput', (event) => {
+    if (event.inputType === 'historyUndo' || event.inputType === 'historyRedo') {
+      if (!keepsHistory()) return;
+      event.preventDefault();
+      if (event.inputType === 'historyUndo') undo();
+      else redo();
+      return;
+    }
+    const kind = KINDS[event.inputType];
+    const at = caret();
+    const isHere = at?.focus === caretAfter.node && at?.focusOffset === caretAfter.offset;
+    expectEdit(event.isComposing || (kind !== undefined && kind === lastKind && isHere));
+    lastKind = kind;
+
+    const change = ownChange(event);
+    if (!change) return;
+    event.preventDefault();
+    edit(change);
+  });
+
+  content.addEventListener('input', (event) => {
+    if (!(event instanceof InputEvent)) return;
+    // A keyboard that composes a word must find its text as it left it.
+    if (!event.isComposing) tidy();
+    const at = caret();
+    caretAfter = { node: at?.focus, offset: at?.focusOffset };
+    if (options.inputListener) post('ON_INPUT', { inputType: event.inputType, data: event.data });
+  });
+  content.addEventListener('compositionend', () => tidy());
+
+  content.addEventListener('keydown', (event) => {
+    if (options.keyDownListener) post('CONTENT_KEYDOWN', { key: event.key, isComposing: event.isComposing });
+    const step = historyKey(event);
+    if (!step || !keepsHistory() || event.isComposing) return;
+    event.preventDefault();
+    step();
+  });
+  content.addEventListener('keyup', ({ key, isComposing }) => {
+    if (options.keyUpListener) post('CONTENT_KEYUP', { key, isComposing });
+  });
+  document.addEventListener('selectionchange', () => planReport());
+}
+
+/** Where browsers would keep a box without words, or join lines across a row of photos. */
+function ownChange({ inputType }: InputEvent): (() => void) | null {
+  const isBack = inputType === 'deleteContentBackward';
+  const item = isBack ? todoStartingAtCaret() : inputType === 'insertParagraph' && emptyTodoAtCaret();
+  if (item) return () => keepingCaret(() => takeOut(item));
+  const block = isBack && blockBeforeCaret();
+  return block ? () => block.remove() : null;
+}
+
+function historyKey({ key, ctrlKey, metaKey, shiftKey, altKey }: KeyboardEvent) {
+  if (altKey || ctrlKey === metaKey) return null;
+  if (key.toLowerCase() === 'z') return shiftKey ? redo : undo;
+  return key.toLowerCase() === 'y' && ctrlKey ? redo : null;
+}

@@ -1,0 +1,10 @@
+export const PHOTO_GROUP_CLASS = 'photo-group';
+
+/** Nobody types into a row of photos. */
+export function sealPhotoGroups(root: ParentNode): number {
+  const groups = root.querySelectorAll(`.${PHOTO_GROUP_CLASS}`);
+  for (const group of groups) {
+    if (group.getAttribute('contenteditable') !== 'false') group.setAttribute('contenteditable', 'false');
+  }
+  return groups.length;
+}
