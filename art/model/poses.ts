@@ -185,6 +185,20 @@ export const poses = {
     ],
     mood: 'okay',
   },
+  /** Lying on the line that the tail has just drawn. */
+  rest: {
+    head: { x: -12, y: -34 },
+    trunk: 'lie',
+    paws: 'chin',
+    tail: [
+      [36, -14],
+      [54, -26],
+      [70, -24],
+      [73, -10],
+      [58, 2],
+    ],
+    mood: 'okay',
+  },
   sleep: {
     head: { x: -14, y: -29, turn: -7 },
     trunk: 'lie',
