@@ -11,7 +11,7 @@ export function EmptyNotesList({ theme }: { theme: ColorTheme }) {
   const cat = scenesArt[theme === 'light' ? 'nollo/empty-journals' : 'nollo/empty-journals-dark'];
   return (
     <View style={styles.column}>
-      <Image source={cat.source} style={styles.cat} />
+      <Image source={cat.source} resizeMode="contain" style={styles.cat} />
       <CustomFontText fontFam="bold" style={[styles.label, { color: AppColors.noJournalsText[theme] }]}>
         {i18n.t('emptyNoteLabel')}
       </CustomFontText>

@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { uiFontStyle } from '@/ui/text/fontFamilies';
-import { startAlign } from '@/ui/text/textDirection';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -23,7 +23,7 @@ export function SearchRow(props: {
     <View style={styles.row}>
       <View style={[styles.field, { backgroundColor: AppColors.searchInputContainerBackground[colorTheme] }]}>
         <JournalMark name="search" size={18} color={soft} />
-        <TextInput
+        <AppTextInput
           autoFocus
           value={keyword}
           onChangeText={onChange}
@@ -32,7 +32,7 @@ export function SearchRow(props: {
           accessibilityLabel={i18n.t('search')}
           returnKeyType="search"
           autoCorrect={false}
-          style={[styles.input, uiFontStyle('regular'), startAlign(styles.input), { color: text }]}
+          style={[styles.input, uiFontStyle('regular'), { color: text }]}
         />
         {keyword !== '' && (
           <Pressable

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'هنا ستكون تدويناتك',
   'nolloRoom.writeCta': 'كتابة تدوينة',
   'journalList.nothingFound': 'لا نتائج',
+  'journalList.order': 'ترتيب التدوينات',
   'journalList.newestFirst': 'الأحدث أولًا',
   'journalList.oldestFirst': 'الأقدم أولًا',
   'journalList.allFolders': 'الكل',

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Hier stehen bald deine Einträge',
   'nolloRoom.writeCta': 'Eintrag schreiben',
   'journalList.nothingFound': 'Nichts gefunden',
+  'journalList.order': 'Reihenfolge',
   'journalList.newestFirst': 'Neueste zuerst',
   'journalList.oldestFirst': 'Älteste zuerst',
   'journalList.allFolders': 'Alle',

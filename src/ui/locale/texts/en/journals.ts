@@ -49,6 +49,7 @@ export const journals = {
   emptyNoteLabel: 'Your entries will be here',
   'nolloRoom.writeCta': 'Write an entry',
   'journalList.nothingFound': 'Nothing found',
+  'journalList.order': 'Order of entries',
   'journalList.newestFirst': 'Newest first',
   'journalList.oldestFirst': 'Oldest first',
   'journalList.allFolders': 'All',

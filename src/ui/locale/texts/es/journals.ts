@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Aquí estarán tus entradas',
   'nolloRoom.writeCta': 'Escribir una entrada',
   'journalList.nothingFound': 'No se encontró nada',
+  'journalList.order': 'Orden',
   'journalList.newestFirst': 'Más recientes primero',
   'journalList.oldestFirst': 'Más antiguas primero',
   'journalList.allFolders': 'Todas',

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Tes pages seront ici',
   'nolloRoom.writeCta': 'Écrire une page',
   'journalList.nothingFound': 'Rien trouvé',
+  'journalList.order': 'Ordre des pages',
   'journalList.newestFirst': 'Les plus récentes d’abord',
   'journalList.oldestFirst': 'Les plus anciennes d’abord',
   'journalList.allFolders': 'Toutes',

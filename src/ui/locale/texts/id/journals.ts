@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Catatanmu akan ada di sini',
   'nolloRoom.writeCta': 'Tulis catatan',
   'journalList.nothingFound': 'Tidak ada yang cocok',
+  'journalList.order': 'Urutan catatan',
   'journalList.newestFirst': 'Terbaru dulu',
   'journalList.oldestFirst': 'Terlama dulu',
   'journalList.allFolders': 'Semua',

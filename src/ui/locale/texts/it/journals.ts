@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Qui ci saranno le tue pagine',
   'nolloRoom.writeCta': 'Scrivi una pagina',
   'journalList.nothingFound': 'Nessun risultato',
+  'journalList.order': 'Ordine delle pagine',
   'journalList.newestFirst': 'Prima le più recenti',
   'journalList.oldestFirst': 'Prima le più vecchie',
   'journalList.allFolders': 'Tutte',

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: '日記はここに並びます',
   'nolloRoom.writeCta': '日記を書く',
   'journalList.nothingFound': '見つかりませんでした',
+  'journalList.order': '並び順',
   'journalList.newestFirst': '新しい順',
   'journalList.oldestFirst': '古い順',
   'journalList.allFolders': 'すべて',

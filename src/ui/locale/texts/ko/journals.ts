@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: '일기가 여기에 모여요',
   'nolloRoom.writeCta': '일기 쓰기',
   'journalList.nothingFound': '찾은 일기가 없어요',
+  'journalList.order': '정렬 순서',
   'journalList.newestFirst': '최신순',
   'journalList.oldestFirst': '오래된순',
   'journalList.allFolders': '전체',

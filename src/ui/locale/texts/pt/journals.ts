@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Suas páginas vão ficar aqui',
   'nolloRoom.writeCta': 'Escrever uma página',
   'journalList.nothingFound': 'Nada encontrado',
+  'journalList.order': 'Ordem das páginas',
   'journalList.newestFirst': 'Mais novas primeiro',
   'journalList.oldestFirst': 'Mais antigas primeiro',
   'journalList.allFolders': 'Todas',

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Здесь будут твои записи',
   'nolloRoom.writeCta': 'Написать',
   'journalList.nothingFound': 'Ничего не нашлось',
+  'journalList.order': 'Порядок записей',
   'journalList.newestFirst': 'Сначала новые',
   'journalList.oldestFirst': 'Сначала старые',
   'journalList.allFolders': 'Все',

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'บันทึกของคุณจะอยู่ตรงนี้',
   'nolloRoom.writeCta': 'เขียนบันทึก',
   'journalList.nothingFound': 'ไม่พบบันทึก',
+  'journalList.order': 'ลำดับบันทึก',
   'journalList.newestFirst': 'ใหม่สุดก่อน',
   'journalList.oldestFirst': 'เก่าสุดก่อน',
   'journalList.allFolders': 'ทั้งหมด',

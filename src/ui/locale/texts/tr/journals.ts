@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: 'Yazıların burada duracak',
   'nolloRoom.writeCta': 'Yazı yaz',
   'journalList.nothingFound': 'Bir şey bulunamadı',
+  'journalList.order': 'Yazıların sırası',
   'journalList.newestFirst': 'Önce en yeniler',
   'journalList.oldestFirst': 'Önce en eskiler',
   'journalList.allFolders': 'Tümü',

@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: '日記會出現在這裡',
   'nolloRoom.writeCta': '寫日記',
   'journalList.nothingFound': '沒有找到',
+  'journalList.order': '排列順序',
   'journalList.newestFirst': '最新在前',
   'journalList.oldestFirst': '最早在前',
   'journalList.allFolders': '全部',

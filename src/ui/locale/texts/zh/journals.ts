@@ -49,6 +49,7 @@ export const journals: Translation<typeof english> = {
   emptyNoteLabel: '日记会出现在这里',
   'nolloRoom.writeCta': '写日记',
   'journalList.nothingFound': '没有找到',
+  'journalList.order': '排列顺序',
   'journalList.newestFirst': '最新在前',
   'journalList.oldestFirst': '最早在前',
   'journalList.allFolders': '全部',

@@ -1,0 +1,48 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNotes } from '@/data/entries/NotesContext';
+import { showTrashToast } from '@/journals/folders/showTrashToast';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { DeleteConfirmModal } from '@/ui/modal/DeleteConfirmModal';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+
+/** Asks before one entry is deleted, and leaves the screen that showed it. */
+export function DeleteNoteModal(props: {
+  isDeleteModalVisible: boolean;
+  toggleDeleteNoteModal: () => void;
+  noteToDeleteId: number;
+  navigation?: { goBack: () => void };
+  /** Goes before `navigation`. */
+  navigateBack?: () => void;
+  colorTheme: ColorTheme;
+  /** Right after the deletion was asked for. */
+  onDeleted?: () => void;
+}) {
+  const { i18n } = useSettings();
+  const { top } = useSafeAreaInsets();
+  const { deleteNote } = useNotes();
+
+  function confirm() {
+    deleteNote(props.noteToDeleteId).then(
+      () => showTrashToast(i18n.t('noteDeleted'), top),
+      () => showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' }),
+    );
+    props.onDeleted?.();
+    if (props.navigateBack) props.navigateBack();
+    else if (props.navigation) props.navigation.goBack();
+    else props.toggleDeleteNoteModal();
+  }
+  return (
+    <DeleteConfirmModal
+      isVisible={props.isDeleteModalVisible}
+      title={i18n.t('deleteNoteModal.title')}
+      description={i18n.t('deleteNoteModal.description')}
+      cancelLabel={i18n.t('deleteNoteModal.cancel')}
+      confirmLabel={i18n.t('deleteNoteModal.delete')}
+      onCancel={props.toggleDeleteNoteModal}
+      onConfirm={confirm}
+      colorTheme={props.colorTheme}
+      testID="delete-note"
+    />
+  );
+}

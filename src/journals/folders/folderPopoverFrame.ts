@@ -1,0 +1,38 @@
+/** A control's frame in the window. */
+export type FolderAnchor = { x: number; y: number; width: number; height: number };
+
+export type FolderPopoverFrame = {
+  left: number;
+  top: number;
+  width: number;
+  maxHeight: number;
+  /** The side that it grows from. */
+  originX: 'left' | 'right';
+  opens: 'above' | 'below';
+};
+
+export const FOLDER_POPOVER_METRICS = { width: 244, gap: 8, margin: 16, minHeight: 120 };
+
+export function folderPopoverFrame(given: {
+  anchor: FolderAnchor;
+  windowWidth: number;
+  windowHeight: number;
+  topInset: number;
+  bottomInset: number;
+  isRTL: boolean;
+}): FolderPopoverFrame {
+  const { anchor, windowWidth, windowHeight, topInset, bottomInset, isRTL } = given;
+  const { gap, margin, minHeight } = FOLDER_POPOVER_METRICS;
+  const width = Math.min(FOLDER_POPOVER_METRICS.width, windowWidth - 2 * margin);
+  const aligned = isRTL ? anchor.x : anchor.x + anchor.width - width;
+  const left = Math.min(Math.max(aligned, margin), windowWidth - margin - width);
+  const place = { left, width, originX: isRTL ? 'left' : 'right' } as const;
+
+  const below = anchor.y + anchor.height + gap;
+  const roomBelow = windowHeight - bottomInset - margin - below;
+  const above = topInset + margin;
+  const roomAbove = anchor.y - gap - above;
+  return roomBelow < minHeight && roomAbove > roomBelow
+    ? { ...place, top: above, maxHeight: roomAbove, opens: 'above' }
+    : { ...place, top: below, maxHeight: Math.max(roomBelow, 0), opens: 'below' };
+}

@@ -1,0 +1,28 @@
+import type { NoteGroupRow } from '@/data/db/types';
+
+/** Drawn for a folder without a usable sticker. */
+export const DEFAULT_FOLDER_STICKER_ID = 1;
+
+export type FolderStickerArt = { kind: 'photo'; photo: string } | { kind: 'catalog'; stickerId: number };
+type StickerFields = Partial<Pick<NoteGroupRow, 'sticker_id' | 'sticker_photo'>>;
+
+export function folderStickerArt(
+  folder: StickerFields | null | undefined,
+  options: { photoMissing?: boolean; isKnownSticker?: (id: number) => boolean } = {},
+): FolderStickerArt {
+  const { photoMissing = false, isKnownSticker = () => true } = options;
+  const fallback = { kind: 'catalog', stickerId: DEFAULT_FOLDER_STICKER_ID } as const;
+  if (folder?.sticker_photo)
+    return photoMissing ? fallback : { kind: 'photo', photo: fileNameOf(folder.sticker_photo) };
+  const stickerId = folder?.sticker_id;
+  return stickerId && isKnownSticker(stickerId) ? { kind: 'catalog', stickerId } : fallback;
+}
+
+/** What a folder stores for the sticker that the user chose. */
+export const folderStickerChoice = (choice: { photo: string } | { stickerId: number }) =>
+  'photo' in choice
+    ? { stickerId: DEFAULT_FOLDER_STICKER_ID, stickerPhoto: fileNameOf(choice.photo) }
+    : { stickerId: choice.stickerId, stickerPhoto: null };
+
+/** Older folders hold a path. */
+const fileNameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);

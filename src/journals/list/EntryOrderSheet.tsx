@@ -1,0 +1,40 @@
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppSheet } from '@/ui/modal/AppSheet';
+import { SCRIM } from '@/ui/modal/scrim';
+import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { entryOrder, type EntryOrder } from './entryOrder';
+
+/** Asks which entries come first. */
+export function EntryOrderSheet(props: { visible: boolean; order: EntryOrder; onClose: () => void }) {
+  const { visible, order, onClose } = props;
+  const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
+  return (
+    <AppSheet
+      visible={visible}
+      onBackdropPress={onClose}
+      onBackPress={onClose}
+      backdrop={SCRIM}
+      dragToClose
+      dragArea="sheet"
+      radius={24}
+      testID="entry-order"
+      sheetStyle={{ padding: 16, paddingBottom: 24, backgroundColor: AppColors.background[colorTheme] }}
+    >
+      <SettingsChoiceList<EntryOrder>
+        testIDPrefix="entry-order"
+        choices={[
+          { value: 'newest', label: i18n.t('journalList.newestFirst') },
+          { value: 'oldest', label: i18n.t('journalList.oldestFirst') },
+        ]}
+        selected={order}
+        onSelect={(value) => {
+          void entryOrder.set(value);
+          onClose();
+        }}
+      />
+    </AppSheet>
+  );
+}

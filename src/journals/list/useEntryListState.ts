@@ -1,0 +1,24 @@
+import { useEffect, useReducer } from 'react';
+import { useStore } from '@/app/runtime/useStore';
+import type { NoteGroupRow } from '@/data/db/types';
+import { useNotes } from '@/data/entries/NotesContext';
+import { chosenFolderId } from '@/journals/folders/chosenFolder';
+import { initialEntryListState, reducer } from './entryListState';
+
+/** The list's state with the folder that it shows; none while it shows all entries. */
+export function useEntryListState() {
+  const { noteGroups } = useNotes();
+  const [state, dispatch] = useReducer(reducer, initialEntryListState);
+  const chosenId = useStore(chosenFolderId);
+  const folder: NoteGroupRow | undefined = noteGroups.find(({ id }) => id === chosenId);
+  const isAll = folder === undefined;
+
+  useEffect(() => dispatch({ type: 'SET_NOTE_GROUPS', payload: noteGroups }), [noteGroups]);
+  useEffect(() => {
+    dispatch({ type: 'SET_NOTEBOOK_FILTER_ALL', payload: isAll });
+    dispatch({ type: 'SET_STICKER_JAR_ROW_VISIBLE', payload: isAll });
+  }, [isAll]);
+  useEffect(() => chosenFolderId.subscribe(() => dispatch({ type: 'SET_RESET_SCROLL', payload: true })), []);
+
+  return { state, dispatch, folder, chooseFolder: (id: number) => chosenFolderId.set(id) };
+}

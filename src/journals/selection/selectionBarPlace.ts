@@ -1,0 +1,19 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FLOATING_BAR_SIZE, floatingBarBottom } from '@/app/screen/floatingBar';
+import { useBottomChromeInset, useIsFloatingTabBar } from '@/app/screen/tabBarInsets';
+import { device } from '@/platform/device';
+
+const GAP = 8;
+const GAP_ABOVE = 12;
+
+/** How far the bar stands above the screen's bottom edge. */
+export function useSelectionBarBase(): number {
+  const { bottom } = useSafeAreaInsets();
+  const chrome = useBottomChromeInset();
+  if (!useIsFloatingTabBar()) return GAP;
+  return chrome === bottom ? floatingBarBottom(bottom, device.platform) : chrome + GAP;
+}
+
+/** What a list keeps free for the bar. */
+export const useSelectionBarReach = (): number =>
+  useSelectionBarBase() + FLOATING_BAR_SIZE.height + GAP_ABOVE;

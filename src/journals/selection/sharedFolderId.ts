@@ -1,0 +1,11 @@
+import type { NoteRow } from '@/data/db/types';
+
+/** The folder in which all of these entries are. */
+export function sharedFolderId(
+  notes: readonly Pick<NoteRow, 'id' | 'group_id'>[],
+  ids: readonly number[],
+): number | null {
+  const folderOf = new Map(notes.map(({ id, group_id }) => [id, group_id]));
+  const [first = null, ...others] = new Set(ids.map((id) => folderOf.get(id) ?? null));
+  return others.length === 0 ? first : null;
+}

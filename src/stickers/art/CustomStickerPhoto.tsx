@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react';
+import {
+  Image,
+  View,
+  type ImageResizeMode,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useMediaDisplayUri } from '@/data/media/useMediaDisplayUri';
+
+/** A sticker that the user made, by its file name or an older path. */
+export function CustomStickerPhoto(props: {
+  stored: string | null | undefined;
+  style?: StyleProp<ImageStyle & ViewStyle>;
+  resizeMode?: ImageResizeMode;
+  onError?: () => void;
+}) {
+  const { stored, style, resizeMode, onError } = props;
+  const uri = useMediaDisplayUri('customSticker', stored?.slice(stored.lastIndexOf('/') + 1));
+  const tellMissing = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    if (!uri && stored) tellMissing();
+  }, [uri, stored]);
+  return uri ? (
+    <Image source={{ uri }} resizeMode={resizeMode} style={style} onError={onError} />
+  ) : (
+    <View style={style} />
+  );
+}
