@@ -1,0 +1,117 @@
+import type { NoteRow } from '@/data/db/types';
+import type { AppStateName } from '@/platform/appState';
+import type { OfferedChange } from './EditorSnapshot';
+
+export type OpenEditor = {
+  /** Whether its screen is in front, with the app in the foreground, now. */
+  isOnScreen: () => boolean;
+  /** Hands over a version from another device; true when the page shows it and it is stored. */
+  takeChange: (change: OfferedChange) => Promise<boolean>;
+};
+
+/** The row as it stood when the editor opened it. */
+export type OpenedRow = NoteRow & { folder_unique_id: string | null };
+
+export type OpenEntryHandle = {
+  cameOnScreen: () => void;
+  /** Settles when nothing stands in the way of writing the entry any more; never rejects. */
+  checked: () => Promise<void>;
+  /** The entry counts as open until its last write has settled. */
+  close: (lastWrite: unknown) => void;
+};
+
+export type OpenEntryEvent = { uniqueId: string; kind: 'onScreen' | 'closed' };
+
+type OpenCheck = (uniqueId: string, openedRow: OpenedRow) => Promise<unknown>;
+
+/** Where the sync and the editors meet: neither overwrites an entry under the feet of the other. */
+export class OpenEntryRegistry {
+  private openCheck: OpenCheck | null = null;
+  private readonly editors = new Map<string, OpenEditor[]>();
+  private readonly closing = new Map<string, Map<Promise<unknown>, object>>();
+  private readonly listeners = new Set<(event: OpenEntryEvent) => void>();
+
+  /** A screen that opens its entry anew, under the same owner, doesn't wait for its own earlier closing. */
+  open(
+    uniqueId: string,
+    editor: OpenEditor,
+    openedRow?: OpenedRow | null,
+    owner: object = editor,
+  ): OpenEntryHandle {
+    this.editors.set(uniqueId, [...(this.editors.get(uniqueId) ?? []), editor]);
+    const waits = [...(this.closing.get(uniqueId) ?? [])]
+      .filter(([, other]) => other !== owner)
+      .map(([closing]) => closing);
+    if (openedRow && this.openCheck) waits.push(this.check(this.openCheck, uniqueId, openedRow));
+    const checked = Promise.all(waits).then(() => undefined);
+    let isClosed = false;
+    return {
+      checked: () => checked,
+      cameOnScreen: () => {
+        if (!isClosed) this.emit({ uniqueId, kind: 'onScreen' });
+      },
+      close: (lastWrite) => {
+        if (isClosed) return;
+        isClosed = true;
+        void this.close(uniqueId, editor, lastWrite, owner);
+      },
+    };
+  }
+
+  isOpen(uniqueId: string): boolean {
+    return this.editors.has(uniqueId);
+  }
+
+  soleEditor(uniqueId: string): OpenEditor | null {
+    const editors = this.editors.get(uniqueId) ?? [];
+    return editors.length === 1 ? (editors[0] ?? null) : null;
+  }
+
+  /** Runs before the first write of each entry that is opened. */
+  setOpenCheck(check: OpenCheck | null): void {
+    this.openCheck = check;
+  }
+
+  subscribe(listener: (event: OpenEntryEvent) => void): () => void {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  }
+
+  emit(event: OpenEntryEvent): void {
+    for (const listener of this.listeners) {
+      try {
+        listener(event);
+      } catch (error) {
+        console.warn('[sync] an open-entry listener failed', error);
+      }
+    }
+  }
+
+  private async check(openCheck: OpenCheck, uniqueId: string, openedRow: OpenedRow) {
+    try {
+      await openCheck(uniqueId, openedRow);
+    } catch (error) {
+      console.warn('[sync] checking an opened entry failed', error);
+    }
+  }
+
+  private async close(uniqueId: string, editor: OpenEditor, lastWrite: unknown, owner: object) {
+    const written = Promise.resolve(lastWrite).catch(() => undefined);
+    const closings = this.closing.get(uniqueId) ?? new Map<Promise<unknown>, object>();
+    this.closing.set(uniqueId, closings.set(written, owner));
+    await written;
+    closings.delete(written);
+    if (closings.size === 0) this.closing.delete(uniqueId);
+    const others = (this.editors.get(uniqueId) ?? []).filter((other) => other !== editor);
+    if (others.length > 0) {
+      this.editors.set(uniqueId, others);
+      return;
+    }
+    this.editors.delete(uniqueId);
+    this.emit({ uniqueId, kind: 'closed' });
+  }
+}
+
+export const openEntries = new OpenEntryRegistry();
+
+export const appInForeground = (state: AppStateName): boolean => state === 'active';

@@ -1,0 +1,50 @@
+import { capture } from '@/app/analytics/capture';
+import { isBlankNoteHtml } from '@/data/body/isBlankNote';
+import type { EditorPage } from '@/editor/page/EditorPage';
+import type { ReadKind } from './EditorSnapshot';
+
+export const READ_DEADLINE_MS: Record<ReadKind, number> = { held: 800, unheld: 1500 };
+const SLOW_READ_MS = 300;
+
+/**
+ * The page's HTML, or null when it doesn't answer in time. An empty answer of a page that holds words on the screen
+ * isn't believed.
+ */
+export async function readPage(
+  page: Pick<EditorPage, 'getContentHtml'>,
+  kind: ReadKind,
+  shown: () => string,
+): Promise<string | null> {
+  const start = Date.now();
+  const deadline = READ_DEADLINE_MS[kind];
+  const answer = await ask(page, deadline);
+  const isDoubtful = 'html' in answer && isBlankNoteHtml(answer.html) && !isBlankNoteHtml(shown());
+  const miss = isDoubtful ? 'blank_answer' : 'miss' in answer ? answer.miss : null;
+  if (miss) {
+    const facts = { reason: miss, note_length: shown().length, deadline_ms: deadline };
+    capture('editor_content_pull_timeout', facts);
+  }
+  if (miss || !('html' in answer)) return null;
+  const elapsed = Date.now() - start;
+  if (elapsed > SLOW_READ_MS) {
+    capture('editor_content_pull_slow', { elapsed_ms: elapsed, note_length: answer.html.length });
+  }
+  return answer.html;
+}
+
+async function ask(
+  page: Pick<EditorPage, 'getContentHtml'>,
+  deadline: number,
+): Promise<{ html: string } | { miss: string }> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<{ miss: string }>((resolve) => {
+    timer = setTimeout(() => resolve({ miss: 'timeout' }), deadline);
+  });
+  try {
+    return await Promise.race([page.getContentHtml().then((html) => ({ html })), late]);
+  } catch (error) {
+    return { miss: (error instanceof Error ? error.message : String(error)) || 'error' };
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HistoryArrowIcon } from '@/editor/navigation/HistoryArrowIcon';
+import type { Action, UndoState } from '@/editor/page/protocol';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { HeaderButton } from './HeaderButton';
+import { BackMark, MenuMark } from './marks';
+
+type Props = {
+  /** "writing" while the keyboard is up, "reading" while it is down, "web" where there is none. */
+  mode: 'web' | 'writing' | 'reading';
+  pageTheme: 'light' | 'dark';
+  undo: UndoState;
+  onHistory: (action: Extract<Action, 'undo' | 'redo'>) => void;
+  onBack: () => void;
+  onMenu?: () => void;
+  onDone: () => void;
+};
+
+export function EntryHeader({ mode, pageTheme, undo, onHistory, onBack, onMenu, onDone }: Props) {
+  const { t } = useSettings().i18n;
+  const color = AppColors.text[pageTheme];
+  const isWriting = mode !== 'reading';
+  return (
+    <View style={styles.row}>
+      <HeaderButton label={t('settingsPage.back')} onPress={onBack} testID="note-header-back">
+        <BackMark size={26} color={color} />
+      </HeaderButton>
+      <View style={styles.gap} />
+      {isWriting && (
+        <>
+          <HeaderButton
+            label={t('notePage.undo')}
+            disabled={!undo.canUndo}
+            onPress={() => onHistory('undo')}
+            testID="note-header-undo"
+          >
+            <HistoryArrowIcon kind="undo" size={18} color={color} />
+          </HeaderButton>
+          <HeaderButton
+            label={t('notePage.redo')}
+            disabled={!undo.canRedo}
+            onPress={() => onHistory('redo')}
+            testID="note-header-redo"
+          >
+            <HistoryArrowIcon kind="redo" size={18} color={color} />
+          </HeaderButton>
+        </>
+      )}
+      {mode !== 'writing' && onMenu && (
+        <HeaderButton label={t('notePage.menu')} onPress={onMenu} testID="note-header-menu">
+          <MenuMark size={20} color={color} />
+        </HeaderButton>
+      )}
+      {isWriting && (
+        <Pressable
+          role="button"
+          aria-label={t('notePage.doneButtonLabel')}
+          testID="note-header-save"
+          onPress={onDone}
+          hitSlop={6}
+          style={({ pressed }) => [styles.done, pressed && styles.pressed]}
+        >
+          <CustomFontText type="label" style={styles.doneLabel} maxFontSizeMultiplier={1.4}>
+            {t('notePage.doneButtonLabel')}
+          </CustomFontText>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 52, paddingStart: 8, paddingEnd: 16 },
+  gap: { flex: 1 },
+  done: {
+    minHeight: 32,
+    marginStart: 8,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderRadius: 30,
+    backgroundColor: AppColors.darkPurple,
+  },
+  pressed: { opacity: 0.85 },
+  doneLabel: { color: AppColors.white, fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+type Props = {
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  testID?: string;
+  value?: string;
+  children: ReactNode;
+};
+
+export const HeaderButton = ({ label, onPress, disabled = false, testID, value, children }: Props) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    aria-disabled={disabled}
+    aria-valuetext={value}
+    disabled={disabled}
+    testID={testID}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
+  >
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.3 },
+});

@@ -1,0 +1,61 @@
+import type { Store } from '@/app/runtime/store';
+import type { PageItemRecord } from '@/data/items/types';
+import type { ReadKind, SaveRequest, SaveResult } from '@/editor/save/EditorSnapshot';
+import type { EditorPage } from '@/editor/page/EditorPage';
+
+/** Everything of an open entry that its screen may change. */
+export type EntryFields = {
+  /** Null until the first change of a new entry is stored. */
+  id: number | null;
+  uniqueId: string | null;
+  createdAt: string | null;
+  /** The `DayKey` of the day it was written on. */
+  writtenOn: string | null;
+  title: string;
+  /** The page's HTML, without the title's line. */
+  body: string;
+  /** Whether the page shows the title as its first line; null while nobody knows. */
+  firstLineTitle: boolean | null;
+  moodId: number;
+  moodWord: string | null;
+  moodBucket: string | null;
+  groupId: number | null;
+  backgroundId: string | number | null;
+  fontColor: string | null;
+  isPinned: boolean;
+  continuesFrom: string | null;
+  promptId: string | null;
+  promptText: string | null;
+  pageItems: PageItemRecord;
+  pageItemsTouched: boolean;
+};
+
+/** What the screen shows at once and saves by itself. */
+export type EntryChanges = Partial<
+  Pick<
+    EntryFields,
+    'title' | 'createdAt' | 'moodId' | 'groupId' | 'backgroundId' | 'fontColor' | 'firstLineTitle'
+  >
+>;
+
+/** The entry of one visit to the editor, as the screen's hooks and sheets share it. */
+export type OpenEntry = {
+  /** Whether this visit created the entry. */
+  readonly isNew: boolean;
+  /** Handlers read it with `get()`, which always gives what was typed last; drawings use `useEntryField`. */
+  fields: Pick<Store<EntryFields>, 'get' | 'subscribe'>;
+  change: (changes: EntryChanges) => void;
+  /** Takes over the page's whole HTML, with the title if the first line is one. */
+  takePage: (html: string) => void;
+  /** False, with nothing changed, when the stored record can't be read: it is never written over. */
+  changePageItems: (change: (record: PageItemRecord) => PageItemRecord) => boolean;
+  /** Null while there is no page. */
+  page: () => EditorPage | null;
+  save: (request?: SaveRequest) => Promise<SaveResult>;
+  /** Brings title and body up to date with the page. */
+  read: (kind: ReadKind) => Promise<string>;
+  /** These are written by themselves, and shown again as they were when that fails. */
+  setPinned: (isPinned: boolean) => Promise<SaveResult>;
+  setMoodWord: (word: string | null, bucket: string | null) => Promise<SaveResult>;
+  setPrompt: (id: string, text: string) => Promise<SaveResult>;
+};

@@ -1,0 +1,212 @@
+import { createStore } from '@/app/runtime/store';
+import type { NotesContextValue } from '@/data/entries/NotesContext';
+import { database } from '@/data/db/database';
+import type { NoteFields } from '@/data/db/types';
+import type { EditorPage } from '@/editor/page/EditorPage';
+import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
+import { createAutoSave } from '@/editor/save/createAutoSave';
+import { createEntrySaver } from '@/editor/save/createEntrySaver';
+import type { EditorSnapshot, EntryLanding, SaveKind, SaveRequest } from '@/editor/save/EditorSnapshot';
+import {
+  openEntries,
+  type OpenedRow,
+  type OpenEntryHandle,
+  type OpenEntryRegistry,
+} from '@/editor/save/openEntries';
+import type { EntryWrite, FieldDefaults, SavedFields } from '@/editor/save/savedFields';
+import type { EntryChanges, EntryFields, OpenEntry } from './OpenEntry';
+
+export type OpenEntryOptions = {
+  isNew: boolean;
+  /** As stored, or as a new entry starts. */
+  opened: EntryFields;
+  /** The record of page items as stored. */
+  storedPageItems: string | null;
+  canReadPageItems: boolean;
+  openedRow: OpenedRow | null;
+  /** What the page shows for the stored body. */
+  openedPage: string;
+  defaults: FieldDefaults;
+  notes: Pick<
+    NotesContextValue,
+    'addNewNote' | 'updateNote' | 'updateNotePin' | 'askNoteWrite' | 'refreshNotes'
+  >;
+  onLanded: (landing: EntryLanding) => void;
+  onFailed: (error: unknown, attempt: FailedSave) => void;
+  registry?: OpenEntryRegistry;
+};
+
+export type FailedSave = { entry: EntryFields; write: EntryWrite; kind: SaveKind };
+
+export type EntryVisit = ReturnType<typeof createOpenEntry>;
+
+/** The state of one visit to an entry and the way to the database, without the screen. */
+export function createOpenEntry(options: OpenEntryOptions) {
+  const { isNew, opened, notes, registry = openEntries } = options;
+  const fields = createStore<EntryFields>({ ...opened, body: options.openedPage });
+  let page: EditorPage | null = null;
+  let isReady = false;
+  let opening: OpenEntryHandle | null = null;
+  let openedRow = options.openedRow;
+  let lastSave: Promise<unknown> = Promise.resolve();
+  /** A word or a prompt was chosen before the entry had a row. */
+  let hasUnstoredWord = false;
+
+  const set = (changes: Partial<EntryFields>) => fields.set((current) => ({ ...current, ...changes }));
+  const checked = async () => opening?.checked();
+
+  async function write(entry: EntryWrite, { saveKind }: { saveKind: SaveKind }) {
+    await checked();
+    const { id } = fields.get();
+    if (id === null) await insert(entry);
+    else await notes.updateNote({ id, ...entry }, { saveKind });
+  }
+
+  async function insert(entry: EntryWrite) {
+    const first = firstFields(fields.get());
+    const row = await notes.addNewNote({ ...entry, ...first });
+    hasUnstoredWord = false;
+    set({ id: row.id, writtenOn: row.written_on });
+    const { moodWord, moodBucket, promptId, promptText } = fields.get();
+    // Chosen while the row was being written.
+    if (moodWord !== first.moodWord) void saver.saveField({}, () => storeMood(row.id, moodWord, moodBucket));
+    if (promptId && promptText && promptId !== first.promptId)
+      void saver.saveField({}, () => database.setNotePrompt(row.id, promptId, promptText));
+  }
+
+  const storeMood = async (id: number, word: string | null, bucket: string | null) => {
+    await database.updateNoteMood(id, word, bucket);
+    void notes.refreshNotes();
+  };
+
+  const saver = createEntrySaver({
+    page: () => page,
+    write,
+    screen: {
+      snapshot: (): EditorSnapshot => ({
+        ...fields.get(),
+        ready: isReady,
+        storedPageItems: options.storedPageItems,
+      }),
+      show: (title, body) => set({ title, body }),
+      mayTake: () => isReady,
+    },
+    baseline: savedFields(opened),
+    openedPage: options.openedPage,
+    defaults: options.defaults,
+    mustWrite: () => hasUnstoredWord,
+    onLanded: options.onLanded,
+    onFailed: (error, { write: entry, kind }) =>
+      options.onFailed(error, { entry: fields.get(), write: entry, kind }),
+    onQueued(entry, saveKind) {
+      const { id } = fields.get();
+      if (id === null) return undefined;
+      const finish = notes.askNoteWrite({ id, ...entry }, { saveKind });
+      return (result) => finish(result === 'failed' ? 'failed' : 'none');
+    },
+  });
+
+  function save(request?: SaveRequest) {
+    const saving = saver.save(request);
+    lastSave = saving;
+    return saving;
+  }
+  const autoSave = createAutoSave(save);
+
+  /** Writes a field by itself; a new entry takes it along with its first write. */
+  async function saveField(
+    changes: Partial<EntryFields>,
+    store: (id: number) => Promise<unknown>,
+    saved: Partial<SavedFields> = {},
+  ) {
+    const before = fields.get();
+    set(changes);
+    if (before.id === null) {
+      hasUnstoredWord = true;
+      return save();
+    }
+    const { id } = before;
+    const saving = saver.saveField(saved, async () => {
+      await checked();
+      await store(id);
+    });
+    lastSave = Promise.all([lastSave, saving]);
+    const result = await saving;
+    if (result === 'failed') set(pick(before, changes));
+    return result;
+  }
+
+  const entry: OpenEntry = {
+    isNew,
+    fields,
+    change(changes: EntryChanges) {
+      set(changes);
+      autoSave.changed();
+    },
+    takePage: (html) => {
+      const { firstLineTitle, title, body } = fields.get();
+      const next = firstLineTitle ? splitFirstLineTitle(html) : { title, body: html };
+      if (next.title === title && next.body === body) return;
+      set(next);
+      autoSave.changed();
+    },
+    changePageItems(change) {
+      if (!options.canReadPageItems) return false;
+      const { pageItems } = fields.get();
+      const next = change(pageItems);
+      if (next !== pageItems) {
+        set({ pageItems: next, pageItemsTouched: true });
+        autoSave.changed();
+      }
+      return true;
+    },
+    page: () => page,
+    save,
+    read: saver.read,
+    setPinned: (isPinned) => saveField({ isPinned }, (id) => notes.updateNotePin(id, isPinned), { isPinned }),
+    setMoodWord: (moodWord, moodBucket) =>
+      saveField({ moodWord, moodBucket }, (id) => storeMood(id, moodWord, moodBucket)),
+    setPrompt: (promptId, promptText) =>
+      saveField({ promptId, promptText }, (id) => database.setNotePrompt(id, promptId, promptText)),
+  };
+
+  return {
+    entry,
+    autoSave,
+    attach(next: EditorPage | null) {
+      page = next;
+    },
+    pageIsReady: () => {
+      isReady = true;
+    },
+    /** Counts as open from now on; gives what closes it, with a last save. */
+    open(isOnScreen: () => boolean) {
+      const { uniqueId } = opened;
+      opening = uniqueId
+        ? registry.open(uniqueId, { isOnScreen, takeChange: saver.take }, openedRow, entry)
+        : null;
+      openedRow = null;
+      return () => {
+        autoSave.stop();
+        void save({ kind: 'leave' });
+        opening?.close(lastSave);
+      };
+    },
+    cameOnScreen: () => opening?.cameOnScreen(),
+  };
+}
+
+const savedFields = (entry: EntryFields): SavedFields => entry;
+
+const firstFields = (entry: EntryFields) =>
+  ({
+    uniqueId: entry.uniqueId,
+    moodWord: entry.moodWord,
+    moodBucket: entry.moodBucket,
+    continuesFrom: entry.continuesFrom,
+    promptId: entry.promptId,
+    promptText: entry.promptText,
+  }) satisfies NoteFields;
+
+const pick = (entry: EntryFields, changes: Partial<EntryFields>): Partial<EntryFields> =>
+  Object.fromEntries(Object.entries(entry).filter(([key]) => key in changes));

@@ -1,0 +1,64 @@
+import type { NoteRow } from '@/data/db/types';
+import { withLocalOffset } from '@/data/db/localTime';
+import { parsePlacedStickers } from '@/data/items/placedStickers';
+import type { PageItemRecord } from '@/data/items/types';
+import type { NewEntryParams } from '@/editor/navigation/openNewNote';
+import type { EntryFields } from './OpenEntry';
+
+/** Null when the stored record can't be read. */
+export function readPageItems(stored: string | null): PageItemRecord | null {
+  try {
+    return parsePlacedStickers(stored);
+  } catch {
+    return null;
+  }
+}
+
+export const fieldsOfRow = (row: NoteRow): EntryFields => ({
+  id: row.id,
+  uniqueId: row.unique_id,
+  createdAt: row.created_at,
+  writtenOn: row.written_on,
+  title: row.title ?? '',
+  body: row.body ?? '',
+  firstLineTitle: null,
+  moodId: row.mood_id ?? 0,
+  moodWord: row.mood_word,
+  moodBucket: row.mood_bucket,
+  groupId: row.group_id,
+  backgroundId: row.background,
+  fontColor: row.font_color,
+  isPinned: row.is_pinned === 1,
+  continuesFrom: row.continues_from,
+  ...promptOf(row.prompt_id, row.prompt_text),
+  pageItems: readPageItems(row.image_path) ?? {},
+  pageItemsTouched: false,
+});
+
+const FIRST_MOOD_STICKER = 1;
+
+/** `uniqueId` is chosen before anything is written, so that all that belongs to the entry can name it. */
+export const fieldsOfNewEntry = (params: NewEntryParams, uniqueId: string, now: Date): EntryFields => ({
+  id: null,
+  uniqueId,
+  createdAt: params.editDate ?? withLocalOffset(now.toISOString()),
+  writtenOn: null,
+  title: params.continueFrom?.title ?? '',
+  body: '',
+  firstLineTitle: null,
+  moodId: FIRST_MOOD_STICKER,
+  moodWord: null,
+  moodBucket: null,
+  groupId: params.continueFrom?.groupId ?? null,
+  backgroundId: params.continueFrom?.backgroundId ?? null,
+  fontColor: params.continueFrom?.fontColor ?? null,
+  isPinned: false,
+  continuesFrom: params.continueFrom?.uniqueId ?? null,
+  ...promptOf(params.promptId, params.promptText),
+  pageItems: {},
+  pageItemsTouched: false,
+});
+
+/** One without the other is no prompt. */
+const promptOf = (id: string | null | undefined, text: string | null | undefined) =>
+  id && text ? { promptId: id, promptText: text } : { promptId: null, promptText: null };

@@ -1,0 +1,29 @@
+import Svg, { Path } from 'react-native-svg';
+import { rtlMirror } from '@/ui/locale/direction';
+
+type Props = { size: number; color: string };
+
+/** Strokes in a square of 24. */
+const STROKES = {
+  back: 'M14.5 5L7.5 12L14.5 19',
+  menu: 'M5.5 12h.01M12 12h.01M18.5 12h.01',
+  comment:
+    'M7.5 4.5h9a3.5 3.5 0 0 1 3.5 3.5v5.5a3.5 3.5 0 0 1-3.5 3.5h-4.2l-3.4 3.1c-.4.4-1 .1-1-.4V17h-.4A3.5 3.5 0 0 1 4 13.5V8a3.5 3.5 0 0 1 3.5-3.5Z',
+} as const;
+
+const Mark = ({ size, color, name, width }: Props & { name: keyof typeof STROKES; width: number }) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" pointerEvents="none" style={rtlMirror()}>
+    <Path
+      d={STROKES[name]}
+      fill="none"
+      stroke={color}
+      strokeWidth={width}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+export const BackMark = (props: Props) => <Mark {...props} name="back" width={2} />;
+export const MenuMark = (props: Props) => <Mark {...props} name="menu" width={2.6} />;
+export const CommentMark = (props: Props) => <Mark {...props} name="comment" width={1.8} />;
