@@ -3,6 +3,7 @@ import { addMenu } from './pictures/addMenu.ts';
 import { characterFaces, characters } from './pictures/characters.ts';
 import { clips } from './pictures/clips.ts';
 import { emoji } from './pictures/emoji.ts';
+import { frames } from './pictures/frames.ts';
 import { friends } from './pictures/friends.ts';
 import { icons } from './pictures/icons.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
@@ -22,5 +23,6 @@ export const families: Record<string, Family> = {
   emoji,
   friends,
   addMenu,
+  frames,
   clips,
 };

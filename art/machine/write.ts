@@ -9,7 +9,7 @@ import { boundsOf, cutOut, picture, pixels, viewAround } from './render.ts';
 import { windowOf } from './windowOf.ts';
 
 /** Change it when the same drawing must give other bytes. */
-const VERSION = 2;
+const VERSION = 3;
 
 export type Drawing = { frames: string[]; hash: string };
 export type Written = { hash: string; data?: Record<string, unknown> };
