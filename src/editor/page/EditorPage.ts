@@ -17,8 +17,8 @@ export type EditorPage = {
   getLineBoxes: (window?: LineBoxWindow | null, timeoutMs?: number) => Promise<LineBoxes | null>;
   /** False when there is no page to send it to. */
   sendAction: (action: Action, verb?: string, data?: unknown) => boolean;
-  /** The listener hears which formats hold at the caret. */
-  registerToolbar: (listener: (items: Action[]) => void) => void;
+  /** The listener hears which formats hold at the caret, until the function that comes back is called. */
+  registerToolbar: (listener: (items: Action[]) => void) => () => void;
 
   setContentHTML: (html: string) => void;
   insertHTML: (html: string) => void;

@@ -1,7 +1,7 @@
-import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
 import { EDITOR_TEXT_INSET } from '@/data/values';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
 import { EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
+import { DEFAULT_FONT } from '@/settings/fonts/editorFonts';
 import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
@@ -15,10 +15,9 @@ const PLAY = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' 
 
 /** The page's own look. Marks that only the eye needs are drawn here, so that the text stays as it is stored. */
 export const PAGE_STYLES = `${EDITOR_FONT_FACE_CSS}
-${SYSTEM_EDITOR_FONT_FALLBACK_CSS}
 
 html, body { margin: 0; background: var(--background); color: var(--text); -webkit-text-size-adjust: 100%; text-size-adjust: 100%; }
-body { font-family: Arial, sans-serif; -webkit-tap-highlight-color: transparent; }
+body { --page-font: Montserrat, Roboto, "Segoe UI", system-ui, Arial, sans-serif; font-family: var(--page-font); -webkit-tap-highlight-color: transparent; }
 body.in-container { overflow: hidden; }
 ${getContentCSS('#content')}
 ${FONT_SIZES}
@@ -29,6 +28,8 @@ ${FONT_SIZES}
 #content.is-titled.is-untitled::before { content: attr(data-title-hint); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); font-family: var(--title-font, inherit); font-size: 20px; font-weight: 600; line-height: 1.4; pointer-events: none; }
 #content img[data-filename] { content: ${NO_PICTURE}; background: rgba(128, 128, 128, 0.16); }
 #content img.unavailable { outline: 1px dashed rgba(128, 128, 128, 0.6); outline-offset: -1px; }
+/* The name under which the page's own font is chosen again. */
+#content font[face="${DEFAULT_FONT}"] { font-family: var(--page-font); }
 #content .x-todo-box { cursor: pointer; }
 #content .x-todo-box input { pointer-events: none; }
 #content .voice-note { display: flex; align-items: center; gap: 10px; width: fit-content; margin: 4px 0; padding: 6px 16px 6px 6px; border-radius: 20px; background: rgba(122, 92, 214, 0.14); font-size: 14px; line-height: 28px; user-select: none; -webkit-user-select: none; cursor: pointer; }

@@ -1,4 +1,5 @@
 import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
+import { editorFontUrl } from './editorFontUrl';
 
 export type EditorFontFile = {
   family: string;
@@ -61,5 +62,5 @@ function fontOf(family: string | undefined) {
 
 function face(family: string, file: string, letters = '') {
   const format = file.endsWith('.woff2') ? 'woff2' : 'truetype';
-  return `@font-face{font-family:'${family}';src:url('${file}') format('${format}');font-weight:normal;font-style:normal;${letters}font-display:swap;}`;
+  return `@font-face{font-family:'${family}';src:url('${editorFontUrl(file)}') format('${format}');font-weight:normal;font-style:normal;${letters}font-display:swap;}`;
 }

@@ -16,6 +16,7 @@ let isEnabled = options.undoEnabled ?? false;
 
 let before: Caret | null = null;
 let isOpen = false;
+let isExpected = false;
 let startedAt = 0;
 let editedAt = 0;
 
@@ -39,6 +40,7 @@ export function listenToEdits(listener: () => void) {
 /** Called before the browser changes the text. */
 export function expectEdit(joinsLast: boolean) {
   before = caret();
+  isExpected = true;
   const now = performance.now();
   if (!joinsLast || now - editedAt > PAUSE_MS || now - startedAt > STEP_MS) isOpen = false;
 }
@@ -87,9 +89,12 @@ export const redo = () => walk(undone, done, 1);
 export const keepsHistory = () => isEnabled;
 
 function keep(all: MutationRecord[]) {
-  // The element itself carries hints and settings.
-  const records = all.filter(({ type, target }) => type !== 'attributes' || target !== content);
+  // Browser extensions mark elements too; and the content itself carries hints and settings.
+  const records = all.filter(
+    ({ type, target }) => type !== 'attributes' || (isExpected && target !== content),
+  );
   if (records.length === 0) return;
+  isExpected = false;
   editedAt = performance.now();
   const step = done.at(-1);
   if (isOpen && step) {

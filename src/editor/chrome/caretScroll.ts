@@ -1,0 +1,52 @@
+/** In points of the screen; the content's own for `caretY` and `contentHeight`. */
+export type CaretGeometry = {
+  caretY: number;
+  scrollOffset: number;
+  viewportTop: number;
+  viewportHeight: number;
+  /** 0 until it is measured. */
+  contentHeight: number;
+  windowHeight: number;
+  keyboardShown: boolean;
+  keyboardHeight: number;
+  /** 0 while no toolbar stands on the keyboard. */
+  toolbarHeight: number;
+};
+
+export const CARET_LINE_HEIGHT = 32;
+export const CARET_VISIBLE_MARGIN = 8;
+export const TOOLBAR_KEYBOARD_GAP = 8;
+/** How far down the visible part a scroll puts the caret. */
+export const CARET_TARGET_FRACTION = 0.4;
+export const MIN_CARET_VIEW_HEIGHT = 48;
+
+export function visibleEditorHeight(view: CaretGeometry): number {
+  if (!view.keyboardShown || view.toolbarHeight <= 0) return Math.max(0, view.viewportHeight);
+  const toolbarTop = view.windowHeight - view.keyboardHeight - TOOLBAR_KEYBOARD_GAP - view.toolbarHeight;
+  return Math.max(0, Math.min(view.viewportHeight, toolbarTop - view.viewportTop));
+}
+
+/** Where to scroll so that the caret can be seen; null when it is seen already. */
+export function computeCaretScrollTarget(view: CaretGeometry): number | null {
+  const wanted = wantedOffset(view);
+  if (wanted === null) return null;
+  const highest = view.contentHeight > 0 ? scrollRange(view) : Infinity;
+  const target = Math.max(0, Math.min(wanted, highest));
+  return Math.abs(target - view.scrollOffset) < 1 ? null : target;
+}
+
+/** Whether the text ends too early for the caret to get its place. */
+export function caretTargetIsCapped(view: CaretGeometry): boolean {
+  const wanted = view.contentHeight > 0 ? wantedOffset(view) : null;
+  return wanted !== null && wanted > scrollRange(view);
+}
+
+const scrollRange = (view: CaretGeometry) => Math.max(0, view.contentHeight - view.viewportHeight);
+
+function wantedOffset(view: CaretGeometry): number | null {
+  const visible = visibleEditorHeight(view);
+  if (view.caretY < 0 || visible < MIN_CARET_VIEW_HEIGHT) return null;
+  const y = view.caretY - view.scrollOffset;
+  const isSeen = y >= CARET_VISIBLE_MARGIN && y + CARET_LINE_HEIGHT + CARET_VISIBLE_MARGIN <= visible;
+  return isSeen ? null : view.caretY - visible * CARET_TARGET_FRACTION;
+}

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react';
+import { extractUsedFontFamilies } from '@/data/print/printedBody';
+import type { EditorPage } from '@/editor/page/EditorPage';
+import {
+  DOWNLOADED_EDITOR_FONTS,
+  editorFontFaceCss,
+  isDownloadedEditorFont,
+} from '@/settings/fonts/editorFontFiles';
+import {
+  downloadEditorFont,
+  downloadedEditorFontsOnDisk,
+  onEditorFontDownloaded,
+} from '@/settings/fonts/editorFontStore';
+
+/** Gives the page the fonts that are fetched on demand: those on the device at once, the others as they arrive. */
+export function useDownloadedEditorFonts(
+  editorRef: RefObject<EditorPage | null>,
+  getHtml: () => string,
+): () => Promise<void> {
+  const install = useEffectEvent((family: string) =>
+    editorRef.current?.addFontFaces(editorFontFaceCss(family)),
+  );
+  useEffect(() => onEditorFontDownloaded((family) => install(family)), []);
+
+  return async () => {
+    const here = await downloadedEditorFontsOnDisk(DOWNLOADED_EDITOR_FONTS);
+    if (here.length > 0) editorRef.current?.addFontFaces(here.map(editorFontFaceCss).join('\n'));
+    for (const family of extractUsedFontFamilies(getHtml()))
+      if (isDownloadedEditorFont(family) && !here.includes(family)) void downloadEditorFont(family);
+  };
+}

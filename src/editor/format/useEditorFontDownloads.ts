@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import { isDownloadedEditorFont } from '@/settings/fonts/editorFontFiles';
+import { downloadEditorFont, downloadedEditorFontsOnDisk } from '@/settings/fonts/editorFontStore';
+
+const downloadingFonts = createStore<readonly string[]>([]);
+
+/** Fetches the fonts of a list while it shows, and tells which of them are on their way. */
+export function useEditorFontDownloads(families: readonly string[], isActive: boolean) {
+  const list = families.join('\n');
+  useEffect(() => {
+    if (isActive) for (const family of list.split('\n')) void request(family);
+  }, [isActive, list]);
+  return { downloading: useStore(downloadingFonts), request };
+}
+
+async function request(family: string) {
+  if (!isDownloadedEditorFont(family)) return;
+  const [here] = await downloadedEditorFontsOnDisk([family]);
+  if (here) return;
+  downloadingFonts.set((now) => (now.includes(family) ? now : [...now, family]));
+  await downloadEditorFont(family);
+  downloadingFonts.set((now) => now.filter((other) => other !== family));
+}

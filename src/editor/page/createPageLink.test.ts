@@ -1,0 +1,147 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createPageLink, type PageCallbacks, type PageSettings } from './createPageLink';
+import type { PageCommand, PageMessage } from './protocol';
+
+const settings: PageSettings = {
+  setContentStyle: {},
+  setPlaceholder: '',
+  setTitleHint: '',
+  setDisable: false,
+  setUndoEnabled: false,
+  setEditProtected: false,
+  setBodyFontSize: null,
+  setBodyFontFace: null,
+  setTitleFontFamily: null,
+};
+
+function open({ initial, ...callbacks }: PageCallbacks & { initial?: string } = {}) {
+  const link = createPageLink();
+  const sent: PageCommand[] = [];
+  const host = {
+    post: (text: string) => sent.push(JSON.parse(text)) > 0,
+    settings,
+    callbacks,
+    layoutY: () => null as number | null,
+    onHeight: vi.fn<(height: number) => void>(),
+    onVoicePlaying: vi.fn<(isPlaying: boolean) => void>(),
+  };
+  link.connect(host);
+  return {
+    ...link,
+    host,
+    sent,
+    names: () => sent.map(({ action }) => action),
+    hear: (message: Partial<PageMessage>) => link.receive(JSON.stringify(message)),
+    load: () => link.start(initial, () => undefined),
+    contentAtStart: () => sent.find(({ action }) => action === 'setContentHTML')?.data,
+  };
+}
+
+const messageOf = (error: Error) => error.message;
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it('settles all older questions with one answer', async () => {
+  const app = open();
+  app.load();
+  const reads = [app.page.getContentHtml(), app.page.getContentHtml(), app.page.getContentHtml()];
+  app.hear({ type: 'CONTENT_HTML_RESPONSE', data: 'a' });
+  app.hear({ type: 'CONTENT_HTML_RESPONSE', data: 'b', id: 2 });
+  app.hear({ type: 'CONTENT_HTML_RESPONSE', data: 'late', id: 1 });
+  expect(await Promise.all(reads.slice(0, 2))).toEqual(['b', 'b']);
+
+  const last = reads[2]?.catch(messageOf);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await last).toBe('timeout');
+});
+
+it('tells what became of a replacement and of the lines', async () => {
+  const app = open();
+  app.load();
+  const refused = app.page.replaceContentIf('a', 'b');
+  const done = app.page.replaceContentIf('a', 'b');
+  const unanswered = app.page.replaceContentIf('a', 'b');
+  const lines = app.page.getLineBoxes();
+  app.hear({ type: 'CONTENT_REPLACE_RESPONSE', data: { id: 1, replaced: false } });
+  app.hear({ type: 'CONTENT_REPLACE_RESPONSE', data: { id: 2, replaced: true, page: 'b' } });
+  app.hear({ type: 'LINE_BOXES_RESPONSE', data: { id: 1 } });
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(await Promise.all([refused, done, unanswered, lines])).toEqual([
+    { replaced: false, page: null },
+    { replaced: true, page: 'b' },
+    null,
+    null,
+  ]);
+});
+
+it('answers everybody who waits when the editor closes', async () => {
+  const app = open();
+  app.load();
+  const read = app.page.getContentHtml().catch(messageOf);
+  const others = [app.page.replaceContentIf('a', 'b'), app.page.getLineBoxes()];
+  app.close();
+  expect(await Promise.all([read, ...others])).toEqual(['unavailable', null, null]);
+  expect(vi.getTimerCount()).toBe(0);
+
+  app.host.post = () => false;
+  await expect(app.page.getContentHtml()).rejects.toThrow('unavailable');
+  expect(app.page.sendAction('setBold', 'result')).toBe(false);
+});
+
+it('starts a page with its text, the newest settings, and then what was asked for meanwhile', () => {
+  const app = open({ initial: 'stored' });
+  app.page.insertHTML('photo');
+  app.connect({ ...app.host, settings: { ...settings, setPlaceholder: 'Write' } });
+  expect(app.sent).toEqual([]);
+  app.load();
+  expect(app.names()).toEqual(['setContentHTML', ...Object.keys(settings), 'init', 'insertHTML']);
+  expect(app.sent).toContainEqual({ action: 'setPlaceholder', data: 'Write' });
+
+  app.sent.length = 0;
+  app.connect({ ...app.host, settings: { ...settings, setPlaceholder: 'Write', setDisable: true } });
+  expect(app.sent).toEqual([{ action: 'setDisable', data: true }]);
+});
+
+it.each([
+  ['typed', 'CONTENT_CHANGE'],
+  ['read', 'CONTENT_HTML_RESPONSE'],
+] as const)('builds a lost page from the last text it %s', (_how, type) => {
+  const app = open({ initial: 'stored' });
+  app.load();
+  app.hear({ type, data: 'newest' });
+  app.expectPage();
+  app.sent.length = 0;
+  app.load();
+  expect(app.contentAtStart()).toBe('newest');
+});
+
+it('doesn’t bring an emptied text back', () => {
+  const app = open({ initial: 'stored' });
+  app.load();
+  app.hear({ type: 'CONTENT_CHANGE', data: '' });
+  app.expectPage();
+  app.sent.length = 0;
+  app.load();
+  expect(app.contentAtStart()).toBeUndefined();
+});
+
+it('tells where the caret is once the page has a place', () => {
+  const onCursorPosition = vi.fn<(y: number) => void>();
+  const app = open({ onCursorPosition });
+  app.hear({ type: 'OFFSET_Y', data: 40 });
+  app.host.layoutY = () => 100.6;
+  app.hear({ type: 'OFFSET_Y', data: 40 });
+  expect(onCursorPosition.mock.calls).toEqual([[140]]);
+});
+
+it('hears of recordings that play, and of messages nobody knows', () => {
+  const onMessage = vi.fn<(message: { type: string }) => void>();
+  const app = open({ onMessage });
+  app.hear({ type: 'VOICE_PLAYBACK_STATE', data: { playing: 2 } });
+  app.hear({ type: 'VOICE_PLAYBACK_STATE' });
+  app.receive('{"type":"HELLO"}');
+  app.receive('no message');
+  expect(app.host.onVoicePlaying.mock.calls).toEqual([[true], [false]]);
+  expect(onMessage.mock.calls).toEqual([[{ type: 'HELLO' }]]);
+});

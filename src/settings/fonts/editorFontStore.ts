@@ -1,0 +1,80 @@
+import { getServerUrl } from '@/app/runtime/serverUrl';
+import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { assets } from '@/platform/assets';
+import { EDITOR_FONT_FILES, isDownloadedEditorFont } from './editorFontFiles';
+import { BUILT_IN_EDITOR_FONTS } from './editorFontSources';
+import { EDITOR_FONTS_SERVED } from './editorFontUrl';
+
+const refOf = (name: string) => ({ area: 'editorFont', name }) as const;
+const fileOf = (family: string) => EDITOR_FONT_FILES.find((font) => font.family === family)?.file ?? '';
+const isHere = async (family: string) =>
+  EDITOR_FONTS_SERVED || (await mediaStorage.status(refOf(fileOf(family)))) === 'local';
+
+let readying: Promise<void> | undefined;
+const downloads = new Map<string, Promise<boolean>>();
+const listeners = new Set<(family: string) => void>();
+
+/** The base address of the editor page. */
+export const editorFontsBaseUrl = (): string => (EDITOR_FONTS_SERVED ? '/' : mediaStorage.locate(refOf('')));
+
+/** Puts the built-in fonts where the editor page finds them, once an install. */
+export function ensureEditorFontsReady(): Promise<void> {
+  readying ??= copyBuiltInFonts().catch((error: unknown) =>
+    console.warn('ensureEditorFontsReady failed', error),
+  );
+  return readying;
+}
+
+async function copyBuiltInFonts() {
+  if (EDITOR_FONTS_SERVED) return;
+  await Promise.all(
+    Object.entries(BUILT_IN_EDITOR_FONTS).map(async ([name, file]) => {
+      if ((await mediaStorage.status(refOf(name))) === 'local') return;
+      await mediaStorage.put('editorFont', name, { fromUri: await assets.addressOf(file) });
+    }),
+  );
+}
+
+/** Those of the families that are fetched from the server and have arrived. */
+export async function downloadedEditorFontsOnDisk(families: readonly string[]): Promise<string[]> {
+  const fetched = families.filter(isDownloadedEditorFont);
+  const areHere = await Promise.all(fetched.map(isHere));
+  return fetched.filter((_family, at) => areHere[at]);
+}
+
+export function onEditorFontDownloaded(listener: (family: string) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Resolves to whether the font is on the device then. */
+export function downloadEditorFont(family: string): Promise<boolean> {
+  if (!isDownloadedEditorFont(family)) return Promise.resolve(false);
+  const running = downloads.get(family);
+  if (running) return running;
+  const download = fetchFont(family)
+    .catch((error: unknown) => {
+      console.warn('downloadEditorFont failed', family, error);
+      return false;
+    })
+    .finally(() => downloads.delete(family));
+  downloads.set(family, download);
+  return download;
+}
+
+async function fetchFont(family: string) {
+  if (await isHere(family)) return true;
+  const file = fileOf(family);
+  const status = await mediaStorage.download(`${getServerUrl()}/fonts/${file}`, refOf(file), {
+    startsWith: 'wOF2',
+  });
+  if (status !== 200) return false;
+  for (const listener of listeners) listener(family);
+  return true;
+}
+
+/** The device's own font for a language. No device service tells its files yet, so the page asks the system. */
+// TODO: a native service that finds the files of the system's fonts
+export const systemEditorFontCss = async (_locale = ''): Promise<string> =>
+  `${SYSTEM_EDITOR_FONT_FALLBACK_CSS}\n:root{--nollo-system-font:system-ui;}`;

@@ -1,0 +1,15 @@
+import type { BuiltInFile } from '@/platform/assets';
+import { BUILT_IN_EDITOR_FONTS } from './editorFontSources';
+
+export const EDITOR_FONTS_SERVED = true;
+
+const SERVED: Readonly<Record<string, BuiltInFile>> = {
+  ...BUILT_IN_EDITOR_FONTS,
+  'ZenMaruGothic-v1.woff2': require('../../../assets/fonts/served/ZenMaruGothic-v1.woff2'),
+  'ZCOOLKuaiLe-v1.woff2': require('../../../assets/fonts/served/ZCOOLKuaiLe-v1.woff2'),
+};
+
+export function editorFontUrl(name: string): string {
+  const file = SERVED[name];
+  return typeof file === 'object' ? file.uri : String(file ?? name);
+}
