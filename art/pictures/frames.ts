@@ -48,7 +48,8 @@ const scallops = (points: Point[], sweep: 0 | 1 = 1) =>
     })
     .join('') + closing(points, sweep);
 const closing = (points: Point[], sweep: number) => {
-  const [[x, y] = [0, 0], [px, py] = [0, 0]] = [points[0], points.at(-1)];
+  const [x, y] = points[0];
+  const [px, py] = points.at(-1) ?? [x, y];
   const r = (Math.hypot(x - px, y - py) / 2) * 1.04;
   return `A${r} ${r} 0 0 ${sweep} ${x} ${y}Z`;
 };
@@ -104,6 +105,10 @@ const heartAt = (x: number, y: number, scale: number) => {
   const p = (dx: number, dy: number) => `${x + dx * scale} ${y + dy * scale}`;
   return `M${p(0, 46)}C${p(-30, 26)} ${p(-50, 8)} ${p(-50, -16)}C${p(-50, -36)} ${p(-36, -46)} ${p(-24, -46)}C${p(-12, -46)} ${p(-4, -39)} ${p(0, -30)}C${p(4, -39)} ${p(12, -46)} ${p(24, -46)}C${p(36, -46)} ${p(50, -36)} ${p(50, -16)}C${p(50, 8)} ${p(30, 26)} ${p(0, 46)}Z`;
 };
+/** The same heart in a square of 100, as the app clips the photo behind it. */
+const heartWindow = {
+  path: 'M50 100C20 78.3 0 58.7 0 32.6C0 10.9 14 0 26 0C38 0 46 7.6 50 17.4C54 7.6 62 0 74 0C86 0 100 10.9 100 32.6C100 58.7 80 78.3 50 100Z',
+};
 const tapeEnds = (w: number, h: number) => {
   const teeth = 4;
   const side = (x: number, from: number, to: number, out: number) =>
@@ -147,7 +152,7 @@ const things: Record<string, Entry> = {
     150,
     150,
     heartAt(75, 88, 1.02),
-    'heart',
+    heartWindow,
     () => [
       antennas(75, 34),
       solid('M30 140L24 149H40L44 142ZM120 140L126 149H110L106 142Z', c.plum),
@@ -289,7 +294,7 @@ const things: Record<string, Entry> = {
     138,
     150,
     heartAt(69, 92, 1),
-    'heart',
+    heartWindow,
     () => [
       line('M69 32C50 26 26 18 12 2M69 32C88 26 112 18 126 2', ink, 4.4),
       path('M69 32C50 26 26 18 12 2M69 32C88 26 112 18 126 2', { stroke: c.gold, lines: 2.6 }),
