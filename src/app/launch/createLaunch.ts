@@ -15,6 +15,8 @@ type LaunchState = {
   hasFailed: boolean;
 };
 
+export type Launch = ReturnType<typeof createLaunch>;
+
 /** All that the first screen waits for, but for the fonts. `start` may be called again after a failure. */
 export function createLaunch() {
   const state = createStore<LaunchState>({ prefs: null, isDatabaseReady: false, hasFailed: false });

@@ -2,10 +2,19 @@ import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-na
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { AlertHost } from '@/ui/modal/AlertHost';
+import { EditorAtHand } from '@/app/navigation/EditorAtHand';
 import { AppLifecycleManager } from './AppLifecycleManager';
+import { ToastHost } from './ToastHost';
 import { OtherUiFonts } from './useLaunchUiFonts';
 
 type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;
 
 /** What stands beside the screens for the whole run, or lies over them: one line a host. */
-export const ROOT_HOSTS: readonly Host[] = [ConsentManager, AppLifecycleManager, OtherUiFonts, AlertHost];
+export const ROOT_HOSTS: readonly Host[] = [
+  ConsentManager,
+  AppLifecycleManager,
+  OtherUiFonts,
+  EditorAtHand,
+  ToastHost,
+  AlertHost,
+];

@@ -8,6 +8,8 @@ import {
 import { useRef, type ComponentProps, type RefObject } from 'react';
 import { capture, screen } from '@/app/analytics/capture';
 import { useCurrentScreen } from '@/app/screen/currentScreen';
+import { editorPaneFor } from '@/app/screen/editorPane';
+import { openEditorPane } from '@/app/screen/openEditorPane';
 import { screenInFront } from '@/app/screen/screenInFront';
 import { uiDirection } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -30,6 +32,7 @@ export function NavigationWrapper({ children, navigationRef, routeNameRef, ...co
     const name = navigationRef.getCurrentRoute()?.name ?? '';
     const previous = routeNameRef.current;
     updateCurrentScreen(root ? screenInFront(root) : '');
+    openEditorPane.set(root?.routes[root.index]?.name === 'Editor' ? editorPaneFor(root) : null);
     if (name === previous) return;
 
     const now = Date.now();

@@ -1,9 +1,8 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { lazy, type ComponentType } from 'react';
 import { PasswordScreen } from '@/settings/lock/PasswordScreen';
 import { DrawerRoute } from './DrawerRoute';
-import { EditorRoute } from './EditorRoute';
 
 type RootRoute = {
   name: string;
@@ -12,13 +11,15 @@ type RootRoute = {
   initialParams?: ParamListBase[string];
 };
 
-/** Every screen that may open from anywhere: one line each. The first one opens the app, unless the journal is locked. */
+export const loadEditor = () => import('./EditorRoute');
+
+/** Every screen that may open from anywhere: one line each. What the first screen can do without loads later. */
 export const ROOT_ROUTES: readonly RootRoute[] = [
   { name: 'DrawerRoute', screen: DrawerRoute },
   { name: 'PasswordScreen', screen: PasswordScreen, options: { gestureEnabled: false } },
   {
     name: 'Editor',
-    screen: EditorRoute,
+    screen: lazy(loadEditor),
     options: { animation: 'slide_from_bottom', animationDuration: 150 },
   },
 ];

@@ -9,7 +9,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { longPressTab, pressTab } from './tabPress';
+import { leaveEntry, longPressTab, pressTab } from './tabPress';
 import { COMPOSE, ICON_FOR_ROUTE } from './tabNames';
 
 const cat = scenesArt['nollo/cat-face'];
@@ -33,7 +33,10 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
       <Image source={cat.source} style={styles.cat} />
       <Pressable
         role="button"
-        onPress={() => openNewNote(navigation)}
+        onPress={() => {
+          leaveEntry(navigation);
+          openNewNote(navigation);
+        }}
         style={({ pressed }) => [
           styles.compose,
           { backgroundColor: AppColors.pillButtonFill[colorTheme], opacity: pressed ? 0.85 : 1 },
@@ -54,7 +57,10 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
             role="tab"
             aria-label={title}
             aria-selected={isFocused}
-            onPress={() => pressTab(navigation, route, isFocused)}
+            onPress={() => {
+              leaveEntry(navigation);
+              pressTab(navigation, route, isFocused);
+            }}
             onLongPress={() => longPressTab(navigation, route)}
             style={({ pressed }) => [
               styles.tab,

@@ -1,4 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { StackActions } from '@react-navigation/native';
+import { openEditorPane } from '@/app/screen/openEditorPane';
 
 type Navigation = BottomTabBarProps['navigation'];
 type Route = BottomTabBarProps['state']['routes'][number];
@@ -14,4 +16,9 @@ export function pressTab(navigation: Navigation, route: Route, focused: boolean)
 
 export function longPressTab(navigation: Navigation, route: Route) {
   navigation.emit({ type: 'tabLongPress', target: route.key });
+}
+
+/** In wide windows the tabs stay in use while an entry is open. */
+export function leaveEntry(navigation: Navigation) {
+  if (openEditorPane.get()) navigation.dispatch(StackActions.popTo('DrawerRoute'));
 }

@@ -2,9 +2,6 @@ import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { asLanguage, type Language } from '@/ui/locale/languages';
 import { latinFontFamily } from '@/ui/text/fontFamilies';
 
-/** The family that the editor shows as its default. */
-export const DEFAULT_FONT = 'Arial';
-
 /** Offered in every language. */
 export const CustomEditorFontsList = [
   'Montserrat',

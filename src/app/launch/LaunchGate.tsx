@@ -1,0 +1,41 @@
+import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
+import { useStore } from '@/app/runtime/useStore';
+import { hideSplash } from '@/app/screen/splash';
+import { activeTab } from '@/platform/activeTab';
+import { UiProviders } from '@/ui/UiProviders';
+import type { Launch, LaunchStart } from './createLaunch';
+import { LaunchFailed } from './LaunchFailed';
+import { OpenElsewhere } from './OpenElsewhere';
+import { useSplashHold } from './useSplashHold';
+
+type Props = {
+  launch: Launch;
+  fonts: { isLoaded: boolean; error: Error | null };
+  children: (prefs: LaunchStart) => ReactNode;
+};
+
+/** Shows the app once it is ready, and what can be done when it can't be. */
+export function LaunchGate({ launch, fonts, children }: Props) {
+  const { prefs, isDatabaseReady, hasFailed } = useStore(launch.state);
+  const tab = useSyncExternalStore(activeTab.subscribe, activeTab.state);
+  // Texts show in another font rather than not at all.
+  const hasFonts = fonts.isLoaded || fonts.error !== null;
+  useSplashHold({ fonts: hasFonts, database: isDatabaseReady, prefs: prefs !== null });
+  useEffect(() => {
+    if (hasFailed || tab === 'elsewhere') hideSplash();
+  }, [hasFailed, tab]);
+
+  if (!prefs && !hasFailed) return null;
+  return (
+    <UiProviders
+      key={prefs ? 'read' : 'unread'}
+      locale={prefs?.locale}
+      colorTheme={prefs?.colorTheme}
+      startScreen={prefs?.startScreen}
+    >
+      {prefs && isDatabaseReady && hasFonts && children(prefs)}
+      {hasFailed && <LaunchFailed onRetry={() => void launch.start()} />}
+      {tab === 'elsewhere' && <OpenElsewhere />}
+    </UiProviders>
+  );
+}

@@ -1,0 +1,8 @@
+export type LaunchParts = { fonts: boolean; database: boolean; prefs: boolean };
+
+/** What a launch was still waiting for when its splash had to go. */
+export function launchSplashTimeoutParams({ fonts, database, prefs }: LaunchParts): { waiting_for: string } {
+  const parts = Object.entries({ fonts, database, prefs });
+  const missing = parts.filter(([, isReady]) => !isReady).map(([name]) => name);
+  return { waiting_for: missing.join('+') || 'loader' };
+}
