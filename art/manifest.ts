@@ -8,8 +8,10 @@ import { friends } from './pictures/friends.ts';
 import { icons } from './pictures/icons.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
 import { moods } from './pictures/moods.ts';
+import { papers } from './pictures/papers.ts';
 import { scenes } from './pictures/scenes.ts';
 import { tokens } from './pictures/tokens.ts';
+import { backgrounds } from './pictures/wallpapers.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. */
 export const families: Record<string, Family> = {
@@ -24,5 +26,7 @@ export const families: Record<string, Family> = {
   friends,
   addMenu,
   frames,
+  backgrounds,
+  papers,
   clips,
 };
