@@ -2,6 +2,8 @@ import { lazy, type ComponentType } from 'react';
 
 export const pages: Record<string, ComponentType> = {
   '/bench': lazy(() => import('./Bench')),
+  '/empty': lazy(() => import('./EmptyScreen')),
+  '/kit': lazy(() => import('@/ui/kitPage/KitPage')),
   '/sensors': lazy(() => import('./Sensors')),
   '/look': lazy(() => import('./lookedAt')),
 };

@@ -1,4 +1,6 @@
 import { Platform, TextInput, type TextInputProps } from 'react-native';
+import { useAppFont } from '@/ui/text/appFont';
+import { uiFontStyle } from '@/ui/text/fontFamilies';
 import { scaleText } from '@/ui/text/scaleText';
 import { startAlign } from '@/ui/text/textDirection';
 
@@ -6,9 +8,8 @@ import { startAlign } from '@/ui/text/textDirection';
 const growing = { maxWidth: '100%', fieldSizing: 'content' } as const;
 
 /** Every field in which the user writes freely. */
-export const AppTextInput = ({ style, ...props }: TextInputProps) => (
-  <TextInput
-    {...props}
-    style={scaleText([Platform.OS === 'web' && props.multiline && growing, style, startAlign(style)], props)}
-  />
-);
+export function AppTextInput({ style, ...props }: TextInputProps) {
+  const font = uiFontStyle('regular', useAppFont());
+  const grows = Platform.OS === 'web' && props.multiline && growing;
+  return <TextInput {...props} style={scaleText([font, grows, style, startAlign(style)], props)} />;
+}

@@ -3,6 +3,8 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { ConfirmModal, type ConfirmModalProps } from './ConfirmModal';
 
 /** Asks before something is deleted. */
-export const DeleteConfirmModal = (props: ConfirmModalProps) => (
-  <ConfirmModal confirmColor={AppColors.errorRed} {...props} mark={<TrashMark size={48} />} />
-);
+export function DeleteConfirmModal(props: ConfirmModalProps) {
+  const card = AppColors.deleteModalBackground[props.colorTheme];
+  const mark = <TrashMark size={48} color={AppColors.grey} slotColor={card} />;
+  return <ConfirmModal confirmColor={AppColors.errorRed} {...props} mark={mark} />;
+}

@@ -17,6 +17,7 @@ import { SheetBackdrop } from './SheetBackdrop';
 
 export type SnapSheetHandle = { close: () => void };
 
+const SHEET_RADIUS = 24;
 const IN_SHEET = { isInBottomSheet: true };
 
 /**
@@ -90,8 +91,11 @@ export function SnapSheet(props: {
   const top = useDerivedValue(() => window - Math.min(highest, shown.get()));
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: top.get() }] }));
   const place = box
-    ? { start: box.x, width: box.width, height: box.height, borderRadius: DIALOG_RADIUS }
+    ? { start: box.x, width: box.width, height: box.height }
     : { start: 0, end: 0, height: fullHeight };
+  const corners = box
+    ? { borderRadius: DIALOG_RADIUS }
+    : { borderTopStartRadius: SHEET_RADIUS, borderTopEndRadius: SHEET_RADIUS };
   return (
     <Modal
       transparent
@@ -108,14 +112,16 @@ export function SnapSheet(props: {
           cover={box !== undefined}
           onPress={close}
         />
-        <Animated.View testID={testID} style={[styles.sheet, place, props.sheetStyle, moved]}>
-          <GestureDetector gesture={pan}>
-            <View testID={`${testID}-handle`} collapsable={false}>
-              {handle}
+        <Animated.View testID={testID} style={[styles.sheet, place, moved]}>
+          <View style={[styles.body, corners, props.sheetStyle]}>
+            <GestureDetector gesture={pan}>
+              <View testID={`${testID}-handle`} collapsable={false}>
+                {handle}
+              </View>
+            </GestureDetector>
+            <View style={[styles.content, { marginBottom: hidden }]}>
+              <BottomSheetContext value={IN_SHEET}>{children}</BottomSheetContext>
             </View>
-          </GestureDetector>
-          <View style={[styles.content, { marginBottom: hidden }]}>
-            <BottomSheetContext value={IN_SHEET}>{children}</BottomSheetContext>
           </View>
         </Animated.View>
       </GestureHandlerRootView>
@@ -125,6 +131,7 @@ export function SnapSheet(props: {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  sheet: { position: 'absolute', top: 0, overflow: 'hidden' },
+  sheet: { position: 'absolute', top: 0 },
+  body: { flex: 1, overflow: 'hidden' },
   content: { flex: 1, minHeight: 0 },
 });

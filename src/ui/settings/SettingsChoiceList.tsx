@@ -5,6 +5,7 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { INNER_FOCUS_RING } from './focusRing';
 import { RowDivider } from './RowDivider';
 import { SettingsCard } from './SettingsCard';
 
@@ -45,6 +46,7 @@ export function SettingsChoiceList<Value extends string>(props: {
               }}
               style={({ pressed }) => [
                 styles.row,
+                INNER_FOCUS_RING,
                 selected && { backgroundColor: AppColors.languageRowSelected[colorTheme] },
                 pressed && styles.pressed,
               ]}

@@ -2,12 +2,16 @@ import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { INNER_FOCUS_RING } from './focusRing';
 import { SettingsChevron } from './SettingsChevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';
 
 export const SETTINGS_ROW_MIN_HEIGHT = 71;
+
+const LARGE = 1.3;
 
 export type SettingsRowProps = {
   icon?: SettingsGlyph | ReactElement;
@@ -26,6 +30,19 @@ export function SettingsRow(props: SettingsRowProps) {
   const { icon, label, helper, badge, accessory, value, onPress, disabled = false, testID } = props;
   const { colorTheme } = useTheme();
   const helperColor = AppColors.settingsRowHelper[colorTheme];
+  // Large letters leave no room beside the label.
+  const isLarge = useTextScale() > LARGE;
+  const shownValue = value !== undefined && (
+    <CustomFontText
+      style={[
+        styles.value,
+        !isLarge && styles.beside,
+        { color: helperColor, lineHeight: rtlLineHeight(13, 18) },
+      ]}
+    >
+      {value}
+    </CustomFontText>
+  );
   const content = (
     <>
       {typeof icon === 'string' ? (
@@ -52,12 +69,9 @@ export function SettingsRow(props: SettingsRowProps) {
             {helper}
           </CustomFontText>
         )}
+        {isLarge && shownValue}
       </View>
-      {value !== undefined && (
-        <CustomFontText style={[styles.value, { color: helperColor, lineHeight: rtlLineHeight(13, 18) }]}>
-          {value}
-        </CustomFontText>
-      )}
+      {!isLarge && shownValue}
       {accessory === 'chevron' ? <SettingsChevron /> : accessory}
     </>
   );
@@ -75,7 +89,12 @@ export function SettingsRow(props: SettingsRowProps) {
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
+      style={({ pressed }) => [
+        styles.row,
+        INNER_FOCUS_RING,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
     >
       {content}
     </Pressable>
@@ -94,7 +113,8 @@ const styles = StyleSheet.create({
   labelLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   label: { flexShrink: 1 },
   fills: { flexGrow: 1 },
-  value: { maxWidth: '40%', flexShrink: 1, fontSize: 13 },
+  value: { fontSize: 13 },
+  beside: { maxWidth: '40%', flexShrink: 1 },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
 });

@@ -42,6 +42,8 @@ const GLYPHS = {
 
 export type SettingsGlyph = keyof typeof GLYPHS;
 
+export const SETTINGS_GLYPHS = Object.keys(GLYPHS) as SettingsGlyph[];
+
 /** A settings row's glyph on its tile. */
 export const SettingsRowIcon = (props: { name: SettingsGlyph; background: string; color: string }) => (
   <SettingsIconFrame background={props.background}>

@@ -31,7 +31,7 @@ export function TextToast({ text = '', action, onPress, icon }: TextToastProps) 
         style={({ pressed }) => [styles.pill, styles.row, styles.withAction, pressed && styles.pressed]}
         onPress={onPress}
       >
-        <CustomFontText fontFam="bold" style={[styles.text, styles.shrinks]}>
+        <CustomFontText fontFam="bold" style={[styles.text, styles.besideAction]}>
           {text}
         </CustomFontText>
         <CustomFontText fontFam="bold" style={[styles.text, styles.action]}>
@@ -59,10 +59,12 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center' },
   withIcon: { gap: 10 },
-  withAction: { gap: 16 },
+  // A long label takes a line of its own.
+  withAction: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 16, rowGap: 8 },
   text: { fontSize: 16, color: AppColors.white },
   centred: { textAlign: 'center' },
   shrinks: { flexShrink: 1 },
+  besideAction: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   action: { flexShrink: 0 },
   pressed: { opacity: 0.85 },
 });

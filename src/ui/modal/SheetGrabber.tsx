@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+/** The bar that says that a sheet can be dragged; dialogs of wide windows only keep its place. */
+export function SheetGrabber() {
+  const { colorTheme } = useTheme();
+  const backgroundColor = useDesktopLayout() ? 'transparent' : AppColors.streakSheetGrabber[colorTheme];
+  return <View style={[styles.bar, { backgroundColor }]} />;
+}
+
+const styles = StyleSheet.create({ bar: { width: 36, height: 5, borderRadius: 3, alignSelf: 'center' } });
