@@ -1,6 +1,7 @@
 import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
+import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { EditorAtHand } from '@/app/navigation/EditorAtHand';
 import { AppLifecycleManager } from './AppLifecycleManager';
@@ -17,4 +18,5 @@ export const ROOT_HOSTS: readonly Host[] = [
   EditorAtHand,
   ToastHost,
   AlertHost,
+  KeptSavesHost,
 ];

@@ -41,10 +41,13 @@ export type EntrySaverOptions = {
   /** Whether something waits for a write that the fields don't show. */
   mustWrite?: () => boolean;
   onLanded?: (landing: EntryLanding) => void;
-  onFailed?: (error: unknown, attempt: { write: EntryWrite; kind: SaveKind; log: boolean }) => void;
+  onFailed?: (error: unknown, attempt: FailedSave) => void;
   /** Shows a write that has to wait. What it gives is told how the write ended. */
   onQueued?: (write: EntryWrite, kind: SaveKind) => ((result: SaveResult) => void) | undefined;
 };
+
+/** `savedBody` is the stored one, which this save was to replace. */
+export type FailedSave = { write: EntryWrite; savedBody: string; kind: SaveKind; log: boolean };
 
 export type EntrySaver = ReturnType<typeof createEntrySaver>;
 
@@ -98,7 +101,7 @@ export function createEntrySaver(options: EntrySaverOptions) {
     try {
       await options.write(write, { saveKind: kind });
     } catch (error) {
-      options.onFailed?.(error, { write, kind, log });
+      options.onFailed?.(error, { write, savedBody: baseline.body, kind, log });
       return 'failed';
     }
     baseline = savedFieldsFromWrite(write);

@@ -12,13 +12,19 @@ type Props = {
 
 /** Begins an entry. It gets its row with the first change that is saved. */
 export function CreateNote({ navigation, route }: Props) {
-  const { entryPoint, lookForwardId, useStickerId } = route.params;
-  const [start] = useState(() => ({
+  const [start, setStart] = useState(() => startOf(route.params));
+  // In a wide window, the next entry may be begun while this one is open.
+  if (start.params !== route.params) setStart(startOf(route.params));
+  return <EditNote key={start.opened.uniqueId} start={start} navigation={navigation} />;
+}
+
+function startOf(params: NewEntryParams) {
+  const { entryPoint, lookForwardId, useStickerId } = params;
+  return {
+    params,
     isNew: true,
-    opened: fieldsOfNewEntry(route.params, randomUUID(), new Date()),
+    opened: fieldsOfNewEntry(params, randomUUID(), new Date()),
     openedRow: null,
-  }));
-  return (
-    <EditNote start={start} flags={{ entryPoint, lookForwardId, useStickerId }} navigation={navigation} />
-  );
+    flags: { entryPoint, lookForwardId, useStickerId },
+  };
 }

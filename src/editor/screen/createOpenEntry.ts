@@ -7,6 +7,7 @@ import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createAutoSave } from '@/editor/save/createAutoSave';
 import { createEntrySaver } from '@/editor/save/createEntrySaver';
 import type { EditorSnapshot, EntryLanding, SaveKind, SaveRequest } from '@/editor/save/EditorSnapshot';
+import { keptSaves } from '@/editor/save/keptSaves';
 import {
   openEntries,
   type OpenedRow,
@@ -24,28 +25,31 @@ export type OpenEntryOptions = {
   storedPageItems: string | null;
   canReadPageItems: boolean;
   openedRow: OpenedRow | null;
-  /** What the page shows for the stored body. */
+  /** The page's HTML of the stored body, without the title's line. */
   openedPage: string;
+  /** Words of an earlier visit that could not be stored yet, with the body as page HTML. */
+  unsaved?: Partial<EntryFields>;
   defaults: FieldDefaults;
   notes: Pick<
     NotesContextValue,
     'addNewNote' | 'updateNote' | 'updateNotePin' | 'askNoteWrite' | 'refreshNotes'
   >;
   onLanded: (landing: EntryLanding) => void;
-  onFailed: (error: unknown, attempt: FailedSave) => void;
+  /** The words are still there: on the screen, or kept until they can be written. */
+  onFailed: (error: unknown, attempt: { write: EntryWrite; kind: SaveKind }) => void;
   registry?: OpenEntryRegistry;
 };
-
-export type FailedSave = { entry: EntryFields; write: EntryWrite; kind: SaveKind };
 
 export type EntryVisit = ReturnType<typeof createOpenEntry>;
 
 /** The state of one visit to an entry and the way to the database, without the screen. */
 export function createOpenEntry(options: OpenEntryOptions) {
   const { isNew, opened, notes, registry = openEntries } = options;
-  const fields = createStore<EntryFields>({ ...opened, body: options.openedPage });
+  const { uniqueId } = opened;
+  const fields = createStore<EntryFields>({ ...opened, body: options.openedPage, ...options.unsaved });
   let page: EditorPage | null = null;
   let isReady = false;
+  let isOnStage = false;
   let opening: OpenEntryHandle | null = null;
   let openedRow = options.openedRow;
   let lastSave: Promise<unknown> = Promise.resolve();
@@ -95,9 +99,19 @@ export function createOpenEntry(options: OpenEntryOptions) {
     openedPage: options.openedPage,
     defaults: options.defaults,
     mustWrite: () => hasUnstoredWord,
-    onLanded: options.onLanded,
-    onFailed: (error, { write: entry, kind }) =>
-      options.onFailed(error, { entry: fields.get(), write: entry, kind }),
+    onLanded(landing) {
+      if (uniqueId && keptSaves.all()[uniqueId]) void keptSaves.drop(uniqueId);
+      options.onLanded(landing);
+    },
+    onFailed(error, attempt) {
+      const isGoing = !isOnStage || attempt.kind === 'leave';
+      if (isGoing && uniqueId) {
+        const { id } = fields.get();
+        const first = firstFields(fields.get());
+        void keptSaves.keep({ uniqueId, id, write: attempt.write, first, savedBody: attempt.savedBody });
+      }
+      options.onFailed(error, attempt);
+    },
     onQueued(entry, saveKind) {
       const { id } = fields.get();
       if (id === null) return undefined;
@@ -181,12 +195,14 @@ export function createOpenEntry(options: OpenEntryOptions) {
     },
     /** Counts as open from now on; gives what closes it, with a last save. */
     open(isOnScreen: () => boolean) {
-      const { uniqueId } = opened;
+      isOnStage = true;
+      if (options.unsaved) autoSave.changed();
       opening = uniqueId
         ? registry.open(uniqueId, { isOnScreen, takeChange: saver.take }, openedRow, entry)
         : null;
       openedRow = null;
       return () => {
+        isOnStage = false;
         autoSave.stop();
         void save({ kind: 'leave' });
         opening?.close(lastSave);

@@ -1,9 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
 import { decodeNoteText } from '@/data/body/noteText';
 import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
 import type { NoteRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
+import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
+import type { OpenNoteParams } from '@/editor/navigation/openNote';
+import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
+import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
+import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
+import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects';
+import { keptSaves } from '@/editor/save/keptSaves';
+import type { EntryWrite } from '@/editor/save/savedFields';
+import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
+import { useGiftSave } from '@/gifts/save/useGiftSave';
 import { device } from '@/platform/device';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';
 import { readPageItems } from './entryFields';
 import type { EntryFields } from './OpenEntry';
@@ -13,21 +26,33 @@ export type VisitStart = {
   opened: EntryFields;
   /** The stored row; none for a new entry. */
   openedRow: NoteRow | null;
+  flags: Partial<Omit<OpenNoteParams, 'note' | 'isNew'>>;
 };
 
-/** The state of the entry for as long as its screen stands; null until its page is ready to be drawn. */
-export function useEntryVisit({ isNew, opened, openedRow }: VisitStart): EntryVisit | null {
+/** The state of the entry for as long as its screen stands; null until its text is ready to be shown. */
+export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): EntryVisit | null {
   const [visit, setVisit] = useState<EntryVisit | null>(null);
   const { noteGroups, ...notes } = useNotes();
+  const { t } = useSettings().i18n;
+  const flagOn = useJournalV2ForVisit();
+  const gift = useGiftSave();
 
-  const open = useEffectEvent((openedPage: string) => {
+  const open = useEffectEvent(async () => {
+    const firstLineTitle =
+      firstLineTitleAtOpen({ flagOn, isNew }) ??
+      (await resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt }));
+    const { id, uniqueId } = opened;
+    const kept = uniqueId ? (await keptSaves.load())[uniqueId] : undefined;
     const storedPageItems = openedRow?.image_path ?? null;
-    const folder = noteGroups.find(({ id }) => id === openedRow?.group_id);
-    return createOpenEntry({
+    const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
+    let isFailureTold = false;
+
+    const next = createOpenEntry({
       isNew,
-      opened,
+      opened: { ...opened, firstLineTitle },
       openedRow: openedRow && { ...openedRow, folder_unique_id: folder?.unique_id ?? null },
-      openedPage,
+      openedPage: await pageBody(opened.title, opened.body, firstLineTitle),
+      unsaved: kept && (await fieldsOfWrite(kept.write, firstLineTitle)),
       storedPageItems,
       canReadPageItems: readPageItems(storedPageItems) !== null,
       defaults: {
@@ -35,22 +60,59 @@ export function useEntryVisit({ isNew, opened, openedRow }: VisitStart): EntryVi
         backgroundId: null,
       },
       notes,
-      onLanded: () => undefined,
-      onFailed: (error) => console.error('The entry was not saved', error),
+      onLanded(landing) {
+        isFailureTold = false;
+        runEffects(landing);
+      },
+      onFailed(error, { write, kind }) {
+        console.error('The entry was not saved', id, error);
+        const { stats } = validateNoteForSave(write.body, write.title);
+        capture('note_save_failed', { save_kind: kind, note_length: stats.bodyLength });
+        if (!isFailureTold) showTextToast(t('noteNotSaved'));
+        isFailureTold = true;
+      },
     });
+    const runEffects = createEntryLandedEffects(() => {
+      const now = next.entry.fields.get();
+      const isContinuation = now.continuesFrom !== null;
+      return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord: () => undefined };
+    });
+    return next;
   });
 
   useEffect(() => {
     let isGone = false;
-    async function prepare() {
-      const { html } = await decodeNoteText(opened.body, device.platform === 'ios');
-      if (!isGone) setVisit(open(html));
+    async function show() {
+      const next = await open();
+      if (!isGone) setVisit(next);
     }
-    void prepare();
+    void show();
     return () => {
       isGone = true;
     };
-  }, [opened.body]);
+  }, []);
 
   return visit;
+}
+
+/** The text as the page will answer it. */
+async function pageBody(title: string, stored: string | null, firstLineTitle: boolean): Promise<string> {
+  const { html } = await decodeNoteText(stored, device.platform === 'ios');
+  return firstLineTitle ? splitFirstLineTitle(joinFirstLineTitle(title, html)).body : html;
+}
+
+async function fieldsOfWrite(write: EntryWrite, firstLineTitle: boolean): Promise<Partial<EntryFields>> {
+  const title = write.title ?? '';
+  return {
+    title,
+    body: await pageBody(title, write.body, firstLineTitle),
+    moodId: write.moodId ?? 0,
+    createdAt: write.createdAt,
+    isPinned: Boolean(write.isPinned),
+    groupId: write.groupId,
+    backgroundId: write.noteBackgroundId,
+    fontColor: write.fontColor,
+    pageItems: readPageItems(write.customStickerString) ?? {},
+    pageItemsTouched: readPageItems(write.customStickerString) !== null,
+  };
 }

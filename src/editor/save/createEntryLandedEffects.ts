@@ -1,0 +1,116 @@
+import { linkEntryToStar } from '@/aboutme/world/linkEntryToStar';
+import { capture } from '@/app/analytics/capture';
+import { entryWritten } from '@/app/analytics/reporters/entryEvents';
+import { isBlankNote } from '@/data/body/isBlankNote';
+import { isRecord, parseJson } from '@/data/store/json';
+import type { PageItemRecord } from '@/data/items/types';
+import { pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
+import { markLookForwardAnswered } from '@/moods/lookforward/markLookForwardAnswered';
+import { journalEntryKey } from '@/room/ledger/journalEntryKey';
+import type { EntryLanding } from './EditorSnapshot';
+import { announceWriteExtra, type WriteExtra } from './writeExtras';
+
+export type LandedEntryContext = {
+  isNew: boolean;
+  /** Its title came from the entry that it goes on with. */
+  isContinuation: boolean;
+  id: number | null;
+  uniqueId: string | null;
+  promptId?: string | null;
+  entryPoint?: string;
+  lookForwardId?: string;
+  aboutMeStarId?: string;
+  gift: {
+    /** Null when the room could not note the entry. */
+    recordEntry: (key: string) => WriteExtra | null;
+    rollWhenReady: (save: { title: string; bodyHtml: string; pageItemCount: number }) => unknown;
+  };
+  onBackgroundRecord: (pageItems: PageItemRecord, uniqueId: string | null) => void;
+};
+
+/** What the rest of the app does once an entry is stored. One set serves one visit: some things happen only once. */
+export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
+  const done = new Set<string>();
+
+  const effects: Record<string, (landing: EntryLanding, context: LandedEntryContext) => void> = {
+    'the background photo': ({ row }, context) => rowWrittenToBackground(row, context),
+
+    entry_written({ body }, { isNew, promptId, entryPoint }) {
+      const written = !done.has('entry_written') && entryWritten({ isNew, promptId, html: body });
+      if (!written) return;
+      done.add('entry_written');
+      capture('entry_written', {
+        prompted: Boolean(promptId),
+        ...(promptId && { prompt_id: promptId }),
+        ...(entryPoint && { entry_point: entryPoint }),
+      });
+    },
+
+    'the look-forward mark'({ snapshot, ...landing }, context) {
+      const { isNew, lookForwardId, uniqueId } = context;
+      if (done.has('look-forward') || !isNew || !lookForwardId || !uniqueId) return;
+      if (isBlank(landing, context, JSON.stringify(withoutBackground(snapshot.pageItems)))) return;
+      done.add('look-forward');
+      markLookForwardAnswered(lookForwardId, uniqueId).catch(() => undefined);
+    },
+
+    "the star's link"(landing, context) {
+      const { isNew, aboutMeStarId, uniqueId } = context;
+      if (done.has('star') || !isNew || !aboutMeStarId || !uniqueId) return;
+      if (isBlank(landing, context, landing.row.customStickerString)) return;
+      done.add('star');
+      void linkToStar(aboutMeStarId, uniqueId);
+    },
+
+    "the entry's record"({ row, title, body }, { gift, ...context }) {
+      if (done.has('record')) return;
+      const key = journalEntryKey({ ...context, title, body, stickers: row.customStickerString });
+      if (!key) return;
+      const extra = gift.recordEntry(key);
+      if (extra) done.add('record');
+      announceWriteExtra(extra);
+    },
+
+    'the gift roll'({ title, body, snapshot }, { gift }) {
+      const pageItemCount = Object.keys(snapshot.pageItems).length;
+      gift.rollWhenReady({ title, bodyHtml: body, pageItemCount });
+    },
+  };
+
+  return (landing: EntryLanding): void => {
+    const context = getContext();
+    for (const [label, effect] of Object.entries(effects)) {
+      try {
+        effect(landing, context);
+      } catch (error) {
+        console.error(`[EntryLandedEffects] ${label} failed after a landed write`, error);
+      }
+    }
+  };
+}
+
+export function rowWrittenToBackground(
+  row: Pick<EntryLanding['row'], 'customStickerString'>,
+  { onBackgroundRecord, uniqueId }: Pick<LandedEntryContext, 'onBackgroundRecord' | 'uniqueId'>,
+): void {
+  const pageItems = parseJson(row.customStickerString || '{}');
+  if (isRecord(pageItems)) onBackgroundRecord(pageItems, uniqueId);
+}
+
+const isBlank = (
+  { title, body }: Pick<EntryLanding, 'title' | 'body'>,
+  { isContinuation }: LandedEntryContext,
+  pageItems: string | null,
+) => isBlankNote({ title: isContinuation ? null : title, body, image_path: pageItems });
+
+const withoutBackground = (items: PageItemRecord): PageItemRecord =>
+  Object.fromEntries(Object.entries(items).filter(([, item]) => pageBackgroundFiles(item).length === 0));
+
+async function linkToStar(starId: string, uniqueId: string) {
+  try {
+    const { ok } = await linkEntryToStar(starId, uniqueId);
+    if (ok) capture('about_me_entry_written');
+  } catch (error) {
+    console.error("[EntryLandedEffects] the star's link failed", error);
+  }
+}

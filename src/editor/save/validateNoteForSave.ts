@@ -1,0 +1,23 @@
+/** In bytes, counted as two for each character. */
+const LARGE = 1_000_000;
+const TOO_LARGE = 5_000_000;
+const MANY_IMAGES = 5;
+const EMBEDDED_IMAGE = /<img\b[^>]*\ssrc="data:image[^>]*>/gi;
+
+/** What may keep an entry from being stored, with its figures. */
+export function validateNoteForSave(body: string | null | undefined, title: string | null | undefined) {
+  const bodyLength = body?.length ?? 0;
+  const titleLength = title?.length ?? 0;
+  const imageCount = body?.match(EMBEDDED_IMAGE)?.length ?? 0;
+  const estimatedSize = (bodyLength + titleLength) * 2;
+  const errors: string[] = [];
+  const warnings: string[] = [];
+  if (body == null) errors.push('Note content is null or undefined');
+  if (estimatedSize > TOO_LARGE)
+    errors.push('Note exceeds safe size limit (5MB). Consider removing images or splitting the note.');
+  else if (estimatedSize > LARGE) warnings.push('Note is large (>1MB). May cause performance issues.');
+  if (imageCount > MANY_IMAGES)
+    warnings.push(`Note contains ${imageCount} embedded images. This may cause save failures.`);
+  const stats = { bodyLength, titleLength, imageCount, estimatedSize };
+  return { isValid: errors.length === 0, errors, warnings, stats };
+}

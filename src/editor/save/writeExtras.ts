@@ -1,0 +1,28 @@
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+
+/** Coins that an entry has earned beside its reward: for the day's how-manyeth one, and how many. */
+export type WriteExtra = { slot: number; coins: number };
+
+const queue = createStore<readonly WriteExtra[]>([]);
+
+/** Extras wait here until the room has a quiet moment to show them. */
+export function announceWriteExtra(extra: WriteExtra | null): void {
+  if (extra && extra.coins > 0) queue.set((extras) => [...extras, extra]);
+}
+
+export function takeWriteExtra(): WriteExtra | null {
+  const [first, ...others] = queue.get();
+  if (!first) return null;
+  queue.set(others);
+  return first;
+}
+
+export const useWriteExtraQueue = (): readonly WriteExtra[] => useStore(queue);
+
+export const resetWriteExtraQueue = (): void => queue.set([]);
+
+export const WRITE_EXTRA_LINES = ['room.daily.extraFirst', 'room.daily.extraSecond'] as const;
+
+export const writeExtraLine = (slot: number): (typeof WRITE_EXTRA_LINES)[number] =>
+  WRITE_EXTRA_LINES[slot > 2 ? 1 : 0];

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, {
+  interpolate,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { StickerImage } from '@/stickers/art/StickerImage';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppColors } from '@/ui/theme/AppColors';
+import { MoodStickerSheet } from './MoodStickerSheet';
+import type { OpenEntry } from './OpenEntry';
+import { useEntryField } from './useEntryField';
+
+const OPENING = { duration: 220, reduceMotion: ReduceMotion.System };
+
+type Props = {
+  entry: OpenEntry;
+  pageTheme: 'light' | 'dark';
+  /** Makes room for the text while it is written. */
+  collapsed: boolean;
+  /** Before the sheet opens. */
+  onOpen: () => void;
+};
+
+/** What the entry felt like: its sticker. */
+export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
+  const { t } = useSettings().i18n;
+  const sticker = findStickerFromId(useEntryField(entry, 'moodId'));
+  const [isChoosing, setIsChoosing] = useState(false);
+  const openness = useSharedValue(collapsed ? 0 : 1);
+  useEffect(() => openness.set(withTiming(collapsed ? 0 : 1, OPENING)), [openness, collapsed]);
+
+  const area = useAnimatedStyle(() => ({ maxHeight: interpolate(openness.get(), [0, 1], [50, 150]) }));
+  const circle = useAnimatedStyle(() => ({ padding: interpolate(openness.get(), [0, 1], [4, 8]) }));
+  const face = useAnimatedStyle(() => {
+    const size = interpolate(openness.get(), [0, 1], [28, 56]);
+    return { width: size, height: size };
+  });
+
+  return (
+    <Animated.View style={[styles.area, area]}>
+      <Pressable
+        role="button"
+        aria-label={t('moodStickers.title')}
+        testID="note-mood-circle"
+        onPress={() => {
+          onOpen();
+          setIsChoosing(true);
+        }}
+      >
+        <Animated.View style={[styles.circle, CIRCLE[pageTheme], circle]}>
+          <Animated.View style={face}>
+            <StickerImage stickerObj={sticker} style={styles.sticker} />
+          </Animated.View>
+        </Animated.View>
+      </Pressable>
+      <MoodStickerSheet entry={entry} visible={isChoosing} onClose={() => setIsChoosing(false)} />
+    </Animated.View>
+  );
+}
+
+const CIRCLE = {
+  light: { backgroundColor: '#ffffff80', borderColor: '#EEEEEE66' },
+  dark: { backgroundColor: AppColors.darkModeGreySecondary, borderColor: '#4F4F4F' },
+};
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', overflow: 'hidden' },
+  circle: { borderRadius: 40, borderWidth: 1.5 },
+  sticker: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,8 @@
+import type { GiftSave } from '@/gifts/save/useGiftSave';
+import type { EntryFields } from './OpenEntry';
+
+export const giftSaveOf = ({ title, body, pageItems }: EntryFields): GiftSave => ({
+  title,
+  bodyHtml: body,
+  pageItemCount: Object.keys(pageItems).length,
+});
