@@ -17,6 +17,8 @@ import type {
 import { readPage } from './readPage';
 import {
   isNoteDirty,
+  normalizeBackgroundId,
+  normalizeGroupId,
   savedFieldsFromWrite,
   storedBodyOf,
   type EntryWrite,
@@ -259,11 +261,11 @@ const writeOf = (snapshot: EditorSnapshot, body: string, defaults: FieldDefaults
   moodId: snapshot.moodId,
   createdAt: snapshot.createdAt,
   isPinned: snapshot.isPinned,
-  groupId: snapshot.groupId || defaults.groupId,
+  groupId: normalizeGroupId(snapshot.groupId, defaults.groupId),
   customStickerString: snapshot.pageItemsTouched
     ? serializePlacedStickers(snapshot.pageItems)
     : snapshot.storedPageItems,
-  noteBackgroundId: snapshot.backgroundId ?? defaults.backgroundId,
+  noteBackgroundId: normalizeBackgroundId(snapshot.backgroundId, defaults.backgroundId),
   fontColor: snapshot.fontColor,
 });
 

@@ -1,0 +1,198 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { NoteFields, NoteRow } from '@/data/db/types';
+import { createEntries } from '@/data/entries/createEntries';
+import { serializePlacedStickers } from '@/data/items/placedStickers';
+import { keptSaves, writeKeptSaves } from '@/editor/save/keptSaves';
+import { OpenEntryRegistry } from '@/editor/save/openEntries';
+import { trial } from '../../../test/trial';
+import { createOpenEntry, type OpenEntryOptions } from './createOpenEntry';
+import { fieldsOfNewEntry, fieldsOfRow, readPageItems } from './entryFields';
+
+const NOW = new Date('2026-12-21T07:05:00Z');
+
+let notes: ReturnType<typeof createEntries>['actions'];
+beforeEach(async () => {
+  for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
+  await openFreshNotes();
+  notes = createEntries().actions;
+  return () => {
+    vi.restoreAllMocks();
+  };
+});
+
+const open = (options: Pick<OpenEntryOptions, 'isNew' | 'opened'> & Partial<OpenEntryOptions>) => {
+  const visit = createOpenEntry({
+    storedPageItems: null,
+    canReadPageItems: true,
+    openedRow: null,
+    openedPage: options.opened.body,
+    defaults: { groupId: 1, backgroundId: null },
+    notes,
+    onLanded: () => undefined,
+    onFailed: () => undefined,
+    registry: new OpenEntryRegistry(),
+    ...options,
+  });
+  const close = visit.open(() => true);
+  return { ...visit, close };
+};
+
+const begin = (params = {}) => open({ isNew: true, opened: fieldsOfNewEntry(params, 'new-entry', NOW) });
+
+async function reopen(fields: NoteFields) {
+  const row = await notes.addNewNote({ groupId: 1, createdAt: NOW.toISOString(), ...fields });
+  return { row, ...openRow(row) };
+}
+
+const openRow = (row: NoteRow) =>
+  open({
+    isNew: false,
+    opened: fieldsOfRow(row),
+    storedPageItems: row.image_path,
+    canReadPageItems: readPageItems(row.image_path) !== null,
+  });
+
+const stored = () => database.getNotes();
+const settled = () => vi.waitFor(() => expect(keptSaves.all()).toEqual({}));
+
+describe('a new entry', () => {
+  it('leaves nothing behind when it is only opened and closed', async () => {
+    const { entry, close } = begin({ promptId: 'p', promptText: 'What was good?' });
+    close();
+    expect(await entry.save()).toBe('unchanged');
+    expect(await stored()).toEqual([]);
+  });
+
+  it('is stored once, with its first change and all that belongs to it', async () => {
+    const continueFrom = {
+      uniqueId: 'before',
+      title: 'Day one',
+      groupId: 1,
+      backgroundId: 3,
+      fontColor: null,
+    };
+    const { entry } = begin({ continueFrom, promptId: 'p', promptText: 'What was good?' });
+    entry.takePage('<div>Soup</div>');
+    await Promise.all([entry.save(), entry.save(), entry.setMoodWord('Happy', 'good')]);
+    entry.takePage('<div>Soup, warm</div>');
+    await entry.save();
+    expect(await stored()).toMatchObject([
+      {
+        unique_id: 'new-entry',
+        title: 'Day one',
+        body: '<div>Soup, warm</div>',
+        continues_from: 'before',
+        prompt_text: 'What was good?',
+        mood_word: 'Happy',
+        mood_bucket: 'good',
+        background: '3',
+      },
+    ]);
+  });
+
+  it('is stored for a mood word alone', async () => {
+    const { entry } = begin();
+    await entry.setMoodWord('Calm', 'good');
+    expect(await stored()).toMatchObject([{ mood_word: 'Calm' }]);
+  });
+});
+
+describe('a stored entry', () => {
+  it.each<[string, NoteFields]>([
+    ['plain', { title: 'Soup', body: '<div>Warm&nbsp;soup</div>' }],
+    ['empty', {}],
+    [
+      'with marks that the encoder would drop',
+      { body: 'a\uFFFCb<img src="data:image/png;base64,AA" data-filename="a">' },
+    ],
+  ])('is not written when it is only looked at: %s', async (_kind, fields) => {
+    const { row, entry, close } = await reopen(fields);
+    entry.takePage(row.body ?? '');
+    expect(await entry.save()).toBe('unchanged');
+    close();
+    expect(await stored()).toEqual([row]);
+  });
+
+  it('keeps a record of page items that nobody can read', async () => {
+    const { entry } = await reopen({ body: 'a', customStickerString: '{"sun":{"x":1' });
+    entry.takePage('b');
+    expect(entry.changePageItems(() => ({}))).toBe(false);
+    expect(await entry.save()).toBe('written');
+    expect(await stored()).toMatchObject([{ body: 'b', image_path: '{"sun":{"x":1' }]);
+  });
+
+  it('shows the old pin again when the new one could not be stored', async () => {
+    const { entry } = await reopen({ body: 'a' });
+    vi.spyOn(notes, 'updateNotePin').mockRejectedValueOnce(new Error('disk full'));
+    expect(await entry.setPinned(true)).toBe('failed');
+    expect(entry.fields.get().isPinned).toBe(false);
+    expect(await entry.setPinned(true)).toBe('written');
+    expect(await stored()).toMatchObject([{ is_pinned: 1 }]);
+  });
+});
+
+trial('whatever is written, chosen and refused, the last words are stored', 40, async (random) => {
+  await openFreshNotes();
+  const { addNewNote, updateNote } = notes;
+  let refusal = 0.3;
+  const refusing =
+    <Args extends unknown[], Result>(write: (...args: Args) => Promise<Result>) =>
+    async (...args: Args) => {
+      if (random() < refusal) throw new Error('disk full');
+      return write(...args);
+    };
+  const { entry, close } = open({
+    isNew: true,
+    opened: fieldsOfNewEntry({}, 'new-entry', NOW),
+    notes: { ...notes, addNewNote: refusing(addNewNote), updateNote: refusing(updateNote) },
+  });
+  const steps: ((at: number) => unknown)[] = [
+    (at: number) => entry.takePage(`words ${at}`),
+    (at: number) => entry.change({ title: `title ${at}` }),
+    (at: number) => void entry.setMoodWord(`mood ${at}`, null),
+    (at: number) => entry.changePageItems(() => ({ [at]: { x: at } })),
+    () => void entry.save(),
+    () => void entry.save({ kind: 'restore' }),
+    () => new Promise((resolve) => setTimeout(resolve)),
+  ];
+  for (let at = 0; at < 30; at++) await steps[Math.floor(random() * steps.length)]?.(at);
+  refusal = 0;
+  await entry.save();
+  close();
+  await settled();
+  const { title, body, moodWord, pageItems, pageItemsTouched } = entry.fields.get();
+  const image_path = pageItemsTouched ? serializePlacedStickers(pageItems) : null;
+  expect(await stored()).toMatchObject([{ title, body, mood_word: moodWord, image_path }]);
+});
+
+describe('words that could not be stored when the screen closed', () => {
+  const failOnce = () => vi.spyOn(notes, 'updateNote').mockRejectedValue(new Error('disk full'));
+
+  it('are kept and written again', async () => {
+    const { entry, close } = await reopen({ body: 'a' });
+    const failing = failOnce();
+    entry.takePage('b');
+    close();
+    await vi.waitFor(() => expect(Object.values(keptSaves.all())).toHaveLength(1));
+    expect(await writeKeptSaves(notes)).toBe(0);
+    failing.mockRestore();
+    expect(await writeKeptSaves(notes)).toBe(1);
+    expect(await stored()).toMatchObject([{ body: 'b' }]);
+    await settled();
+  });
+
+  it('stand beside those that another device has written meanwhile', async () => {
+    const { row, entry, close } = await reopen({ body: 'a' });
+    const failing = failOnce();
+    entry.takePage('b');
+    close();
+    await vi.waitFor(() => expect(Object.values(keptSaves.all())).toHaveLength(1));
+    failing.mockRestore();
+    await database.updateNoteBodyIfUnchanged(row.id, 'from afar', 'a');
+    await writeKeptSaves(notes);
+    expect((await stored()).map(({ body }) => body)).toEqual(['from afar', 'b']);
+    await settled();
+  });
+});
