@@ -1,7 +1,6 @@
 import { EDITOR_TEXT_INSET } from '@/data/values';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
-import { EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
-import { DEFAULT_FONT } from '@/settings/fonts/editorFonts';
+import { DEFAULT_FONT, EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
 import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
@@ -30,9 +29,11 @@ ${FONT_SIZES}
 #content img.unavailable { outline: 1px dashed rgba(128, 128, 128, 0.6); outline-offset: -1px; }
 /* The name under which the page's own font is chosen again. */
 #content font[face="${DEFAULT_FONT}"] { font-family: var(--page-font); }
+/* Otherwise nothing at all gets selected where such a block comes first. */
+#content [contenteditable="false"] { -webkit-user-select: none; user-select: none; }
 #content .x-todo-box { cursor: pointer; }
 #content .x-todo-box input { pointer-events: none; }
-#content .voice-note { display: flex; align-items: center; gap: 10px; width: fit-content; margin: 4px 0; padding: 6px 16px 6px 6px; border-radius: 20px; background: rgba(122, 92, 214, 0.14); font-size: 14px; line-height: 28px; user-select: none; -webkit-user-select: none; cursor: pointer; }
+#content .voice-note { display: flex; align-items: center; gap: 10px; width: fit-content; margin: 4px 0; padding: 6px 16px 6px 6px; border-radius: 20px; background: rgba(122, 92, 214, 0.14); font-size: 14px; line-height: 28px; cursor: pointer; }
 #content .voice-note::before { content: ${PLAY}; height: 28px; }
 #content .voice-note.unavailable { opacity: 0.45; }
 #content .voice-note audio { display: none; }

@@ -19,23 +19,57 @@ export function caret(): Caret | null {
   return last;
 }
 
-export function placeCaret({ anchor, anchorOffset, focus, focusOffset }: Caret) {
-  if (!content.contains(anchor) || !content.contains(focus)) return;
-  document
-    .getSelection()
-    ?.setBaseAndExtent(anchor, within(anchor, anchorOffset), focus, within(focus, focusOffset));
+export function placeCaret(next: Caret) {
+  if (!content.contains(next.anchor) || !content.contains(next.focus)) return;
+  const anchorOffset = within(next.anchor, next.anchorOffset);
+  const focusOffset = within(next.focus, next.focusOffset);
+  const now = document.getSelection();
+  // Placed again, it would forget the formats chosen for the next letter.
+  const isThere =
+    now?.anchorNode === next.anchor &&
+    now.anchorOffset === anchorOffset &&
+    now.focusNode === next.focus &&
+    now.focusOffset === focusOffset;
+  if (!isThere) now?.setBaseAndExtent(next.anchor, anchorOffset, next.focus, focusOffset);
 }
 
 export function collapseTo(node: Node, offset: number) {
   placeCaret({ anchor: node, anchorOffset: offset, focus: node, focusOffset: offset });
 }
 
-export function placeAtEnd() {
-  let end: Node = content;
+/** Before the first letter, behind the box of a to-do. */
+export function placeAtStartOf(node: Node) {
+  let start = node;
+  let first = firstEditable(start);
+  while (first && first.nodeName !== 'BR') {
+    start = first;
+    first = firstEditable(start);
+  }
+  collapseTo(start, first ? Array.from(start.childNodes).indexOf(first) : 0);
+}
+
+const firstEditable = (node: Node) => Array.from(node.childNodes).find(isEditable);
+
+export const placeAtEnd = () => placeAtEndOf(content);
+
+export function placeAtEndOf(node: Node) {
+  let end = node;
   while (end.lastChild && isEditable(end.lastChild)) end = end.lastChild;
   if (end.nodeName === 'BR' && end.parentNode)
     collapseTo(end.parentNode, end.parentNode.childNodes.length - 1);
   else collapseTo(end, lengthOf(end));
+}
+
+/** Browsers leave the caret where nothing can be typed: within a check box, or before the first line. */
+export function leaveSealed() {
+  const { focusNode: node, focusOffset = 0, isCollapsed } = document.getSelection() ?? {};
+  if (!node || !isCollapsed) return;
+  const element = node instanceof Element ? node : node.parentElement;
+  const sealed = element?.closest('#content [contenteditable="false"]');
+  const line = node === content ? node.childNodes[focusOffset] : undefined;
+  if (sealed?.parentNode)
+    collapseTo(sealed.parentNode, Array.from(sealed.parentNode.childNodes).indexOf(sealed) + 1);
+  else if (line instanceof Element && line.matches('ul, ol')) placeAtStartOf(line);
 }
 
 /** The caret stays at its letter while the lines around it are built anew. */

@@ -1,7 +1,7 @@
 import type { Action, TextFormat } from '../protocol';
 import { aroundCaret } from './caret';
 import { content } from './page';
-import { toggleList } from './lists';
+import { indentItems, outdentItems, toggleList } from './lists';
 import { insertBlock } from './text';
 
 const run = (command: string, value?: string) => document.execCommand(command, false, value);
@@ -47,9 +47,9 @@ export function applyFormat(action: Action, data?: unknown) {
     case 'setHR':
       return insertBlock('<hr>');
     case 'indent':
-      return indent();
+      return aroundCaret('li') ? indentItems() : indent();
     case 'outdent':
-      return run('outdent');
+      return aroundCaret('li') ? outdentItems() : run('outdent');
     case 'insertLink':
       return link(typeof data === 'string' ? data : '');
     case 'insertBulletsList':

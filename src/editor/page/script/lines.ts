@@ -48,7 +48,8 @@ export function putIntoLine(node: Node) {
 }
 
 const isWord = (node: Node | null): node is Node => node !== null && isLoose(node) && node.nodeName !== 'BR';
-const isLoose = (node: Node) => !(node instanceof Element && node.matches(BLOCKS));
+export const isBlock = (node: Node) => node instanceof Element && node.matches(BLOCKS);
+const isLoose = (node: Node) => !isBlock(node);
 
 function childOf(node: Node | undefined) {
   let child = node;

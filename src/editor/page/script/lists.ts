@@ -12,13 +12,49 @@ export function toggleList(kind: ListKind) {
     const lines = selectedLines();
     const isOn = lines.every((line) => line.parentElement?.matches(SELECTORS[kind]));
     if (lines.some(isNested)) {
-      if (isOn) document.execCommand('outdent');
+      if (isOn) outdentItems();
       else for (const list of new Set(lines.map((line) => line.parentElement))) changeKind(list, kind);
       return;
     }
     for (const line of lines) {
       const plain = line.matches('li') ? takeOut(line) : line;
       if (!isOn) putIntoList(plain, kind);
+    }
+  });
+}
+
+/** Moves the selected items one level in, below the item above them. */
+export function indentItems() {
+  keepingCaret(() => {
+    for (const item of selectedLines().filter((line) => line.matches('li'))) {
+      const above = item.previousElementSibling;
+      const below = item.nextElementSibling;
+      const list = item.parentElement;
+      if (!above || !list) continue;
+      const inner = above.matches('ul, ol') ? above : list.cloneNode(false);
+      if (inner !== above) above.after(inner);
+      inner.appendChild(item);
+      if (!below?.matches('ul, ol')) continue;
+      for (const child of Array.from(below.childNodes)) inner.appendChild(child);
+      below.remove();
+    }
+  });
+}
+
+/** Moves the selected items one level out; from the first level they leave the list. */
+export function outdentItems() {
+  keepingCaret(() => {
+    for (const item of selectedLines().filter((line) => line.matches('li'))) {
+      const list = item.parentElement;
+      if (!isNested(item) || !list) {
+        takeOut(item);
+        continue;
+      }
+      const below = list.cloneNode(false);
+      while (item.nextSibling) below.appendChild(item.nextSibling);
+      list.after(item);
+      if (below.hasChildNodes()) item.after(below);
+      if (!list.firstElementChild) list.remove();
     }
   });
 }

@@ -4,7 +4,7 @@ import { FONT_SIZE_PIXELS } from '../contentStyles';
 import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions, TextFormat } from '../protocol';
 import { renameDrawing } from '../snippets/renameDrawing';
-import { caret, placeAtEnd, placeCaret } from './caret';
+import { caret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { applyFormat, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
 import {
@@ -124,6 +124,7 @@ function focus() {
   content.focus({ preventScroll: true });
   if (!wasFocused && options.firstFocusEnd) placeAtEnd();
   else if (at) placeCaret(at);
+  else placeAtStartOf(content);
   wasFocused = true;
   formatText(chosen);
   chosen = {};

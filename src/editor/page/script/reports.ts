@@ -1,7 +1,7 @@
 import type { PageMessages } from '../protocol';
 import { caret } from './caret';
 import { formatsAtCaret, textFormatAtCaret } from './formats';
-import { undoState } from './history';
+import { settle, undoState } from './history';
 import { askForPictures, followNotes } from './media';
 import { post } from './page';
 import { caretBox } from './places';
@@ -29,6 +29,7 @@ export function planReport({ hasChanged = false } = {}) {
 
 /** Tells everything that is still to be told. */
 export function report() {
+  settle();
   // Until the app has set its text, there is none.
   if (!isPlanned || !isReady) return;
   isPlanned = false;

@@ -1,9 +1,9 @@
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementChars';
 import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
-import { caret, collapseTo, keepingCaret } from './caret';
+import { caret, collapseTo, keepingCaret, placeAtEndOf } from './caret';
 import { isUntouched, settle, startHistory } from './history';
-import { isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
+import { isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
 import { content, options } from './page';
 import { addMissingBoxes } from './todo';
 
@@ -20,6 +20,8 @@ export function setContent(html: string) {
   given = html;
   content.innerHTML = harmlessHtml(html) || '<div><br></div>';
   seal(content);
+  // Below photos there must be a place to write on.
+  if (content.lastElementChild?.matches(SEALED)) content.append(newLine());
   startHistory();
 }
 
@@ -59,17 +61,19 @@ function dropCaretColors() {
   }
 }
 
-/** A row of photos or a recording right above the line at whose start the caret stands. */
-export function blockBeforeCaret(): Element | null {
+const SEALED = '[contenteditable="false"], hr';
+
+/** A row of photos or a recording right above the line that the caret starts, or right below the one it ends. */
+export function blockBesideCaret(side: 'above' | 'below'): Element | null {
   const at = caret();
   const line = lineOf(at?.focus);
-  const block = line?.previousElementSibling;
-  if (!at || !line || !block?.matches('[contenteditable="false"], hr')) return null;
-  if (!document.getSelection()?.isCollapsed) return null;
-  const before = document.createRange();
-  before.setStart(line, 0);
-  before.setEnd(at.focus, at.focusOffset);
-  return before.toString() || before.cloneContents().querySelector('img') ? null : block;
+  const block = side === 'above' ? line?.previousElementSibling : line?.nextElementSibling;
+  if (!at || !line || !block?.matches(SEALED) || !document.getSelection()?.isCollapsed) return null;
+  const between = document.createRange();
+  between.selectNodeContents(line);
+  if (side === 'above') between.setEnd(at.focus, at.focusOffset);
+  else between.setStart(at.focus, at.focusOffset);
+  return between.toString() || between.cloneContents().querySelector('img') ? null : block;
 }
 
 /** Gives the block a place of its own below the caret's line, and a line to go on writing. */
@@ -87,8 +91,7 @@ export function insertBlock(html: string) {
   else if (line) line.after(...blocks);
   else content.append(...blocks);
 
-  if (!last.nextElementSibling || last.nextElementSibling.matches('[contenteditable="false"]'))
-    last.after(newLine());
+  if (!last.nextElementSibling || last.nextElementSibling.matches(SEALED)) last.after(newLine());
   if (last.nextElementSibling) collapseTo(last.nextElementSibling, 0);
 }
 
@@ -101,6 +104,14 @@ export function insertAtCaret(html: string) {
 
 export function insertNodes(nodes: DocumentFragment) {
   seal(nodes);
+  const line = lineOf(caret()?.focus);
+  const last = nodes.lastElementChild;
+  // Browsers would put lines into the empty one.
+  if (line && isEmpty(line) && last && Array.from(nodes.childNodes).every(isBlock)) {
+    line.replaceWith(nodes);
+    placeAtEndOf(last);
+    return;
+  }
   const markup = document.createElement('div');
   markup.append(nodes);
   document.execCommand('insertHTML', false, markup.innerHTML);

@@ -1,8 +1,9 @@
-import { caret, keepingCaret } from './caret';
+import { caret, keepingCaret, leaveSealed } from './caret';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
 import { planReport } from './reports';
-import { blockBeforeCaret, tidy } from './text';
+import { leaveQuote, quoteEndingAtCaret } from './quotes';
+import { blockBesideCaret, tidy } from './text';
 import { takeOut } from './lists';
 import { emptyTodoAtCaret, todoStartingAtCaret } from './todo';
 
@@ -58,16 +59,23 @@ export function listenToTyping() {
   content.addEventListener('keyup', ({ key, isComposing }) => {
     if (options.keyUpListener) post('CONTENT_KEYUP', { key, isComposing });
   });
-  document.addEventListener('selectionchange', () => planReport());
+  document.addEventListener('selectionchange', () => {
+    leaveSealed();
+    planReport();
+  });
 }
 
-/** Where browsers would keep a box without words, or join lines across a row of photos. */
+/** Where browsers would never let the writer out, or would join lines across a row of photos. */
 function ownChange({ inputType }: InputEvent): (() => void) | null {
   const isBack = inputType === 'deleteContentBackward';
   const item = isBack ? todoStartingAtCaret() : inputType === 'insertParagraph' && emptyTodoAtCaret();
   if (item) return () => keepingCaret(() => takeOut(item));
-  const block = isBack && blockBeforeCaret();
-  return block ? () => block.remove() : null;
+  const block =
+    (isBack && blockBesideCaret('above')) ||
+    (inputType === 'deleteContentForward' && blockBesideCaret('below'));
+  if (block) return () => block.remove();
+  const quote = inputType === 'insertParagraph' && quoteEndingAtCaret();
+  return quote ? () => leaveQuote(quote) : null;
 }
 
 function historyKey({ key, ctrlKey, metaKey, shiftKey, altKey }: KeyboardEvent) {

@@ -1,0 +1,229 @@
+import { afterAll, afterEach, expect, test } from 'vitest';
+import { encodeNoteText } from '@/data/body/noteText';
+import type { PageOptions } from '@/editor/page/createHTML';
+import { closeEditorPages, openEditorPage, type EditorPageTest } from './openPage.ts';
+
+const PHOTO =
+  '<img src="" data-uri="/files/document/x" data-filename="x" style="width:240px; height:180px;border-radius:5px;" loading="lazy">';
+const RED_DOT =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==';
+
+let editor: EditorPageTest;
+const open = async (options?: PageOptions) => {
+  editor = await openEditorPage(options);
+  return editor;
+};
+
+afterEach(async () => {
+  expect(editor.faults).toEqual([]);
+  await editor.close();
+});
+afterAll(closeEditorPages);
+
+test('answers a text that nobody has changed to the letter', async () => {
+  await open();
+  const bodies = [
+    '',
+    'words without a line',
+    '<div>a\u00A0b &quot;c&quot; &copy; <br/></div>\n<DIV CLASS=x>d</DIV>',
+    `<div>${PHOTO}</div>`,
+    '<div class="voice-note" data-filename="v" data-uri="/v" data-duration="5"><audio controls></audio></div>',
+    `<div class="photo-group">${PHOTO}</div>`,
+    '<ol class="x-todo"><li>a</li></ol>',
+    '<div onclick="f()">a<script>f()</script></div>',
+  ];
+  for (const body of bodies) {
+    await editor.set(body);
+    await editor.tell(
+      { action: 'imageMissing', data: 'x' },
+      { action: 'installImage', data: { fileName: 'x', base64: RED_DOT, mime: 'image/png' } },
+      { action: 'voiceAudioMissing', data: 'v' },
+    );
+    await editor.focus();
+    await editor.page.screenshot();
+    expect(await editor.html()).toBe(body);
+    await editor.type('x');
+    await editor.press('Control+z');
+    expect(encodeNoteText(await editor.html())).toBe(encodeNoteText(body));
+  }
+});
+
+test('keeps of a foreign text the words, and nothing that runs, loads or leads away', async () => {
+  await open();
+  const foreign = `<div onclick="app.post('{}')">a<img src="x" onerror="app.post('{}')"><script>app.post('{}')</script><a href="javascript:app.post('{}')">b</a></div>`;
+  await editor.set(foreign);
+  await editor.focus();
+  await editor.press('Control+End');
+  await editor.tell({ action: 'insertHTML', data: foreign });
+  await editor.paste({ html: foreign });
+  await editor.page.locator('a').first().click();
+  expect(await editor.page.locator('#content').textContent()).toBe('ababab');
+  expect(await editor.html()).not.toMatch(/onclick|onerror|script/);
+  expect(await editor.page.evaluate(() => window.heard.every(({ type }) => type))).toBe(true);
+});
+
+test('asks for pictures once, shows them, and sends none of their bytes', async () => {
+  await open();
+  await editor.set(`<div>${PHOTO}${PHOTO}</div>`);
+  await expect
+    .poll(() => editor.heard('IMAGE_LOAD_REQUEST'))
+    .toEqual([{ uuid: 'x', uri: '/files/document/x' }]);
+  await editor.tell({ action: 'imageMissing', data: 'x' });
+  expect(await editor.page.locator('img.unavailable').count()).toBe(2);
+  await editor.tell({ action: 'installImage', data: { fileName: 'x', base64: RED_DOT, mime: 'image/png' } });
+
+  const image = editor.page.locator('img').first();
+  expect(await image.evaluate((element) => [element.className, getComputedStyle(element).content])).toEqual([
+    '',
+    `url("data:image/png;base64,${RED_DOT}")`,
+  ]);
+  await image.click();
+  expect(await editor.heard('IMAGE_CLICKED')).toEqual([
+    { filename: 'x', uri: '/files/document/x', src: `data:image/png;base64,${RED_DOT}` },
+  ]);
+  await editor.tell({
+    action: 'updateDrawing',
+    data: { fileName: 'x', revision: '2', target: { uuid: 'y', uri: '/y' } },
+  });
+  const html = await editor.html();
+  expect(html).not.toContain(RED_DOT);
+  expect(html?.match(/data-uri="\/y" data-filename="y" .*? data-rev="2"/g)).toHaveLength(2);
+});
+
+test('plays a recording once its bytes are there', async () => {
+  await open();
+  await editor.focus();
+  await editor.tell({ action: 'insertVoiceNote', data: { fileName: 'v', uri: '/v', durationMs: 65_000 } });
+  const note = editor.page.locator('.voice-note');
+  expect(await note.evaluate((element) => getComputedStyle(element, '::after').content)).toBe('"1:05"');
+  await note.click();
+  expect(await editor.heard('VOICE_PLAY_REQUEST')).toEqual([{ uuid: 'v', uri: '/v' }]);
+  await editor.tell({ action: 'installAudio', data: { fileName: 'v', base64: SILENCE, mime: 'audio/wav' } });
+  await expect.poll(() => editor.heard('VOICE_PLAYBACK_STATE')).toEqual([{ playing: 1 }]);
+  await note.click();
+  await expect.poll(() => editor.heard('VOICE_PLAYBACK_STATE')).toEqual([{ playing: 1 }, { playing: 0 }]);
+});
+
+test('tells every word that was typed before it says anything else', async () => {
+  await open();
+  await editor.focus();
+  const told = await editor.page.evaluate(() => {
+    for (const letter of 'words') document.execCommand('insertText', false, letter);
+    document.getElementById('content')?.blur();
+    return window.heard
+      .filter(({ type }) => type === 'CONTENT_CHANGE' || type === 'CONTENT_BLUR')
+      .map(({ data = 'blur' }) => data);
+  });
+  // Letters of one frame are one change.
+  expect(told).toEqual(['', '<div>words</div>', 'blur']);
+});
+
+test('takes words that a keyboard composes, and takes them back', async () => {
+  await open();
+  await editor.set('<div>a</div>');
+  await editor.focus();
+  await editor.press('Control+End');
+  const keyboard = await editor.page.context().newCDPSession(editor.page);
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  for (const text of ['に', 'にほ', 'にほん']) await compose(text);
+  expect(await editor.html()).toBe('<div>aにほん</div>');
+  await keyboard.send('Input.insertText', { text: '日本' });
+  await compose('ㅎ');
+  await compose('한');
+  await keyboard.send('Input.insertText', { text: '한' });
+  expect(await editor.html()).toBe('<div>a日本한</div>');
+
+  await editor.press('Control+a');
+  await compose('か');
+  await keyboard.send('Input.insertText', { text: '蚊' });
+  expect(await editor.html()).toBe('<div>蚊</div>');
+  await editor.press('Control+z', 'Control+z', 'Control+z', 'Control+z', 'Control+z');
+  expect(await editor.html()).toBe('<div>a</div>');
+});
+
+test('replaces its text only if it is the expected one', async () => {
+  await open();
+  await editor.set('<div>a</div>');
+  await editor.focus();
+  await editor.type('b');
+  const replace = (id: number, expected: string) =>
+    editor.tell({ action: 'content', verb: 'replaceIf', data: { id, expected, next: '<div>c&quot;</div>' } });
+  await replace(1, '<div>a</div>');
+  await replace(2, '<div>ba</div>');
+  expect(await editor.heard('CONTENT_REPLACE_RESPONSE')).toEqual([
+    { id: 1, replaced: false },
+    { id: 2, replaced: true, page: '<div>c&quot;</div>' },
+  ]);
+});
+
+test('measures its lines, and its height as they grow', async () => {
+  await open({ useContainer: true });
+  await editor.set('<div>a <b>b</b></div><div>c</div>');
+  await editor.tell({
+    action: 'content',
+    verb: 'postLineBoxes',
+    data: { id: 1, view: { top: 0, bottom: 30 } },
+  });
+  const [answer] = await editor.heard('LINE_BOXES_RESPONSE');
+  expect(answer?.boxes?.lines).toHaveLength(1);
+  expect(answer?.boxes?.lines[0]).toMatchObject({ x: 24 });
+  expect(answer?.boxes?.bottom).toBeGreaterThan(70);
+
+  const heights = async () => (await editor.heard('OFFSET_HEIGHT')).at(-1) ?? 0;
+  const before = await heights();
+  await editor.focus();
+  await editor.press('Enter', 'Enter');
+  await expect.poll(heights).toBeGreaterThan(before + 40);
+});
+
+test('is read only until a double tap asks to write, and then writes there', async () => {
+  await open({ editProtected: true });
+  await editor.set('<div>a</div><div>bcd</div>');
+  const end = editor.page.locator('div', { hasText: /^bcd$/ });
+  await end.click();
+  await editor.type('x');
+  await editor.page.waitForTimeout(400);
+  expect(await editor.heard('EDIT_PROTECTION_UNLOCKED')).toEqual([]);
+  await end.dblclick({ position: { x: 200, y: 10 } });
+  expect(await editor.heard('EDIT_PROTECTION_UNLOCKED')).toHaveLength(1);
+  await editor.tell({ action: 'setEditProtected', data: false });
+  await editor.type('e');
+  expect(await editor.html()).toBe('<div>a</div><div>bcde</div>');
+});
+
+test('gives a photo a line of its own below the title', async () => {
+  await open({ firstLineTitle: true });
+  await editor.tell({ action: 'setTitleHint', data: 'Title' });
+  const hint = () =>
+    editor.page.locator('#content').evaluate((content) => getComputedStyle(content, '::before').content);
+  expect(await hint()).toBe('"Title"');
+  await editor.focus();
+  await editor.type('Trip');
+  expect(await hint()).toBe('none');
+  await editor.tell({ action: 'insertImageBlock', data: PHOTO });
+  await editor.type('a');
+  expect(await editor.html()).toBe(`<div>Trip</div><div>${PHOTO}</div><div>a</div>`);
+});
+
+/** A second of nothing as a WAV file. */
+const SILENCE = (() => {
+  const bytes = Buffer.alloc(44 + 8000, 128);
+  bytes.write('RIFF', 0);
+  bytes.writeUInt32LE(36 + 8000, 4);
+  bytes.write('WAVEfmt ', 8);
+  bytes.writeUInt32LE(16, 16);
+  bytes.writeUInt16LE(1, 20);
+  bytes.writeUInt16LE(1, 22);
+  bytes.writeUInt32LE(8000, 24);
+  bytes.writeUInt32LE(8000, 28);
+  bytes.writeUInt16LE(1, 32);
+  bytes.writeUInt16LE(8, 34);
+  bytes.write('data', 36);
+  bytes.writeUInt32LE(8000, 40);
+  return bytes.toString('base64');
+})();

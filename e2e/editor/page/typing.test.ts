@@ -1,0 +1,140 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Action } from '@/editor/page/protocol';
+import { closeEditorPages, openEditorPage, type EditorPageTest } from './openPage.ts';
+
+const BOX = '<span contenteditable="false" class="x-todo-box"><input type="checkbox"></span>';
+const TODOS = `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}b</li></ol>`;
+const PHOTO =
+  '<img src="" data-uri="/a/x" data-filename="x" style="width:240px; height:180px;border-radius:5px;" loading="lazy">';
+const ROW = `<div class="photo-group" contenteditable="false" style="display:flex;">${PHOTO}</div>`;
+const PHOTO_STORY = `<div>a</div><div>${PHOTO}</div><div>b</div>`;
+
+type Step = { do: Action } | { press: string } | { type: string } | { paste: string } | { pasteText: string };
+const enter = { press: 'Enter' };
+const back = { press: 'Backspace' };
+const home = { press: 'Home' };
+const all = { press: 'Control+a' };
+
+/** From a text, with the caret at its end, by steps to another one. */
+const cases: [name: string, from: string, steps: Step[], to: string][] = [
+  ['the first words', '', [{ type: 'a  b' }, enter, { type: 'c' }], '<div>a&nbsp; b</div><div>c</div>'],
+  [
+    'anew after everything was deleted',
+    '<div>a</div><div>b</div>',
+    [all, back, { type: 'c' }],
+    '<div>c</div>',
+  ],
+  [
+    'on in lines parted by breaks',
+    'a<br>b',
+    [{ type: 'c' }, enter, { type: 'd' }],
+    'a<br><div>bc</div><div>d</div>',
+  ],
+  [
+    'in formats chosen for the next letter',
+    '<div>a</div>',
+    [{ do: 'setBold' }, { do: 'setItalic' }, { type: 'b' }],
+    '<div>a<b><i>b</i></b></div>',
+  ],
+  [
+    'a list and out of it',
+    '<div>a</div>',
+    [{ do: 'insertBulletsList' }, enter, { type: 'b' }, enter, enter, { type: 'c' }],
+    '<ul><li>a</li><li>b</li></ul><div>c</div>',
+  ],
+  [
+    'a check list and out of it',
+    '<div>a</div>',
+    [{ do: 'checkboxList' }, enter, { type: 'b' }, enter, enter, { type: 'c' }],
+    `${TODOS}<div>c</div>`,
+  ],
+  ['a to-do away by Backspace', TODOS, [home, back], `<ol class="x-todo"><li>${BOX}a</li></ol><div>b</div>`],
+  [
+    'check list, bullets and plain lines in turn',
+    '<div>a</div><div>b</div>',
+    [all, { do: 'checkboxList' }, { do: 'insertBulletsList' }, { do: 'insertBulletsList' }],
+    '<div>a</div><div>b</div>',
+  ],
+  [
+    'a to-do one level in',
+    TODOS,
+    [{ do: 'indent' }],
+    `<ol class="x-todo"><li>${BOX}a</li><ol class="x-todo"><li>${BOX}b</li></ol></ol>`,
+  ],
+  ['over all to-dos', TODOS, [all, { type: 'c' }], `<ol class="x-todo"><li>${BOX}c</li></ol>`],
+  [
+    'a quote and out of it',
+    '<div>a</div>',
+    [{ do: 'blockquote' }, enter, enter, { type: 'b' }],
+    '<blockquote>a</blockquote><div>b</div>',
+  ],
+  ['two lines into one', '<div>a</div><div>b</div>', [home, back], '<div>ab</div>'],
+  [
+    'a row of photos away, and nothing beside it',
+    `<div>a</div>${ROW}<div>b</div>`,
+    [home, back],
+    '<div>a</div><div>b</div>',
+  ],
+  ['below photos that end the entry', ROW, [{ type: 'a' }], `${ROW}<div>a</div>`],
+  [
+    'a web page without its look and its scripts',
+    '<div>a</div>',
+    [
+      {
+        paste:
+          '<p class="x" style="color:red;font-weight:700" onclick="f()">b</p><script>f()</script><p>c<img src="https://a.example/b.png"></p>',
+      },
+    ],
+    '<div>a<span style="font-weight: 700;">b</span></div><p>c</p>',
+  ],
+  [
+    'copied text with its lines',
+    '<div>a</div>',
+    [{ pasteText: '1 < 2\n\n3' }],
+    '<div>a1 &lt; 2</div><div><br></div><div>3</div>',
+  ],
+  [
+    'photos copied within the page',
+    PHOTO_STORY,
+    [all, { press: 'Control+c' }, { press: 'Control+End' }, enter, { press: 'Control+v' }],
+    PHOTO_STORY + PHOTO_STORY,
+  ],
+  [
+    'without the marks that keyboards leave beside photos',
+    '<div>a</div>',
+    [{ type: 'b\uFFFCc' }],
+    '<div>abc</div>',
+  ],
+  [
+    'right to left and left to right',
+    '<div>مرحبا</div>',
+    [{ type: ' abc' }, enter, { type: 'עולם' }],
+    '<div>مرحبا abc</div><div>עולם</div>',
+  ],
+];
+
+let editor: EditorPageTest;
+
+beforeAll(async () => {
+  editor = await openEditorPage();
+});
+afterAll(closeEditorPages);
+
+test.each(cases)('writes %s, and takes it back', async (_name, from, steps, to) => {
+  await editor.set(from);
+  await editor.focus();
+  await editor.press('Control+End');
+  for (const step of steps) await take(step);
+  expect(await editor.html()).toBe(to);
+
+  for (let count = 0; count < 2 * steps.length + 2; count += 1) await editor.press('Control+z');
+  expect(await editor.html()).toBe(from);
+  expect(editor.faults).toEqual([]);
+});
+
+async function take(step: Step) {
+  if ('do' in step) await editor.tell({ action: step.do as 'undo', verb: 'result' });
+  else if ('press' in step) await editor.press(step.press);
+  else if ('type' in step) await editor.type(step.type);
+  else await editor.paste('paste' in step ? { html: step.paste } : { text: step.pasteText });
+}
