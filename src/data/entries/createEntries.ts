@@ -70,7 +70,7 @@ export function createEntries() {
   }
 
   async function readAll() {
-    const [notes, dashboardNotes] = await Promise.all([database.getNotes(), database.getDashboardNotes()]);
+    const notes = await database.getNotes();
     const shown = notes.map((row) => {
       const save = saves.get(row.id);
       if (!save?.open) return row;
@@ -81,7 +81,7 @@ export function createEntries() {
     for (const [id, save] of saves) if (!save.open || !seen.has(id)) saves.delete(id);
     change((current) => ({
       allNotes: reuseUnchangedRows(current.allNotes, shown),
-      dashboardNotes: reuseUnchangedRows(current.dashboardNotes, dashboardNotes),
+      dashboardNotes: reuseUnchangedRows(current.dashboardNotes, notes.map(dashboardRowOf)),
       isHydrated: true,
     }));
   }
@@ -196,7 +196,7 @@ export function createEntries() {
     start(): () => void {
       startDatabase()
         .catch(tellFailedRead)
-        .then(() => Promise.all([refreshNotes(), fetchNoteGroups()]))
+        .then(() => Promise.all([fetchNoteGroups(), refreshNotes()]))
         .catch(tellFailedRead);
       return () => {
         for (const timer of timers) clearTimeout(timer);

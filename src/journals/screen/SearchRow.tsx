@@ -21,8 +21,7 @@ export function SearchRow(props: {
   const soft = AppColors.settingsRowHelper[colorTheme];
   return (
     <View style={styles.row}>
-      <View style={[styles.field, { backgroundColor: AppColors.searchInputContainerBackground[colorTheme] }]}>
-        <JournalMark name="search" size={18} color={soft} />
+      <View style={styles.field}>
         <AppTextInput
           autoFocus
           value={keyword}
@@ -32,14 +31,22 @@ export function SearchRow(props: {
           accessibilityLabel={i18n.t('search')}
           returnKeyType="search"
           autoCorrect={false}
-          style={[styles.input, uiFontStyle('regular'), { color: text }]}
+          style={[
+            styles.input,
+            uiFontStyle('regular'),
+            { color: text, backgroundColor: AppColors.searchInputContainerBackground[colorTheme] },
+          ]}
         />
+        <View style={[styles.mark, styles.glass]}>
+          <JournalMark name="search" size={18} color={soft} />
+        </View>
         {keyword !== '' && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={i18n.t('clear')}
-            hitSlop={12}
+            hitSlop={8}
             onPress={() => onChange('')}
+            style={[styles.mark, styles.clear]}
           >
             <JournalMark name="close" size={18} color={soft} />
           </Pressable>
@@ -62,14 +69,9 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginBottom: 16,
   },
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 40,
-    paddingHorizontal: 12,
-    borderRadius: 20,
-  },
-  input: { flex: 1, minWidth: 0, height: 40, fontSize: 14, outlineWidth: 0 },
+  field: { flex: 1 },
+  input: { height: 40, paddingStart: 38, paddingEnd: 38, borderRadius: 20, fontSize: 14 },
+  mark: { position: 'absolute', top: 11 },
+  glass: { start: 12, pointerEvents: 'none' },
+  clear: { end: 12 },
 });
