@@ -3,6 +3,8 @@ import type { DeviceLocale } from './types';
 /** The device's facts as the JavaScript engine knows them. */
 export function localeFromIntl(languageTags: () => readonly string[]): DeviceLocale {
   const mainTag = () => languageTags()[0] ?? 'en';
+  /** Asking takes long, and lists ask for every row. */
+  const hourCycles = new Map<string, string | undefined>();
   return {
     languages: () =>
       languageTags().map((languageTag) => {
@@ -15,7 +17,12 @@ export function localeFromIntl(languageTags: () => readonly string[]): DeviceLoc
         };
       }),
     uses24HourClock() {
-      const { hourCycle } = new Intl.DateTimeFormat(mainTag(), { hour: 'numeric' }).resolvedOptions();
+      const tag = mainTag();
+      if (!hourCycles.has(tag)) {
+        const format = new Intl.DateTimeFormat(tag, { hour: 'numeric' });
+        hourCycles.set(tag, format.resolvedOptions().hourCycle);
+      }
+      const hourCycle = hourCycles.get(tag);
       return hourCycle ? hourCycle.startsWith('h2') : null;
     },
     firstWeekday() {
