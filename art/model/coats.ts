@@ -73,6 +73,27 @@ export const earShapes = {
       [-20, -20],
     ],
   },
+  /** Large ones, which hear everything. */
+  keen: {
+    outline: [
+      [-33, -4],
+      [-40, -17],
+      [-45, -31],
+      [-42.5, -38],
+      [-36, -37.5],
+      [-24, -30],
+      [-8, -21],
+      [-18, -4],
+    ],
+    inner: [
+      [-33, -15],
+      [-38.5, -27],
+      [-37.5, -32.5],
+      [-33, -31.5],
+      [-21, -22],
+      [-26, -10],
+    ],
+  },
   leaf: {
     outline: [
       [-24, -8],
@@ -162,7 +183,7 @@ export const marks = {
     pair(path(blob([3, -34], [9, -14], [17, -3], [28, 5], [48, 6], [48, -34]), { fill })),
 };
 
-export type HeadShape = 'wide' | 'round' | 'fluffy';
+export type HeadShape = 'wide' | 'round' | 'fluffy' | 'bristling';
 
 export type Coat = {
   fur: string;
