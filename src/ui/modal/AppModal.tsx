@@ -139,7 +139,7 @@ export function AppModal(props: AppModalProps) {
         <Pressable
           testID={props.testID && `${props.testID}-backdrop`}
           accessible={false}
-          focusable={false}
+          tabIndex={-1}
           style={StyleSheet.absoluteFill}
           onPress={visible ? props.onBackdropPress : undefined}
         />

@@ -21,7 +21,7 @@ export function SheetBackdrop(props: {
       <Pressable
         testID="sheet-backdrop"
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         style={styles.fill}
         onPress={props.onPress}
       />

@@ -6,6 +6,7 @@ import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { INNER_FOCUS_RING } from './focusRing';
+import { SETTINGS_CARD_RADIUS } from './SettingsCard';
 import { SettingsChevron } from './SettingsChevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';
 
@@ -108,6 +109,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 16,
+    borderRadius: SETTINGS_CARD_RADIUS,
   },
   words: { flex: 1, gap: 3 },
   labelLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },

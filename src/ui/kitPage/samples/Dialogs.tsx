@@ -25,6 +25,7 @@ const KINDS = [
   'failed',
   'delete',
   'confirm sheet',
+  'sheet that stays',
   'sheet',
   'snap sheet',
   'date',
@@ -94,6 +95,16 @@ export function Dialogs() {
         cancelLabel={question.cancelLabel}
         onConfirm={close}
         onCancel={close}
+      />
+      <ConfirmSheet
+        testID="staying"
+        visible={open === 'sheet that stays'}
+        title={question.title}
+        body={question.description}
+        confirmLabel={question.confirmLabel}
+        cancelLabel={question.cancelLabel}
+        onConfirm={close}
+        onCancel={() => undefined}
       />
       <AppSheet
         testID="plain"
