@@ -16,6 +16,14 @@ export function explain(output) {
   return KNOWN.find(({ pattern }) => pattern.test(output))?.sentence ?? output.trim();
 }
 
+/**
+ * What a tool printed, as an error: where it was thrown tells nothing.
+ * @param {string} output
+ */
+export function failure(output) {
+  return Object.assign(new Error(output), { stack: output });
+}
+
 process.on('uncaughtException', (error) => {
   console.error(explain(error instanceof Error ? (error.stack ?? error.message) : String(error)));
   process.exit(1);
