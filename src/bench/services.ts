@@ -39,6 +39,7 @@ import { signIn } from '@/platform/signIn';
 import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
 import { widgets } from '@/platform/widgets';
+import { editorPage } from './editorPage';
 
 /** The device services that journeys try from inside the page, as `bench`: one line a service. */
 export const services = {
@@ -58,6 +59,7 @@ export const services = {
   decodeNoteText,
   device,
   direction,
+  editorPage,
   encodeNoteText,
   files,
   haptics,

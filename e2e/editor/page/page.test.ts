@@ -14,10 +14,7 @@ const open = async (options?: PageOptions) => {
   return editor;
 };
 
-afterEach(async () => {
-  expect(editor.faults).toEqual([]);
-  await editor.close();
-});
+afterEach(() => editor.close());
 afterAll(closeEditorPages);
 
 test('answers a text that nobody has changed to the letter', async () => {

@@ -118,7 +118,10 @@ let editor: EditorPageTest;
 beforeAll(async () => {
   editor = await openEditorPage();
 });
-afterAll(closeEditorPages);
+afterAll(async () => {
+  await editor.close();
+  await closeEditorPages();
+});
 
 test.each(cases)('writes %s, and takes it back', async (_name, from, steps, to) => {
   await editor.set(from);
@@ -129,7 +132,6 @@ test.each(cases)('writes %s, and takes it back', async (_name, from, steps, to) 
 
   for (let count = 0; count < 2 * steps.length + 2; count += 1) await editor.press('Control+z');
   expect(await editor.html()).toBe(from);
-  expect(editor.faults).toEqual([]);
 });
 
 async function take(step: Step) {

@@ -18,7 +18,7 @@ import {
 import { content, hostStyleElement, options, post } from './page';
 import { listenToPasting } from './paste';
 import { lineBoxes } from './places';
-import { planReport, report, startReports } from './reports';
+import { planFormatReport, planReport, report, startReports } from './reports';
 import { isLocked, listenToTaps, setLock } from './taps';
 import { contentHtml, insertAtCaret, insertBlock, setContent, showHints, tidy } from './text';
 import { listenToTyping } from './typing';
@@ -105,7 +105,7 @@ function write(change: () => void) {
     tidy();
   });
   setLock({});
-  planReport();
+  planFormatReport();
 }
 
 /** What was chosen for the next letter: browsers forget it while the page has no focus. */

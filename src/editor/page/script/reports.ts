@@ -16,6 +16,8 @@ let isReady = false;
 let isChanged = false;
 let isPlanned = false;
 let isLong = false;
+/** Asking the browser for formats takes longer than a letter may; within one text they are the same. */
+let formattedNode: Node | null = null;
 const told = new Map<string, string>();
 
 /** Letters come first: the app hears of them once they are painted. */
@@ -35,11 +37,21 @@ export function report() {
   isPlanned = false;
   if (isChanged) reportContent();
   tellNews('UNDO_STATE_CHANGE', undoState());
-  if (!caret()) return;
-  tellNews('SELECTION_CHANGE', formatsAtCaret());
-  tellNews('ATTRIBUTE_CHANGED', textFormatAtCaret());
+  const at = caret();
+  if (!at) return;
+  if (at.focus !== formattedNode) {
+    formattedNode = at.focus;
+    tellNews('SELECTION_CHANGE', formatsAtCaret());
+    tellNews('ATTRIBUTE_CHANGED', textFormatAtCaret());
+  }
   const box = caretBox();
   if (box && tellNews('CURSOR_POSITION', box)) tellNews('OFFSET_Y', Math.round(box.y));
+}
+
+/** The formats at the caret may have changed without a letter. */
+export function planFormatReport() {
+  formattedNode = null;
+  planReport();
 }
 
 export function startReports() {

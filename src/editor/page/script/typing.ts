@@ -1,7 +1,7 @@
 import { caret, keepingCaret, leaveSealed } from './caret';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
-import { planReport } from './reports';
+import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
 import { takeOut } from './lists';
@@ -43,6 +43,7 @@ export function listenToTyping() {
     if (!(event instanceof InputEvent)) return;
     // A keyboard that composes a word must find its text as it left it.
     if (!event.isComposing) tidy();
+    if (event.inputType.startsWith('format')) planFormatReport();
     const at = caret();
     caretAfter = { node: at?.focus, offset: at?.focusOffset };
     if (options.inputListener) post('ON_INPUT', { inputType: event.inputType, data: event.data });
