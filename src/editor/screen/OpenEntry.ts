@@ -54,6 +54,8 @@ export type OpenEntry = {
   save: (request?: SaveRequest) => Promise<SaveResult>;
   /** Brings title and body up to date with the page. */
   read: (kind: ReadKind) => Promise<string>;
+  /** After its deletion: nothing more is written. */
+  forget: () => void;
   /** These are written by themselves, and shown again as they were when that fails. */
   setPinned: (isPinned: boolean) => Promise<SaveResult>;
   setMoodWord: (word: string | null, bucket: string | null) => Promise<SaveResult>;

@@ -6,7 +6,13 @@ import type { EditorPage } from '@/editor/page/EditorPage';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createAutoSave } from '@/editor/save/createAutoSave';
 import { createEntrySaver } from '@/editor/save/createEntrySaver';
-import type { EditorSnapshot, EntryLanding, SaveKind, SaveRequest } from '@/editor/save/EditorSnapshot';
+import type {
+  EditorSnapshot,
+  EntryLanding,
+  SaveKind,
+  SaveRequest,
+  SaveResult,
+} from '@/editor/save/EditorSnapshot';
 import { keptSaves } from '@/editor/save/keptSaves';
 import {
   openEntries,
@@ -50,6 +56,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
   let page: EditorPage | null = null;
   let isReady = false;
   let isOnStage = false;
+  let isDeleted = false;
   let opening: OpenEntryHandle | null = null;
   let openedRow = options.openedRow;
   let lastSave: Promise<unknown> = Promise.resolve();
@@ -121,6 +128,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
   });
 
   function save(request?: SaveRequest) {
+    if (isDeleted) return Promise.resolve<SaveResult>('unchanged');
     const saving = saver.save(request);
     lastSave = saving;
     return saving;
@@ -177,6 +185,9 @@ export function createOpenEntry(options: OpenEntryOptions) {
     page: () => page,
     save,
     read: saver.read,
+    forget() {
+      isDeleted = true;
+    },
     setPinned: (isPinned) => saveField({ isPinned }, (id) => notes.updateNotePin(id, isPinned), { isPinned }),
     setMoodWord: (moodWord, moodBucket) =>
       saveField({ moodWord, moodBucket }, (id) => storeMood(id, moodWord, moodBucket)),

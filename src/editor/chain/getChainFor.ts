@@ -1,0 +1,50 @@
+import type { NoteRow } from '@/data/db/types';
+
+type Linked = Pick<NoteRow, 'id' | 'unique_id' | 'continues_from' | 'created_at'>;
+
+/** Entries that continue one another, in the order of their days. */
+export type EntryChain<Row> = { members: Row[]; index: number };
+
+/** The most steps back to the first entry, and the most entries that follow it. */
+export const CHAIN_MEMBER_LIMIT = 100;
+
+export function getChainFor<Row extends Linked>(entry: Row, all: readonly Row[]): EntryChain<Row> {
+  const members = followers(rootOf(entry, all), all);
+  if (!members.some(({ id }) => id === entry.id)) members.push(entry);
+  members.sort((a, b) => compareTexts(a.created_at ?? '', b.created_at ?? '') || a.id - b.id);
+  return { members, index: members.findIndex(({ id }) => id === entry.id) };
+}
+
+export const isChainMember = <Row extends Linked>(entry: Row, all: readonly Row[]): boolean =>
+  getChainFor(entry, all).members.length > 1;
+
+function rootOf<Row extends Linked>(entry: Row, all: readonly Row[]): Row {
+  const byUniqueId = new Map(all.map((row) => [row.unique_id, row]));
+  const seen = new Set([entry.id]);
+  let root = entry;
+  for (let step = 0; step < CHAIN_MEMBER_LIMIT; step++) {
+    const parent = root.continues_from ? byUniqueId.get(root.continues_from) : undefined;
+    if (!parent || seen.has(parent.id)) break;
+    seen.add(parent.id);
+    root = parent;
+  }
+  return root;
+}
+
+function followers<Row extends Linked>(root: Row, all: readonly Row[]): Row[] {
+  const continuing = new Map<string, Row[]>();
+  for (const row of all) {
+    const { continues_from: before } = row;
+    if (before) continuing.set(before, [...(continuing.get(before) ?? []), row]);
+  }
+  const members = new Map<number, Row>();
+  const queue = [root];
+  for (let row = queue.shift(); row && members.size < CHAIN_MEMBER_LIMIT; row = queue.shift()) {
+    if (members.has(row.id)) continue;
+    members.set(row.id, row);
+    if (row.unique_id) queue.push(...(continuing.get(row.unique_id) ?? []));
+  }
+  return [...members.values()];
+}
+
+const compareTexts = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);

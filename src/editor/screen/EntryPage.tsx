@@ -1,0 +1,74 @@
+import { useEffect, useState, type RefObject } from 'react';
+import { useDownloadedEditorFonts } from '@/editor/format/useDownloadedEditorFonts';
+import { useSystemEditorFont } from '@/editor/format/useSystemEditorFont';
+import type { EditorPage } from '@/editor/page/EditorPage';
+import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
+import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
+import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppColors } from '@/ui/theme/AppColors';
+import { ImageViewer } from '@/ui/views/ImageViewer';
+import type { EntryVisit } from './createOpenEntry';
+import { useEntryField } from './useEntryField';
+import { usePageMedia } from './usePageMedia';
+
+type Props = Pick<
+  RichTextEditorProps,
+  'initialHeight' | 'onFocus' | 'onBlur' | 'onCursorPosition' | 'onUndoStateChange' | 'onAttributeChanged'
+> & {
+  visit: EntryVisit;
+  page: RefObject<EditorPage | null>;
+  pageTheme: 'light' | 'dark';
+};
+
+/** The text of the open entry, with its fonts, pictures and recordings. */
+export function EntryPage({ visit, page, pageTheme, ...props }: Props) {
+  const { entry } = visit;
+  const { t, locale } = useSettings().i18n;
+  const [opened] = useState(() => entry.fields.get());
+  const firstLineTitle = opened.firstLineTitle === true;
+  const fontColor = useEntryField(entry, 'fontColor');
+  const fontFace = entryFontFace(useEntryFont().value);
+  const { viewed, closeViewer, onImageLoadRequest, onVoicePlayRequest, onImageClicked } = usePageMedia(entry);
+
+  const html = () => entry.fields.get().body;
+  const applySystemFont = useSystemEditorFont(page, html, locale);
+  const installDownloaded = useDownloadedEditorFonts(page, html);
+  useEffect(() => () => visit.attach(null), [visit]);
+
+  return (
+    <>
+      <RichTextEditor
+        {...props}
+        ref={(next) => {
+          page.current = next;
+          if (next) visit.attach(next);
+        }}
+        useContainer
+        initialContentHTML={firstLineTitle ? joinFirstLineTitle(opened.title, opened.body) : opened.body}
+        firstLineTitle={firstLineTitle}
+        undoEnabled
+        placeholder={t('notePage.bodyPlaceholder')}
+        titleHint={t('notePage.titlePlaceholder')}
+        bodyFontFace={fontFace}
+        titleFontFamily={fontFace}
+        editorStyle={{
+          backgroundColor: 'transparent',
+          color: fontColor ?? AppColors.text[pageTheme],
+          placeholderColor: AppColors.settingsRowHelper[pageTheme],
+          caretColor: AppColors.settingsLinkText[pageTheme],
+        }}
+        editorInitializedCallback={() => {
+          visit.pageIsReady();
+          void applySystemFont();
+          void installDownloaded();
+        }}
+        onChange={entry.takePage}
+        onImageLoadRequest={onImageLoadRequest}
+        onVoicePlayRequest={onVoicePlayRequest}
+        onImageClicked={onImageClicked}
+      />
+      <ImageViewer isVisible={viewed !== null} imageSource={viewed} onClose={closeViewer} />
+    </>
+  );
+}

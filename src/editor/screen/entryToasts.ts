@@ -1,0 +1,17 @@
+import Toast from 'react-native-toast-message';
+
+const FAILURE_MS = 3000;
+
+/** Something that the user asked for didn't work. */
+export const tellFailure = (title: string, message: string) =>
+  Toast.show({
+    type: 'error',
+    text1: title,
+    text2: message,
+    position: 'top',
+    visibilityTime: FAILURE_MS,
+  });
+
+/** A note at the lower edge of the screen. */
+export const tellDone = (text: string) =>
+  Toast.show({ type: 'customToast', text1: text, position: 'bottom', bottomOffset: 0 });

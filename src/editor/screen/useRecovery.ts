@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { decodeNoteText } from '@/data/body/noteText';
+import { database } from '@/data/db/database';
+import type { NoteSnapshot } from '@/data/db/noteHistory';
+import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
+import { device } from '@/platform/device';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { tellDone } from './entryToasts';
+import type { OpenEntry } from './OpenEntry';
+
+const HOUR_MS = 3_600_000;
+
+/** Words that an earlier write of this entry has lost. */
+export function useRecovery(entry: OpenEntry) {
+  const { t } = useSettings().i18n;
+  const [snapshot, setSnapshot] = useState<NoteSnapshot | null>(null);
+
+  useEffect(() => {
+    const { id, body } = entry.fields.get();
+    if (id === null || entry.isNew) return undefined;
+    let isGone = false;
+    async function look(noteId: number) {
+      const found = await database.getNoteRecoverySnapshot(noteId);
+      // What was brought back isn't offered again.
+      if (!isGone && found && found.body !== body) setSnapshot(found);
+    }
+    void look(id);
+    return () => {
+      isGone = true;
+    };
+  }, [entry]);
+
+  async function restore() {
+    if (!snapshot?.body) return;
+    setSnapshot(null);
+    const age = Math.round((Date.now() - Date.parse(snapshot.saved_at)) / HOUR_MS);
+    capture('note_recovery_restored', { source: 'card', snapshot_age_hours: age });
+    const { html } = await decodeNoteText(snapshot.body, device.platform === 'ios');
+    const { firstLineTitle, title } = entry.fields.get();
+    const next = firstLineTitle ? joinFirstLineTitle(title, html) : html;
+    entry.page()?.setContentHTML(next);
+    entry.takePage(next);
+    const result = await entry.save({ log: true, kind: 'restore' });
+    if (result === 'written') tellDone(t('noteRecovery.restoredToast'));
+  }
+
+  return { savedAt: snapshot?.saved_at, restore, dismiss: () => setSnapshot(null) };
+}
