@@ -8,6 +8,7 @@ import {
   oval,
   pair,
   path,
+  place,
   type Point,
   type Shape,
 } from './shapes.ts';
@@ -53,6 +54,28 @@ const hoodEar: Point[] = [
   [-20, -6],
 ];
 
+/** Spread by a turn of the shoulder, in degrees. */
+export function wings(turn = 0): Shape {
+  const wing = solid(
+    blob(
+      [12, -32],
+      [30, -46],
+      [52, -54],
+      [68, -52],
+      [67, -43],
+      [61, -38],
+      [62, -30],
+      [53, -27],
+      [51, -20],
+      [40, -19],
+      [24, -20],
+    ),
+    c.milk,
+    [path('M66-43C56-42 48-40 42-36M61-30C54-30 48-30 43-28', { stroke: c.lilac })],
+  );
+  return pair(turn ? place([place(wing, { x: -12, y: 28 })], { x: 12, y: -28, turn }) : wing);
+}
+
 export const garments = {
   'headgear-knit-beanie': {
     slot: 'headgear',
@@ -82,28 +105,7 @@ export const garments = {
       gleam('M-15-45C-10-47.6-4-47.6-2-47.6'),
     ]),
   },
-  'angel-wings': {
-    slot: 'wings',
-    behind: pair(
-      solid(
-        blob(
-          [12, -32],
-          [30, -46],
-          [52, -54],
-          [68, -52],
-          [67, -43],
-          [61, -38],
-          [62, -30],
-          [53, -27],
-          [51, -20],
-          [40, -19],
-          [24, -20],
-        ),
-        c.milk,
-        [path('M66-43C56-42 48-40 42-36M61-30C54-30 48-30 43-28', { stroke: c.lilac })],
-      ),
-    ),
-  },
+  'angel-wings': { slot: 'wings', behind: wings() },
   'shorts-knit-sweater': {
     slot: 'top',
     sleeves: c.rose,
