@@ -17,7 +17,7 @@ export async function ensureChromium() {
   }
   console.log('Installing Chromium.');
   await tool('apt-get', ['update']);
-  await tool('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], {
+  await tool('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation'], {
     DEBIAN_FRONTEND: 'noninteractive',
   });
 }

@@ -2,7 +2,7 @@
 const KNOWN = [
   {
     pattern: /\bENOSPC\b|no space left on device/i,
-    sentence: 'The disk is full. Free some space (3 GB are enough) and run this again.',
+    sentence: 'The disk is full. Free some space (4 GB are enough) and run this again.',
   },
   {
     pattern:
