@@ -1,11 +1,13 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
+export const SHEET_RADIUS = 24;
+
 /** The shade above a snap sheet; it dims no more than a little, since the page stays in use. */
 export function SheetBackdrop(props: {
   /** −1 while closed, 0 at the sheet's lowest rest. */
   animatedIndex: SharedValue<number>;
-  /** The sheet's top edge. */
+  /** The sheet's top edge; the shade reaches behind its round corners. */
   animatedPosition: SharedValue<number>;
   /** Shades the whole window, for a sheet that floats. */
   cover?: boolean;
@@ -14,7 +16,7 @@ export function SheetBackdrop(props: {
   const { animatedIndex, animatedPosition, cover = false } = props;
   const shade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 0.1], 'clamp'),
-    height: cover ? '100%' : animatedPosition.get(),
+    height: cover ? '100%' : animatedPosition.get() + SHEET_RADIUS,
   }));
   return (
     <Animated.View style={[styles.shade, shade]}>

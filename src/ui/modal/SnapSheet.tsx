@@ -13,11 +13,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { DIALOG_RADIUS, useSheetDialogBox } from '@/ui/wide/dialogBox';
 import { BottomSheetContext } from './BottomSheetContext';
-import { SheetBackdrop } from './SheetBackdrop';
+import { SHEET_RADIUS, SheetBackdrop } from './SheetBackdrop';
 
 export type SnapSheetHandle = { close: () => void };
 
-const SHEET_RADIUS = 24;
 const IN_SHEET = { isInBottomSheet: true };
 
 /**

@@ -2,13 +2,19 @@ import { useEffect } from 'react';
 import { AppColors } from './AppColors';
 import type { ColorTheme } from './ThemeContext';
 
-const FOCUS_RING = ':focus-visible { outline: 2px solid var(--focus-ring); outline-offset: 2px }';
+/** What scrolls gets its ring inside, where nothing cuts it off. Lines keep words, and don't end in a lone one. */
+const PAGE_STYLE = `
+  :focus-visible { outline: 2px solid var(--focus-ring); outline-offset: 2px }
+  :focus-visible:not([tabindex], a, button, input, select, textarea) { outline-offset: -2px }
+  body { text-wrap-style: pretty }
+  :lang(ja) { word-break: auto-phrase }
+`;
 
-/** Tells the browser the language, the theme of its own controls, and how the keyboard's focus looks. */
+/** Tells the browser the language, the theme of its own controls, how the keyboard's focus looks and where lines break. */
 export function useBrowserPage({ locale, colorTheme }: { locale: string; colorTheme: ColorTheme }): void {
   useEffect(() => {
     const sheet = document.createElement('style');
-    sheet.textContent = FOCUS_RING;
+    sheet.textContent = PAGE_STYLE;
     document.head.append(sheet);
     return () => sheet.remove();
   }, []);
