@@ -158,6 +158,16 @@ test('replaces its text only if it is the expected one', async () => {
   ]);
 });
 
+test('is a place to write all over, also below a short text', async () => {
+  await open({ useContainer: true });
+  await editor.set('<ul><li>a</li></ul>');
+  await editor.page.mouse.click(200, 500);
+  await editor.type('b');
+  await editor.press('Enter', 'Tab');
+  await editor.type('c');
+  expect(await editor.html()).toBe('<ul><li>ab</li><ul><li>c</li></ul></ul>');
+});
+
 test('measures its lines, and its height as they grow', async () => {
   await open({ useContainer: true });
   await editor.set('<div>a <b>b</b></div><div>c</div>');

@@ -2,9 +2,10 @@ import { FilterXSS } from 'xss';
 import { escapeHtml } from './escapeHtml';
 
 const TAGS = (
-  'a abbr address article aside audio b big blockquote br caption center cite code col colgroup dd del details ' +
-  'div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img input ins kbd li main mark nav ' +
-  'ol p pre q s section small span strike strong sub summary sup table tbody td tfoot th thead time tr tt u ul'
+  'a abbr address article aside audio b bdi bdo big blockquote br caption center cite code col colgroup dd del ' +
+  'details dfn div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img input ins kbd li main ' +
+  'mark nav ol p pre q rp rt ruby s samp section small span strike strong sub summary sup table tbody td tfoot th ' +
+  'thead time tr tt u ul var wbr'
 ).split(' ');
 
 const ATTRIBUTES = new Set(

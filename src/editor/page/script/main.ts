@@ -49,7 +49,10 @@ const instructions: Instructions = {
   },
   setDisable: (isDisabled) => setLock({ isDisabled }),
   setEditProtected: (isProtected) => setLock({ isProtected }),
-  setPlaceholder: (text) => content.setAttribute('data-placeholder', text),
+  setPlaceholder(text) {
+    content.setAttribute('data-placeholder', text);
+    content.setAttribute('aria-label', text);
+  },
   setTitleHint: (text) => content.setAttribute('data-title-hint', text),
   setUndoEnabled(isEnabled) {
     enableUndo(isEnabled);
@@ -76,8 +79,11 @@ function receive(text: string) {
   else if (action === 'init') startReports();
   else if (action === 'undo') undo();
   else if (action === 'redo') redo();
-  else if (verb === 'result') write(() => applyFormat(action, data));
-  else if (action in instructions)
+  else if (verb === 'result') {
+    // A button took the focus; whoever formats goes on writing.
+    focus();
+    write(() => applyFormat(action, data));
+  } else if (action in instructions)
     (instructions[action as keyof Instructions] as (value: unknown) => void)(data);
 }
 
@@ -157,6 +163,8 @@ function start() {
   content.setAttribute('autocapitalize', autoCapitalize ?? 'sentences');
   content.setAttribute('autocorrect', autoCorrect ? 'on' : 'off');
   content.setAttribute('spellcheck', String(autoCorrect));
+  content.setAttribute('role', 'textbox');
+  content.setAttribute('aria-multiline', 'true');
   if (enterKeyHint) content.setAttribute('enterkeyhint', enterKeyHint);
   content.classList.toggle('is-titled', options.firstLineTitle ?? false);
   setLock({ isProtected: options.editProtected ?? false });

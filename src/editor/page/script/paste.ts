@@ -20,6 +20,11 @@ export function listenToPasting() {
     event.preventDefault();
     if (event.clipboardData) insertForeign(event.clipboardData);
   });
+  // A file dropped beside the text would take the page's place.
+  for (const type of ['dragover', 'drop'] as const)
+    document.addEventListener(type, (event) => {
+      if (event.dataTransfer?.types.includes('Files')) event.preventDefault();
+    });
   content.addEventListener('drop', (event) => {
     // Text moved within the page is its own.
     if (isDragging || !event.dataTransfer) return;

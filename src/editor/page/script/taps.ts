@@ -1,5 +1,5 @@
 import { DOUBLE_TAP_SLOP_PX, DOUBLE_TAP_WINDOW_MS } from '../protocol';
-import { collapseTo } from './caret';
+import { collapseTo, placeAtEnd } from './caret';
 import { edit } from './history';
 import { askForPictures, pictureOf, togglePlaying } from './media';
 import { content, post } from './page';
@@ -28,6 +28,17 @@ export function listenToTaps() {
     else if (box && !isLocked()) edit(() => box.toggleAttribute('checked'));
     else watchDoubleTap(event);
   });
+  document.addEventListener('mousedown', (event) => {
+    if (isOutside(event)) event.preventDefault();
+  });
+  document.addEventListener('click', writeBelow);
+}
+
+/** Below a short text the whole page is there to write on. */
+function writeBelow(event: Event) {
+  if (isLocked() || !isOutside(event)) return;
+  content.focus({ preventScroll: true });
+  placeAtEnd();
 }
 
 export function setLock(change: { isProtected?: boolean; isDisabled?: boolean }) {
@@ -61,6 +72,8 @@ function openImage(image: HTMLElement) {
   if (!src) askForPictures();
   post('IMAGE_CLICKED', { filename, uri, src, drawing, strokes });
 }
+
+const isOutside = ({ target }: Event) => !(target instanceof Node && content.contains(target));
 
 const targetOf = ({ target }: Event, selector: string) =>
   target instanceof Element ? target.closest<HTMLElement>(selector) : null;

@@ -99,7 +99,19 @@ export function insertBlock(html: string) {
 export function insertAtCaret(html: string) {
   const template = document.createElement('template');
   template.innerHTML = harmlessHtml(html);
-  insertNodes(template.content);
+  const nodes = template.content;
+  const last = nodes.lastChild;
+  if (!last || (!nodes.textContent && !nodes.querySelector(':not(span)'))) return;
+  if (Array.from(nodes.childNodes).some(isBlock)) return insertNodes(nodes);
+
+  // Browsers would write their own styles into a photo.
+  const range = document.getSelection()?.getRangeAt(0);
+  range?.deleteContents();
+  range?.insertNode(nodes);
+  // A break shows only when something follows it.
+  if (last.nodeName === 'BR' && !last.nextSibling) last.parentNode?.append(document.createElement('br'));
+  const parent = last.parentNode;
+  if (parent) collapseTo(parent, Array.from(parent.childNodes).indexOf(last) + 1);
 }
 
 export function insertNodes(nodes: DocumentFragment) {

@@ -1,10 +1,10 @@
-import { caret, keepingCaret, leaveSealed } from './caret';
+import { aroundCaret, caret, keepingCaret, leaveSealed } from './caret';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
 import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
-import { takeOut } from './lists';
+import { indentItems, outdentItems, takeOut } from './lists';
 import { emptyTodoAtCaret, todoStartingAtCaret } from './todo';
 
 /** Letters typed one after the other are one step, and so are letters taken back. */
@@ -52,10 +52,13 @@ export function listenToTyping() {
 
   content.addEventListener('keydown', (event) => {
     if (options.keyDownListener) post('CONTENT_KEYDOWN', { key: event.key, isComposing: event.isComposing });
+    if (event.isComposing) return;
     const step = historyKey(event);
-    if (!step || !keepsHistory() || event.isComposing) return;
+    const isInList = event.key === 'Tab' && aroundCaret('li') !== null;
+    if (isInList) edit(event.shiftKey ? outdentItems : indentItems);
+    else if (step && keepsHistory()) step();
+    else return;
     event.preventDefault();
-    step();
   });
   content.addEventListener('keyup', ({ key, isComposing }) => {
     if (options.keyUpListener) post('CONTENT_KEYUP', { key, isComposing });
