@@ -6,6 +6,7 @@ import { capture } from '@/app/analytics/capture';
 import { useNotes } from '@/data/entries/NotesContext';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { openNote } from '@/editor/navigation/openNote';
+import { CalendarPage } from '@/journals/calendar/page/CalendarPage';
 import { DeleteNoteModal } from '@/journals/actions/DeleteNoteModal';
 import { useHideWhileScrolling } from '@/journals/fab/useHideWhileScrolling';
 import { WriteFab } from '@/journals/fab/WriteFab';
@@ -25,17 +26,21 @@ import { useEntrySelectionExits } from '@/journals/selection/useEntrySelectionEx
 import { useMoveSelectedEntries } from '@/journals/selection/useMoveSelectedEntries';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { HiddenScope } from '@/ui/motion/HiddenScope';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { HeaderButton, JournalsHeader } from './JournalsHeader';
 import type { JournalsRoutes } from './journalsRoutes';
+import { journalsTabsFor } from './journalsTabs';
+import { JournalsTabsRow } from './JournalsTabsRow';
 import { SearchRow } from './SearchRow';
+import { useJournalsTab } from './useJournalsTab';
 
 const NO_SEARCH = { isOpen: false, keyword: '' };
 
 /** The journals screen: its header, its tabs and what the chosen one shows. */
-export function NotesList({ navigation }: NativeStackScreenProps<JournalsRoutes, 'NotesList'>) {
+export function NotesList({ navigation, route }: NativeStackScreenProps<JournalsRoutes, 'NotesList'>) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
@@ -49,37 +54,49 @@ export function NotesList({ navigation }: NativeStackScreenProps<JournalsRoutes,
     dispatch({ type: 'SET_GROUP_FILTER_VISIBILITY', payload: !next.isOpen });
     dispatch({ type: 'SET_RESET_SCROLL', payload: true });
   };
+  const [tab, setTab] = useJournalsTab(navigation, route.params?.openCalendar, (reason) =>
+    capture('calendar_opened', { source: reason }),
+  );
+  const isList = tab === 'notes';
   const selection = useEntrySelectionStore();
   const selecting = useEntrySelecting(selection);
-  useEntrySelectionExits(selection, navigation, `${search.isOpen} ${folder?.id}`);
+  useEntrySelectionExits(selection, navigation, `${tab} ${search.isOpen} ${folder?.id}`);
 
-  const header = search.isOpen ? (
-    <SearchRow
-      keyword={search.keyword}
-      onChange={(keyword) => showSearch({ isOpen: true, keyword })}
-      onCancel={() => showSearch(NO_SEARCH)}
-    />
-  ) : (
-    <JournalsHeader>
-      {foldersTab.ready && !foldersTab.shown && (
-        <HeaderButton
-          testID="journal-folders"
-          icon="folder"
-          label={i18n.t('folders')}
-          onPress={() => navigation.navigate('FoldersPage')}
-        />
-      )}
-      <HeaderButton
-        testID="journal-search"
-        icon="search"
-        label={i18n.t('search')}
-        onPress={() => {
-          showSearch({ isOpen: true, keyword: '' });
-          capture('search_opened');
-        }}
+  const header =
+    search.isOpen && isList ? (
+      <SearchRow
+        keyword={search.keyword}
+        onChange={(keyword) => showSearch({ isOpen: true, keyword })}
+        onCancel={() => showSearch(NO_SEARCH)}
       />
-    </JournalsHeader>
-  );
+    ) : (
+      <JournalsHeader>
+        {foldersTab.ready && !foldersTab.shown && (
+          <HeaderButton
+            testID="journal-folders"
+            icon="folder"
+            label={i18n.t('folders')}
+            onPress={() => navigation.navigate('FoldersPage')}
+          />
+        )}
+        <HeaderButton
+          testID="journal-album"
+          icon="album"
+          label={i18n.t('album.title')}
+          onPress={() => navigation.navigate('Album')}
+        />
+        <HeaderButton
+          testID="journal-search"
+          icon="search"
+          label={i18n.t('search')}
+          onPress={() => {
+            setTab('notes');
+            showSearch({ isOpen: true, keyword: '' });
+            capture('search_opened');
+          }}
+        />
+      </JournalsHeader>
+    );
   return (
     <View style={[styles.screen, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}>
       {selecting ? (
@@ -91,17 +108,23 @@ export function NotesList({ navigation }: NativeStackScreenProps<JournalsRoutes,
       ) : (
         header
       )}
-      <EntryList
-        state={state}
-        dispatch={dispatch}
-        folder={folder}
-        onChooseFolder={chooseFolder}
-        search={search}
-        selection={selection}
-        scroll={scroll}
-        onOpen={(note) => openNote(navigation, { note })}
-      />
-      <WriteFab scroll={scroll} hidden={selecting} onPress={() => openNewNote(navigation)} />
+      {!selecting && <JournalsTabsRow tabs={journalsTabsFor(false)} current={tab} onChoose={setTab} />}
+      <HiddenScope hidden={!isList}>
+        <View style={isList ? styles.fill : styles.hidden}>
+          <EntryList
+            state={state}
+            dispatch={dispatch}
+            folder={folder}
+            onChooseFolder={chooseFolder}
+            search={search}
+            selection={selection}
+            scroll={scroll}
+            onOpen={(note) => openNote(navigation, { note })}
+          />
+        </View>
+      </HiddenScope>
+      {tab === 'calendar' && <CalendarPage navigation={navigation} />}
+      <WriteFab scroll={scroll} hidden={selecting || !isList} onPress={() => openNewNote(navigation)} />
       <SelectionActions selection={selection} />
       <DeleteNoteModal
         isDeleteModalVisible={state.isDeleteModalVisible}
@@ -145,4 +168,4 @@ function SelectionActions({ selection }: { selection: EntrySelectionStore }) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, fill: { flex: 1 }, hidden: { display: 'none' } });

@@ -114,6 +114,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'لا تدوينات في %{month}',
   'calendarPage.noPhotos': 'لا صور هذا الشهر',
   'calendarPage.noMoods': 'لم يُسجَّل مزاج هذا الشهر',
+  'calendarPage.memory.yearAgo': 'في مثل هذا اليوم قبل سنة',
+  'calendarPage.memory.monthAgo': 'في مثل هذا اليوم قبل شهر',
   'calendarPage.yourYear': 'سنتك',
   'calendarPage.sheet.noMood': 'لم يُسجَّل مزاج لهذا اليوم',
   'calendarPage.sheet.pickMood': 'إضافة مزاج',

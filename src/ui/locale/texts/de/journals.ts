@@ -82,6 +82,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Keine Einträge im %{month}',
   'calendarPage.noPhotos': 'Keine Fotos in diesem Monat',
   'calendarPage.noMoods': 'In diesem Monat ist keine Stimmung notiert',
+  'calendarPage.memory.yearAgo': 'Heute vor einem Jahr',
+  'calendarPage.memory.monthAgo': 'Heute vor einem Monat',
   'calendarPage.yourYear': 'Dein Jahr',
   'calendarPage.sheet.noMood': 'An diesem Tag ist keine Stimmung notiert',
   'calendarPage.sheet.pickMood': 'Stimmung hinzufügen',

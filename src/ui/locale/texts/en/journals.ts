@@ -84,6 +84,8 @@ export const journals = {
   'calendarPage.emptyMonth': 'No entries in %{month}',
   'calendarPage.noPhotos': 'No photos this month',
   'calendarPage.noMoods': 'No moods noted this month',
+  'calendarPage.memory.yearAgo': 'A year ago today',
+  'calendarPage.memory.monthAgo': 'A month ago today',
   'calendarPage.yourYear': 'Your year',
   'calendarPage.sheet.noMood': 'No mood noted that day',
   'calendarPage.sheet.pickMood': 'Add a mood',

@@ -82,6 +82,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Sin entradas en %{month}',
   'calendarPage.noPhotos': 'Este mes no hay fotos',
   'calendarPage.noMoods': 'No hay ánimo anotado este mes',
+  'calendarPage.memory.yearAgo': 'Hoy hace un año',
+  'calendarPage.memory.monthAgo': 'Hoy hace un mes',
   'calendarPage.yourYear': 'Tu año',
   'calendarPage.sheet.noMood': 'No hay ánimo anotado ese día',
   'calendarPage.sheet.pickMood': 'Añadir uno',

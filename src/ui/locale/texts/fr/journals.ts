@@ -82,6 +82,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Pas de pages en %{month}',
   'calendarPage.noPhotos': 'Pas de photos ce mois-ci',
   'calendarPage.noMoods': 'Aucune humeur notée ce mois-ci',
+  'calendarPage.memory.yearAgo': 'Il y a un an aujourd’hui',
+  'calendarPage.memory.monthAgo': 'Il y a un mois aujourd’hui',
   'calendarPage.yourYear': 'Ton année',
   'calendarPage.sheet.noMood': 'Aucune humeur notée ce jour-là',
   'calendarPage.sheet.pickMood': 'Ajouter une humeur',

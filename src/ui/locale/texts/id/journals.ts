@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Tidak ada catatan di bulan %{month}',
   'calendarPage.noPhotos': 'Tidak ada foto bulan ini',
   'calendarPage.noMoods': 'Belum ada suasana hati yang dicatat bulan ini',
+  'calendarPage.memory.yearAgo': 'Setahun lalu hari ini',
+  'calendarPage.memory.monthAgo': 'Sebulan lalu hari ini',
   'calendarPage.yourYear': 'Tahunmu',
   'calendarPage.sheet.noMood': 'Belum ada suasana hati yang dicatat',
   'calendarPage.sheet.pickMood': 'Tambah suasana hati',

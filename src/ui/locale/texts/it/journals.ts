@@ -82,6 +82,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Nessuna pagina a %{month}',
   'calendarPage.noPhotos': 'Nessuna foto questo mese',
   'calendarPage.noMoods': 'Nessun umore annotato questo mese',
+  'calendarPage.memory.yearAgo': 'Un anno fa oggi',
+  'calendarPage.memory.monthAgo': 'Un mese fa oggi',
   'calendarPage.yourYear': 'Il tuo anno',
   'calendarPage.sheet.noMood': 'Nessun umore annotato quel giorno',
   'calendarPage.sheet.pickMood': 'Aggiungi un umore',

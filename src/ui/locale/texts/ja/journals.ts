@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': '%{month}の日記はありません',
   'calendarPage.noPhotos': '今月の写真はありません',
   'calendarPage.noMoods': '今月の気分はまだ記録されていません',
+  'calendarPage.memory.yearAgo': '1年前の今日',
+  'calendarPage.memory.monthAgo': '1か月前の今日',
   'calendarPage.yourYear': 'この1年',
   'calendarPage.sheet.noMood': 'この日の気分は記録されていません',
   'calendarPage.sheet.pickMood': '気分を追加',

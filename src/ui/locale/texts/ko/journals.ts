@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': '%{month}에는 일기가 없어요',
   'calendarPage.noPhotos': '이번 달에는 사진이 없어요',
   'calendarPage.noMoods': '이번 달에는 기록한 기분이 없어요',
+  'calendarPage.memory.yearAgo': '1년 전 오늘',
+  'calendarPage.memory.monthAgo': '한 달 전 오늘',
   'calendarPage.yourYear': '나의 한 해',
   'calendarPage.sheet.noMood': '이날은 기록한 기분이 없어요',
   'calendarPage.sheet.pickMood': '기분 추가',

@@ -82,6 +82,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Sem páginas em %{month}',
   'calendarPage.noPhotos': 'Sem fotos neste mês',
   'calendarPage.noMoods': 'Nenhum humor anotado neste mês',
+  'calendarPage.memory.yearAgo': 'Há um ano, neste dia',
+  'calendarPage.memory.monthAgo': 'Há um mês, neste dia',
   'calendarPage.yourYear': 'Seu ano',
   'calendarPage.sheet.noMood': 'Nenhum humor anotado nesse dia',
   'calendarPage.sheet.pickMood': 'Adicionar humor',

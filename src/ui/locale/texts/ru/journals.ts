@@ -104,6 +104,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Нет записей: %{month}',
   'calendarPage.noPhotos': 'В этом месяце нет фото',
   'calendarPage.noMoods': 'В этом месяце настроение не отмечено',
+  'calendarPage.memory.yearAgo': 'Год назад в этот день',
+  'calendarPage.memory.monthAgo': 'Месяц назад в этот день',
   'calendarPage.yourYear': 'Твой год',
   'calendarPage.sheet.noMood': 'Настроение в этот день не отмечено',
   'calendarPage.sheet.pickMood': 'Добавить настроение',

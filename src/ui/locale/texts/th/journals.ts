@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'ไม่มีบันทึกใน%{month}',
   'calendarPage.noPhotos': 'เดือนนี้ไม่มีรูป',
   'calendarPage.noMoods': 'เดือนนี้ยังไม่ได้บันทึกอารมณ์',
+  'calendarPage.memory.yearAgo': 'วันนี้เมื่อปีก่อน',
+  'calendarPage.memory.monthAgo': 'วันนี้เมื่อเดือนก่อน',
   'calendarPage.yourYear': 'ปีของคุณ',
   'calendarPage.sheet.noMood': 'วันนั้นยังไม่ได้บันทึกอารมณ์',
   'calendarPage.sheet.pickMood': 'เพิ่มอารมณ์',

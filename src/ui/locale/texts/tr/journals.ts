@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': 'Bu ay yazı yok: %{month}',
   'calendarPage.noPhotos': 'Bu ay fotoğraf yok',
   'calendarPage.noMoods': 'Bu ay ruh hali eklenmemiş',
+  'calendarPage.memory.yearAgo': 'Geçen yıl bugün',
+  'calendarPage.memory.monthAgo': 'Geçen ay bugün',
   'calendarPage.yourYear': 'Senin yılın',
   'calendarPage.sheet.noMood': 'O gün ruh hali eklenmemiş',
   'calendarPage.sheet.pickMood': 'Ruh hali ekle',

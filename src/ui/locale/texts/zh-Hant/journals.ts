@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': '%{month}沒有日記',
   'calendarPage.noPhotos': '這個月沒有照片',
   'calendarPage.noMoods': '這個月還沒記下心情',
+  'calendarPage.memory.yearAgo': '一年前的今天',
+  'calendarPage.memory.monthAgo': '一個月前的今天',
   'calendarPage.yourYear': '你的一年',
   'calendarPage.sheet.noMood': '這一天沒記下心情',
   'calendarPage.sheet.pickMood': '加入心情',

@@ -79,6 +79,8 @@ export const journals: Translation<typeof english> = {
   'calendarPage.emptyMonth': '%{month}没有日记',
   'calendarPage.noPhotos': '这个月没有照片',
   'calendarPage.noMoods': '这个月还没记下心情',
+  'calendarPage.memory.yearAgo': '一年前的今天',
+  'calendarPage.memory.monthAgo': '一个月前的今天',
   'calendarPage.yourYear': '你的一年',
   'calendarPage.sheet.noMood': '这一天没记下心情',
   'calendarPage.sheet.pickMood': '添加心情',

@@ -1,0 +1,43 @@
+import type { MediaRef } from '@/data/media/MediaRef';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { images } from '@/platform/images';
+import type { AlbumItem } from './AlbumItem';
+
+export const ALBUM_THUMB_PIXEL_SIZE = 400;
+const JPEG_QUALITY = 0.85;
+
+/** A thumbnail stays until its file is removed. */
+export const albumThumbRef = (filename: string): MediaRef => ({ area: 'cache', name: `thumb_${filename}` });
+
+type Source = string | null | undefined;
+
+/** Makes the thumbnail if it isn't there; null when none can be had. */
+export async function ensureAlbumThumb(
+  source: Source | (() => Source | Promise<Source>),
+  filename: string,
+  isDrawing: boolean,
+): Promise<MediaRef | null> {
+  const ref = albumThumbRef(filename);
+  try {
+    if ((await mediaStorage.status(ref)) === 'local') return ref;
+    const uri = typeof source === 'function' ? await source() : source;
+    if (!uri) return null;
+    const steps = [{ resize: { width: ALBUM_THUMB_PIXEL_SIZE } }];
+    const format = isDrawing ? 'png' : 'jpeg';
+    const small = await images.change(uri, steps, { format, quality: JPEG_QUALITY });
+    await mediaStorage.put(ref.area, ref.name, { moveFrom: small.uri });
+    return ref;
+  } catch {
+    return null;
+  }
+}
+
+/** Null for a picture whose file isn't on this device. */
+export async function albumItemUris(
+  item: Pick<AlbumItem, 'media' | 'uri' | 'filename' | 'isDrawing'>,
+): Promise<Pick<AlbumItem, 'uri' | 'thumbUri'> | null> {
+  const status = await mediaStorage.status(item.media).catch(() => 'missing');
+  if (status !== 'local') return null;
+  const thumb = await ensureAlbumThumb(item.uri, item.filename, item.isDrawing);
+  return { uri: item.uri, thumbUri: thumb ? mediaStorage.locate(thumb) : item.uri };
+}

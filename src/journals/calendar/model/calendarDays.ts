@@ -1,0 +1,97 @@
+import { isBlankNote } from '@/data/body/isBlankNote';
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import { dayKey } from '@/streaks/days/dayKey';
+import { shiftDay } from '@/streaks/days/shiftDay';
+
+/** The entries of each day, newest first. */
+export type DayBuckets = ReadonlyMap<string, readonly NoteRow[]>;
+export type MonthPosition = { year: number; monthIndex: number };
+export type MoodDays = { word: MoodWord; days: number };
+
+/** The day on which an entry was made, here on this device; null for an unreadable time. */
+export function noteDay(note: Pick<NoteRow, 'created_at'>): string | null {
+  const time = noteTimeKey(note.created_at);
+  return time === 0 ? null : dayKey(time);
+}
+
+export function notesByDay(notes: readonly NoteRow[]): DayBuckets {
+  const days = new Map<string, { note: NoteRow; time: number }[]>();
+  for (const note of notes) {
+    const time = noteTimeKey(note.created_at);
+    if (time === 0) continue;
+    const day = dayKey(time);
+    const known = days.get(day);
+    if (known) known.push({ note, time });
+    else days.set(day, [{ note, time }]);
+  }
+  return new Map(
+    Array.from(days, ([day, entries]) => [
+      day,
+      entries.toSorted((one, other) => other.time - one.time).map(({ note }) => note),
+    ]),
+  );
+}
+
+/** A written entry's sticker wins over that of a newer empty one. */
+export function dayCoverStickerId(entries: readonly NoteRow[]): number | null {
+  if (entries.length === 0) return null;
+  const worn = entries.filter((note) => (note.mood_id ?? 0) > 0);
+  const cover = worn.find((note) => !isBlankNote(note)) ?? worn[0];
+  return cover?.mood_id ?? DEFAULT_COVER_STICKER_ID;
+}
+
+export const noteMoodWord = (note: Pick<NoteRow, 'mood_word'>): MoodWord | null =>
+  moodWordOf(note.mood_word) ?? null;
+
+export const dayMoodWord = (entries: readonly NoteRow[]): MoodWord | null =>
+  dayMoods(entries)[0]?.word ?? null;
+
+/** Each mood once, with the first entry that has it. */
+export function dayMoods(entries: readonly NoteRow[]): { word: MoodWord; note: NoteRow }[] {
+  const moods = new Map<MoodWord, NoteRow>();
+  for (const note of entries) {
+    const word = noteMoodWord(note);
+    if (word && !moods.has(word)) moods.set(word, note);
+  }
+  return Array.from(moods, ([word, note]) => ({ word, note }));
+}
+
+export function daysOfMonth(year: number, monthIndex: number): string[] {
+  const count = new Date(year, monthIndex + 1, 0).getDate();
+  return Array.from({ length: count }, (_, at) => dayKey(new Date(year, monthIndex, at + 1, 12)));
+}
+
+/** The moods of most days; of two equal ones the one that came later. */
+export function monthMoodTally(buckets: DayBuckets, year: number, monthIndex: number, limit = 3): MoodDays[] {
+  const tally = new Map<MoodWord, { days: number; last: string }>();
+  for (const day of daysOfMonth(year, monthIndex)) {
+    const word = dayMoodWord(buckets.get(day) ?? []);
+    if (word) tally.set(word, { days: (tally.get(word)?.days ?? 0) + 1, last: day });
+  }
+  return Array.from(tally)
+    .toSorted(([, one], [, other]) => other.days - one.days || (other.last > one.last ? 1 : -1))
+    .slice(0, limit)
+    .map(([word, { days }]) => ({ word, days }));
+}
+
+export function monthsWithMoods(buckets: DayBuckets): number {
+  const months = new Set<string>();
+  for (const [day, entries] of buckets) if (dayMoodWord(entries)) months.add(monthKeyOf(day));
+  return months.size;
+}
+
+export function dayTense(day: string, today: string): 'past' | 'today' | 'future' {
+  if (day === today) return 'today';
+  return day < today ? 'past' : 'future';
+}
+
+export const isWithinYearAhead = (day: string, today: string): boolean =>
+  day > today && day <= shiftDay(today, 365);
+
+export const monthKeyOf = (day: string): string => day.slice(0, 7);
+
+export const monthsBetween = (a: MonthPosition, b: MonthPosition): number =>
+  (b.year - a.year) * 12 + (b.monthIndex - a.monthIndex);

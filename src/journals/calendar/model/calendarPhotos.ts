@@ -1,0 +1,39 @@
+import { getNoteImageRefs } from '@/data/body/noteMedia';
+import type { NoteRow } from '@/data/db/types';
+import { pageItemAlbumFilesInRecord } from '@/data/items/pageItemsInRecord';
+import type { AlbumItem } from '@/journals/album/AlbumItem';
+
+export type AlbumIndex = ReadonlyMap<string, AlbumItem>;
+/** A photo whose file isn't on the device has no item, and is still the day's photo. */
+export type DayPhoto = { note: NoteRow; filename: string; item?: AlbumItem };
+
+const keyOf = (noteId: number, filename: string) => `${noteId}:${filename}`;
+
+/** Photos in the text, then on the page. Drawings are kept as PNG files. */
+export function notePhotoFilenames({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): string[] {
+  const inText = getNoteImageRefs(body).filter(({ isDrawing }) => !isDrawing);
+  const onPage = pageItemAlbumFilesInRecord(image_path).map((path) => path.slice(path.lastIndexOf('/') + 1));
+  return [
+    ...inText.map(({ filename }) => filename),
+    ...onPage.filter((filename) => !filename.toLowerCase().endsWith('.png')),
+  ];
+}
+
+export const albumPhotoIndex = (items: readonly AlbumItem[]): AlbumIndex =>
+  new Map(
+    items.filter(({ isDrawing }) => !isDrawing).map((item) => [keyOf(item.noteId, item.filename), item]),
+  );
+
+/** The first photo of the first entry that has any. */
+export function dayPhoto(entries: readonly NoteRow[], index: AlbumIndex): DayPhoto | null {
+  for (const note of entries) {
+    const [filename] = notePhotoFilenames(note);
+    if (filename) return { note, filename, item: index.get(keyOf(note.id, filename)) };
+  }
+  return null;
+}
+
+export const dayPhotoItems = (entries: readonly NoteRow[], index: AlbumIndex): AlbumItem[] =>
+  entries.flatMap((note) =>
+    notePhotoFilenames(note).flatMap((filename) => index.get(keyOf(note.id, filename)) ?? []),
+  );

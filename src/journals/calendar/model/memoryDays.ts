@@ -1,0 +1,64 @@
+import { capture } from '@/app/analytics/capture';
+import { isBlankNote } from '@/data/body/isBlankNote';
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { dayKey } from '@/streaks/days/dayKey';
+import { noteDay } from './calendarDays';
+
+export type Memory = { kind: 'year_ago' | 'month_ago'; day: string; note: NoteRow };
+
+const noon = (year: number, monthIndex: number, day: number) => new Date(year, monthIndex, day, 12);
+const isLeapYear = (year: number) => noon(year, 1, 29).getMonth() === 1;
+
+/** The last of February remembers all lasts of February. */
+export function yearAgoDays(date: Date): string[] {
+  const [year, monthIndex, day] = [date.getFullYear() - 1, date.getMonth(), date.getDate()];
+  if (monthIndex === 1 && day === 29) return [dayKey(noon(year, 1, isLeapYear(year) ? 29 : 28))];
+  const days = [dayKey(noon(year, monthIndex, day))];
+  const hidesLeapDay = monthIndex === 1 && day === 28 && !isLeapYear(year + 1) && isLeapYear(year);
+  return hidesLeapDay ? [...days, dayKey(noon(year, 1, 29))] : days;
+}
+
+/** None when the month before is too short. */
+export function monthAgoDay(date: Date): string | null {
+  const before = noon(date.getFullYear(), date.getMonth() - 1, date.getDate());
+  return before.getDate() === date.getDate() ? dayKey(before) : null;
+}
+
+/** What was written a year ago, or else a month ago. */
+export function onThisDay(notes: readonly NoteRow[], date: Date): Memory | null {
+  const monthAgo = monthAgoDay(date);
+  return (
+    latestOf(notes, yearAgoDays(date), 'year_ago') ??
+    (monthAgo ? latestOf(notes, [monthAgo], 'month_ago') : null)
+  );
+}
+
+function latestOf(notes: readonly NoteRow[], days: readonly string[], kind: Memory['kind']): Memory | null {
+  let latest: (Memory & { time: number }) | null = null;
+  for (const note of notes) {
+    const day = noteDay(note);
+    if (!day || !days.includes(day) || isBlankNote(note)) continue;
+    const time = noteTimeKey(note.created_at);
+    if (!latest || time > latest.time) latest = { kind, day, note, time };
+  }
+  return latest && { kind, day: latest.day, note: latest.note };
+}
+
+let lastShown: string | undefined;
+
+/** Reports a memory once, over restarts too. */
+export async function noteMemoryCardShown(kind: Memory['kind'], day: string): Promise<void> {
+  const key = `${day}:${kind}`;
+  if (key === lastShown) return;
+  lastShown = key;
+  try {
+    if ((await keyValue.get(StorageKeys.CALENDAR_MEMORY_SHOWN)) === key) return;
+    await keyValue.set(StorageKeys.CALENDAR_MEMORY_SHOWN, key);
+  } catch {
+    // It is reported once more after a restart.
+  }
+  capture('memory_card_shown', { source: 'calendar', kind });
+}

@@ -1,0 +1,65 @@
+import type { LookForwardLine } from '@/moods/lookforward/useLookForward';
+import type { CellRecord, StarMotion } from '@/journals/calendar/grid/calendarCells';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { resolveCoverSticker } from '@/streaks/days/coverSticker';
+import { dayCoverStickerId, dayMoodWord, daysOfMonth, type DayBuckets } from './calendarDays';
+import { dayPhoto, type AlbumIndex } from './calendarPhotos';
+import type { CalendarView } from './calendarView';
+import { indexOfMonth, monthAtIndex } from './months';
+
+export type CalendarDiary = {
+  today: string;
+  buckets: DayBuckets;
+  /** How many thanks notes each day has. */
+  thanks: ReadonlyMap<string, number>;
+  lines: ReadonlyMap<string, LookForwardLine>;
+  album: AlbumIndex;
+  view: CalendarView;
+  starMotion?: StarMotion;
+};
+
+/** What one month shows. */
+export function monthModel(index: number, diary: CalendarDiary) {
+  const { today, buckets, thanks, lines, album, view, starMotion } = diary;
+  const month = monthAtIndex(index);
+  const currentIndex = indexOfMonth(new Date(`${today}T12:00:00`));
+  const cells = new Map<string, CellRecord>();
+  const counts = { entryDays: 0, thanksDays: 0, photoDays: 0, moodDays: 0 };
+
+  for (const day of daysOfMonth(month.getFullYear(), month.getMonth())) {
+    const entries = buckets.get(day) ?? [];
+    const thanksCount = thanks.get(day) ?? 0;
+    const motion = starMotion?.day === day ? starMotion : undefined;
+    if (entries.length === 0 && thanksCount === 0 && !lines.has(day) && motion?.kind !== 'fade') continue;
+
+    const photo = view === 'photos' ? dayPhoto(entries, album) : null;
+    const mood = view === 'moods' ? (dayMoodWord(entries) ?? undefined) : undefined;
+    if (entries.length > 0) counts.entryDays += 1;
+    if (thanksCount > 0) counts.thanksDays += 1;
+    if (photo) counts.photoDays += 1;
+    if (mood) counts.moodDays += 1;
+    cells.set(day, {
+      day,
+      noteCount: entries.length,
+      thanksCount,
+      cover:
+        view === 'stickers' && entries.length > 0
+          ? resolveCoverSticker(dayCoverStickerId(entries), findStickerFromId)
+          : undefined,
+      mood,
+      hasPhoto: photo !== null,
+      photo: photo?.item,
+      star: lines.has(day) && day >= today,
+      starMotion: motion,
+    });
+  }
+  return {
+    month,
+    cells,
+    isCurrentMonth: index === currentIndex,
+    isPastMonth: index < currentIndex,
+    ...counts,
+  };
+}
+
+export type MonthModel = ReturnType<typeof monthModel>;

@@ -1,0 +1,91 @@
+import type { NoteRow } from '@/data/db/types';
+import { dayTense } from '@/journals/calendar/model/calendarDays';
+import { dayPhoto, dayPhotoItems, type AlbumIndex } from '@/journals/calendar/model/calendarPhotos';
+import type { CalendarView } from '@/journals/calendar/model/calendarView';
+import { CalendarSheet } from '@/journals/calendar/sheet/CalendarSheet';
+import { EntryCard } from '@/journals/calendar/sheet/EntryCard';
+import { MoodHero } from '@/journals/calendar/sheet/MoodHero';
+import { PhotoHero } from '@/journals/calendar/sheet/PhotoHero';
+import { WriteCta } from '@/journals/calendar/sheet/WriteCta';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { resolveCoverSticker } from '@/streaks/days/coverSticker';
+import { noonOf } from '@/streaks/days/shiftDay';
+import { formatDayTitle } from '@/ui/locale/dates';
+import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+/** What the user chose in the sheet; it runs once the sheet has gone. */
+export type SheetAction =
+  | { kind: 'entry' | 'pickMood'; note: NoteRow }
+  | { kind: 'write' }
+  | { kind: 'photo'; index: number };
+
+/** One day: how it felt, its photos, its entries, and a way to write about it. */
+export function DaySheet(props: {
+  visible: boolean;
+  day: string;
+  today: string;
+  entries: readonly NoteRow[];
+  album: AlbumIndex;
+  view: CalendarView;
+  onAction: (action: SheetAction) => void;
+  onClose: () => void;
+  onHidden: () => void;
+}) {
+  const { visible, day, today, entries, album, view, onAction, onClose, onHidden } = props;
+  const { colorTheme: theme } = useTheme();
+  const { i18n } = useSettings();
+  const locale = getDateFnsLocale(i18n.locale);
+  const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
+  // TODO: the day's look-forward line and its thanks notes.
+  return (
+    <CalendarSheet visible={visible} onClose={onClose} onHidden={onHidden}>
+      <CustomFontText
+        type="sheetTitle"
+        accessibilityRole="header"
+        style={{ color: AppColors.calendarSheetInk[theme] }}
+      >
+        {formatDayTitle(noonOf(day), i18n.locale)}
+      </CustomFontText>
+      {view === 'moods' && entries.length > 0 && (
+        <MoodHero
+          entries={entries}
+          theme={theme}
+          i18n={i18n}
+          locale={locale}
+          onPickMood={(note) => onAction({ kind: 'pickMood', note })}
+        />
+      )}
+      {photos.length > 0 && (
+        <PhotoHero
+          photos={photos}
+          theme={theme}
+          i18n={i18n}
+          onOpenPhoto={(index) => onAction({ kind: 'photo', index })}
+        />
+      )}
+      {entries.map((note) => (
+        <EntryCard
+          key={note.id}
+          note={note}
+          mode={view}
+          theme={theme}
+          i18n={i18n}
+          locale={locale}
+          cover={resolveCoverSticker(note.mood_id, findStickerFromId)}
+          thumb={view === 'photos' ? dayPhoto([note], album)?.item : undefined}
+          onPress={() => onAction({ kind: 'entry', note })}
+        />
+      ))}
+      <WriteCta
+        filled={entries.length === 0}
+        theme={theme}
+        label={i18n.t(dayTense(day, today) === 'today' ? 'nolloRoom.writeCta' : 'calendarPage.sheet.write')}
+        onPress={() => onAction({ kind: 'write' })}
+      />
+    </CalendarSheet>
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+import { JournalMark } from '@/journals/marks/JournalMark';
+import { PressDip } from '@/ui/motion/PressDip';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+
+const SMALLEST_LABEL = 0.75;
+const LARGEST_LABEL = 1.4;
+
+export function WriteCta(props: {
+  filled: boolean;
+  theme: ColorTheme;
+  label: string;
+  onPress: () => void;
+  icon?: boolean;
+}) {
+  const { filled, theme, label, onPress, icon = true } = props;
+  const color = filled ? AppColors.white : AppColors.calendarAccentText[theme];
+  return (
+    <PressDip
+      testID="calendar-write"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={[
+        styles.button,
+        filled
+          ? { backgroundColor: AppColors.darkPurple, borderColor: AppColors.darkPurple }
+          : {
+              backgroundColor: AppColors.calendarCard[theme],
+              borderColor: AppColors.pillButtonOutlineBorder[theme],
+            },
+      ]}
+    >
+      {icon && <JournalMark name="plus" size={18} strokeWidth={2.6} color={color} />}
+      <CustomFontText
+        type="label"
+        fontFam="bold700"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={SMALLEST_LABEL}
+        maxFontSizeMultiplier={LARGEST_LABEL}
+        style={{ color }}
+      >
+        {label}
+      </CustomFontText>
+    </PressDip>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 48,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 24,
+  },
+});

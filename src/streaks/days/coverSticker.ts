@@ -1,0 +1,7 @@
+/** Stands for a day whose entries wear no sticker. */
+export const DEFAULT_COVER_STICKER_ID = 1;
+
+export const resolveCoverSticker = <Sticker>(
+  id: number | null | undefined,
+  lookup: (id: number) => Sticker | undefined,
+): Sticker | undefined => (id && id > 0 ? lookup(id) : undefined) ?? lookup(DEFAULT_COVER_STICKER_ID);
