@@ -1,5 +1,6 @@
 import type { Family } from '../machine/entry.ts';
 import { picture, type CatOptions } from '../model/cat.ts';
+import { coffee } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
@@ -142,22 +143,12 @@ const worry = () =>
 
 const inlove = () => cat({ pose: 'hug', expression: 'inlove', prop: place(props.heart(), { scale: 1.25 }) });
 
-const coffee = () =>
-  group([
-    line('M-4-28C-8-32 0-34-4-39M5-28C1-32 9-34 5-39', c.lilac, 1.6),
-    path('M10-17C21-20 21-3 9-6', { stroke: ink, width: 6.6 }),
-    path('M10-17C21-20 21-3 9-6', { stroke: c.violet, width: 3.4 }),
-    solid('M-12-24H12L11-4C10.6-1 9 0 6 0H-6C-9 0-10.6-1-11-4Z', c.violet, [
-      path('M-16-30H16V-19H-16Z', { fill: c.cream }),
-    ]),
-  ]);
-
 /** Not even the coffee on its back helps. */
 const tired = () =>
   cat(
     {
       pose: 'lie',
-      expression: 'tired',
+      expression: { eyes: 'droopy', mouth: 'flat', cheeks: false, ears: 'low', signs: ['bags'] },
       tail: [
         [38, -12],
         [53, -18],
@@ -166,7 +157,7 @@ const tired = () =>
         [48, 4],
       ],
     },
-    [place(coffee(), { x: 42, y: -33, turn: 7 })],
+    [place(coffee, { x: 42, y: -33, turn: 7 })],
   );
 
 const melji = () =>
