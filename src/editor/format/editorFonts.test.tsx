@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import type { EditorPage } from '@/editor/page/EditorPage';
+import * as store from '@/settings/fonts/editorFontStore';
+import { useSystemEditorFont } from './useSystemEditorFont';
+
+it('gives the page the device’s font when it is used, and only the newest answer', async () => {
+  const answers: ((css: string) => void)[] = [];
+  vi.spyOn(store, 'systemEditorFontCss').mockImplementation(
+    () => new Promise((resolve) => answers.push(resolve)),
+  );
+  const addFontFaces = vi.fn<EditorPage['addFontFaces']>();
+  const editorRef = { current: { addFontFaces } as Partial<EditorPage> as EditorPage };
+  const { result, unmount } = renderHook(() =>
+    useSystemEditorFont(editorRef, () => '<font face="Caveat">', 'en'),
+  );
+
+  await result.current();
+  expect(answers).toHaveLength(0);
+  const calls = [result.current(true), result.current()];
+  answers[1]?.('new');
+  answers[0]?.('old');
+  await act(() => Promise.all(calls));
+  expect(addFontFaces.mock.calls).toEqual([['new', 'system-font']]);
+
+  const late = result.current();
+  unmount();
+  answers[2]?.('late');
+  await late;
+  expect(addFontFaces).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
+});
