@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core';
+import type { Figure } from './figure.ts';
+
+const against = 'an empty screen once fonts, files and database are ready';
+
+export const openingEmpty: Figure = {
+  name: 'from the address to a journal without entries that answers a touch',
+  against,
+  limit: 2,
+  take: (page) => measure(page),
+};
+
+export const openingFull: Figure = {
+  name: 'the same with 10,000 entries',
+  against,
+  limit: 2.5,
+  async take(page) {
+    await page.goto('/bench');
+    await page.getByTestId('state').waitFor();
+    await page.evaluate(async () => {
+      await bench.setUpDatabase();
+      const missing = 10_000 - (await bench.database.countLiveNotes());
+      const body = `<div>${'some words '.repeat(50)}</div>`;
+      if (missing > 0)
+        await bench.database.insertNotesBatch(
+          Array.from({ length: missing }, () => ({ title: 'A day', body })),
+        );
+    });
+    return measure(page, '[data-testid^="journal-entry-"]');
+  },
+};
+
+async function measure(page: Page, ...content: string[]) {
+  await page.goto('/', { waitUntil: 'commit' });
+  const ms = await page.evaluate(timeUntilThere, [...content, '[data-testid="journal-search"]', 'input']);
+  await page.goto('/empty', { waitUntil: 'commit' });
+  const againstMs = await page.evaluate(timeUntilThere, ['[data-testid="empty"]']);
+  return { ms, againstMs };
+}
+
+/** Waits for each of them in turn, the last one after a touch on the one before, and gives the time since the start. */
+const timeUntilThere = (selectors: string[]) =>
+  new Promise<number>((resolve) => {
+    const look = () => {
+      const found = document.querySelector<HTMLElement>(selectors[0] ?? '');
+      if (found && selectors.length === 1) return resolve(performance.now());
+      if (found && selectors.length === 2) found.click();
+      if (found) selectors.shift();
+      requestAnimationFrame(look);
+    };
+    look();
+  });

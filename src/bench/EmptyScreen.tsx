@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useLaunchUiFonts } from '@/app/launch/useLaunchUiFonts';
+import { startDatabase } from '@/data/db/setup/setUpDatabase';
+import { files } from '@/platform/files';
+
+/** The least that a start can do: what the app's own is measured by. */
+export default function EmptyScreen() {
+  const { isLoaded } = useLaunchUiFonts();
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void Promise.all([files.ready(), startDatabase()]).then(() => setReady(true)), []);
+  return isLoaded && isReady && <View testID="empty" style={{ flex: 1 }} />;
+}
