@@ -10,6 +10,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { join, relative, resolve } from 'node:path';
+import { bundleEditorPage } from './bundleEditorPage.ts';
 import { root, tool } from './tool.ts';
 
 export type Platform = 'web' | 'android' | 'ios';
@@ -28,6 +29,7 @@ const STAMP = '.sources';
 
 /** Builds into the folder, unless what stands there was made from the same sources. */
 export async function build(platform: Platform, folder: string, extras: Extras = {}) {
+  await bundleEditorPage();
   const target = resolve(root, folder);
   const env = {
     EXPO_NO_TELEMETRY: '1',

@@ -158,6 +158,22 @@ test('replaces its text only if it is the expected one', async () => {
   ]);
 });
 
+test('tells the size chosen for the next letter, and keeps it while the page is left', async () => {
+  await open();
+  await editor.set('<div>a</div>');
+  await editor.focus();
+  await editor.press('Control+End');
+  await editor.tell({ action: 'formatText', data: { size: 5 } });
+  const size = async () => (await editor.heard('ATTRIBUTE_CHANGED')).at(-1)?.size;
+  await expect.poll(size).toBe(5);
+  await editor.tell({ action: 'blurContentEditor', data: undefined });
+  await editor.focus();
+  await editor.type('b');
+  expect(await editor.html()).toBe('<div>a<font size="5">b</font></div>');
+  await editor.press('ArrowLeft', 'ArrowLeft');
+  await expect.poll(size).toBe(null);
+});
+
 test('is a place to write all over, also below a short text', async () => {
   await open({ useContainer: true });
   await editor.set('<ul><li>a</li></ul>');

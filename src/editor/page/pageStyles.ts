@@ -1,6 +1,7 @@
 import { EDITOR_TEXT_INSET } from '@/data/values';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
 import { DEFAULT_FONT, EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
+import { editorFontUrl } from '@/settings/fonts/editorFontUrl';
 import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
@@ -12,8 +13,12 @@ const NO_PICTURE = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000
 
 const PLAY = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='28' height='28'%3E%3Ccircle cx='14' cy='14' r='14' fill='%237A5CD6'/%3E%3Cpath d='M11 8.5v11l9-5.5z' fill='white'/%3E%3C/svg%3E")`;
 
+/** The page's own font has real bold letters. */
+const BOLD_FACE = `@font-face { font-family: Montserrat; src: url('${editorFontUrl('Montserrat-Bold.ttf')}') format('truetype'); font-weight: bold; font-display: swap; }`;
+
 /** The page's own look. Marks that only the eye needs are drawn here, so that the text stays as it is stored. */
 export const PAGE_STYLES = `${EDITOR_FONT_FACE_CSS}
+${BOLD_FACE}
 
 html, body { margin: 0; background: var(--background); color: var(--text); -webkit-text-size-adjust: 100%; text-size-adjust: 100%; }
 body { --page-font: Montserrat, Roboto, "Segoe UI", system-ui, Arial, sans-serif; font-family: var(--page-font); -webkit-tap-highlight-color: transparent; }

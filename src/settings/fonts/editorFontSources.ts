@@ -3,6 +3,7 @@ import type { BuiltInFile } from '@/platform/assets';
 /** The font files that come with the app, by the names that they have in the media area. */
 export const BUILT_IN_EDITOR_FONTS: Readonly<Record<string, BuiltInFile>> = {
   'Montserrat.ttf': require('../../../assets/fonts/Montserrat_400Regular.ttf'),
+  'Montserrat-Bold.ttf': require('../../../assets/fonts/Montserrat-Bold.ttf'),
   'Poppins.ttf': require('../../../assets/fonts/Poppins_400Regular.ttf'),
   'RobotoSlab.ttf': require('../../../assets/fonts/RobotoSlab_400Regular.ttf'),
   'Dosis.ttf': require('../../../assets/fonts/Dosis_400Regular.ttf'),

@@ -1,5 +1,5 @@
 import type { Action, TextFormat } from '../protocol';
-import { aroundCaret } from './caret';
+import { aroundCaret, caret } from './caret';
 import { content } from './page';
 import { indentItems, outdentItems, toggleList } from './lists';
 import { insertBlock } from './text';
@@ -61,10 +61,30 @@ export function applyFormat(action: Action, data?: unknown) {
   }
 }
 
-export function formatText({ size, face, color }: Partial<TextFormat>) {
+type Choice = { format: Partial<TextFormat>; node: Node; offset: number };
+
+/** What the next letter will look like: the text doesn't show it yet. */
+let choice: Choice | undefined;
+
+export function formatText(format: Partial<TextFormat>) {
+  const { size, face, color } = format;
   if (size) run('fontSize', String(size));
   if (face) run('fontName', face);
   if (color) run('foreColor', color);
+  const at = caret();
+  if (at && document.getSelection()?.isCollapsed)
+    choice = { format: { ...chosenFormat(), ...format }, node: at.focus, offset: at.focusOffset };
+}
+
+/** Browsers forget the choice when the page loses the focus. */
+export function chooseAgain() {
+  const format = chosenFormat();
+  if (format) formatText(format);
+}
+
+function chosenFormat() {
+  const at = caret();
+  return at?.focus === choice?.node && at?.focusOffset === choice?.offset ? choice?.format : undefined;
 }
 
 /** The formats that hold at the caret. */
@@ -83,7 +103,12 @@ export function formatsAtCaret(): Action[] {
 export function textFormatAtCaret(): TextFormat {
   const valueOf = (name: string) => aroundCaret(`font[${name}]`)?.getAttribute(name) ?? null;
   const size = valueOf('size');
-  return { size: size === null ? null : Number(size), face: valueOf('face'), color: valueOf('color') };
+  return {
+    size: size === null ? null : Number(size),
+    face: valueOf('face'),
+    color: valueOf('color'),
+    ...chosenFormat(),
+  };
 }
 
 function listAction(list: Element): Action {

@@ -2,10 +2,10 @@ import { escapeHtml } from '@/data/body/escapeHtml';
 import { editorFontFamilyCss } from '@/data/print/editorFontFamily';
 import { FONT_SIZE_PIXELS } from '../contentStyles';
 import { hostStyles } from '../hostStyles';
-import type { PageCommand, PageInstructions, TextFormat } from '../protocol';
+import type { PageCommand, PageInstructions } from '../protocol';
 import { renameDrawing } from '../snippets/renameDrawing';
 import { caret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
-import { applyFormat, formatText } from './formats';
+import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
 import {
   imageLoadFailed,
@@ -40,7 +40,7 @@ const instructions: Instructions = {
   imageLoadFailed,
   voiceAudioMissing,
   voicePlayFailed,
-  formatText: chooseTextFormat,
+  formatText: (format) => write(() => formatText(format)),
   addFontFaces: ({ css, id }) => addFontFaces(css, id),
   focusContentEditor: focus,
   blurContentEditor: () => content.blur(),
@@ -114,14 +114,6 @@ function write(change: () => void) {
   planFormatReport();
 }
 
-/** What was chosen for the next letter: browsers forget it while the page has no focus. */
-let chosen: Partial<TextFormat> = {};
-
-function chooseTextFormat(format: Partial<TextFormat>) {
-  write(() => formatText(format));
-  if (!document.hasFocus() && document.getSelection()?.isCollapsed) chosen = { ...chosen, ...format };
-}
-
 let wasFocused = false;
 
 function focus() {
@@ -132,8 +124,7 @@ function focus() {
   else if (at) placeCaret(at);
   else placeAtStartOf(content);
   wasFocused = true;
-  formatText(chosen);
-  chosen = {};
+  chooseAgain();
 }
 
 function addFontFaces(css: string, id = '') {

@@ -33,7 +33,7 @@ export function listenToTyping() {
     expectEdit(event.isComposing || (kind !== undefined && kind === lastKind && isHere));
     lastKind = kind;
 
-    const change = ownChange(event);
+    const change = event.cancelable && ownChange(event);
     if (!change) return;
     event.preventDefault();
     edit(change);
@@ -41,6 +41,10 @@ export function listenToTyping() {
 
   content.addEventListener('input', (event) => {
     if (!(event instanceof InputEvent)) return;
+    // Some keyboards can't be kept from deleting a check box: then the line leaves the list.
+    const bare =
+      event.inputType === 'deleteContentBackward' && aroundCaret('ol.x-todo > li:not(:has(> .x-todo-box))');
+    if (bare) keepingCaret(() => takeOut(bare));
     // A keyboard that composes a word must find its text as it left it.
     if (!event.isComposing) tidy();
     if (event.inputType.startsWith('format')) planFormatReport();
