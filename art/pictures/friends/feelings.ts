@@ -155,38 +155,32 @@ export const asleep = () => {
 };
 
 /** No, thank you. */
-export const nah = () => {
-  const fur = '#D9CBE6';
-  const arm = (side: number) =>
-    solid(
-      tube(
-        [
-          [side * 19, -35],
-          [side * 16, -24],
-          [side * -9, side > 0 ? -21 : -26],
-        ],
-        [10, 11, 12],
-      ),
-      fur,
-    );
-  return friend(
-    {
-      coat: {
-        fur,
-        dip: c.slate,
-        bothEars: true,
-        shape: 'fluffy',
-        belly: c.milk,
-        head: [marks.muzzle(c.milk)],
-      },
-      pose: 'sit',
-      expression: { eyes: 'half', mouth: 'grump', cheeks: false },
-      head: { turn: 7 },
-      paws: 'hips',
+export const nah = () =>
+  friend({
+    coat: {
+      fur: '#D9CBE6',
+      dip: c.slate,
+      bothEars: true,
+      shape: 'fluffy',
+      belly: c.milk,
+      head: [marks.muzzle(c.milk)],
     },
-    [arm(1), arm(-1)],
-  );
-};
+    pose: 'sit',
+    expression: { eyes: 'half', mouth: 'grump', cheeks: false },
+    head: { turn: 7 },
+    arms: [
+      [
+        [-18, -36],
+        [-20, -26],
+        [9, -24],
+      ],
+      [
+        [18, -36],
+        [20, -27],
+        [-9, -29],
+      ],
+    ],
+  });
 
 export const dropped = () =>
   friend(

@@ -212,10 +212,10 @@ export const reading = () =>
     [
       pair(path(oval(18, -58, 11.4), { stroke: c.gold, lines: 1.8 })),
       line('M-6.6-59C-3-61 3-61 6.6-59', c.gold, 1.8),
-      solid('M-37-45L0-40L37-45V-6L0 0L-37-6Z', c.violet, [
+      solid('M-37-45L0-40L37-45V-2L0 4L-37-2Z', c.violet, [
         path('M-60-60H-33V10H-60ZM33-60H60V10H33Z', { fill: c.plum }),
       ]),
-      line('M0-40V0'),
+      line('M0-40V4'),
       place(path(star, { fill: c.gold }), { x: 17, y: -22, scale: 1.3 }),
       ...[-1, 1].map((side) =>
         solid(oval(side * 37, -24, 6.4, 8), c.wood, [
