@@ -52,6 +52,8 @@ export type OpenEntry = {
   /** Null while there is no page. */
   page: () => EditorPage | null;
   save: (request?: SaveRequest) => Promise<SaveResult>;
+  /** Something is on its way into the page: held reads and saves wait for it, and so does leaving. */
+  adding: <Result>(work: Promise<Result>) => Promise<Result>;
   /** Brings title and body up to date with the page. */
   read: (kind: ReadKind) => Promise<string>;
   /** After its deletion: nothing more is written. */

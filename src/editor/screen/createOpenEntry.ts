@@ -62,6 +62,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
   let lastSave: Promise<unknown> = Promise.resolve();
   /** A word or a prompt was chosen before the entry had a row. */
   let hasUnstoredWord = false;
+  const additions = new Set<Promise<unknown>>();
 
   const set = (changes: Partial<EntryFields>) => fields.set((current) => ({ ...current, ...changes }));
   const checked = async () => opening?.checked();
@@ -127,9 +128,18 @@ export function createOpenEntry(options: OpenEntryOptions) {
     },
   });
 
+  async function settled() {
+    while (additions.size > 0) await Promise.allSettled(additions);
+  }
+
+  async function saveWhole(request?: SaveRequest): Promise<SaveResult> {
+    if (request?.read === 'held' && additions.size > 0) await settled();
+    return saver.save(request);
+  }
+
   function save(request?: SaveRequest) {
     if (isDeleted) return Promise.resolve<SaveResult>('unchanged');
-    const saving = saver.save(request);
+    const saving = saveWhole(request);
     lastSave = saving;
     return saving;
   }
@@ -184,7 +194,18 @@ export function createOpenEntry(options: OpenEntryOptions) {
     },
     page: () => page,
     save,
-    read: saver.read,
+    async adding(work) {
+      additions.add(work);
+      try {
+        return await work;
+      } finally {
+        additions.delete(work);
+      }
+    },
+    async read(kind) {
+      if (kind === 'held' && additions.size > 0) await settled();
+      return saver.read(kind);
+    },
     forget() {
       isDeleted = true;
     },

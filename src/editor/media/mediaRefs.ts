@@ -1,0 +1,28 @@
+import type { MediaRef } from '@/data/media/MediaRef';
+import { mediaStorage } from '@/data/media/mediaStorage';
+
+/** Page items name their files barely, older ones by an absolute path. */
+export const pageItemMediaRef = (path: string): MediaRef => ({
+  area: 'entry',
+  name: path.slice(path.lastIndexOf('/') + 1),
+});
+
+export const pageItemFileUri = <Path extends string | null | undefined>(path: Path): Path | string =>
+  path ? mediaStorage.locate(pageItemMediaRef(path)) : path;
+
+/** Null for a reference without a name, never the folder. */
+export const shownMediaUri = async (ref: MediaRef): Promise<string | null> =>
+  ref.name ? mediaStorage.locate(ref) : null;
+
+export const shownCacheFileUri = async (uri: string): Promise<string> => uri;
+
+export async function statMedia(ref: MediaRef): Promise<{ exists: false } | { exists: true; size: number }> {
+  const size = await mediaStorage.size(ref);
+  return size === null ? { exists: false } : { exists: true, size };
+}
+
+/** The small copy that the album keeps of a picture. */
+export const albumThumbRef = (key: string): MediaRef => ({ area: 'cache', name: `thumb_${key}` });
+
+export const invalidateCachedImage = (key: string): Promise<void> =>
+  mediaStorage.remove(albumThumbRef(key)).catch(() => undefined);

@@ -1,0 +1,37 @@
+import { PHOTO_GROUP_CLASS } from '@/editor/page/snippets/sealPhotoGroups';
+import type { SavedNotePhoto } from './saveNotePhotos';
+
+export const PHOTO_GROUP_MAX_PER_ROW = 3;
+
+type ShownPhoto = Pick<SavedNotePhoto, 'uri' | 'fileName' | 'width' | 'height'>;
+
+export const photoHtml = (photo: ShownPhoto): string =>
+  tag(photo, `width:${photo.width}px; height:${photo.height}px;border-radius:5px;`);
+
+/** Photos side by side, all of one height. */
+export const photoGroupHtml = (photos: readonly ShownPhoto[]): string =>
+  `<div class="${PHOTO_GROUP_CLASS}" contenteditable="false" style="display:flex;gap:4px;align-items:flex-start;margin:4px 0;">${photos
+    .map((photo) => tag(photo, groupStyle(photo)))
+    .join('')}</div>`;
+
+export function photoGroupBlocks(photos: readonly ShownPhoto[]): string[] {
+  let next = 0;
+  return photoGroupRows(photos.length).map((size) => photoGroupHtml(photos.slice(next, (next += size))));
+}
+
+/** How many photos stand in each row: as evenly as it goes, the fuller rows first. */
+export function photoGroupRows(count: number, maxPerRow = PHOTO_GROUP_MAX_PER_ROW): number[] {
+  if (count <= 0) return [];
+  const rows = Math.ceil(count / maxPerRow);
+  return Array.from({ length: rows }, (_, row) => Math.floor(count / rows) + (row < count % rows ? 1 : 0));
+}
+
+const tag = ({ uri, fileName }: ShownPhoto, style: string) =>
+  `<img src="" data-uri="${uri}" data-filename="${fileName}" style="${style}" loading="lazy">`;
+
+/** Who grows by their own shape end up equally high. */
+function groupStyle({ width, height }: ShownPhoto): string {
+  const grow = width > 0 && height > 0 ? Math.round((width / height) * 10_000) / 10_000 : 1;
+  const shape = `${width > 0 ? width : 1} / ${height > 0 ? height : 1}`;
+  return `flex:${grow} 1 0;min-width:0;width:0;height:auto;aspect-ratio:${shape};object-fit:cover;border-radius:5px;`;
+}

@@ -1,0 +1,60 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { images, type ImageFormat, type Picture } from '@/platform/images';
+import { randomUUID } from '@/platform/random';
+import { savedImageFormatFor } from './savedImageFormat';
+
+export const ENTRY_PHOTO_WIDTH = 1600;
+export const ENTRY_PHOTO_QUALITY = 0.7;
+const SHOWN_WIDTH = 240;
+const AT_ONCE = 4;
+
+export type SavedNotePhoto = {
+  /** Of the stored file. */
+  uri: string;
+  /** As the text shows it. */
+  width: number;
+  height: number;
+  fileName: string;
+  base64: string;
+  mime: string;
+};
+
+export const resizeEntryPhoto = (uri: string, format: ImageFormat): Promise<Picture> =>
+  images.change(uri, [{ resize: { width: ENTRY_PHOTO_WIDTH } }], { format, quality: ENTRY_PHOTO_QUALITY });
+
+/** Stores a picked photo for the text of an entry. */
+export async function saveNotePhoto(picked: string): Promise<SavedNotePhoto> {
+  const { format, mime } = await savedImageFormatFor(picked);
+  const resized = await resizeEntryPhoto(picked, format);
+  try {
+    const base64 = await mediaStorage.readHandedBase64(resized.uri);
+    if (!base64) throw new Error('Failed to read image content');
+    const fileName = randomUUID();
+    const uri = await mediaStorage.put('entry', fileName, { base64 });
+    return { uri, ...shownSize(resized), fileName, base64, mime };
+  } finally {
+    void mediaStorage.discard(resized.uri);
+  }
+}
+
+/** A photo that fails doesn't take the others with it. */
+export async function saveNotePhotos(
+  picked: readonly string[],
+  onError?: (reason: unknown) => void,
+): Promise<{ photos: SavedNotePhoto[]; failedCount: number }> {
+  const photos: SavedNotePhoto[] = [];
+  for (let at = 0; at < picked.length; at += AT_ONCE) {
+    const results = await Promise.allSettled(picked.slice(at, at + AT_ONCE).map(saveNotePhoto));
+    for (const result of results) {
+      if (result.status === 'fulfilled') photos.push(result.value);
+      else onError?.(result.reason);
+    }
+  }
+  return { photos, failedCount: picked.length - photos.length };
+}
+
+function shownSize({ width, height }: Partial<Picture>): { width: number; height: number } {
+  const size = { width: width || SHOWN_WIDTH, height: height || SHOWN_WIDTH };
+  if (size.width <= SHOWN_WIDTH) return size;
+  return { width: SHOWN_WIDTH, height: Math.floor((size.height * SHOWN_WIDTH) / size.width) };
+}

@@ -1,0 +1,11 @@
+import type { ImageFormat } from '@/platform/images';
+import { imageHasTransparency } from './transparency';
+
+export type SavedImageFormat = { format: ImageFormat; mime: string; extension: string };
+
+export const PNG_FORMAT: SavedImageFormat = { format: 'png', mime: 'image/png', extension: 'png' };
+export const JPEG_FORMAT: SavedImageFormat = { format: 'jpeg', mime: 'image/jpeg', extension: 'jpg' };
+
+/** PNG only where something shows through: it takes many times the room. */
+export const savedImageFormatFor = async (uri: string): Promise<SavedImageFormat> =>
+  (await imageHasTransparency(uri)) ? PNG_FORMAT : JPEG_FORMAT;
