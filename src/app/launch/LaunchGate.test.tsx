@@ -1,0 +1,45 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { createStore } from '@/app/runtime/store';
+import type { Launch, LaunchStart } from './createLaunch';
+import { LaunchGate } from './LaunchGate';
+
+afterEach(cleanup);
+
+const PREFS: LaunchStart = {
+  colorTheme: 'light',
+  enablePassword: false,
+  isFirstTimeOpen: false,
+  locale: 'en',
+};
+
+function openGate(fonts: { isLoaded: boolean; error: Error | null }) {
+  const state: Launch['state'] = createStore({ prefs: null, isDatabaseReady: false, hasFailed: false });
+  const start = vi.fn<Launch['start']>().mockResolvedValue();
+  render(
+    <LaunchGate launch={{ state, start }} fonts={fonts}>
+      {() => <p>The app</p>}
+    </LaunchGate>,
+  );
+  const change = (next: Partial<ReturnType<typeof state.get>>) =>
+    act(() => state.set((now) => ({ ...now, ...next })));
+  return { change, start };
+}
+
+it('opens the app without its fonts when they can’t be loaded', () => {
+  const { change } = openGate({ isLoaded: false, error: new Error('no font') });
+  change({ prefs: PREFS });
+  expect(screen.queryByText('The app')).toBeNull();
+  change({ isDatabaseReady: true });
+  screen.getByText('The app');
+});
+
+it.each([{ prefs: null }, { prefs: PREFS }])('offers another try when a part fails: %o', ({ prefs }) => {
+  const { change, start } = openGate({ isLoaded: true, error: null });
+  change({ prefs, hasFailed: true });
+  expect(screen.queryByText('The app')).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  expect(start).toHaveBeenCalledOnce();
+  change({ prefs: PREFS, isDatabaseReady: true, hasFailed: false });
+  screen.getByText('The app');
+});
