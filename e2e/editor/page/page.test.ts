@@ -156,6 +156,9 @@ test('replaces its text only if it is the expected one', async () => {
     { id: 1, replaced: false },
     { id: 2, replaced: true, page: '<div>c&quot;</div>' },
   ]);
+  // The caret stood behind the first letter.
+  await editor.type('d');
+  expect(await editor.html()).toBe('<div>cd"</div>');
 });
 
 test('tells the size chosen for the next letter, and keeps it while the page is left', async () => {

@@ -84,6 +84,23 @@ export function keepingCaret(change: () => void) {
   placeCaret({ anchor, anchorOffset, focus, focusOffset });
 }
 
+/** The caret keeps its place in the words while another text comes. */
+export function keepingOffset(change: () => void) {
+  const at = document.activeElement === content ? caret() : null;
+  const before = document.createRange();
+  before.setStart(content, 0);
+  if (at) before.setEnd(at.focus, at.focusOffset);
+  let left = before.toString().length;
+  change();
+  if (!at) return;
+  const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT);
+  for (let text = texts.nextNode(); text; text = texts.nextNode()) {
+    if (left <= lengthOf(text)) return collapseTo(text, left);
+    left -= lengthOf(text);
+  }
+  placeAtEnd();
+}
+
 /** A place between nodes is remembered by its neighbour. */
 function spot(node: Node, offset: number): () => [Node, number] {
   const next = node.childNodes[offset];

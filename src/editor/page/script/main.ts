@@ -4,7 +4,7 @@ import { FONT_SIZE_PIXELS } from '../contentStyles';
 import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions } from '../protocol';
 import { renameDrawing } from '../snippets/renameDrawing';
-import { caret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
+import { caret, keepingOffset, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
 import {
@@ -96,7 +96,7 @@ function answer(command: Extract<PageCommand, { action: 'content' }>) {
   if (command.verb !== 'replaceIf') return;
   const { id, expected, next } = command.data;
   const replaced = contentHtml() === expected;
-  if (replaced) setContent(next);
+  if (replaced) keepingOffset(() => setContent(next));
   post('CONTENT_REPLACE_RESPONSE', { id, replaced, ...(replaced && { page: contentHtml() }) });
 }
 

@@ -20,6 +20,11 @@ export function emptyTodoAtCaret(): Element | null {
   return item?.textContent.trim() || item?.querySelector('img') ? null : item;
 }
 
+export function todoWithoutBox(): Element | null {
+  const item = aroundCaret(ITEM);
+  return item?.querySelector(`:scope > .${BOX}`) ? null : item;
+}
+
 /** The to-do at whose start the caret stands. */
 export function todoStartingAtCaret(): Element | null {
   const item = aroundCaret(ITEM);

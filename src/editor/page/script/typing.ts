@@ -5,7 +5,7 @@ import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
 import { indentItems, outdentItems, takeOut } from './lists';
-import { emptyTodoAtCaret, todoStartingAtCaret } from './todo';
+import { emptyTodoAtCaret, todoStartingAtCaret, todoWithoutBox } from './todo';
 
 /** Letters typed one after the other are one step, and so are letters taken back. */
 const KINDS: Record<string, string> = {
@@ -42,8 +42,7 @@ export function listenToTyping() {
   content.addEventListener('input', (event) => {
     if (!(event instanceof InputEvent)) return;
     // Some keyboards can't be kept from deleting a check box: then the line leaves the list.
-    const bare =
-      event.inputType === 'deleteContentBackward' && aroundCaret('ol.x-todo > li:not(:has(> .x-todo-box))');
+    const bare = event.inputType === 'deleteContentBackward' && todoWithoutBox();
     if (bare) keepingCaret(() => takeOut(bare));
     // A keyboard that composes a word must find its text as it left it.
     if (!event.isComposing) tidy();
