@@ -94,7 +94,7 @@ export default defineConfig({
   overrides: [
     { files: ['src/**'], rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, roof] }] } },
     {
-      files: ['src/App.tsx', 'src/app/{launch,navigation,tabs,moments}/**'],
+      files: ['src/App.tsx', 'src/bench/**', 'src/app/{launch,navigation,tabs,moments}/**'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
     },
     {

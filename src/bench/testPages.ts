@@ -3,6 +3,7 @@ import { lazy, type ComponentType } from 'react';
 export const pages: Record<string, ComponentType> = {
   '/bench': lazy(() => import('./Bench')),
   '/empty': lazy(() => import('./EmptyScreen')),
+  '/floating-bar': lazy(() => import('./FloatingTabs')),
   '/kit': lazy(() => import('@/ui/kitPage/KitPage')),
   '/sensors': lazy(() => import('./Sensors')),
   '/look': lazy(() => import('./lookedAt')),

@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { createStore } from '@/app/runtime/store';
-import type { Launch, LaunchStart } from './createLaunch';
+import type { Launch, LaunchStart, LaunchState } from './createLaunch';
 import { LaunchGate } from './LaunchGate';
 
 afterEach(cleanup);
@@ -14,15 +14,14 @@ const PREFS: LaunchStart = {
 };
 
 function openGate(fonts: { isLoaded: boolean; error: Error | null }) {
-  const state: Launch['state'] = createStore({ prefs: null, isDatabaseReady: false, hasFailed: false });
+  const state = createStore<LaunchState>({ prefs: null, isDatabaseReady: false, hasFailed: false });
   const start = vi.fn<Launch['start']>().mockResolvedValue();
   render(
     <LaunchGate launch={{ state, start }} fonts={fonts}>
       {() => <p>The app</p>}
     </LaunchGate>,
   );
-  const change = (next: Partial<ReturnType<typeof state.get>>) =>
-    act(() => state.set((now) => ({ ...now, ...next })));
+  const change = (next: Partial<LaunchState>) => act(() => state.set((now) => ({ ...now, ...next })));
   return { change, start };
 }
 

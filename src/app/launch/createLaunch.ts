@@ -8,7 +8,7 @@ import { readLaunchPrefs, type LaunchPrefs } from './readLaunchPrefs';
 
 export type LaunchStart = LaunchPrefs & Awaited<ReturnType<typeof readLaunchSettings>>;
 
-type LaunchState = {
+export type LaunchState = {
   /** What the screens start from, once it has been read. */
   prefs: LaunchStart | null;
   isDatabaseReady: boolean;

@@ -46,7 +46,11 @@ it('starts in light with what can’t be read, but for the lock', async () => {
   const { launch, keyValue } = await startProcess();
   await keyValue.set('@COLOR_THEME', 'blue');
   await launch.start();
-  expect(launch.state.get().prefs).toMatchObject({ colorTheme: 'light', enablePassword: false, locale: 'en' });
+  expect(launch.state.get().prefs).toMatchObject({
+    colorTheme: 'light',
+    enablePassword: false,
+    locale: 'en',
+  });
 });
 
 it.each([

@@ -17,18 +17,21 @@ const LockStack = () => (
   </Lock.Navigator>
 );
 
-const screens = vi.spyOn(analytics, 'logScreenView');
-const events = vi.spyOn(analytics, 'logEvent');
+const spyOnAnalytics = () => ({
+  screens: vi.spyOn(analytics, 'logScreenView').mockResolvedValue(),
+  events: vi.spyOn(analytics, 'logEvent').mockResolvedValue(),
+});
+let sent: ReturnType<typeof spyOnAnalytics>;
 
 beforeEach(() => {
   vi.useFakeTimers();
   analyticsConsentGate.release();
-  screens.mockReset().mockResolvedValue();
-  events.mockReset().mockResolvedValue();
+  sent = spyOnAnalytics();
 });
 afterEach(() => {
   cleanup();
   vi.useRealTimers();
+  vi.restoreAllMocks();
 });
 
 function openOn(initialRouteName: string) {
@@ -47,8 +50,9 @@ function openOn(initialRouteName: string) {
   return navigationRef;
 }
 
-const seenScreens = () => screens.mock.calls.map(([view]) => view.screen_name);
-const exits = () => events.mock.calls.map(([, params]) => [params['screen_name'], params['duration_seconds']]);
+const seenScreens = () => sent.screens.mock.calls.map(([view]) => view.screen_name);
+const exits = () =>
+  sent.events.mock.calls.map(([, params]) => [params['screen_name'], params['duration_seconds']]);
 
 it('reports each screen, and how long the one before it was in front', () => {
   const navigation = openOn('NotesList');

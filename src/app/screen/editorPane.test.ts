@@ -1,13 +1,22 @@
 import { expect, it } from 'vitest';
 import { editorPaneFor, entryCoversPushedPage, entryPaneMark, listInSightBesideEntry } from './editorPane';
 
-const stateOf = (...names: string[]) => ({ index: names.length - 1, routes: names.map((name) => ({ name })) });
+const stateOf = (...names: string[]) => ({
+  index: names.length - 1,
+  routes: names.map((name) => ({ name })),
+});
 
 /** An entry over the drawer, which shows this page of this tab. */
 function entryOver(tab: string, page?: string, drawerPage = 'MainTabs') {
   const tabs = { index: 0, routes: [{ name: tab, state: page ? stateOf('NotesList', page) : undefined }] };
   const drawer = { index: 0, routes: [{ name: drawerPage, state: tabs }] };
-  return { index: 1, routes: [{ name: 'DrawerRoute', state: drawer }, { name: 'Editor', key: 'entry' }] };
+  return {
+    index: 1,
+    routes: [
+      { name: 'DrawerRoute', state: drawer },
+      { name: 'Editor', key: 'entry' },
+    ],
+  };
 }
 
 it.each([

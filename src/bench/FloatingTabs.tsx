@@ -1,0 +1,72 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useColorScheme, View } from 'react-native';
+import { useHideTabBar, useVeilTabBar } from '@/app/screen/useHideTabBar';
+import { FloatingTabBar } from '@/app/tabs/FloatingTabBar';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { UiProviders } from '@/ui/UiProviders';
+
+const Tab = createBottomTabNavigator();
+
+const TABS = {
+  Home: 'Room',
+  MyJournals: 'Journals',
+  Notebooks: 'Folders',
+  Thanks: 'Thanks',
+  StickerShopScreen: 'Stickers',
+  AboutMe: 'About Me',
+};
+
+const drawBar = (props: BottomTabBarProps) => <FloatingTabBar {...props} />;
+
+/** The floating bar with all its tabs, over something that shines through. */
+export default function FloatingTabs() {
+  const scheme = useColorScheme();
+  return (
+    <UiProviders colorTheme={scheme === 'dark' ? 'dark' : 'light'}>
+      <NavigationContainer>
+        <Tab.Navigator tabBar={drawBar} screenOptions={{ headerShown: false }}>
+          {Object.entries(TABS).map(([name, title]) => (
+            <Tab.Screen
+              key={name}
+              name={name}
+              component={Stripes}
+              options={{ title, tabBarBadge: name === 'AboutMe' ? '' : undefined }}
+            />
+          ))}
+        </Tab.Navigator>
+      </NavigationContainer>
+    </UiProviders>
+  );
+}
+
+function Stripes() {
+  const { colorTheme } = useTheme();
+  const navigation = useNavigation();
+  const [asks, setAsks] = useState({ hidden: false, veiled: false });
+  useHideTabBar(asks.hidden, navigation);
+  useVeilTabBar(asks.veiled, navigation);
+  return (
+    <ScrollView
+      style={{ backgroundColor: AppColors.background[colorTheme] }}
+      contentContainerStyle={styles.page}
+    >
+      <PillButton label="Hide" onPress={() => setAsks({ ...asks, hidden: !asks.hidden })} />
+      <PillButton label="Veil" onPress={() => setAsks({ ...asks, veiled: !asks.veiled })} />
+      {Array.from({ length: 12 }, (_, index) => (
+        <View
+          key={index}
+          style={[styles.stripe, { backgroundColor: AppColors.settingsCardLavender[colorTheme] }]}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 24 },
+  stripe: { height: 80, borderRadius: 20 },
+});

@@ -1,0 +1,97 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { analyticsConsentGate } from '@/app/analytics/capture';
+import { FONT_SIZE_PIXELS } from '@/editor/page/contentStyles';
+import { analytics } from '@/platform/analytics';
+import { keyValue } from '@/platform/keyValue';
+import type { Language } from '@/ui/locale/languages';
+import { loadLanguage } from '@/ui/locale/loadLanguage';
+import { UiProviders } from '@/ui/UiProviders';
+import { SettingsScreen } from './SettingsScreen';
+
+const spyOnEvents = () => vi.spyOn(analytics, 'logEvent').mockResolvedValue();
+let events: ReturnType<typeof spyOnEvents>;
+
+beforeEach(() => {
+  localStorage.clear();
+  analyticsConsentGate.release();
+  events = spyOnEvents();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  cleanup();
+  vi.restoreAllMocks();
+});
+
+async function openPage(route: string, locale: Language = 'en') {
+  await loadLanguage(locale);
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  render(
+    <UiProviders locale={locale}>
+      <NavigationContainer<ParamListBase> ref={navigation}>
+        <SettingsScreen />
+      </NavigationContainer>
+    </UiProviders>,
+  );
+  act(() => navigation.navigate(route));
+}
+
+const press = (id: string) => act(async () => void fireEvent.click(screen.getByTestId(id)));
+const isChosen = (id: string) => screen.getByTestId(id).getAttribute('aria-selected') === 'true';
+const sent = () => events.mock.calls.map(([name, params]) => ({ name, ...params, platform: undefined }));
+
+it('marks the language that the app speaks, so that English can be chosen on a German phone', async () => {
+  await openPage('SettingsLanguage', 'de');
+  expect(isChosen('language-option-de')).toBe(true);
+  await press('language-option-en');
+  expect(isChosen('language-option-en')).toBe(true);
+  expect(await keyValue.get('@LANGUAGE')).toBe('en');
+  expect(sent()).toEqual([{ name: 'language_changed', locale: 'en', previous_locale: 'de' }]);
+});
+
+it('keeps the language when the new one can’t be stored', async () => {
+  await openPage('SettingsLanguage');
+  vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('storage is full'));
+  await press('language-option-de');
+  expect([isChosen('language-option-en'), sent()]).toEqual([true, []]);
+});
+
+it('shows the chosen text size at once and keeps it', async () => {
+  await openPage('SettingsTextSize');
+  expect(isChosen('text-size-option-default')).toBe(true);
+  await press('text-size-option-extra_large');
+  await press('text-size-option-extra_large');
+  const preview = screen.getByText(/pancakes/);
+  expect([getComputedStyle(preview).fontSize, await keyValue.get('@TEXT_SIZE')]).toEqual([
+    `${FONT_SIZE_PIXELS[5]}px`,
+    'extra_large',
+  ]);
+  expect(sent()).toEqual([{ name: 'text_size_changed', size: 'extra_large' }]);
+});
+
+it('starts with the room until the journals are chosen', async () => {
+  await openPage('SettingsStartScreen');
+  expect(isChosen('start-screen-option-home')).toBe(true);
+  await press('start-screen-option-journals');
+  expect([isChosen('start-screen-option-journals'), await keyValue.get('@START_SCREEN')]).toEqual([
+    true,
+    'journals',
+  ]);
+});
+
+it('switches the theme even if the choice can’t be stored', async () => {
+  vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('storage is full'));
+  await openPage('Settings');
+  const isDark = () => document.documentElement.style.colorScheme === 'dark';
+  for (const expected of [true, false]) {
+    await act(async () => void fireEvent.click(screen.getByRole('switch', { name: 'Dark mode' })));
+    expect(isDark()).toBe(expected);
+  }
+  expect(await keyValue.get('@COLOR_THEME')).toBe('light');
+  expect(sent().map(({ name }) => name)).toEqual(['theme_changed', 'theme_changed']);
+});
