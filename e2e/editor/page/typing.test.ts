@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Action } from '@/editor/page/protocol';
+import { trial } from '../../../test/trial.ts';
 import { closeEditorPages, openEditorPage, type EditorPageTest } from './openPage.ts';
 
 const BOX = '<span contenteditable="false" class="x-todo-box"><input type="checkbox"></span>';
@@ -132,6 +133,51 @@ test.each(cases)('writes %s, and takes it back', async (_name, from, steps, to) 
 
   for (let count = 0; count < 2 * steps.length + 2; count += 1) await editor.press('Control+z');
   expect(await editor.html()).toBe(from);
+});
+
+const MOVES = [
+  'ArrowLeft',
+  'ArrowUp',
+  'ArrowDown',
+  'Home',
+  'End',
+  'Shift+ArrowLeft',
+  'Shift+ArrowUp',
+  'Control+a',
+];
+const EDITS: Step[] = [
+  ...['Enter', 'Enter', 'Backspace', 'Delete', 'Tab', 'Control+Backspace', 'Control+x', 'Control+v'].map(
+    (press) => ({ press }),
+  ),
+  ...(['setBold', 'checkboxList', 'insertBulletsList', 'indent', 'outdent', 'heading1'] as const).map(
+    (action) => ({ do: action }),
+  ),
+  ...(['blockquote', 'code', 'removeFormat', 'alignCenter', 'line'] as const).map((action) => ({
+    do: action,
+  })),
+  { paste: `<p>p<i>q</i></p>${ROW}<ul><li>r</li></ul>` },
+  { pasteText: 's\nt' },
+];
+
+trial('whatever is written is taken back to the letter, and done again', 12, async (random) => {
+  const oneOf = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)] as Item;
+  const from = `<div>one <b>two</b></div>${TODOS}${PHOTO_STORY}<ul><li>c</li></ul>`;
+  await editor.set(from);
+  await editor.focus();
+  const steps: Step[] = [];
+  for (let count = 0; count < 25; count += 1) {
+    const step = random() < 0.3 ? { type: 'word ' } : random() < 0.4 ? { press: oneOf(MOVES) } : oneOf(EDITS);
+    steps.push(step);
+    await take(step);
+  }
+  const to = await editor.html();
+  const walk = async (action: 'undo' | 'redo') => {
+    await editor.tell(...Array.from({ length: 80 }, () => ({ action, verb: 'result' as const })));
+    return editor.html();
+  };
+  const context = JSON.stringify(steps);
+  expect(await walk('undo'), context).toBe(from);
+  expect(await walk('redo'), context).toBe(to);
 });
 
 async function take(step: Step) {
