@@ -6,9 +6,11 @@ import { emoji } from './pictures/emoji.ts';
 import { frames } from './pictures/frames.ts';
 import { friends } from './pictures/friends.ts';
 import { icons } from './pictures/icons.ts';
+import { lock } from './pictures/lock.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
 import { moods } from './pictures/moods.ts';
 import { papers } from './pictures/papers.ts';
+import { room } from './pictures/room.ts';
 import { scenes } from './pictures/scenes.ts';
 import { tokens } from './pictures/tokens.ts';
 import { backgrounds } from './pictures/wallpapers.ts';
@@ -28,5 +30,7 @@ export const families: Record<string, Family> = {
   frames,
   backgrounds,
   papers,
+  lock,
+  room,
   clips,
 };

@@ -49,9 +49,8 @@ function celebration(time: number): Shape {
   const out = 1 - (1 - time) ** 3;
   const size = Math.max(0.01, Math.sin(Math.min(1, time * 1.06) * Math.PI) ** 0.6);
   const bits = Array.from({ length: 26 }, (_, i) => {
-    // The golden angle spreads them without a pattern.
-    const way = i * 2.4;
-    const far = (30 + 62 * Math.sqrt(i / 26)) * out;
+    const way = ((i + 0.5 * Math.sin(i * 5)) / 26) * Math.PI * 2;
+    const far = (36 + ((i * 5) % 7) * 9) * out;
     const at = {
       x: Math.cos(way) * far,
       y: Math.sin(way) * far * 0.9 + 22 * time ** 2 - 8,

@@ -1,0 +1,78 @@
+import { picture, type CatOptions } from '../model/cat.ts';
+import { heart } from '../model/face.ts';
+import { colour as c, gleam, ink, solid } from '../model/palette.ts';
+import { blob, group, oval, path, place, type Shape } from '../model/shapes.ts';
+import type { Family } from '../machine/entry.ts';
+
+const pin: [number, number] = [100, 95.4];
+const winter: [number, number] = [120, 95.4];
+const warm: CatOptions = { outfit: ['headgear-knit-beanie'] };
+
+export const lock: Family = {
+  'nollo/nollo-pin-key.webp': { size: pin, stand: 'bottom', draw: () => withKey({}) },
+  'nollo/nollo-pin-cheer.webp': {
+    size: pin,
+    stand: 'bottom',
+    draw: () => picture({ pose: 'jump', expression: 'giddy' }),
+  },
+  'nollo/nollo-pin-masked.webp': { size: pin, stand: 'bottom', draw: () => notLooking({}) },
+  'nollo/nollo-pin-winter-key.webp': { size: winter, stand: 'bottom', draw: () => withKey(warm) },
+  'nollo/nollo-pin-winter-cheer.webp': {
+    size: winter,
+    stand: 'bottom',
+    draw: () => picture({ ...warm, pose: 'jump', expression: 'giddy' }),
+  },
+  'nollo/nollo-pin-winter-masked.webp': { size: winter, stand: 'bottom', draw: () => notLooking(warm) },
+  'nollo/nollo-security-key.webp': {
+    size: [120, 110],
+    stand: 'bottom',
+    draw: () => withKey({ expression: 'happy' }),
+  },
+  'nollo/nollo-security-thinking.webp': {
+    size: [120, 110],
+    stand: 'bottom',
+    draw: () => picture({ pose: 'sit', expression: 'notsure', paws: 'mouth' }),
+  },
+  'nollo/nollo-security-error.webp': {
+    size: [120, 110],
+    stand: 'bottom',
+    draw: () => picture({ pose: 'sit', expression: 'worried', paws: 'chest' }),
+  },
+};
+
+/** It hugs a key as large as itself. */
+function withKey(options: CatOptions): Shape {
+  const bar = 'M0 2V19M0 10H8M0 17H10';
+  const key = group([
+    path(bar, { stroke: ink, width: 9.4 }),
+    path(bar, { stroke: c.gold, width: 6 }),
+    solid(oval(0, -9, 13.4), c.gold, [], 1.2),
+    place(solid(heart, c.violet, [], 0.5), { y: -8.6, scale: 1.15 }),
+    gleam('M-9-13C-8-16-6-17-4-18'),
+  ]);
+  return picture({ expression: 'okay', pose: 'hug', ...options, prop: place(key, { y: 4.6, scale: 0.92 }) });
+}
+
+/** It has put on its sleeping mask, so as not to see the digits. */
+function notLooking(options: CatOptions): Shape {
+  const mask = blob(
+    [0, -66],
+    [18, -71],
+    [34, -66],
+    [37, -56],
+    [29, -48],
+    [15, -48],
+    [0, -54],
+    [-15, -48],
+    [-29, -48],
+    [-37, -56],
+    [-34, -66],
+    [-18, -71],
+  );
+  return group([
+    picture({ ...options, expression: { mouth: 'smile', cheeks: c.rose }, paws: 'chest' }),
+    path('M-41-60L-33-61M41-60L33-61', { stroke: ink, lines: 3 }),
+    solid(mask, c.violet, [path(mask, { stroke: c.lilac, lines: 2.6 })]),
+    path('M-24-60C-21-55-15-55-12-60M24-60C21-55 15-55 12-60', { stroke: c.milk, lines: 1.4 }),
+  ]);
+}

@@ -1,0 +1,108 @@
+import { objects } from '../model/objects.ts';
+import { heart } from '../model/face.ts';
+import { colour as c, gleam, ink, solid } from '../model/palette.ts';
+import { blob, box, circle, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
+import { TILES, WINDOW, windowFrame, windowGlass } from '../room/backdrop.ts';
+import { furniture, type Piece } from '../room/furniture.ts';
+import type { Family } from '../machine/entry.ts';
+
+/** The line under a piece lies just below the ground it stands on. */
+const standing = (width: number, height: number) => {
+  const w = (width * (height + 1.9)) / height;
+  return { x: -w / 2, y: -height, w, h: height + 1.9 };
+};
+const pieces = Object.entries<Piece>(furniture).map(
+  ([id, { width, height, draw }]): [string, Family[string]] => [
+    `room/furniture/${id}.webp`,
+    { size: [width, height], view: standing(width, height), draw },
+  ],
+);
+const tiles = Object.entries(TILES).map(([id, { width, height, draw }]): [string, Family[string]] => [
+  `room/surface/${id}.webp`,
+  { size: [width, height], view: { x: 0, y: 0, w: width, h: height }, draw },
+]);
+const pane = {
+  size: [WINDOW.width, WINDOW.height],
+  view: { x: -WINDOW.width / 2, y: -WINDOW.height / 2, w: WINDOW.width, h: WINDOW.height },
+} satisfies Partial<Family[string]>;
+
+export const room: Family = {
+  ...Object.fromEntries([...pieces, ...tiles]),
+  'room/window/window-arch.webp': { ...pane, draw: windowFrame },
+  'room/window/window-arch-glass.webp': { ...pane, draw: () => windowGlass('#FFFFFF') },
+  'room/menu-shop.png': { size: [48, 48], draw: bag },
+  'room/daily-scroll.webp': { size: [36, 38.65], draw: scroll },
+  'room/room-settings.webp': { size: [32, 32], draw: gear },
+  'room/snapshot/camera.webp': { size: [37.333, 37.333], draw: camera },
+  'room/snapshot/album.webp': { size: [26, 26], draw: album },
+  'room/reward/gift-closed.webp': { size: [120, 109], draw: gift },
+  'room/reward/letter-closed.webp': { size: [64, 48], draw: objects.envelope },
+};
+
+function bag(): Shape {
+  return group([
+    path('M-16-52C-16-78 16-78 16-52', { stroke: ink, width: 8.6 }),
+    path('M-16-52C-16-78 16-78 16-52', { stroke: c.honey, width: 5.2 }),
+    solid('M-34-54H34L40-6A6 6 0 0 1 34 0H-34A6 6 0 0 1-40-6Z', c.violet, [
+      path('M-50-54H50V-44C38-38 26-50 13-44C0-38-13-50-26-44C-38-38-46-46-50-44Z', { fill: c.lilac }),
+    ]),
+    place(path(heart, { fill: c.cream }), { y: -20, scale: 1.9 }),
+  ]);
+}
+
+function scroll(): Shape {
+  return group([
+    solid('M-26-62H26V-8H-26Z', c.cream, [
+      path('M-14-47H14M-14-38H14M-14-29H4', { stroke: c.biscuit, width: 4 }),
+      place(path(heart, { fill: c.rose }), { x: 13, y: -18, scale: 1.1 }),
+    ]),
+    solid(box(-33, -71, 66, 14, 7), c.biscuit),
+    solid(box(-33, -13, 66, 14, 7), c.biscuit),
+  ]);
+}
+
+function gear(): Shape {
+  const teeth = Array.from({ length: 8 }, (_, i) =>
+    [-0.2, 0.2, 0.3, 0.485].map((turn, corner): [number, number] => {
+      const [way, far] = [(i * Math.PI) / 4 + turn, corner < 2 ? 34 : 26];
+      return [Math.cos(way) * far, Math.sin(way) * far];
+    }),
+  ).flat();
+  return group([
+    solid(`M${teeth.map((point) => point.join(' ')).join('L')}Z`, c.lilac),
+    solid(oval(0, 0, 10), c.cream, [], 1),
+  ]);
+}
+
+function camera(): Shape {
+  return group([
+    solid(box(-14, -58, 28, 16, 6), c.plum),
+    solid(box(-40, -50, 80, 50, 12), c.violet, [path(box(-44, -32, 88, 8, 0), { fill: c.lilac })]),
+    solid(oval(0, -24, 17), c.cream),
+    solid(oval(0, -24, 10), c.night, [], 1),
+    circle(-3.4, -28, 3, { fill: c.milk }),
+    circle(29, -41, 3.6, { fill: c.gold }),
+  ]);
+}
+
+function album(): Shape {
+  return group([
+    solid(box(-30, -62, 60, 62, 8), c.rose, [path('M-20-66V4', { stroke: '#D9647D', width: 3 })]),
+    solid(box(-10, -48, 30, 26, 3), c.milk, [
+      path('M-12-22L-2-36L6-28L11-32L22-20V-18H-12Z', { fill: c.mint }),
+    ]),
+  ]);
+}
+
+function gift(): Shape {
+  const loop = blob([0, -74], [12, -92], [34, -96], [40, -82], [26, -72]);
+  return group([
+    solid('M-42-50H42L39-5A6 6 0 0 1 33 0H-33A6 6 0 0 1-39-5Z', c.lilac, [
+      path('M-9-60H9V6H-9Z', { fill: c.rose }),
+    ]),
+    solid(box(-48, -72, 96, 25, 7), c.violet, [path('M-9-80H9V-40H-9Z', { fill: c.rose })]),
+    pair(solid(loop, c.rose, [path('M8-78C16-84 24-87 31-87', { stroke: ink, lines: 0.8 })])),
+    solid(box(-8, -84, 16, 15, 6), c.rose),
+    gleam('M-37-62C-34-65-30-66-26-66'),
+  ]);
+}
