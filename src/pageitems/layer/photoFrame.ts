@@ -5,6 +5,8 @@ import type { ItemFields, PageItemOf, Point } from '@/data/items/types';
 
 /** The photo for which a frame is laid out while it holds none. */
 export const EMPTY_FRAME_ASPECT = 0.8;
+/** How long a photo fades in once it has loaded. */
+export const PHOTO_FADE_MS = 180;
 
 /** A frame that waits for its photo. */
 export const photoFrameItem = (value: unknown): PageItemOf<'photoFrame'> | null =>

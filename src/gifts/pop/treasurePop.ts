@@ -1,0 +1,35 @@
+import { makeMutable, ReduceMotion, Easing, withTiming } from 'react-native-reanimated';
+
+export const TREASURE_POP_MS = 260;
+
+/** The key of the page's treasure that pops; empty for none. */
+export const treasurePopKey = makeMutable('');
+/** Below 0 while the treasure is held out of sight, then up to 1, where it rests. */
+export const treasurePopProgress = makeMutable(1);
+
+export function holdTreasurePop(key: string) {
+  treasurePopProgress.set(-1);
+  treasurePopKey.set(key);
+}
+
+export function popTreasure() {
+  treasurePopProgress.set(0);
+  const timing = { duration: TREASURE_POP_MS, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
+  treasurePopProgress.set(withTiming(1, timing));
+}
+
+export function releaseTreasurePop() {
+  treasurePopProgress.set(1);
+  treasurePopKey.set('');
+}
+
+const SWELL = 0.55;
+
+/** Past the full size and back. */
+export function treasurePopScale(progress: number): number {
+  'worklet';
+  const out = (u: number) => 1 - (1 - u) * (1 - u);
+  return progress < SWELL
+    ? 0.9 + 0.15 * out(progress / SWELL)
+    : 1.05 - 0.05 * out(Math.min(1, (progress - SWELL) / (1 - SWELL)));
+}

@@ -1,0 +1,10 @@
+/** How others select a drawn item. */
+export type PageItemHandle = {
+  /** As a tap on it does. */
+  select: () => void;
+  /** With `forAnother`, because another item was selected. */
+  turnOffTappedState: (forAnother?: boolean) => void;
+};
+
+/** By the items' keys. */
+export type PageItemHandles = Record<string, PageItemHandle | undefined>;

@@ -1,0 +1,58 @@
+import { recentred } from '@/data/items/itemParts';
+import { pagePhotoItem, type SavedPagePhoto } from '@/data/items/photos/pagePhoto';
+import { tidyCaption } from '@/data/items/photos/photoCaption';
+import { photoItemLayout } from '@/data/items/photos/photoFrames';
+import type { PageItem, PageItemPlacement, PageItemRecord, Size } from '@/data/items/types';
+import { photoFrameItem, photoFrameLayout } from './photoFrame';
+
+/** The fields that say where and how an item sits, whatever its kind. */
+export const placementOf = (item: PageItem) => ({
+  position: item.position,
+  scale: item.scale,
+  rotation: item.rotation,
+  authoredContentWidth: item.authoredContentWidth,
+  authoredDirection: item.authoredDirection,
+});
+
+/** Puts a photo into an empty frame, or another one into the frame of a photo. */
+export function withFramePhoto(record: PageItemRecord, key: string, saved: SavedPagePhoto): PageItemRecord {
+  const { file, photoWidth, photoHeight, time } = saved;
+  const photo = pagePhotoItem(record[key]);
+  if (photo) return { ...record, [key]: { ...photo, file, photoWidth, photoHeight, time } };
+  const empty = photoFrameItem(record[key]);
+  if (!empty) return record;
+  const filled = { kind: 'photo', frame: empty.frame, file, photoWidth, photoHeight, time };
+  return { ...record, [key]: { ...filled, ...placementOf(empty) } };
+}
+
+/** Leaves the empty frame of a photo. */
+export function withoutFramePhoto(record: PageItemRecord, key: string): PageItemRecord {
+  const photo = pagePhotoItem(record[key]);
+  if (!photo) return record;
+  return { ...record, [key]: { kind: 'photoFrame', frame: photo.frame, ...placementOf(photo) } };
+}
+
+/** An empty frame in the place of an item of this size, around the same centre. */
+export const frameInPlace = (placement: PageItemPlacement, before: Size, frame: string) => ({
+  kind: 'photoFrame' as const,
+  frame,
+  ...recentred(placement, before, photoFrameLayout({ frame }).size),
+});
+
+/** The same for a photo in that frame. */
+export function photoInPlace(
+  placement: PageItemPlacement,
+  before: Size,
+  frame: string,
+  photo: SavedPagePhoto,
+  caption?: string,
+) {
+  const { size } = photoItemLayout({ frame, ...photo });
+  return {
+    kind: 'photo' as const,
+    ...photo,
+    frame,
+    caption: tidyCaption(caption),
+    ...recentred(placement, before, size),
+  };
+}

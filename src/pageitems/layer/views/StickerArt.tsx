@@ -1,0 +1,27 @@
+import { resolvePlacedSticker } from '@/data/items/resolvePlacedSticker';
+import type { StickerArt as StoredSticker } from '@/data/items/types';
+import { STICKER_IMAGE_SIZE } from '@/data/values';
+import { CustomStickerPhoto } from '@/stickers/art/CustomStickerPhoto';
+import { StickerImage } from '@/stickers/art/StickerImage';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+
+export type StickerArtProps = {
+  /** As it was when it was placed. */
+  stickerObj?: StoredSticker | null;
+  isCustom?: boolean;
+  /** The photo of a sticker that the user made. */
+  imageUri?: string;
+  size: number;
+};
+
+export function StickerArt({ stickerObj, isCustom, imageUri = '', size }: StickerArtProps) {
+  const square = { width: size, height: size };
+  if (isCustom) {
+    const borderRadius = (10 * size) / STICKER_IMAGE_SIZE;
+    return <CustomStickerPhoto stored={imageUri} resizeMode="contain" style={[square, { borderRadius }]} />;
+  }
+  const { id, fileName, fromServer } =
+    resolvePlacedSticker<StoredSticker>(stickerObj, findStickerFromId) ?? {};
+  const record = fileName === undefined ? null : { id: id ?? 0, fileName, fromServer };
+  return <StickerImage stickerObj={record} style={square} />;
+}

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import {
+  StyleSheet,
+  Text,
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextLayoutEvent,
+  type ViewStyle,
+} from 'react-native';
+import {
+  TEXT_BOX_CARD_RADIUS,
+  TEXT_BOX_FONT_SIZE,
+  TEXT_BOX_HIGHLIGHT_SHARE,
+  TEXT_BOX_LINE_HEIGHT,
+  TEXT_BOX_PADDING,
+  TEXT_BOX_STROKE_OFFSETS,
+  type TextBoxContent,
+  textBoxFont,
+  textBoxLook,
+} from '@/data/items/notes/textBox';
+import { latinFontFamily } from '@/ui/text/fontFamilies';
+
+type Line = TextLayoutEvent['nativeEvent']['lines'][number];
+
+type Props = Pick<TextBoxContent, 'text' | 'font' | 'style' | 'color'> & {
+  /** The page's text colour. */
+  basicColor: string;
+  maxWidth: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayout, ...content }: Props) {
+  const { textColor, cardColor, strokeColor, highlightColor } = textBoxLook(content, basicColor);
+  const [lines, setLines] = useState<readonly Line[]>([]);
+  const words = [
+    styles.words,
+    {
+      maxWidth: maxWidth - 2 * TEXT_BOX_PADDING.horizontal,
+      fontFamily: latinFontFamily(textBoxFont(content.font).fontFam),
+    },
+  ];
+  return (
+    <View
+      onLayout={onLayout}
+      style={[styles.container, cardColor !== undefined && { backgroundColor: cardColor }, containerStyle]}
+    >
+      <View>
+        {highlightColor !== undefined && (
+          <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.bands]}>
+            {lines.map((line, i) => (
+              <View key={i} style={[bandOf(line), { backgroundColor: highlightColor }]} />
+            ))}
+          </View>
+        )}
+        {strokeColor !== undefined &&
+          TEXT_BOX_STROKE_OFFSETS.map(({ x, y }, i) => (
+            <Text
+              key={i}
+              aria-hidden
+              allowFontScaling={false}
+              style={[
+                words,
+                styles.copy,
+                { color: strokeColor, transform: [{ translateX: x }, { translateY: y }] },
+              ]}
+            >
+              {text}
+            </Text>
+          ))}
+        <Text
+          allowFontScaling={false}
+          style={[words, { color: textColor }]}
+          onTextLayout={
+            highlightColor === undefined
+              ? undefined
+              : ({ nativeEvent }: TextLayoutEvent) => setLines(nativeEvent.lines)
+          }
+        >
+          {text}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const bandOf = ({ x, y, width, height }: Line): ViewStyle => ({
+  position: 'absolute',
+  left: x,
+  top: y + height * (1 - TEXT_BOX_HIGHLIGHT_SHARE),
+  width,
+  height: height * TEXT_BOX_HIGHLIGHT_SHARE,
+});
+
+const styles = StyleSheet.create({
+  container: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: TEXT_BOX_PADDING.horizontal,
+    paddingVertical: TEXT_BOX_PADDING.vertical,
+    borderRadius: TEXT_BOX_CARD_RADIUS,
+  },
+  words: { fontSize: TEXT_BOX_FONT_SIZE, lineHeight: TEXT_BOX_LINE_HEIGHT, textAlign: 'center' },
+  bands: { direction: 'ltr' },
+  copy: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { textOf } from '@/data/items/itemParts';
+import { PAPER_SIZE } from '@/data/items/notes/paper';
+import { stickyNoteContentOf } from '@/data/items/notes/stickyNote';
+import { voiceNoteContentOf } from '@/data/items/notes/voiceNote';
+import { cutoutContentOf } from '@/data/items/photos/cutout';
+import { drawingContentOf } from '@/data/items/photos/drawing';
+import { isJsonObject } from '@/data/items/salvageJson';
+import type { PageItem, PageItemKind } from '@/data/items/types';
+import { STICKER_IMAGE_SIZE } from '@/data/values';
+import { PaperView } from '@/stickers/papers/PaperView';
+import { PlacedTextBox } from './notes/PlacedTextBox';
+import { StickyNoteView } from './notes/StickyNoteView';
+import { TreasureView } from './notes/TreasureView';
+import { VoiceNoteView } from './notes/VoiceNoteView';
+import { CutoutView } from './photos/CutoutView';
+import { EmptyFrameView } from './photos/EmptyFrameView';
+import { FrameGridView } from './photos/FrameGridView';
+import { PageDrawingView } from './photos/PageDrawingView';
+import { PagePhotoView } from './photos/PagePhotoView';
+import { StickerArt } from './StickerArt';
+
+/** What each kind shows, at its unscaled size. */
+export const PAGE_ITEM_CONTENT: Readonly<Record<PageItemKind, (item: PageItem) => ReactNode>> = {
+  sticker: (item) => <StickerArt {...stickerOf(item)} size={STICKER_IMAGE_SIZE} />,
+  stickyNote: (item) => <StickyNoteView content={stickyNoteContentOf(item)} />,
+  textBox: (item) => <PlacedTextBox item={item} />,
+  photo: ({ file, photoWidth, photoHeight, frame, caption }) => (
+    <PagePhotoView {...{ file, photoWidth, photoHeight, frame, caption }} />
+  ),
+  cutout: (item) => <CutoutView content={cutoutContentOf(item)} />,
+  drawing: (item) => <PageDrawingView content={drawingContentOf(item)} />,
+  photoFrame: ({ frame }) => <EmptyFrameView frame={frame} />,
+  frameGrid: ({ frame, cells }) => <FrameGridView frame={frame} cells={cells} />,
+  voiceNote: (item) => <VoiceNoteView content={voiceNoteContentOf(item)} />,
+  treasure: ({ treasure, visit }) => <TreasureView treasure={textOf(treasure)} visit={textOf(visit)} />,
+  paper: ({ paper }) => <PaperView paper={textOf(paper)} {...PAPER_SIZE} />,
+};
+
+const stickerOf = ({ stickerObj, isCustom, imageUri }: PageItem) => ({
+  stickerObj: isJsonObject(stickerObj) ? stickerObj : null,
+  isCustom: isCustom === true,
+  imageUri: textOf(imageUri),
+});

@@ -1,0 +1,92 @@
+import { Image, View, type ViewStyle } from 'react-native';
+import Svg, { Path, Rect as SvgRect } from 'react-native-svg';
+import { PHOTO_FRAME_SHADOWS } from '@/data/items/photos/frameLook';
+import type { FramePart, FrameShadow } from '@/data/items/photos/frameTypes';
+import { PHOTO_FRAME_ART } from '@/data/items/photos/photoFrameArt';
+import type { Rect } from '@/data/items/types';
+
+export const placedAt = ({ x, y, width, height }: Rect): ViewStyle => ({
+  position: 'absolute',
+  left: x,
+  top: y,
+  width,
+  height,
+});
+
+/** One piece of a frame, in the frame's own left-to-right box. */
+export function FramePartView({ part }: { part: FramePart }) {
+  switch (part.type) {
+    case 'rect': {
+      const { radius, fill, opacity, shadow } = part;
+      const look = { borderRadius: radius, backgroundColor: fill, opacity, boxShadow: raised(shadow) };
+      return <View style={[placedAt(part), look]} />;
+    }
+    case 'circle': {
+      const { cx, cy, r, fill } = part;
+      const box = placedAt({ x: cx - r, y: cy - r, width: 2 * r, height: 2 * r });
+      return <View style={[box, { borderRadius: r, backgroundColor: fill }]} />;
+    }
+    case 'dashedRect': {
+      const { x, y, width, height, radius, stroke, strokeWidth, dash } = part;
+      const surface = {
+        x: x - strokeWidth,
+        y: y - strokeWidth,
+        width: width + 2 * strokeWidth,
+        height: height + 2 * strokeWidth,
+      };
+      return (
+        <Svg style={placedAt(surface)} width={surface.width} height={surface.height}>
+          <SvgRect
+            x={strokeWidth}
+            y={strokeWidth}
+            width={width}
+            height={height}
+            rx={radius}
+            fill="none"
+            stroke={stroke}
+            strokeWidth={strokeWidth}
+            strokeDasharray={[...dash]}
+          />
+        </Svg>
+      );
+    }
+    case 'path': {
+      const { d, viewBox, box, fill, shadow } = part;
+      return (
+        <View style={[placedAt(box), dropped(shadow)]}>
+          <Svg
+            width={box.width}
+            height={box.height}
+            viewBox={`0 0 ${viewBox.width} ${viewBox.height}`}
+            preserveAspectRatio="none"
+          >
+            <Path d={d} fill={fill} />
+          </Svg>
+        </View>
+      );
+    }
+    case 'art': {
+      const { art, cx, cy, width, height, rotation } = part;
+      const box = placedAt({ x: cx - width / 2, y: cy - height / 2, width, height });
+      return (
+        <View style={[box, { transform: [{ rotate: `${rotation}deg` }] }]}>
+          <Image source={PHOTO_FRAME_ART[art]?.source} resizeMode="contain" style={{ width, height }} />
+        </View>
+      );
+    }
+    default:
+      return null;
+  }
+}
+
+function raised(shadow: FrameShadow | undefined): ViewStyle['boxShadow'] {
+  if (!shadow) return undefined;
+  const { offsetY, blur, color } = PHOTO_FRAME_SHADOWS[shadow];
+  return `0px ${offsetY}px ${blur}px 0px ${color}`;
+}
+
+function dropped(shadow: FrameShadow | undefined): ViewStyle | undefined {
+  if (!shadow) return undefined;
+  const { offsetY, blur, color } = PHOTO_FRAME_SHADOWS[shadow];
+  return { filter: [{ dropShadow: { offsetX: 0, offsetY, standardDeviation: blur / 2, color } }] };
+}

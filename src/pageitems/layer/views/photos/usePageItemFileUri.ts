@@ -1,0 +1,4 @@
+import { pageItemFileUri } from '@/editor/media/mediaRefs';
+
+/** Where a page item's file can be shown from. */
+export const usePageItemFileUri = (file: string): string => pageItemFileUri(file);
