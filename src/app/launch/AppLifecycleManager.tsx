@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { startAppleAdsAttribution } from '@/app/analytics/appleAds/startAppleAdsAttribution';
 import { initAppLinkRouting } from '@/app/moments/appLinks';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { blockReviewIfLastLaunchCrashed } from '@/app/runtime/reviewGuard';
@@ -9,6 +10,7 @@ export function AppLifecycleManager() {
   const { getDailyReminderEnabled } = useRemoteConfig();
   useAppLifecycle({ appVersion: device.appVersion ?? '', isDailyReminderEnabled: getDailyReminderEnabled });
   useEffect(() => void blockReviewIfLastLaunchCrashed(), []);
+  useEffect(() => void startAppleAdsAttribution(), []);
   useEffect(initAppLinkRouting, []);
   return null;
 }

@@ -5,6 +5,7 @@ import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { EditorAtHand } from '@/app/navigation/EditorAtHand';
 import { AppLifecycleManager } from './AppLifecycleManager';
+import { ReviewRequests } from './ReviewRequests';
 import { ToastHost } from './ToastHost';
 import { OtherUiFonts } from './useLaunchUiFonts';
 
@@ -14,6 +15,7 @@ type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<Par
 export const ROOT_HOSTS: readonly Host[] = [
   ConsentManager,
   AppLifecycleManager,
+  ReviewRequests,
   OtherUiFonts,
   EditorAtHand,
   ToastHost,
