@@ -3,7 +3,7 @@ import { files } from '../files';
 import { resized } from './resized';
 import type { Images, ImageStep } from './types';
 
-export type { ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type { Backdrop, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
 
 export const images: Images = {
   async change(uri, steps, { format, quality }) {
@@ -22,6 +22,16 @@ export const images: Images = {
     const raw = (await open(uri)).ensureAlpha().raw();
     const { data, info } = await raw.toBuffer({ resolveWithObject: true });
     return { width: info.width, height: info.height, data: new Uint8Array(data) };
+  },
+  /** Sharp, and without its veil. */
+  backdrop: (uri, { window, width, height }) => {
+    const crop = {
+      x: Math.floor(window.x),
+      y: Math.floor(window.y),
+      width: Math.floor(window.width),
+      height: Math.floor(window.height),
+    };
+    return images.change(uri, [{ crop }, { resize: { width, height } }], { format: 'jpeg', quality: 1 });
   },
 };
 

@@ -1,9 +1,13 @@
-import { AlphaType, ColorType, Skia } from '@shopify/react-native-skia';
+import { AlphaType, ColorType, ImageFormat, Skia, TileMode } from '@shopify/react-native-skia';
 import { type Action, manipulateAsync, SaveFormat } from 'expo-image-manipulator';
 import { Image } from 'react-native';
+import { files } from '../files';
+import { randomUUID } from '../random';
 import type { Images, ImageStep } from './types';
 
-export type { ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type { Backdrop, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+
+const BACKDROP_QUALITY = 85;
 
 export const images: Images = {
   change: (uri, steps, { format, quality }) =>
@@ -22,6 +26,25 @@ export const images: Images = {
     image.dispose();
     if (!(data instanceof Uint8Array)) throw new Error('The picture could not be read');
     return { width, height, data };
+  },
+  async backdrop(uri, { window, width, height, blur, veil }) {
+    const photo = Skia.Image.MakeImageFromEncoded(await Skia.Data.fromURI(uri));
+    const surface = Skia.Surface.Make(width, height);
+    if (!photo || !surface) throw new Error('The picture could not be drawn');
+    const paint = Skia.Paint();
+    if (blur > 0) paint.setImageFilter(Skia.ImageFilter.MakeBlur(blur, blur, TileMode.Clamp, null));
+    const canvas = surface.getCanvas();
+    const shown = Skia.XYWHRect(window.x, window.y, window.width, window.height);
+    canvas.drawImageRect(photo, shown, Skia.XYWHRect(0, 0, width, height), paint);
+    const veiled = Skia.Paint();
+    veiled.setColor(Skia.Color(veil.color));
+    veiled.setAlphaf(veil.opacity);
+    canvas.drawPaint(veiled);
+    const picture = surface.makeImageSnapshot();
+    const base64 = picture.encodeToBase64(ImageFormat.JPEG, BACKDROP_QUALITY);
+    for (const spent of [picture, surface, photo]) spent.dispose();
+    const file = await files.put('cache/', `backdrop-${randomUUID()}.jpg`, { base64 });
+    return { uri: file, width, height };
   },
 };
 

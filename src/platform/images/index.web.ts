@@ -2,7 +2,9 @@ import { encodeCanvas } from '../capture/encodeCanvas';
 import { resized } from './resized';
 import type { Images, ImageStep } from './types';
 
-export type { ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type { Backdrop, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+
+const BACKDROP_QUALITY = 0.85;
 
 export const images: Images = {
   async change(uri, steps, { format, quality }) {
@@ -19,6 +21,32 @@ export const images: Images = {
     const canvas = await canvasOf(uri);
     const { width, height } = canvas;
     return { width, height, data: contextOf(canvas).getImageData(0, 0, width, height).data };
+  },
+  async backdrop(uri, { window, width, height, blur, veil }) {
+    const photo = await canvasOf(uri);
+    const scale = width / window.width;
+    const canvas = draw(width, height, (context) => {
+      const paint = () =>
+        context.drawImage(
+          photo,
+          -window.x * scale,
+          -window.y * scale,
+          photo.width * scale,
+          photo.height * scale,
+        );
+      paint();
+      if (blur > 0) {
+        // The blurred photo fades out towards its own edges, where the sharp one shows through.
+        context.filter = `blur(${blur}px)`;
+        paint();
+        context.filter = 'none';
+      }
+      context.globalAlpha = veil.opacity;
+      context.fillStyle = veil.color;
+      context.fillRect(0, 0, width, height);
+    });
+    const file = await encodeCanvas(canvas, 'image/jpeg', BACKDROP_QUALITY);
+    return { uri: URL.createObjectURL(file), width, height };
   },
 };
 

@@ -13,6 +13,17 @@ export type ImageFormat = 'png' | 'jpeg';
 /** `data` holds red, green, blue and alpha, one byte each, not premultiplied. */
 export type Pixels = { width: number; height: number; data: Uint8Array | Uint8ClampedArray };
 
+/** Sizes are pixels of the result, but for `window`. */
+export type Backdrop = {
+  /** The part that shows, in pixels of the picture. */
+  window: { x: number; y: number; width: number; height: number };
+  width: number;
+  height: number;
+  /** The standard deviation. */
+  blur: number;
+  veil: { color: 'black' | 'white'; opacity: number };
+};
+
 export type Images = {
   /** Takes the steps in order and writes the result; the given file stays as it is. */
   change: (
@@ -22,4 +33,6 @@ export type Images = {
   ) => Promise<Picture>;
   sizeOf: (uri: string) => Promise<{ width: number; height: number }>;
   pixelsOf: (uri: string) => Promise<Pixels>;
+  /** A calm JPEG to write on, opaque up to its edges. */
+  backdrop: (uri: string, look: Backdrop) => Promise<Picture>;
 };

@@ -56,6 +56,9 @@ export const formatFullDate = (date: Date, language?: LanguageOrLocale): string 
 export const formatMonthName = (date: Date, language?: LanguageOrLocale): string =>
   write(date, 'LLLL', codeOf(language));
 
+export const formatWeekday = (date: Date, language?: LanguageOrLocale): string =>
+  write(date, 'EEEE', codeOf(language));
+
 export const formatMonthYear = (date: Date, language?: LanguageOrLocale): string => {
   const code = codeOf(language);
   return write(date, MONTH_YEAR[code] ?? 'LLLL yyyy', code);

@@ -1,0 +1,43 @@
+import { Image, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Wallpaper } from '@/stickers/catalog/wallpapers';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useAvailableWidth } from '@/ui/views/AvailableWidth';
+import type { PageBackgroundPhotoRecord } from './photo/pageBackgroundPhoto';
+import { PhotoPageBackground } from './photo/PhotoPageBackground';
+import { usePageBackgroundRender } from './photo/usePageBackgroundRender';
+import WallpaperBottomBand, { WallpaperTopBand } from './wallpaper/WallpaperBand';
+import { wallpaperLayersFor } from './wallpaper/wallpaperLayout';
+
+type Props = { wallpaper: Wallpaper | null; photo: PageBackgroundPhotoRecord | null };
+
+/** What lies behind the words of an entry: a photo, or else a wallpaper. */
+export function PageBackdrop({ wallpaper, photo }: Props) {
+  const size = { width: useAvailableWidth(), height: useWindowDimensions().height };
+  const render = usePageBackgroundRender(photo, { ...size, pixelRatio: PixelRatio.get() });
+  if (photo) {
+    const ground = { backgroundColor: AppColors.noteEditorBackground[photo.theme] };
+    return (
+      <View style={[StyleSheet.absoluteFill, ground]} pointerEvents="none">
+        <PhotoPageBackground uri={render.uri} {...size} />
+      </View>
+    );
+  }
+  return wallpaper && <WallpaperPage wallpaper={wallpaper} width={size.width} />;
+}
+
+function WallpaperPage({ wallpaper, width }: { wallpaper: Wallpaper; width: number }) {
+  const { source, imageStyle, topSource, bottomSource } = wallpaperLayersFor(width, wallpaper);
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, { backgroundColor: wallpaper.value }]}
+      pointerEvents="none"
+      testID="wallpaper-page-background"
+    >
+      <Image source={source.source} resizeMode={imageStyle} style={styles.page} />
+      {topSource && <WallpaperTopBand source={topSource} frameSource={source} isBand />}
+      {bottomSource && <WallpaperBottomBand source={bottomSource} frameSource={source} isBand />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { width: '100%', height: '100%' } });

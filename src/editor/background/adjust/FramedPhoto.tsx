@@ -1,0 +1,99 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { Size } from '@/data/items/types';
+import { clampCrop, coverScale, movedCrop, type PhotoCrop } from '@/editor/background/photo/crop';
+
+type Props = {
+  uri: string;
+  photo: Size;
+  /** The real page, which this shows at `scale`. */
+  page: Size;
+  scale: number;
+  start: PhotoCrop;
+  /** In points of the page. */
+  blur: number;
+  veil: string;
+  /** Once a gesture has ended. */
+  onCrop: (crop: PhotoCrop) => void;
+  children?: ReactNode;
+};
+
+const DOUBLE_TAP_ZOOM = 2;
+
+/** A small page with the photo behind it, which fingers move and zoom. */
+export function FramedPhoto({ uri, photo, page, scale, start, blur, veil, onCrop, children }: Props) {
+  const crop = useSharedValue(clampCrop(start, photo, page));
+  const [restZoom, setRestZoom] = useState(start.zoom);
+  const whole = coverScale(photo, page, 1);
+  const size = { width: photo.width * whole, height: photo.height * whole };
+
+  const rest = (next: PhotoCrop) => {
+    setRestZoom(next.zoom);
+    onCrop(next);
+  };
+  const settle = () => {
+    'worklet';
+    scheduleOnRN(rest, crop.get());
+  };
+  const move = (dx: number, dy: number, pinch: number) => {
+    'worklet';
+    crop.set(clampCrop(movedCrop(crop.get(), photo, page, dx / scale, dy / scale, pinch), photo, page));
+  };
+  const pan = Gesture.Pan()
+    .onChange(({ changeX, changeY }) => move(changeX, changeY, 1))
+    .onEnd(settle);
+  const pinch = Gesture.Pinch()
+    .onChange(({ scaleChange }) => move(0, 0, scaleChange))
+    .onEnd(settle);
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd(() => {
+      const { zoom } = crop.get();
+      move(0, 0, zoom < DOUBLE_TAP_ZOOM ? DOUBLE_TAP_ZOOM / zoom : 1 / zoom);
+      settle();
+    });
+
+  const place = useAnimatedStyle(() => {
+    const { cx, cy, zoom } = crop.get();
+    return {
+      transform: [
+        { translateX: page.width / 2 + (0.5 - cx) * size.width * zoom - size.width / 2 },
+        { translateY: page.height / 2 + (0.5 - cy) * size.height * zoom - size.height / 2 },
+        { scale: zoom },
+      ],
+    };
+  });
+
+  return (
+    <GestureDetector gesture={Gesture.Simultaneous(pan, pinch, doubleTap)}>
+      <View
+        testID="photo-background-frame"
+        style={[styles.frame, { width: page.width * scale, height: page.height * scale }]}
+      >
+        <View style={[styles.page, page, { transform: [{ scale }] }]}>
+          {/* A blurred photo fades out towards its edges, where the sharp one shows through. */}
+          {[0, blur / restZoom].map((radius, layer) => (
+            <Animated.Image
+              key={layer === 0 ? 'sharp' : 'blurred'}
+              source={{ uri }}
+              blurRadius={radius}
+              style={[styles.photo, size, place]}
+            />
+          ))}
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: veil }]} />
+          {children}
+        </View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Places count from the left in every language.
+  frame: { overflow: 'hidden', borderRadius: 16, direction: 'ltr' },
+  page: { transformOrigin: 'top left' },
+  photo: { position: 'absolute', left: 0, top: 0 },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+
+const FADE_MS = 180;
+
+type Props = { uri: string | null; width: number; height: number };
+
+/** The rendered photo behind the page. A new one fades in over the old one. */
+export function PhotoPageBackground({ uri, width, height }: Props) {
+  const [shown, setShown] = useState(uri);
+  const [previous, setPrevious] = useState<string | null>(null);
+  if (uri !== shown) {
+    setPrevious(shown);
+    setShown(uri);
+  }
+  const box = [styles.picture, { width, height }];
+  return (
+    <View style={box} testID="photo-page-background" pointerEvents="none">
+      {previous && shown && <Image source={{ uri: previous }} style={box} resizeMode="cover" />}
+      {shown && (
+        <FadingPicture
+          key={shown}
+          uri={shown}
+          width={width}
+          height={height}
+          onShown={() => setPrevious(null)}
+        />
+      )}
+    </View>
+  );
+}
+
+function FadingPicture({ uri, width, height, onShown }: Props & { uri: string; onShown: () => void }) {
+  const isStill = usePrefersReducedMotion();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const opacity = useSharedValue(0);
+  const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  useEffect(() => {
+    if (!isLoaded) return undefined;
+    opacity.set(isStill ? 1 : withTiming(1, { duration: FADE_MS, reduceMotion: ReduceMotion.Never }));
+    const timer = setTimeout(onShown, FADE_MS);
+    return () => clearTimeout(timer);
+  }, [isLoaded, isStill, opacity, onShown]);
+
+  return (
+    <Animated.Image
+      source={{ uri }}
+      onLoad={() => setIsLoaded(true)}
+      style={[styles.picture, { width, height }, style]}
+      resizeMode="cover"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, start: 0 },
+});

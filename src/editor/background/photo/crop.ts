@@ -1,0 +1,48 @@
+import type { Size } from '@/data/items/types';
+
+/** The shown window of a photo: its centre in fractions of the photo, and how far it is magnified beyond covering the page. */
+export type PhotoCrop = { cx: number; cy: number; zoom: number };
+
+export const LARGEST_ZOOM = 4;
+export const WHOLE_PHOTO: PhotoCrop = { cx: 0.5, cy: 0.5, zoom: 1 };
+
+// What runs on the UI thread must stand above what calls it there.
+export function zoomInRange(zoom: number): number {
+  'worklet';
+  return Math.min(LARGEST_ZOOM, Math.max(1, zoom));
+}
+
+/** Points of the view for each pixel of the photo. */
+export function coverScale(photo: Size, view: Size, zoom: number): number {
+  'worklet';
+  return Math.max(view.width / photo.width, view.height / photo.height) * zoom;
+}
+
+/** The nearest crop at which the photo still covers the view. */
+export function clampCrop(crop: PhotoCrop, photo: Size, view: Size): PhotoCrop {
+  'worklet';
+  const zoom = zoomInRange(Number.isFinite(crop.zoom) ? crop.zoom : 1);
+  const scale = coverScale(photo, view, zoom);
+  const within = (centre: number, half: number) =>
+    Math.min(1 - half, Math.max(half, Number.isFinite(centre) ? centre : 0.5));
+  return {
+    cx: within(crop.cx, Math.min(0.5, view.width / (2 * photo.width * scale))),
+    cy: within(crop.cy, Math.min(0.5, view.height / (2 * photo.height * scale))),
+    zoom,
+  };
+}
+
+/** After a drag in points of the view and a pinch; the photo follows the finger, even off the view. */
+export function movedCrop(
+  { cx, cy, zoom: before }: PhotoCrop,
+  photo: Size,
+  view: Size,
+  dx: number,
+  dy: number,
+  pinch = 1,
+): PhotoCrop {
+  'worklet';
+  const zoom = zoomInRange(before * (Number.isFinite(pinch) && pinch > 0 ? pinch : 1));
+  const scale = coverScale(photo, view, zoom);
+  return { cx: cx - dx / (photo.width * scale), cy: cy - dy / (photo.height * scale), zoom };
+}

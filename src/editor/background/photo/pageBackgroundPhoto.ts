@@ -1,0 +1,118 @@
+import { hashOf } from '@/app/runtime/random';
+import { clamp } from '@/data/items/itemParts';
+import type { PageItemRecord } from '@/data/items/types';
+import { isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
+import { PAGE_BACKGROUND_KIND, pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { LARGEST_ZOOM, zoomInRange, type PhotoCrop } from './crop';
+import { veilFor, type PhotoTone } from './luminance';
+
+/** In points of the page. */
+export const PHOTO_BLURS = { none: 0, soft: 6, strong: 18 };
+export type PhotoBlur = keyof typeof PHOTO_BLURS;
+
+/** The colour of the words on the photo. */
+export type WordsColor = 'auto' | 'dark' | 'light';
+
+export type PhotoLook = { blur: PhotoBlur; tone: PhotoTone; text: WordsColor };
+
+/** A photo of the user's behind the page, stored among the entry's page items. */
+export type PageBackgroundPhotoRecord = PhotoLook & {
+  kind: typeof PAGE_BACKGROUND_KIND;
+  /** In the media area of entries. */
+  file: string;
+  photoWidth: number;
+  photoHeight: number;
+  crop: PhotoCrop;
+  luminance: number;
+  veil: number;
+  /** The theme whose text colour the words take. */
+  theme: ColorTheme;
+};
+
+const RECORD_KEY = 'pageBackground';
+const TONES = ['asIs', 'darker', 'lighter'] as const;
+const WORDS = ['auto', 'dark', 'light'] as const;
+const STRONGEST_VEIL = 0.7;
+
+/** A stored record, every field within its range; null for any other value. */
+export function pageBackgroundPhoto(value: unknown): PageBackgroundPhotoRecord | null {
+  const [file] = pageBackgroundFiles(value);
+  if (!file || !isRecord(value)) return null;
+  const { photoWidth, photoHeight, blur } = value;
+  if (!isFiniteNumber(photoWidth) || !isFiniteNumber(photoHeight)) return null;
+  const crop = isRecord(value.crop) ? value.crop : {};
+  return {
+    kind: PAGE_BACKGROUND_KIND,
+    file,
+    photoWidth,
+    photoHeight,
+    crop: {
+      cx: within(crop, 'cx', 0.5, 1),
+      cy: within(crop, 'cy', 0.5, 1),
+      zoom: zoomInRange(within(crop, 'zoom', 1, LARGEST_ZOOM)),
+    },
+    blur: isBlur(blur) ? blur : 'soft',
+    tone: TONES.find((tone) => tone === value.tone) ?? 'asIs',
+    text: WORDS.find((words) => words === value.text) ?? 'auto',
+    luminance: within(value, 'luminance', 0.5, 1),
+    veil: within(value, 'veil', 0, STRONGEST_VEIL),
+    theme: value.theme === 'dark' ? 'dark' : 'light',
+  };
+}
+
+export function newPageBackgroundPhoto(
+  photo: Pick<PageBackgroundPhotoRecord, 'file' | 'photoWidth' | 'photoHeight' | 'luminance'>,
+  { cx, cy, zoom }: PhotoCrop,
+  look: PhotoLook,
+): PageBackgroundPhotoRecord {
+  const theme = wordsTheme(look, photo.luminance);
+  return {
+    kind: PAGE_BACKGROUND_KIND,
+    file: photo.file,
+    photoWidth: photo.photoWidth,
+    photoHeight: photo.photoHeight,
+    crop: { cx: clamp(cx, 0, 1), cy: clamp(cy, 0, 1), zoom: zoomInRange(zoom) },
+    blur: look.blur,
+    tone: look.tone,
+    text: look.text,
+    luminance: photo.luminance,
+    veil: veilFor(photo.luminance, look.tone, theme),
+    theme,
+  };
+}
+
+/** Changes with everything that the picture shows of a record, but for the photo itself. */
+export function pageBackgroundLookKey({ crop, blur, tone, veil }: PageBackgroundPhotoRecord): string {
+  const window = [crop.cx, crop.cy, crop.zoom].map((value) => value.toFixed(4));
+  return hashOf([...window, PHOTO_BLURS[blur], tone, veil.toFixed(3)].join('|')).toString(36);
+}
+
+export const pageBackgroundOf = (items: PageItemRecord): PageBackgroundPhotoRecord | null =>
+  Object.values(items).reduce<PageBackgroundPhotoRecord | null>(
+    (found, value) => found ?? pageBackgroundPhoto(value),
+    null,
+  );
+
+/** The page items with this photo behind them, or with none. */
+export function withPageBackground(
+  items: PageItemRecord,
+  photo: PageBackgroundPhotoRecord | null,
+): PageItemRecord {
+  const others = Object.entries(items).filter(([, value]) => pageBackgroundFiles(value).length === 0);
+  return Object.fromEntries(photo ? [...others, [RECORD_KEY, photo]] : others);
+}
+
+function wordsTheme({ text, tone }: PhotoLook, luminance: number): ColorTheme {
+  if (text !== 'auto') return text === 'dark' ? 'light' : 'dark';
+  if (tone !== 'asIs') return tone === 'darker' ? 'dark' : 'light';
+  return luminance >= 0.5 ? 'light' : 'dark';
+}
+
+const isBlur = (value: unknown): value is PhotoBlur =>
+  typeof value === 'string' && Object.hasOwn(PHOTO_BLURS, value);
+
+function within(record: JsonRecord, field: string, fallback: number, highest: number): number {
+  const value = record[field];
+  return isFiniteNumber(value) ? clamp(value, 0, highest) : fallback;
+}

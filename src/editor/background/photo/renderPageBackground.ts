@@ -1,0 +1,71 @@
+import type { Size } from '@/data/items/types';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { pageItemFileUri } from '@/editor/media/mediaRefs';
+import { images, type Backdrop } from '@/platform/images';
+import { clampCrop, coverScale } from './crop';
+import { PHOTO_BLURS, pageBackgroundLookKey, type PageBackgroundPhotoRecord } from './pageBackgroundPhoto';
+
+/** The page in points. */
+export type PageRenderSize = Size & { pixelRatio: number };
+
+const KEPT_RENDERS = 8;
+const renders = new Map<string, Promise<string>>();
+
+export const pageBackgroundRenderKey = (
+  record: PageBackgroundPhotoRecord,
+  { width, height, pixelRatio }: PageRenderSize,
+): string =>
+  `${record.file}|${pageBackgroundLookKey(record)}|${Math.round(width)}x${Math.round(height)}@${pixelRatio}`;
+
+/** The photo as it lies behind a page of this size: a picture's address. */
+export function renderPageBackground(
+  record: PageBackgroundPhotoRecord,
+  size: PageRenderSize,
+): Promise<string> {
+  const key = pageBackgroundRenderKey(record, size);
+  const known = renders.get(key);
+  renders.delete(key);
+  const render = known ?? draw(record, size);
+  renders.set(key, render);
+  if (!known) {
+    render.catch(() => renders.get(key) === render && renders.delete(key));
+    const [oldest] = renders.keys();
+    if (renders.size > KEPT_RENDERS && oldest) drop(oldest);
+  }
+  return render;
+}
+
+export async function renderPageBackgroundDataUri(
+  record: PageBackgroundPhotoRecord,
+  size: PageRenderSize,
+): Promise<string> {
+  const uri = await renderPageBackground(record, size);
+  return `data:image/jpeg;base64,${await mediaStorage.readHandedBase64(uri)}`;
+}
+
+export function forgetPageBackgroundRenders(file: string): void {
+  for (const key of renders.keys()) if (key.startsWith(`${file}|`)) drop(key);
+}
+
+function drop(key: string) {
+  const render = renders.get(key);
+  renders.delete(key);
+  render?.then(mediaStorage.discard, () => undefined);
+}
+
+const draw = async (record: PageBackgroundPhotoRecord, size: PageRenderSize) =>
+  (await images.backdrop(pageItemFileUri(record.file), backdropOf(record, size))).uri;
+
+export function backdropOf(record: PageBackgroundPhotoRecord, page: PageRenderSize): Backdrop {
+  const photo = { width: record.photoWidth, height: record.photoHeight };
+  const { cx, cy, zoom } = clampCrop(record.crop, photo, page);
+  const scale = coverScale(photo, page, zoom);
+  const [width, height] = [page.width / scale, page.height / scale];
+  return {
+    window: { x: cx * photo.width - width / 2, y: cy * photo.height - height / 2, width, height },
+    width: Math.round(page.width * page.pixelRatio),
+    height: Math.round(page.height * page.pixelRatio),
+    blur: PHOTO_BLURS[record.blur] * page.pixelRatio,
+    veil: { color: record.tone === 'lighter' ? 'white' : 'black', opacity: record.veil },
+  };
+}

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { PageBackgroundPhotoRecord } from './pageBackgroundPhoto';
+import { pageBackgroundRenderKey, renderPageBackground, type PageRenderSize } from './renderPageBackground';
+
+export type PageBackgroundRender = { uri: string | null; failed: boolean };
+
+const IDLE: PageBackgroundRender = { uri: null, failed: false };
+
+/** The last picture stays until the next one is there. */
+export function usePageBackgroundRender(
+  record: PageBackgroundPhotoRecord | null,
+  size: PageRenderSize,
+): PageBackgroundRender {
+  const key = record && size.width > 0 && size.height > 0 ? pageBackgroundRenderKey(record, size) : null;
+  const [wanted, setWanted] = useState(key);
+  const [state, setState] = useState(IDLE);
+  if (key !== wanted) {
+    setWanted(key);
+    setState(key ? { uri: state.uri, failed: false } : IDLE);
+  }
+
+  const render = useEffectEvent(() =>
+    record ? renderPageBackground(record, size) : Promise.reject(new Error()),
+  );
+  useEffect(() => {
+    if (!key) return undefined;
+    let isWanted = true;
+    const settle = (next: PageBackgroundRender) => isWanted && setState(next);
+    render().then(
+      (uri) => settle({ uri, failed: false }),
+      () => settle({ uri: null, failed: true }),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [key]);
+
+  return key ? state : IDLE;
+}
