@@ -32,7 +32,10 @@ export async function runTests(projects: string[]): Promise<{ passed: number; fa
       const place = relative(root, name);
       const failed = assertionResults.filter(({ status }) => status === 'failed');
       return failed.length > 0 || !message
-        ? failed.map((test) => ({ name: `${place}: ${test.fullName}`, why: test.failureMessages.join('\n') }))
+        ? failed.map((test) => ({
+            name: `${place}: ${test.fullName}`,
+            why: withoutPackages(test.failureMessages),
+          }))
         : [{ name: place, why: message }];
     });
     const passed = report.numPassedTests;
@@ -44,3 +47,7 @@ export async function runTests(projects: string[]): Promise<{ passed: number; fa
     rmSync(folder, { recursive: true });
   }
 }
+
+/** The way through the packages tells nothing. */
+const withoutPackages = (messages: string[]) =>
+  messages.join('\n').replace(/^ +at .*node_modules.*\n?/gm, '');

@@ -15,30 +15,36 @@ let failed = 0;
 const chromium = ensureChromium();
 chromium.catch(() => undefined); // The journeys tell it.
 
-await Promise.all([
+const [hasBrowserBuild] = await Promise.all([
+  check('Browser build', () => build('web', 'dist/test', { hasTestPages: true })),
   check('Types', () => tool('tsc', ['--noEmit'])),
   check('Types of the pictures', () => tool('tsc', ['--noEmit', '--project', 'art'])),
   check('Lint', () => tool('oxlint', ['--type-aware'])),
   check('Format', () => tool('oxfmt', ['--check'])),
   tests('logic', 'dom'),
-  check('Browser build', () => build('web', 'dist/test', { hasTestPages: true })),
   check('Android bundle', () => build('android', 'dist/android')),
   check('iOS bundle', () => build('ios', 'dist/ios')),
 ]);
 // On their own, so that nothing in them comes late.
-await chromium.then(
-  () => tests('journeys'),
-  (error: Error) => fail('Journeys', error.message),
-);
+if (hasBrowserBuild) {
+  await chromium.then(
+    () => tests('journeys'),
+    (error: Error) => fail('Journeys', error.message),
+  );
+}
 
 console.log(`${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;
 
 async function check(name: string, run: () => Promise<unknown>) {
-  await run().then(
-    () => (passed += 1),
-    (error: Error) => fail(name, explain(error.message)),
-  );
+  try {
+    await run();
+    passed += 1;
+    return true;
+  } catch (error) {
+    fail(name, explain(String(error instanceof Error ? error.message : error)));
+    return false;
+  }
 }
 
 async function tests(...projects: string[]) {
