@@ -6,9 +6,11 @@ import { emoji } from './pictures/emoji.ts';
 import { frames } from './pictures/frames.ts';
 import { friends } from './pictures/friends.ts';
 import { icons } from './pictures/icons.ts';
+import { later } from './pictures/later.ts';
 import { lock } from './pictures/lock.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
 import { moods } from './pictures/moods.ts';
+import { onboarding } from './pictures/onboarding.ts';
 import { papers } from './pictures/papers.ts';
 import { room } from './pictures/room.ts';
 import { scenes } from './pictures/scenes.ts';
@@ -31,6 +33,8 @@ export const families: Record<string, Family> = {
   backgrounds,
   papers,
   lock,
+  onboarding,
   room,
+  later,
   clips,
 };

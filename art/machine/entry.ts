@@ -16,7 +16,7 @@ export type Entry = {
   /** Large soft pictures, whose loss nobody sees. */
   soft?: boolean;
   /** A moving picture: `draw` is given the time from 0 to 1, once round. */
-  moving?: { frames: number; perSecond?: number; draw: (time: number) => Shape };
+  moving?: { frames: number; perSecond?: number; once?: boolean; draw: (time: number) => Shape };
   /** Its transparent window, as the app's photo frames need it, is measured. */
   window?: 'rect' | 'ellipse' | { path: string };
   /** Whatever else code needs to know about the picture. */

@@ -41,7 +41,19 @@ export async function drawingOf(entry: Entry): Promise<Drawing> {
       ? [draw()]
       : [];
   const { size, view, stand, cut, density, soft, window, data } = entry;
-  const told = [VERSION, size, view, stand, cut, density, soft, window, data, moving?.perSecond];
+  const told = [
+    VERSION,
+    size,
+    view,
+    stand,
+    cut,
+    density,
+    soft,
+    window,
+    data,
+    moving?.perSecond,
+    moving?.once,
+  ];
   const hash = createHash('sha256')
     .update(JSON.stringify([told, shapes]))
     .digest('hex')
@@ -78,7 +90,7 @@ async function encode(file: string, frames: Sharp[], { soft, moving }: Entry): P
     const pages = await Promise.all(frames.map((frame) => frame.png().toBuffer()));
     image = sharp(pages, { join: { animated: true } });
   }
-  const timing = moving && { delay: frames.map(() => delay), loop: 0 };
+  const timing = moving && { delay: frames.map(() => delay), loop: moving.once ? 1 : 0 };
   if (file.endsWith('.gif')) return image.gif({ ...timing, effort: 10 }).toBuffer();
   if (file.endsWith('.png')) return image.png({ palette: true, effort: 10 }).toBuffer();
   return image.webp({ ...(soft ? { quality: 86 } : { lossless: true }), effort: 6, ...timing }).toBuffer();
