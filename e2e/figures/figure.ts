@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 
-/** How long one thing takes, measured by another in the same run: so it holds on a slow computer too. */
+/** How long one thing takes, or how large it is, measured by another: so it holds on a slow computer too. */
 export type Figure = {
   name: string;
   against: string;
   /** The ratio that is still good. */
   limit: number;
-  /** Does both, on the page of the device services, and gives their milliseconds. */
+  /** Does both, on the page of the device services, and gives their milliseconds or bytes. */
   take: (page: Page) => Promise<{ ms: number; againstMs: number }>;
 };

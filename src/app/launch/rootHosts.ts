@@ -7,7 +7,7 @@ import { EditorAtHand } from '@/app/navigation/EditorAtHand';
 import { AppLifecycleManager } from './AppLifecycleManager';
 import { ReviewRequests } from './ReviewRequests';
 import { ToastHost } from './ToastHost';
-import { OtherUiFonts } from './useLaunchUiFonts';
+import { OtherUiFonts } from './OtherUiFonts';
 
 type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;
 

@@ -11,9 +11,3 @@ export function useLaunchUiFonts() {
   const first = Object.entries(UI_FONTS).filter(([family]) => !isBrowser || isFirst(family));
   return useFonts(Object.fromEntries(first));
 }
-
-/** Those that had to wait. */
-export function OtherUiFonts() {
-  useFonts(UI_FONTS);
-  return null;
-}
