@@ -14,7 +14,13 @@ import { usePageMedia } from './usePageMedia';
 
 type Props = Pick<
   RichTextEditorProps,
-  'initialHeight' | 'onFocus' | 'onBlur' | 'onCursorPosition' | 'onUndoStateChange' | 'onAttributeChanged'
+  | 'style'
+  | 'initialHeight'
+  | 'onFocus'
+  | 'onBlur'
+  | 'onCursorPosition'
+  | 'onUndoStateChange'
+  | 'onAttributeChanged'
 > & {
   visit: EntryVisit;
   page: RefObject<EditorPage | null>;
