@@ -4,9 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
 import { NoteChainPager } from '@/editor/chain/NoteChainPager';
+import { PhotoBackgroundAdjustScreen } from '@/editor/background/adjust/PhotoBackgroundAdjustScreen';
+import { PageBackdrop } from '@/editor/background/PageBackdrop';
+import { PaletteButton } from '@/editor/background/PaletteButton';
+import BackgroundSelectModal from '@/editor/background/sheet/BackgroundSelectModal';
+import { usePageBackground } from '@/editor/background/usePageBackground';
 import { editorChrome, KEYBOARDLESS_EDITOR } from '@/editor/chrome/editorChrome';
 import { NoteRecoveryCard } from '@/editor/chrome/NoteRecoveryCard';
 import { TextFormatSheet } from '@/editor/format/TextFormatSheet';
+import { useInTextPhotos } from '@/editor/media/useInTextPhotos';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import type { UndoState } from '@/editor/page/protocol';
 import { DeleteNoteModal } from '@/journals/actions/DeleteNoteModal';
@@ -49,7 +55,9 @@ export function EditNote({ start, navigation }: Props) {
 
 function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Props['navigation'] }) {
   const { entry, autoSave } = visit;
-  const { colorTheme: pageTheme } = useTheme();
+  const background = usePageBackground(entry);
+  const { pageTheme } = background;
+  const photos = useInTextPhotos(entry);
   const { top, bottom } = useSafeAreaInsets();
   const page = useRef<EditorPage>(null);
   const [undo, setUndo] = useState<UndoState>({ canUndo: false, canRedo: false });
@@ -83,21 +91,25 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const saveNow = () => void autoSave.saveNow();
 
   const toolbar = chrome.toolbar && (
-    <EntryToolbar
-      editor={page}
-      pageTheme={pageTheme}
-      onTextFormat={format.open}
-      onAddImage={() => undefined}
+    <View
       style={
-        chrome.toolbar === 'top'
-          ? styles.topToolbar
-          : [styles.bottomToolbar, { bottom: bottom + TOOLBAR_GAP }]
+        chrome.toolbar === 'top' ? styles.topTools : [styles.bottomTools, { bottom: bottom + TOOLBAR_GAP }]
       }
-    />
+    >
+      <PaletteButton pageTheme={pageTheme} onPress={background.open} />
+      <EntryToolbar
+        editor={page}
+        pageTheme={pageTheme}
+        onTextFormat={format.open}
+        onAddImage={() => void photos.pick()}
+        style={styles.toolbar}
+      />
+    </View>
   );
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
+      <PageBackdrop {...background.backdropProps} />
       <FocusedStatusBar style={pageTheme === 'dark' ? 'light' : 'dark'} />
       <EntryHeader
         mode={chrome.header}
@@ -146,6 +158,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           </View>
           <EntryPage
             visit={visit}
+            style={firstLineTitle ? undefined : styles.belowTitle}
             page={page}
             pageTheme={pageTheme}
             initialHeight={320}
@@ -171,6 +184,8 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
         />
       )}
       <TextFormatSheet {...format.sheetProps} />
+      <BackgroundSelectModal {...background.sheetProps} />
+      <PhotoBackgroundAdjustScreen {...background.adjustProps} />
       <NotesActionModal
         visible={isMenuOpen}
         theme={pageTheme}
@@ -201,7 +216,17 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, width: '100%', maxWidth: 720, alignSelf: 'center' },
   head: { paddingHorizontal: 24, paddingTop: 8 },
+  /** The page keeps its text off its own upper edge. */
+  belowTitle: { marginTop: -16 },
   card: { marginHorizontal: 24, marginTop: 8 },
-  topToolbar: { width: '100%', maxWidth: 640, alignSelf: 'center' },
-  bottomToolbar: { position: 'absolute', start: 16, end: 16 },
+  toolbar: { flex: 1 },
+  topTools: {
+    flexDirection: 'row',
+    gap: 12,
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    marginBottom: 12,
+  },
+  bottomTools: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 12 },
 });

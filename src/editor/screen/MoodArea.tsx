@@ -7,10 +7,14 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { JournalMoodPill } from '@/moods/sheet/JournalMoodPill';
+import { JournalMoodSheet } from '@/moods/sheet/JournalMoodSheet';
+import { useJournalMoodPrompt } from '@/moods/sheet/useJournalMoodPrompt';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
+import { MoodLabel } from './MoodLabel';
 import { MoodStickerSheet } from './MoodStickerSheet';
 import type { OpenEntry } from './OpenEntry';
 import { useEntryField } from './useEntryField';
@@ -26,16 +30,27 @@ type Props = {
   onOpen: () => void;
 };
 
-/** What the entry felt like: its sticker. */
+/** What the entry felt like: its sticker, and below it a word. */
 export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
   const { t } = useSettings().i18n;
   const sticker = findStickerFromId(useEntryField(entry, 'moodId'));
   const [isChoosing, setIsChoosing] = useState(false);
+  const moodWord = useEntryField(entry, 'moodWord');
+  const words = useJournalMoodPrompt({
+    entryCreatedAt: useEntryField(entry, 'createdAt'),
+    moodWord,
+    colorTheme: pageTheme,
+    onMoodPicked: (word, bucket) => void entry.setMoodWord(word, bucket),
+  });
   const openness = useSharedValue(collapsed ? 0 : 1);
   useEffect(() => openness.set(withTiming(collapsed ? 0 : 1, OPENING)), [openness, collapsed]);
 
   const area = useAnimatedStyle(() => ({ maxHeight: interpolate(openness.get(), [0, 1], [50, 150]) }));
   const circle = useAnimatedStyle(() => ({ padding: interpolate(openness.get(), [0, 1], [4, 8]) }));
+  const word = useAnimatedStyle(() => ({
+    opacity: openness.get(),
+    maxHeight: interpolate(openness.get(), [0, 1], [0, 40]),
+  }));
   const face = useAnimatedStyle(() => {
     const size = interpolate(openness.get(), [0, 1], [28, 56]);
     return { width: size, height: size };
@@ -58,6 +73,30 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
           </Animated.View>
         </Animated.View>
       </Pressable>
+      <Animated.View style={word}>
+        {words.enabled ? (
+          <JournalMoodPill
+            ref={words.pillRef}
+            moodWord={moodWord}
+            colorTheme={pageTheme}
+            onPress={() => {
+              onOpen();
+              words.openFromPill();
+            }}
+          />
+        ) : (
+          <MoodLabel
+            ref={words.pillRef}
+            moodWord={moodWord}
+            pageTheme={pageTheme}
+            onPress={() => {
+              onOpen();
+              words.openFromLabel();
+            }}
+          />
+        )}
+      </Animated.View>
+      <JournalMoodSheet {...words.sheetProps} />
       <MoodStickerSheet entry={entry} visible={isChoosing} onClose={() => setIsChoosing(false)} />
     </Animated.View>
   );

@@ -11,12 +11,14 @@ import { giftSaveOf } from './giftSaveOf';
 import type { OpenEntry } from './OpenEntry';
 import type { Leaving } from './useLeaving';
 
+type Navigation = Pick<NavigationProp<ParamListBase>, 'canGoBack' | 'goBack'>;
+
 const SAVED_TOAST_MS = 2000;
 
 /** The Done button. "Saved" is said once it is true. */
 export function useDone(
-  entry: OpenEntry,
-  { leaving, navigation }: { leaving: Leaving; navigation: NavigationProp<ParamListBase> },
+  entry: Pick<OpenEntry, 'fields' | 'page' | 'save'>,
+  { leaving, navigation }: { leaving: Pick<Leaving, 'leaveQuickly'>; navigation: Navigation },
 ): () => Promise<void> {
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();

@@ -4,6 +4,8 @@ import { decodeNoteText } from '@/data/body/noteText';
 import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
 import type { NoteRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
+import type { PageItemRecord } from '@/data/items/types';
+import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
 import type { OpenNoteParams } from '@/editor/navigation/openNote';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
@@ -75,7 +77,9 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     const runEffects = createEntryLandedEffects(() => {
       const now = next.entry.fields.get();
       const isContinuation = now.continuesFrom !== null;
-      return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord: () => undefined };
+      const onBackgroundRecord = (written: PageItemRecord) =>
+        void deleteReplacedPhotos(now.uniqueId, { written, shown: now.pageItems });
+      return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord };
     });
     return next;
   });

@@ -5,7 +5,8 @@ export type PhotoTone = 'asIs' | 'darker' | 'lighter';
 
 /** In hundredths. */
 const VEILS = { from: 35, to: 70 };
-const WANTED_CONTRAST = 12;
+/** Far above what words on plain paper need: parts of the photo are darker or brighter than its mean. */
+const WANTED_CONTRAST = 16;
 
 /** From 0 for black to 1 for white, of channels up to 255. */
 export const relativeLuminance = (r: number, g: number, b: number): number =>

@@ -72,10 +72,11 @@ it('veils a photo just enough to write on it', () => {
   expect(veiledLuminance(grey, 'darker', 0.5)).toBeCloseTo(relativeLuminance(59, 59, 59), 5);
   expect(veiledLuminance(1, 'lighter', 0.5)).toBe(1);
   expect(veilFor(grey, 'asIs', 'light')).toBe(0);
-  expect([veilFor(0.9, 'lighter', 'light'), veilFor(0.02, 'darker', 'dark')]).toEqual([0.35, 0.35]);
-  const veil = veilFor(grey, 'lighter', 'light');
-  const contrastAt = (strength: number) => (veiledLuminance(grey, 'lighter', strength) + 0.05) / 0.05;
-  expect([contrastAt(veil) >= 12, contrastAt(veil - 0.01) >= 12]).toEqual([true, false]);
+  expect([veilFor(0.9, 'lighter', 'light'), veilFor(0.01, 'darker', 'dark')]).toEqual([0.35, 0.35]);
+  const bright = relativeLuminance(170, 170, 170);
+  const veil = veilFor(bright, 'lighter', 'light');
+  const contrastAt = (strength: number) => (veiledLuminance(bright, 'lighter', strength) + 0.05) / 0.05;
+  expect([contrastAt(veil) > 16, contrastAt(veil - 0.01) > 16]).toEqual([true, false]);
   // Dark words on a darkened photo: the weakest veil hurts them least.
   expect(veilFor(0.9, 'darker', 'light')).toBe(0.35);
 });

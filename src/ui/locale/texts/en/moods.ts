@@ -3,6 +3,7 @@ export const moods = {
   'journalMood.titleToday': 'How do you feel?',
   'journalMood.titlePast': 'How did that day feel?',
   'journalMood.skip': 'Skip',
+  'journalMood.familyBasics': 'Everyday',
   'journalMood.familyGood': 'Good',
   'journalMood.familyMeh': 'In between',
   'journalMood.familyRough': 'Heavy',

@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': '¿Qué sientes?',
   'journalMood.titlePast': '¿Qué sentiste ese día?',
   'journalMood.skip': 'Omitir',
+  'journalMood.familyBasics': 'De siempre',
   'journalMood.familyGood': 'Bueno',
   'journalMood.familyMeh': 'Ni fu ni fa',
   'journalMood.familyRough': 'Pesado',

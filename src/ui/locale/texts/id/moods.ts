@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'Apa yang kamu rasakan?',
   'journalMood.titlePast': 'Bagaimana rasanya hari itu?',
   'journalMood.skip': 'Lewati',
+  'journalMood.familyBasics': 'Sehari-hari',
   'journalMood.familyGood': 'Baik',
   'journalMood.familyMeh': 'Di tengah-tengah',
   'journalMood.familyRough': 'Berat',

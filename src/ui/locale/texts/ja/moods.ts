@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': '今の気分は？',
   'journalMood.titlePast': 'その日はどんな気分でしたか？',
   'journalMood.skip': 'スキップ',
+  'journalMood.familyBasics': 'よくある気分',
   'journalMood.familyGood': 'いい気分',
   'journalMood.familyMeh': 'ふつう',
   'journalMood.familyRough': 'つらい',

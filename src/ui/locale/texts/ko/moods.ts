@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': '지금 기분이 어때요?',
   'journalMood.titlePast': '그날 기분은 어땠어요?',
   'journalMood.skip': '건너뛰기',
+  'journalMood.familyBasics': '자주 느끼는 기분',
   'journalMood.familyGood': '좋아요',
   'journalMood.familyMeh': '그럭저럭',
   'journalMood.familyRough': '힘들어요',

@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'O que você sente?',
   'journalMood.titlePast': 'O que você sentiu naquele dia?',
   'journalMood.skip': 'Pular',
+  'journalMood.familyBasics': 'Do dia a dia',
   'journalMood.familyGood': 'Bom',
   'journalMood.familyMeh': 'Mais ou menos',
   'journalMood.familyRough': 'Pesado',

@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'Что ты чувствуешь?',
   'journalMood.titlePast': 'Каким был тот день?',
   'journalMood.skip': 'Пропустить',
+  'journalMood.familyBasics': 'Обычное',
   'journalMood.familyGood': 'Хорошо',
   'journalMood.familyMeh': 'Ни то ни сё',
   'journalMood.familyRough': 'Тяжело',

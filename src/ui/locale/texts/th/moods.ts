@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'ตอนนี้รู้สึกยังไง',
   'journalMood.titlePast': 'วันนั้นรู้สึกยังไง',
   'journalMood.skip': 'ข้าม',
+  'journalMood.familyBasics': 'ทั่วไป',
   'journalMood.familyGood': 'ดี',
   'journalMood.familyMeh': 'กลาง ๆ',
   'journalMood.familyRough': 'หนักใจ',

@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': '現在心情怎麼樣？',
   'journalMood.titlePast': '那天心情怎麼樣？',
   'journalMood.skip': '略過',
+  'journalMood.familyBasics': '常見',
   'journalMood.familyGood': '不錯',
   'journalMood.familyMeh': '普通',
   'journalMood.familyRough': '沉重',

@@ -6,6 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': '现在心情怎么样？',
   'journalMood.titlePast': '那天心情怎么样？',
   'journalMood.skip': '跳过',
+  'journalMood.familyBasics': '常见',
   'journalMood.familyGood': '不错',
   'journalMood.familyMeh': '一般',
   'journalMood.familyRough': '沉重',

@@ -1,0 +1,16 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+
+/** A sunset over hills, in a sky of this colour. */
+export async function photo(sky: string, [width, height]: [number, number] = [1200, 900]) {
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 12 9" preserveAspectRatio="xMidYMid slice">
+    <path fill="${sky}" d="M0 0h12v9H0z"/><circle cx="8" cy="3.500" r="1" fill="#FFE9B0"/>
+    <path fill="#6B5B7E" d="M0 6 3 4l3 2.500L9 5l3 2v2H0z"/><path fill="#3A3550" d="M0 8l4-1.500L8 8l4-1v2H0z"/></svg>`;
+  const buffer = await sharp(Buffer.from(drawing)).jpeg().toBuffer();
+  return { name: `${sky.slice(1)}.jpg`, mimeType: 'image/jpeg', buffer };
+}
+
+export async function choosePhotos(page: Page, press: () => Promise<void>, skies: readonly string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press()]);
+  await chooser.setFiles(await Promise.all(skies.map((sky) => photo(sky))));
+}

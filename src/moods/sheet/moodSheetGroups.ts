@@ -1,0 +1,60 @@
+import { noteTimeKey } from '@/data/body/noteTime';
+import {
+  ALL_MOOD_WORDS,
+  MOOD_BUCKETS,
+  MOOD_WORDS_BY_BUCKET,
+  type MoodBucket,
+  type MoodWord,
+} from '@/moods/words/moodWords';
+
+export type MoodGroup = { group: 'basics' | MoodBucket; moods: readonly MoodWord[] };
+
+export const MOOD_FAMILY_ORDER: readonly MoodBucket[] = [
+  MOOD_BUCKETS.POSITIVE,
+  MOOD_BUCKETS.NEUTRAL,
+  MOOD_BUCKETS.HEAVY,
+];
+
+const BASICS = ALL_MOOD_WORDS.slice(0, 9);
+
+/** The everyday moods first, then the others by their family. */
+export const moodSheetGroups = (): MoodGroup[] =>
+  [
+    { group: 'basics' as const, moods: BASICS },
+    ...MOOD_FAMILY_ORDER.map((group) => ({
+      group,
+      moods: MOOD_WORDS_BY_BUCKET[group].filter((word) => !BASICS.includes(word)),
+    })),
+  ].filter(({ moods }) => moods.length > 0);
+
+/** Where the sheet opens: at the chosen word, else at the beginning. */
+export function startGroupIndex(groups: readonly MoodGroup[], selected: string | null | undefined): number {
+  const chosen = selected?.toLowerCase();
+  return Math.max(
+    0,
+    groups.findIndex(({ moods }) => moods.some((word) => word === chosen)),
+  );
+}
+
+/** The group in view, from the upper edges of the groups. */
+export function groupAtScroll(
+  blockYs: readonly number[],
+  scrollY: number,
+  atEnd: boolean,
+  slack = 1,
+): number {
+  'worklet';
+  if (atEnd) return Math.max(0, blockYs.length - 1);
+  let found = 0;
+  for (let index = 0; index < blockYs.length; index += 1)
+    if ((blockYs[index] ?? 0) <= scrollY + slack) found = index;
+  return found;
+}
+
+export type MoodSheetTitleKey = 'journalMood.titleToday' | 'journalMood.titlePast';
+
+export function moodSheetTitleKey(createdAt: string | null | undefined, now = new Date()): MoodSheetTitleKey {
+  const time = noteTimeKey(createdAt);
+  const isToday = time === 0 || new Date(time).toDateString() === now.toDateString();
+  return isToday ? 'journalMood.titleToday' : 'journalMood.titlePast';
+}
