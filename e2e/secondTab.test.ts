@@ -3,7 +3,7 @@ import { startJourney } from './journey.ts';
 
 test('a second tab tells that the journal is open elsewhere and can take over', async () => {
   const { context, page, picture } = await startJourney();
-  const journals = (tab: typeof page) => tab.getByRole('tab', { name: 'Journals' });
+  const journals = (tab: typeof page) => tab.getByTestId('journals-tabs');
   const notice = (tab: typeof page) => tab.getByRole('dialog', { name: 'Open in another tab' });
   await journals(page).waitFor();
   await picture('first screen');
