@@ -7,8 +7,13 @@ import { useAppActive } from '@/ui/motion/useAppActive';
 import { useScreenFocused } from '@/ui/motion/useScreenFocused';
 import type { EntryVisit } from './createOpenEntry';
 
+type Visit = Pick<EntryVisit, 'open' | 'cameOnScreen'> & {
+  autoSave: Pick<EntryVisit['autoSave'], 'saveNow'>;
+  entry: Pick<EntryVisit['entry'], 'save'>;
+};
+
 /** Keeps the entry registered as open while its screen stands, and saves it whenever the app may be about to end. */
-export function useOpenVisit(visit: EntryVisit): void {
+export function useOpenVisit(visit: Visit): void {
   const navigation = useContext(NavigationContext);
   const isFocused = useScreenFocused();
   const isOnScreen = useAppActive() && isFocused;

@@ -1,0 +1,102 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as stars from '@/aboutme/world/linkEntryToStar';
+import * as analytics from '@/app/analytics/capture';
+import * as lookForward from '@/moods/lookforward/markLookForwardAnswered';
+import { createEntryLandedEffects, type LandedEntryContext } from './createEntryLandedEffects';
+import type { EntryLanding } from './EditorSnapshot';
+import { resetWriteExtraQueue, takeWriteExtra } from './writeExtras';
+
+beforeEach(() => {
+  resetWriteExtraQueue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  return () => {
+    vi.restoreAllMocks();
+  };
+});
+
+const BACKGROUND = { kind: 'pageBackground', file: 'a.jpg', photoWidth: 1, photoHeight: 1 };
+
+function landing(words: {
+  title?: string;
+  body?: string;
+  pageItems?: Record<string, unknown>;
+}): EntryLanding {
+  const { title = '', body = '', pageItems = {} } = words;
+  const row = { customStickerString: JSON.stringify(pageItems) } as EntryLanding['row'];
+  return { row, title, body, snapshot: { pageItems } as EntryLanding['snapshot'] };
+}
+
+function watched(context: Partial<LandedEntryContext> = {}) {
+  const captured = vi.spyOn(analytics, 'capture').mockReturnValue();
+  const answered = vi.spyOn(lookForward, 'markLookForwardAnswered').mockResolvedValue();
+  const linked = vi.spyOn(stars, 'linkEntryToStar').mockResolvedValue({ ok: false });
+  const recordEntry = vi.fn<LandedEntryContext['gift']['recordEntry']>(() => ({ slot: 2, coins: 5 }));
+  const rollWhenReady = vi.fn();
+  const onBackgroundRecord = vi.fn();
+  const land = createEntryLandedEffects(() => ({
+    isNew: true,
+    isContinuation: false,
+    id: 1,
+    uniqueId: 'e1',
+    lookForwardId: 'line',
+    aboutMeStarId: 'star',
+    gift: { recordEntry, rollWhenReady },
+    onBackgroundRecord,
+    ...context,
+  }));
+  const counts = () => ({
+    written: captured.mock.calls.filter(([name]) => name === 'entry_written').length,
+    answered: answered.mock.calls.length,
+    linked: linked.mock.calls.length,
+    recorded: recordEntry.mock.calls.length,
+    rolled: rollWhenReady.mock.calls.length,
+  });
+  return { land, counts, recordEntry, onBackgroundRecord };
+}
+
+it('does each thing once in a visit, as soon as its own condition is met', () => {
+  const { land, counts } = watched();
+  land(landing({ title: 'Soup' }));
+  expect(counts()).toEqual({ written: 0, answered: 1, linked: 1, recorded: 1, rolled: 1 });
+  land(landing({ title: 'Soup', body: 'warm' }));
+  land(landing({ title: 'Soup', body: 'hot' }));
+  expect(counts()).toEqual({ written: 1, answered: 1, linked: 1, recorded: 1, rolled: 3 });
+  expect([takeWriteExtra(), takeWriteExtra()]).toEqual([{ slot: 2, coins: 5 }, null]);
+});
+
+it.each<[string, Partial<LandedEntryContext>, Parameters<typeof landing>[0], object]>([
+  [
+    'an inherited title is no content',
+    { isContinuation: true },
+    { title: 'Soup' },
+    { answered: 0, linked: 0, recorded: 0 },
+  ],
+  [
+    'an old entry earns nothing',
+    { isNew: false },
+    { body: 'warm' },
+    { written: 0, answered: 0, linked: 0, recorded: 0 },
+  ],
+  [
+    'a background photo links a star only',
+    {},
+    { pageItems: { bg: BACKGROUND } },
+    { written: 0, answered: 0, linked: 1 },
+  ],
+])('%s', (_rule, context, words, expected) => {
+  const { land, counts } = watched(context);
+  land(landing(words));
+  expect(counts()).toMatchObject(expected);
+});
+
+it('goes on after a failure, and tries the record again', () => {
+  const { land, counts, recordEntry, onBackgroundRecord } = watched();
+  onBackgroundRecord.mockImplementation(() => {
+    throw new Error('no file');
+  });
+  recordEntry.mockReturnValueOnce(null);
+  land(landing({ body: 'warm' }));
+  expect(counts()).toMatchObject({ written: 1, recorded: 1, rolled: 1 });
+  land(landing({ body: 'hot' }));
+  expect(counts()).toMatchObject({ recorded: 2 });
+});

@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { activeTab } from '@/platform/activeTab';
+import { appState } from '@/platform/appState';
+import { useOpenVisit } from './useOpenVisit';
+
+it('saves when the app goes to the background and before another tab takes over', async () => {
+  let inFront = true;
+  const listeners = new Set<() => void>();
+  vi.spyOn(appState, 'current').mockImplementation(() => (inFront ? 'active' : 'background'));
+  vi.spyOn(appState, 'subscribe').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  });
+  const lastTasks: (() => Promise<void>)[] = [];
+  vi.spyOn(activeTab, 'beforeLettingGo').mockImplementation((task) => {
+    lastTasks.push(task);
+    return () => undefined;
+  });
+  const go = (next: boolean) =>
+    act(() => {
+      inFront = next;
+      for (const listener of listeners) listener();
+    });
+
+  const close = vi.fn();
+  const visit = {
+    open: () => close,
+    cameOnScreen: vi.fn(),
+    autoSave: { saveNow: vi.fn(async () => 'written' as const) },
+    entry: { save: vi.fn(async () => 'written' as const) },
+  };
+  const { unmount } = renderHook(() => useOpenVisit(visit));
+  go(false);
+  expect(visit.autoSave.saveNow).toHaveBeenCalledOnce();
+  expect(visit.cameOnScreen).not.toHaveBeenCalled();
+  go(true);
+  expect(visit.cameOnScreen).toHaveBeenCalledOnce();
+
+  await lastTasks[0]?.();
+  expect(visit.entry.save).toHaveBeenCalledWith({ read: 'held' });
+  unmount();
+  expect(close).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
+});
