@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import type { Figure } from './figure.ts';
 
-const LETTERS = 100;
+const TURNS = 8;
+const LETTERS = 20;
 const PHOTOS = 10;
 
 export const keyToLetter: Figure = {
@@ -9,20 +10,32 @@ export const keyToLetter: Figure = {
   against: 'a bare editable page with the same text',
   limit: 1.5,
   async take(bench) {
-    const { editor, bare } = await bench.evaluate(buildPages, PHOTOS);
-    return { ms: await typeInto(bench, editor), againstMs: await typeInto(bench, bare) };
+    const html = await bench.evaluate(buildPages, PHOTOS);
+    const editor = await openPage(bench, html.editor);
+    const bare = await openPage(bench, html.bare);
+    // In turns, so that a busy moment of the computer meets both.
+    for (let turn = 0; turn < TURNS; turn += 1) for (const page of [editor, bare]) await typeInto(page);
+    return { ms: await slowestLetter(editor), againstMs: await slowestLetter(bare) };
   },
 };
 
-/** The slowest letter but for one in twenty. */
-async function typeInto(bench: Page, html: string) {
+async function openPage(bench: Page, html: string) {
   const page = await bench.context().newPage();
   await page.setContent(html);
   await page.waitForFunction(() => document.querySelectorAll('#content img').length > 0);
   await page.locator('#content').press('Control+End');
-  await page.waitForTimeout(300);
   await page.evaluate(watchLetters);
+  return page;
+}
+
+async function typeInto(page: Page) {
+  await page.bringToFront();
+  await page.locator('#content').focus();
   for (let count = 0; count < LETTERS; count += 1) await page.keyboard.press(count % 6 ? 'a' : 'Space');
+}
+
+/** But for one in twenty. */
+async function slowestLetter(page: Page) {
   const times = await page.evaluate(() => window.letterTimes);
   await page.close();
   return times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? Infinity;
