@@ -13,12 +13,12 @@ export type CaretGeometry = {
   toolbarHeight: number;
 };
 
-export const CARET_LINE_HEIGHT = 32;
-export const CARET_VISIBLE_MARGIN = 8;
-export const TOOLBAR_KEYBOARD_GAP = 8;
+const CARET_LINE_HEIGHT = 32;
+const CARET_VISIBLE_MARGIN = 8;
+const TOOLBAR_KEYBOARD_GAP = 8;
 /** How far down the visible part a scroll puts the caret. */
-export const CARET_TARGET_FRACTION = 0.4;
-export const MIN_CARET_VIEW_HEIGHT = 48;
+const CARET_TARGET_FRACTION = 0.4;
+const MIN_CARET_VIEW_HEIGHT = 48;
 
 export function visibleEditorHeight(view: CaretGeometry): number {
   if (!view.keyboardShown || view.toolbarHeight <= 0) return Math.max(0, view.viewportHeight);
