@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'مشاركة كصورة',
   'imageExport.mark': 'إظهار علامة نولو',
   'imageExport.share': 'مشاركة',
+  'imageExport.denied': 'لحفظ الصورة يلزم السماح بالصور في الإعدادات.',
   'imageExport.failed': 'تعذّر إعداد الصورة. يمكن إعادة المحاولة.',
   'streakShare.saveToPhotos': 'حفظ في الصور',
   'streakShare.savedToPhotos': 'حُفظت في صورك',

@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Als Bild teilen',
   'imageExport.mark': 'Nollos Zeichen zeigen',
   'imageExport.share': 'Teilen',
+  'imageExport.denied': 'Erlaube Fotos in den Einstellungen, um das Bild zu sichern.',
   'imageExport.failed': 'Das Bild hat nicht geklappt. Versuch es noch mal.',
   'streakShare.saveToPhotos': 'In Fotos speichern',
   'streakShare.savedToPhotos': 'In deinen Fotos gespeichert',

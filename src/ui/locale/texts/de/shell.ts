@@ -20,7 +20,8 @@ export const shell: Translation<typeof english> = {
     'Dein Tagebuch kann nur in einem Tab offen sein. Was du dort geschrieben hast, bleibt.',
   'openElsewhere.action': 'Hier öffnen',
   'launchFailed.title': 'Dein Tagebuch ging nicht auf',
-  'launchFailed.body': 'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch einmal.',
+  'launchFailed.body':
+    'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch einmal.',
   'launchFailed.action': 'Noch einmal versuchen',
   'drawer.open': 'Menü',
   'drawer.share': 'Nollo teilen',

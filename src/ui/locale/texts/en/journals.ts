@@ -41,6 +41,7 @@ export const journals = {
   'imageExport.title': 'Share as image',
   'imageExport.mark': 'Show Nollo’s mark',
   'imageExport.share': 'Share',
+  'imageExport.denied': 'Allow photos in the settings to save the image.',
   'imageExport.failed': 'Couldn’t make the image. Try again.',
   'streakShare.saveToPhotos': 'Save to photos',
   'streakShare.savedToPhotos': 'Saved to your photos',

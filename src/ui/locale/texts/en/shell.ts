@@ -16,7 +16,8 @@ export const shell = {
   'openElsewhere.body': 'Your journal can be open in one tab at a time. What you wrote there is kept.',
   'openElsewhere.action': 'Open here',
   'launchFailed.title': 'Your journal didn’t open',
-  'launchFailed.body': 'What you wrote is still there. If the device is full, free some space, then try again.',
+  'launchFailed.body':
+    'What you wrote is still there. If the device is full, free some space, then try again.',
   'launchFailed.action': 'Try again',
   'drawer.open': 'Menu',
   'drawer.share': 'Share Nollo',

@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Compartir como imagen',
   'imageExport.mark': 'Mostrar la marca de Nollo',
   'imageExport.share': 'Compartir',
+  'imageExport.denied': 'Permite el acceso a fotos en los ajustes para guardar la imagen.',
   'imageExport.failed': 'No se pudo crear la imagen. Inténtalo de nuevo.',
   'streakShare.saveToPhotos': 'Guardar en fotos',
   'streakShare.savedToPhotos': 'Guardado en tus fotos',

@@ -20,7 +20,8 @@ export const shell: Translation<typeof english> = {
     'Tu diario solo puede estar abierto en una pestaña. Lo que escribiste allí se conserva.',
   'openElsewhere.action': 'Abrir aquí',
   'launchFailed.title': 'Tu diario no se abrió',
-  'launchFailed.body': 'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
+  'launchFailed.body':
+    'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
   'launchFailed.action': 'Reintentar',
   'drawer.open': 'Menú',
   'drawer.share': 'Compartir Nollo',

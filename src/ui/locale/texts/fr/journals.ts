@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Partager en image',
   'imageExport.mark': 'Montrer la marque de Nollo',
   'imageExport.share': 'Partager',
+  'imageExport.denied': 'Autorise les photos dans les réglages pour enregistrer l’image.',
   'imageExport.failed': 'L’image n’a pas pu être créée. Réessaie.',
   'streakShare.saveToPhotos': 'Enregistrer dans Photos',
   'streakShare.savedToPhotos': 'Enregistré dans tes photos',

@@ -20,7 +20,8 @@ export const shell: Translation<typeof english> = {
     'Ton journal ne peut être ouvert que dans un seul onglet. Ce que tu as écrit là-bas est conservé.',
   'openElsewhere.action': 'Ouvrir ici',
   'launchFailed.title': 'Ton journal ne s’est pas ouvert',
-  'launchFailed.body': 'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
+  'launchFailed.body':
+    'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
   'launchFailed.action': 'Réessayer',
   'drawer.open': 'Menu',
   'drawer.share': 'Partager Nollo',

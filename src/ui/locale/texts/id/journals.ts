@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Bagikan sebagai gambar',
   'imageExport.mark': 'Tampilkan tanda Nollo',
   'imageExport.share': 'Bagikan',
+  'imageExport.denied': 'Izinkan foto di pengaturan untuk menyimpan gambar.',
   'imageExport.failed': 'Gambar belum jadi. Coba lagi.',
   'streakShare.saveToPhotos': 'Simpan ke foto',
   'streakShare.savedToPhotos': 'Tersimpan di fotomu',

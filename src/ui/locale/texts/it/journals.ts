@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Condividi come immagine',
   'imageExport.mark': 'Mostra il segno di Nollo',
   'imageExport.share': 'Condividi',
+  'imageExport.denied': 'Consenti le foto nelle impostazioni per salvare l’immagine.',
   'imageExport.failed': 'L’immagine non è riuscita. Riprova.',
   'streakShare.saveToPhotos': 'Salva nelle foto',
   'streakShare.savedToPhotos': 'Ora è tra le tue foto',

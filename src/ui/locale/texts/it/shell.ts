@@ -20,7 +20,8 @@ export const shell: Translation<typeof english> = {
     'Il tuo diario può essere aperto in una sola scheda. Quello che hai scritto lì resta.',
   'openElsewhere.action': 'Apri qui',
   'launchFailed.title': 'Il tuo diario non si è aperto',
-  'launchFailed.body': 'Quello che hai scritto è ancora lì. Se lo spazio è finito, liberane un po’ e riprova.',
+  'launchFailed.body':
+    'Quello che hai scritto è ancora lì. Se lo spazio è finito, liberane un po’ e riprova.',
   'launchFailed.action': 'Riprova',
   'drawer.open': 'Menu',
   'drawer.share': 'Condividi Nollo',

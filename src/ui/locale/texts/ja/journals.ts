@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': '画像で共有',
   'imageExport.mark': 'Nolloのしるしを入れる',
   'imageExport.share': '共有',
+  'imageExport.denied': '画像を保存するには、設定で写真へのアクセスを許可してください。',
   'imageExport.failed': '画像を作れませんでした。もう一度お試しください。',
   'streakShare.saveToPhotos': '写真に保存',
   'streakShare.savedToPhotos': '写真に保存しました',

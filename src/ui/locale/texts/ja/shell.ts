@@ -19,7 +19,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.body': '日記帳は一度に1つのタブでしか開けません。そちらで書いた内容は残ります。',
   'openElsewhere.action': 'ここで開く',
   'launchFailed.title': '日記帳を開けませんでした',
-  'launchFailed.body': '書いた内容は残っています。空き容量がないときは、少し空けてからもう一度お試しください。',
+  'launchFailed.body':
+    '書いた内容は残っています。空き容量がないときは、少し空けてからもう一度お試しください。',
   'launchFailed.action': 'もう一度試す',
   'drawer.open': 'メニュー',
   'drawer.share': 'Nolloを共有',

@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': '이미지로 공유',
   'imageExport.mark': '놀로 표시 넣기',
   'imageExport.share': '공유',
+  'imageExport.denied': '이미지를 저장하려면 설정에서 사진을 허용해 주세요.',
   'imageExport.failed': '이미지를 만들지 못했어요. 다시 시도해 주세요.',
   'streakShare.saveToPhotos': '사진에 저장',
   'streakShare.savedToPhotos': '사진에 저장했어요',

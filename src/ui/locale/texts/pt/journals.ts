@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Compartilhar como imagem',
   'imageExport.mark': 'Mostrar a marca de Nollo',
   'imageExport.share': 'Compartilhar',
+  'imageExport.denied': 'Permita fotos nos ajustes para salvar a imagem.',
   'imageExport.failed': 'A imagem não deu certo. Tente de novo.',
   'streakShare.saveToPhotos': 'Salvar nas fotos',
   'streakShare.savedToPhotos': 'Salva nas suas fotos',

@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Поделиться картинкой',
   'imageExport.mark': 'Показать знак Нолло',
   'imageExport.share': 'Поделиться',
+  'imageExport.denied': 'Разреши доступ к фото в настройках, чтобы сохранить картинку.',
   'imageExport.failed': 'Картинка не получилась. Попробуй ещё раз.',
   'streakShare.saveToPhotos': 'Сохранить в фото',
   'streakShare.savedToPhotos': 'Сохранено в фото',

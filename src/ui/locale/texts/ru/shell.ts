@@ -19,7 +19,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.body': 'Дневник может быть открыт только в одной вкладке. Написанное там сохранится.',
   'openElsewhere.action': 'Открыть здесь',
   'launchFailed.title': 'Дневник не открылся',
-  'launchFailed.body': 'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
+  'launchFailed.body':
+    'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
   'launchFailed.action': 'Ещё раз',
   'drawer.open': 'Меню',
   'drawer.share': 'Поделиться Nollo',

@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'แชร์เป็นภาพ',
   'imageExport.mark': 'แสดงเครื่องหมายของนอลโล',
   'imageExport.share': 'แชร์',
+  'imageExport.denied': 'อนุญาตรูปภาพในการตั้งค่าเพื่อบันทึกภาพ',
   'imageExport.failed': 'ทำภาพไม่ได้ ลองอีกครั้ง',
   'streakShare.saveToPhotos': 'เก็บลงในรูปภาพ',
   'streakShare.savedToPhotos': 'เก็บลงในรูปภาพแล้ว',

@@ -42,6 +42,7 @@ export const journals: Translation<typeof english> = {
   'imageExport.title': 'Resim olarak paylaş',
   'imageExport.mark': 'Nollo’nun işareti görünsün',
   'imageExport.share': 'Paylaş',
+  'imageExport.denied': 'Görseli kaydetmek için ayarlardan fotoğraflara izin ver.',
   'imageExport.failed': 'Resim olmadı. Tekrar dene.',
   'streakShare.saveToPhotos': 'Fotoğraflara kaydet',
   'streakShare.savedToPhotos': 'Fotoğraflarına kaydedildi',

@@ -1,0 +1,66 @@
+import type { ComponentRef, RefObject } from 'react';
+import type { View } from 'react-native';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { captureView, type CaptureOptions } from '@/platform/capture';
+import { photos } from '@/platform/photos';
+import { share } from '@/platform/share';
+
+export type ImageSaveOutcome = 'denied' | 'failed' | 'saved';
+
+export const SAVE_IMAGE_LABEL_KEY = 'streakShare.saveToPhotos';
+export const IMAGE_SAVED_TOAST_KEY = 'streakShare.savedToPhotos';
+
+/** Draws a view into a PNG file of the cache. */
+export async function captureViewToCache(
+  view: RefObject<ComponentRef<typeof View> | null>,
+  name: string,
+  options: CaptureOptions = {},
+): Promise<string> {
+  const picture = await captureView(view, { format: 'png', ...options });
+  return mediaStorage.put('cache', name, { moveFrom: picture });
+}
+
+/** What to ask a capture for, so that the picture has this many pixels. */
+export function exportSizeInPoints(width: number, height: number, ratio = 1, platform = 'android') {
+  const scale = platform === 'android' || ratio <= 0 ? 1 : ratio;
+  return { width: width / scale, height: height / scale };
+}
+
+/** Answers whether the user shared; the files are gone afterwards. */
+export async function shareImageFiles(uris: readonly string[]): Promise<boolean> {
+  if (uris.length === 0) return false;
+  try {
+    return await share.files([...uris], { type: 'image/png', appleType: 'public.png' });
+  } finally {
+    uris.forEach(deleteQuietly);
+  }
+}
+
+export const saveCaptureToPhotos = (produce: () => Promise<string>): Promise<ImageSaveOutcome> =>
+  saveCapturesToPhotos(async () => [await produce()]);
+
+/** Asks for access first: nothing is drawn in vain. */
+export async function saveCapturesToPhotos(
+  produce: () => Promise<readonly string[]>,
+): Promise<ImageSaveOutcome> {
+  if (!(await requestImageSaveAccess())) return 'denied';
+  let files: readonly string[] = [];
+  try {
+    files = await produce();
+    for (const file of files) await saveImage(file);
+    return files.length > 0 ? 'saved' : 'failed';
+  } catch (error) {
+    console.warn('Images could not be saved to the photos', error);
+    return 'failed';
+  } finally {
+    files.forEach(deleteQuietly);
+  }
+}
+
+export function deleteQuietly(uri: string): void {
+  void mediaStorage.discard(uri);
+}
+
+export const requestImageSaveAccess = (): Promise<boolean> => photos.askToSave();
+
+export const saveImage = (uri: string): Promise<void> => photos.save(uri);

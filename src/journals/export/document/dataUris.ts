@@ -1,0 +1,77 @@
+import type { MediaRef } from '@/data/media/MediaRef';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { assets, type BuiltInFile } from '@/platform/assets';
+import { UI_FONTS } from '@/ui/text/uiFonts';
+
+const IMAGE_TYPES: Record<string, string> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  gif: 'image/gif',
+  webp: 'image/webp',
+};
+
+export const guessImageMimeType = (name: string): string =>
+  IMAGE_TYPES[name.slice(name.lastIndexOf('.') + 1).toLowerCase()] ?? 'image/jpeg';
+
+const dataUri = (type: string, bytes: string) => `data:${type};base64,${bytes}`;
+
+/** A built-in file as a data address; undefined when it can't be read. */
+export async function resolveModuleAssetAsDataUri(
+  file: BuiltInFile,
+  mimeType?: string,
+): Promise<string | undefined> {
+  try {
+    const address = await assets.addressOf(file);
+    const type = mimeType ?? guessImageMimeType(address.replace(/[?#].*/, ''));
+    return dataUri(type, await mediaStorage.readHandedBase64(address));
+  } catch (error) {
+    console.warn('noteExport: failed to resolve bundled asset', error);
+    return undefined;
+  }
+}
+
+export async function resolveMediaAsDataUri(ref: MediaRef, mimeType: string): Promise<string | undefined> {
+  try {
+    const bytes = await mediaStorage.readBase64(ref);
+    return bytes ? dataUri(mimeType, bytes) : undefined;
+  } catch (error) {
+    console.warn('noteExport: failed to read a file', ref.area, ref.name, error);
+    return undefined;
+  }
+}
+
+/** A sticker's art, be it built in, of the catalog or made by the user. */
+export async function resolveCatalogStickerDataUri(
+  file: unknown,
+  fromServer = false,
+): Promise<string | undefined> {
+  if (typeof file !== 'string' || !fromServer)
+    return !fromServer && isBuiltIn(file) ? resolveModuleAssetAsDataUri(file) : undefined;
+  const type = guessImageMimeType(file);
+  const name = file.slice(file.lastIndexOf('/') + 1);
+  if (file.startsWith('image/stickers/'))
+    return resolveMediaAsDataUri({ area: 'decoStickerCatalog', name }, type);
+  if (file.startsWith('image/')) return resolveMediaAsDataUri({ area: 'stickerCatalog', name }, type);
+  return file.includes('/') ? undefined : resolveMediaAsDataUri({ area: 'customSticker', name }, type);
+}
+
+/** A text would come from a stored record, and could name any address. */
+const isBuiltIn = (file: unknown): file is BuiltInFile =>
+  typeof file === 'number' ||
+  (typeof file === 'object' && file !== null && 'uri' in file && typeof file.uri === 'string');
+
+export type BuiltInFontSpec = { family: string; weight: number; module: keyof typeof UI_FONTS };
+
+export async function resolveBundledFontFaceCss(fonts: readonly BuiltInFontSpec[]): Promise<string> {
+  const rules = await Promise.all(
+    fonts.map(async ({ family, weight, module }) => {
+      const data = await resolveModuleAssetAsDataUri(UI_FONTS[module], 'font/ttf');
+      return (
+        data &&
+        `@font-face{font-family:'${family}';src:url('${data}') format('truetype');font-weight:${weight};font-style:normal;}`
+      );
+    }),
+  );
+  return rules.filter(Boolean).join('\n');
+}

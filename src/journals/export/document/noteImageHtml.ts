@@ -1,0 +1,52 @@
+import { NOTE_IMAGE_MARK_FONT } from '@/data/print/noteDocument';
+import { preparePrintHtml } from '@/data/print/preparePrintHtml';
+import type { PrintHtmlInput } from '@/data/print/PrintHtmlInput';
+import type { BuiltInFile } from '@/platform/assets';
+import { scenesArt } from '@/ui/art/scenes.generated';
+import { uiDirection } from '@/ui/locale/direction';
+import { resolveBundledFontFaceCss, resolveModuleAssetAsDataUri } from './dataUris';
+import type { NoteExportAssets, NoteExportInput } from './NoteExportInput';
+import { resolveNoteExportAssets } from './resolveNoteExportAssets';
+
+export type NoteImageMarkAssets = { artDataUri: string; fontFaceCss: string };
+
+export const resolveNoteImageAssets = (input: NoteExportInput): Promise<NoteExportAssets> =>
+  resolveNoteExportAssets(input);
+
+export async function resolveNoteImageMarkAssets(): Promise<NoteImageMarkAssets> {
+  const [artDataUri = '', fontFaceCss] = await Promise.all([
+    resolveModuleAssetAsDataUri(scenesArt['share/image-export-mark-nollo'].source as BuiltInFile),
+    resolveBundledFontFaceCss([
+      { family: NOTE_IMAGE_MARK_FONT, weight: 600, module: 'Montserrat_600SemiBold' },
+    ]),
+  ]);
+  return { artDataUri, fontFaceCss };
+}
+
+type Options = { mark?: NoteImageMarkAssets; firstScreen?: PrintHtmlInput['firstScreen'] };
+
+/** The entry as one document to take pictures of. */
+export const noteImageHtml = (
+  input: NoteExportInput,
+  assets: NoteExportAssets,
+  { mark, firstScreen }: Options = {},
+): string =>
+  preparePrintHtml({
+    ...printedNote(input, assets),
+    target: 'image',
+    mark: mark && { ...mark, theme: input.pageTheme ?? 'light' },
+    firstScreen,
+  });
+
+/** What pictures and PDF files share. */
+export const printedNote = (input: NoteExportInput, assets: NoteExportAssets) => ({
+  title: input.title,
+  dateLabel: input.dateLabel,
+  bodyHtml: input.bodyHtml,
+  fontColor: input.fontColor,
+  dir: uiDirection().direction,
+  backgroundColor: input.background?.value,
+  backgroundImageStyle: input.background?.imageStyle,
+  sourceWidth: input.windowWidth,
+  ...assets,
+});

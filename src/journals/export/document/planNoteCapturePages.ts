@@ -1,0 +1,31 @@
+/** A band of the document, in its own pixels. */
+export type NoteCapturePage = { top: number; height: number };
+
+/** Up to this many windows high, a document is one picture. */
+const SINGLE_CAPTURE_MAX_PAGES = 2;
+/** So little more than a window still belongs to the last picture. */
+const LAST_PAGE_SLACK = 1.15;
+/** A break further up isn't worth ending a picture for. */
+const SHORTEST_CUT = 0.35;
+
+/** Cuts a long document into pictures, between its blocks where it can. */
+export function planNoteCapturePages(
+  height: number,
+  viewport: number,
+  breaks: readonly number[],
+): NoteCapturePage[] {
+  if (height <= 0 || viewport <= 0) return [{ top: 0, height: Math.max(height, 1) }];
+  if (height <= SINGLE_CAPTURE_MAX_PAGES * viewport) return [{ top: 0, height }];
+
+  const cuts = breaks.filter((cut) => cut > 0 && cut < height).map(Math.round);
+  const pages: NoteCapturePage[] = [];
+  let top = 0;
+  while (height - top > LAST_PAGE_SLACK * viewport) {
+    const [floor, limit] = [top + SHORTEST_CUT * viewport, top + viewport];
+    const within = cuts.filter((cut) => cut >= floor && cut <= limit);
+    const end = within.length > 0 ? Math.max(...within) : limit;
+    pages.push({ top, height: end - top });
+    top = end;
+  }
+  return [...pages, { top, height: height - top }];
+}

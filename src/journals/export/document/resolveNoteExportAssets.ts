@@ -1,0 +1,154 @@
+import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
+import { TEXT_BOX_BASIC_EXPORT_FAMILY } from '@/data/items/notes/textBox';
+import { fillPageItemAssets, fillPageItemFiles } from '@/data/items/pageItemTokens';
+import type { PageItemExport, PageItemHtmlExport } from '@/data/items/types';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { extractUsedFontFamilies, type PrintImage } from '@/data/print/printedBody';
+import type { PrintedItem } from '@/data/print/PrintHtmlInput';
+import { renderPageBackgroundDataUri } from '@/editor/background/photo/renderPageBackground';
+import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import type { BuiltInFile } from '@/platform/assets';
+import { entryFontFace, loadEntryFont } from '@/settings/fonts/entryFont';
+import { getUsedEditorFontFaceCssBase64 } from '@/settings/fonts/getUsedEditorFontFaceCssBase64';
+import {
+  guessImageMimeType,
+  resolveBundledFontFaceCss,
+  resolveCatalogStickerDataUri,
+  resolveMediaAsDataUri,
+  resolveModuleAssetAsDataUri,
+  type BuiltInFontSpec,
+} from './dataUris';
+import type { ExportBackground, NoteExportAssets, NoteExportInput } from './NoteExportInput';
+
+/** Fonts of page items that the interface brings along. */
+const BUILT_IN_FONTS: readonly BuiltInFontSpec[] = [
+  { family: TEXT_BOX_BASIC_EXPORT_FAMILY, weight: 700, module: 'Montserrat_700Bold' },
+];
+
+type Exported = Pick<
+  NoteExportInput,
+  'fontLocale' | 'bodyHtml' | 'background' | 'moodSticker' | 'attachedStickers'
+>;
+
+/** What can't be read is left out, and the export goes on. */
+export async function resolveNoteExportAssets(input: Exported): Promise<NoteExportAssets> {
+  const { background, moodSticker } = input;
+  const titleFontFace = entryFontFace(await loadEntryFont());
+  const ground = (file: BuiltInFile | undefined) =>
+    file && !background?.photo ? resolveModuleAssetAsDataUri(file) : undefined;
+  const [
+    images,
+    fontFaceCss,
+    backgroundDataUri,
+    backgroundBottomDataUri,
+    backgroundTopDataUri,
+    moodStickerDataUri,
+    stickers,
+  ] = await Promise.all([
+    resolveNoteImages(input.bodyHtml),
+    usedFontFaceCss(input, titleFontFace),
+    resolveBackground(background),
+    ground(background?.bottomSource),
+    ground(background?.topSource),
+    moodSticker ? resolveCatalogStickerDataUri(moodSticker.fileName, moodSticker.fromServer) : undefined,
+    resolveAttachedStickers(input.attachedStickers),
+  ]);
+  return {
+    images,
+    fontFaceCss,
+    titleFontFace,
+    backgroundDataUri,
+    backgroundBottomDataUri,
+    backgroundTopDataUri,
+    moodStickerDataUri,
+    stickers,
+  };
+}
+
+async function resolveBackground(background: ExportBackground | null | undefined) {
+  if (background?.photo) {
+    const { record, size } = background.photo;
+    return renderPageBackgroundDataUri(record, size).catch((error: unknown) => {
+      console.warn('noteExport: failed to render the page background', error);
+      return undefined;
+    });
+  }
+  return background?.source && !background.isSolidColor
+    ? resolveModuleAssetAsDataUri(background.source)
+    : undefined;
+}
+
+async function resolveNoteImages(bodyHtml: string): Promise<PrintImage[]> {
+  const images = await Promise.all(
+    getNoteImageRefs(bodyHtml).map(async (ref) => {
+      const { filename } = ref;
+      try {
+        const bytes = await mediaStorage.readBase64(noteMediaStorageRef(ref));
+        if (bytes) return { filename, dataUri: `data:${guessImageMimeType(filename)};base64,${bytes}` };
+        console.warn('noteExport: image not on this device', filename);
+      } catch (error) {
+        console.warn('noteExport: failed to read image', error);
+      }
+      return null;
+    }),
+  );
+  return images.filter((image) => image !== null);
+}
+
+async function resolveAttachedStickers(items: readonly PageItemExport[]): Promise<PrintedItem[]> {
+  const printed = await Promise.all(items.map(printedItem));
+  return printed.filter((item) => item !== null);
+}
+
+async function printedItem(item: PageItemExport): Promise<PrintedItem | null> {
+  const geometry = {
+    x: item.position?.x ?? 0,
+    y: item.position?.y ?? 0,
+    scale: item.scale ?? 1,
+    rotation: item.rotation ?? 0,
+    ...(item.size && { width: item.size.width, height: item.size.height }),
+  };
+  if ('html' in item) return { ...geometry, html: await filledHtml(item) };
+  const { isCustom, imageUri } = item;
+  const name = imageUri?.slice(imageUri.lastIndexOf('/') + 1);
+  const dataUri =
+    isCustom && name
+      ? await resolveMediaAsDataUri({ area: 'customSticker', name }, guessImageMimeType(name))
+      : await resolveCatalogStickerDataUri(item.fileName, item.fromServer);
+  return dataUri ? { ...geometry, dataUri, isCustom } : null;
+}
+
+async function filledHtml({ html, htmlFiles = [], htmlAssets = [] }: PageItemHtmlExport): Promise<string> {
+  const [fileUris, assetUris] = await Promise.all([
+    Promise.all(
+      htmlFiles.map((name) => resolveMediaAsDataUri(pageItemMediaRef(name), guessImageMimeType(name))),
+    ),
+    Promise.all(
+      htmlAssets.map((asset) =>
+        typeof asset === 'function'
+          ? asset().catch(() => undefined)
+          : resolveModuleAssetAsDataUri(asset as BuiltInFile),
+      ),
+    ),
+  ]);
+  const known = (uris: (string | undefined)[]) => uris.map((uri) => uri ?? '');
+  return fillPageItemAssets(fillPageItemFiles(html, known(fileUris)), known(assetUris));
+}
+
+async function usedFontFaceCss(input: Exported, titleFontFace: string | null): Promise<string> {
+  const itemFamilies = input.attachedStickers.flatMap((item) =>
+    'html' in item ? (item.fontFamilies ?? []) : [],
+  );
+  const builtIn = BUILT_IN_FONTS.filter(({ family }) => itemFamilies.includes(family));
+  const isBuiltIn = (family: string) => BUILT_IN_FONTS.some((font) => font.family === family);
+  const editorFonts = new Set([
+    ...extractUsedFontFamilies(input.bodyHtml),
+    ...(titleFontFace ? [titleFontFace] : []),
+    ...itemFamilies.filter((family) => !isBuiltIn(family)),
+  ]);
+  const parts = await Promise.all([
+    getUsedEditorFontFaceCssBase64([...editorFonts], input.fontLocale),
+    resolveBundledFontFaceCss(builtIn),
+  ]);
+  return parts.filter(Boolean).join('\n');
+}

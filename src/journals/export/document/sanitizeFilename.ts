@@ -1,0 +1,11 @@
+const LONGEST_NAME = 60;
+
+/** A title as the name of an exported file. */
+export function sanitizeFilename(title: string): string {
+  const name = title
+    .trim()
+    // oxlint-disable-next-line no-control-regex
+    .replace(/[/\\:*?"<>|\u0000-\u001f]/g, '')
+    .replace(/\s+/g, '-');
+  return Array.from(name).slice(0, LONGEST_NAME).join('') || 'note';
+}

@@ -1,0 +1,23 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { createDeviceChoice, useDeviceChoice } from '@/ui/text/createDeviceChoice';
+
+/** Whether exported pictures end with the mark. */
+const choice = createDeviceChoice<'on' | 'off'>({
+  key: StorageKeys.IMAGE_EXPORT_MARK,
+  parse: (stored) => (parseImageExportMarkPref(stored) ? 'on' : 'off'),
+  fallback: 'on',
+  tag: 'ImageExportMark',
+});
+
+export function parseImageExportMarkPref(stored: string | null): boolean {
+  return stored !== 'off';
+}
+
+export const setImageExportMarkPref = (on: boolean): Promise<void> => choice.set(on ? 'on' : 'off');
+
+export function useImageExportMarkPref(): { loaded: boolean; on: boolean } {
+  const { loaded, value } = useDeviceChoice(choice);
+  return { loaded, on: value === 'on' };
+}
+
+export const imageExportKind = (on: boolean) => (on ? 'mark' : 'no_mark');

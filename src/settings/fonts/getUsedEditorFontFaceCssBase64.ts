@@ -1,0 +1,48 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
+import { EDITOR_FONT_FILES, editorFontFaceCss, type EditorFontFile } from './editorFontFiles';
+import { ensureEditorFontsReady, systemEditorFontCss } from './editorFontStore';
+import { EDITOR_FONTS_SERVED, editorFontUrl } from './editorFontUrl';
+
+/** The faces of these families with the fonts themselves inside, for documents that must not reach outside. */
+export async function getUsedEditorFontFaceCssBase64(
+  families: readonly string[],
+  locale = '',
+): Promise<string> {
+  if (families.length === 0) return '';
+  await ensureEditorFontsReady();
+  const fonts = EDITOR_FONT_FILES.filter(({ family }) => families.includes(family));
+  const names = new Set(fonts.flatMap((font) => [font.file, lenderFile(font) ?? font.file]));
+  const data = new Map(
+    await Promise.all(Array.from(names, async (name) => [name, await dataOf(name)] as const)),
+  );
+
+  const faces = fonts.flatMap((font) => {
+    const own = data.get(font.file);
+    if (!own) return [];
+    const [face = '', lentFace = ''] = editorFontFaceCss(font.family).split('\n');
+    const lender = lenderFile(font);
+    const lent = lender && data.get(lender);
+    return [
+      face.replace(editorFontUrl(font.file), () => own),
+      ...(lender && lent ? [lentFace.replace(editorFontUrl(lender), () => lent)] : []),
+    ];
+  });
+  const system = families.includes(SYSTEM_EDITOR_FONT) ? await systemEditorFontCss(locale) : '';
+  return system + faces.join('\n');
+}
+
+const lenderFile = ({ cyrillic }: EditorFontFile) =>
+  EDITOR_FONT_FILES.find(({ family }) => family === cyrillic)?.file;
+
+async function dataOf(name: string): Promise<string | null> {
+  try {
+    const bytes = EDITOR_FONTS_SERVED
+      ? await mediaStorage.readHandedBase64(editorFontUrl(name))
+      : await mediaStorage.readBase64({ area: 'editorFont', name });
+    return bytes && `data:font/${name.endsWith('.woff2') ? 'woff2' : 'ttf'};base64,${bytes}`;
+  } catch (error) {
+    console.warn('getUsedEditorFontFaceCssBase64 failed for', name, error);
+    return null;
+  }
+}
