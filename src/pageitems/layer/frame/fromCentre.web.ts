@@ -1,0 +1,10 @@
+import type { fromCentre as onPhones } from './fromCentre';
+
+/** Browsers count it from the corner of what the turned view covers. */
+export const fromCentre: typeof onPhones = (touch, { width, height }, scale, rotation) => {
+  'worklet';
+  const angle = (rotation * Math.PI) / 180;
+  const cos = Math.abs(Math.cos(angle)) * scale;
+  const sin = Math.abs(Math.sin(angle)) * scale;
+  return { x: touch.x - (width * cos + height * sin) / 2, y: touch.y - (width * sin + height * cos) / 2 };
+};

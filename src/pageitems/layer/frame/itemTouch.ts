@@ -1,0 +1,92 @@
+'worklet';
+
+// Each function stands above its callers: worklets take what they call along as the file loads.
+
+import type { Point, Rect, Size } from '@/data/items/types';
+import { wholeTurn } from './stickerRotation';
+
+/** How an item lies under the fingers: its centre on the screen, its scale, and its rotation in degrees. */
+export type Pose = { centre: Point; scale: number; rotation: number };
+
+/** What the fingers took hold of. */
+export type Grip = { pose: Pose; touches: readonly Point[] };
+
+export const SCALE_LIMITS = { smallest: 0.4, largest: 4 };
+
+function between(a: Point, b: Point): Point {
+  return { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 };
+}
+
+/** The item's pose now that the fingers are here: the spots that they took stay under them. */
+export function followTouches(
+  { pose, touches: from }: Grip,
+  touches: readonly Point[],
+  limits = SCALE_LIMITS,
+): Pose {
+  const [a0, b0] = from;
+  const [a, b] = touches;
+  if (!a0 || !a) return pose;
+  if (!b0 || !b) return { ...pose, centre: { x: pose.centre.x + a.x - a0.x, y: pose.centre.y + a.y - a0.y } };
+  const spread0 = Math.hypot(b0.x - a0.x, b0.y - a0.y);
+  const spread = Math.hypot(b.x - a.x, b.y - a.y);
+  const wanted = spread0 > 0 ? (pose.scale * spread) / spread0 : pose.scale;
+  const scale = Math.min(limits.largest, Math.max(limits.smallest, wanted));
+  const turn = Math.atan2(b.y - a.y, b.x - a.x) - Math.atan2(b0.y - a0.y, b0.x - a0.x);
+  const middle0 = between(a0, b0);
+  const middle = between(a, b);
+  const grown = scale / pose.scale;
+  const [x, y] = [pose.centre.x - middle0.x, pose.centre.y - middle0.y];
+  return {
+    centre: {
+      x: middle.x + grown * (x * Math.cos(turn) - y * Math.sin(turn)),
+      y: middle.y + grown * (x * Math.sin(turn) + y * Math.cos(turn)),
+    },
+    scale,
+    rotation: wholeTurn(pose.rotation + (turn * 180) / Math.PI),
+  };
+}
+
+/** The same spot in the unscaled art, from its corner; none for a touch without numbers. */
+export function pointInArt(
+  fromCentre: Point,
+  size: Size,
+  scale: number,
+  rotation: number,
+): Point | undefined {
+  const angle = (rotation * Math.PI) / 180;
+  const { x, y } = fromCentre;
+  const point = {
+    x: (x * Math.cos(angle) + y * Math.sin(angle)) / scale + size.width / 2,
+    y: (y * Math.cos(angle) - x * Math.sin(angle)) / scale + size.height / 2,
+  };
+  return Number.isFinite(point.x) && Number.isFinite(point.y) ? point : undefined;
+}
+
+/** The nearest of the scales that an item may rest at, or any. */
+export function restingScale(scale: number, steps?: readonly number[]): number {
+  if (!steps) return scale;
+  return steps.reduce((best, step) => (Math.abs(step - scale) < Math.abs(best - scale) ? step : best));
+}
+
+export type TapRules = {
+  isSelected: boolean;
+  canEdit: boolean;
+  zone?: Rect;
+  zoneWhileSelected?: boolean;
+};
+
+/** What a tap on an item means; the point counts in its unscaled art. */
+export function tapMeaning(rules: TapRules, point?: Point): 'zone' | 'edit' | 'toggle' {
+  const { zone } = rules;
+  const answers = zone !== undefined && (rules.zoneWhileSelected === true || !rules.isSelected);
+  if (
+    answers &&
+    point &&
+    point.x >= zone.x &&
+    point.x <= zone.x + zone.width &&
+    point.y >= zone.y &&
+    point.y <= zone.y + zone.height
+  )
+    return 'zone';
+  return rules.isSelected && rules.canEdit ? 'edit' : 'toggle';
+}

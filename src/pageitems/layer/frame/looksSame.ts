@@ -1,0 +1,17 @@
+type Props = Readonly<Record<string, unknown>>;
+
+/** The content has its key, and callbacks read the newest state when they are called. */
+const NOT_COMPARED: readonly string[] = ['content', 'accessory', 'enableEditorOnMainThread'];
+
+export const looksSame = (before: Props, after: Props): boolean =>
+  Object.keys(after).every((name) => NOT_COMPARED.includes(name) || isSame(before[name], after[name]));
+
+function isSame(before: unknown, after: unknown): boolean {
+  if (Object.is(before, after)) return true;
+  if (typeof before !== 'object' || typeof after !== 'object' || !before || !after) return false;
+  const [old, now] = [Object.entries(before), Object.entries(after)];
+  return (
+    old.length === now.length &&
+    now.every(([name, value], i) => old[i]?.[0] === name && Object.is(old[i]?.[1], value))
+  );
+}

@@ -1,0 +1,158 @@
+import { Gesture, type TouchData } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { clampStickerInside, clampStickerPosition, itemBoxSize } from '@/data/items/itemGeometry';
+import type { Point } from '@/data/items/types';
+import { rtlSign } from '@/ui/locale/direction';
+import type { FrameLook } from './ItemFrameProps';
+import { fromCentre } from './fromCentre';
+import { followTouches, type Grip, pointInArt, restingScale } from './itemTouch';
+import type { ItemMotion } from './useItemMotion';
+
+type Look = Pick<FrameLook, 'size' | 'bounds' | 'contentWidth' | 'contentHeight' | 'tapPad' | 'scaleSteps'>;
+
+export type Moved = { position?: Point; scale?: number; rotation?: number };
+
+type Answers = {
+  /** The point counts in the unscaled art. */
+  onTap: (point?: Point) => void;
+  onLongPress?: () => void;
+  onHold: () => void;
+  /** With what the fingers have changed. */
+  onLetGo: (moved: Moved) => void;
+  /** The same at once; a worklet. */
+  whileLettingGo: () => void;
+};
+
+/** One finger carries the item, two turn and scale it as well; a tap and a long press are told. */
+export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers) {
+  const { size, bounds, contentWidth, contentHeight, tapPad, scaleSteps } = look;
+  const { onTap, onLongPress, onHold, onLetGo, whileLettingGo } = answers;
+  const { x, y, scale, rotation, isHeld } = motion;
+  const sign = rtlSign();
+  const box = itemBoxSize(size);
+  /** Grows around an item that is touched, so that a second finger finds it. */
+  const reach = useSharedValue(0);
+  const pressedAt = useSharedValue<Point>({ x: 0, y: 0 });
+  const tapAt = useSharedValue<Point | undefined>(undefined);
+  /** The item as it was touched, and where its centre was on the screen then. */
+  const start = useSharedValue({ x: 0, y: 0, scale: 1, rotation: 0, centre: { x: 0, y: 0 } });
+  const grip = useSharedValue<Grip | null>(null);
+
+  const touched = (touch: TouchData) => {
+    'worklet';
+    const now = { x: x.get(), y: y.get(), scale: scale.get(), rotation: rotation.get() };
+    const view = { width: box.width + 2 * tapPad, height: box.height + 2 * tapPad };
+    const away = fromCentre(touch, view, now.scale, now.rotation);
+    const at = onScreen(touch);
+    pressedAt.set(at);
+    start.set({ ...now, centre: { x: at.x - away.x, y: at.y - away.y } });
+    tapAt.set(pointInArt(away, size, now.scale, now.rotation));
+    reach.set(HOLD_REACH);
+  };
+  const take = (touches: readonly Point[]) => {
+    'worklet';
+    const from = start.get();
+    const centre = {
+      x: from.centre.x + sign * (x.get() - from.x),
+      y: from.centre.y + y.get() - from.y,
+    };
+    grip.set({ pose: { centre, scale: scale.get(), rotation: rotation.get() }, touches });
+  };
+  const follow = (touches: readonly Point[]) => {
+    'worklet';
+    const held = grip.get();
+    if (!held) return;
+    const from = start.get();
+    const pose = followTouches(held, touches);
+    const wanted = {
+      x: from.x + sign * (pose.centre.x - from.centre.x),
+      y: from.y + pose.centre.y - from.centre.y,
+    };
+    const place = bounds
+      ? clampStickerInside(wanted, pose.scale, pose.rotation, bounds, size)
+      : clampStickerPosition(wanted, contentWidth, contentHeight, size);
+    x.set(place.x);
+    y.set(place.y);
+    scale.set(pose.scale);
+    rotation.set(pose.rotation);
+  };
+
+  const carry = Gesture.Manual()
+    .onTouchesDown(({ allTouches }, manager) => {
+      const [first] = allTouches;
+      if (!first) return;
+      if (allTouches.length === 1) {
+        touched(first);
+        return;
+      }
+      const touches = allTouches.map(onScreen);
+      take(touches);
+      if (isHeld.get()) return;
+      isHeld.set(true);
+      manager.activate();
+      scheduleOnRN(onHold);
+    })
+    .onTouchesMove(({ allTouches }, manager) => {
+      const touches = allTouches.map(onScreen);
+      if (isHeld.get()) {
+        follow(touches);
+        return;
+      }
+      const [first] = touches;
+      const from = pressedAt.get();
+      if (!first || Math.hypot(first.x - from.x, first.y - from.y) < DRAG_SLOP) return;
+      take([from]);
+      isHeld.set(true);
+      manager.activate();
+      scheduleOnRN(onHold);
+      follow(touches);
+    })
+    .onTouchesUp(({ allTouches, changedTouches }, manager) => {
+      const stay = allTouches.filter((touch) => changedTouches.every(({ id }) => id !== touch.id));
+      if (stay.length > 0) take(stay.map(onScreen));
+      else if (isHeld.get()) manager.end();
+      else manager.fail();
+    })
+    .onFinalize(() => {
+      reach.set(0);
+      if (!isHeld.get()) return;
+      whileLettingGo();
+      const from = start.get();
+      const resting = restingScale(scale.get(), scaleSteps);
+      scale.set(resting);
+      isHeld.set(false);
+      const hasMoved = x.get() !== from.x || y.get() !== from.y;
+      scheduleOnRN(onLetGo, {
+        position: hasMoved ? { x: x.get(), y: y.get() } : undefined,
+        scale: resting === from.scale ? undefined : resting,
+        rotation: rotation.get() === from.rotation ? undefined : rotation.get(),
+      });
+    });
+
+  const tap = Gesture.Tap()
+    .maxDistance(TAP_SLOP)
+    .onEnd((_touch, success) => {
+      if (success) scheduleOnRN(onTap, tapAt.get());
+    });
+
+  const press = Gesture.LongPress()
+    .enabled(onLongPress !== undefined)
+    .minDuration(LONG_PRESS_MS)
+    .maxDistance(TAP_SLOP)
+    .onStart(() => {
+      if (onLongPress) scheduleOnRN(onLongPress);
+    });
+
+  return { gesture: Gesture.Race(carry, press, tap), reach };
+}
+
+const DRAG_SLOP = 3;
+const TAP_SLOP = 10;
+const LONG_PRESS_MS = 450;
+const HOLD_REACH = 240;
+
+function onScreen({ absoluteX, absoluteY }: TouchData): Point {
+  'worklet';
+  return { x: absoluteX, y: absoluteY };
+}
