@@ -1,5 +1,7 @@
 import type { Family } from './machine/entry.ts';
 import { addMenu } from './pictures/addMenu.ts';
+import { badges } from './pictures/badges.ts';
+import { care } from './pictures/care.ts';
 import { characterFaces, characters } from './pictures/characters.ts';
 import { clips } from './pictures/clips.ts';
 import { emoji } from './pictures/emoji.ts';
@@ -35,6 +37,8 @@ export const families: Record<string, Family> = {
   lock,
   onboarding,
   room,
+  badges,
+  care,
   later,
   clips,
 };

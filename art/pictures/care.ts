@@ -1,0 +1,174 @@
+import { headPicture } from '../model/cat.ts';
+import { heart, star } from '../model/face.ts';
+import { objects } from '../model/objects.ts';
+import { colour as c, gleam, ink, solid } from '../model/palette.ts';
+import { blob, box, circle, ellipse, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
+import type { Family } from '../machine/entry.ts';
+
+const tile: [number, number] = [40, 40];
+
+export const care: Family = {
+  'nollo-care/ic-feed-donut.webp': { size: tile, draw: objects.donut },
+  'nollo-care/ic-pet.webp': { size: tile, draw: petting },
+  'nollo-care/ic-play.webp': { size: tile, draw: ball },
+  'nollo-care/ic-gift.webp': { size: tile, draw: present },
+  'nollo-care/ic-home.webp': { size: tile, draw: home },
+  'nollo-care/play/pom.webp': { size: [44, 44], draw: pom },
+  'nollo-care/play/ball.webp': { size: [44, 44], view: { x: -24, y: -24, w: 48, h: 48 }, draw: ball },
+  'nollo-care/play/bubble.webp': { size: [44, 44], view: { x: -24, y: -24, w: 48, h: 48 }, draw: bubble },
+  // Code knows where the grip (215, 35) and the tip (18, 112) are.
+  'nollo-care/play/laser.webp': {
+    size: [256, 136],
+    density: 1,
+    view: { x: 0, y: 0, w: 256, h: 136 },
+    draw: laser,
+  },
+  'recap/share-coffee.webp': { size: [80, 80], draw: objects.mug },
+  'recap/diary-page.webp': { size: [25, 27], draw: page },
+  'recap/tile-longest.webp': { size: [80, 80], draw: longest },
+  'recap/tile-photos.webp': { size: [80, 80], draw: photos },
+  'room/season/day-chest.webp': { size: [42, 37], draw: () => chest() },
+  'room/season/sticker-box-closed.webp': { size: [44, 38.6], draw: present },
+  'room/season/sticker-box-open.webp': { size: [44, 38.6], draw: openBox },
+};
+
+function petting(): Shape {
+  return group([
+    headPicture('content'),
+    place(
+      solid(blob([-14, -6], [4, -10], [16, -5], [17, 4], [6, 9], [-10, 8], [-16, 2]), c.biscuit, [
+        path('M8-3H15M9 2H16', { stroke: ink, lines: 0.7 }),
+      ]),
+      { x: -8, y: -26, turn: -12, scale: 0.9 },
+    ),
+    place(solid(heart, c.rose, [], 0.5), { x: 23, y: -29, scale: 1.1 }),
+  ]);
+}
+
+/** It rolls: the same from every side but for its bands. */
+function ball(): Shape {
+  return group([
+    solid(oval(0, 0, 22), c.rose, [
+      path('M-26-7C-10 3 10 3 26-7V7C10 17-10 17-26 7Z', { fill: c.cream }),
+      place(path(star, { fill: c.gold }), { y: 5, scale: 1.2 }),
+    ]),
+    gleam('M-14-9C-12-13-9-15-5-16'),
+  ]);
+}
+
+function bubble(): Shape {
+  return group([
+    circle(0, 0, 21.5, { fill: c.sky }),
+    circle(0, 0, 18.5, { fill: '#E3F2FD' }),
+    path('M10 13C15 9 17 3 16-3', { stroke: c.blush, lines: 1.8 }),
+    path('M-13-7C-11-11-8-13-4-14', { stroke: c.milk, lines: 2.4 }),
+  ]);
+}
+
+function pom(): Shape {
+  const tuft = Array.from({ length: 20 }, (_, i): [number, number] => {
+    const [way, far] = [(i * Math.PI) / 10, i % 2 ? 21 : 18];
+    return [Math.cos(way) * far, Math.sin(way) * far];
+  });
+  return group([
+    solid(blob(...tuft), c.lilac),
+    path('M-8-6C-4-9 2-9 6-7M-10 3C-4 7 4 7 9 3', { stroke: c.violet, lines: 1 }),
+  ]);
+}
+
+function laser(): Shape {
+  const pen = group([
+    solid(
+      box(-100, -17, 200, 34, 15),
+      c.violet,
+      [path(box(-62, -20, 12, 40, 0), { fill: c.lilac }), path(box(58, -20, 60, 40, 0), { fill: c.plum })],
+      5,
+    ),
+    solid(box(-112, -10, 20, 20, 6), c.gold, [], 3),
+    solid(box(10, -24, 30, 12, 6), c.rose, [], 2),
+  ]);
+  return place(pen, { x: 124, y: 71, turn: -21.3 });
+}
+
+function present(): Shape {
+  return group([
+    solid(box(-22, -28, 44, 28, 4), c.lilac, [path('M-5-30H5V2H-5Z', { fill: c.rose })]),
+    solid(box(-26, -38, 52, 13, 4), c.violet, [path('M-5-40H5V-20H-5Z', { fill: c.rose })]),
+    pair(solid(blob([0, -38], [7, -49], [19, -50], [21, -42], [12, -37]), c.rose)),
+  ]);
+}
+
+function openBox(): Shape {
+  return group([
+    place(solid(star, c.gold, [], 0.6), { y: -42, scale: 1.5 }),
+    place(solid(heart, c.rose, [], 0.6), { x: -14, y: -36, scale: 1.3, turn: -14 }),
+    place(solid(heart, c.mint, [], 0.6), { x: 14, y: -36, scale: 1.3, turn: 14 }),
+    solid(box(-22, -28, 44, 28, 4), c.lilac, [
+      path('M-5-30H5V2H-5Z', { fill: c.rose }),
+      path('M-30-30H30V-25H-30Z', { fill: c.plum, opacity: 0.25 }),
+    ]),
+  ]);
+}
+
+function home(): Shape {
+  return group([
+    solid(box(-21, -30, 42, 30, 4), c.cream, [path('M-6 2V-12A6 6 0 0 1 6-12V2Z', { fill: c.wood })]),
+    solid('M0-55L30-30A3 3 0 0 1 28-25H-28A3 3 0 0 1-30-30Z', c.violet, [
+      path('M-32-28C-24-34-16-24-8-29S8-34 16-28S28-30 34-28V-20H-34Z', { fill: c.lilac }),
+    ]),
+  ]);
+}
+
+function chest(): Shape {
+  return group([
+    solid(box(-26, -26, 52, 26, 4), c.wood, [path('M-18-30V4M18-30V4', { stroke: c.gold, width: 5 })]),
+    solid('M-28-24V-30C-28-44 28-44 28-30V-24Z', c.wood, [
+      path('M-18-48V-20M18-48V-20', { stroke: c.gold, width: 5 }),
+    ]),
+    solid(box(-6, -30, 12, 13, 3), c.gold, [circle(0, -24, 2, { fill: ink })], 0.8),
+  ]);
+}
+
+function page(): Shape {
+  return group([
+    solid(box(-18, -42, 36, 42, 4), c.milk, [
+      path('M-11-32H11M-11-24H11M-11-16H4', { stroke: c.lilac, width: 3 }),
+    ]),
+    place(path(heart, { fill: c.rose }), { x: 10, y: -9, scale: 0.8 }),
+  ]);
+}
+
+function longest(): Shape {
+  const roll = (y: number) => solid(box(-30, y, 60, 11, 5.5), c.biscuit);
+  return group([
+    solid(box(-24, -84, 48, 80, 2), c.cream, [
+      path([-70, -60, -50, -40, -30, -20].map((y, i) => `M-15 ${y}H${i % 3 === 2 ? 4 : 15}`).join(''), {
+        stroke: c.lilac,
+        width: 3.4,
+      }),
+    ]),
+    roll(-92),
+    roll(-8),
+    place(
+      [
+        solid(blob([0, 0], [-8, -18], [-4, -40], [8, -48], [12, -30], [8, -10]), c.violet),
+        path('M1 0L8-38', { stroke: c.lilac }),
+      ],
+      { x: 25, y: -14, turn: 18 },
+    ),
+  ]);
+}
+
+function photos(): Shape {
+  const print = (fill: string, sun: string) =>
+    group([
+      solid(box(-21, -27, 42, 50, 3), c.milk),
+      path(box(-16, -22, 32, 32, 2), { fill }),
+      circle(7, -13, 4, { fill: sun }),
+      ellipse(-4, 7, 11, 5, { fill: c.leaf }),
+    ]);
+  return group([
+    place(print(c.lilac, c.milk), { x: -16, turn: -14 }),
+    place(print(c.sky, c.gold), { x: 14, y: 3, turn: 9 }),
+  ]);
+}
