@@ -1,6 +1,7 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFoldersTab } from '@/journals/folders/foldersTab';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -12,6 +13,8 @@ export function CustomDrawerContent({ navigation }: DrawerContentComponentProps)
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { top, bottom } = useSafeAreaInsets();
+  const hasFoldersTab = useFoldersTab().shown;
+  const items = DRAWER_ITEMS.filter(({ isShown }) => isShown?.({ hasFoldersTab }) ?? true);
   // TODO: a sticker of the user's, once there are stickers.
   const { source, width, height } = scenesArt['nollo/nollo-full-body'];
   return (
@@ -20,7 +23,7 @@ export function CustomDrawerContent({ navigation }: DrawerContentComponentProps)
       contentContainerStyle={[styles.panel, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}
     >
       <Image source={source} style={[styles.sticker, { width, height }]} />
-      {DRAWER_ITEMS.map(({ label, light, dark, open }) => (
+      {items.map(({ label, light, dark, open }) => (
         <Pressable
           key={label}
           role="button"

@@ -65,7 +65,15 @@ export function NavigationWrapper({ children, navigationRef, routeNameRef, ...co
       ref={navigationRef}
       direction={uiDirection().direction}
       documentTitle={{ enabled: false }}
-      theme={{ ...base, colors: { ...base.colors, background, card: background } }}
+      theme={{
+        ...base,
+        colors: {
+          ...base.colors,
+          background,
+          card: background,
+          border: AppColors.bottomTabBorder[colorTheme],
+        },
+      }}
       onReady={report}
       onStateChange={report}
       {...container}

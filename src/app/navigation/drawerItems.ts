@@ -9,6 +9,8 @@ type DrawerItem = {
   label: Extract<TextKey, `tabs.${string}` | `drawer.${string}`>;
   light: Picture;
   dark: Picture;
+  /** Always, unless it says otherwise. */
+  isShown?: (facts: { hasFoldersTab: boolean }) => boolean;
   open: (from: { navigation: DrawerContentComponentProps['navigation']; i18n: I18n }) => void;
 };
 
@@ -23,6 +25,13 @@ export const DRAWER_ITEMS: readonly DrawerItem[] = [
         screen: 'MyJournals',
         params: { screen: 'NotesList', params: { openDrawer: false } },
       }),
+  },
+  {
+    label: 'tabs.folders',
+    light: iconsArt['tab-groups-purple'],
+    dark: iconsArt['drawer-groups-white'],
+    isShown: ({ hasFoldersTab }) => hasFoldersTab,
+    open: ({ navigation }) => navigation.navigate('MainTabs', { screen: 'Notebooks' }),
   },
   {
     label: 'drawer.share',

@@ -10,6 +10,7 @@ import { hideSplash } from '@/app/screen/splash';
 import { tabBarKind } from '@/app/screen/tabBar';
 import { WithTabBarOverlay } from '@/app/screen/tabBarInsets';
 import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
+import { useFoldersTab } from '@/journals/folders/foldersTab';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AvailableWidthProvider } from '@/ui/views/AvailableWidth';
 import { CustomTabBar } from './CustomTabBar';
@@ -41,11 +42,12 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
   const { i18n, startScreen } = useSettings();
   const window = useWindowDimensions();
   const isWide = useDesktopLayout();
+  const hasFoldersTab = useFoldersTab().shown;
   const isBesideEntry = useListBesideEntry();
   const wideWidth = isBesideEntry ? LIST_WIDTH : desktopContentWidth(window.width);
   const narrowBar = flags.floating ? 'floating' : 'classic';
   const bar = isWide ? 'sidebar' : narrowBar;
-  const tabs = MAIN_TABS.filter((tab) => tab.isShown(flags));
+  const tabs = MAIN_TABS.filter((tab) => tab.isShown({ ...flags, hasFoldersTab }));
   const hasRoom = tabs.some(({ name }) => name === 'Home');
   const first = hasRoom && startScreen !== 'journals' ? 'Home' : 'MyJournals';
 

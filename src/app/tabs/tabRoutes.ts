@@ -1,24 +1,29 @@
 import type { ComponentType } from 'react';
+import { NoteBooksScreen } from '@/journals/folders/NoteBooksScreen';
 import { MyJournalsScreen } from '@/journals/screen/MyJournals';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 import { COMPOSE } from './tabNames';
 import type { LatchedTabFlags } from './useLatchedTabFlags';
 
+type TabFacts = LatchedTabFlags & { hasFoldersTab: boolean };
+
 type MainTab = {
   name: string;
   screen: ComponentType;
   label: Extract<TextKey, `tabs.${string}`>;
-  isShown: (flags: LatchedTabFlags) => boolean;
+  isShown: (facts: TabFacts) => boolean;
 };
 
 const always = () => true;
-const withClassicBar = ({ floating }: LatchedTabFlags) => !floating;
+const withFolders = ({ hasFoldersTab }: TabFacts) => hasFoldersTab;
+const withClassicBar = ({ floating }: TabFacts) => !floating;
 const ComposePlaceholder = () => null;
 
 /** The tabs in their order, one line each; those of areas that aren't built yet are missing. */
 export const MAIN_TABS: readonly MainTab[] = [
   { name: 'MyJournals', screen: MyJournalsScreen, label: 'tabs.journals', isShown: always },
+  { name: 'Notebooks', screen: NoteBooksScreen, label: 'tabs.folders', isShown: withFolders },
   { name: COMPOSE, screen: ComposePlaceholder, label: 'tabs.write', isShown: withClassicBar },
   { name: 'SettingsScreen', screen: SettingsScreen, label: 'tabs.settings', isShown: withClassicBar },
 ];

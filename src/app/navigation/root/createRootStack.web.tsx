@@ -55,7 +55,7 @@ function RootStackNavigator(props: NativeStackNavigatorProps) {
           style={[
             styles.screen,
             !isTransparent && { backgroundColor: colors.background },
-            isPane && { start: paneStart },
+            isPane && { start: paneStart, borderStartWidth: 1, borderStartColor: colors.border },
             index < lowestSeen && styles.covered,
           ]}
         >
