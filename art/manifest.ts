@@ -2,7 +2,7 @@ import type { Family } from './machine/entry.ts';
 import { addMenu } from './pictures/addMenu.ts';
 import { badges } from './pictures/badges.ts';
 import { care } from './pictures/care.ts';
-import { characterFaces, characters } from './pictures/characters.ts';
+import { characterCare, characterFaces, characters } from './pictures/characters.ts';
 import { clips } from './pictures/clips.ts';
 import { emoji } from './pictures/emoji.ts';
 import { frames } from './pictures/frames.ts';
@@ -23,6 +23,7 @@ import { backgrounds } from './pictures/wallpapers.ts';
 export const families: Record<string, Family> = {
   characters,
   characterFaces,
+  characterCare,
   scenes,
   tokens,
   icons,

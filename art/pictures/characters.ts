@@ -1,4 +1,4 @@
-import { canvas, faceFrame, frames, headPicture, picture } from '../model/cat.ts';
+import { canvas, faceFrame, frames, headPicture, picture, type CatOptions } from '../model/cat.ts';
 import { coats, type Character } from '../model/coats.ts';
 import type { Arm } from '../model/poses.ts';
 import type { Family } from '../machine/entry.ts';
@@ -61,5 +61,32 @@ export const characterFaces: Family = Object.fromEntries(
       const { shape, cut } = faceFrame(character, frame);
       return [`nollo/characters/face/${character}-${frame}.webp`, { ...layer, cut, draw: () => shape }];
     }),
+  ),
+);
+
+const happy = { eyes: 'happy', mouth: 'smile' } as const;
+const open = { mouth: 'gasp' } as const;
+/** Whole cats, shown in turn while it is stroked and fed. */
+const careMoves = {
+  happy: { expression: happy },
+  open: { expression: open },
+  'ear-r-1': { expression: happy, ears: 'right-1' },
+  'ear-r-2': { expression: happy, ears: 'right-2' },
+  'fold-1': { expression: happy, ears: 'fold-1' },
+  'fold-2': { expression: happy, ears: 'low' },
+  'fold-3': { expression: happy, ears: 'back' },
+  'ear-fold-1': { ears: 'flick-1' },
+  'ear-fold-2': { ears: 'flick-2' },
+  'ear-fold-3': { ears: 'flick-3' },
+  'ear-fold-open-1': { expression: open, ears: 'flick-1' },
+  'ear-fold-open-2': { expression: open, ears: 'flick-2' },
+} satisfies Record<string, CatOptions>;
+
+export const characterCare: Family = Object.fromEntries(
+  ids.flatMap((character) =>
+    Object.entries(careMoves).map(([frame, move]) => [
+      `nollo/characters/care/${character}-${frame}.webp`,
+      { ...layer, draw: () => picture({ character, ...move }) },
+    ]),
   ),
 );
