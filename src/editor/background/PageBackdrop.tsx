@@ -8,10 +8,15 @@ import { usePageBackgroundRender } from './photo/usePageBackgroundRender';
 import WallpaperBottomBand, { WallpaperTopBand } from './wallpaper/WallpaperBand';
 import { wallpaperLayersFor } from './wallpaper/wallpaperLayout';
 
-type Props = { wallpaper: Wallpaper | null; photo: PageBackgroundPhotoRecord | null };
+type Props = {
+  wallpaper: Wallpaper | null;
+  photo: PageBackgroundPhotoRecord | null;
+  /** What tools hide at the lower edge. */
+  coveredHeight: number;
+};
 
 /** What lies behind the words of an entry: a photo, or else a wallpaper. */
-export function PageBackdrop({ wallpaper, photo }: Props) {
+export function PageBackdrop({ wallpaper, photo, coveredHeight }: Props) {
   const size = { width: useAvailableWidth(), height: useWindowDimensions().height };
   const render = usePageBackgroundRender(photo, { ...size, pixelRatio: PixelRatio.get() });
   if (photo) {
@@ -22,10 +27,12 @@ export function PageBackdrop({ wallpaper, photo }: Props) {
       </View>
     );
   }
-  return wallpaper && <WallpaperPage wallpaper={wallpaper} width={size.width} />;
+  return wallpaper && <WallpaperPage wallpaper={wallpaper} width={size.width} ground={coveredHeight} />;
 }
 
-function WallpaperPage({ wallpaper, width }: { wallpaper: Wallpaper; width: number }) {
+type PageProps = { wallpaper: Wallpaper; width: number; ground: number };
+
+function WallpaperPage({ wallpaper, width, ground }: PageProps) {
   const { source, imageStyle, topSource, bottomSource } = wallpaperLayersFor(width, wallpaper);
   return (
     <View
@@ -35,7 +42,9 @@ function WallpaperPage({ wallpaper, width }: { wallpaper: Wallpaper; width: numb
     >
       <Image source={source.source} resizeMode={imageStyle} style={styles.page} />
       {topSource && <WallpaperTopBand source={topSource} frameSource={source} isBand />}
-      {bottomSource && <WallpaperBottomBand source={bottomSource} frameSource={source} isBand />}
+      {bottomSource && (
+        <WallpaperBottomBand source={bottomSource} frameSource={source} isBand ground={ground} />
+      )}
     </View>
   );
 }

@@ -17,6 +17,7 @@ import type { EditorPage } from '@/editor/page/EditorPage';
 import type { UndoState } from '@/editor/page/protocol';
 import { DeleteNoteModal } from '@/journals/actions/DeleteNoteModal';
 import { NotesActionModal } from '@/journals/actions/NotesActionModal';
+import { useNoteExports } from '@/journals/export/useNoteExports';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -58,6 +59,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const background = usePageBackground(entry);
   const { pageTheme } = background;
   const photos = useInTextPhotos(entry);
+  const exports = useNoteExports(entry, pageTheme);
   const { top, bottom } = useSafeAreaInsets();
   const page = useRef<EditorPage>(null);
   const [undo, setUndo] = useState<UndoState>({ canUndo: false, canRedo: false });
@@ -109,7 +111,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <PageBackdrop {...background.backdropProps} />
+      <PageBackdrop {...background.backdropProps} coveredHeight={coveredHeight} />
       <FocusedStatusBar style={pageTheme === 'dark' ? 'light' : 'dark'} />
       <EntryHeader
         mode={chrome.header}
@@ -192,10 +194,13 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
         isPinned={isPinned}
         onClose={() => setIsMenuOpen(false)}
         onShare={actions.shareAsText}
+        onShareAsImage={exports.shareAsImage}
+        onExportAsPdf={exports.exportAsPdf}
         onPin={actions.togglePin}
         onContinue={actions.continueWriting}
         onDelete={id === null ? undefined : () => setIsDeleting(true)}
       />
+      {exports.exportSheet}
       {id !== null && (
         <DeleteNoteModal
           isDeleteModalVisible={isDeleting}

@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
   later: { marginTop: 16 },
   title: { paddingHorizontal: 8, marginBottom: 8 },
   faces: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  cell: { width: '25%', alignItems: 'center' },
-  ring: { padding: 2, borderRadius: 28, borderWidth: 2 },
-  face: { width: 44, height: 44 },
+  cell: { width: `${100 / 3}%`, alignItems: 'center' },
+  ring: { padding: 2, borderRadius: 29, borderWidth: 2 },
+  face: { width: 50, height: 50 },
   name: { marginTop: 2, textAlign: 'center' },
   pressed: { opacity: 0.7 },
 });

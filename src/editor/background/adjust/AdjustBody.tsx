@@ -72,7 +72,7 @@ export function AdjustBody({ source, busy, preview, onCancel, onConfirm, onRepla
     <View
       style={[
         styles.screen,
-        { paddingTop: top, paddingBottom: bottom + 16 },
+        { paddingTop: top + 8, paddingBottom: bottom + 16 },
         { backgroundColor: AppColors.background[colorTheme] },
       ]}
     >

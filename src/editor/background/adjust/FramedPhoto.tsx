@@ -94,6 +94,6 @@ export function FramedPhoto({ uri, photo, page, scale, start, blur, veil, onCrop
 const styles = StyleSheet.create({
   // Places count from the left in every language.
   frame: { overflow: 'hidden', borderRadius: 16, direction: 'ltr' },
-  page: { transformOrigin: 'top left' },
+  page: { overflow: 'hidden', transformOrigin: 'top left' },
   photo: { position: 'absolute', left: 0, top: 0 },
 });
