@@ -1,4 +1,4 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFoldersTab } from '@/journals/folders/foldersTab';
@@ -7,39 +7,44 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { InertView } from '@/ui/views/InertView';
 import { DRAWER_ITEMS } from './drawerItems';
 
 export function CustomDrawerContent({ navigation }: DrawerContentComponentProps) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { top, bottom } = useSafeAreaInsets();
+  // It stands beside the window then, where the keyboard would still find it.
+  const isClosed = useDrawerStatus() === 'closed';
   const hasFoldersTab = useFoldersTab().shown;
   const items = DRAWER_ITEMS.filter(({ isShown }) => isShown?.({ hasFoldersTab }) ?? true);
   // TODO: a sticker of the user's, once there are stickers.
   const { source, width, height } = scenesArt['nollo/nollo-full-body'];
   return (
-    <ScrollView
-      style={{ backgroundColor: AppColors.background[colorTheme] }}
-      contentContainerStyle={[styles.panel, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}
-    >
-      <Image source={source} style={[styles.sticker, { width, height }]} />
-      {items.map(({ label, light, dark, open }) => (
-        <Pressable
-          key={label}
-          role="button"
-          onPress={() => {
-            navigation.closeDrawer();
-            open({ navigation, i18n });
-          }}
-          style={({ pressed }) => [styles.item, pressed && styles.pressed]}
-        >
-          <Image source={(colorTheme === 'dark' ? dark : light).source} style={styles.icon} />
-          <CustomFontText type="label" style={{ color: AppColors.text[colorTheme] }}>
-            {i18n.t(label)}
-          </CustomFontText>
-        </Pressable>
-      ))}
-    </ScrollView>
+    <InertView inert={isClosed}>
+      <ScrollView
+        style={{ backgroundColor: AppColors.background[colorTheme] }}
+        contentContainerStyle={[styles.panel, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}
+      >
+        <Image source={source} style={[styles.sticker, { width, height }]} />
+        {items.map(({ label, light, dark, open }) => (
+          <Pressable
+            key={label}
+            role="button"
+            onPress={() => {
+              navigation.closeDrawer();
+              open({ navigation, i18n });
+            }}
+            style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+          >
+            <Image source={(colorTheme === 'dark' ? dark : light).source} style={styles.icon} />
+            <CustomFontText type="label" style={{ color: AppColors.text[colorTheme] }}>
+              {i18n.t(label)}
+            </CustomFontText>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </InertView>
   );
 }
 

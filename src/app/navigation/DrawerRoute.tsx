@@ -2,23 +2,28 @@ import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-
 import { MainTabs } from '@/app/tabs/MainTabs';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import { isRTL } from '@/ui/locale/direction';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomDrawerContent } from './CustomDrawerContent';
 
 const Drawer = createDrawerNavigator();
 
 const drawPanel = (props: DrawerContentComponentProps) => <CustomDrawerContent {...props} />;
 
-export const DrawerRoute = () => (
-  <Drawer.Navigator
-    drawerContent={drawPanel}
-    screenOptions={{
-      headerShown: false,
-      drawerPosition: isRTL() ? 'right' : 'left',
-      drawerType: 'front',
-      overlayColor: 'rgba(20, 12, 40, 0.45)',
-    }}
-  >
-    <Drawer.Screen name="MainTabs" component={MainTabs} options={{ swipeEnabled: false }} />
-    <Drawer.Screen name="SettingsScreen" component={SettingsScreen} />
-  </Drawer.Navigator>
-);
+export function DrawerRoute() {
+  const { t } = useSettings().i18n;
+  return (
+    <Drawer.Navigator
+      drawerContent={drawPanel}
+      screenOptions={{
+        headerShown: false,
+        drawerPosition: isRTL() ? 'right' : 'left',
+        drawerType: 'front',
+        overlayColor: 'rgba(20, 12, 40, 0.45)',
+        overlayAccessibilityLabel: t('drawer.close'),
+      }}
+    >
+      <Drawer.Screen name="MainTabs" component={MainTabs} options={{ swipeEnabled: false }} />
+      <Drawer.Screen name="SettingsScreen" component={SettingsScreen} />
+    </Drawer.Navigator>
+  );
+}

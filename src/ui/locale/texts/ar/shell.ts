@@ -23,5 +23,6 @@ export const shell: Translation<typeof english> = {
     'ما كُتب ما زال موجودًا. إن امتلأت ذاكرة الجهاز فيمكن إخلاء بعض المساحة ثم إعادة المحاولة.',
   'launchFailed.action': 'إعادة المحاولة',
   'drawer.open': 'القائمة',
+  'drawer.close': 'إغلاق القائمة',
   'drawer.share': 'مشاركة Nollo',
 };

@@ -24,5 +24,6 @@ export const shell: Translation<typeof english> = {
     'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch einmal.',
   'launchFailed.action': 'Noch einmal versuchen',
   'drawer.open': 'Menü',
+  'drawer.close': 'Menü schließen',
   'drawer.share': 'Nollo teilen',
 };

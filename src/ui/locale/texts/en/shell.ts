@@ -20,5 +20,6 @@ export const shell = {
     'What you wrote is still there. If the device is full, free some space, then try again.',
   'launchFailed.action': 'Try again',
   'drawer.open': 'Menu',
+  'drawer.close': 'Close menu',
   'drawer.share': 'Share Nollo',
 } as const;

@@ -24,5 +24,6 @@ export const shell: Translation<typeof english> = {
     'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
   'launchFailed.action': 'Reintentar',
   'drawer.open': 'Menú',
+  'drawer.close': 'Cerrar el menú',
   'drawer.share': 'Compartir Nollo',
 };

@@ -24,5 +24,6 @@ export const shell: Translation<typeof english> = {
     'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
   'launchFailed.action': 'Réessayer',
   'drawer.open': 'Menu',
+  'drawer.close': 'Fermer le menu',
   'drawer.share': 'Partager Nollo',
 };

@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'Tulisanmu masih ada. Kalau penyimpanan penuh, kosongkan sedikit, lalu coba lagi.',
   'launchFailed.action': 'Coba lagi',
   'drawer.open': 'Menu',
+  'drawer.close': 'Tutup menu',
   'drawer.share': 'Bagikan Nollo',
 };

@@ -24,5 +24,6 @@ export const shell: Translation<typeof english> = {
     'Quello che hai scritto è ancora lì. Se lo spazio è finito, liberane un po’ e riprova.',
   'launchFailed.action': 'Riprova',
   'drawer.open': 'Menu',
+  'drawer.close': 'Chiudi il menu',
   'drawer.share': 'Condividi Nollo',
 };

@@ -23,5 +23,6 @@ export const shell: Translation<typeof english> = {
     '書いた内容は残っています。空き容量がないときは、少し空けてからもう一度お試しください。',
   'launchFailed.action': 'もう一度試す',
   'drawer.open': 'メニュー',
+  'drawer.close': 'メニューを閉じる',
   'drawer.share': 'Nolloを共有',
 };

@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': '쓴 글은 그대로 있어요. 저장 공간이 가득 찼다면 조금 비우고 다시 시도해 보세요.',
   'launchFailed.action': '다시 시도',
   'drawer.open': '메뉴',
+  'drawer.close': '메뉴 닫기',
   'drawer.share': 'Nollo 공유',
 };

@@ -23,5 +23,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'O que você escreveu continua lá. Se faltar espaço, libere um pouco e tente de novo.',
   'launchFailed.action': 'Tentar de novo',
   'drawer.open': 'Menu',
+  'drawer.close': 'Fechar o menu',
   'drawer.share': 'Compartilhar Nollo',
 };

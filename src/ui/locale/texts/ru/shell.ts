@@ -23,5 +23,6 @@ export const shell: Translation<typeof english> = {
     'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
   'launchFailed.action': 'Ещё раз',
   'drawer.open': 'Меню',
+  'drawer.close': 'Закрыть меню',
   'drawer.share': 'Поделиться Nollo',
 };

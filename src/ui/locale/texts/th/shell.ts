@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'สิ่งที่เขียนไว้ยังอยู่ครบ ถ้าพื้นที่เต็ม ให้ลบบางอย่างออกแล้วลองอีกครั้ง',
   'launchFailed.action': 'ลองอีกครั้ง',
   'drawer.open': 'เมนู',
+  'drawer.close': 'ปิดเมนู',
   'drawer.share': 'แชร์ Nollo',
 };

@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'Yazdıkların duruyor. Cihaz doluysa biraz yer aç ve yeniden dene.',
   'launchFailed.action': 'Yeniden dene',
   'drawer.open': 'Menü',
+  'drawer.close': 'Menüyü kapat',
   'drawer.share': 'Nollo’yu paylaş',
 };

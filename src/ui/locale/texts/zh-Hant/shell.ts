@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': '你寫的內容都還在。如果儲存空間已滿，請先騰出一些，再試一次。',
   'launchFailed.action': '重試',
   'drawer.open': '選單',
+  'drawer.close': '關閉選單',
   'drawer.share': '分享 Nollo',
 };

@@ -22,5 +22,6 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': '你写的内容都还在。如果存储空间已满，请先腾出一些，再试一次。',
   'launchFailed.action': '重试',
   'drawer.open': '菜单',
+  'drawer.close': '关闭菜单',
   'drawer.share': '分享 Nollo',
 };
