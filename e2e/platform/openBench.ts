@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { startJourney } from '../journey.ts';
 
 /** The page on which the device services can be called, as `bench`. */
@@ -8,11 +9,22 @@ export async function openBench() {
   return app;
 }
 
+/** A tab that asks for the journal while another one has it. */
 export async function openSecondBench(context: BrowserContext) {
   const page = await context.newPage();
   await page.goto('/bench');
   await page.getByTestId('state').waitFor();
+  await page.evaluate(() => void bench.activeTab.claim());
+  await expect.poll(() => stateOf(page)).toMatchObject({ tab: 'elsewhere' });
   return page;
+}
+
+/** Takes the journal over from another tab; this one then starts anew, as what it had read is out of date. */
+export async function takeOver(tab: Page) {
+  const reloaded = tab.waitForEvent('load');
+  await tab.evaluate(() => bench.activeTab.takeOver());
+  await reloaded;
+  await tab.getByTestId('state').waitFor();
 }
 
 export async function stateOf(page: Page) {
