@@ -21,7 +21,7 @@ export function usePlacedStickers(initial: PageItemRecord) {
 export type PlacedStickerActions = ReturnType<typeof placedStickerActions>;
 
 /** Each action changes what the one before has left. */
-const placedStickerActions = (setRecord: Dispatch<SetStateAction<PageItemRecord>>) => ({
+export const placedStickerActions = (setRecord: Dispatch<SetStateAction<PageItemRecord>>) => ({
   move: (key: string, position: Point, contentWidth: number) =>
     setRecord((record) => moveSticker(record, key, position, contentWidth)),
   rotate: (key: string, rotation: number) => setRecord((record) => rotateSticker(record, key, rotation)),

@@ -21,6 +21,7 @@ type Props = Pick<
   | 'onCursorPosition'
   | 'onUndoStateChange'
   | 'onAttributeChanged'
+  | 'onWebViewDeselectStickers'
 > & {
   visit: EntryVisit;
   page: RefObject<EditorPage | null>;
@@ -51,6 +52,7 @@ export function EntryPage({ visit, page, pageTheme, ...props }: Props) {
           if (next) visit.attach(next);
         }}
         useContainer
+        initialFocus={entry.isNew}
         initialContentHTML={firstLineTitle ? joinFirstLineTitle(opened.title, opened.body) : opened.body}
         firstLineTitle={firstLineTitle}
         undoEnabled

@@ -23,6 +23,8 @@ export function useEditorScroll(chrome: Chrome) {
 
   return {
     showCaret,
+    /** How far the page is scrolled, and how much of it can be seen. */
+    visiblePart: () => ({ offset: geometry.offset, height: geometry.height - chrome.coveredHeight }),
     /** For the view around the scrolled one. */
     frame,
     onFocus: () => {
