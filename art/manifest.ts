@@ -12,10 +12,12 @@ import { later } from './pictures/later.ts';
 import { lock } from './pictures/lock.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
 import { moods } from './pictures/moods.ts';
-import { onboarding } from './pictures/onboarding.ts';
+import { firstRun, onboarding } from './pictures/onboarding.ts';
 import { papers } from './pictures/papers.ts';
+import { props } from './pictures/props.ts';
 import { room } from './pictures/room.ts';
 import { scenes } from './pictures/scenes.ts';
+import { surprises } from './pictures/surprises.ts';
 import { tokens } from './pictures/tokens.ts';
 import { backgrounds } from './pictures/wallpapers.ts';
 
@@ -37,9 +39,12 @@ export const families: Record<string, Family> = {
   papers,
   lock,
   onboarding,
+  firstRun,
   room,
   badges,
   care,
+  props,
+  surprises,
   later,
   clips,
 };

@@ -395,6 +395,8 @@ const specials: Record<string, () => Shape> = {
 };
 
 export const badges: Family = {
+  'editor/decorate.webp': { size: [36, 36], draw: decorate },
+  'decorate-icon-thanks.webp': { size: [36, 36], draw: decorate },
   ...Object.fromEntries(
     Object.entries(milestones).map(([name, draw]) => [
       `room/milestones/${name}.webp`,
@@ -408,3 +410,7 @@ export const badges: Family = {
     ]),
   ),
 };
+
+function decorate(): Shape {
+  return group([smiley(), put(heart, c.rose, 34, -74, 3.2, 14)]);
+}

@@ -1,7 +1,7 @@
 import { objects } from '../model/objects.ts';
 import { heart } from '../model/face.ts';
-import { colour as c, gleam, ink, solid } from '../model/palette.ts';
-import { blob, box, circle, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
+import { colour as c, ink, solid } from '../model/palette.ts';
+import { box, circle, group, oval, path, place, type Shape } from '../model/shapes.ts';
 import { TILES, WINDOW, windowFrame, windowGlass } from '../room/backdrop.ts';
 import { furniture, type Piece } from '../room/furniture.ts';
 import type { Family } from '../machine/entry.ts';
@@ -35,7 +35,6 @@ export const room: Family = {
   'room/room-settings.webp': { size: [32, 32], draw: gear },
   'room/snapshot/camera.webp': { size: [37.333, 37.333], draw: camera },
   'room/snapshot/album.webp': { size: [26, 26], draw: album },
-  'room/reward/gift-closed.webp': { size: [120, 109], draw: gift },
   'room/reward/letter-closed.webp': { size: [64, 48], draw: objects.envelope },
 };
 
@@ -91,18 +90,5 @@ function album(): Shape {
     solid(box(-10, -48, 30, 26, 3), c.milk, [
       path('M-12-22L-2-36L6-28L11-32L22-20V-18H-12Z', { fill: c.mint }),
     ]),
-  ]);
-}
-
-function gift(): Shape {
-  const loop = blob([0, -74], [12, -92], [34, -96], [40, -82], [26, -72]);
-  return group([
-    solid('M-42-50H42L39-5A6 6 0 0 1 33 0H-33A6 6 0 0 1-39-5Z', c.lilac, [
-      path('M-9-60H9V6H-9Z', { fill: c.rose }),
-    ]),
-    solid(box(-48, -72, 96, 25, 7), c.violet, [path('M-9-80H9V-40H-9Z', { fill: c.rose })]),
-    pair(solid(loop, c.rose, [path('M8-78C16-84 24-87 31-87', { stroke: ink, lines: 0.8 })])),
-    solid(box(-8, -84, 16, 15, 6), c.rose),
-    gleam('M-37-62C-34-65-30-66-26-66'),
   ]);
 }

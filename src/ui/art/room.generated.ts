@@ -30,6 +30,5 @@ export const roomArt = {
   'room/room-settings': picture(32, 32, () => require('../../../assets/room/room-settings.webp')),
   'room/snapshot/camera': picture(37.333, 37.333, () => require('../../../assets/room/snapshot/camera.webp')),
   'room/snapshot/album': picture(26, 26, () => require('../../../assets/room/snapshot/album.webp')),
-  'room/reward/gift-closed': picture(120, 109, () => require('../../../assets/room/reward/gift-closed.webp')),
   'room/reward/letter-closed': picture(64, 48, () => require('../../../assets/room/reward/letter-closed.webp')),
 };

@@ -1,0 +1,147 @@
+import { heart } from '../model/face.ts';
+import { colour as c, gleam, ink, solid } from '../model/palette.ts';
+import { blob, box, circle, ellipse, group, oval, path, place, type Shape } from '../model/shapes.ts';
+import { furniture } from '../room/furniture.ts';
+import type { Entry, Family } from '../machine/entry.ts';
+
+/** Furniture of the fitting room and the sticker shop. The shop stretches its pictures, so they fill their boxes. */
+export const props: Family = {
+  'room/fitting/fitting-rail.webp': { size: [155.82, 137], stand: 'bottom', draw: rail },
+  'room/fitting/fitting-mirror.webp': { size: [115, 175], stand: 'bottom', draw: mirror },
+  'room/fitting/fitting-plant.webp': {
+    size: [63.71, 87],
+    stand: 'bottom',
+    draw: furniture['leafy-plant'].draw,
+  },
+  'room/fitting/fitting-basket.webp': { size: [89, 89], stand: 'bottom', draw: basket },
+  'room/fitting/fitting-stool.webp': { size: [76.34, 64], stand: 'bottom', draw: stool },
+  'room/fitting/fitting-rug.webp': { size: [223, 223], draw: () => rug(100, 40) },
+  'shop/shop-mirror.webp': filling(139, 166, -47, -111, mirror),
+  'shop/shop-desk.webp': filling(140, 119.85, -58, -100, desk),
+  'shop/shop-rug.webp': filling(150, 100, -77, -51.3, () => rug(75, 50)),
+  'shop/shop-cauldron.webp': filling(80, 69.37, 0, 0, cauldron),
+};
+
+/** The drawing's own box, from its top left corner, has the proportions of the picture. */
+function filling(width: number, height: number, x: number, y: number, draw: () => Shape): Entry {
+  const w = x ? -2 * x : width;
+  return { size: [width, height], view: { x, y, w, h: (w * height) / width }, draw };
+}
+
+function pole(d: string): Shape {
+  return group([path(d, { stroke: ink, width: 8.4 }), path(d, { stroke: c.wood, width: 5 })]);
+}
+
+function rail(): Shape {
+  const hanger = (x: number, fill: string, long: number, mark: string) =>
+    place(
+      [
+        path('M0-2C0-8 6-6 4-2', { stroke: ink, lines: 1.2 }),
+        solid(`M-5 0H5L19 9L14 21L10 18V${long}H-10V18L-14 21L-19 9Z`, fill, [
+          path(`M-24 ${long - 8}H24`, { stroke: mark, width: 4 }),
+        ]),
+      ],
+      { x, y: -86 },
+    );
+  return group([
+    pole('M-54 0V-90H54V0M-64 0H-44M44 0H64'),
+    hanger(-33, c.rose, 44, c.cream),
+    hanger(0, c.lilac, 56, c.violet),
+    hanger(33, c.mint, 40, c.leaf),
+  ]);
+}
+
+function mirror(): Shape {
+  return group([
+    solid('M-30 0L-20-14H20L30 0Z', c.wood),
+    solid(
+      blob(
+        [0, -104],
+        [28, -96],
+        [40, -66],
+        [38, -32],
+        [24, -10],
+        [-24, -10],
+        [-38, -32],
+        [-40, -66],
+        [-28, -96],
+      ),
+      c.gold,
+      [
+        path(
+          blob(
+            [0, -96],
+            [23, -89],
+            [32, -64],
+            [30, -36],
+            [19, -18],
+            [-19, -18],
+            [-30, -36],
+            [-32, -64],
+            [-23, -89],
+          ),
+          { fill: '#E3F2F8', stroke: c.honey, width: 2 },
+        ),
+      ],
+    ),
+    gleam('M-20-68C-19-77-15-83-9-86'),
+    place(solid(heart, c.rose, [], 0.6), { y: -102, scale: 1.5 }),
+  ]);
+}
+
+function basket(): Shape {
+  return group([
+    solid(oval(-15, -54, 17), c.rose),
+    solid(oval(16, -56, 18), c.sky),
+    solid('M-40-48H40L33-5A6 6 0 0 1 27 0H-27A6 6 0 0 1-33-5Z', c.biscuit, [
+      path('M-44-32H44M-44-16H44M-20-52V4M0-52V4M20-52V4', { stroke: c.wood, width: 2 }),
+    ]),
+    solid(box(-43, -54, 86, 11, 5), c.wood),
+  ]);
+}
+
+function stool(): Shape {
+  return group([
+    solid('M-32-24L-36-2H-25L-19-24ZM32-24L36-2H25L19-24Z', c.wood),
+    solid(box(-40, -50, 80, 28, 13), c.blush, [path('M-44-30H44', { stroke: c.rose, width: 3 })]),
+  ]);
+}
+
+function rug(rx: number, ry: number): Shape {
+  return group([
+    solid(oval(0, 0, rx, ry), c.violet, [
+      path(oval(0, 0, rx - 7, ry - 6), { fill: c.lilac }),
+      path(oval(0, 0, rx - 16, ry - 13), { stroke: c.milk, width: 2.4 }),
+    ]),
+    place(path(heart, { fill: c.violet }), { scale: ry / 12 }),
+  ]);
+}
+
+function desk(): Shape {
+  return group([
+    ...[-40, -14].map((x, i) => solid(box(x, -72 - i * 6, 22, 16 + i * 6, 4), i ? c.mint : c.rose)),
+    solid(oval(28, -66, 9), c.gold),
+    solid(box(-50, -52, 14, 50, 3), c.wood),
+    solid(box(36, -52, 14, 50, 3), c.wood),
+    solid(box(-44, -50, 88, 24, 4), c.biscuit, [
+      circle(-20, -38, 2.6, { fill: c.wood }),
+      circle(20, -38, 2.6, { fill: c.wood }),
+    ]),
+    solid(box(-56, -58, 112, 12, 5), c.wood),
+  ]);
+}
+
+/** The liquid stands from 21.5 to 58.25, 24 below the top. */
+function cauldron(): Shape {
+  return group([
+    solid(
+      blob([22, 22], [58, 22], [72, 34], [74, 48], [62, 63], [40, 67.5], [18, 63], [6, 48], [8, 34]),
+      c.night,
+    ),
+    solid(box(13, 15, 54, 11, 5.5), c.plum),
+    ellipse(39.9, 21.5, 18.4, 3.4, { fill: c.mint }),
+    circle(33, 12, 3, { fill: c.mint, stroke: ink }),
+    circle(47, 7, 4, { fill: c.mint, stroke: ink }),
+    gleam('M14 46C14 41 16 37 19 34'),
+  ]);
+}
