@@ -29,6 +29,8 @@ export type EditorPage = {
   /** A redrawn drawing: with a target it also takes another file's place. */
   updateDrawing: (fileName: string, revision: string, target?: MediaRequest) => void;
 
+  /** The host hears where the picture stands, if it is there. */
+  findImage: (fileName: string) => void;
   installImage: (fileName: string, base64: string, mime: string) => void;
   installAudio: (fileName: string, base64: string, mime: string) => void;
   imageMissing: (fileName: string) => void;

@@ -27,6 +27,7 @@ export type PageCallbacks = {
   trackCursorPosition?: (data: PageMessages['CURSOR_POSITION']) => void;
   onAttributeChanged?: (data: PageMessages['ATTRIBUTE_CHANGED']) => void;
   onContentLimitWarning?: (data: PageMessages['CONTENT_LIMIT_WARNING']) => void;
+  onImageFound?: (y: number) => void;
   onImageClicked?: (data: PageMessages['IMAGE_CLICKED']) => void;
   onVoicePlayRequest?: (data: PageMessages['VOICE_PLAY_REQUEST']) => void;
   onImageLoadRequest?: (data: PageMessages['IMAGE_LOAD_REQUEST']) => void;
@@ -167,6 +168,8 @@ export function createPageLink() {
         const y = top === null ? 0 : Math.trunc(message.data + top);
         return y > 0 ? callbacks.onCursorPosition?.(y) : undefined;
       }
+      case 'IMAGE_TOP':
+        return callbacks.onImageFound?.(message.data + (host.layoutY() ?? 0));
       case 'ATTRIBUTE_CHANGED':
         return callbacks.onAttributeChanged?.(message.data);
       case 'CONTENT_LIMIT_WARNING':
@@ -225,6 +228,7 @@ export function createPageLink() {
     insertVoiceNote: (fileName, uri, durationMs) => tell('insertVoiceNote', { fileName, uri, durationMs }),
     updateDrawing: (fileName, revision, target) => tell('updateDrawing', { fileName, revision, target }),
 
+    findImage: (fileName) => tell('findImage', fileName),
     installImage: (fileName, base64, mime) => tell('installImage', { fileName, base64, mime }),
     installAudio: (fileName, base64, mime) => tell('installAudio', { fileName, base64, mime }),
     imageMissing: (fileName) => tell('imageMissing', fileName),

@@ -100,6 +100,8 @@ export type PageMessages = {
   CONTENT_LIMIT_WARNING: { length: number; limit: number };
   CURSOR_POSITION: LineBox;
   IMAGE_CLICKED: ImageClick;
+  /** From the upper edge of the content. */
+  IMAGE_TOP: number;
   VOICE_PLAY_REQUEST: MediaRequest;
   VOICE_PLAYBACK_STATE: { playing: number };
   IMAGE_LOAD_REQUEST: MediaRequest;
@@ -118,6 +120,7 @@ export type PageInstructions = {
   insertImageBlock: string;
   insertPhotoGroup: string;
   insertVoiceNote: { fileName: string; uri: string; durationMs: number };
+  findImage: string;
   updateDrawing: { fileName: string; revision: string; target?: MediaRequest };
   installImage: MediaBytes;
   installAudio: MediaBytes;

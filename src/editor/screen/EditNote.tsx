@@ -189,6 +189,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
               saveNow();
             }}
             onCursorPosition={scroll.showCaret}
+            onImageFound={scroll.showPlace}
             onUndoStateChange={setUndo}
             onAttributeChanged={format.onAttributeChanged}
           />

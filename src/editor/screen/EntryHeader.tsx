@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HistoryArrowIcon } from '@/editor/navigation/HistoryArrowIcon';
 import type { Action, UndoState } from '@/editor/page/protocol';
@@ -7,9 +8,13 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { HeaderButton } from './HeaderButton';
 import { BackMark, MenuMark } from './marks';
 
+const KEYBOARD_RISE_MS = 310;
+
 type Props = {
   /** "writing" while the keyboard is up, "reading" while it is down, "web" where there is none. */
   mode: 'web' | 'writing' | 'reading';
+  /** Its keyboard is about to come: the header looks so already. */
+  isNew?: boolean;
   pageTheme: 'light' | 'dark';
   undo: UndoState;
   onHistory: (action: Extract<Action, 'undo' | 'redo'>) => void;
@@ -18,7 +23,22 @@ type Props = {
   onDone: () => void;
 };
 
-export function EntryHeader({ mode, pageTheme, undo, onHistory, onBack, onMenu, onDone }: Props) {
+export function EntryHeader({
+  isNew = false,
+  pageTheme,
+  undo,
+  onHistory,
+  onBack,
+  onMenu,
+  onDone,
+  ...props
+}: Props) {
+  const [isSettling, setIsSettling] = useState(isNew);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSettling(false), KEYBOARD_RISE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const mode = isSettling && props.mode === 'reading' ? 'writing' : props.mode;
   const { t } = useSettings().i18n;
   const color = AppColors.text[pageTheme];
   const isWriting = mode !== 'reading';

@@ -22,6 +22,7 @@ type Props = Pick<
   | 'onUndoStateChange'
   | 'onAttributeChanged'
   | 'onWebViewDeselectStickers'
+  | 'onImageFound'
 > & {
   visit: EntryVisit;
   page: RefObject<EditorPage | null>;
@@ -70,6 +71,7 @@ export function EntryPage({ visit, page, pageTheme, ...props }: Props) {
           visit.pageIsReady();
           void applySystemFont();
           void installDownloaded();
+          if (entry.flags.scrollToImage) page.current?.findImage(entry.flags.scrollToImage);
         }}
         onChange={entry.takePage}
         onImageLoadRequest={onImageLoadRequest}

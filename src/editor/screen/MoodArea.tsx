@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, {
   interpolate,
@@ -20,6 +20,9 @@ import type { OpenEntry } from './OpenEntry';
 import { useEntryField } from './useEntryField';
 
 const OPENING = { duration: 220, reduceMotion: ReduceMotion.System };
+
+/** The pill must stand still before a sheet can hang from it. */
+const SLIDE_IN_MS = 350;
 
 type Props = {
   entry: OpenEntry;
@@ -44,6 +47,13 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
   });
   const openness = useSharedValue(collapsed ? 0 : 1);
   useEffect(() => openness.set(withTiming(collapsed ? 0 : 1, OPENING)), [openness, collapsed]);
+
+  const openAtOnce = useEffectEvent(words.openFromLabel);
+  useEffect(() => {
+    if (!entry.flags.openMood) return undefined;
+    const timer = setTimeout(openAtOnce, SLIDE_IN_MS);
+    return () => clearTimeout(timer);
+  }, [entry]);
 
   const area = useAnimatedStyle(() => ({ maxHeight: interpolate(openness.get(), [0, 1], [50, 150]) }));
   const circle = useAnimatedStyle(() => ({ padding: interpolate(openness.get(), [0, 1], [4, 8]) }));

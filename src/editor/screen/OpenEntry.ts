@@ -1,6 +1,7 @@
 import type { Store } from '@/app/runtime/store';
 import type { PageItemRecord } from '@/data/items/types';
 import type { ReadKind, SaveRequest, SaveResult } from '@/editor/save/EditorSnapshot';
+import type { OpenNoteParams } from '@/editor/navigation/openNote';
 import type { EditorPage } from '@/editor/page/EditorPage';
 
 /** Everything of an open entry that its screen may change. */
@@ -30,6 +31,8 @@ export type EntryFields = {
   pageItemsTouched: boolean;
 };
 
+export type VisitFlags = Partial<Omit<OpenNoteParams, 'note' | 'isNew'>>;
+
 /** What the screen shows at once and saves by itself. */
 export type EntryChanges = Partial<
   Pick<
@@ -42,6 +45,8 @@ export type EntryChanges = Partial<
 export type OpenEntry = {
   /** Whether this visit created the entry. */
   readonly isNew: boolean;
+  /** What the screen that opened it has asked for. */
+  readonly flags: VisitFlags;
   /** Handlers read it with `get()`, which always gives what was typed last; drawings use `useEntryField`. */
   fields: Pick<Store<EntryFields>, 'get' | 'subscribe'>;
   change: (changes: EntryChanges) => void;

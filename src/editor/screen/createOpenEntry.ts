@@ -21,10 +21,11 @@ import {
   type OpenEntryRegistry,
 } from '@/editor/save/openEntries';
 import type { EntryWrite, FieldDefaults, SavedFields } from '@/editor/save/savedFields';
-import type { EntryChanges, EntryFields, OpenEntry } from './OpenEntry';
+import type { EntryChanges, EntryFields, OpenEntry, VisitFlags } from './OpenEntry';
 
 export type OpenEntryOptions = {
   isNew: boolean;
+  flags?: VisitFlags;
   /** As stored, or as a new entry starts. */
   opened: EntryFields;
   /** The record of page items as stored. */
@@ -170,6 +171,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
 
   const entry: OpenEntry = {
     isNew,
+    flags: options.flags ?? {},
     fields,
     change(changes: EntryChanges) {
       set(changes);

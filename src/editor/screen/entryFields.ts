@@ -46,7 +46,7 @@ export const fieldsOfNewEntry = (params: NewEntryParams, uniqueId: string, now: 
   title: params.continueFrom?.title ?? '',
   body: '',
   firstLineTitle: null,
-  moodId: FIRST_MOOD_STICKER,
+  moodId: params.useStickerId ?? FIRST_MOOD_STICKER,
   moodWord: null,
   moodBucket: null,
   groupId: params.continueFrom?.groupId ?? null,

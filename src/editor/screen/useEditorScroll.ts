@@ -23,6 +23,8 @@ export function useEditorScroll(chrome: Chrome) {
 
   return {
     showCaret,
+    /** Brings what stands there into view, with something of what comes before. */
+    showPlace: (y: number) => view.current?.scrollTo({ y: Math.max(0, y - PLACE_MARGIN), animated: false }),
     /** How far the page is scrolled, and how much of it can be seen. */
     visiblePart: () => ({ offset: geometry.offset, height: geometry.height - chrome.coveredHeight }),
     /** For the view around the scrolled one. */
@@ -55,6 +57,7 @@ export function useEditorScroll(chrome: Chrome) {
   };
 }
 
+const PLACE_MARGIN = 80;
 /** The new place of the caret is reported by then. */
 const FOCUS_SETTLE_MS = 50;
 

@@ -27,7 +27,9 @@ export function useEntryActions(
   const { allNotes, holdNoteRefresh } = useNotes();
   const id = useEntryField(entry, 'id');
   const row = allNotes.find((note) => note.id === id);
-  const chain = row && getChainFor(row, allNotes);
+  const isLinked =
+    row && (row.continues_from || allNotes.some((note) => note.continues_from === row.unique_id));
+  const chain = isLinked ? getChainFor(row, allNotes) : null;
 
   const goOn = (kind: SaveKind, navigate: () => void) => {
     keyboard.dismiss();

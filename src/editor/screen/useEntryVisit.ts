@@ -7,7 +7,6 @@ import { useNotes } from '@/data/entries/NotesContext';
 import type { PageItemRecord } from '@/data/items/types';
 import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
-import type { OpenNoteParams } from '@/editor/navigation/openNote';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
@@ -21,14 +20,14 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';
 import { readPageItems } from './entryFields';
-import type { EntryFields } from './OpenEntry';
+import type { EntryFields, VisitFlags } from './OpenEntry';
 
 export type VisitStart = {
   isNew: boolean;
   opened: EntryFields;
   /** The stored row; none for a new entry. */
   openedRow: NoteRow | null;
-  flags: Partial<Omit<OpenNoteParams, 'note' | 'isNew'>>;
+  flags: VisitFlags;
 };
 
 /** The state of the entry for as long as its screen stands; null until its text is ready to be shown. */
@@ -51,6 +50,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
 
     const next = createOpenEntry({
       isNew,
+      flags,
       opened: { ...opened, firstLineTitle },
       openedRow: openedRow && { ...openedRow, folder_unique_id: folder?.unique_id ?? null },
       openedPage: await pageBody(opened.title, opened.body, firstLineTitle),

@@ -17,7 +17,7 @@ import {
 } from './media';
 import { content, hostStyleElement, options, post } from './page';
 import { listenToPasting } from './paste';
-import { lineBoxes } from './places';
+import { imageTop, lineBoxes } from './places';
 import { planFormatReport, planReport, report, startReports } from './reports';
 import { isLocked, listenToTaps, setLock } from './taps';
 import { contentHtml, insertAtCaret, insertBlock, setContent, showHints, tidy } from './text';
@@ -34,6 +34,10 @@ const instructions: Instructions = {
     write(() => insertBlock(voiceNoteHtml(fileName, uri, durationMs))),
   updateDrawing: ({ fileName, revision, target }) =>
     edit(() => renameDrawing(content, fileName, target?.uuid ?? fileName, target?.uri, revision)),
+  findImage(fileName) {
+    const top = imageTop(fileName);
+    if (top !== null) post('IMAGE_TOP', top);
+  },
   installImage,
   installAudio,
   imageMissing,

@@ -34,6 +34,11 @@ export function lineBoxes(view?: LineBoxWindow): LineBoxes {
   };
 }
 
+export function imageTop(fileName: string): number | null {
+  const image = content.querySelector(`img[data-filename="${CSS.escape(fileName)}"]`);
+  return image && fromContent(image.getBoundingClientRect()).y;
+}
+
 /** Pieces side by side are one line. */
 function addToLine(lines: LineBox[], box: LineBox) {
   const line = lines.at(-1);
