@@ -1,2 +1,2 @@
 export { photos } from './index.web';
-export type { LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
+export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';

@@ -10,7 +10,7 @@ import {
 } from 'expo-media-library';
 import type { Photos } from './types';
 
-export type { LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
+export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
 
 export const photos: Photos = {
   async pick({ limit, quality }) {
@@ -24,6 +24,7 @@ export const photos: Photos = {
       assets && assets.map(({ assetId, uri, width, height }) => ({ id: assetId ?? null, uri, width, height }))
     );
   },
+  onDropped: () => () => undefined,
   async askToRead() {
     let permission = await getPermissionsAsync(false, ['photo']);
     if (!permission.granted && permission.canAskAgain)

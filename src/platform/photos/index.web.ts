@@ -1,7 +1,8 @@
 import { download } from '../share/download';
+import { watchDrops } from './watchDrops';
 import type { Photo, Photos } from './types';
 
-export type { LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
+export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
 
 /** Pages can't look into a photo library: the user picks files, and saved pictures are downloads. */
 export const photos: Photos = {
@@ -9,6 +10,13 @@ export const photos: Photos = {
     const files = await chooseFiles(limit !== 1);
     return files && Promise.all(files.map(photoOf));
   },
+  onDropped: (take) =>
+    watchDrops(async (files) => {
+      const pictures = files.filter(({ type }) => type.startsWith('image/'));
+      const dropped = await Promise.all(pictures.map(photoOf));
+      const release = () => dropped.forEach(({ uri }) => URL.revokeObjectURL(uri));
+      take({ photos: dropped, others: files.length - dropped.length, release });
+    }),
   askToRead: async () => 'none',
   query: async () => [],
   albums: async () => [],

@@ -21,9 +21,20 @@ export type LibraryQuery = {
   limit: number;
 };
 
+/** Files that the user dragged here from elsewhere. */
+export type Drop = {
+  photos: Photo[];
+  /** How many were something else. */
+  others: number;
+  /** Once nothing needs the photos' addresses any more. */
+  release: () => void;
+};
+
 export type Photos = {
   /** Opens the system's picker. Null when the user cancels; some devices let the user choose more than `limit`. */
   pick: (options: { limit: number; quality: number }) => Promise<Photo[] | null>;
+  /** Takes what is dropped anywhere in the window, until the function that comes back is called. */
+  onDropped: (take: (drop: Drop) => void) => () => void;
   /** Asks the user if the device still may. */
   askToRead: () => Promise<LibraryAccess>;
   /** The latest changed first. An image view shows a library photo by its `uri`; its bytes come from `fileOf`. */
