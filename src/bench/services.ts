@@ -41,6 +41,7 @@ import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
 import { widgets } from '@/platform/widgets';
 import { editorPage } from './editorPage';
+import { printedPage } from './printedPage';
 
 /** The device services that journeys try from inside the page, as `bench`: one line a service. */
 export const services = {
@@ -74,6 +75,7 @@ export const services = {
   notifications,
   openDatabase,
   photos,
+  printedPage,
   printToPdf,
   randomBytes,
   randomUUID,

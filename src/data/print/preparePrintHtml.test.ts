@@ -41,7 +41,7 @@ it('has the parts that captures look for', () => {
   });
   const place = 'inset-inline-start:18px;top:28px;width:64px;height:64px;transform:rotate(5deg) scale(2)';
   expect(html).toContain(
-    `<div class="pdf-content"><div class="pdf-sticker" style="${place}"><i>item</i></div><div class="pdf-title">`,
+    `<div class="pdf-sticker" style="${place}"><i>item</i></div><div class="pdf-title">`,
   );
   expect(html).toMatch(/<div id="note-doc">[^]*<div class="pdf-mark-band"><span id="note-mark">/);
 });

@@ -22,7 +22,7 @@ export function preparePrintHtml(input: PrintHtmlInput): string {
 ${backdrop(input)}
 <div class="pdf-page${firstScreen ? ` ${NOTE_CONTINUES_CLASS}` : ''}">
 ${firstScreen ? pageHeader(firstScreen.header, input.moodStickerDataUri) : dateHeader(input)}
-<div class="pdf-content">${input.stickers.map(placedItem).join('')}<div class="pdf-title">${escapeHtml(title)}</div>${body}</div>
+<div class="pdf-content" style="min-height:${lowestEdge(input.stickers)}px">${input.stickers.map(placedItem).join('')}<div class="pdf-title">${escapeHtml(title)}</div>${body}</div>
 </div>
 ${mark ? markBand(mark.artDataUri) : ''}
 </div>
@@ -55,6 +55,15 @@ function pageHeader(header: PageHeader | null, mood: string | null | undefined):
 
 const markBand = (artDataUri: string) =>
   `<div class="${NOTE_IMAGE_MARK_BAND_CLASS}"><span id="note-mark">${picture('pdf-mark-art', artDataUri)}Nollo Note</span></div>`;
+
+/** The page reaches as far down as its items. */
+const lowestEdge = (items: readonly PrintedItem[]): number =>
+  items.reduce((lowest, item) => {
+    const { centerY, width, height, rotation } = stickerGeometry(item);
+    const angle = (rotation * Math.PI) / 180;
+    const reach = (width * Math.abs(Math.sin(angle)) + height * Math.abs(Math.cos(angle))) / 2;
+    return Number.isFinite(centerY) ? Math.max(lowest, Math.ceil(centerY + reach)) : lowest;
+  }, 0);
 
 /** Above the text, though written before it: an element left open in the body can't swallow it. */
 function placedItem(item: PrintedItem): string {

@@ -8,6 +8,17 @@ export const EMPTY_FRAME_ASPECT = 0.8;
 /** How long a photo fades in once it has loaded. */
 export const PHOTO_FADE_MS = 180;
 
+/** The frames that only the cold months bring. */
+export const HOLIDAY_FRAME_IDS = [
+  'objectHolidayGingerbread',
+  'objectHolidayVelvetDoily',
+  'objectHolidayAntiqueGold',
+  'objectHolidayWreath',
+  'objectHolidayGiftTag',
+  'objectHolidayAirmail',
+  'objectHolidayMistletoeOval',
+] as const;
+
 /** A frame that waits for its photo. */
 export const photoFrameItem = (value: unknown): PageItemOf<'photoFrame'> | null =>
   itemOfKind(value, 'photoFrame');

@@ -1,4 +1,4 @@
-import { escapeHtml } from '@/data/body/escapeHtml';
+import { isolated } from '@/data/body/escapeHtml';
 import { exportedPlacement } from '../itemParts';
 import type { PageItemKindSpec } from '../types';
 import {
@@ -70,7 +70,7 @@ const titleHtml = (title: string, { text }: Colors) =>
       `max-height:${2 * type.titleLine}px`,
       'overflow:hidden',
     ],
-    escapeHtml(title),
+    isolated(title),
   );
 
 function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean): string {
@@ -93,7 +93,7 @@ function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean):
     `border-radius:${type.boxRadius}px`,
   ];
   const tick =
-    `<svg width="${type.box}" height="${type.box}" viewBox="0 0 13 13" style="position:absolute;top:0;left:0">` +
+    `<svg width="${type.box}" height="${type.box}" viewBox="0 0 13 13" style="position:absolute;top:-${type.boxStroke}px;left:-${type.boxStroke}px">` +
     `<path d="${STICKY_NOTE_CHECK_PATH}" fill="none" stroke="${ink}" stroke-width="${type.checkStroke}"/></svg>`;
   const label = [
     `font:500 ${type.rowSize}px/${type.rowLine}px ${FAMILY}`,
@@ -105,7 +105,7 @@ function rowHtml(row: ChecklistRow, { ink, text }: Colors, belowTitle: boolean):
   return element(
     'div',
     line,
-    element('span', checkbox, row.done ? tick : '') + element('span', label, escapeHtml(row.text.trim())),
+    element('span', checkbox, row.done ? tick : '') + element('span', label, isolated(row.text.trim())),
   );
 }
 
@@ -120,7 +120,7 @@ const textHtml = (words: string, { text }: Colors, belowTitle: boolean) =>
       'overflow-wrap:anywhere',
       ...(belowTitle ? ['margin-top:6px'] : []),
     ],
-    escapeHtml(words),
+    isolated(words),
   );
 
 const element = (name: 'div' | 'span', style: string[], content: string) =>

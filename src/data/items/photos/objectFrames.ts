@@ -2,6 +2,7 @@ import type { Rect, Size } from '../types';
 import { frameSize } from './frameLook';
 import { CIRCLE_WINDOW, HEART_WINDOW } from './frameOutlines';
 import type { FrameLayout, PhotoClip, PhotoFrameSpec } from './frameTypes';
+import { OBJECT_PICTURES } from './objectPictures';
 
 /** A picture of a thing with a see-through window for the photo. */
 export type ObjectFrameSpec = {
@@ -13,7 +14,8 @@ export type ObjectFrameSpec = {
   slot: { x: number; y: number; w: number; h: number };
   /** How far the photo reaches under the picture, in percent of its shorter side. */
   bleed: number;
-  clip?: 'rect' | 'ellipse' | 'heart' | { path: string };
+  /** "ellipse", "heart" or an outline; a rectangle for anything else. */
+  clip?: string | { path: string };
 };
 
 /** The photo doesn't change the frame's proportions: it is cropped to the window. */
@@ -51,9 +53,9 @@ function clipOf(clip: ObjectFrameSpec['clip']): PhotoClip {
     : { type: 'rect', radius: 0 };
 }
 
-// TODO: One line for each thing, once their pictures are drawn; until then they show as plain frames.
-const OBJECTS: readonly ObjectFrameSpec[] = [];
-
 export const OBJECT_FRAMES: Readonly<Record<string, PhotoFrameSpec>> = Object.fromEntries(
-  OBJECTS.map((spec) => [spec.id, { layout: () => objectFrameLayout(spec) }]),
+  Object.entries(OBJECT_PICTURES).map(([id, { width, height, slot, bleed, clip }]) => {
+    const layout = objectFrameLayout({ id, art: { width, height }, slot, bleed, clip });
+    return [id, { layout: () => layout }];
+  }),
 );

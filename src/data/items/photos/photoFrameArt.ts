@@ -1,8 +1,18 @@
+import { framesArt } from '@/ui/art/frames.generated';
 import type { Picture } from '@/ui/art/picture';
+import { OBJECT_PICTURES } from './objectPictures';
 
-// TODO: The pictures of frames, once they are drawn; until then frames show without their decorations.
-export const PHOTO_FRAME_ART: Readonly<Record<string, Picture>> = {};
+const DECORATIONS = {
+  washiPink: framesArt['journal/frames/washi-pink'],
+  washiBlue: framesArt['journal/frames/washi-blue'],
+  ribbon: framesArt['journal/frames/ribbon'],
+  cordBow: framesArt['journal/frames/cord-bow'],
+  airmailStamp: framesArt['journal/frames/airmail-stamp'],
+};
+
+/** The pictures that frames draw. */
+export const PHOTO_FRAME_ART: Readonly<Record<string, Picture>> = { ...DECORATIONS, ...OBJECT_PICTURES };
 
 /** Width by height of a decoration. */
-export const photoFrameArtRatio = (art: 'cordBow' | 'airmailStamp'): number =>
-  ({ cordBow: 1.2, airmailStamp: 1.25 })[art];
+export const photoFrameArtRatio = (art: keyof typeof DECORATIONS): number =>
+  DECORATIONS[art].width / DECORATIONS[art].height;

@@ -1,0 +1,28 @@
+import { pageItemsForExport } from '@/data/items/pageItemsInRecord';
+import { rebasePlacedStickers } from '@/data/items/placedStickers';
+import type { PageItemRecord } from '@/data/items/types';
+import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { AppColors } from '@/ui/theme/AppColors';
+
+const WIDTH = 390;
+
+/** The document from which pictures of such a page are taken. */
+export async function printedPage(record: PageItemRecord, theme: 'light' | 'dark'): Promise<string> {
+  const basicColor = AppColors.text[theme];
+  const input = {
+    fontLocale: 'en',
+    title: 'A day by the sea',
+    bodyHtml: '<div>We walked far.</div>',
+    dateLabel: '',
+    fontColor: basicColor,
+    background: { isSolidColor: true, value: AppColors.noteEditorBackground[theme] },
+    moodSticker: null,
+    attachedStickers: pageItemsForExport(Object.values(rebasePlacedStickers(record, WIDTH)), {
+      findStickerFromId,
+      basicColor,
+    }),
+    windowWidth: WIDTH,
+  };
+  return noteImageHtml(input, await resolveNoteImageAssets(input));
+}
