@@ -16,13 +16,16 @@ type Report = {
 };
 
 /** Runs some of the projects in vitest.config.mts. That no test ran, or that one failed outside any test, is a failure too. */
-export async function runTests(projects: string[]): Promise<{ passed: number; failures: Failure[] }> {
+export async function runTests(
+  projects: string[],
+  ...options: string[]
+): Promise<{ passed: number; failures: Failure[] }> {
   const folder = mkdtempSync(join(tmpdir(), 'nollo-test-'));
   const file = join(folder, 'report.json');
   const selection = projects.flatMap((project) => ['--project', project]);
   try {
     let problem = '';
-    await tool('vitest', ['run', ...selection, '--reporter=json', `--outputFile=${file}`]).catch(
+    await tool('vitest', ['run', ...selection, ...options, '--reporter=json', `--outputFile=${file}`]).catch(
       (error: Error) => (problem = error.message),
     );
     if (!existsSync(file)) return { passed: 0, failures: [{ name: projects.join(', '), why: problem }] };

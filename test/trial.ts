@@ -12,7 +12,7 @@ export function trial(name: string, rounds: number, run: (random: () => number) 
       try {
         await run(seededRandom(`${SEED} ${round}`));
       } catch (error) {
-        throw new Error(`Failed in round ${round} of seed ${SEED}`, { cause: error });
+        throw new Error(`In round ${round} of seed ${SEED}: ${String(error)}`, { cause: error });
       }
     }
   });
