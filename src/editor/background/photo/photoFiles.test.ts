@@ -28,7 +28,8 @@ it.each([
   [1000, 3000, 800, 2400],
   [1200, 900, 1200, 900],
 ])('a photo of %d × %d is kept at %d × %d', async (width, height, photoWidth, photoHeight) => {
-  const draft = await preparePageBackgroundDraft(await white(width, height), { width, height });
+  const told = width > 3000 ? { width: 0, height: 0 } : { width, height };
+  const draft = await preparePageBackgroundDraft(await white(width, height), told);
   expect(draft).toMatchObject({ photoWidth, photoHeight });
   expect(draft.luminance).toBeCloseTo(1);
 });
