@@ -1,7 +1,9 @@
 import { allEntries } from './allEntries.ts';
+import { codeAtStart } from './codeAtStart.ts';
 import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
 import { keyToLetter } from './keyToLetter.ts';
+import { firstList, listOfFound, matches, scrolling } from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull } from './opening.ts';
@@ -15,8 +17,13 @@ export const figures: Figure[] = [
   entryBodies,
   savedEntries,
   allEntries,
+  codeAtStart,
   openingEmpty,
   openingFull,
   keyToLetter,
   openingEntry,
+  firstList,
+  listOfFound,
+  matches,
+  scrolling,
 ];
