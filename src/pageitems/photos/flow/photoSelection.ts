@@ -1,0 +1,91 @@
+import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
+import type { CropMode, PhotoPlacement, PickedPhoto } from '../types';
+
+/** In the order in which they were chosen. */
+export type PhotoSelection = { photos: readonly PickedPhoto[]; max: number };
+
+export type PlacementDecision = { kind: 'allowed'; maxSelection?: number } | { kind: 'ceiling' };
+
+type Refusable = { selection: PhotoSelection; refused: boolean };
+
+const PHOTO_PLACEMENTS: readonly PhotoPlacement[] = ['inText', 'onPage'];
+const BUILT_PHOTO_PLACEMENTS: ReadonlySet<PhotoPlacement> = new Set<PhotoPlacement>(['inText', 'onPage']);
+export const ON_PAGE_PICK_LIMIT = 10;
+
+export const decideInTextPhotos = (imageCount: number): PlacementDecision =>
+  imageCount < ENTRY_IMAGE_LIMIT
+    ? { kind: 'allowed', maxSelection: ENTRY_IMAGE_LIMIT - imageCount }
+    : { kind: 'ceiling' };
+
+export const maxSelectionOf = (decision: PlacementDecision): number | null =>
+  (decision.kind === 'allowed' && decision.maxSelection) || null;
+
+/** A page has room for any number of photos. */
+export const decideOnPagePhoto = (): PlacementDecision => ({ kind: 'allowed' });
+
+export const onPageMaxSelection = (decision: PlacementDecision): number | null =>
+  decision.kind === 'allowed' ? (decision.maxSelection ?? ON_PAGE_PICK_LIMIT) : null;
+
+export const visiblePhotoPlacements = ({ built = BUILT_PHOTO_PLACEMENTS } = {}): PhotoPlacement[] =>
+  PHOTO_PLACEMENTS.filter((placement) => built.has(placement));
+
+export const inTextCropMode = (): CropMode => 'free';
+
+export const photoTimeOf = ({ takenAt }: Pick<PickedPhoto, 'takenAt'>, fallback: number): number =>
+  typeof takenAt === 'number' && Number.isFinite(takenAt) && takenAt > 0 ? takenAt : fallback;
+
+export const emptySelection = (max: number): PhotoSelection => ({ photos: [], max });
+
+/** Chooses the photo, or lets it go. */
+export function togglePhoto(selection: PhotoSelection, photo: PickedPhoto): Refusable {
+  const { photos, max } = selection;
+  if (isSelected(selection, photo))
+    return { selection: { photos: photos.filter(({ id }) => id !== photo.id), max }, refused: false };
+  if (photos.length >= max) return { selection, refused: true };
+  return { selection: { photos: [...photos, photo], max }, refused: false };
+}
+
+/** The photo in place of any other. */
+export const pickOnly = (selection: PhotoSelection, photo: PickedPhoto): PhotoSelection => ({
+  photos: isSelected(selection, photo) ? [] : [photo],
+  max: selection.max,
+});
+
+export function withHandedPhotos(
+  selection: PhotoSelection,
+  photos: readonly PickedPhoto[],
+  { single = false } = {},
+): Refusable {
+  const [first] = photos;
+  if (single) return { selection: first ? { ...selection, photos: [first] } : selection, refused: false };
+  return photos.reduce<Refusable>(
+    (taken, photo) => {
+      if (isSelected(taken.selection, photo)) return taken;
+      const next = togglePhoto(taken.selection, photo);
+      return { selection: next.selection, refused: taken.refused || next.refused };
+    },
+    { selection, refused: false },
+  );
+}
+
+/** Under a new limit; `pending` was refused before and comes in if there is room now. */
+export function withSelectionLimit(
+  selection: PhotoSelection,
+  max: number,
+  pending?: PickedPhoto | null,
+): PhotoSelection {
+  const limited = limitSelection(selection, max);
+  return pending && !isSelected(limited, pending) ? togglePhoto(limited, pending).selection : limited;
+}
+
+export const limitSelection = ({ photos }: PhotoSelection, max: number): PhotoSelection => ({
+  photos: photos.slice(0, Math.max(0, max)),
+  max,
+});
+
+/** Counted from 1. */
+export const selectionNumber = ({ photos }: PhotoSelection, id: string): number | null =>
+  photos.findIndex((photo) => photo.id === id) + 1 || null;
+
+const isSelected = ({ photos }: PhotoSelection, { id }: PickedPhoto) =>
+  photos.some((photo) => photo.id === id);
