@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useContext, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
 import { isMidnightBackfill } from '@/data/body/noteTime';
@@ -10,6 +10,7 @@ import {
   useEntrySelecting,
   type EntrySelectionStore,
 } from '@/journals/selection/entrySelectionStore';
+import { ListBesideEntryContext, OpenEntryContext } from '@/journals/selection/openEntry';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { formatClockTime } from '@/ui/locale/dates';
@@ -37,6 +38,9 @@ type EntryRowProps = {
   actions: EntryRowActions;
   writtenMedia: WrittenMedia;
 };
+
+/** How far a finger may slip in a press. */
+const LONGEST_SLIP = 10;
 
 /** Drawn again only when its entry changes: the list hands over rows by identity. */
 export const EntryRow = memo(function EntryRow({ note, selection, actions, writtenMedia }: EntryRowProps) {
@@ -66,10 +70,13 @@ function EntryCard(
   const { colorTheme } = useTheme();
   const isSelected = useEntrySelected(selection, note.id);
   const isSelecting = useEntrySelecting(selection);
+  const [isBeside, openId] = [useContext(ListBesideEntryContext), useContext(OpenEntryContext)];
+  const isMarked = isSelected || (isBeside && openId === note.id);
+  const pressedAt = useRef(0);
   const [thumb, ...more] = thumbsOf(note);
   const title = note.title?.trim();
   const colours = {
-    backgroundColor: (isSelected ? AppColors.languageRowSelected : AppColors.noteListContainerBackground)[
+    backgroundColor: (isMarked ? AppColors.languageRowSelected : AppColors.noteListContainerBackground)[
       colorTheme
     ],
     borderColor: isSelected
@@ -84,7 +91,11 @@ function EntryCard(
       accessibilityRole="button"
       accessibilityState={isSelecting ? { selected: isSelected } : undefined}
       {...useRowActions()}
-      onPress={onPress}
+      onPressIn={({ nativeEvent }) => void (pressedAt.current = nativeEvent.pageX)}
+      onPress={({ nativeEvent }) => {
+        // Browsers send a click after a swipe, too.
+        if (!(Math.abs(nativeEvent.pageX - pressedAt.current) > LONGEST_SLIP)) onPress();
+      }}
       onLongPress={() => holdEntry(selection, note.id)}
       style={({ pressed }) => [styles.card, colours, pressed && styles.pressed]}
     >

@@ -2,6 +2,8 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { JournalMark } from '@/journals/marks/JournalMark';
+import { device } from '@/platform/device';
+import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { NoteRowMenu } from './NoteRowMenu';
@@ -42,7 +44,8 @@ export function SwipeableRow(props: {
       rightThreshold={48}
       overshootRight={false}
       renderRightActions={enabled ? actions : undefined}
-      containerStyle={styles.row}
+      containerStyle={[styles.row, device.platform === 'web' && styles.leftToRight]}
+      childrenContainerStyle={uiDirection()}
     >
       <NoteRowMenu noteId={currentNoteId} isPinned={isPinned} onTogglePin={togglePin} onDelete={remove}>
         {children}
@@ -102,6 +105,8 @@ function RowActions(props: {
 
 const styles = StyleSheet.create({
   row: { marginBottom: 8, overflow: 'visible' },
+  /** The actions lie to the right in every language; in browsers the row has to be told. */
+  leftToRight: { direction: 'ltr' },
   actions: { width: 138, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   action: { padding: 12, borderRadius: 50 },
   pin: { marginEnd: 8, backgroundColor: '#56CCF2' },

@@ -1,0 +1,13 @@
+import { useContext, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { openEntryIdFor } from './openEntry';
+
+/** The id of the entry that is open in the editor; null while there is none. */
+export function useOpenEntryId(): number | null {
+  const own = useContext(NavigationContext);
+  let root = own;
+  while (root?.getParent()) root = root.getParent();
+  const openId = () => openEntryIdFor(root?.getState());
+  const subscribe = (listener: () => void) => root?.addListener('state', listener) ?? (() => undefined);
+  return useSyncExternalStore(subscribe, openId, openId);
+}
