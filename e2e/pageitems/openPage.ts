@@ -21,7 +21,11 @@ export async function openPage(items: PageItemRecord, options?: AppOptions) {
     const bytes = new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer());
     await bench.files.put('document/', 'photo.png', { bytes });
     await bench.setUpDatabase();
-    const entry = { title: 'A day by the sea', body: '<div>We walked far.</div>', customStickerString: record };
+    const entry = {
+      title: 'A day by the sea',
+      body: '<div>We walked far.</div>',
+      customStickerString: record,
+    };
     await bench.database.insertNotesBatch([entry]);
   }, JSON.stringify(items));
   await page.goto('/');

@@ -57,7 +57,7 @@ function captionHtml(caption: string, overlay: Rect): string {
   const look = PHOTO_OVERLAY;
   const row =
     `unicode-bidi:normal;position:absolute;left:${look.captionInset}px;right:${look.captionInset}px;` +
-    `bottom:${look.captionBottom}px;text-align:center`;
+    `bottom:${look.captionBottom}px;display:flex;justify-content:center`;
   const pill = [
     'display:inline-block',
     'max-width:100%',
