@@ -1,4 +1,5 @@
 import type { PhotoGridId } from '@/pageitems/layer/photoGrids';
+import type { FrameId } from './frames/frameIds';
 
 export type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
 
@@ -26,6 +27,6 @@ export type HandedPhotos = { photos: readonly PickedPhoto[]; at: number };
 /** A cut-out that isn't on the page yet; its size is in pixels. */
 export type CutoutDraft = { uri: string; width: number; height: number; time: number };
 
-export type FrameSheetTile = { kind: 'frame'; frame: string } | { kind: 'grid'; grid: PhotoGridId };
+export type FrameSheetTile = { kind: 'frame'; frame: FrameId } | { kind: 'grid'; grid: PhotoGridId };
 
 export type CropMode = 'free' | '1:1';

@@ -1,9 +1,10 @@
 import sharp, { type Sharp } from 'sharp';
 import { files } from '../files';
 import { resized } from './resized';
+import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
-export type { Backdrop, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type { Backdrop, Border, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
 
 export const images: Images = {
   async change(uri, steps, { format, quality }) {
@@ -32,6 +33,18 @@ export const images: Images = {
       height: Math.floor(window.height),
     };
     return images.change(uri, [{ crop }, { resize: { width, height } }], { format: 'jpeg', quality: 1 });
+  },
+  /** Without its shadow. */
+  async sticker(uri, { source: { x, y, ...size }, width, height, pad, edge }) {
+    const part = (await open(uri)).ensureAlpha().extract({ left: x, top: y, ...size });
+    const inner = { width: width - 2 * pad, height: height - 2 * pad, fit: 'fill' } as const;
+    const room = { top: pad, bottom: pad, left: pad, right: pad, background: '#0000' };
+    const subject = await (await settled(part.resize(inner))).extend(room).png().toBuffer();
+    const data = await sharp(subject).raw().toBuffer();
+    const border = Buffer.from(whiteBorder({ width, height, data }, edge));
+    const image = sharp(border, { raw: { width, height, channels: 4 } }).composite([{ input: subject }]);
+    const file = new Blob([new Uint8Array(await image.png().toBuffer())], { type: 'image/png' });
+    return { uri: URL.createObjectURL(file), width, height };
   },
 };
 

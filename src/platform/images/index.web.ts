@@ -1,8 +1,9 @@
 import { encodeCanvas } from '../capture/encodeCanvas';
 import { resized } from './resized';
+import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
-export type { Backdrop, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type { Backdrop, Border, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
 
 const BACKDROP_QUALITY = 0.85;
 
@@ -46,6 +47,29 @@ export const images: Images = {
       context.fillRect(0, 0, width, height);
     });
     const file = await encodeCanvas(canvas, 'image/jpeg', BACKDROP_QUALITY);
+    return { uri: URL.createObjectURL(file), width, height };
+  },
+  async sticker(uri, { source, width, height, pad, edge, shadow }) {
+    const photo = await canvasOf(uri);
+    const { x, y } = source;
+    const inner = [pad, pad, width - 2 * pad, height - 2 * pad] as const;
+    const subject = draw(width, height, (context) =>
+      context.drawImage(photo, x, y, source.width, source.height, ...inner),
+    );
+    const border = draw(width, height, (context) => {
+      const pixels = contextOf(subject).getImageData(0, 0, width, height);
+      pixels.data.set(whiteBorder(pixels, edge));
+      context.putImageData(pixels, 0, 0);
+    });
+    const canvas = draw(width, height, (context) => {
+      // A canvas blurs shadows by half of what it is told.
+      const shadowBlur = 2 * shadow.blur;
+      Object.assign(context, { shadowColor: shadow.color, shadowOffsetY: shadow.offsetY, shadowBlur });
+      context.drawImage(border, 0, 0);
+      context.shadowColor = 'transparent';
+      context.drawImage(subject, 0, 0);
+    });
+    const file = await encodeCanvas(canvas, 'image/png', 1);
     return { uri: URL.createObjectURL(file), width, height };
   },
 };

@@ -24,6 +24,19 @@ export type Backdrop = {
   veil: { color: 'black' | 'white'; opacity: number };
 };
 
+/** Sizes are pixels of the result, but for `source`. */
+export type Border = {
+  /** The part that is taken, in pixels of the picture. */
+  source: { x: number; y: number; width: number; height: number };
+  width: number;
+  height: number;
+  /** Room on every side of that part, for the border and its shadow. */
+  pad: number;
+  /** How wide the white border is. */
+  edge: number;
+  shadow: { color: string; offsetY: number; blur: number };
+};
+
 export type Images = {
   /** Takes the steps in order and writes the result; the given file stays as it is. */
   change: (
@@ -35,4 +48,6 @@ export type Images = {
   pixelsOf: (uri: string) => Promise<Pixels>;
   /** A calm JPEG to write on, opaque up to its edges. */
   backdrop: (uri: string, look: Backdrop) => Promise<Picture>;
+  /** A PNG of what shows of a see-through picture, with a white border around it, like a punched sticker. */
+  sticker: (uri: string, look: Border) => Promise<Picture>;
 };

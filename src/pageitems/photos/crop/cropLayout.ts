@@ -1,0 +1,121 @@
+import type { Point, Rect, Size } from '@/data/items/types';
+import type { CropMode } from '../types';
+
+/** Inside the picture as it is fitted on the stage. */
+export type CropBox = Rect;
+
+export type CropCorner = 'tl' | 'tr' | 'bl' | 'br';
+export type CropHandle = CropCorner | 't' | 'b' | 'l' | 'r';
+export type CropTarget = CropHandle | 'move' | 'outside';
+
+export const CROP_MIN_SIDE = 48;
+/** How far from an edge a finger still takes it. */
+const EDGE_ZONE = 24;
+
+/** What a touch takes hold of. */
+export function cropTargetAt(box: Rect, { x, y }: Point, mode: CropMode): CropTarget {
+  'worklet';
+  const column = zoneOf(x, box.x, box.width);
+  const row = zoneOf(y, box.y, box.height);
+  if (column === 'far' || row === 'far') return 'outside';
+  if (column !== 0 && row !== 0) return row < 0 ? (column < 0 ? 'tl' : 'tr') : column < 0 ? 'bl' : 'br';
+  if (mode === '1:1' || (column === 0 && row === 0)) return 'move';
+  if (row !== 0) return row < 0 ? 't' : 'b';
+  return column < 0 ? 'l' : 'r';
+}
+
+function zoneOf(at: number, start: number, length: number): -1 | 0 | 1 | 'far' {
+  'worklet';
+  // In a small box both zones meet in its middle.
+  const inner = Math.min(EDGE_ZONE, length / 3);
+  if (at < start - EDGE_ZONE || at > start + length + EDGE_ZONE) return 'far';
+  if (at < start + inner) return -1;
+  return at > start + length - inner ? 1 : 0;
+}
+
+/** The box after a drag that began on one of its handles. */
+export function resizeCropBox(
+  box: CropBox,
+  handle: CropHandle,
+  { x: dx, y: dy }: Point,
+  bounds: Size,
+  mode: CropMode,
+): CropBox {
+  'worklet';
+  if (mode === '1:1') return resizeSquare(box, handle, { x: dx, y: dy }, bounds);
+  const minWidth = Math.min(CROP_MIN_SIDE, bounds.width);
+  const minHeight = Math.min(CROP_MIN_SIDE, bounds.height);
+  let left = box.x;
+  let top = box.y;
+  let right = box.x + box.width;
+  let bottom = box.y + box.height;
+  if (handle.includes('l')) left = between(0, left + dx, right - minWidth);
+  if (handle.includes('r')) right = between(left + minWidth, right + dx, bounds.width);
+  if (handle.includes('t')) top = between(0, top + dy, bottom - minHeight);
+  if (handle.startsWith('b')) bottom = between(top + minHeight, bottom + dy, bounds.height);
+  return { x: left, y: top, width: right - left, height: bottom - top };
+}
+
+/** The corner across from the grabbed one stays where it is. */
+function resizeSquare(box: CropBox, handle: CropHandle, { x: dx, y: dy }: Point, bounds: Size): CropBox {
+  'worklet';
+  if (handle.length === 1) return box;
+  const isRight = handle.endsWith('r');
+  const isBottom = handle.startsWith('b');
+  const fixedX = isRight ? box.x : box.x + box.width;
+  const fixedY = isBottom ? box.y : box.y + box.height;
+  const room = Math.min(isRight ? bounds.width - fixedX : fixedX, isBottom ? bounds.height - fixedY : fixedY);
+  const outward = ((isRight ? dx : -dx) + (isBottom ? dy : -dy)) / 2;
+  const least = Math.min(CROP_MIN_SIDE, bounds.width, bounds.height);
+  const side = Math.min(room, Math.max(least, box.width + outward));
+  return {
+    x: isRight ? fixedX : fixedX - side,
+    y: isBottom ? fixedY : fixedY - side,
+    width: side,
+    height: side,
+  };
+}
+
+export function moveCropBox(box: CropBox, { x: dx, y: dy }: Point, bounds: Size): CropBox {
+  'worklet';
+  return {
+    ...box,
+    x: between(0, box.x + dx, bounds.width - box.width),
+    y: between(0, box.y + dy, bounds.height - box.height),
+  };
+}
+
+/** Keeps the enlarged picture over the place where it fits. */
+export function clampCropPan(scale: number, { x, y }: Point, bounds: Size): Point {
+  'worklet';
+  const farX = (bounds.width * Math.max(0, scale - 1)) / 2;
+  const farY = (bounds.height * Math.max(0, scale - 1)) / 2;
+  return { x: between(-farX, x, farX), y: between(-farY, y, farY) };
+}
+
+/** The largest box of this mode in the middle of the picture. */
+export function wholeCropBox({ width, height }: Size, mode: CropMode): CropBox {
+  'worklet';
+  if (mode === 'free') return { x: 0, y: 0, width, height };
+  const side = Math.min(width, height);
+  return { x: (width - side) / 2, y: (height - side) / 2, width: side, height: side };
+}
+
+/** The box in pixels of the picture. */
+export function cropPixelRect(box: CropBox, bounds: Size, pixels: Size): Rect {
+  'worklet';
+  const ratio = pixels.width / bounds.width;
+  const x = between(0, Math.round(box.x * ratio), pixels.width - 1);
+  const y = between(0, Math.round(box.y * ratio), pixels.height - 1);
+  return {
+    x,
+    y,
+    width: between(1, Math.round(box.width * ratio), pixels.width - x),
+    height: between(1, Math.round(box.height * ratio), pixels.height - y),
+  };
+}
+
+function between(least: number, value: number, most: number): number {
+  'worklet';
+  return Math.min(Math.max(value, least), most);
+}

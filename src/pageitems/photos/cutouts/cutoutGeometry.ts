@@ -1,0 +1,45 @@
+import type { Rect, Size } from '@/data/items/types';
+import type { Pixels } from '@/platform/images';
+
+const SUBJECT_ALPHA = 24;
+const BORDER_SHARE = 0.035;
+const LEAST_BORDER = 6;
+const LEAST_DRAWN_BORDER = 2;
+const SHADOW_ROOM = 12;
+const LONGEST_SIDE = 900;
+
+/** What of the picture shows; null when nothing does. */
+export function alphaBounds(
+  pixels: Pixels['data'],
+  width: number,
+  height: number,
+  threshold = SUBJECT_ALPHA,
+): Rect | null {
+  let [left, top, right, bottom] = [width, height, -1, -1];
+  for (let y = 0; y < height; y += 1) {
+    for (let x = 0; x < width; x += 1) {
+      if ((pixels[(y * width + x) * 4 + 3] ?? 0) <= threshold) continue;
+      if (x < left) left = x;
+      if (x > right) right = x;
+      if (top > y) top = y;
+      bottom = y;
+    }
+  }
+  return right < 0 ? null : { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };
+}
+
+/** Room for the subject with its border, shadow and some air, in pixels of the canvas. */
+export function cutoutCanvas({ width, height }: Size) {
+  const longSide = Math.max(width, height);
+  const border = Math.max(LEAST_BORDER, Math.round(longSide * BORDER_SHARE));
+  const margin = border + SHADOW_ROOM;
+  const scale = Math.min(1, LONGEST_SIDE / (longSide + 2 * margin));
+  const pad = Math.ceil(margin * scale);
+  return {
+    scale,
+    edge: Math.max(LEAST_DRAWN_BORDER, Math.round(border * scale)),
+    pad,
+    width: Math.round(width * scale) + 2 * pad,
+    height: Math.round(height * scale) + 2 * pad,
+  };
+}

@@ -1,0 +1,70 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
+import { images, type ImageFormat, type Picture } from '@/platform/images';
+import { alphaBounds, cutoutCanvas } from './cutoutGeometry';
+import { isWithoutSubject, removeBackgroundWhenReady, type Removal } from './removeBackground';
+
+export type CutoutOutcome =
+  | { kind: 'made'; uri: string; width: number; height: number }
+  | { kind: 'nothingFound' };
+
+const NOTHING_FOUND: CutoutOutcome = { kind: 'nothingFound' };
+const LONGEST_SIDE = 1280;
+const RESIZED_QUALITY = 0.92;
+const LEAST_SUBJECT = 12;
+const SHADOW = { color: 'rgba(0,0,0,0.16)', blur: 4 };
+
+/** Makes a sticker of a photo's subject. A photo that is see-through already keeps its own outline. */
+export async function makeCutout(fileUri: string, removal: Removal = {}): Promise<CutoutOutcome> {
+  const { format } = await savedImageFormatFor(fileUri);
+  const copy = await workingCopy(fileUri, format);
+  const spent = [copy.uri];
+  try {
+    const subject = format === 'png' ? copy : await removeBackgroundWhenReady(copy.uri, removal);
+    if (subject !== copy) spent.push(subject.uri);
+    return await punched(subject.uri);
+  } catch (error) {
+    if (isWithoutSubject(error)) return NOTHING_FOUND;
+    throw error;
+  } finally {
+    for (const uri of spent) void mediaStorage.discard(uri);
+  }
+}
+
+async function workingCopy(fileUri: string, format: ImageFormat): Promise<Picture> {
+  const copy = await images.change(fileUri, [], { format, quality: 1 });
+  const { width, height } = copy;
+  if (Math.max(width, height) <= LONGEST_SIDE) return copy;
+  const resize = width >= height ? { width: LONGEST_SIDE } : { height: LONGEST_SIDE };
+  try {
+    return await images.change(copy.uri, [{ resize }], { format, quality: RESIZED_QUALITY });
+  } finally {
+    void mediaStorage.discard(copy.uri);
+  }
+}
+
+async function punched(uri: string): Promise<CutoutOutcome> {
+  const pixels = await images
+    .pixelsOf(uri)
+    .catch(failWith('Cutout: the removed background could not be decoded'));
+  const source = alphaBounds(pixels.data, pixels.width, pixels.height);
+  if (!source || Math.max(source.width, source.height) < LEAST_SUBJECT) return NOTHING_FOUND;
+
+  const { scale, edge, pad, width, height } = cutoutCanvas(source);
+  const shadow = { ...SHADOW, blur: SHADOW.blur * scale, offsetY: Math.max(1, edge / 4) };
+  const sticker = await images
+    .sticker(uri, { source, width, height, pad, edge, shadow })
+    .catch(failWith('Cutout: no surface to draw on'));
+  try {
+    const draft = await mediaStorage.put('cache', `cutout_draft_${Date.now()}.png`, {
+      moveFrom: sticker.uri,
+    });
+    return { kind: 'made', uri: draft, width, height };
+  } finally {
+    void mediaStorage.discard(sticker.uri);
+  }
+}
+
+const failWith = (message: string) => (cause: unknown) => {
+  throw new Error(message, { cause });
+};

@@ -1,0 +1,36 @@
+import { frameGridLayout } from '@/data/items/photos/frameGrid';
+import { FRAME_SHEET_GRIDS } from '@/pageitems/layer/photoGrids';
+import type { I18n } from '@/ui/locale/i18n';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+import type { FrameSheetTile } from '../types';
+import { BASIC_FRAMES, DECOR_FRAMES, type FrameId, HOLIDAY_FRAMES, OBJECT_FRAMES_IN_SHEET } from './frameIds';
+
+export type FrameSheetSection = { id: string; titleKey: TextKey; tiles: readonly FrameSheetTile[] };
+
+const framed = (frames: readonly FrameId[]): FrameSheetTile[] =>
+  frames.map((frame) => ({ kind: 'frame', frame }));
+
+export const FRAME_SHEET_SECTIONS: readonly FrameSheetSection[] = [
+  { id: 'basic', titleKey: 'frameSheet.sections.basic', tiles: framed(BASIC_FRAMES) },
+  { id: 'holiday', titleKey: 'frameSheet.sections.holiday', tiles: framed(HOLIDAY_FRAMES) },
+  {
+    id: 'grid',
+    titleKey: 'frameSheet.sections.grid',
+    tiles: FRAME_SHEET_GRIDS.map((grid) => ({ kind: 'grid', grid })),
+  },
+  { id: 'decor', titleKey: 'frameSheet.sections.decor', tiles: framed(DECOR_FRAMES) },
+  { id: 'objects', titleKey: 'frameSheet.sections.objects', tiles: framed(OBJECT_FRAMES_IN_SHEET) },
+];
+
+export const visibleFrameSheetSections = (sections = FRAME_SHEET_SECTIONS): FrameSheetSection[] =>
+  sections.filter(({ tiles }) => tiles.length > 0);
+
+export const frameSheetTileId = (tile: FrameSheetTile): string =>
+  tile.kind === 'frame' ? tile.frame : tile.grid;
+
+/** What a screen reader calls it. */
+export function frameSheetTileLabel(tile: FrameSheetTile, t: I18n['t']): string {
+  if (tile.kind === 'frame') return t(`pagePhoto.frames.${tile.frame}`);
+  if (tile.grid === 'photoBooth') return t('frameSheet.grids.photoBooth');
+  return t('frameSheet.grids.layout', { count: frameGridLayout({ frame: tile.grid }).cells.length });
+}

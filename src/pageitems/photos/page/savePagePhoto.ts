@@ -1,0 +1,32 @@
+import type { SavedPagePhoto } from '@/data/items/photos/pagePhoto';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { pageItemMediaRef, shownMediaUri } from '@/editor/media/mediaRefs';
+import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
+import { resizeEntryPhoto } from '@/editor/media/photos/saveNotePhotos';
+import { images } from '@/platform/images';
+import { randomUUID } from '@/platform/random';
+
+/** Keeps a copy of the photo among the entry's media. */
+export async function savePagePhoto(uri: string, time: number): Promise<SavedPagePhoto> {
+  const { format, extension } = await savedImageFormatFor(uri);
+  const resized = await resizeEntryPhoto(uri, format);
+  const file = `page_photo_${randomUUID()}.${extension}`;
+  try {
+    await mediaStorage.put('entry', file, { moveFrom: resized.uri });
+  } finally {
+    void mediaStorage.discard(resized.uri);
+  }
+  return { file, photoWidth: resized.width, photoHeight: resized.height, time };
+}
+
+/** Null when the file isn't there or is no picture. */
+export async function measureSavedPhoto(file: string, time: number): Promise<SavedPagePhoto | null> {
+  try {
+    const uri = await shownMediaUri(pageItemMediaRef(file));
+    if (!uri) return null;
+    const { width, height } = await images.sizeOf(uri);
+    return { file, photoWidth: width, photoHeight: height, time };
+  } catch {
+    return null;
+  }
+}
