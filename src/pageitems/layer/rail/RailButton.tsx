@@ -1,0 +1,57 @@
+import { Pressable } from 'react-native';
+import Animated from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePressDip } from '@/ui/motion/usePressDip';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { LAYER_MOVE_LABEL_KEYS } from '../layerMoveLabels';
+import { RAIL_BUTTON_SIZE } from './railGeometry';
+
+const ICONS = {
+  toFront: 'M4 4H16M10 16.5V8M6.5 11.2L10 7.7L13.5 11.2',
+  toBack: 'M4 16H16M10 3.5V12M6.5 8.8L10 12.3L13.5 8.8',
+};
+
+type Props = { move: keyof typeof ICONS; isDisabled: boolean; onPress: () => void };
+
+export function RailButton({ move, isDisabled, onPress }: Props) {
+  const { t } = useSettings().i18n;
+  const { colorTheme } = useTheme();
+  const { style, onPressIn, onPressOut } = usePressDip(0.1, { spring: true });
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(LAYER_MOVE_LABEL_KEYS[move])}
+      aria-disabled={isDisabled}
+      hitSlop={(44 - RAIL_BUTTON_SIZE) / 2}
+      onPress={onPress}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+    >
+      <Animated.View
+        style={[
+          {
+            width: RAIL_BUTTON_SIZE,
+            height: RAIL_BUTTON_SIZE,
+            alignItems: 'center',
+            justifyContent: 'center',
+            opacity: isDisabled ? 0.4 : 1,
+          },
+          style,
+        ]}
+      >
+        <Svg width={20} height={20} viewBox="0 0 20 20">
+          <Path
+            d={ICONS[move]}
+            fill="none"
+            stroke={AppColors.settingsLinkText[colorTheme]}
+            strokeWidth={1.8}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        </Svg>
+      </Animated.View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,71 @@
+import { useRef, useState, type SetStateAction } from 'react';
+import { pageItemsBottom } from '@/data/items/pageItemsInRecord';
+import { rebasePlacedStickers } from '@/data/items/placedStickers';
+import type { PageItemRecord } from '@/data/items/types';
+import { placedStickerActions } from '@/data/items/usePlacedStickers';
+import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
+import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import { useEntryField } from '@/editor/screen/useEntryField';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import type { PageItemHandles } from './PageItemHandle';
+import type { PageSnapshot } from './PageSnapshot';
+import type { PlacedStickerLayerHandle } from './PlacedStickerLayerProps';
+import { useLayerRail } from './rail/useLayerRail';
+
+/** What of the scrolled screen the user sees. */
+type VisiblePart = () => { offset: number; height: number };
+
+export type PageItems = ReturnType<typeof usePageItems>;
+
+/** The things on an open entry's page, for the layer that draws them and the tools that change them. */
+export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
+  const { t } = useSettings().i18n;
+  const [width, setWidth] = useState(0);
+  /** Kept for callbacks: where the page lies on the scrolled screen. */
+  const [place] = useState({ top: 0, width: 0 });
+  const items = rebasePlacedStickers(useEntryField(entry, 'pageItems'), width);
+  const stickerRefs = useRef<PageItemHandles>({});
+  const layer = useRef<PlacedStickerLayerHandle>(null);
+
+  const [setItems] = useState(
+    () => (update: SetStateAction<PageItemRecord>) =>
+      void entry.changePageItems((stored) => {
+        const record = rebasePlacedStickers(stored, place.width);
+        const next = typeof update === 'function' ? update(record) : update;
+        return next === record ? stored : next;
+      }),
+  );
+  const [actions] = useState(() => placedStickerActions(setItems));
+  const page = (): PageSnapshot => {
+    const { offset, height } = visiblePart();
+    return { contentWidth: place.width, scrollY: offset - place.top, viewHeight: height };
+  };
+  const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });
+
+  return {
+    /** Where they lie on this page. */
+    items,
+    /** How far down they reach. */
+    bottom: pageItemsBottom(items),
+    setItems,
+    actions,
+    stickerRefs,
+    contentWidth: width,
+    page,
+    rail,
+    layer,
+    pageMoved: () => {
+      rail.onPageScrollBegin();
+      layer.current?.revealVisibleItems();
+    },
+    deselect: () => {
+      deselectAllStickers(stickerRefs.current);
+      rail.close();
+    },
+    laidOut: (top: number, contentWidth: number) => {
+      Object.assign(place, { top, width: contentWidth });
+      setWidth(contentWidth);
+      layer.current?.revealInitialOverscan();
+    },
+  };
+}

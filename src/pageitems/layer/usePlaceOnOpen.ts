@@ -1,0 +1,37 @@
+import { type Dispatch, type SetStateAction, useEffect, useEffectEvent } from 'react';
+import { type OpenPage, placeWaitingItems } from '@/data/items/notes/placeWaitingItems';
+import { isWaitingToPlace } from '@/data/items/notes/treasure';
+import { pageDirection } from '@/data/items/pageDirection';
+import { pageItemsBottom } from '@/data/items/pageItemsInRecord';
+import type { PageItemRecord } from '@/data/items/types';
+
+type Options = {
+  items: PageItemRecord;
+  setItems: Dispatch<SetStateAction<PageItemRecord>>;
+  /** Where the text ends; null until it is measured. */
+  textBottom: number | null;
+  contentWidth: number;
+  /** How far the text keeps from the start of the page. */
+  textStart?: number;
+  /** The items are to be saved. */
+  onPlaced: () => void;
+};
+
+export const hasWaitingItems = (items: PageItemRecord): boolean =>
+  Object.values(items).some(isWaitingToPlace);
+
+/** What came while the page was closed finds its place below everything on it. */
+export function usePlaceOnOpen(options: Options) {
+  const { items, textBottom, contentWidth, textStart = 0 } = options;
+  const isReady = hasWaitingItems(items) && textBottom !== null && contentWidth > 0;
+  const place = useEffectEvent((bottom: number, page: Omit<OpenPage, 'lastBlockBottom' | 'direction'>) => {
+    options.setItems((record) => {
+      const lastBlockBottom = Math.max(bottom, pageItemsBottom(record));
+      return placeWaitingItems(record, { ...page, lastBlockBottom, direction: pageDirection() });
+    });
+    options.onPlaced();
+  });
+  useEffect(() => {
+    if (isReady) place(textBottom, { contentWidth, textStart });
+  }, [isReady, textBottom, contentWidth, textStart]);
+}
