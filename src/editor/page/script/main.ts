@@ -131,6 +131,20 @@ function focus() {
   chooseAgain();
 }
 
+const FIRST_LETTERS_MS = 1000;
+
+/** The page gets the focus a moment before its text does: no letter that comes in between is lost. */
+function catchFirstLetters() {
+  let focusedAt = -Infinity;
+  addEventListener('focus', () => {
+    focusedAt = performance.now();
+  });
+  document.addEventListener('keydown', () => {
+    const isEarly = document.activeElement !== content && performance.now() - focusedAt < FIRST_LETTERS_MS;
+    if (isEarly) focus();
+  });
+}
+
 function addFontFaces(css: string, id = '') {
   const known = id ? document.getElementById(id) : null;
   const style = known ?? document.head.appendChild(document.createElement('style'));
@@ -173,6 +187,7 @@ function start() {
   listenToTyping();
   listenToPasting();
   listenToTaps();
+  catchFirstLetters();
   content.addEventListener('focus', () => post('CONTENT_FOCUSED'));
   content.addEventListener('blur', () => {
     report();
