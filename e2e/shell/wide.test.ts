@@ -6,7 +6,10 @@ test('a wide window shows an entry beside the journals, and leaving it by the si
   await page.getByRole('button', { name: 'Write an entry' }).first().click();
   await page.getByTestId('note-title').click();
   await page.keyboard.type('Fog on the river');
-  await page.getByTestId(/^journal-entry-/).getByText('Fog on the river').waitFor();
+  await page
+    .getByTestId(/^journal-entry-/)
+    .getByText('Fog on the river')
+    .waitFor();
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('switch', { name: 'Dark mode' }).waitFor();
 
