@@ -29,9 +29,9 @@ import type { EntryListAction, EntryListState } from './entryListState';
 import { entryOrder } from './entryOrder';
 import { EntryOrderSheet } from './EntryOrderSheet';
 import { EntryRow } from './EntryRow';
+import { LIST_WIDTH } from './listWidth';
 import { buildListItems, keyExtractor, type JournalListItem } from './listItems';
 
-const CONTENT_WIDTH = 680;
 const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
 
 export type EntrySearch = { isOpen: boolean; keyword: string };
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
   /** Each row for itself: the list places them across its whole width. */
   content: {
     width: '100%',
-    maxWidth: CONTENT_WIDTH + 2 * (16 + JAR_ART_CANVAS_SIDE),
+    maxWidth: LIST_WIDTH + 2 * JAR_ART_CANVAS_SIDE,
     marginHorizontal: 'auto',
     paddingHorizontal: 16 + JAR_ART_CANVAS_SIDE,
   },
