@@ -20,6 +20,7 @@ import { NotesActionModal } from '@/journals/actions/NotesActionModal';
 import { useNoteExports } from '@/journals/export/useNoteExports';
 import { PageItemsLayer } from '@/pageitems/layer/PageItemsLayer';
 import { usePageItems } from '@/pageitems/layer/usePageItems';
+import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -37,6 +38,7 @@ import { useEditorScroll } from './useEditorScroll';
 import { useEntryActions } from './useEntryActions';
 import { useEntryField } from './useEntryField';
 import { useEntryVisit, type VisitStart } from './useEntryVisit';
+import { useLeaveWhenDeleted } from './useLeaveWhenDeleted';
 import { useLeaving } from './useLeaving';
 import { useOpenVisit } from './useOpenVisit';
 import { useRecovery } from './useRecovery';
@@ -88,10 +90,18 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   });
 
   const pageItems = usePageItems(entry, scroll.visiblePart);
+  const tools = usePageTools({
+    entry,
+    pageItems,
+    pageTheme,
+    textColor,
+    photos: { open: () => void photos.pick() },
+  });
   const pageItemsTop = firstLineTitle ? 0 : TITLED_ITEMS_TOP;
 
   useOpenVisit(visit);
   const leaving = useLeaving(entry, navigation);
+  useLeaveWhenDeleted(entry, leaving);
   const done = useDone(entry, { leaving, navigation });
   const actions = useEntryActions(entry, { leaving, navigation });
   const format = useTextFormat(entry, scroll.showCaret);
@@ -110,6 +120,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
         pageTheme={pageTheme}
         onTextFormat={format.open}
         onAddImage={() => void photos.pick()}
+        {...tools.toolbarProps}
         style={styles.toolbar}
       />
     </View>
@@ -175,6 +186,8 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
             top={pageItemsTop}
             pageTheme={pageTheme}
             textColor={textColor}
+            offers={tools.offers}
+            voice={tools.voice}
           />
           <EntryPage
             visit={visit}
@@ -190,6 +203,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
             }}
             onCursorPosition={scroll.showCaret}
             onImageFound={scroll.showPlace}
+            onDrawingClicked={tools.redrawInText}
             onUndoStateChange={setUndo}
             onAttributeChanged={format.onAttributeChanged}
           />
@@ -205,6 +219,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           bottom={coveredHeight}
         />
       )}
+      {tools.screens}
       <TextFormatSheet {...format.sheetProps} />
       <BackgroundSelectModal {...background.sheetProps} />
       <PhotoBackgroundAdjustScreen {...background.adjustProps} />

@@ -27,10 +27,12 @@ type Props = Pick<
   visit: EntryVisit;
   page: RefObject<EditorPage | null>;
   pageTheme: 'light' | 'dark';
+  /** With the drawing's file. */
+  onDrawingClicked: (filename: string) => void;
 };
 
 /** The text of the open entry, with its fonts, pictures and recordings. */
-export function EntryPage({ visit, page, pageTheme, ...props }: Props) {
+export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }: Props) {
   const { entry } = visit;
   const { t, locale } = useSettings().i18n;
   const [opened] = useState(() => entry.fields.get());
@@ -76,7 +78,9 @@ export function EntryPage({ visit, page, pageTheme, ...props }: Props) {
         onChange={entry.takePage}
         onImageLoadRequest={onImageLoadRequest}
         onVoicePlayRequest={onVoicePlayRequest}
-        onImageClicked={onImageClicked}
+        onImageClicked={(click) =>
+          click.drawing === '1' && click.filename ? onDrawingClicked(click.filename) : onImageClicked(click)
+        }
       />
       <ImageViewer isVisible={viewed !== null} imageSource={viewed} onClose={closeViewer} />
     </>

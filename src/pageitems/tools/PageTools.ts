@@ -1,0 +1,14 @@
+import type { Dispatch, SetStateAction } from 'react';
+import type { PageItemRecord } from '@/data/items/types';
+import type { PlacedStickerActions } from '@/data/items/usePlacedStickers';
+import type { PageSnapshot } from '@/pageitems/layer/PageSnapshot';
+
+/** What a tool needs of the page on which it places things. */
+export type PageTools = {
+  items: PageItemRecord;
+  setItems: Dispatch<SetStateAction<PageItemRecord>>;
+  actions: Pick<PlacedStickerActions, 'place'>;
+  page: () => PageSnapshot;
+  /** The user has changed something on the page. */
+  onChanged: () => void;
+};

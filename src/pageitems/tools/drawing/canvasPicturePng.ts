@@ -1,0 +1,35 @@
+import { ImageFormat, Skia, type SkImage } from '@shopify/react-native-skia';
+import type { Rect } from '@/data/items/types';
+
+type Picture = {
+  canvas: { makeImageSnapshot: () => SkImage | null };
+  /** Of the canvas, in points. */
+  width: number;
+  /** What is cut out of it. */
+  ink?: Rect | null;
+};
+
+/** The canvas as PNG in Base64; null when it can't be captured. */
+export function canvasPicturePng({ canvas, width, ink }: Picture): string | null {
+  const whole = canvas.makeImageSnapshot();
+  if (!whole) return null;
+  const png = ink ? cutOut(whole, ink, whole.width() / width) : encode(whole);
+  whole.dispose();
+  return png;
+}
+
+function cutOut(whole: SkImage, { x, y, width, height }: Rect, scale: number): string | null {
+  const [across, down] = [width, height].map((side) => Math.max(1, Math.round(side * scale)));
+  const surface = Skia.Surface.Make(across ?? 1, down ?? 1);
+  if (!surface) return null;
+  const from = Skia.XYWHRect(x * scale, y * scale, width * scale, height * scale);
+  const paint = Skia.Paint();
+  surface.getCanvas().drawImageRect(whole, from, Skia.XYWHRect(0, 0, across ?? 1, down ?? 1), paint);
+  surface.flush();
+  const cut = surface.makeImageSnapshot();
+  const png = encode(cut);
+  for (const used of [cut, paint, surface]) used.dispose();
+  return png;
+}
+
+const encode = (image: SkImage) => image.encodeToBase64(ImageFormat.PNG, 100) || null;

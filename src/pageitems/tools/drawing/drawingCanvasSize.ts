@@ -1,0 +1,25 @@
+import type { Size } from '@/data/items/types';
+
+export const CANVAS_MARGIN = 16;
+export const CANVAS_HEIGHT_RATIO = 0.6;
+
+/** No drawing is shown wider than this at first. */
+export const DRAWING_DISPLAY_WIDTH = 320;
+
+type Window = { windowWidth: number; windowHeight: number; pageWidth?: number };
+
+export function drawingCanvasSize({ windowWidth, windowHeight, pageWidth = 0 }: Window) {
+  const pageWide = pageWidth > 2 * CANVAS_MARGIN && pageWidth < windowWidth;
+  return {
+    width: (pageWide ? pageWidth : windowWidth) - 2 * CANVAS_MARGIN,
+    height: Math.round(windowHeight * CANVAS_HEIGHT_RATIO),
+    pageWide,
+  };
+}
+
+/** As large as the drawing is first shown. */
+export function drawingDisplaySize(canvas: Size, ink: Size | null, widest = DRAWING_DISPLAY_WIDTH): Size {
+  const scale = Math.min(1, widest / canvas.width);
+  if (ink) return { width: ink.width * scale, height: ink.height * scale };
+  return scale < 1 ? { width: widest, height: Math.floor(canvas.height * scale) } : { ...canvas };
+}

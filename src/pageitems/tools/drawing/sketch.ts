@@ -1,0 +1,50 @@
+import type { Point } from '@/data/items/types';
+import type { DrawingStroke } from '@/editor/media/drawings/strokes';
+import { hitTestStroke } from './strokeGeometry';
+
+type Strokes = readonly DrawingStroke[];
+
+/** A drawing in the making. */
+export type Sketch = {
+  strokes: Strokes;
+  /** What undo and redo bring back, the nearest last. */
+  past: readonly Strokes[];
+  future: readonly Strokes[];
+  /** The running erase gesture has its step already. */
+  hasErased: boolean;
+};
+
+export type SketchAction =
+  | { type: 'draw'; stroke: DrawingStroke }
+  | { type: 'erase'; at: Point; radius: number }
+  | { type: 'endErasing' | 'undo' | 'redo' };
+
+export const newSketch = (strokes: Strokes): Sketch => ({ strokes, past: [], future: [], hasErased: false });
+
+export function sketchReducer(sketch: Sketch, action: SketchAction): Sketch {
+  const { strokes, past, future, hasErased } = sketch;
+  switch (action.type) {
+    case 'draw':
+      return { ...newSketch([...strokes, action.stroke]), past: [...past, strokes] };
+    case 'erase': {
+      const { at, radius } = action;
+      const kept = strokes.filter(({ p, w }) => !hitTestStroke(p, at.x, at.y, radius + w / 2));
+      if (kept.length === strokes.length) return sketch;
+      return { strokes: kept, past: hasErased ? past : [...past, strokes], future: [], hasErased: true };
+    }
+    case 'endErasing':
+      return { ...sketch, hasErased: false };
+    case 'undo': {
+      const before = past.at(-1);
+      if (!before) return sketch;
+      return { strokes: before, past: past.slice(0, -1), future: [...future, strokes], hasErased: false };
+    }
+    case 'redo': {
+      const after = future.at(-1);
+      if (!after) return sketch;
+      return { strokes: after, past: [...past, strokes], future: future.slice(0, -1), hasErased: false };
+    }
+    default:
+      return sketch;
+  }
+}

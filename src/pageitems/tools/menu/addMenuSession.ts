@@ -1,0 +1,67 @@
+import type { Point } from '@/data/items/types';
+
+/** How an opening of the menu ended; "keyboard" when the editor closed it by itself. */
+export type AddMenuCloseMethod = 'pick' | 'close' | 'backdrop' | 'back' | 'keyboard';
+
+export type AddMenuOutcome = 'picked' | 'closed' | 'press_cancelled' | 'left' | 'no_touch';
+
+/** One opening of the menu. */
+export type AddMenuSession = {
+  openedAt: number;
+  touches: number;
+  pressIns: number;
+  presses: number;
+  /** How far from its place the panel landed on the screen. */
+  gap: Point | null;
+};
+
+/** Openings in a row whose touches didn't arrive. */
+export type AddMenuFailureStreaks = { press_cancelled: number; no_touch: number };
+export type AddMenuInlineReason = keyof AddMenuFailureStreaks | 'press_gap';
+
+export const NO_TOUCH_MIN_OPEN_MS = 4000;
+export const FAILED_SESSIONS_TO_INLINE: AddMenuFailureStreaks = { press_cancelled: 2, no_touch: 3 };
+export const NO_FAILURES: AddMenuFailureStreaks = { press_cancelled: 0, no_touch: 0 };
+export const PRESS_GAP_LIMIT = 20;
+
+export const newAddMenuSession = (openedAt: number): AddMenuSession => ({
+  openedAt,
+  touches: 0,
+  pressIns: 0,
+  presses: 0,
+  gap: null,
+});
+
+export const cancelledPresses = ({ pressIns, presses }: AddMenuSession): number =>
+  Math.max(0, pressIns - presses);
+
+const widest = ({ x, y }: Point) => Math.max(Math.abs(x), Math.abs(y));
+
+export const pressGap = ({ gap }: AddMenuSession): number | null => gap && Math.round(widest(gap));
+
+export const gapBreaksPresses = (gap: Point | null): boolean => gap !== null && widest(gap) > PRESS_GAP_LIMIT;
+
+export function addMenuSessionOutcome(
+  { touches, pressIns, presses, openedAt }: AddMenuSession,
+  method: AddMenuCloseMethod,
+  now: number,
+): AddMenuOutcome {
+  if (method === 'pick') return 'picked';
+  if (method === 'close' || method === 'backdrop') return 'closed';
+  if (pressIns > 0 && presses === 0) return 'press_cancelled';
+  return touches > 0 || now - openedAt < NO_TOUCH_MIN_OPEN_MS ? 'left' : 'no_touch';
+}
+
+export function nextFailureStreaks(
+  streaks: AddMenuFailureStreaks,
+  outcome: AddMenuOutcome,
+): AddMenuFailureStreaks {
+  if (outcome === 'left') return streaks;
+  if (outcome === 'picked' || outcome === 'closed') return NO_FAILURES;
+  return { ...NO_FAILURES, [outcome]: streaks[outcome] + 1 };
+}
+
+export function inlineReasonFor(streaks: AddMenuFailureStreaks): keyof AddMenuFailureStreaks | null {
+  if (streaks.press_cancelled >= FAILED_SESSIONS_TO_INLINE.press_cancelled) return 'press_cancelled';
+  return streaks.no_touch >= FAILED_SESSIONS_TO_INLINE.no_touch ? 'no_touch' : null;
+}

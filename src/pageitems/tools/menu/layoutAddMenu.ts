@@ -1,0 +1,108 @@
+import type { Point, Size } from '@/data/items/types';
+import { DIALOG_MAX_WIDTH } from '@/ui/wide/dialogBox';
+import { ADD_MENU_MOTION } from './addMenuMotion';
+
+export const ADD_MENU_METRICS = {
+  cornerRadius: 28,
+  buttonSize: 44,
+  buttonStart: 14,
+  buttonTop: 10,
+  titleStartBesideButton: 68,
+  titleStartAlone: 24,
+  gridTop: 68,
+  gridSideInset: 5,
+  columns: 4,
+  fewItemColumns: 3,
+  fewItemSideInset: 0,
+  artBoxHeight: 70,
+  labelGap: 12,
+  labelHeight: 26,
+  bottomInset: 10,
+  inEditorBottomInset: 24,
+};
+const M = ADD_MENU_METRICS;
+
+export const ADD_MENU_ROW_HEIGHT = M.artBoxHeight + M.labelGap + M.labelHeight;
+export const ADD_MENU_DIALOG_MARGIN = 24;
+
+/** With so many items the grid gets its fourth column. */
+const MANY_ITEMS = 7;
+
+export type AddMenuSlot = {
+  index: number;
+  column: number;
+  row: number;
+  /** From the side where lines start. */
+  start: number;
+  width: number;
+  top: number;
+  /** The middle of the picture. */
+  center: Point;
+};
+
+export const addMenuColumns = (count: number): number => (count >= MANY_ITEMS ? M.columns : M.fewItemColumns);
+
+/** How many items stand in each row. */
+export function addMenuRowSizes(count: number): number[] {
+  const columns = addMenuColumns(count);
+  const rows = Math.ceil(count / columns);
+  return Array.from({ length: rows }, (_, row) => Math.min(columns, count - row * columns));
+}
+
+/** Short rows stand in the middle. */
+export function layoutAddMenu(count: number, width: number) {
+  const columns = addMenuColumns(count);
+  const inset = count >= MANY_ITEMS ? M.gridSideInset : M.fewItemSideInset;
+  const columnWidth = Math.max(0, (width - 2 * inset) / columns);
+  const rows = addMenuRowSizes(count);
+  const slots = rows.flatMap((size, row) =>
+    Array.from({ length: size }, (_, column): AddMenuSlot => {
+      const start = inset + ((columns - size) * columnWidth) / 2 + column * columnWidth;
+      const top = M.gridTop + row * ADD_MENU_ROW_HEIGHT;
+      return {
+        index: row * columns + column,
+        column,
+        row,
+        start,
+        width: columnWidth,
+        top,
+        center: { x: start + columnWidth / 2, y: top + M.artBoxHeight / 2 },
+      };
+    }),
+  );
+  const contentHeight = M.gridTop + rows.length * ADD_MENU_ROW_HEIGHT + M.bottomInset;
+  return { columnWidth, rows, slots, contentHeight };
+}
+
+export const addMenuSheetHeight = (contentHeight: number, bottomInset: number, inEditor: boolean): number =>
+  contentHeight + bottomInset + (inEditor ? M.inEditorBottomInset - M.bottomInset : 0);
+
+/** The middle of the header's button, from which the items come. */
+export const addMenuOrigin = (): Point => ({
+  x: M.buttonStart + M.buttonSize / 2,
+  y: M.buttonTop + M.buttonSize / 2,
+});
+
+export function nearestFirst(slots: readonly AddMenuSlot[], origin: Point): number[] {
+  const distance = ({ center }: AddMenuSlot) => Math.hypot(center.x - origin.x, center.y - origin.y);
+  return slots.toSorted((a, b) => distance(a) - distance(b) || a.index - b.index).map(({ index }) => index);
+}
+
+export const openDelays = (slots: readonly AddMenuSlot[], origin: Point): number[] =>
+  delaysIn(nearestFirst(slots, origin), ADD_MENU_MOTION.openStaggerMs);
+
+export const closeDelays = (slots: readonly AddMenuSlot[], origin: Point): number[] =>
+  delaysIn(nearestFirst(slots, origin).toReversed(), ADD_MENU_MOTION.closeStaggerMs);
+
+export const sheetDelays = (slots: readonly AddMenuSlot[]): number[] =>
+  slots.map(({ column }) => column * ADD_MENU_MOTION.sheetColumnStaggerMs);
+
+/** Where the menu stands in a wide window. */
+export function addMenuDialogFrame(host: Size, contentHeight: number) {
+  const width = Math.max(0, Math.min(DIALOG_MAX_WIDTH, host.width - 2 * ADD_MENU_DIALOG_MARGIN));
+  const top = Math.max(ADD_MENU_DIALOG_MARGIN, (host.height - contentHeight) / 2);
+  return { width, start: (host.width - width) / 2, top };
+}
+
+const delaysIn = (order: number[], step: number): number[] =>
+  order.map((_, index) => order.indexOf(index) * step);

@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
+import type { NoteRow } from '@/data/db/types';
+import { getJournalCohort, type JournalCohort } from '@/editor/chrome/getJournalCohort';
+
+type Decision = { kind: 'allowed' | 'ceiling' };
+export type AddMenuDecisions = { voiceNote: Decision; drawing: Decision };
+
+type Entry = {
+  open: boolean;
+  cutoffMs: number;
+  notes: readonly Pick<NoteRow, 'created_at'>[];
+  drawingCount: number;
+  /** Photos and drawings in the text. */
+  bodyImageCount?: number;
+};
+
+export function useAddMenuDecisions({
+  open,
+  cutoffMs,
+  notes,
+  drawingCount,
+  bodyImageCount = drawingCount,
+}: Entry) {
+  const [cohort, setCohort] = useState<JournalCohort>('existing');
+  const isKnown = useRef(false);
+  const find = useEffectEvent(() => getJournalCohort({ cutoffMs, notes }));
+  useEffect(() => {
+    if (!open && isKnown.current) return undefined;
+    let isMounted = true;
+    const resolve = async () => {
+      const found = await find();
+      if (!isMounted) return;
+      isKnown.current = true;
+      setCohort(found);
+    };
+    void resolve();
+    return () => {
+      isMounted = false;
+    };
+  }, [open]);
+  const decisions: AddMenuDecisions = {
+    voiceNote: { kind: 'allowed' },
+    drawing: { kind: bodyImageCount >= ENTRY_IMAGE_LIMIT ? 'ceiling' : 'allowed' },
+  };
+  return { decisions, cohort };
+}

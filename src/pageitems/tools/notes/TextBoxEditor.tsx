@@ -1,0 +1,320 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Size } from '@/data/items/types';
+import {
+  TEXT_BOX_COLORS,
+  TEXT_BOX_FONT_SIZE,
+  TEXT_BOX_FONTS,
+  TEXT_BOX_LINE_HEIGHT,
+  TEXT_BOX_MAX_WIDTH_FRACTION,
+  TEXT_BOX_PADDING,
+  TEXT_BOX_STYLES,
+  type TextBoxContent,
+  textBoxColorHex,
+  textBoxFont,
+} from '@/data/items/notes/textBox';
+import { TextBoxView } from '@/pageitems/layer/views/notes/TextBoxView';
+import { keyboard } from '@/platform/keyboard';
+import { selectionAsync } from '@/settings/haptics/haptics';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useSheetBackPress } from '@/ui/modal/useSheetBackPress';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { latinFontFamily, resolveFontFamily } from '@/ui/text/fontFamilies';
+import { AppColors } from '@/ui/theme/AppColors';
+
+type Props = {
+  initial: TextBoxContent | null;
+  /** The page on which the box will stand. */
+  pageTheme: 'light' | 'dark';
+  pageColor: string;
+  contentWidth: number;
+  onCancel: () => void;
+  onDone: (content: TextBoxContent) => void;
+};
+
+const FADE_MS = 160;
+const NEW_BOX = { text: '', font: 'basic', style: 'plain', color: 'basic' };
+
+/** Writes a text box over the page, as it will look there. */
+export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...props }: Props) {
+  const { t } = useSettings().i18n;
+  const { top, bottom } = useSafeAreaInsets();
+  const keyboardHeight = useSyncExternalStore(keyboard.subscribe, keyboard.height, keyboard.height);
+  const [{ text, font, style, color }, setBox] = useState(() => initial ?? NEW_BOX);
+  const change = (changes: Partial<TextBoxContent>) => setBox((now) => ({ ...now, ...changes }));
+  const [size, setSize] = useState<Size | null>(null);
+  const { fade, close } = useClosing();
+
+  const isFilled = text.trim() !== '';
+  function add() {
+    if (!size || !isFilled) return;
+    void selectionAsync();
+    close(() => props.onDone({ text, font, style, color, ...size }));
+  }
+  const cancel = () => close(props.onCancel);
+  // A touch beside the box doesn't throw words away.
+  const leave = isFilled ? add : cancel;
+  useSheetBackPress(leave);
+
+  const ground = { backgroundColor: AppColors.noteEditorBackground[pageTheme] };
+  const maxWidth = contentWidth * TEXT_BOX_MAX_WIDTH_FRACTION;
+  const rim = AppColors.noteListBorder[pageTheme];
+  // The letters are the preview's; this field gives them their caret.
+  const caret = { color: 'transparent', caretColor: AppColors.settingsLinkText[pageTheme] };
+  const fontFamily = latinFontFamily(textBoxFont(font).fontFam);
+  return (
+    <Animated.View
+      role="dialog"
+      aria-label={t('addMenu.text')}
+      accessibilityViewIsModal
+      testID="text-box-editor"
+      style={[styles.screen, { paddingTop: top, paddingBottom: Math.max(bottom, keyboardHeight) }, fade]}
+    >
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          styles.veil,
+          { backgroundColor: AppColors.noteEditorBackground[pageTheme] },
+        ]}
+      />
+      <View style={styles.header}>
+        <PillButton
+          label={t('cancel')}
+          variant="outline"
+          height={36}
+          onPress={cancel}
+          testID="text-box-cancel"
+        />
+        <PillButton
+          label={t(initial ? 'notePage.doneButtonLabel' : 'textBox.add')}
+          height={36}
+          disabled={!isFilled}
+          onPress={add}
+          testID="text-box-add"
+        />
+      </View>
+      <View style={styles.stage}>
+        <Pressable accessible={false} tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
+        <View style={styles.box}>
+          <TextBoxView
+            text={isFilled ? text : t('textBox.placeholder')}
+            font={font}
+            style={style}
+            color={color}
+            basicColor={pageColor}
+            maxWidth={maxWidth}
+            containerStyle={[styles.preview, !isFilled && styles.placeholder]}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setSize({ width: layout.width, height: layout.height })
+            }
+          />
+          <AppTextInput
+            testID="text-box-input"
+            value={text}
+            onChangeText={(next) => change({ text: next })}
+            multiline
+            autoFocus
+            scrollEnabled={false}
+            allowFontScaling={false}
+            accessibilityLabel={t('textBox.placeholder')}
+            selectionColor={AppColors.settingsLinkText[pageTheme]}
+            style={[styles.input, { width: maxWidth - 2 * TEXT_BOX_PADDING.horizontal, fontFamily }, caret]}
+          />
+        </View>
+      </View>
+      <View style={[styles.choices, ground]}>
+        <Row>
+          {TEXT_BOX_FONTS.map(({ id, labelKey, fontFam }) => (
+            <OptionChip
+              key={id}
+              label={t(labelKey)}
+              fontFamily={resolveFontFamily(fontFam)}
+              isSelected={textBoxFont(font).id === id}
+              pageTheme={pageTheme}
+              onPick={() => change({ font: id })}
+            />
+          ))}
+        </Row>
+        <Row>
+          {TEXT_BOX_STYLES.map(({ id, labelKey }, at) => (
+            <OptionChip
+              key={id}
+              label={t(labelKey)}
+              isSelected={isChosen(TEXT_BOX_STYLES, style, at)}
+              pageTheme={pageTheme}
+              onPick={() => change({ style: id })}
+            />
+          ))}
+        </Row>
+        <Row>
+          {TEXT_BOX_COLORS.map(({ id }, at) => (
+            <Swatch
+              key={id}
+              hex={textBoxColorHex(id, pageColor)}
+              label={t('editNotebook.colorA11y', { number: at + 1 })}
+              isSelected={isChosen(TEXT_BOX_COLORS, color, at)}
+              rim={rim}
+              ring={AppColors.settingsLinkText[pageTheme]}
+              onPick={() => change({ color: id })}
+            />
+          ))}
+        </Row>
+      </View>
+    </Animated.View>
+  );
+}
+
+/** The first choice stands for those that this version doesn't know. */
+const isChosen = (choices: readonly { id: string }[], value: string, at: number) =>
+  Math.max(
+    0,
+    choices.findIndex(({ id }) => id === value),
+  ) === at;
+
+/** Fades in, and out before the result is told; a second press changes nothing. */
+function useClosing() {
+  const reduceMotion = usePrefersReducedMotion();
+  const opacity = useSharedValue(reduceMotion ? 1 : 0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isClosing = useRef(false);
+  useEffect(() => {
+    opacity.set(reduceMotion ? 1 : withTiming(1, FADE));
+    return () => clearTimeout(timer.current);
+  }, [opacity, reduceMotion]);
+
+  function close(tell: () => void) {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    if (reduceMotion) {
+      tell();
+      return;
+    }
+    keyboard.dismiss();
+    opacity.set(withTiming(0, FADE));
+    timer.current = setTimeout(tell, FADE_MS);
+  }
+  return { fade: useAnimatedStyle(() => ({ opacity: opacity.get() })), close };
+}
+
+const FADE = { duration: FADE_MS, reduceMotion: ReduceMotion.Never };
+
+const Row = ({ children }: { children: React.ReactNode }) => (
+  <ScrollView
+    horizontal
+    keyboardShouldPersistTaps="always"
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={styles.row}
+  >
+    {children}
+  </ScrollView>
+);
+
+type ChipProps = {
+  label: string;
+  fontFamily?: string;
+  isSelected: boolean;
+  pageTheme: 'light' | 'dark';
+  onPick: () => void;
+};
+
+function OptionChip({ label, fontFamily, isSelected, pageTheme, onPick }: ChipProps) {
+  const fill = AppColors[isSelected ? 'pillButtonFill' : 'noteListContainerBackground'][pageTheme];
+  const borderColor = isSelected ? fill : AppColors.noteListBorder[pageTheme];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected: isSelected }}
+      hitSlop={4}
+      onPress={() => {
+        void selectionAsync();
+        onPick();
+      }}
+      style={({ pressed }) => [
+        styles.chip,
+        { backgroundColor: fill, borderColor },
+        pressed && styles.pressed,
+      ]}
+    >
+      <CustomFontText
+        fontFam="bold700"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.3}
+        style={[
+          styles.chipLabel,
+          { color: isSelected ? AppColors.white : AppColors.text[pageTheme] },
+          fontFamily !== undefined && { fontFamily },
+        ]}
+      >
+        {label}
+      </CustomFontText>
+    </Pressable>
+  );
+}
+
+type SwatchProps = {
+  hex: string;
+  label: string;
+  isSelected: boolean;
+  rim: string;
+  ring: string;
+  onPick: () => void;
+};
+
+const Swatch = ({ hex, label, isSelected, rim, ring, onPick }: SwatchProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isSelected }}
+    hitSlop={5}
+    onPress={() => {
+      void selectionAsync();
+      onPick();
+    }}
+    style={[styles.swatchRing, { borderColor: isSelected ? ring : AppColors.transparent }]}
+  >
+    <View style={[styles.swatch, { backgroundColor: hex, borderColor: rim }]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, zIndex: 1000 },
+  veil: { opacity: 0.94 },
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: { alignItems: 'center' },
+  preview: { alignSelf: 'center' },
+  placeholder: { opacity: 0.45 },
+  input: {
+    position: 'absolute',
+    top: TEXT_BOX_PADDING.vertical,
+    alignSelf: 'center',
+    padding: 0,
+    minHeight: TEXT_BOX_LINE_HEIGHT,
+    fontSize: TEXT_BOX_FONT_SIZE,
+    lineHeight: TEXT_BOX_LINE_HEIGHT,
+    textAlign: 'center',
+    outlineWidth: 0,
+  },
+  choices: { gap: 12, paddingVertical: 12 },
+  row: { gap: 8, paddingHorizontal: 16, flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
+  chip: { height: 36, borderRadius: 18, borderWidth: 1, paddingHorizontal: 14, justifyContent: 'center' },
+  chipLabel: { fontSize: 14 },
+  pressed: { opacity: 0.8 },
+  swatchRing: { padding: 3, borderRadius: 20, borderWidth: 2 },
+  swatch: { width: 28, height: 28, borderRadius: 14, borderWidth: 1 },
+});

@@ -1,0 +1,126 @@
+import { createStore } from '@/app/runtime/store';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { audio, type Player, type PlayerStatus } from '@/platform/audio';
+import { crash } from '@/platform/crash';
+import { AudioSession } from './AudioSession';
+
+export const VOICE_PROGRESS_MS = 200;
+
+export type PageVoicePlayback = {
+  /** The recording that the player holds. */
+  activeFile: string | null;
+  playing: boolean;
+  positionMs: number;
+};
+
+export type PageVoiceListener = {
+  /** The recording isn't on this device. */
+  onMissing: (file: string) => void;
+  onPlayingChange: (playing: boolean) => void;
+};
+
+const IDLE: PageVoicePlayback = { activeFile: null, playing: false, positionMs: 0 };
+
+/** Plays the recordings of one page, one at a time. */
+export function createPageVoicePlayer() {
+  const playback = createStore(IDLE);
+  const missing = createStore<ReadonlySet<string>>(new Set());
+  let listener: PageVoiceListener | null = null;
+  let current: { file: string; player: Player } | null = null;
+  /** A recording on its way to the player. Whoever ends the playback takes it away. */
+  let starting: { file: string } | null = null;
+
+  function report(next: PageVoicePlayback) {
+    const { playing } = playback.get();
+    playback.set(next);
+    if (next.playing !== playing) listener?.onPlayingChange(next.playing);
+  }
+
+  function release() {
+    current?.player.release();
+    current = null;
+  }
+
+  function fail(error: unknown) {
+    release();
+    report(IDLE);
+    crash.report(error, { tags: { component: 'usePageVoicePlayer', function: 'toggle' } });
+  }
+
+  function play({ file, player }: { file: string; player: Player }) {
+    report({ activeFile: file, playing: true, positionMs: player.status().positionMs });
+    player.play().catch((error: unknown) => {
+      // A player that was paused before it began says so too.
+      if (current?.player === player && playback.get().playing) fail(error);
+    });
+  }
+
+  function heard(file: string, { hasJustFinished, isPlaying, positionMs }: PlayerStatus) {
+    if (current?.file !== file) return;
+    if (hasJustFinished) {
+      current.player.pause();
+      current.player.seekTo(0).catch(() => undefined);
+      report(IDLE);
+    } else if (playback.get().activeFile === file)
+      report({ activeFile: file, playing: isPlaying, positionMs });
+  }
+
+  async function start(file: string) {
+    const own = { file };
+    starting = own;
+    release();
+    try {
+      const address = await mediaStorage.displayUri(pageItemMediaRef(file));
+      if (starting !== own) return;
+      if (address === null) {
+        missing.set((known) => new Set([...known, file]));
+        report(IDLE);
+        listener?.onMissing(file);
+        return;
+      }
+      await AudioSession.applyPlayback();
+      if (starting !== own) return;
+      const onStatus = (status: PlayerStatus) => heard(file, status);
+      current = { file, player: audio.createPlayer(address, { updateEveryMs: VOICE_PROGRESS_MS, onStatus }) };
+      play(current);
+    } catch (error) {
+      if (starting === own) fail(error);
+    } finally {
+      if (starting === own) starting = null;
+    }
+  }
+
+  function pause() {
+    if (starting) {
+      starting = null;
+      report(IDLE);
+    } else if (current?.player.status().isPlaying || playback.get().playing) {
+      current?.player.pause();
+      const positionMs = current?.player.status().positionMs ?? 0;
+      report({ activeFile: current?.file ?? null, playing: false, positionMs });
+    }
+  }
+
+  return {
+    playback,
+    missing,
+    toggle: async (file: string) => {
+      if (!file || starting) return;
+      if (current?.file !== file) await start(file);
+      else if (playback.get().playing) pause();
+      else play(current);
+    },
+    pause,
+    /** All playback, or that of one recording. */
+    stop: (file?: string) => {
+      if (file !== undefined && file !== (starting ?? current)?.file) return;
+      starting = null;
+      release();
+      report(IDLE);
+    },
+    listen(next: PageVoiceListener | null) {
+      listener = next;
+    },
+  };
+}
