@@ -18,6 +18,7 @@ const ENTRIES = [
   },
   { title: 'Too much cake', body: '<div>No regrets</div>', moodId: 212, createdAt: '2026-10-12T18:30:00' },
   { title: 'A letter', body: '<div>From Ida</div>', moodId: 210, createdAt: '2026-10-12T09:00:00' },
+  { title: 'A crumb', createdAt: '2026-10-11T09:00:00' },
 ];
 
 async function swipeOpen(page: Page, row: Locator) {
@@ -36,8 +37,13 @@ test('finds and pins entries, puts two into a new folder and deletes one', async
   await picture('journals');
 
   await swipeOpen(page, entry('A letter'));
-  await page.getByRole('button', { name: 'Pin', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Pin', exact: true }).click();
   await page.getByText('Pinned').waitFor();
+
+  await entry('A crumb').click({ button: 'right' });
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await page.getByTestId('delete-note-confirm').click();
+  await expect.poll(() => entry('A crumb').count()).toBe(0);
 
   await page.getByTestId('journal-search').click();
   await page.getByRole('textbox').fill('SOUP & A');

@@ -12,6 +12,7 @@ export function NotesProvider({ children }: { children: ReactNode }) {
   const [entries] = useState(createEntries);
   const state = useStore(entries.state);
   useEffect(() => entries.start(), [entries]);
+  // TODO: push the mood widget once what it shows has rested for a moment.
   const value: NotesContextValue = { ...state, ...entries.actions, noteToOpen: entries.noteToOpen };
   return <NotesContext value={value}>{children}</NotesContext>;
 }

@@ -1,17 +1,15 @@
 import type { MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { albumThumbRef } from '@/editor/media/mediaRefs';
 import { images } from '@/platform/images';
 import type { AlbumItem } from './AlbumItem';
 
 export const ALBUM_THUMB_PIXEL_SIZE = 400;
 const JPEG_QUALITY = 0.85;
 
-/** A thumbnail stays until its file is removed. */
-export const albumThumbRef = (filename: string): MediaRef => ({ area: 'cache', name: `thumb_${filename}` });
-
 type Source = string | null | undefined;
 
-/** Makes the thumbnail if it isn't there; null when none can be had. */
+/** Makes the thumbnail if it isn't there, and never again while it stays; null when none can be had. */
 export async function ensureAlbumThumb(
   source: Source | (() => Source | Promise<Source>),
   filename: string,

@@ -3,6 +3,7 @@ import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemAlbumFilesInRecord } from '@/data/items/pageItemsInRecord';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { pageItemMediaRef } from '@/editor/media/mediaRefs';
 import type { AlbumItem } from './AlbumItem';
 import { albumItemUris } from './albumThumbs';
 
@@ -41,8 +42,8 @@ function picturesOf(note: NoteRow): AlbumItem[] {
     media: noteMediaStorageRef(ref),
   }));
   const onPage = pageItemAlbumFilesInRecord(note.image_path).map((path) => {
-    const filename = path.slice(path.lastIndexOf('/') + 1);
-    const media = { area: 'entry', name: filename } as const;
+    const media = pageItemMediaRef(path);
+    const filename = media.name;
     const uri = mediaStorage.locate(media);
     const isDrawing = filename.toLowerCase().endsWith('.png');
     return { ...entry, filename, uri, thumbUri: uri, cacheKey: filename, isDrawing, media };

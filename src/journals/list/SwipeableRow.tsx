@@ -21,6 +21,7 @@ export function SwipeableRow(props: {
 }) {
   const { children, currentNoteId, isPinned, enabled = true, updateIsPinned, toggleDeleteNoteModal } = props;
   const row = useRef<SwipeableMethods>(null);
+  const [isUncovered, setUncovered] = useState(false);
   const { isBusy, togglePin } = usePinToggle(async () => {
     await updateIsPinned(currentNoteId, !isPinned);
     row.current?.close();
@@ -33,8 +34,13 @@ export function SwipeableRow(props: {
     if (!enabled) row.current?.close();
   }, [enabled]);
 
+  // Nothing to find behind a closed row, neither for the keyboard nor for a screen reader.
   const actions = () => (
-    <RowActions isPinned={isPinned} isBusy={isBusy} onTogglePin={togglePin} onDelete={remove} />
+    <View style={styles.actions}>
+      {isUncovered && (
+        <RowActions isPinned={isPinned} isBusy={isBusy} onTogglePin={togglePin} onDelete={remove} />
+      )}
+    </View>
   );
   return (
     <Swipeable
@@ -44,6 +50,8 @@ export function SwipeableRow(props: {
       rightThreshold={48}
       overshootRight={false}
       renderRightActions={enabled ? actions : undefined}
+      onSwipeableOpenStartDrag={() => setUncovered(true)}
+      onSwipeableClose={() => setUncovered(false)}
       containerStyle={[styles.row, device.platform === 'web' && styles.leftToRight]}
       childrenContainerStyle={uiDirection()}
     >
@@ -81,7 +89,7 @@ function RowActions(props: {
   const { isPinned, isBusy, onTogglePin, onDelete } = props;
   const { i18n } = useSettings();
   return (
-    <View style={styles.actions}>
+    <>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={i18n.t(isPinned ? 'noteActions.unpin' : 'noteActions.pin')}
@@ -99,7 +107,7 @@ function RowActions(props: {
       >
         <JournalMark name="trash" color={AppColors.white} />
       </Pressable>
-    </View>
+    </>
   );
 }
 

@@ -2,6 +2,7 @@ import type { NoteRow } from '@/data/db/types';
 import { getNoteImageRefs } from '@/data/body/noteMedia';
 import { pageItemListImagesInRecord } from '@/data/items/pageItemsInRecord';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { pageItemMediaRef } from '@/editor/media/mediaRefs';
 
 export type NoteThumbSource = {
   uri: string | null;
@@ -20,8 +21,9 @@ export function thumbsOf({ body, image_path }: Pick<NoteRow, 'body' | 'image_pat
     contain: isDrawing,
   }));
   const onPage = pageItemListImagesInRecord(image_path).map(({ stored, transparent }) => {
-    const filename = stored.slice(stored.lastIndexOf('/') + 1);
-    const uri = mediaStorage.locate({ area: 'entry', name: filename });
+    const media = pageItemMediaRef(stored);
+    const filename = media.name;
+    const uri = mediaStorage.locate(media);
     return { uri, filename, cacheKey: filename, contain: transparent };
   });
   return [...inText, ...onPage];

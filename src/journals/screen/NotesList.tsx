@@ -76,6 +76,7 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
         onCancel={() => showSearch(NO_SEARCH)}
       />
     ) : (
+      // TODO: the streak's pill at the start, and the way into the universe.
       <JournalsHeader>
         {foldersTab.ready && !foldersTab.shown && (
           <HeaderButton
