@@ -27,6 +27,8 @@ export type HandedPhotos = { photos: readonly PickedPhoto[]; at: number };
 /** A cut-out that isn't on the page yet; its size is in pixels. */
 export type CutoutDraft = { uri: string; width: number; height: number; time: number };
 
+export type CutoutSource = 'add_menu' | 'my_stickers';
+
 export type FrameSheetTile = { kind: 'frame'; frame: FrameId } | { kind: 'grid'; grid: PhotoGridId };
 
 export type CropMode = 'free' | '1:1';

@@ -13,6 +13,7 @@ import type { Photos } from './types';
 export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } from './types';
 
 export const photos: Photos = {
+  hasLibrary: true,
   async pick({ limit, quality }) {
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: ['images'],

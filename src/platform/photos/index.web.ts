@@ -6,17 +6,18 @@ export type { Drop, LibraryAccess, LibraryPhoto, LibraryQuery, Photo, Photos } f
 
 /** Pages can't look into a photo library: the user picks files, and saved pictures are downloads. */
 export const photos: Photos = {
+  hasLibrary: false,
   async pick({ limit }) {
     const files = await chooseFiles(limit !== 1);
     return files && Promise.all(files.map(photoOf));
   },
-  onDropped: (take) =>
+  onDropped: (take, dragging) =>
     watchDrops(async (files) => {
       const pictures = files.filter(({ type }) => type.startsWith('image/'));
       const dropped = await Promise.all(pictures.map(photoOf));
       const release = () => dropped.forEach(({ uri }) => URL.revokeObjectURL(uri));
       take({ photos: dropped, others: files.length - dropped.length, release });
-    }),
+    }, dragging),
   askToRead: async () => 'none',
   query: async () => [],
   albums: async () => [],

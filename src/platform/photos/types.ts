@@ -31,10 +31,15 @@ export type Drop = {
 };
 
 export type Photos = {
+  /** Whether there is a library to look into, if the user allows it. */
+  hasLibrary: boolean;
   /** Opens the system's picker. Null when the user cancels; some devices let the user choose more than `limit`. */
   pick: (options: { limit: number; quality: number }) => Promise<Photo[] | null>;
-  /** Takes what is dropped anywhere in the window, until the function that comes back is called. */
-  onDropped: (take: (drop: Drop) => void) => () => void;
+  /**
+   * Takes what is dropped anywhere in the window, until the function that comes back is called. `dragging` hears
+   * when files hang over the window, and when no longer.
+   */
+  onDropped: (take: (drop: Drop) => void, dragging?: (isOver: boolean) => void) => () => void;
   /** Asks the user if the device still may. */
   askToRead: () => Promise<LibraryAccess>;
   /** The latest changed first. An image view shows a library photo by its `uri`; its bytes come from `fileOf`. */

@@ -1,18 +1,25 @@
 /** Takes files that are dropped on the window. Frames would swallow them: they let go while files are dragged. */
-export function watchDrops(take: (files: File[]) => void): () => void {
+export function watchDrops(take: (files: File[]) => void, dragging?: (isOver: boolean) => void): () => void {
   const seeThrough = document.createElement('style');
   seeThrough.textContent = 'iframe { pointer-events: none !important }';
 
   const over = (event: DragEvent) => {
     if (!event.dataTransfer?.types.includes('Files')) return;
     event.preventDefault();
+    if (seeThrough.isConnected) return;
     document.head.append(seeThrough);
+    dragging?.(true);
+  };
+  const letGo = () => {
+    if (!seeThrough.isConnected) return;
+    seeThrough.remove();
+    dragging?.(false);
   };
   const leave = (event: DragEvent) => {
-    if (event.relatedTarget === null) seeThrough.remove();
+    if (event.relatedTarget === null) letGo();
   };
   const drop = (event: DragEvent) => {
-    seeThrough.remove();
+    letGo();
     const files = [...(event.dataTransfer?.files ?? [])];
     if (files.length === 0) return;
     event.preventDefault();
@@ -23,7 +30,7 @@ export function watchDrops(take: (files: File[]) => void): () => void {
   window.addEventListener('dragleave', leave);
   window.addEventListener('drop', drop);
   return () => {
-    seeThrough.remove();
+    letGo();
     window.removeEventListener('dragover', over);
     window.removeEventListener('dragleave', leave);
     window.removeEventListener('drop', drop);

@@ -40,14 +40,15 @@ export async function saveNotePhoto(picked: string): Promise<SavedNotePhoto> {
 /** A photo that fails doesn't take the others with it. */
 export async function saveNotePhotos(
   picked: readonly string[],
-  onError?: (reason: unknown) => void,
+  onError?: (reason: unknown, uri: string) => void,
 ): Promise<{ photos: SavedNotePhoto[]; failedCount: number }> {
   const photos: SavedNotePhoto[] = [];
   for (let at = 0; at < picked.length; at += AT_ONCE) {
-    const results = await Promise.allSettled(picked.slice(at, at + AT_ONCE).map(saveNotePhoto));
-    for (const result of results) {
+    const together = picked.slice(at, at + AT_ONCE);
+    const results = await Promise.allSettled(together.map(saveNotePhoto));
+    for (const [i, result] of results.entries()) {
       if (result.status === 'fulfilled') photos.push(result.value);
-      else onError?.(result.reason);
+      else onError?.(result.reason, together[i] ?? '');
     }
   }
   return { photos, failedCount: picked.length - photos.length };

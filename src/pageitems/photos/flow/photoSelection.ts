@@ -8,8 +8,11 @@ export type PlacementDecision = { kind: 'allowed'; maxSelection?: number } | { k
 
 type Refusable = { selection: PhotoSelection; refused: boolean };
 
-const PHOTO_PLACEMENTS: readonly PhotoPlacement[] = ['inText', 'onPage'];
-const BUILT_PHOTO_PLACEMENTS: ReadonlySet<PhotoPlacement> = new Set<PhotoPlacement>(['inText', 'onPage']);
+/** What the user chooses between; cut-outs have a way of their own. */
+export type OfferedPlacement = Exclude<PhotoPlacement, 'cutout'>;
+
+const PHOTO_PLACEMENTS: readonly OfferedPlacement[] = ['inText', 'onPage'];
+const BUILT_PHOTO_PLACEMENTS: ReadonlySet<OfferedPlacement> = new Set(PHOTO_PLACEMENTS);
 export const ON_PAGE_PICK_LIMIT = 10;
 
 export const decideInTextPhotos = (imageCount: number): PlacementDecision =>
@@ -26,7 +29,7 @@ export const decideOnPagePhoto = (): PlacementDecision => ({ kind: 'allowed' });
 export const onPageMaxSelection = (decision: PlacementDecision): number | null =>
   decision.kind === 'allowed' ? (decision.maxSelection ?? ON_PAGE_PICK_LIMIT) : null;
 
-export const visiblePhotoPlacements = ({ built = BUILT_PHOTO_PLACEMENTS } = {}): PhotoPlacement[] =>
+export const visiblePhotoPlacements = ({ built = BUILT_PHOTO_PLACEMENTS } = {}): OfferedPlacement[] =>
   PHOTO_PLACEMENTS.filter((placement) => built.has(placement));
 
 export const inTextCropMode = (): CropMode => 'free';

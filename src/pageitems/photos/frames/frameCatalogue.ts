@@ -1,11 +1,16 @@
 import { frameGridLayout } from '@/data/items/photos/frameGrid';
 import { FRAME_SHEET_GRIDS } from '@/pageitems/layer/photoGrids';
 import type { I18n } from '@/ui/locale/i18n';
-import type { TextKey } from '@/ui/locale/texts/Texts';
 import type { FrameSheetTile } from '../types';
 import { BASIC_FRAMES, DECOR_FRAMES, type FrameId, HOLIDAY_FRAMES, OBJECT_FRAMES_IN_SHEET } from './frameIds';
 
-export type FrameSheetSection = { id: string; titleKey: TextKey; tiles: readonly FrameSheetTile[] };
+type SectionId = 'basic' | 'holiday' | 'grid' | 'decor' | 'objects';
+
+export type FrameSheetSection = {
+  id: SectionId;
+  titleKey: `frameSheet.sections.${SectionId}`;
+  tiles: readonly FrameSheetTile[];
+};
 
 const framed = (frames: readonly FrameId[]): FrameSheetTile[] =>
   frames.map((frame) => ({ kind: 'frame', frame }));

@@ -1,0 +1,66 @@
+import { countNoteMedia } from '@/editor/chrome/entryImages';
+import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import { useEntryField } from '@/editor/screen/useEntryField';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { CutoutCaptionModal } from './cutouts/CutoutCaptionModal';
+import type { useCutouts } from './cutouts/useCutouts';
+import { JournalPhotoPicker } from './flow/JournalPhotoPicker';
+import { decideInTextPhotos, maxSelectionOf } from './flow/photoSelection';
+import type { PhotoFlowControl } from './flow/usePhotoFlow';
+import type { AddPhotos } from './flow/usePhotoPicker';
+import { FrameSheet } from './frames/FrameSheet';
+import type { useFrameGrids } from './frames/useFrameGrids';
+import { PagePhotoEditModal } from './page/PagePhotoEditModal';
+import type { usePagePhotos } from './page/usePagePhotos';
+import type { CutoutDraft } from './types';
+
+type Props = {
+  entry: OpenEntry;
+  flow: PhotoFlowControl;
+  onAdd: AddPhotos;
+  onPlaceCutout: (draft: CutoutDraft, caption: string) => Promise<void>;
+  onFlowHidden: () => void;
+  frames: ReturnType<typeof useFrameGrids>;
+  photos: ReturnType<typeof usePagePhotos>;
+  cutouts: ReturnType<typeof useCutouts>;
+};
+
+/** The screens on which photos for an open entry are chosen and changed. */
+export default function EntryPhotoScreens({ entry, flow, frames, photos, cutouts, ...props }: Props) {
+  const { i18n } = useSettings();
+  const { colorTheme } = useTheme();
+  const look = { i18n, colorTheme };
+  const imageCount = countNoteMedia(useEntryField(entry, 'body')).total;
+  return (
+    <>
+      <JournalPhotoPicker
+        {...look}
+        {...flow.pickerProps}
+        maxSelection={maxSelectionOf(decideInTextPhotos(imageCount)) ?? 0}
+        onAdd={props.onAdd}
+        onSelectionFull={(placement) =>
+          showTextToast(i18n.t(placement === 'onPage' ? 'journalPhotos.pageLimit' : 'imageLimitReached'), {
+            position: 'top',
+          })
+        }
+        onClose={flow.close}
+        onHidden={props.onFlowHidden}
+        cutout={{ onPlace: props.onPlaceCutout }}
+      />
+      <JournalPhotoPicker
+        {...look}
+        {...frames.slotPickerProps}
+        initialPlacement="inText"
+        maxSelection={1}
+        pickOne
+        fillOnTap
+        onAdd={(_, chosen, failedCount) => frames.slotPickerProps.onAdd(chosen, failedCount)}
+      />
+      <FrameSheet {...look} {...frames.sheetProps} />
+      <PagePhotoEditModal {...look} {...photos.editProps} />
+      <CutoutCaptionModal {...look} {...cutouts.captionProps} />
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { createElement } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { resolveBlurView } from '@/ui/surfaces/blurView';
+import type { PhotoPalette } from '../palette';
+
+type Props = {
+  colorTheme: 'light' | 'dark';
+  palette: PhotoPalette;
+  /** Without it, touches go through. */
+  onPress?: () => void;
+  label?: string;
+};
+
+const BLUR = 20;
+
+/** Frosts what lies behind. */
+export function CutoutBackdrop({ colorTheme, palette, onPress, label }: Props) {
+  const blurView = resolveBlurView();
+  const frost = blurView ? (
+    createElement(blurView, { intensity: BLUR, tint: colorTheme, style: StyleSheet.absoluteFill })
+  ) : (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: palette.backdropWash }]} />
+  );
+  return onPress ? (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={StyleSheet.absoluteFill}
+    >
+      {frost}
+    </Pressable>
+  ) : (
+    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+      {frost}
+    </View>
+  );
+}

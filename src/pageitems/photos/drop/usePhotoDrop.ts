@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { photos, type Drop } from '@/platform/photos';
+import { useScreenFocused } from '@/ui/motion/useScreenFocused';
+
+/** Photos that the user drags here from elsewhere; phones have no such way. */
+export function usePhotoDrop({ onDrop }: { onDrop: (drop: Drop) => void }) {
+  const [dragging, setDragging] = useState(false);
+  const isFocused = useScreenFocused();
+  const take = useEffectEvent(onDrop);
+  useEffect(() => (isFocused ? photos.onDropped((drop) => take(drop), setDragging) : undefined), [isFocused]);
+  return { dragging };
+}

@@ -1,0 +1,181 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { cutout } from '@/platform/cutout';
+import { crash } from '@/platform/crash';
+import { photos as devicePhotos } from '@/platform/photos';
+import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
+import { resolvePhotoFile } from '../photoFiles';
+import { useTemporaryFiles } from '../useTemporaryFiles';
+import type { HandedPhotos, PagePhotoContent, PhotoPlacement, PickedPhoto } from '../types';
+import { limitSelection } from './photoSelection';
+import {
+  afterLibrary,
+  limitOf,
+  type PickerOptions,
+  type PickerRoute,
+  type PickerState,
+  startPicker,
+  takesOne,
+  withChosen,
+  withEdited,
+  withLimit,
+  withToggled,
+} from './pickerState';
+import { picked } from './usePhotoFlow';
+
+export type AddOptions = {
+  /** Frame and caption of each photo. */
+  onPage?: readonly PagePhotoContent[];
+  /** Whether they stand side by side in the text. */
+  group?: boolean;
+};
+
+/** Resolves to the photos that found no place; they stay chosen, so that the user can try again. */
+export type AddPhotos = (
+  placement: PhotoPlacement,
+  photos: readonly PickedPhoto[],
+  failedCount: number,
+  options: AddOptions,
+) => Promise<readonly PickedPhoto[]>;
+
+export type PhotoPickerOptions = PickerOptions & {
+  visible: boolean;
+  handedPhotos: HandedPhotos | null;
+  onAdd: AddPhotos;
+  onSelectionFull?: (placement: PhotoPlacement) => void;
+};
+
+/** One showing of the photo flow: what is chosen, which screen stands, and how photos leave. */
+export function usePhotoPicker(options: PhotoPickerOptions) {
+  const { visible, fillOnTap = false, handedPhotos, onAdd } = options;
+  const [start] = useState(() => startPicker(options, handedPhotos, cutout.isSupported()));
+  const [state, setState] = useState(start.state);
+  const [busy, setBusy] = useState(false);
+  const isAdding = useRef(false);
+  const files = useTemporaryFiles();
+  const { placement, selection } = state;
+
+  const max = limitOf(placement, options);
+  // What is being added changes the limit itself.
+  if (visible && !busy && selection.max !== max) setState(withLimit(state, max));
+
+  function tellFull() {
+    void notificationAsync('warning');
+    options.onSelectionFull?.(placement);
+  }
+
+  function add(photos: readonly PickedPhoto[], addOptions: AddOptions = {}) {
+    if (isAdding.current || photos.length === 0) return;
+    isAdding.current = true;
+    setBusy(true);
+    files.neededFor(handOver(photos, addOptions));
+  }
+  async function handOver(photos: readonly PickedPhoto[], addOptions: AddOptions) {
+    try {
+      const found = await Promise.allSettled(photos.map(resolvePhotoFile));
+      const ready: PickedPhoto[] = [];
+      const contents: PagePhotoContent[] = [];
+      const failed: PickedPhoto[] = [];
+      for (const [i, photo] of photos.entries()) {
+        const file = found[i];
+        if (file?.status !== 'fulfilled') {
+          report(file?.reason, 'resolvePhotoFile');
+          failed.push(photo);
+          continue;
+        }
+        ready.push({ ...photo, fileUri: file.value });
+        const content = addOptions.onPage?.[i];
+        if (content) contents.push(content);
+      }
+      const left = await onAdd(placement, ready, failed.length, {
+        ...addOptions,
+        ...(addOptions.onPage && { onPage: contents }),
+      });
+      const waiting = new Set([...failed, ...left].map(({ id }) => id));
+      if (waiting.size > 0 && !fillOnTap)
+        setState((now) => ({
+          ...now,
+          selection: { ...now.selection, photos: now.selection.photos.filter(({ id }) => waiting.has(id)) },
+        }));
+    } catch (error) {
+      report(error, 'onAdd');
+    } finally {
+      isAdding.current = false;
+      setBusy(false);
+    }
+  }
+
+  /** Takes photos that came from elsewhere than the library. */
+  function bring(photos: readonly PickedPhoto[]) {
+    for (const { fileUri } of photos) files.add(fileUri);
+    setState((now) => ({ ...withChosen(now, photos, options), route: 'library' }));
+    if (fillOnTap) add(photos.slice(0, 1));
+  }
+
+  const begin = useEffectEvent(() => {
+    if (start.refused) tellFull();
+    if (fillOnTap) add(selection.photos);
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => begin());
+    return () => clearTimeout(timer);
+  }, []);
+
+  return {
+    state,
+    busy,
+    add,
+    bring,
+    toggle(photo: PickedPhoto) {
+      const next = withToggled(state, photo, options);
+      setState(next.state);
+      if (next.refused) return tellFull();
+      void selectionAsync();
+      if (fillOnTap) add([photo]);
+    },
+    async openSystemPicker() {
+      const limit = takesOne(placement, options) ? 1 : selection.max - selection.photos.length;
+      if (limit <= 0) return tellFull();
+      try {
+        const found = await devicePhotos.pick({ limit, quality: 1 });
+        const photos = (found ?? []).slice(0, limit).filter(({ uri }) => uri !== '');
+        if (photos.length > 0) bring(photos.map(picked));
+      } catch (error) {
+        report(error, 'openSystemPicker');
+      }
+    },
+    choosePlacement: (next: PhotoPlacement) =>
+      setState((now) => ({
+        ...now,
+        placement: next,
+        selection: limitSelection(now.selection, limitOf(next, options)),
+      })),
+    goOn: (index = 0) => setState((now) => afterLibrary(now, index, Date.now())),
+    goTo: (route: PickerRoute) => setState((now) => ({ ...now, route })),
+    /** Makes a cut-out of a photo that was just taken. */
+    cutOut: (photo: PickedPhoto) => {
+      files.add(photo.fileUri);
+      setState((now) => ({
+        ...withChosen(now, [photo], options),
+        route: 'cutoutMake',
+        cutoutSource: { photo, from: 'cutoutCamera' },
+      }));
+    },
+    edited: (index: number, photo: PickedPhoto) => {
+      // A photo that was only found keeps the address by which the library shows it.
+      if (photo.fileUri === photo.uri) files.add(photo.fileUri);
+      setState((now) => withEdited(now, index, photo));
+    },
+    setGroup: (group: boolean) => setState((now) => ({ ...now, group })),
+    /** Once nothing of it is to be seen any more. */
+    discardFiles: () => files.discardAll(),
+    setAlbumsOpen: (albumsOpen: boolean) => setState((now) => ({ ...now, albumsOpen })),
+  };
+}
+
+export type PhotoPicker = ReturnType<typeof usePhotoPicker>;
+export type { PickerState };
+
+function report(error: unknown, name: string) {
+  console.error('The photo flow stumbled', error);
+  crash.report(error, { tags: { component: 'JournalPhotoPicker', function: name } });
+}

@@ -1,0 +1,206 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import {
+  frameGridCellAtPoint,
+  frameGridCellFiles,
+  frameGridItem,
+  newFrameGrid,
+  withFrameGridCell,
+} from '@/data/items/photos/frameGrid';
+import { pagePhotoItem } from '@/data/items/photos/pagePhoto';
+import type { PageItem, Point } from '@/data/items/types';
+import { withFramePhoto, withoutFramePhoto } from '@/pageitems/layer/framePhotos';
+import { newPhotoFrame, photoFrameItem } from '@/pageitems/layer/photoFrame';
+import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
+import type { PageItems } from '@/pageitems/layer/usePageItems';
+import { crash } from '@/platform/crash';
+import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
+import { photoTimeOf } from '../flow/photoSelection';
+import { measureSavedPhoto, savePagePhoto } from '../page/savePagePhoto';
+import type { FrameSheetTile, HandedPhotos, PickedPhoto } from '../types';
+import { FrameItemActions, type PhotoAction } from './FrameItemActions';
+import { firstGridPhoto, withFrameChanged } from './withFrameChanged';
+
+/** The window of an item that takes a photo: a cell of a grid, or the only one. */
+type Slot = { id: string; index: number };
+
+type SheetRequest = { mode: 'add' } | { mode: 'change'; id: string };
+
+export type DroppedPhotos = { photos: readonly PickedPhoto[]; release?: () => void };
+
+type Options = Pick<PageItems, 'items' | 'setItems' | 'actions' | 'page'> & {
+  onCaption: (id: string) => void;
+  /** No photo has reached the window. */
+  onCellFailed: () => void;
+};
+
+/** Puts frames and grids on an open entry's page, changes them and fills them with photos. */
+export function useFrameGrids({ items, setItems, actions, page, onCaption, onCellFailed }: Options) {
+  const [sheet, setSheet] = useState<SheetRequest | null>(null);
+  const [shownActions, setShownActions] = useState<Slot | null>(null);
+  const [slot, setSlot] = useState<Slot | null>(null);
+  const [handedPhotos, setHandedPhotos] = useState<HandedPhotos | null>(null);
+  const releases = useRef<(() => void)[]>([]);
+  const handings = useRef(0);
+  const isFilling = useRef(false);
+  /** For what goes on after a wait. */
+  const latest = useRef({ items, slot });
+  useLayoutEffect(() => {
+    latest.current = { items, slot };
+  });
+
+  const hideActions = () => setShownActions(null);
+  const openSheet = (request: SheetRequest) => {
+    hideActions();
+    setSheet(request);
+  };
+  function openSlot(next: Slot) {
+    void selectionAsync();
+    hideActions();
+    setSlot(next);
+  }
+  function endSlot() {
+    setSlot(null);
+    setHandedPhotos(null);
+    for (const release of releases.current.splice(0)) release();
+  }
+
+  function add(tile: FrameSheetTile) {
+    const view = page();
+    hideActions();
+    actions.place(view, (position) =>
+      tile.kind === 'grid'
+        ? newFrameGrid(tile.grid, position, view.contentWidth)
+        : newPhotoFrame(tile.frame, position, view.contentWidth),
+    );
+    capture('journal_item_placed', { source: 'frame' });
+    void notificationAsync('success');
+  }
+  async function changeFrame(id: string, tile: FrameSheetTile) {
+    const file = tile.kind === 'frame' ? firstGridPhoto(latest.current.items[id]) : null;
+    const measured = file ? await measureSavedPhoto(file, Date.now()) : null;
+    setItems((record) => withFrameChanged(record, id, tile, measured));
+    void selectionAsync();
+  }
+
+  /** Resolves to the photos that are still without a place. */
+  async function fillSlot([photo]: readonly PickedPhoto[]): Promise<readonly PickedPhoto[]> {
+    const { slot: filled } = latest.current;
+    if (isFilling.current) return [];
+    if (!filled || !photo) {
+      endSlot();
+      return [];
+    }
+    isFilling.current = true;
+    try {
+      const { id, index } = filled;
+      const saved = await savePagePhoto(photo.fileUri ?? photo.uri, photoTimeOf(photo, Date.now()));
+      const item = frameableItem(latest.current.items[id]);
+      setItems((record) =>
+        frameGridItem(record[id])
+          ? withFrameGridCell(record, id, index, saved.file)
+          : withFramePhoto(record, id, saved),
+      );
+      if (item) capture('frame_slot_filled', { source: item.kind, frame: String(item.frame) });
+      void notificationAsync('success');
+      endSlot();
+      return [];
+    } catch (error) {
+      console.error('A frame got no photo', error);
+      crash.report(error, { tags: { component: 'useFrameGrids', function: 'fillSlot' } });
+      onCellFailed();
+      return [photo];
+    } finally {
+      isFilling.current = false;
+    }
+  }
+
+  function onPhotoAction({ id, index }: Slot, action: PhotoAction) {
+    hideActions();
+    if (action === 'replace') openSlot({ id, index });
+    if (action === 'caption') onCaption(id);
+    if (action !== 'remove') return;
+    setItems((record) =>
+      frameGridItem(record[id]) ? withFrameGridCell(record, id, index, null) : withoutFramePhoto(record, id),
+    );
+    void selectionAsync();
+  }
+
+  return {
+    openAddSheet: () => openSheet({ mode: 'add' }),
+    sheetOpen: sheet !== null,
+    sheetProps: {
+      visible: sheet !== null,
+      selected: sheet?.mode === 'change' ? frameOf(items[sheet.id]) : null,
+      onClose: () => setSheet(null),
+      onPick(tile: FrameSheetTile) {
+        setSheet(null);
+        if (sheet?.mode === 'add') add(tile);
+        if (sheet?.mode === 'change') void changeFrame(sheet.id, tile);
+      },
+    },
+    /** A tap on a selected item; false when this is neither a frame nor a photo. */
+    openEdit(id: string, point?: Point): boolean {
+      const item = items[id];
+      if (!frameableItem(item)) return false;
+      const index = frameGridItem(item) ? frameGridCellAtPoint(item, point) : 0;
+      if (index === null) return true;
+      if (hasPhoto(item, index))
+        setShownActions((shown) => (shown?.id === id && shown.index === index ? null : { id, index }));
+      else openSlot({ id, index });
+      return true;
+    },
+    onSelectionChange(selected: boolean, id: string) {
+      setShownActions((shown) => (shown && selected && shown.id === id ? shown : null));
+    },
+    accessoryFor(id: string, item: PageItem): ItemAccessory | null {
+      if (!frameableItem(item)) return null;
+      if (shownActions?.id !== id)
+        return {
+          key: 'chip',
+          node: <FrameItemActions mode="chip" onChangeFrame={() => openSheet({ mode: 'change', id })} />,
+        };
+      return {
+        key: `photo:${shownActions.index}`,
+        node: (
+          <FrameItemActions
+            mode="photo"
+            withCaption={pagePhotoItem(item) !== null}
+            onAction={(action) => onPhotoAction(shownActions, action)}
+          />
+        ),
+      };
+    },
+    slotPickerProps: {
+      visible: slot !== null,
+      handedPhotos,
+      onClose: () => !isFilling.current && endSlot(),
+      async onAdd(photos: readonly PickedPhoto[], failedCount: number) {
+        if (photos.length > 0) return fillSlot(photos);
+        if (failedCount > 0) onCellFailed();
+        return [];
+      },
+    },
+    /** Photos dropped on the page while a window waits for one. */
+    takeHandedPhotos({ photos, release }: DroppedPhotos): boolean {
+      if (!latest.current.slot) return false;
+      if (release) releases.current.push(release);
+      handings.current += 1;
+      setHandedPhotos({ photos, at: handings.current });
+      return true;
+    },
+  };
+}
+
+const frameableItem = (value: unknown) =>
+  photoFrameItem(value) ?? pagePhotoItem(value) ?? frameGridItem(value);
+
+function hasPhoto(value: unknown, index: number): boolean {
+  const grid = frameGridItem(value);
+  return grid ? Boolean(frameGridCellFiles(grid)[index]) : pagePhotoItem(value) !== null;
+}
+
+const frameOf = (value: unknown): string | null => {
+  const frame = frameableItem(value)?.frame;
+  return typeof frame === 'string' ? frame : null;
+};

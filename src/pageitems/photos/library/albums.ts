@@ -1,0 +1,38 @@
+import type { I18n } from '@/ui/locale/i18n';
+
+/** Where the photos that are shown come from. */
+export type AlbumSource =
+  | { kind: 'recents' }
+  | { kind: 'favorites' }
+  | { kind: 'album'; id: string; title: string };
+
+/** An album with its newest photo; null when it has none. */
+export type AlbumListRow = { source: AlbumSource; coverUri: string | null };
+
+export const RECENTS: AlbumSource = { kind: 'recents' };
+
+export const albumKey = (source: AlbumSource): string =>
+  source.kind === 'album' ? `album:${source.id}` : source.kind;
+
+export function albumTitle({ t }: I18n, source: AlbumSource): string {
+  if (source.kind === 'album') return source.title;
+  return t(source.kind === 'favorites' ? 'journalPhotos.favorites' : 'journalPhotos.recents');
+}
+
+/** What the camera took comes first. */
+export const byFolderName = <Album extends { title: string }>(albums: readonly Album[]): Album[] =>
+  albums.toSorted(
+    (one, other) =>
+      Number(isCamera(other)) - Number(isCamera(one)) ||
+      one.title.localeCompare(other.title, undefined, { sensitivity: 'base', numeric: true }),
+  );
+
+/** The albums to choose from; none when there is no choice. */
+export function albumList(rows: readonly AlbumListRow[]): AlbumListRow[] {
+  const kept = rows.filter(({ source, coverUri }) => coverUri !== null && hasName(source));
+  return kept.some(({ source }) => source.kind !== 'recents') ? kept : [];
+}
+
+const isCamera = ({ title }: { title: string }) => title.trim().toLowerCase() === 'camera';
+
+const hasName = (source: AlbumSource) => source.kind !== 'album' || source.title.trim() !== '';

@@ -1,0 +1,124 @@
+import { createStore } from '@/app/runtime/store';
+import { crash } from '@/platform/crash';
+import { type LibraryAccess, type LibraryPhoto, photos as device } from '@/platform/photos';
+import type { PickedPhoto } from '../types';
+import { albumKey, albumList, type AlbumListRow, type AlbumSource, byFolderName, RECENTS } from './albums';
+
+export const LIBRARY_PAGE_SIZE = 60;
+
+export type LibraryState = {
+  access: 'loading' | LibraryAccess;
+  photos: readonly PickedPhoto[];
+  albums: readonly AlbumListRow[];
+  album: AlbumSource;
+};
+
+const CLOSED: LibraryState = { access: 'loading', photos: [], albums: [], album: RECENTS };
+
+/** Reads the device's photos album by album and page by page. */
+export function createPhotoLibrary() {
+  const store = createStore<LibraryState>(CLOSED);
+  const change = (changes: Partial<LibraryState>) => store.set({ ...store.get(), ...changes });
+  /** Another one for every start from the first page: what was asked for before is too late. */
+  let reading = {};
+  let isLoading = false;
+  let isExhausted = false;
+
+  async function loadPage() {
+    if (isLoading || isExhausted) return;
+    isLoading = true;
+    const asked = reading;
+    const { album, photos } = store.get();
+    try {
+      const page = await device.query({
+        from: queried(album),
+        offset: photos.length,
+        limit: LIBRARY_PAGE_SIZE,
+      });
+      if (asked !== reading) return;
+      isExhausted = page.length < LIBRARY_PAGE_SIZE;
+      change({ photos: [...photos, ...page.map(libraryPhoto)] });
+    } catch (error) {
+      if (asked === reading) isExhausted = true;
+      report(error, 'loadPage');
+    } finally {
+      if (asked === reading) isLoading = false;
+    }
+  }
+
+  function startOver(changes: Partial<LibraryState>) {
+    reading = {};
+    isLoading = false;
+    isExhausted = false;
+    change({ ...changes, photos: [] });
+  }
+
+  return {
+    get: store.get,
+    subscribe: store.subscribe,
+    /** Asks for access if need be. */
+    async open() {
+      startOver(CLOSED);
+      const asked = reading;
+      const access = await device.askToRead().catch((): LibraryAccess => 'none');
+      if (asked !== reading) return;
+      change({ access });
+      if (access === 'none') return;
+      void loadPage();
+      try {
+        const albums = await readAlbums();
+        if (store.get().access === access) change({ albums });
+      } catch (error) {
+        report(error, 'readAlbums');
+      }
+    },
+    /** Lets go of what is still on its way. */
+    close() {
+      reading = {};
+    },
+    loadMore() {
+      const { access } = store.get();
+      if (access === 'all' || access === 'limited') void loadPage();
+    },
+    chooseAlbum(album: AlbumSource) {
+      if (albumKey(album) === albumKey(store.get().album)) return;
+      startOver({ album });
+      void loadPage();
+    },
+  };
+}
+
+async function readAlbums(): Promise<AlbumListRow[]> {
+  const own = byFolderName(await device.albums());
+  const sources: AlbumSource[] = [
+    RECENTS,
+    { kind: 'favorites' },
+    ...own.map(({ id, title }): AlbumSource => ({ kind: 'album', id, title })),
+  ];
+  return albumList(
+    await Promise.all(sources.map(async (source) => ({ source, coverUri: await coverOf(source) }))),
+  );
+}
+
+async function coverOf(source: AlbumSource): Promise<string | null> {
+  try {
+    const [newest] = await device.query({ from: queried(source), offset: 0, limit: 1 });
+    return newest?.id ?? null;
+  } catch {
+    return null;
+  }
+}
+
+const queried = (source: AlbumSource) => (source.kind === 'album' ? { albumId: source.id } : source.kind);
+
+const libraryPhoto = ({ id, uri, width, height, takenAt }: LibraryPhoto): PickedPhoto => ({
+  id,
+  uri,
+  ...(width > 0 && height > 0 && { width, height }),
+  ...(takenAt && { takenAt }),
+});
+
+function report(error: unknown, name: string) {
+  console.error('The photo library could not be read', error);
+  crash.report(error, { tags: { component: 'JournalPhotoPicker', function: name } });
+}
