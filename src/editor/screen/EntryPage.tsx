@@ -56,6 +56,7 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
         }}
         useContainer
         initialFocus={entry.isNew}
+        firstFocusEnd
         initialContentHTML={firstLineTitle ? joinFirstLineTitle(opened.title, opened.body) : opened.body}
         firstLineTitle={firstLineTitle}
         undoEnabled

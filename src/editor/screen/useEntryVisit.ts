@@ -39,9 +39,9 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
   const gift = useGiftSave();
 
   const open = useEffectEvent(async () => {
-    const firstLineTitle =
-      firstLineTitleAtOpen({ flagOn, isNew }) ??
-      (await resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt }));
+    // For a new entry the answer is known, but the first one also sets the day from which it holds.
+    const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
+    const firstLineTitle = firstLineTitleAtOpen({ flagOn, isNew }) ?? (await resolving);
     const { id, uniqueId } = opened;
     const kept = uniqueId ? (await keptSaves.load())[uniqueId] : undefined;
     const storedPageItems = openedRow?.image_path ?? null;
@@ -99,10 +99,14 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
   return visit;
 }
 
+const EMPTY_LINE = '<div><br></div>';
+
 /** The text as the page will answer it. */
 async function pageBody(title: string, stored: string | null, firstLineTitle: boolean): Promise<string> {
   const { html } = await decodeNoteText(stored, device.platform === 'ios');
-  return firstLineTitle ? splitFirstLineTitle(joinFirstLineTitle(title, html)).body : html;
+  if (!firstLineTitle) return html;
+  // Below a title there must be a line to write on.
+  return splitFirstLineTitle(joinFirstLineTitle(title, html || (title && EMPTY_LINE))).body;
 }
 
 async function fieldsOfWrite(write: EntryWrite, firstLineTitle: boolean): Promise<Partial<EntryFields>> {
