@@ -6,12 +6,12 @@ import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
 import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
 
-const COLUMNS_WITHOUT_BODY = ['id', ...Object.keys(SYNCED_TABLES.note).filter((column) => column !== 'body')];
+const COLUMNS = ['id', ...Object.keys(SYNCED_TABLES.note)];
+const COLUMNS_WITHOUT_BODY = COLUMNS.filter((column) => column !== 'body');
 const CHARACTERS_A_WORD = 5;
 
 export const noteReads = {
-  getNotes: () =>
-    listRead<NoteRow>('getNotes', 'db error load notes', 'SELECT * FROM note WHERE deleted_at IS NULL'),
+  getNotes: () => readWithTables(() => packedNotes().catch(plainNotes)),
 
   getDashboardNotes: () =>
     listRead<DashboardNoteRow>(
@@ -122,6 +122,22 @@ export const noteReads = {
     }
   },
 };
+
+const plainNotes = () =>
+  listRead<NoteRow>('getNotes', 'db error load notes', 'SELECT * FROM note WHERE deleted_at IS NULL');
+
+/** Each row as one text: the database hands over thousands of them three times as fast as their single values. */
+async function packedNotes(): Promise<NoteRow[]> {
+  const rows = await sharedDb.getAllAsync<{ packed: string }>(
+    `SELECT json_array(${COLUMNS.join(', ')}) AS packed FROM note WHERE deleted_at IS NULL`,
+  );
+  return rows.map(({ packed }) => {
+    const values: unknown[] = JSON.parse(packed);
+    const note: Record<string, unknown> = {};
+    for (const [at, column] of COLUMNS.entries()) note[column] = values[at];
+    return note as NoteRow;
+  });
+}
 
 function listRead<Row>(name: string, failure: string, sql: string, params: number[] = []): Promise<Row[]> {
   return readWithTables(async () => {
