@@ -12,6 +12,42 @@ export const CROP_MIN_SIDE = 48;
 /** How far from an edge a finger still takes it. */
 const EDGE_ZONE = 24;
 
+// Worklets find only what stands above them.
+
+function between(least: number, value: number, most: number): number {
+  'worklet';
+  return Math.min(Math.max(value, least), most);
+}
+
+function zoneOf(at: number, start: number, length: number): -1 | 0 | 1 | 'far' {
+  'worklet';
+  // In a small box both zones meet in its middle.
+  const inner = Math.min(EDGE_ZONE, length / 3);
+  if (at < start - EDGE_ZONE || at > start + length + EDGE_ZONE) return 'far';
+  if (at < start + inner) return -1;
+  return at > start + length - inner ? 1 : 0;
+}
+
+/** The corner across from the grabbed one stays where it is. */
+function resizeSquare(box: CropBox, handle: CropHandle, { x: dx, y: dy }: Point, bounds: Size): CropBox {
+  'worklet';
+  if (handle.length === 1) return box;
+  const isRight = handle.endsWith('r');
+  const isBottom = handle.startsWith('b');
+  const fixedX = isRight ? box.x : box.x + box.width;
+  const fixedY = isBottom ? box.y : box.y + box.height;
+  const room = Math.min(isRight ? bounds.width - fixedX : fixedX, isBottom ? bounds.height - fixedY : fixedY);
+  const outward = ((isRight ? dx : -dx) + (isBottom ? dy : -dy)) / 2;
+  const least = Math.min(CROP_MIN_SIDE, bounds.width, bounds.height);
+  const side = Math.min(room, Math.max(least, box.width + outward));
+  return {
+    x: isRight ? fixedX : fixedX - side,
+    y: isBottom ? fixedY : fixedY - side,
+    width: side,
+    height: side,
+  };
+}
+
 /** What a touch takes hold of. */
 export function cropTargetAt(box: Rect, { x, y }: Point, mode: CropMode): CropTarget {
   'worklet';
@@ -22,15 +58,6 @@ export function cropTargetAt(box: Rect, { x, y }: Point, mode: CropMode): CropTa
   if (mode === '1:1' || (column === 0 && row === 0)) return 'move';
   if (row !== 0) return row < 0 ? 't' : 'b';
   return column < 0 ? 'l' : 'r';
-}
-
-function zoneOf(at: number, start: number, length: number): -1 | 0 | 1 | 'far' {
-  'worklet';
-  // In a small box both zones meet in its middle.
-  const inner = Math.min(EDGE_ZONE, length / 3);
-  if (at < start - EDGE_ZONE || at > start + length + EDGE_ZONE) return 'far';
-  if (at < start + inner) return -1;
-  return at > start + length - inner ? 1 : 0;
 }
 
 /** The box after a drag that began on one of its handles. */
@@ -54,26 +81,6 @@ export function resizeCropBox(
   if (handle.includes('t')) top = between(0, top + dy, bottom - minHeight);
   if (handle.startsWith('b')) bottom = between(top + minHeight, bottom + dy, bounds.height);
   return { x: left, y: top, width: right - left, height: bottom - top };
-}
-
-/** The corner across from the grabbed one stays where it is. */
-function resizeSquare(box: CropBox, handle: CropHandle, { x: dx, y: dy }: Point, bounds: Size): CropBox {
-  'worklet';
-  if (handle.length === 1) return box;
-  const isRight = handle.endsWith('r');
-  const isBottom = handle.startsWith('b');
-  const fixedX = isRight ? box.x : box.x + box.width;
-  const fixedY = isBottom ? box.y : box.y + box.height;
-  const room = Math.min(isRight ? bounds.width - fixedX : fixedX, isBottom ? bounds.height - fixedY : fixedY);
-  const outward = ((isRight ? dx : -dx) + (isBottom ? dy : -dy)) / 2;
-  const least = Math.min(CROP_MIN_SIDE, bounds.width, bounds.height);
-  const side = Math.min(room, Math.max(least, box.width + outward));
-  return {
-    x: isRight ? fixedX : fixedX - side,
-    y: isBottom ? fixedY : fixedY - side,
-    width: side,
-    height: side,
-  };
 }
 
 export function moveCropBox(box: CropBox, { x: dx, y: dy }: Point, bounds: Size): CropBox {
@@ -113,9 +120,4 @@ export function cropPixelRect(box: CropBox, bounds: Size, pixels: Size): Rect {
     width: between(1, Math.round(box.width * ratio), pixels.width - x),
     height: between(1, Math.round(box.height * ratio), pixels.height - y),
   };
-}
-
-function between(least: number, value: number, most: number): number {
-  'worklet';
-  return Math.min(Math.max(value, least), most);
 }

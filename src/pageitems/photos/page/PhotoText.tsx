@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   },
   /** Only gives the pill its width; the field itself shows the words. */
   measure: { opacity: 0, paddingEnd: 4 },
-  field: { paddingHorizontal: 18, color: AppColors.white, textAlign: 'center' },
+  field: { paddingHorizontal: 18, borderRadius: 22, color: AppColors.white, textAlign: 'center' },
 });
