@@ -1,5 +1,6 @@
 import { afterAll, afterEach, expect, test } from 'vitest';
-import { encodeNoteText } from '@/data/body/noteText';
+import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
+import { realBodies } from '@/data/body/testing/realBodies';
 import type { PageOptions } from '@/editor/page/createHTML';
 import { closeEditorPages, openEditorPage, type EditorPageTest } from './openPage.ts';
 
@@ -43,6 +44,17 @@ test('answers a text that nobody has changed to the letter', async () => {
     await editor.press('Control+z');
     expect(encodeNoteText(await editor.html())).toBe(encodeNoteText(body));
   }
+});
+
+test.for(Object.entries(realBodies))('saves %s as it was stored', async ([, body]) => {
+  await open();
+  await editor.set((await decodeNoteText(body, false)).html);
+  await editor.focus();
+  expect(encodeNoteText(await editor.html())).toBe(body);
+  await editor.press('Control+Home');
+  await editor.type('x');
+  await editor.press('Control+z');
+  expect(encodeNoteText(await editor.html())).toBe(body);
 });
 
 test('keeps of a foreign text the words, and nothing that runs, loads or leads away', async () => {

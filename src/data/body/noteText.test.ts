@@ -1,33 +1,20 @@
 import { expect, it, vi } from 'vitest';
+import { mediaStorage } from '@/data/media/mediaStorage';
 import { crash } from '@/platform/crash';
 import { harmlessHtml } from './harmlessHtml';
+import { getNoteImageRefs, noteMediaStorageRef } from './noteMedia';
 import { decodeNoteText, encodeNoteText } from './noteText';
+import { realBodies } from './testing/realBodies';
 
-const photo =
-  '<img src="" data-uri="file:///app/photo.jpg" data-filename="photo.jpg" style="width: 200px; height:150px;border-radius:5px;" loading="lazy">';
-const drawing =
-  '<img src="" data-uri="/files/document/d" data-filename="d" data-drawing="1" data-rev="7" style="width:90px; height:40px;border-radius:5px;" loading="lazy">';
-const voice =
-  '<div class="voice-note" data-filename="v.m4a" data-uri="v.m4a" data-duration="6500"><audio controls=""></audio></div>';
-
-it.each([
-  [
-    'lines',
-    '<div>a &lt; b &amp; c&nbsp; d</div><div><br></div><div><font size="4" face="Hi Melody">e</font></div>',
-  ],
-  ['lists', '<ul><li>one</li><li><b>two</b></li></ul><ol><li>three</li></ol>'],
-  ['a photo beside words', `<div>before ${photo} after</div>`],
-  ['a drawing and a voice note', `<div>${drawing}</div>${voice}<div><br></div>`],
-  ['emoji and right-to-left', '<div dir="rtl">مرحبا 👩‍👩‍👧‍👦 \u200fשלום</div>'],
-  [
-    'a pasted page',
-    '<div><span style="color: rgb(1, 2, 3); font-family: &quot;Segoe UI&quot;;">data: kept</span> <a href="https://a.example/?b=1&amp;c=2">link</a> <img src="https://a.example/x.png" alt="data: a view"> words</div>',
-  ],
-])('carries %s to the editor page and back unchanged', async (_, body) => {
+it.each(Object.entries(realBodies))('carries %s to the editor page and back unchanged', async (_, body) => {
   const { html } = await decodeNoteText(body, false);
   expect(harmlessHtml(html)).toBe(body);
   expect(encodeNoteText(html)).toBe(body);
 });
+
+const photo = '<img src="" data-uri="file:///app/photo.jpg" data-filename="photo.jpg" loading="lazy">';
+const voice =
+  '<div class="voice-note" data-filename="v.m4a" data-uri="v.m4a"><audio controls=""></audio></div>';
 
 it('leaves out what the page adds for showing a body', () => {
   const shown = `<div>a\uFFFC${photo
@@ -41,6 +28,12 @@ it('leaves out what the page adds for showing a body', () => {
 it('shows pictures by name only, whatever address was stored', async () => {
   const stored = `<div>${photo.replace('src=""', 'src="file:///old/photo.jpg"')}</div>`;
   expect(await decodeNoteText(stored, false)).toEqual({ html: `<div>${photo}</div>` });
+});
+
+it('has a picture of an older version in a file before the page, which keeps no bytes, is saved', async () => {
+  const { html } = await decodeNoteText('<div>a<img src="data:image/png;base64,YQ=="></div>', false);
+  const [picture] = getNoteImageRefs(encodeNoteText(html)).map(noteMediaStorageRef);
+  expect(picture && (await mediaStorage.readText(picture))).toBe('a');
 });
 
 it('gives the text back when it fails, and reports it', () => {

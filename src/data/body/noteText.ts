@@ -1,4 +1,5 @@
 import { crash } from '@/platform/crash';
+import { moveInlineImages } from './moveInlineImages';
 
 /** Quoted values may hold a ">", as pasted pictures written as text do. */
 const IMAGE_TAG = /<img\b(?:"[^"]*"|[^">])*>/gi;
@@ -34,7 +35,9 @@ export async function decodeNoteText(
 ): Promise<{ html: string }> {
   if (!body) return { html: '' };
   try {
-    const html = body.replace(IMAGE_TAG, (tag) =>
+    // A saved page keeps no bytes of pictures: those of older versions must have their files by then.
+    const { body: text } = await moveInlineImages(body);
+    const html = text.replace(IMAGE_TAG, (tag) =>
       /\sdata-filename="[^"]/.test(tag) ? tag.replace(/(\ssrc=)"[^"]+"/i, '$1""') : tag,
     );
     return { html };

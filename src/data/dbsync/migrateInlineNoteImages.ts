@@ -1,10 +1,9 @@
+import { base64ByteLength, findInlineImages } from '@/data/body/inlineImages';
+import { moveInlineImages } from '@/data/body/moveInlineImages';
 import { captureMessageOnce, captureOnce } from '@/data/db/captureOnce';
 import { database } from '@/data/db/database';
-import { mediaStorage } from '@/data/media/mediaStorage';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
-import { randomUUID } from '@/platform/random';
-import { base64ByteLength, findInlineImages, type InlineImage, rewriteInlineImageTag } from './inlineImages';
 
 export type InlineImageMigrationReport = {
   notesScanned: number;
@@ -73,44 +72,18 @@ export async function migrateInlineNoteImages({ dryRun = false } = {}): Promise<
         report.imagesConverted += images.length;
         report.notesRewritten += 1;
       } else {
-        await migrateNote(id, body, images, report);
+        await migrateNote(id, body, report);
       }
       await new Promise((resolve) => setTimeout(resolve));
     }
   }
 }
 
-async function migrateNote(
-  id: number,
-  body: string,
-  images: InlineImage[],
-  report: InlineImageMigrationReport,
-) {
-  let next = body;
-  for (const image of images) {
-    const tag = await storedTag(image);
-    if (tag === null) {
-      report.imagesFailed += 1;
-    } else {
-      next = next.replace(image.tag, () => tag);
-      report.imagesConverted += 1;
-    }
-  }
+async function migrateNote(id: number, body: string, report: InlineImageMigrationReport) {
+  const { body: next, moved, failed } = await moveInlineImages(body);
+  report.imagesConverted += moved;
+  report.imagesFailed += failed;
   if (next === body) return;
   if (await database.updateNoteBodyIfUnchanged(id, next, body)) report.notesRewritten += 1;
   else report.notesSkippedConcurrentEdit += 1;
-}
-
-/** The tag that names the image's file, once that is stored; null when it can't be. */
-async function storedTag({ tag, base64, filename }: InlineImage): Promise<string | null> {
-  try {
-    const name = filename && mediaStorage.locate({ area: 'entry', name: filename }) ? filename : randomUUID();
-    const file = { area: 'entry', name } as const;
-    const uri = (await mediaStorage.size(file))
-      ? mediaStorage.locate(file)
-      : await mediaStorage.put('entry', name, { base64 });
-    return (await mediaStorage.size(file)) ? rewriteInlineImageTag(tag, name, uri) : null;
-  } catch {
-    return null;
-  }
 }

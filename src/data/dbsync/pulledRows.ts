@@ -1,6 +1,6 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
-import { updateOf } from '@/data/db/sql';
+import { marksFor, updateOf } from '@/data/db/sql';
 import type { NoteRow } from '@/data/db/types';
 import { inOneJob } from '@/data/db/writeLocally';
 import type { Value } from '@/platform/database';
@@ -139,7 +139,7 @@ async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = fal
       }
       written += 1;
     }
-    for (const uniqueId of arrived) await relinkWaitingNotes(db, uniqueId);
+    if (arrived.length > 0) await relinkWaitingNotes(db, arrived);
   });
   return { written, skipped };
 }
@@ -148,13 +148,13 @@ async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = fal
  * Entries may come before their folder. They wait without one, and would lose it on all devices with their next
  * edit.
  */
-async function relinkWaitingNotes(db: NotesConnection, folderUniqueId: string) {
+async function relinkWaitingNotes(db: NotesConnection, folderUniqueIds: string[]) {
   await db.runAsync(
-    `UPDATE note SET group_id = (SELECT id FROM note_group WHERE unique_id = ?1)
-       WHERE group_id IS NULL AND deleted_at IS NULL AND unique_id IN (
-         SELECT unique_id FROM note_last_synced
-         WHERE CASE WHEN json_valid(fields_json) THEN json_extract(fields_json, '$.folder_unique_id') END = ?1)`,
-    [folderUniqueId],
+    `UPDATE note SET group_id = folder.id FROM note_last_synced AS last, note_group AS folder
+       WHERE note.group_id IS NULL AND note.deleted_at IS NULL AND last.unique_id = note.unique_id
+         AND folder.unique_id IN (${marksFor(folderUniqueIds)}) AND folder.unique_id =
+           CASE WHEN json_valid(last.fields_json) THEN json_extract(last.fields_json, '$.folder_unique_id') END`,
+    folderUniqueIds,
   );
 }
 

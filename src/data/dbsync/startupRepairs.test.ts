@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { base64ByteLength } from '@/data/body/inlineImages';
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import { setUpDatabase } from '@/data/db/setup/setUpDatabase';
@@ -6,7 +7,6 @@ import { killAtEveryStatement, openFreshNotes } from '@/data/db/testing/notesFil
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
-import { base64ByteLength } from './inlineImages';
 import { migrateInlineNoteImages } from './migrateInlineNoteImages';
 import { runStartupRepairs, waitForStartupRepairs } from './startupRepairs';
 
@@ -57,22 +57,29 @@ it('counts the bytes of Base64', () => {
   expect(['', 'YWJj', 'YWI=', 'YQ=='].map(base64ByteLength)).toEqual([0, 3, 2, 1]);
 });
 
-it('keeps every entry when the process ends while repeated ids are repaired', async () => {
+it('keeps every entry and picture when the process ends during the repairs', async () => {
+  const forgetRepairs = () =>
+    keyValue.removeMany([StorageKeys.INLINE_IMAGE_MIGRATION_DONE, StorageKeys.UNIQUE_ID_REPAIR_DONE]);
   const { killed, completed } = await killAtEveryStatement({
     async prepare() {
       await setUpDatabase();
-      await sharedDb.execAsync(`DROP INDEX note_unique_id;
-        INSERT INTO note (unique_id, title) VALUES ('a', '1'), ('a', '2'), ('b', '3')`);
+      await sharedDb.execAsync(`DROP INDEX note_unique_id; INSERT INTO note (unique_id, title, body)
+        VALUES ('a', '1', ''), ('a', '2', '<div>b${inline('YQ==', ' data-filename="p"')}</div>'), ('b', '3', '')`);
     },
-    act: database.repairDuplicateUniqueIds,
+    async act() {
+      await forgetRepairs();
+      await runStartupRepairs();
+    },
     async inspect() {
       await setUpDatabase();
-      await database.repairDuplicateUniqueIds();
+      await runStartupRepairs();
       return database.getNotes();
     },
   });
+  expect(killed.length).toBeGreaterThan(10);
   for (const notes of [...killed, completed]) {
     expect(notes.map((note) => note.title)).toEqual(['1', '2', '3']);
     expect(notes.map((note) => note.unique_id)).toEqual(['a', expect.stringMatching(/^.{36}$/), 'b']);
+    expect(notes[1]?.body).toBe('<div>b<img data-uri="/files/document/p" data-filename="p" src=""></div>');
   }
 });

@@ -7,18 +7,16 @@ import { runInlineImageMigrationOnce } from './migrateInlineNoteImages';
 
 const STARTUP_REPAIRS_WAIT_MS = 60_000;
 
-let markRan: () => void = () => undefined;
-const repairsRan = new Promise<void>((resolve) => {
-  markRan = resolve;
+let markStartupRepairsRan: (changedEntries: boolean) => void = () => undefined;
+/** Resolves once the repairs of this run are over; tells whether they changed entries. */
+export const startupRepairsRan = new Promise<boolean>((resolve) => {
+  markStartupRepairsRan = resolve;
 });
 
-/** The first sync waits for this. */
-const markStartupRepairsRan = (): void => markRan();
-
-/** False when the limit passes first. */
+/** For the first sync. False when the limit passes first. */
 export async function waitForStartupRepairs(limitMs = STARTUP_REPAIRS_WAIT_MS): Promise<boolean> {
   try {
-    await withTimeout(repairsRan, limitMs, 'Start-up repairs');
+    await withTimeout(startupRepairsRan, limitMs, 'Start-up repairs');
     return true;
   } catch (error) {
     if (error instanceof TimeoutError) return false;
@@ -28,11 +26,13 @@ export async function waitForStartupRepairs(limitMs = STARTUP_REPAIRS_WAIT_MS): 
 
 /** After set-up of the database. Tells whether entries changed; the signal comes even when a repair fails. */
 export async function runStartupRepairs(): Promise<boolean> {
+  let changedEntries = false;
   try {
-    const hasNewIds = await runUniqueIdRepairOnce();
-    return (await runInlineImageMigrationOnce()) || hasNewIds;
+    changedEntries = await runUniqueIdRepairOnce();
+    changedEntries = (await runInlineImageMigrationOnce()) || changedEntries;
+    return changedEntries;
   } finally {
-    markStartupRepairsRan();
+    markStartupRepairsRan(changedEntries);
   }
 }
 

@@ -3,6 +3,7 @@ import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { NoteRow, NoteUpdate } from '@/data/db/types';
+import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { createEntries, type Entries } from './createEntries';
 
 let entries: Entries;
@@ -81,6 +82,14 @@ describe('the shared entries', () => {
     await sharedDb.execAsync('DROP TABLE note');
     await expect(actions.deleteNote(one.id)).rejects.toThrow('no such table');
   });
+});
+
+it('shows what the repairs at the start have changed', async () => {
+  const stop = entries.start();
+  await entries.actions.addNewNote({ body: '<img data-filename="p" src="data:image/png;base64,YQ==">' });
+  await runStartupRepairs();
+  await vi.waitFor(() => expect(entries.state.get().allNotes[0]?.body).toContain('src=""'));
+  stop();
 });
 
 describe('writes on their way', () => {

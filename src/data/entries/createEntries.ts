@@ -1,6 +1,7 @@
 import { createStore, type Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';
+import { startupRepairsRan } from '@/data/dbsync/startupRepairs';
 import type { DashboardNoteRow, NoteFields, NoteGroupRow, NoteRow, NoteUpdate } from '@/data/db/types';
 import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/editor/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
@@ -197,6 +198,9 @@ export function createEntries() {
       startDatabase()
         .catch(tellFailedRead)
         .then(() => Promise.all([fetchNoteGroups(), refreshNotes()]))
+        .catch(tellFailedRead);
+      startupRepairsRan
+        .then((changedEntries) => (changedEntries ? refreshNotes() : undefined))
         .catch(tellFailedRead);
       return () => {
         for (const timer of timers) clearTimeout(timer);

@@ -68,9 +68,7 @@ export const mediaStorage: MediaStorage = {
     if (response.status !== 200) return response.status;
     const bytes = new Uint8Array(await response.arrayBuffer());
     if (!beginsWith(bytes, startsWith)) return 415;
-    // Moved into place whole: a file that stands there counts as complete.
-    const moveFrom = await files.put('cache/', `download-${name}`, { bytes });
-    await files.put(folderOf(area), name, { moveFrom });
+    await files.put(folderOf(area), name, { bytes });
     return 200;
   },
   async upload(ref, { url, method, headers }) {

@@ -71,7 +71,10 @@ async function ensureColumns(table: string, columns: Record<string, string>) {
   const rows = await sharedDb.getAllAsync<{ name: string }>(`PRAGMA table_info(${table})`);
   const existing = new Set(rows.map((row) => row.name));
   for (const [column, type] of Object.entries(columns)) {
-    if (!existing.has(column)) await addColumn(table, column, type);
+    if (existing.has(column)) continue;
+    console.log(`[notesDB] Adding ${column} column...`);
+    const isNew = await addColumn(table, column, type);
+    console.log(`[notesDB] ${column} column ${isNew ? 'added successfully' : 'already exists'}`);
   }
 }
 

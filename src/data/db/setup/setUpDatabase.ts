@@ -1,5 +1,4 @@
 import { databaseSetupFailed } from '@/app/analytics/capture';
-import { createStore } from '@/app/runtime/store';
 import { messageOf } from '../captureOnce';
 import { prepareNotesConnection, sharedDb } from '../sharedDb';
 import { createSchema } from './createSchema';
@@ -14,20 +13,14 @@ export async function setUpDatabase(): Promise<void> {
   await repairOrphanedGroupIds();
 }
 
-/** True once set-up has finished in this run of the app. */
-export const databaseReady = createStore(false);
-
 let starting: Promise<void> | undefined;
 
 /** Once for each run of the app; a failed set-up is tried once more, and again when it is next asked for. */
 export function startDatabase(): Promise<void> {
-  starting ??= setUpTwice().then(
-    () => databaseReady.set(true),
-    (error: unknown) => {
-      starting = undefined;
-      throw error;
-    },
-  );
+  starting ??= setUpTwice().catch((error: unknown) => {
+    starting = undefined;
+    throw error;
+  });
   return starting;
 }
 

@@ -6,7 +6,7 @@ import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
 import { database } from '../database';
 import { replaceNotesFile, sharedDb } from '../sharedDb';
 import { killAtEveryStatement, openFreshNotes } from '../testing/notesFiles';
-import { databaseReady, setUpDatabase, startDatabase } from './setUpDatabase';
+import { setUpDatabase, startDatabase } from './setUpDatabase';
 import { ensureUniqueIdIndexes } from './uniqueIdIndexes';
 
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
@@ -115,9 +115,6 @@ it('tries a failed set-up once more', async () => {
   const file = openDatabase('flaky');
   const exec = vi.fn(file.exec).mockRejectedValueOnce(new Error('busy'));
   replaceNotesFile({ ...file, exec });
-  const started = startDatabase();
-  expect(databaseReady.get()).toBe(false);
-  await started;
-  expect(databaseReady.get()).toBe(true);
+  await startDatabase();
   expect(await database.getNoteGroups()).toHaveLength(1);
 });
