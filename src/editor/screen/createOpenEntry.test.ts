@@ -183,6 +183,20 @@ describe('words that could not be stored when the screen closed', () => {
     await settled();
   });
 
+  it('are shown again, and stored from there, when the entry is opened', async () => {
+    const { row, entry, close } = await reopen({ body: 'a' });
+    const failing = failOnce();
+    entry.takePage('b');
+    close();
+    await vi.waitFor(() => expect(Object.values(keptSaves.all())).toHaveLength(1));
+    failing.mockRestore();
+    const again = open({ isNew: false, opened: fieldsOfRow(row), unsaved: { body: 'b' } });
+    expect(again.entry.fields.get().body).toBe('b');
+    again.close();
+    await settled();
+    expect(await stored()).toMatchObject([{ body: 'b' }]);
+  });
+
   it('stand beside those that another device has written meanwhile', async () => {
     const { row, entry, close } = await reopen({ body: 'a' });
     const failing = failOnce();

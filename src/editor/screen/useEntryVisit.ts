@@ -81,6 +81,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
         void deleteReplacedPhotos(now.uniqueId, { written, shown: now.pageItems });
       return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord };
     });
+    if (!isNew && flags.useStickerId) next.entry.change({ moodId: flags.useStickerId });
     return next;
   });
 

@@ -23,7 +23,10 @@ export type Leaving = {
 };
 
 /** Holds every removal of the screen until the page has been read and what the entry has earned was shown. */
-export function useLeaving(entry: OpenEntry, navigation: NavigationProp<ParamListBase>): Leaving {
+export function useLeaving(
+  entry: Pick<OpenEntry, 'isNew' | 'fields' | 'read' | 'save'>,
+  navigation: NavigationProp<ParamListBase>,
+): Leaving {
   const [action, setAction] = useState<NavigationAction | null>(null);
   const [opened] = useState<EntryFields>(() => entry.fields.get());
   const isLeaving = useRef(false);
@@ -52,6 +55,7 @@ export function useLeaving(entry: OpenEntry, navigation: NavigationProp<ParamLis
     try {
       if (isQuick.current) {
         isQuick.current = false;
+        // TODO: a reward that this entry completes for the journal's streak goes first.
         const isHeld = streak.holdLeave(streakInput(), () => setAction(next));
         void save({ read: 'unheld' }, !isHeld && !isMomentPending);
         if (isHeld) return;
