@@ -31,7 +31,7 @@ function openScreen(read: () => Promise<string>, result: SaveResult) {
   let navigation: NavigationProp<ParamListBase> | undefined;
   let leaving: Leaving | undefined;
   const Editor = () => {
-    const here = useNavigation();
+    const here: NavigationProp<ParamListBase> = useNavigation();
     navigation = here;
     leaving = useLeaving(entry, here);
     return <Text>the entry</Text>;
