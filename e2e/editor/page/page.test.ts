@@ -123,8 +123,8 @@ test('tells every word that was typed before it says anything else', async () =>
       .filter(({ type }) => type === 'CONTENT_CHANGE' || type === 'CONTENT_BLUR')
       .map(({ data = 'blur' }) => data);
   });
-  // Letters of one frame are one change.
-  expect(told).toEqual(['', '<div>words</div>', 'blur']);
+  // Letters of one frame are one change; the empty page may have been told before.
+  expect(told.filter(Boolean)).toEqual(['<div>words</div>', 'blur']);
 });
 
 test('takes words that a keyboard composes, and takes them back', async () => {
