@@ -154,7 +154,7 @@ function FolderForm(props: {
   const field = [
     styles.field,
     uiFontStyle('regular'),
-    { color: text, backgroundColor: AppColors.searchInputContainerBackground[colorTheme] },
+    { color: text, backgroundColor: AppColors.textSizeSelector[colorTheme] },
   ];
   const isNew = draft.id === CREATE_NEW_ID;
   return (
