@@ -26,8 +26,9 @@ const shownPhotos = (page: Page) =>
 test('photos, a mood and a background stay with the entry', async () => {
   const { page, picture } = await startJourney({ at: '2026-12-21T07:05:00+01:00' });
   await button(page, 'Write an entry').first().click();
-  await page.getByTestId('note-title').fill('Up before sunrise');
   await textOf(page).click();
+  await page.keyboard.type('Up before sunrise');
+  await page.keyboard.press('Enter');
   await page.keyboard.type('The valley turned the color of apricots.');
   await page.keyboard.press('Enter');
   await choosePhotos(page, () => button(page, 'Add photos').click(), ['#E8A48C']);
@@ -73,7 +74,8 @@ test('photos, a mood and a background stay with the entry', async () => {
 test('photos that are still being stored when the entry is left are in it', async () => {
   const { page } = await startJourney();
   await button(page, 'Write an entry').first().click();
-  await page.getByTestId('note-title').fill('Left in a hurry');
+  await textOf(page).click();
+  await page.keyboard.type('Left in a hurry');
   const skies = ['#7385AB', '#E2899B', '#F0C27B', '#E8A48C', '#B5A7D6'];
   await choosePhotos(page, () => button(page, 'Add photos').click(), skies);
   await leave(page);

@@ -16,7 +16,7 @@ async function beginEntry(page: Page) {
 test('an entry is written, formatted, left, found in the list and opened again as it was', async () => {
   const { page, picture } = await startJourney({ at: '2026-12-21T07:05:00+01:00' });
   await beginEntry(page);
-  await page.getByTestId('note-title').fill('Up before sunrise');
+  await page.keyboard.type('Up before sunrise');
   await page.keyboard.press('Enter');
   await page.keyboard.type('Frost on ');
   await tool(page, 'Bold').click();
@@ -33,7 +33,7 @@ test('an entry is written, formatted, left, found in the list and opened again a
   const text = textOf(page);
   expect(await text.locator('b').innerText()).toBe('every');
   expect(await text.locator('li').innerText()).toBe('two flasks');
-  expect(await page.getByTestId('note-title').inputValue()).toBe('Up before sunrise');
+  expect(await text.innerText()).toMatch(/^Up before sunrise\n/);
 });
 
 /** Unsaved words wait 1.5 seconds at most; a busy computer gets some time on top. */

@@ -34,7 +34,8 @@ test('finds one entry by its day and another by its picture, and writes about a 
 
   await page.getByTestId('calendar-day-2026-10-05').click();
   await page.getByTestId('calendar-write').click();
-  await page.getByTestId('note-title').fill('Late news');
+  await page.frameLocator('iframe').locator('#content').click();
+  await page.keyboard.type('Late news');
   await page.getByTestId('note-header-back').click();
   await page.getByTestId('calendar-day-2026-10-05').click();
   await page.getByText('Late news').first().waitFor();

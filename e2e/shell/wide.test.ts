@@ -4,7 +4,7 @@ import { startJourney } from '../journey.ts';
 test('a wide window shows an entry beside the journals, and leaving it by the sidebar keeps what was typed', async () => {
   const { page, picture } = await startJourney({ size: { width: 1100, height: 800 } });
   await page.getByRole('button', { name: 'Write an entry' }).first().click();
-  await page.getByTestId('note-title').click();
+  await page.frameLocator('iframe').locator('#content').click();
   await page.keyboard.type('Fog on the river');
   await page
     .getByTestId(/^journal-entry-/)

@@ -20,7 +20,7 @@ export const REMOTE_SETTINGS = {
   getReviewPromptMinGapDays: { key: 'review_prompt_min_gap_days', fallback: 60 },
   getReviewPromptJarCount: { key: 'review_prompt_jar_count', fallback: 10 },
 
-  getJournalV2Enabled: { key: 'journal_v2_enabled', fallback: false },
+  getJournalV2Enabled: { key: 'journal_v2_enabled', fallback: true },
   getJournalV2CutoffMs: { key: 'journal_v2_cutoff_ms', fallback: 0 },
   getWritingPromptsHoldout: { key: 'writing_prompts_holdout', fallback: false },
   getWritingPromptsHoldoutEnded: { key: 'writing_prompts_holdout_ended', fallback: false },

@@ -37,7 +37,7 @@ export function StickyNoteEditor({ note, onChange }: Props) {
   const { t } = useSettings().i18n;
   const { text: color, ink } = STICKY_NOTE_COLORS[resolveStickyNoteColor(note.color)];
   const { top, start, end } = PAPER_WRITING[resolveStickyNotePaper(note.paper)];
-  const field = { color, caretColor: ink };
+  const field = { color, caretColor: ink, outlineWidth: 0 };
   const hint = `${color}99`;
   return (
     <View style={styles.note}>
@@ -166,16 +166,15 @@ const size = (points: number, line: number) => ({
 const styles = StyleSheet.create({
   note: { width: SIDE, height: SIDE, alignSelf: 'center', marginTop: 36, marginBottom: 24 },
   writing: { position: 'absolute', bottom: 12 * ZOOM },
-  title: { ...size(TYPE.titleSize, TYPE.titleLine), padding: 0, width: '100%', outlineWidth: 0 },
+  title: { ...size(TYPE.titleSize, TYPE.titleLine), padding: 0, width: '100%' },
   text: {
     ...size(TYPE.rowSize, TYPE.rowLine + 2),
     padding: 0,
     marginTop: 6 * ZOOM,
     width: '100%',
-    outlineWidth: 0,
   },
   row: { flexDirection: 'row', alignItems: 'center', height: TYPE.rowStep * ZOOM },
   box: { width: TYPE.labelGap * ZOOM },
-  rowText: { ...size(TYPE.rowSize, TYPE.rowLine), flex: 1, minWidth: 0, padding: 0, outlineWidth: 0 },
+  rowText: { ...size(TYPE.rowSize, TYPE.rowLine), flex: 1, minWidth: 0, padding: 0 },
   addRow: { ...size(TYPE.rowSize, TYPE.rowLine), opacity: 0.7, paddingVertical: 4 },
 });

@@ -70,7 +70,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const maxWidth = contentWidth * TEXT_BOX_MAX_WIDTH_FRACTION;
   const rim = AppColors.noteListBorder[pageTheme];
   // The letters are the preview's; this field gives them their caret.
-  const caret = { color: 'transparent', caretColor: AppColors.settingsLinkText[pageTheme] };
+  const caret = { color: 'transparent', outlineWidth: 0, caretColor: AppColors.settingsLinkText[pageTheme] };
   const fontFamily = latinFontFamily(textBoxFont(font).fontFam);
   return (
     <Animated.View
@@ -142,6 +142,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
               isSelected={textBoxFont(font).id === id}
               pageTheme={pageTheme}
               onPick={() => change({ font: id })}
+              testID={`text-font-${id}`}
             />
           ))}
         </Row>
@@ -153,6 +154,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
               isSelected={isChosen(TEXT_BOX_STYLES, style, at)}
               pageTheme={pageTheme}
               onPick={() => change({ style: id })}
+              testID={`text-style-${id}`}
             />
           ))}
         </Row>
@@ -166,6 +168,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
               rim={rim}
               ring={AppColors.settingsLinkText[pageTheme]}
               onPick={() => change({ color: id })}
+              testID={`text-color-${id}`}
             />
           ))}
         </Row>
@@ -225,15 +228,17 @@ type ChipProps = {
   isSelected: boolean;
   pageTheme: 'light' | 'dark';
   onPick: () => void;
+  testID: string;
 };
 
-function OptionChip({ label, fontFamily, isSelected, pageTheme, onPick }: ChipProps) {
+function OptionChip({ label, fontFamily, isSelected, pageTheme, onPick, testID }: ChipProps) {
   const fill = AppColors[isSelected ? 'pillButtonFill' : 'noteListContainerBackground'][pageTheme];
   const borderColor = isSelected ? fill : AppColors.noteListBorder[pageTheme];
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: isSelected }}
+      testID={testID}
       hitSlop={4}
       onPress={() => {
         void selectionAsync();
@@ -268,13 +273,15 @@ type SwatchProps = {
   rim: string;
   ring: string;
   onPick: () => void;
+  testID: string;
 };
 
-const Swatch = ({ hex, label, isSelected, rim, ring, onPick }: SwatchProps) => (
+const Swatch = ({ hex, label, isSelected, rim, ring, onPick, testID }: SwatchProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
     accessibilityState={{ selected: isSelected }}
+    testID={testID}
     hitSlop={5}
     onPress={() => {
       void selectionAsync();
@@ -308,7 +315,6 @@ const styles = StyleSheet.create({
     fontSize: TEXT_BOX_FONT_SIZE,
     lineHeight: TEXT_BOX_LINE_HEIGHT,
     textAlign: 'center',
-    outlineWidth: 0,
   },
   choices: { gap: 12, paddingVertical: 12 },
   row: { gap: 8, paddingHorizontal: 16, flexGrow: 1, justifyContent: 'center', alignItems: 'center' },
