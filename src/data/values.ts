@@ -10,5 +10,7 @@ export const STICKY_NOTE_SIZE = 170;
 export const DIE_CUT_PAD = 2;
 /** Treasures lean up to this many degrees to either side. */
 export const TREASURE_TILT_CENTRE = 8;
+/** The page grows no wider than this in wide windows. */
+export const PAGE_MAX_WIDTH = 720;
 /** How far the text keeps from the page's edge. */
 export const EDITOR_TEXT_INSET = 24;

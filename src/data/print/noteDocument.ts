@@ -2,6 +2,7 @@
 
 export const NOTE_IMAGE_DOC_ID = 'note-doc';
 export const NOTE_IMAGE_MARK_BAND_CLASS = 'pdf-mark-band';
+export const NOTE_IMAGE_MARK_ID = 'note-mark';
 export const NOTE_IMAGE_MARK_FONT = 'NolloNoteMark';
 export const PAGE_HEADER_FONT = 'NolloPageHeader';
 
@@ -17,4 +18,4 @@ export const BLUR_WRITING_CSS =
 
 /** Runs in the document: shows or hides the brand mark. */
 export const noteImageMarkScript = (show: boolean): string =>
-  `document.getElementById('note-mark')?.classList.toggle('is-hidden', ${!show}); true;`;
+  `document.getElementById('${NOTE_IMAGE_MARK_ID}')?.classList.toggle('is-hidden', ${!show}); true;`;

@@ -9,6 +9,9 @@ import { stickerGeometry } from './stickerGeometry';
 /** An entry as one document that needs nothing from outside. */
 export function preparePrintHtml(input: PrintHtmlInput): string {
   const { dir, title, images, firstScreen, mark } = input;
+  const [head, foot] = scenery(input);
+  /** Sheets are wider than the page; pictures move with it. */
+  const isSheet = input.target === 'pdf';
   const body = inlineNoteImages(replaceVoiceNotesWithChips(harmlessHtml(input.bodyHtml)), images);
   return `<!doctype html>
 <html dir="${dir}">
@@ -18,14 +21,18 @@ export function preparePrintHtml(input: PrintHtmlInput): string {
 <style>${printStyles(input)}</style>
 </head>
 <body>
+${input.backgroundDataUri ? '<div class="pdf-ground"></div>' : ''}
+${isSheet ? head : ''}
 <div id="${NOTE_IMAGE_DOC_ID}">
-${backdrop(input)}
+${isSheet ? '' : head}
 <div class="pdf-page${firstScreen ? ` ${NOTE_CONTINUES_CLASS}` : ''}">
 ${firstScreen ? pageHeader(firstScreen.header, input.moodStickerDataUri) : dateHeader(input)}
 <div class="pdf-content" style="min-height:${lowestEdge(input.stickers)}px">${input.stickers.map(placedItem).join('')}<div class="pdf-title">${escapeHtml(title)}</div>${body}</div>
 </div>
 ${mark ? markBand(mark.artDataUri) : ''}
+${isSheet ? '' : foot}
 </div>
+${isSheet ? foot : ''}
 </body>
 </html>`;
 }
@@ -33,15 +40,14 @@ ${mark ? markBand(mark.artDataUri) : ''}
 const picture = (className: string, dataUri: string | null | undefined) =>
   dataUri ? `<img class="${className}" src="${escapeHtml(dataUri)}" alt="">` : '';
 
-const backdrop = (input: PrintHtmlInput) =>
-  [
-    input.backgroundDataUri ? '<div class="pdf-backdrop"></div>' : '',
-    picture('pdf-backdrop-top', input.backgroundTopDataUri),
-    picture('pdf-backdrop-bottom', input.backgroundBottomDataUri),
-  ].join('');
+/** What hangs from the upper edge of the page, and what stands on the lower one. */
+const scenery = ({ backgroundTopDataUri, backgroundBottomDataUri }: PrintHtmlInput) => [
+  picture('pdf-head', backgroundTopDataUri),
+  backgroundBottomDataUri ? `<footer>${picture('pdf-foot', backgroundBottomDataUri)}</footer>` : '',
+];
 
 const dateHeader = ({ dateLabel, moodStickerDataUri }: PrintHtmlInput) =>
-  `<div class="pdf-header">${picture('pdf-mood', moodStickerDataUri)}<span>${escapeHtml(dateLabel)}</span></div>`;
+  `<div class="pdf-header">${picture('pdf-mood', moodStickerDataUri)}<span class="pdf-date">${escapeHtml(dateLabel)}</span></div>`;
 
 function pageHeader(header: PageHeader | null, mood: string | null | undefined): string {
   if (!header) return '';

@@ -1,4 +1,6 @@
 import { EDITOR_TEXT_INSET } from '@/data/values';
+import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
+import { AppColors } from '@/ui/theme/AppColors';
 import { FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';
 import { editorFontFamilyCss, FALLBACK_FAMILIES, SYSTEM_EDITOR_FONT_FALLBACK_CSS } from './editorFontFamily';
 import {
@@ -20,9 +22,17 @@ const HEADER_COLORS = {
   dark: { circle: '#262626', date: '#FFFFFF', chip: '#333333', chipText: '#FFFFFF' },
 };
 
+/** The page's own font, if its faces are there. */
+const PAGE_FAMILIES = `Montserrat, ${FALLBACK_FAMILIES}`;
+
 /** A sheet of the print service, in its pixels. */
 const SHEET_WIDTH = 612;
 const SHEET_MARGIN = 40;
+const PLAIN_WIDTH = 620;
+const PLAIN_ZOOM = 0.85;
+const HIGHEST_PHOTO = 480;
+/** Keeps the writing out of what hangs from the upper edge. */
+const HEAD_ROOM = 80;
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
   .map(([size, pixels]) => `font[size="${size}"] { font-size: ${pixels}px; }`)
@@ -37,8 +47,8 @@ export function printStyles(input: PrintHtmlInput): string {
     getContentCSS('.pdf-content'),
     FONT_SIZES,
     itemCss,
-    backdropCss(input),
-    target === 'pdf' && sheetCss(input.sourceWidth),
+    groundCss(input),
+    target === 'pdf' && sheetCss(input),
     mark && markCss(mark),
     firstScreen && firstScreenCss(firstScreen),
   ]
@@ -48,17 +58,22 @@ export function printStyles(input: PrintHtmlInput): string {
 
 const pageCss = ({ sourceWidth, fontColor, backgroundColor, titleFontFace }: PrintHtmlInput) => `
 html { -webkit-text-size-adjust: 100%; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
-body { margin: 0; background: ${safeColor(backgroundColor, '#FFFFFF')}; color: ${safeColor(fontColor, '#1A1A1A')}; font-family: ${FALLBACK_FAMILIES}; }
+body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorBackground.light)}; color: ${safeColor(fontColor, AppColors.text.light)}; font-family: ${PAGE_FAMILIES}; }
 #${NOTE_IMAGE_DOC_ID} { position: relative; box-sizing: border-box; width: ${sourceWidth}px; overflow: hidden; }
 .pdf-page { position: relative; }
-.pdf-header { display: flex; align-items: center; gap: 10px; padding: 20px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; opacity: 0.75; }
+.pdf-header { display: flex; align-items: center; gap: 10px; padding: 20px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; }
+.pdf-date { opacity: 0.75; }
 .pdf-mood { width: 44px; height: 44px; object-fit: contain; }
 .pdf-content { position: relative; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 32px; }
 .pdf-content .pdf-title { margin-bottom: 8px; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-size: 20px; font-weight: 600; line-height: 1.4; }
+.pdf-content :is(img, input, .pdf-voice-chip) { break-inside: avoid; }
 .pdf-content img[src=""] { display: none; }
+.pdf-content font[face="${DEFAULT_FONT}"] { font-family: ${PAGE_FAMILIES}; }
 .pdf-voice-chip { display: inline-block; margin: 4px 0; padding: 4px 12px; border-radius: 14px; border: 1px solid ${MUTED}; font-size: 13px; line-height: 18px; }`;
 
-const itemCss = `.pdf-content .pdf-sticker { position: absolute; z-index: 1; line-height: normal; break-inside: avoid; }
+const itemCss = `.pdf-content .pdf-sticker { position: absolute; z-index: 1; line-height: normal; }
+.pdf-sticker, .pdf-sticker * { break-inside: avoid; }
+.pdf-sticker :is([style*="family:-apple-system"], [style*="px -apple-system"]) { font-family: ${PAGE_FAMILIES} !important; }
 .pdf-content .pdf-sticker img { display: block; max-width: none; }
 .pdf-content .pdf-art { width: 100%; height: 100%; object-fit: contain; }
 .pdf-content .pdf-art.is-custom { border-radius: 10px; }`;
@@ -69,18 +84,24 @@ const PICTURE_SIZES: Record<string, string> = {
   repeat: 'top / auto repeat',
 };
 
-const backdropCss = ({ backgroundDataUri, backgroundImageStyle }: PrintHtmlInput) => `
-.pdf-backdrop { position: absolute; inset: 0; background: url("${(backgroundDataUri ?? '').replace(/["\\<>\s]/g, '')}") ${PICTURE_SIZES[backgroundImageStyle ?? ''] ?? 'top / cover no-repeat'}; }
-.pdf-backdrop-top, .pdf-backdrop-bottom { position: absolute; left: 0; width: 100%; }
-.pdf-backdrop-top { top: 0; }
-.pdf-backdrop-bottom { bottom: 0; }`;
+/** Fixed, as on the screen: it fills every sheet and every picture of a long page. */
+const groundCss = ({ backgroundDataUri, backgroundImageStyle }: PrintHtmlInput) => `
+.pdf-ground { position: fixed; z-index: -1; inset: 0; background: url("${(backgroundDataUri ?? '').replace(/["\\<>\s]/g, '')}") ${PICTURE_SIZES[backgroundImageStyle ?? ''] ?? 'top / cover no-repeat'}; }
+.pdf-head { position: absolute; top: 0; left: 0; width: 100%; }
+footer { break-inside: avoid; }
+.pdf-foot { display: block; width: 100%; }`;
 
-/** The page keeps its size in the middle of the sheet; one from a wider window shrinks to fit. */
-const sheetCss = (sourceWidth: number) => `
+/** Plain writing takes the width of the sheet. A page with items keeps its own, so that they stay at their places. */
+function sheetCss({ sourceWidth, stickers }: PrintHtmlInput): string {
+  const isPlain = stickers.length === 0;
+  const width = isPlain ? PLAIN_WIDTH : sourceWidth;
+  return `
 @page { margin: 0; }
 body { padding: ${SHEET_MARGIN}px 0; -webkit-box-decoration-break: clone; box-decoration-break: clone; }
-#${NOTE_IMAGE_DOC_ID} { margin: 0 auto; overflow: visible; zoom: ${Math.min(1, SHEET_WIDTH / sourceWidth)}; }
-.pdf-content img { break-inside: avoid; }`;
+#${NOTE_IMAGE_DOC_ID} { width: ${width}px; margin: 0 auto; overflow: visible; zoom: ${isPlain ? PLAIN_ZOOM : Math.min(1, SHEET_WIDTH / width)}; }
+.pdf-head + #${NOTE_IMAGE_DOC_ID} { margin-top: ${HEAD_ROOM}px; }
+.pdf-content img { max-height: ${HIGHEST_PHOTO}px; object-fit: contain; }`;
+}
 
 const markCss = ({ fontFaceCss, theme }: NonNullable<PrintHtmlInput['mark']>) => `${fontFaceCss}
 .${NOTE_IMAGE_MARK_BAND_CLASS} { position: relative; height: 56px; display: flex; align-items: center; justify-content: center; }
@@ -93,6 +114,7 @@ function firstScreenCss({ height, blurWriting, header }: NonNullable<PrintHtmlIn
   const fade = `linear-gradient(to bottom, #000 ${100 * (1 - FIRST_SCREEN_FADE_RATIO)}%, transparent)`;
   return `${header?.fontFaceCss ?? ''}
 #${NOTE_IMAGE_DOC_ID} { height: ${height}px; }
+#${NOTE_IMAGE_DOC_ID} > footer { position: absolute; z-index: -1; bottom: 0; width: 100%; }
 .${NOTE_CONTINUES_CLASS} { height: 100%; overflow: hidden; -webkit-mask-image: ${fade}; mask-image: ${fade}; }
 .pdf-header { opacity: 1; font-family: ${PAGE_HEADER_FONT}, sans-serif; font-size: 15px; line-height: 20px; font-weight: 500; }
 .pdf-circle { display: flex; padding: 6px; border-radius: 50%; background: ${colors.circle}; }

@@ -24,6 +24,18 @@ it.each<[number, number, number[], number[]]>([
   },
 );
 
+it('cuts through no line and no photo while it can', () => {
+  const gaps = [
+    { top: 0, bottom: 500 },
+    { top: 790, bottom: 796 },
+    { top: 810, bottom: 820 },
+    { top: 1700, bottom: 2000 },
+    { top: 2100, bottom: 2400 },
+  ];
+  // The first block begins under a photo that lies over the text.
+  expect(planNoteCapturePages(2400, 800, [700], gaps).map((page) => page.height)).toEqual([793, 923, 684]);
+});
+
 it.each([
   [400, 3000, 3.5, { width: 312, height: 2340 }],
   [1000, 1000, 8, { width: 684, height: 684 }],

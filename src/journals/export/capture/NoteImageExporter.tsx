@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { PixelRatio, useWindowDimensions } from 'react-native';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_BAND_CLASS } from '@/data/print/noteDocument';
-import { planNoteCapturePages } from '@/journals/export/document/planNoteCapturePages';
+import { planNoteCapturePages, type NoteCapturePage } from '@/journals/export/document/planNoteCapturePages';
 import { device } from '@/platform/device';
 import { CaptureFrame, type CaptureFrameHandle, type PageMeasures } from '@/platform/webframe';
 import { captureSizeForNote } from './captureSizeForNote';
@@ -57,13 +57,12 @@ export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> })
       }),
   }));
 
-  async function takePictures({ width, firstScreenHeight }: Job, { height, tops }: PageMeasures) {
+  async function takePictures({ width, firstScreenHeight }: Job, measures: PageMeasures) {
     const request = pending.current;
-    const total = Math.ceil(height);
-    if (!(total > 0)) throw new Error('Note image reported an empty content height');
+    if (!(measures.height > 0)) throw new Error('Note image reported an empty content height');
     const pages = firstScreenHeight
       ? [{ top: 0, height: firstScreenHeight }]
-      : planNoteCapturePages(total, windowHeight, tops);
+      : notePictures(measures, windowHeight);
     const files: string[] = [];
     for (const page of pages) {
       if (!frame.current || pending.current !== request) return;
@@ -86,6 +85,10 @@ export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> })
     />
   );
 }
+
+/** The parts of a measured document that become pictures. */
+export const notePictures = ({ height, tops, gaps }: PageMeasures, windowHeight: number): NoteCapturePage[] =>
+  planNoteCapturePages(Math.ceil(height), windowHeight, tops, gaps);
 
 /** Only Apple's devices are asked in points. */
 function pictureSize(width: number, height: number) {

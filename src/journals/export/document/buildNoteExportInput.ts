@@ -3,10 +3,11 @@ import { encodeNoteText } from '@/data/body/noteText';
 import { pageItemsForExport } from '@/data/items/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/placedStickers';
 import { pageBackgroundOf } from '@/editor/background/photo/pageBackgroundPhoto';
+import { wallpaperLayersFor } from '@/editor/background/wallpaper/wallpaperLayout';
 import type { EntryFields } from '@/editor/screen/OpenEntry';
 import type { BuiltInFile } from '@/platform/assets';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { findWallpaperFromId } from '@/stickers/catalog/wallpapers';
+import { findWallpaperFromId, type Wallpaper } from '@/stickers/catalog/wallpapers';
 import type { Picture } from '@/ui/art/picture';
 import type { I18n } from '@/ui/locale/i18n';
 import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
@@ -17,6 +18,7 @@ import type { ExportBackground, NoteExportInput } from './NoteExportInput';
 type PageLook = {
   i18n: I18n;
   pageTheme: ColorTheme;
+  /** The page on the screen. */
   window: { width: number; height: number; pixelRatio: number };
   /** The page's text colour, for items that write in it. */
   basicColor?: string;
@@ -27,15 +29,16 @@ export function buildNoteExportInput(entry: EntryFields, look: PageLook): NoteEx
   const { i18n, pageTheme, window } = look;
   const photo = pageBackgroundOf(entry.pageItems);
   const wallpaper = findWallpaperFromId(entry.backgroundId);
-  const isPlain = !photo && !wallpaper;
-  const basicColor = look.basicColor ?? AppColors.text[isPlain ? 'light' : pageTheme];
+  /** A plain page becomes light paper. */
+  const pageColor = photo || wallpaper ? AppColors.text[pageTheme] : null;
+  const basicColor = look.basicColor ?? pageColor ?? AppColors.text.light;
   const sticker = findStickerFromId(entry.moodId);
   return {
     fontLocale: i18n.locale,
     title: entry.title || i18n.t('notePage.titlePlaceholder'),
     bodyHtml: encodeNoteText(entry.body),
     dateLabel: dateOf(entry.createdAt, i18n.locale),
-    fontColor: entry.fontColor ?? (photo ? AppColors.text[photo.theme] : null),
+    fontColor: entry.fontColor ?? pageColor,
     background: photo
       ? {
           isSolidColor: false,
@@ -43,26 +46,29 @@ export function buildNoteExportInput(entry: EntryFields, look: PageLook): NoteEx
           imageStyle: 'cover',
           photo: { record: photo, size: window },
         }
-      : wallpaper && backgroundOf(wallpaper),
+      : wallpaper && backgroundOf(wallpaper, window.width),
     moodSticker: sticker ? { fileName: sticker.fileName, fromServer: sticker.fromServer } : null,
     attachedStickers: pageItemsForExport(Object.values(rebasePlacedStickers(entry.pageItems, window.width)), {
       findStickerFromId,
       basicColor,
     }),
     windowWidth: window.width,
-    pageTheme,
+    pageTheme: pageColor ? pageTheme : 'light',
   };
 }
 
 const fileOf = (picture: Picture | undefined) => picture?.source as BuiltInFile | undefined;
 
-const backgroundOf = (wallpaper: NonNullable<ReturnType<typeof findWallpaperFromId>>): ExportBackground => ({
-  value: wallpaper.value,
-  source: fileOf(wallpaper.source),
-  imageStyle: wallpaper.imageStyle,
-  topSource: fileOf(wallpaper.topSource),
-  bottomSource: fileOf(wallpaper.bottomSource),
-});
+function backgroundOf(wallpaper: Wallpaper, width: number): ExportBackground {
+  const { source, imageStyle, topSource, bottomSource } = wallpaperLayersFor(width, wallpaper);
+  return {
+    value: wallpaper.value,
+    source: fileOf(source),
+    imageStyle,
+    topSource: fileOf(topSource),
+    bottomSource: fileOf(bottomSource),
+  };
+}
 
 function dateOf(createdAt: string | null, language: string): string {
   const date = createdAt ? new Date(createdAt) : new Date();

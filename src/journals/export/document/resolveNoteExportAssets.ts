@@ -25,6 +25,13 @@ const BUILT_IN_FONTS: readonly BuiltInFontSpec[] = [
   { family: TEXT_BOX_BASIC_EXPORT_FAMILY, weight: 700, module: 'Montserrat_700Bold' },
 ];
 
+/** What has no font of its own is written in these. */
+const PAGE_FONT = 'Montserrat';
+const PAGE_FONTS: readonly BuiltInFontSpec[] = [
+  { family: PAGE_FONT, weight: 400, module: 'Montserrat_400Regular' },
+  { family: PAGE_FONT, weight: 700, module: 'Montserrat_700Bold' },
+];
+
 type Exported = Pick<
   NoteExportInput,
   'fontLocale' | 'bodyHtml' | 'background' | 'moodSticker' | 'attachedStickers'
@@ -146,9 +153,10 @@ async function usedFontFaceCss(input: Exported, titleFontFace: string | null): P
     ...(titleFontFace ? [titleFontFace] : []),
     ...itemFamilies.filter((family) => !isBuiltIn(family)),
   ]);
+  editorFonts.delete(PAGE_FONT);
   const parts = await Promise.all([
     getUsedEditorFontFaceCssBase64([...editorFonts], input.fontLocale),
-    resolveBundledFontFaceCss(builtIn),
+    resolveBundledFontFaceCss([...PAGE_FONTS, ...builtIn]),
   ]);
   return parts.filter(Boolean).join('\n');
 }

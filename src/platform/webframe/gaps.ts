@@ -1,0 +1,38 @@
+/** From its upper to its lower end, in the page's pixels. */
+export type Span = { top: number; bottom: number };
+
+/** Lines may overlap each other: this much of them doesn't count, above and below. */
+export const LINE_EDGE = 0.2;
+
+/** Where a page can be cut without cutting through any of these. */
+export function gapsBetween(solids: readonly Span[], height: number): Span[] {
+  const gaps: Span[] = [];
+  let top = 0;
+  for (const solid of solids.toSorted((a, b) => a.top - b.top)) {
+    if (solid.top > top) gaps.push({ top, bottom: solid.top });
+    top = Math.max(top, solid.bottom);
+  }
+  return top < height ? [...gaps, { top, bottom: height }] : gaps;
+}
+
+/** Letters, frames and shadows reach a little further. */
+const AIR = 16;
+
+/** The lowest cut between these places that goes through nothing. */
+export function lastCut(gaps: readonly Span[], from: number, to: number): number | undefined {
+  for (const { top, bottom } of gaps.toReversed()) {
+    const air = Math.min(AIR, (bottom - top) / 2);
+    const cut = Math.floor(Math.min(to, bottom - air));
+    if (cut >= Math.max(from, Math.floor(top + air))) return cut;
+  }
+  return undefined;
+}
+
+/** The highest one. */
+export function firstCut(gaps: readonly Span[], from: number, to: number): number | undefined {
+  for (const { top, bottom } of gaps) {
+    const cut = Math.ceil(Math.max(from, top + Math.min(AIR, (bottom - top) / 2)));
+    if (cut <= Math.min(to, bottom)) return cut;
+  }
+  return undefined;
+}
