@@ -1,5 +1,6 @@
 import { allEntries } from './allEntries.ts';
 import { codeAtStart } from './codeAtStart.ts';
+import { draggingItem } from './draggingItem.ts';
 import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
 import { keyToLetter } from './keyToLetter.ts';
@@ -26,4 +27,5 @@ export const figures: Figure[] = [
   listOfFound,
   matches,
   scrolling,
+  draggingItem,
 ];

@@ -5,6 +5,8 @@ import { startJourney } from '../journey.ts';
 /** The whole width of the phone. */
 export const PAGE_WIDTH = 390;
 
+type Finger = { x: number; y: number; id?: number };
+
 /** Writes an entry with these items on its page and opens it; "photo.png" is there to be shown. */
 export async function openPage(items: PageItemRecord, options?: AppOptions) {
   const app = await startJourney(options);
@@ -43,9 +45,9 @@ export async function openPage(items: PageItemRecord, options?: AppOptions) {
       const { x, y, width, height } = (await item(id).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
       return { x: x + width / 2, y: y + height / 2 };
     },
-    /** Fingers on the screen; none to lift them all. */
-    async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: { x: number; y: number }[]) {
-      const touchPoints = points.map((point, id) => ({ ...point, id }));
+    /** Fingers on the screen; `touchEnd` lifts those that it names, or all. */
+    async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: Finger[]) {
+      const touchPoints = fingers.map((finger, id) => ({ id, ...finger }));
       await devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
     },
   };

@@ -14,10 +14,14 @@ async function add(page: Page, tool: string) {
   await page.getByTestId(`add-${tool}`).click();
 }
 
+/** The art takes no touches by itself. */
+const press = (page: Page, position?: { x: number; y: number }) =>
+  items(page).click({ force: true, position });
+
 /** A press selects an item, the next one opens it. */
 async function edit(page: Page) {
-  await items(page).click();
-  await items(page).click();
+  await press(page);
+  await press(page);
 }
 
 /** Leaves the entry and opens it again from the list. */
@@ -105,6 +109,6 @@ test('what was said lies on the page, and plays the next time', async () => {
   await page.getByTestId('voice-record').click();
   await items(page).waitFor();
   await reopen(page);
-  await items(page).click({ position: { x: 30, y: 30 } });
-  await items(page).getByText('0:00').waitFor();
+  await press(page, { x: 30, y: 30 });
+  await expect.poll(() => items(page).innerText()).toBe('0:00');
 });

@@ -124,7 +124,7 @@ function useRevealedItems({ ref, stickers, viewport }: PlacedStickerLayerProps) 
   if (near.some((id) => !revealed.has(id))) setRevealed(new Set([...revealed, ...near]));
   const reveal = () => {
     const next = viewport?.();
-    if (next && nearItems(stickers, next).some((id) => !revealed.has(id))) setSnapshot(next);
+    if (next && (!snapshot || nearItems(stickers, next).some((id) => !revealed.has(id)))) setSnapshot(next);
   };
   useImperativeHandle(ref, () => ({ revealVisibleItems: reveal, revealInitialOverscan: reveal }));
   return { isRevealed: (id: string) => !viewport || revealed.has(id), reveal };

@@ -1,15 +1,18 @@
 import { Gesture, type TouchData } from 'react-native-gesture-handler';
-import { useSharedValue } from 'react-native-reanimated';
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { clampStickerInside, clampStickerPosition, itemBoxSize } from '@/data/items/itemGeometry';
 import type { Point } from '@/data/items/types';
 import { rtlSign } from '@/ui/locale/direction';
-import type { FrameLook } from './ItemFrameProps';
+import type { ItemFrameProps } from './ItemFrameProps';
 import { fromCentre } from './fromCentre';
 import { followTouches, type Grip, pointInArt, restingScale } from './itemTouch';
 import type { ItemMotion } from './useItemMotion';
 
-type Look = Pick<FrameLook, 'size' | 'bounds' | 'contentWidth' | 'contentHeight' | 'tapPad' | 'scaleSteps'>;
+type Look = Pick<
+  ItemFrameProps,
+  'size' | 'bounds' | 'contentWidth' | 'contentHeight' | 'tapPad' | 'scaleSteps'
+>;
 
 export type Moved = { position?: Point; scale?: number; rotation?: number };
 
@@ -31,8 +34,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
   const { x, y, scale, rotation, isHeld } = motion;
   const sign = rtlSign();
   const box = itemBoxSize(size);
-  /** Grows around an item that is touched, so that a second finger finds it. */
-  const reach = useSharedValue(0);
+  const isTouched = useSharedValue(false);
   const pressedAt = useSharedValue<Point>({ x: 0, y: 0 });
   const tapAt = useSharedValue<Point | undefined>(undefined);
   /** The item as it was touched, and where its centre was on the screen then. */
@@ -48,7 +50,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     pressedAt.set(at);
     start.set({ ...now, centre: { x: at.x - away.x, y: at.y - away.y } });
     tapAt.set(pointInArt(away, size, now.scale, now.rotation));
-    reach.set(HOLD_REACH);
+    isTouched.set(true);
   };
   const take = (touches: readonly Point[]) => {
     'worklet';
@@ -115,7 +117,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       else manager.fail();
     })
     .onFinalize(() => {
-      reach.set(0);
+      isTouched.set(false);
       if (!isHeld.get()) return;
       whileLettingGo();
       const from = start.get();
@@ -144,7 +146,18 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       if (onLongPress) scheduleOnRN(onLongPress);
     });
 
-  return { gesture: Gesture.Race(carry, press, tap), reach };
+  /** Grows over everything around an item that is touched, so that a second finger finds it. */
+  const touchArea = useAnimatedStyle(() => {
+    const reach = tapPad + (isTouched.get() ? HOLD_REACH : 0);
+    return {
+      start: -reach,
+      top: -reach,
+      width: box.width + 2 * reach,
+      height: box.height + 2 * reach,
+      zIndex: isTouched.get() ? 2 : 0,
+    };
+  });
+  return { gesture: Gesture.Race(carry, press, tap), touchArea };
 }
 
 const DRAG_SLOP = 3;

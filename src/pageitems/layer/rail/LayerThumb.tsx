@@ -59,12 +59,12 @@ export function LayerThumb(props: Props) {
   const drag = Gesture.Pan()
     .minDistance(DRAG_SLOP)
     .onBegin(() => {
+      from.set(slot);
+      reported.set(slot);
       if (!scrolls) scheduleOnRN(onDragging, true);
     })
     .onStart(() => {
       isDragged.set(true);
-      from.set(slot);
-      reported.set(slot);
       lift.set(withTiming(1, LIFT));
       if (scrolls) scheduleOnRN(onDragging, true);
     })
