@@ -19,10 +19,9 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.body': 'تُفتح يومياتك في علامة تبويب واحدة فقط. ما كُتب هناك محفوظ.',
   'openElsewhere.action': 'الفتح هنا',
   'launchFailed.title': 'لم تُفتح يومياتك',
-  'launchFailed.body':
-    'ما كُتب ما زال موجودًا. إن امتلأت ذاكرة الجهاز فيمكن إخلاء بعض المساحة ثم إعادة المحاولة.',
+  'launchFailed.body': 'ما كُتب ما زال موجودًا. إن امتلأت مساحة التخزين فيمكن إخلاء بعضها ثم إعادة المحاولة.',
   'launchFailed.action': 'إعادة المحاولة',
   'drawer.open': 'القائمة',
   'drawer.close': 'إغلاق القائمة',
-  'drawer.share': 'مشاركة Nollo',
+  'drawer.share': 'مشاركة نولو',
 };

@@ -6,7 +6,7 @@ export const data: Translation<typeof english> = {
   'textBox.font.handwritten': 'Handschrift',
   'textBox.font.round': 'Rund',
   'textBox.font.hiMelody': 'Hi Melody',
-  'textBox.style.plain': 'Ohne alles',
+  'textBox.style.plain': 'Nur Text',
   'textBox.style.background': 'Karte',
   'textBox.style.outline': 'Umriss',
   'textBox.style.highlight': 'Textmarker',

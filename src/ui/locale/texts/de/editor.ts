@@ -16,7 +16,7 @@ export const editor: Translation<typeof english> = {
   'editorTools.setUnderline': 'Unterstrichen',
   'editorTools.setStrikethrough': 'Durchgestrichen',
   'editorTools.checkboxList': 'Checkliste',
-  'editorTools.insertBulletsList': 'Liste mit Punkten',
+  'editorTools.insertBulletsList': 'Aufzählung',
   'editorTools.insertOrderedList': 'Nummerierte Liste',
   'editorTools.indent': 'Weiter einrücken',
   'editorTools.outdent': 'Weniger einrücken',

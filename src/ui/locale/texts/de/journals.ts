@@ -41,6 +41,7 @@ export const journals: Translation<typeof english> = {
   noteDeleted: 'Eintrag gelöscht',
   'imageExport.title': 'Als Bild teilen',
   'imageExport.mark': 'Nollos Zeichen zeigen',
+  'imageExport.markHelper': 'Unten auf dem Bild',
   'imageExport.share': 'Teilen',
   'imageExport.denied': 'Erlaube Fotos in den Einstellungen, um das Bild zu sichern.',
   'imageExport.failed': 'Das Bild hat nicht geklappt. Versuch es noch mal.',

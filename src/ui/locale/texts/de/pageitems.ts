@@ -68,7 +68,7 @@ export const pageitems: Translation<typeof english> = {
   'drawingCanvas.lineA11y': 'Linie %{number}',
   'drawingCanvas.discardTitle': 'Diese Zeichnung verwerfen?',
   'drawingCanvas.discardDescription': 'Deine letzten Striche sind nicht gespeichert.',
-  'drawingCanvas.keepEditing': 'Weiter zeichnen',
+  'drawingCanvas.keepEditing': 'Weiterzeichnen',
   'drawingCanvas.discard': 'Verwerfen',
   'journalPhotos.close': 'Schließen',
   'journalPhotos.title': 'Fotos',

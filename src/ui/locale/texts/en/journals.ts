@@ -40,6 +40,7 @@ export const journals = {
   noteDeleted: 'Entry deleted',
   'imageExport.title': 'Share as image',
   'imageExport.mark': 'Show Nollo’s mark',
+  'imageExport.markHelper': 'At the foot of the picture',
   'imageExport.share': 'Share',
   'imageExport.denied': 'Allow photos in the settings to save the image.',
   'imageExport.failed': 'Couldn’t make the image. Try again.',

@@ -17,7 +17,7 @@ export const kit: Translation<typeof english> = {
   continue: 'Continuar',
   'languageRestart.title': '¿Reiniciar Nollo?',
   'languageRestart.description':
-    'Este idioma se lee al revés. La app se reinicia para dar la vuelta a sus páginas.',
+    'Este idioma se lee en el otro sentido. La app se reinicia para dar la vuelta a sus páginas.',
   'languageRestart.confirm': 'Reiniciar',
   'languageRestart.manualRestart': 'Cierra la app y ábrela de nuevo para terminar.',
 };

@@ -6,7 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': '¿Qué sientes?',
   'journalMood.titlePast': '¿Qué sentiste ese día?',
   'journalMood.skip': 'Omitir',
-  'journalMood.familyBasics': 'De siempre',
+  'journalMood.familyBasics': 'Del día a día',
   'journalMood.familyGood': 'Bueno',
   'journalMood.familyMeh': 'Ni fu ni fa',
   'journalMood.familyRough': 'Pesado',

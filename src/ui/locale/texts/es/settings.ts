@@ -11,7 +11,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.sectionApp': 'App',
   'settingsPage.sectionEntries': 'Tus entradas',
   'settingsPage.dailyReminder': 'Recordatorio diario',
-  'settingsPage.dailyReminderHelper': 'Nollo te toca el hombro',
+  'settingsPage.dailyReminderHelper': 'Nollo te da un toque en el hombro',
   'settingsPage.dailyReminderTime': 'Hora del recordatorio',
   'settingsPage.darkMode': 'Modo oscuro',
   'settingsPage.haptics': 'Vibración',

@@ -6,7 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'Que ressens-tu ?',
   'journalMood.titlePast': 'Que ressentais-tu ce jour-là ?',
   'journalMood.skip': 'Passer',
-  'journalMood.familyBasics': 'Du quotidien',
+  'journalMood.familyBasics': 'Au quotidien',
   'journalMood.familyGood': 'Bien',
   'journalMood.familyMeh': 'Entre les deux',
   'journalMood.familyRough': 'Difficile',

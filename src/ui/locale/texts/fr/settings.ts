@@ -11,7 +11,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.sectionApp': 'Appli',
   'settingsPage.sectionEntries': 'Tes pages',
   'settingsPage.dailyReminder': 'Rappel quotidien',
-  'settingsPage.dailyReminderHelper': 'Nollo te tape sur l’épaule',
+  'settingsPage.dailyReminderHelper': 'Nollo te tapote l’épaule',
   'settingsPage.dailyReminderTime': 'Heure du rappel',
   'settingsPage.darkMode': 'Mode sombre',
   'settingsPage.haptics': 'Vibrations',

@@ -56,7 +56,7 @@ export const editor: Translation<typeof english> = {
   'backgroundSelectModal.tab.Sweet': 'Manis',
   'backgroundSelectModal.tab.Nature': 'Alam',
   'backgroundSelectModal.tab.Night': 'Malam',
-  'backgroundSelectModal.tab.Holiday': 'Liburan',
+  'backgroundSelectModal.tab.Holiday': 'Perayaan',
   'photoBackground.use': 'Pakai foto',
   'photoBackground.other': 'Foto lain',
   'photoBackground.blur': 'Buram',

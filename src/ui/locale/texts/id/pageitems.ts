@@ -54,7 +54,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.grantPermissionButton': 'Izinkan kamera',
   'cameraView.retake': 'Foto ulang',
   'cameraView.usePhoto': 'Pakai foto',
-  'cameraView.cameraNotReady': 'Kamera masih bangun tidur. Coba sebentar lagi.',
+  'cameraView.cameraNotReady': 'Kamera baru bangun tidur. Coba sebentar lagi.',
   'cameraView.cameraUnavailable': 'Kamera tidak merespons. Tutup, lalu coba lagi.',
   'cameraView.captureError': 'Foto belum terambil. Coba lagi.',
   'cameraView.invalidPhoto': 'Foto ini tidak terbaca. Ambil sekali lagi.',

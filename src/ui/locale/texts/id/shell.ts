@@ -6,7 +6,7 @@ export const shell: Translation<typeof english> = {
   'inAppUpdate.updateMessage': 'Hanya semenit. Catatanmu tetap di tempatnya.',
   'inAppUpdate.updateNow': 'Perbarui',
   'inAppUpdate.later': 'Nanti saja',
-  'inAppUpdate.continueAnyway': 'Lanjut tanpa itu',
+  'inAppUpdate.continueAnyway': 'Lanjut tanpa pembaruan',
   'tabs.room': 'Kamar',
   'tabs.journals': 'Jurnal',
   'tabs.folders': 'Folder',

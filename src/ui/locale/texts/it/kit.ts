@@ -17,7 +17,7 @@ export const kit: Translation<typeof english> = {
   continue: 'Continua',
   'languageRestart.title': 'Riavviare Nollo?',
   'languageRestart.description':
-    'Questa lingua si legge al contrario. L’app si riavvia per girare le sue pagine.',
+    'Questa lingua si legge nell’altro senso. L’app si riavvia per girare le sue pagine.',
   'languageRestart.confirm': 'Riavvia',
   'languageRestart.manualRestart': 'Chiudi l’app e riaprila per finire.',
 };

@@ -153,7 +153,7 @@ export const pageitems: Translation<typeof english> = {
   'frameSheet.sections.grid': 'Più foto',
   'frameSheet.sections.decor': 'Graziose',
   'frameSheet.sections.objects': 'Oggetti',
-  'frameSheet.grids.photoBooth': 'Cabina per foto',
+  'frameSheet.grids.photoBooth': 'Cabina fotografica',
   'frameSheet.grids.layout': { one: 'Posto per %{count} foto', other: 'Posto per %{count} foto' },
   'frameSheet.changeFrame': 'Cambia cornice',
   'frameSheet.replacePhoto': 'Sostituisci',

@@ -11,7 +11,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.sectionApp': 'App',
   'settingsPage.sectionEntries': 'Le tue pagine',
   'settingsPage.dailyReminder': 'Promemoria quotidiano',
-  'settingsPage.dailyReminderHelper': 'Nollo ti tocca la spalla',
+  'settingsPage.dailyReminderHelper': 'Nollo ti dà un colpetto sulla spalla',
   'settingsPage.dailyReminderTime': 'Ora del promemoria',
   'settingsPage.darkMode': 'Modalità scura',
   'settingsPage.haptics': 'Vibrazione',

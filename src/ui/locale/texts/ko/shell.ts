@@ -23,5 +23,5 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': '다시 시도',
   'drawer.open': '메뉴',
   'drawer.close': '메뉴 닫기',
-  'drawer.share': 'Nollo 공유',
+  'drawer.share': '놀로 공유',
 };

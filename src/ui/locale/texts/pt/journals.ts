@@ -41,6 +41,7 @@ export const journals: Translation<typeof english> = {
   noteDeleted: 'Página excluída',
   'imageExport.title': 'Compartilhar como imagem',
   'imageExport.mark': 'Mostrar a marca de Nollo',
+  'imageExport.markHelper': 'No rodapé da imagem',
   'imageExport.share': 'Compartilhar',
   'imageExport.denied': 'Permita fotos nos ajustes para salvar a imagem.',
   'imageExport.failed': 'A imagem não deu certo. Tente de novo.',

@@ -16,7 +16,7 @@ export const kit: Translation<typeof english> = {
   skip: 'Pular',
   continue: 'Continuar',
   'languageRestart.title': 'Reiniciar Nollo?',
-  'languageRestart.description': 'Este idioma se lê ao contrário. O app reinicia para virar as páginas.',
+  'languageRestart.description': 'Este idioma se lê no outro sentido. O app reinicia para virar as páginas.',
   'languageRestart.confirm': 'Reiniciar',
   'languageRestart.manualRestart': 'Feche o app e abra de novo para terminar.',
 };

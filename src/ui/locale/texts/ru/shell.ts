@@ -24,5 +24,5 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Ещё раз',
   'drawer.open': 'Меню',
   'drawer.close': 'Закрыть меню',
-  'drawer.share': 'Поделиться Nollo',
+  'drawer.share': 'Поделиться Нолло',
 };

@@ -142,7 +142,7 @@ export const pageitems: Translation<typeof english> = {
   'pagePhoto.frames.objectHolidayGingerbread': 'ขนมปังขิง',
   'pagePhoto.frames.objectHolidayVelvetDoily': 'กำมะหยี่กับลูกไม้',
   'pagePhoto.frames.objectHolidayAntiqueGold': 'ทองโบราณ',
-  'pagePhoto.frames.objectHolidayWreath': 'พวงหรีด',
+  'pagePhoto.frames.objectHolidayWreath': 'พวงมาลัยฤดูหนาว',
   'pagePhoto.frames.objectHolidayGiftTag': 'ป้ายของขวัญ',
   'pagePhoto.frames.objectHolidayAirmail': 'จดหมายฤดูหนาว',
   'pagePhoto.frames.objectHolidayMistletoeOval': 'มิสเซิลโท',

@@ -20,7 +20,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.startScreen': 'เริ่มที่',
   'settingsPage.startScreenRoom': 'ห้อง',
   'settingsPage.startScreenJournal': 'ไดอารี่',
-  'settingsPage.startScreenDescription': 'นี่คือที่แรกที่เห็นเมื่อเปิดแอป',
+  'settingsPage.startScreenDescription': 'เปิดแอปมาจะเห็นที่นี่ก่อน',
   'settingsPage.textSize': 'ขนาดตัวอักษร',
   'settingsPage.textSizeSmall': 'เล็ก',
   'settingsPage.textSizeDefault': 'กลาง',

@@ -23,5 +23,5 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'ลองอีกครั้ง',
   'drawer.open': 'เมนู',
   'drawer.close': 'ปิดเมนู',
-  'drawer.share': 'แชร์ Nollo',
+  'drawer.share': 'แชร์นอลโล',
 };

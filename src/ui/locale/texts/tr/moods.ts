@@ -6,7 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'Nasıl hissediyorsun?',
   'journalMood.titlePast': 'O gün nasıl hissettin?',
   'journalMood.skip': 'Atla',
-  'journalMood.familyBasics': 'Her günkü',
+  'journalMood.familyBasics': 'Gündelik',
   'journalMood.familyGood': 'İyi',
   'journalMood.familyMeh': 'İdare eder',
   'journalMood.familyRough': 'Ağır',

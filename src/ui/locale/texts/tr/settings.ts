@@ -17,7 +17,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.haptics': 'Titreşim',
   'settingsPage.language': 'Dil',
   'settingsPage.languageFailed': 'Bu dil yüklenemedi. Yeniden dene.',
-  'settingsPage.startScreen': 'Başlangıç',
+  'settingsPage.startScreen': 'Başlangıç ekranı',
   'settingsPage.startScreenRoom': 'Oda',
   'settingsPage.startScreenJournal': 'Günlük',
   'settingsPage.startScreenDescription': 'Uygulamayı açınca ilk bunu görürsün.',

@@ -9,7 +9,7 @@ export const editor: Translation<typeof english> = {
   'notePage.redo': '重做',
   'notePage.menu': '這篇日記的更多選項',
   'moodStickers.title': '選一張心情貼紙',
-  'editorTools.fontSize': '大小、字體和顏色',
+  'editorTools.fontSize': '大小、字型和顏色',
   'editorTools.insertImage': '加入照片',
   'editorTools.setBold': '粗體',
   'editorTools.setItalic': '斜體',

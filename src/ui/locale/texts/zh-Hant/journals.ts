@@ -41,6 +41,7 @@ export const journals: Translation<typeof english> = {
   noteDeleted: '日記已刪除',
   'imageExport.title': '用圖片分享',
   'imageExport.mark': '顯示 Nollo 的印記',
+  'imageExport.markHelper': '在圖片底部',
   'imageExport.share': '分享',
   'imageExport.denied': '請在設定中允許存取照片，以便儲存圖片。',
   'imageExport.failed': '圖片沒做成，請再試一次。',

@@ -41,6 +41,7 @@ export const journals: Translation<typeof english> = {
   noteDeleted: '日记已删除',
   'imageExport.title': '以图片分享',
   'imageExport.mark': '显示 Nollo 的印记',
+  'imageExport.markHelper': '在图片底部',
   'imageExport.share': '分享',
   'imageExport.denied': '请在设置中允许访问照片，以便保存图片。',
   'imageExport.failed': '图片没做成，请再试一次。',

@@ -20,7 +20,7 @@ export const pageitems: Translation<typeof english> = {
   'journalA11y.layer.kind.stickyNote': '便签',
   'journalA11y.layer.kind.textBox': '文字',
   'journalA11y.layer.kind.photo': '照片',
-  'journalA11y.layer.kind.cutout': '剪影',
+  'journalA11y.layer.kind.cutout': '抠图',
   'journalA11y.layer.kind.drawing': '画',
   'journalA11y.layer.kind.frameGrid': '相框',
   'journalA11y.layer.kind.voiceNote': '录音',
