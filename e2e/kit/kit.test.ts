@@ -122,14 +122,21 @@ it.each([
     await picture(`kit ${name} ${part}`);
   }
   expect(await page.evaluate(whatSticksOut)).toEqual([]);
+  await page.getByTestId('open date').click();
+  await page.getByRole('dialog').waitFor();
+  expect(await page.evaluate(whatSticksOut)).toEqual([]);
 });
 
-/** Texts that are wider than their window or than themselves. */
+/** Texts that are wider than their window or than themselves, and fields wider than what holds them. */
 function whatSticksOut() {
   return [...document.querySelectorAll<HTMLElement>('[dir=auto], [role=button], input, textarea')]
     .filter((element) => {
       const { left, right, width } = element.getBoundingClientRect();
-      return width > 0 && (left < 0 || right > innerWidth || element.scrollWidth > element.clientWidth + 1);
+      const room = element.matches('input') ? element.parentElement?.clientWidth : undefined;
+      return (
+        width > (room ?? innerWidth) ||
+        (width > 0 && (left < 0 || right > innerWidth || element.scrollWidth > element.clientWidth + 1))
+      );
     })
-    .map((element) => element.textContent);
+    .map((element) => element.textContent || element.outerHTML);
 }

@@ -39,7 +39,10 @@ export function ConfettiBurst(props: {
       pointerEvents="none"
       aria-hidden
       importantForAccessibility="no-hide-descendants"
-      style={area ? { width: area.width, height: area.height } : StyleSheet.absoluteFill}
+      style={[
+        styles.leftToRight,
+        area ? { width: area.width, height: area.height } : StyleSheet.absoluteFill,
+      ]}
     >
       {made.pieces.map((piece, i) => (
         <ConfettiParticle
@@ -54,3 +57,6 @@ export function ConfettiBurst(props: {
     </View>
   );
 }
+
+// Flights are counted from the left, which phones take for the start of a line.
+const styles = StyleSheet.create({ leftToRight: { direction: 'ltr' } });

@@ -59,7 +59,6 @@ export function ConfettiParticle(props: { ref?: Ref<ConfettiParticleHandle>; con
     <Animated.View
       style={[
         {
-          // Flights are counted from the left in both directions of reading.
           position: 'absolute',
           left: 0,
           top: 0,

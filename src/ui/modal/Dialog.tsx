@@ -100,8 +100,9 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderWidth: 1,
   },
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  words: { alignItems: 'center', gap: 8 },
+  // What scrolls cuts off the ring of a focused field, unless there is room for it.
+  scroll: { flexGrow: 0, flexShrink: 1, margin: -4 },
+  words: { alignItems: 'center', gap: 8, padding: 4 },
   centred: { textAlign: 'center' },
   // Labels that don't fit side by side bring the most important button to the top.
   row: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },

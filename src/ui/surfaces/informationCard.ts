@@ -17,7 +17,8 @@ export function informationCardStyles(colorTheme: ColorTheme) {
       borderRadius: 16,
       borderWidth: 2,
       borderColor: AppColors.grey5,
-      backgroundColor: AppColors.white,
+      // White by day; by night the texts are light.
+      backgroundColor: AppColors.editNotebookModalBackground[colorTheme],
     },
     title: { marginTop: 72 - 32, fontSize: 24, color, textAlign: 'center' },
     firstText: { fontSize: 16, color, textAlign: 'center' },

@@ -16,6 +16,7 @@ export function DatePickerModal(props: DatePickerModalProps) {
   const { i18n } = useSettings();
   const [picked, setPicked] = useState<Date>();
   const current = picked ?? date;
+  const title = props.title ?? written(current, mode, props.locale ?? i18n.locale);
   const close = (tell: () => void) => () => {
     setPicked(undefined);
     tell();
@@ -25,7 +26,7 @@ export function DatePickerModal(props: DatePickerModalProps) {
     <ConfirmModal
       isVisible={open}
       colorTheme={colorTheme}
-      title={props.title ?? written(current, mode, props.locale)}
+      title={title}
       confirmLabel={props.confirmText ?? i18n.t('confirm')}
       cancelLabel={props.cancelText ?? i18n.t('cancel')}
       onConfirm={close(() => props.onConfirm(current))}
@@ -34,12 +35,14 @@ export function DatePickerModal(props: DatePickerModalProps) {
       <input
         type={mode}
         step={mode === 'time' ? minuteInterval * 60 : undefined}
-        aria-label={props.title ?? written(date, mode, props.locale)}
+        aria-label={title}
         defaultValue={valueOf(date, mode)}
         onChange={(event) => setPicked(read(event.target.value, current, mode) ?? current)}
         style={{
           fontFamily: `${latinFontFamily('medium')}, sans-serif`,
           fontSize: '1.25rem',
+          boxSizing: 'border-box',
+          maxWidth: '100%',
           padding: 12,
           borderRadius: 12,
           border: `1px solid ${AppColors.passwordInputCellBorder[colorTheme]}`,
@@ -54,7 +57,7 @@ export function DatePickerModal(props: DatePickerModalProps) {
 
 type Mode = DatePickerModalProps['mode'];
 
-const written = (date: Date, mode: Mode, locale?: string) =>
+const written = (date: Date, mode: Mode, locale: string) =>
   mode === 'date'
     ? formatFullDate(date, locale)
     : formatClockTime({ hour: date.getHours(), minute: date.getMinutes() }, locale);
