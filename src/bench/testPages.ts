@@ -1,6 +1,7 @@
 import { lazy, type ComponentType } from 'react';
 
 export const pages: Record<string, ComponentType> = {
+  '/with-cutouts': lazy(() => import('./AppWithCutouts')),
   '/bench': lazy(() => import('./Bench')),
   '/empty': lazy(() => import('./EmptyScreen')),
   '/floating-bar': lazy(() => import('./FloatingTabs')),

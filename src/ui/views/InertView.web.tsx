@@ -1,7 +1,10 @@
-import type { ReactNode } from 'react';
+import type { InertViewProps } from './InertView';
 
-export const InertView = ({ inert, children }: { inert: boolean; children: ReactNode }) => (
-  <div inert={inert} style={{ display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 }}>
+export const InertView = ({ inert, fills = true, children }: InertViewProps) => (
+  <div
+    inert={inert}
+    style={{ display: 'flex', flexDirection: 'column', flex: fills ? 1 : '0 1 auto', minHeight: 0 }}
+  >
     {children}
   </div>
 );

@@ -4,12 +4,14 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import type { Point, Size } from '@/data/items/types';
 import { AppColors } from '@/ui/theme/AppColors';
+import { PICKER_PURPLE } from '../palette';
 import type { CropMode } from '../types';
 import {
   clampCropPan,
   type CropBox,
   type CropTarget,
   cropTargetAt,
+  drawnCropBox,
   moveCropBox,
   resizeCropBox,
   wholeCropBox,
@@ -44,25 +46,12 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
     [box, boundsWidth, boundsHeight, mode],
   );
 
-  /** The box as it lies on the stage, whose corner is that of the resting picture. */
-  const drawn = () => {
-    'worklet';
-    const { x, y, width, height } = box.get();
-    const zoom = scale.get();
-    const moved = pan.get();
-    return {
-      x: bounds.width / 2 + (x - bounds.width / 2) * zoom + moved.x,
-      y: bounds.height / 2 + (y - bounds.height / 2) * zoom + moved.y,
-      width: width * zoom,
-      height: height * zoom,
-    };
-  };
   const drag = Gesture.Pan()
     .maxPointers(1)
     .minDistance(0)
     .onBegin(({ x, y }) => {
       const point = { x: x - TOUCH_MARGIN, y: y - TOUCH_MARGIN };
-      const target = cropTargetAt(drawn(), point, mode);
+      const target = cropTargetAt(drawnCropBox(box.get(), scale.get(), pan.get(), bounds), point, mode);
       start.set({ target, box: box.get(), pan: pan.get(), scale: scale.get() });
     })
     .onUpdate(({ translationX, translationY }) => {
@@ -94,11 +83,11 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
     transform: [{ translateX: pan.get().x }, { translateY: pan.get().y }, { scale: scale.get() }],
   }));
   const frame = useAnimatedStyle(() => {
-    const { x, y, width, height } = drawn();
+    const { x, y, width, height } = drawnCropBox(box.get(), scale.get(), pan.get(), bounds);
     return { width, height, transform: [{ translateX: x }, { translateY: y }] };
   });
   const shade = useAnimatedStyle(() => {
-    const { x, y, width, height } = drawn();
+    const { x, y, width, height } = drawnCropBox(box.get(), scale.get(), pan.get(), bounds);
     return {
       width: width + 2 * SHADE,
       height: height + 2 * SHADE,
@@ -154,5 +143,5 @@ const styles = StyleSheet.create({
   shade: { borderWidth: SHADE, opacity: 0.65 },
   frame: { borderWidth: 1, borderColor: AppColors.white },
   line: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.45)' },
-  handle: { position: 'absolute', width: 24, height: 24, borderColor: AppColors.white },
+  handle: { position: 'absolute', width: 24, height: 24, borderColor: PICKER_PURPLE },
 });

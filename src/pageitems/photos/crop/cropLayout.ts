@@ -100,6 +100,17 @@ export function clampCropPan(scale: number, { x, y }: Point, bounds: Size): Poin
   return { x: between(-farX, x, farX), y: between(-farY, y, farY) };
 }
 
+/** The box as it lies over the enlarged and moved picture. */
+export function drawnCropBox(box: CropBox, scale: number, pan: Point, bounds: Size): Rect {
+  'worklet';
+  return {
+    x: bounds.width / 2 + (box.x - bounds.width / 2) * scale + pan.x,
+    y: bounds.height / 2 + (box.y - bounds.height / 2) * scale + pan.y,
+    width: box.width * scale,
+    height: box.height * scale,
+  };
+}
+
 /** The largest box of this mode in the middle of the picture. */
 export function wholeCropBox({ width, height }: Size, mode: CropMode): CropBox {
   'worklet';

@@ -7,6 +7,7 @@ import { SCRIM } from '@/ui/modal/scrim';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
+import { InertView } from '@/ui/views/InertView';
 import { JournalCameraScreen } from '../camera/JournalCameraScreen';
 import { CutoutCameraScreen } from '../cutouts/CutoutCameraScreen';
 import { CutoutMaker } from '../cutouts/CutoutMaker';
@@ -63,7 +64,8 @@ function PhotoFlow({ colorTheme, i18n, onClose, onHidden, cutout, ...options }: 
       fitScreen
       fitScreenGap={24}
       radius={24}
-      sheetStyle={{ backgroundColor: palette.sheet }}
+      // The page shows through the screens for cut-outs.
+      sheetStyle={{ backgroundColor: palette.sheet, opacity: route.startsWith('cutout') ? 0 : 1 }}
       accessibilityLabel={i18n.t('journalPhotos.title')}
       testID="photo-picker"
       overlay={
@@ -81,7 +83,9 @@ function PhotoFlow({ colorTheme, i18n, onClose, onHidden, cutout, ...options }: 
         </>
       }
     >
-      <PhotoLibrarySheet picker={picker} options={options} i18n={i18n} palette={palette} onClose={close} />
+      <InertView inert={route !== 'library'} fills={false}>
+        <PhotoLibrarySheet picker={picker} options={options} i18n={i18n} palette={palette} onClose={close} />
+      </InertView>
     </AppSheet>
   );
 }
