@@ -94,6 +94,10 @@ test('a drawing is taken up again with all its strokes, and an erased line comes
   await draw(page, [0.5, 0.1], [0.5, 0.9]);
   await page.getByTestId('drawing-undo').click();
   await picture('a drawing');
+  await page.evaluate(fillTheDisk);
+  await page.getByTestId('drawing-save').click();
+  await page.getByText('Couldn’t save the drawing. Try again.').waitFor();
+  await page.evaluate(() => dispatchEvent(new Event('room')));
   await page.getByTestId('drawing-save').click();
   await canvas.waitFor({ state: 'detached' });
   await reopen(page);
@@ -112,3 +116,13 @@ test('what was said lies on the page, and plays the next time', async () => {
   await press(page, { x: 30, y: 30 });
   await expect.poll(() => items(page).innerText()).toBe('0:00');
 });
+
+/** No file can be stored until the page hears that there is room again. */
+function fillTheDisk() {
+  const put = Object.getOwnPropertyDescriptor(IDBObjectStore.prototype, 'put') ?? {};
+  IDBObjectStore.prototype.put = () => {
+    throw new DOMException('The disk is full', 'QuotaExceededError');
+  };
+  const make = () => Object.defineProperty(IDBObjectStore.prototype, 'put', put);
+  addEventListener('room', make, { once: true });
+}

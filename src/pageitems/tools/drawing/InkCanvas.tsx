@@ -1,6 +1,6 @@
 import { Canvas, Image, Path, type SkImage } from '@shopify/react-native-skia';
 import { useEffect, useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -96,7 +96,7 @@ export function InkCanvas(props: Props) {
         role="img"
         aria-label={props.accessibilityLabel}
         collapsable={false}
-        style={[size, styles.canvas]}
+        style={size}
       >
         <Canvas colorSpace="srgb" style={size}>
           <Image image={image} x={0} y={0} width={size.width} height={size.height} />
@@ -113,5 +113,3 @@ export function InkCanvas(props: Props) {
     </GestureDetector>
   );
 }
-
-const styles = StyleSheet.create({ canvas: { direction: 'ltr' } });

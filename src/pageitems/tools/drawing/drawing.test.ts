@@ -1,0 +1,78 @@
+import { expect, it, vi } from 'vitest';
+import type { DrawingStroke } from '@/editor/media/drawings/strokes';
+import { drawingCanvasSize } from './drawingCanvasSize';
+import { redrawInTextDrawing } from './redrawInTextDrawing';
+import { newSketch, type SketchAction, sketchReducer } from './sketch';
+import { fitStrokes, inkBounds } from './strokeGeometry';
+
+const line = (y: number, w = 10): DrawingStroke => ({
+  p: [
+    { x: 10, y },
+    { x: 90, y },
+  ],
+  w,
+  color: 'red',
+});
+
+it('undoes by gestures: one for all that an eraser has met', () => {
+  const act = (sketch = newSketch([]), ...actions: SketchAction[]) => actions.reduce(sketchReducer, sketch);
+  const drawn = act(undefined, ...[20, 40, 80].map((y) => ({ type: 'draw' as const, stroke: line(y) })));
+  const erase = (y: number) => ({ type: 'erase' as const, at: { x: 50, y }, radius: 6 });
+  // The eraser reaches 6, half a line another 5.
+  expect(act(drawn, erase(68)).strokes).toHaveLength(3);
+  const erased = act(drawn, erase(9), erase(30), erase(69.5), { type: 'endErasing' });
+  expect(erased.strokes).toHaveLength(0);
+  const back = act(erased, { type: 'undo' });
+  expect(back.strokes).toEqual(drawn.strokes);
+  expect(act(back, { type: 'redo' }).strokes).toHaveLength(0);
+  expect(act(back, { type: 'draw', stroke: line(1) }, { type: 'redo' }).strokes).toHaveLength(4);
+});
+
+it('finds the ink, and brings strokes to a canvas of another size', () => {
+  const canvas = { width: 100, height: 60 };
+  expect(inkBounds([line(20), line(58)], canvas)).toEqual({ x: 3, y: 13, width: 94, height: 47 });
+  expect(inkBounds([], canvas)).toBeNull();
+  const [fitted] = fitStrokes({ ...canvas, strokes: [line(20)] }, { width: 200, height: 200 });
+  expect(fitted).toEqual({
+    p: [
+      { x: 20, y: 80 },
+      { x: 180, y: 80 },
+    ],
+    w: 20,
+    color: 'red',
+  });
+});
+
+it.each([
+  [undefined, { width: 358, height: 506, pageWide: false }],
+  [360, { width: 328, height: 506, pageWide: true }],
+  [32, { width: 358, height: 506, pageWide: false }],
+  [390, { width: 358, height: 506, pageWide: false }],
+])('takes the width of a narrower page: %s', (pageWidth, size) => {
+  expect(drawingCanvasSize({ windowWidth: 390, windowHeight: 844, pageWidth })).toEqual(size);
+});
+
+it.each([
+  ['the page answers', () => Promise.resolve('<img data-filename="new">'), 'new', { new: 'png' }],
+  ['it never took the new file', () => Promise.resolve('<img>'), 'old', { new: 'png', old: 'png' }],
+  ['it is silent', () => Promise.reject(new Error('timeout')), 'old', { new: 'png', old: 'png' }],
+])('keeps a redrawn picture where the text looks for it: %s', async (_, readPage, file, stored) => {
+  const files: Record<string, string> = {};
+  const editor = { updateDrawing: vi.fn(), installImage: vi.fn() };
+  const redrawn = await redrawInTextDrawing(
+    editor,
+    { from: 'old', png: 'png', rev: '7' },
+    {
+      newUuid: () => 'new',
+      async putFile(name, base64) {
+        files[name] = base64;
+        return `/files/${name}`;
+      },
+      readPage,
+      invalidateCachedImage: vi.fn(),
+    },
+  );
+  expect(redrawn).toMatchObject({ file, renamed: file === 'new' });
+  expect(files).toEqual(stored);
+  expect(editor.installImage).toHaveBeenLastCalledWith(file, 'png', 'image/png');
+});

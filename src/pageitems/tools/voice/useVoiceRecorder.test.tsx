@@ -1,0 +1,26 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { audio } from '@/platform/audio';
+import { useVoiceRecorder } from './useVoiceRecorder';
+
+const recording = { address: 'blob:words', durationMs: 3000 };
+
+it('keeps what was said until it is stored, however the recording ends', async () => {
+  vi.spyOn(audio, 'setMode').mockResolvedValue();
+  vi.spyOn(audio, 'askToRecord').mockResolvedValue(true);
+  const stop = vi.fn(async () => recording);
+  vi.spyOn(audio, 'record').mockResolvedValue({ stop, cancel: vi.fn() });
+  const onCommit = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  const { result, unmount } = renderHook(() => useVoiceRecorder({ onCommit, onFailed: vi.fn() }));
+
+  await act(async () => result.current.start());
+  await act(async () => result.current.finish());
+  expect(result.current.phase).toBe('unstored');
+  await act(async () => result.current.finish());
+  expect(result.current.phase).toBe('idle');
+  expect([onCommit.mock.calls, stop.mock.calls.length]).toEqual([[[recording], [recording]], 1]);
+
+  await act(async () => result.current.start());
+  unmount();
+  await vi.waitFor(() => expect(onCommit).toHaveBeenCalledTimes(3));
+});
