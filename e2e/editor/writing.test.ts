@@ -59,7 +59,7 @@ test('wherever a page is killed while its user writes, all but the last moment i
 
     current = await context.newPage();
     await current.goto('/');
-    await current.getByText(surely).waitFor();
+    await expect.poll(() => current.getByText(surely).count()).toBe(1);
   }
 }, 600_000);
 
@@ -70,7 +70,7 @@ test('another tab that takes over finds the words typed last', async () => {
   const second = await context.newPage();
   await second.goto('/');
   await second.getByRole('button', { name: 'Open here' }).click();
-  await second.getByText('One line is a whole entry').waitFor();
+  await expect.poll(() => second.getByText('One line is a whole entry').count()).toBe(1);
 });
 
 test('an entry that is only opened and closed leaves nothing behind', async () => {
@@ -79,4 +79,20 @@ test('an entry that is only opened and closed leaves nothing behind', async () =
   await page.getByTestId('note-header-back').click();
   await tool(page, 'Write an entry').first().waitFor();
   expect(await page.getByText('Untitled').count()).toBe(0);
+});
+
+test('the line that is written stays in sight above the tools', async () => {
+  const { page } = await startJourney();
+  await beginEntry(page);
+  for (let line = 1; line <= 40; line++) {
+    await page.keyboard.type(`Line ${line}`);
+    await page.keyboard.press('Enter');
+  }
+  await page.keyboard.type('the end');
+  const lowerEdge = async () => {
+    const box = await page.frameLocator('iframe').getByText('the end').boundingBox();
+    return (box?.y ?? Infinity) + (box?.height ?? 0);
+  };
+  const tools = await tool(page, 'Bold').boundingBox();
+  await expect.poll(lowerEdge).toBeLessThan(tools?.y ?? 0);
 });
