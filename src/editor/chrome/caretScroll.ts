@@ -15,7 +15,7 @@ export type CaretGeometry = {
 
 const CARET_LINE_HEIGHT = 32;
 const CARET_VISIBLE_MARGIN = 8;
-const TOOLBAR_KEYBOARD_GAP = 8;
+export const TOOLBAR_KEYBOARD_GAP = 8;
 /** How far down the visible part a scroll puts the caret. */
 const CARET_TARGET_FRACTION = 0.4;
 const MIN_CARET_VIEW_HEIGHT = 48;

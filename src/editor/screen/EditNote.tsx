@@ -10,6 +10,7 @@ import { PageBackdrop } from '@/editor/background/PageBackdrop';
 import { PaletteButton } from '@/editor/background/PaletteButton';
 import BackgroundSelectModal from '@/editor/background/sheet/BackgroundSelectModal';
 import { usePageBackground } from '@/editor/background/usePageBackground';
+import { TOOLBAR_KEYBOARD_GAP } from '@/editor/chrome/caretScroll';
 import { editorChrome, KEYBOARDLESS_EDITOR } from '@/editor/chrome/editorChrome';
 import { NoteRecoveryCard } from '@/editor/chrome/NoteRecoveryCard';
 import { TextFormatSheet } from '@/editor/format/TextFormatSheet';
@@ -23,7 +24,7 @@ import { usePageItems } from '@/pageitems/layer/usePageItems';
 import { useEntryPhotos } from '@/pageitems/photos/useEntryPhotos';
 import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
-import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
+import { useKeyboardHeight } from '@/ui/keyboard/useKeyboardHeight';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
@@ -74,16 +75,18 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const id = useEntryField(entry, 'id');
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
 
+  const keyboardHeight = useKeyboardHeight();
   const chrome = editorChrome({
     keyboardless: KEYBOARDLESS_EDITOR,
     pageItemEditorOpen: false,
     editProtected: false,
     desktopLayout: useDesktopLayout(),
-    keyboardShown: useKeyboardUp(),
+    keyboardShown: keyboardHeight > 0,
     toolbarAsked: true,
   });
-  const isToolbarBelow = chrome.toolbar === 'bottom';
-  const coveredHeight = isToolbarBelow ? TOOLBAR_HEIGHT + TOOLBAR_GAP + bottom : 0;
+  const toolbarBottom = keyboardHeight ? keyboardHeight + TOOLBAR_KEYBOARD_GAP : bottom + TOOLBAR_GAP;
+  const isToolbarBelow = chrome.toolbar === 'bottom' || chrome.toolbar === 'keyboard';
+  const coveredHeight = isToolbarBelow ? TOOLBAR_HEIGHT + toolbarBottom : keyboardHeight;
   const scroll = useEditorScroll({
     toolbarHeight: chrome.toolbar === 'keyboard' ? TOOLBAR_HEIGHT : 0,
     coveredHeight,
@@ -105,9 +108,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
 
   const toolbar = chrome.toolbar && (
     <View
-      style={
-        chrome.toolbar === 'top' ? styles.topTools : [styles.bottomTools, { bottom: bottom + TOOLBAR_GAP }]
-      }
+      style={chrome.toolbar === 'top' ? styles.topTools : [styles.bottomTools, { bottom: toolbarBottom }]}
     >
       <PaletteButton pageTheme={pageTheme} onPress={background.open} />
       <EntryToolbar
@@ -136,7 +137,10 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           page.current?.blurContentEditor();
           setIsMenuOpen(true);
         }}
-        onDone={done}
+        onDone={() => {
+          pageItems.deselect();
+          void done();
+        }}
       />
       {chrome.toolbar === 'top' && toolbar}
       <View ref={scroll.frame} style={styles.screen}>
