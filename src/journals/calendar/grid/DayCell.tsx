@@ -36,7 +36,12 @@ export function DayCell({ day, today, width, view, theme, cell, onPress }: DayCe
       style={[styles.cell, { width }]}
     >
       <View style={[styles.number, isToday && styles.todayPill]}>
-        <CustomFontText type="small" fontFam={isToday ? 'bold' : 'medium'} style={{ color: numberColour }}>
+        <CustomFontText
+          type="small"
+          fontFam={isToday ? 'bold' : 'medium'}
+          maxFontSizeMultiplier={1.2}
+          style={{ color: numberColour }}
+        >
           {noonOf(day).getDate()}
         </CustomFontText>
       </View>
