@@ -104,6 +104,37 @@ test('a drawing is taken up again with all its strokes, and an erased line comes
   expect(await place()).toEqual(drawn);
 });
 
+test('a drawing in the text is drawn on, and keeps its place there', async () => {
+  const { page, context } = await startJourney();
+  await context.route('**/remote-config.json', (route) =>
+    route.fulfill({ json: { journal_v2_enabled: false } }),
+  );
+  // The next start goes by what this one has heard.
+  await Promise.all([page.waitForResponse('**/remote-config.json'), page.reload()]);
+  await page.getByRole('button', { name: 'Write an entry' }).first().waitFor();
+  await page.reload();
+  await beginEntry(page);
+  const text = page.frameLocator('iframe').locator('#content');
+  await text.click();
+  await page.keyboard.type('Look: ');
+  await page.getByRole('button', { name: 'Drawing' }).click();
+  const canvas = page.getByTestId('drawing-canvas');
+  await canvas.waitFor();
+  await draw(page, [0.2, 0.2], [0.8, 0.2]);
+  await page.getByTestId('drawing-save').click();
+  const file = () => text.locator('img').getAttribute('data-filename');
+  const first = await file();
+  await text.locator('img').click();
+  await canvas.waitFor();
+  await draw(page, [0.2, 0.4], [0.8, 0.4]);
+  await page.getByTestId('drawing-undo').click();
+  expect(await page.getByTestId('drawing-save').isEnabled()).toBe(true);
+  await page.getByTestId('drawing-save').click();
+  await canvas.waitFor({ state: 'detached' });
+  expect(await file()).not.toBe(first);
+  expect(await text.innerText()).toMatch(/^Look:/);
+});
+
 test('what was said lies on the page, and plays the next time', async () => {
   const { page } = await startJourney();
   await beginEntry(page);

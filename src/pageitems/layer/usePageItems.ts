@@ -38,7 +38,12 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   const [actions] = useState(() => placedStickerActions(setItems));
   const page = (): PageSnapshot => {
     const { offset, height } = visiblePart();
-    return { contentWidth: place.width, scrollY: offset - place.top, viewHeight: height };
+    const abovePage = Math.max(0, place.top - offset);
+    return {
+      contentWidth: place.width,
+      scrollY: offset - place.top + abovePage,
+      viewHeight: Math.max(0, height - abovePage),
+    };
   };
   const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });
 
