@@ -62,6 +62,7 @@ export function restartForDirection(request: {
   alerts.show({
     title,
     message: t('languageRestart.description'),
+    mustBeAnswered: true,
     buttons: [
       { text: t('cancel'), style: 'cancel', onPress: cancel },
       { text: t('languageRestart.confirm'), onPress: () => void restart() },

@@ -14,7 +14,7 @@ export function AlertHost() {
   const { colorTheme } = useTheme();
   if (!shown) return null;
   const cancel = shown.buttons.find(({ style }) => style === 'cancel');
-  const leave = cancel && (() => alerts.press(cancel));
+  const leave = cancel && !shown.mustBeAnswered ? () => alerts.press(cancel) : undefined;
   // The way out comes first, as in every dialog.
   const buttons = [...(cancel ? [cancel] : []), ...shown.buttons.filter((button) => button !== cancel)];
   return (

@@ -124,7 +124,7 @@ it('shows one alert after the other, and leaves one only by its way out', async 
     </UiProviders>,
   );
   act(() => {
-    alerts.show({ title: 'First', buttons: [button('OK')] });
+    alerts.show({ title: 'First', buttons: [button('OK'), button('No', 'cancel')], mustBeAnswered: true });
     alerts.show({ title: 'Second', buttons: [button('Go'), button('Stay', 'cancel')] });
   });
   await wait(200);
