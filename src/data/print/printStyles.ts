@@ -32,7 +32,7 @@ const PLAIN_WIDTH = 620;
 const PLAIN_ZOOM = 0.85;
 const HIGHEST_PHOTO = 480;
 /** Keeps the writing out of what hangs from the upper edge. */
-const HEAD_ROOM = 80;
+const HEAD_ROOM = 48;
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
   .map(([size, pixels]) => `font[size="${size}"] { font-size: ${pixels}px; }`)
@@ -61,9 +61,9 @@ html { -webkit-text-size-adjust: 100%; -webkit-print-color-adjust: exact; print-
 body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorBackground.light)}; color: ${safeColor(fontColor, AppColors.text.light)}; font-family: ${PAGE_FAMILIES}; }
 #${NOTE_IMAGE_DOC_ID} { position: relative; box-sizing: border-box; width: ${sourceWidth}px; overflow: hidden; }
 .pdf-page { position: relative; }
-.pdf-header { display: flex; align-items: center; gap: 10px; padding: 20px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; }
+.pdf-header { padding: 20px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; }
 .pdf-date { opacity: 0.75; }
-.pdf-mood { width: 44px; height: 44px; object-fit: contain; }
+.pdf-mood { display: block; width: 56px; height: 56px; margin: 0 auto 12px; object-fit: contain; }
 .pdf-content { position: relative; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 32px; }
 .pdf-content .pdf-title { margin-bottom: 8px; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-size: 20px; font-weight: 600; line-height: 1.4; }
 .pdf-content :is(img, input, .pdf-voice-chip) { break-inside: avoid; }
@@ -88,6 +88,7 @@ const PICTURE_SIZES: Record<string, string> = {
 const groundCss = ({ backgroundDataUri, backgroundImageStyle }: PrintHtmlInput) => `
 .pdf-ground { position: fixed; z-index: -1; inset: 0; background: url("${(backgroundDataUri ?? '').replace(/["\\<>\s]/g, '')}") ${PICTURE_SIZES[backgroundImageStyle ?? ''] ?? 'top / cover no-repeat'}; }
 .pdf-head { position: absolute; top: 0; left: 0; width: 100%; }
+.pdf-head ~ * .pdf-header { padding-top: ${HEAD_ROOM}px; }
 footer { break-inside: avoid; }
 .pdf-foot { display: block; width: 100%; }`;
 
@@ -116,7 +117,8 @@ function firstScreenCss({ height, blurWriting, header }: NonNullable<PrintHtmlIn
 #${NOTE_IMAGE_DOC_ID} { height: ${height}px; }
 #${NOTE_IMAGE_DOC_ID} > footer { position: absolute; z-index: -1; bottom: 0; width: 100%; }
 .${NOTE_CONTINUES_CLASS} { height: 100%; overflow: hidden; -webkit-mask-image: ${fade}; mask-image: ${fade}; }
-.pdf-header { opacity: 1; font-family: ${PAGE_HEADER_FONT}, sans-serif; font-size: 15px; line-height: 20px; font-weight: 500; }
+.pdf-header { display: flex; align-items: center; gap: 10px; font-family: ${PAGE_HEADER_FONT}, sans-serif; font-size: 15px; line-height: 20px; font-weight: 500; }
+.pdf-mood { width: 44px; height: 44px; margin: 0; }
 .pdf-circle { display: flex; padding: 6px; border-radius: 50%; background: ${colors.circle}; }
 .pdf-weekday { flex: 1; color: ${colors.date}; font-weight: 600; }
 .pdf-notebook { display: inline-flex; align-items: center; gap: 6px; padding: 5px 12px; border-radius: 15px; background: ${colors.chip}; color: ${colors.chipText}; font-size: 13px; }

@@ -22,7 +22,13 @@ const ICONS = {
     'M4.5 7h15M9.5 7V5.2c0-.7.5-1.2 1.2-1.2h2.6c.7 0 1.2.5 1.2 1.2V7M6.5 7l.8 11a2 2 0 0 0 2 1.9h5.4a2 2 0 0 0 2-1.9l.8-11',
 } as const;
 
-type Action = { icon: keyof typeof ICONS; label: string; onPress: () => void; isDanger?: boolean };
+type Action = {
+  icon: keyof typeof ICONS;
+  label: string;
+  onPress: () => void;
+  isDanger?: boolean;
+  beginsAtOnce?: boolean;
+};
 
 type Props = {
   visible: boolean;
@@ -37,13 +43,14 @@ type Props = {
   onDelete?: () => void;
 };
 
-/** What can be done with the open entry. The sheet is gone before the action begins. */
+/** What can be done with the open entry. The sheet is gone before the action begins, if that doesn't wait itself. */
 export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }: Props) {
   const { t } = useSettings().i18n;
   const chosen = useRef<() => void>(undefined);
 
-  const choose = (onPress: () => void) => {
-    chosen.current = onPress;
+  const choose = ({ onPress, beginsAtOnce }: Action) => {
+    if (beginsAtOnce) onPress();
+    else chosen.current = onPress;
     onClose();
   };
   const run = () => {
@@ -55,7 +62,10 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
     onPress ? [{ ...action, onPress }] : [];
   const tiles = [
     ...offered({ icon: 'shareText', label: t('noteActions.shareText') }, props.onShare),
-    ...offered({ icon: 'shareImage', label: t('noteActions.shareImage') }, props.onShareAsImage),
+    ...offered(
+      { icon: 'shareImage', label: t('noteActions.shareImage'), beginsAtOnce: true },
+      props.onShareAsImage,
+    ),
     ...offered({ icon: 'exportPdf', label: t('noteActions.exportPdf') }, props.onExportAsPdf),
   ];
   const rows = [
@@ -101,23 +111,24 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
         </Pressable>
       </AppSheetHandle>
       <View style={styles.tiles}>
-        {tiles.map(({ icon, label, onPress }) => (
+        {tiles.map((action) => (
           <Pressable
-            key={icon}
+            key={action.icon}
             role="button"
-            testID={`note-actions-${icon}`}
-            onPress={() => choose(onPress)}
+            testID={`note-actions-${action.icon}`}
+            onPress={() => choose(action)}
             style={({ pressed }) => [styles.tile, card, { borderColor: rim }, pressed && styles.pressed]}
           >
-            <Icon name={icon} color={AppColors.settingsLinkText[theme]} />
+            <Icon name={action.icon} color={AppColors.settingsLinkText[theme]} />
             <CustomFontText type="small" style={[styles.tileLabel, { color: AppColors.text[theme] }]}>
-              {label}
+              {action.label}
             </CustomFontText>
           </Pressable>
         ))}
       </View>
       <View style={[styles.card, card, { borderColor: rim }]}>
-        {rows.map(({ icon, label, onPress, isDanger }, at) => {
+        {rows.map((action, at) => {
+          const { icon, label, isDanger } = action;
           const color = isDanger ? DANGER[theme] : AppColors.text[theme];
           return (
             <Fragment key={icon}>
@@ -127,7 +138,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
               <Pressable
                 role="button"
                 testID={`note-actions-${icon}`}
-                onPress={() => choose(onPress)}
+                onPress={() => choose(action)}
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
               >
                 <Icon name={icon} color={isDanger ? color : AppColors.settingsLinkText[theme]} />

@@ -5,6 +5,7 @@ import { planNoteCapturePages, type NoteCapturePage } from '@/journals/export/do
 import { device } from '@/platform/device';
 import { CaptureFrame, type CaptureFrameHandle, type PageMeasures } from '@/platform/webframe';
 import { captureSizeForNote } from './captureSizeForNote';
+import { deleteQuietly } from './imageFiles';
 
 /** For the document to get ready, and again for each picture. */
 export const NOTE_IMAGE_READY_TIMEOUT_MS = 30_000;
@@ -27,7 +28,14 @@ export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> })
   const frame = useRef<CaptureFrameHandle>(null);
   const pending = useRef<Pending>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      pending.current?.reject(new Error('The note image is no longer wanted'));
+      pending.current = null;
+    },
+    [],
+  );
 
   const end = (settle: (request: Pending) => void) => {
     const request = pending.current;
@@ -64,12 +72,18 @@ export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> })
       ? [{ top: 0, height: firstScreenHeight }]
       : notePictures(measures, windowHeight);
     const files: string[] = [];
-    for (const page of pages) {
-      if (!frame.current || pending.current !== request) return;
-      startTimer();
-      files.push(await frame.current.capture(page, pictureSize(width, page.height)));
+    const isWanted = () => pending.current !== null && pending.current === request;
+    try {
+      for (const page of pages) {
+        if (!frame.current || !isWanted()) break;
+        startTimer();
+        files.push(await frame.current.capture(page, pictureSize(width, page.height)));
+      }
+    } catch (error) {
+      fail(error);
     }
-    if (pending.current === request) end(({ resolve }) => resolve(files));
+    if (isWanted()) end(({ resolve }) => resolve(files));
+    else files.forEach(deleteQuietly);
   }
 
   if (!job) return null;

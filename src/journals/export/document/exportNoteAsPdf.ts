@@ -12,8 +12,16 @@ export async function exportNoteAsPdf(input: NoteExportInput): Promise<{ uri: st
   const assets = await resolveNoteExportAssets(input);
   const html = preparePrintHtml({ ...printedNote(input, assets), target: 'pdf' });
   const printed = await printToPdf(html);
-  const uri = await mediaStorage.put('cache', `${sanitizeFilename(input.title)}.pdf`, { moveFrom: printed });
-  return { uri, imageCount: assets.images.length };
+  try {
+    const name = `${sanitizeFilename(input.title)}.pdf`;
+    return {
+      uri: await mediaStorage.put('cache', name, { moveFrom: printed }),
+      imageCount: assets.images.length,
+    };
+  } catch (error) {
+    await mediaStorage.discard(printed);
+    throw error;
+  }
 }
 
 /** The file is gone afterwards, shared or not. */

@@ -5,18 +5,24 @@ import { sanitizeFilename } from './sanitizeFilename';
 export const toFileUri = (path: string): string =>
   /^[a-z][a-z0-9+.-]*:/i.test(path) ? path : `file://${encodeURI(path)}`;
 
-/** Gives captured pictures a readable name in the cache, in their order. */
-export function persistCapturedNoteImages(captured: readonly string[], title: string): Promise<string[]> {
+/** Gives captured pictures a readable name in the cache, in their order. If one fails, none stays. */
+export async function persistCapturedNoteImages(
+  captured: readonly string[],
+  title: string,
+): Promise<string[]> {
   const name = sanitizeFilename(title);
-  return Promise.all(
-    captured.map(async (file, at) => {
-      const source = toFileUri(file);
+  const sources = captured.map(toFileUri);
+  const put = await Promise.allSettled(
+    sources.map((source, at) => {
       const number = captured.length > 1 ? `-${at + 1}` : '';
-      const uri = await mediaStorage.put('cache', `${name}${number}.png`, { fromUri: source });
-      await mediaStorage.discard(source);
-      return uri;
+      return mediaStorage.put('cache', `${name}${number}.png`, { fromUri: source });
     }),
   );
+  const files = put.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : []));
+  const failure = put.find((one) => one.status === 'rejected');
+  await Promise.all([...sources, ...(failure ? files : [])].map((uri) => mediaStorage.discard(uri)));
+  if (failure) throw failure.reason;
+  return files;
 }
 
 /** The files are gone afterwards, shared or not. */

@@ -1,0 +1,51 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { persistCapturedNoteImages } from '@/journals/export/document/noteImageFiles';
+import { photos } from '@/platform/photos';
+import { share } from '@/platform/share';
+import { saveCapturesToPhotos, shareImageFiles } from './imageFiles';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const FILES = ['a.png', 'b.png', 'c.png'];
+
+function watchFiles({ canSave = true, fullAt = Infinity } = {}) {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(photos, 'askToSave').mockResolvedValue(canSave);
+  const saved: string[] = [];
+  vi.spyOn(photos, 'save').mockImplementation(async (uri) => {
+    if (saved.length === fullAt) throw new Error('The disk is full');
+    saved.push(uri);
+  });
+  const discarded: string[] = [];
+  vi.spyOn(mediaStorage, 'discard').mockImplementation(async (uri) => void discarded.push(uri));
+  return { saved, discarded };
+}
+
+it.each([
+  ['saved', {}, FILES, FILES],
+  ['failed', { fullAt: 1 }, ['a.png'], FILES],
+  ['denied', { canSave: false }, [], []],
+])('pictures are %s, and none of their files stays', async (outcome, device, kept, gone) => {
+  const { saved, discarded } = watchFiles(device);
+  expect(await saveCapturesToPhotos(async () => FILES)).toBe(outcome);
+  expect({ saved, discarded }).toEqual({ saved: kept, discarded: gone });
+});
+
+it('deletes what was to be shared when sharing fails, and says so', async () => {
+  const { discarded } = watchFiles();
+  vi.spyOn(share, 'files').mockRejectedValue(new Error('No share sheet'));
+  await expect(shareImageFiles(FILES)).rejects.toThrow('No share sheet');
+  expect(discarded).toEqual(FILES);
+});
+
+it('keeps no picture when one of them can’t be stored', async () => {
+  const { discarded } = watchFiles();
+  vi.spyOn(mediaStorage, 'put').mockImplementation(async (_, name) => {
+    if (name === 'My-day-2.png') throw new Error('The disk is full');
+    return `/files/${name}`;
+  });
+  const captured = FILES.map((name) => `blob:${name}`);
+  await expect(persistCapturedNoteImages(captured, 'My day')).rejects.toThrow('The disk is full');
+  expect(discarded).toEqual([...captured, '/files/My-day-1.png', '/files/My-day-3.png']);
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+type Props = {
+  title: string;
+  helper: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+  testID?: string;
+};
+
+/** A choice about what is shared. */
+export function ShareSheetSwitchRow({ title, helper, disabled = false, ...props }: Props) {
+  const { colorTheme } = useTheme();
+  return (
+    <View style={[styles.row, { backgroundColor: AppColors.streakCard[colorTheme] }]}>
+      <View style={styles.words}>
+        <CustomFontText fontFam="bold" style={[styles.title, { color: AppColors.streakInk[colorTheme] }]}>
+          {title}
+        </CustomFontText>
+        <CustomFontText
+          fontFam="medium"
+          style={[styles.helper, { color: AppColors.streakMuted[colorTheme] }]}
+        >
+          {helper}
+        </CustomFontText>
+      </View>
+      <SettingsSwitch {...props} disabled={disabled} accessibilityLabel={title} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: '100%',
+    maxWidth: 480,
+    marginTop: 20,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+  },
+  words: { flex: 1 },
+  title: { fontSize: 15 },
+  helper: { marginTop: 2, fontSize: 12 },
+});
