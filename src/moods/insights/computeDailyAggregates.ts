@@ -1,0 +1,33 @@
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { DashboardNoteRow } from '@/data/db/types';
+import { BUCKET_SCORES, getMoodBucket, MOOD_BUCKETS } from '@/moods/words/moodWords';
+import { dayKey } from '@/streaks/days/dayKey';
+import { dominantWord } from './moodDays';
+
+type MoodFields = Pick<DashboardNoteRow, 'created_at' | 'mood_word' | 'mood_bucket'>;
+
+export type DailyAggregate = { dateStr: string; dailyMoodScore: number; dailyDominantMood: string | null };
+
+/** The mood of every day with an entry; an entry without a mood pulls its day towards the middle. */
+export function computeDailyAggregates(notes: readonly MoodFields[] | null | undefined): DailyAggregate[] {
+  if (!Array.isArray(notes)) return [];
+  const days = new Map<string, { word: string | null; at: number; score: number }[]>();
+  for (const note of notes as readonly MoodFields[]) {
+    const at = noteTimeKey(note.created_at);
+    if (at === 0) continue;
+    const entry = { word: note.mood_word, at, score: scoreOf(note) };
+    const day = dayKey(at);
+    days.set(day, [...(days.get(day) ?? []), entry]);
+  }
+  return Array.from(days, ([dateStr, entries]) => ({
+    dateStr,
+    dailyMoodScore: entries.reduce((total, { score }) => total + score, 0) / entries.length,
+    dailyDominantMood: dominantWord(entries, ({ at }) => at),
+  }));
+}
+
+function scoreOf({ mood_bucket, mood_word }: MoodFields): number {
+  const stored = Object.values(MOOD_BUCKETS).find((bucket) => bucket === mood_bucket);
+  const bucket = stored ?? getMoodBucket(mood_word);
+  return bucket ? BUCKET_SCORES[bucket] : 0;
+}

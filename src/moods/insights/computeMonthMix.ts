@@ -1,0 +1,56 @@
+import type { NoteRow } from '@/data/db/types';
+import type { MoodWord } from '@/moods/words/moodWords';
+import { dayKey } from '@/streaks/days/dayKey';
+import { dominantWord, moodDaysBetween, parseMoodNotes, type MoodDay } from './moodDays';
+import { DEFAULT_FAMILY_FACE, familyOfWord, type MoodFamily } from './moodFamilies';
+
+/** Days with a mood that a month needs before it is summed up or compared. */
+export const MONTH_MIX_MIN_DAYS = 3;
+/** Fewer good days more or less are no difference. */
+const CLEAR_DIFFERENCE = 2;
+
+export type MonthMix = {
+  moodDays: number;
+  /** The mood whose face stands for each family. */
+  faces: Readonly<Record<MoodFamily, MoodWord>>;
+  compare: 'up' | 'same' | 'down' | null;
+  upBy: number;
+} & Readonly<Record<MoodFamily, number>>;
+
+/** The days of the month so far, against the whole month before. */
+export function computeMonthMix(input: { notes: readonly NoteRow[]; month: Date; now: Date }): MonthMix {
+  const { notes, month, now } = input;
+  const parsed = parseMoodNotes(notes, now);
+  const [year, monthIndex] = [month.getFullYear(), month.getMonth()];
+  const daysOf = (index: number) =>
+    moodDaysBetween(parsed, dayKey(new Date(year, index, 1, 12)), dayKey(new Date(year, index + 1, 0, 12)));
+  const days = daysOf(monthIndex);
+  const before = daysOf(monthIndex - 1);
+  const canCompare = days.length >= MONTH_MIX_MIN_DAYS && before.length >= MONTH_MIX_MIN_DAYS;
+  const difference = count(days, 'good') - count(before, 'good');
+  const compare = canCompare ? compareBy(difference) : null;
+  return {
+    moodDays: days.length,
+    good: count(days, 'good'),
+    meh: count(days, 'meh'),
+    rough: count(days, 'rough'),
+    faces: { good: faceOf(days, 'good'), meh: faceOf(days, 'meh'), rough: faceOf(days, 'rough') },
+    compare,
+    upBy: compare === 'up' ? difference : 0,
+  };
+}
+
+const count = (days: readonly MoodDay[], family: MoodFamily) =>
+  days.filter((day) => day.family === family).length;
+
+function compareBy(difference: number): 'up' | 'same' | 'down' {
+  if (difference >= CLEAR_DIFFERENCE) return 'up';
+  return difference <= -CLEAR_DIFFERENCE ? 'down' : 'same';
+}
+
+/** A good day may have a word that isn't good itself; that one never stands for it. */
+const faceOf = (days: readonly MoodDay[], family: MoodFamily): MoodWord =>
+  dominantWord(
+    days.filter(({ word }) => familyOfWord(word) === family),
+    ({ day }) => day,
+  ) ?? DEFAULT_FAMILY_FACE[family];

@@ -1,0 +1,59 @@
+import { dayKey } from '@/streaks/days/dayKey';
+import { shiftDay } from '@/streaks/days/shiftDay';
+import { moodDaysOfYear, roughOf, type MoodInput } from './computeMoodPatterns';
+import { computeMonthMix } from './computeMonthMix';
+import { goodDaysPattern, type GoodDayRow } from './goodDaysPattern';
+import { bounceOf, RUN_MIN } from './goodRuns';
+import { parseMoodNotes, recentMoodDays, type ParsedMoodNotes } from './moodDays';
+
+/** What the cat may remark on; the numbers are 0 when there is nothing to say. */
+export type MoodInsightFlags = {
+  thanksRow: boolean;
+  photoRow: boolean;
+  longerRow: boolean;
+  /** Good days in a row up to now. */
+  currentRun: number;
+  bounceEveryTime: boolean;
+  /** Good days more than last month. */
+  monthUp: number;
+};
+
+export function computeMoodInsightFlags(input: MoodInput): MoodInsightFlags {
+  const { notes, now } = input;
+  const parsed = parseMoodNotes(notes, now);
+  const rows = goodDaysPattern(recentMoodDays(parsed, now), parsed, input)?.rows ?? [];
+  const has = (kind: GoodDayRow['kind']) => rows.some((row) => row.kind === kind);
+  return {
+    thanksRow: has('thanks'),
+    photoRow: has('photo'),
+    longerRow: has('longer'),
+    currentRun: currentRun(parsed, dayKey(now)),
+    bounceEveryTime: bounceOf(roughOf(moodDaysOfYear(parsed, now.getFullYear(), now)), parsed).everyTime,
+    monthUp: computeMonthMix({ notes, month: now, now }).upBy,
+  };
+}
+
+export function sameMoodInsightFlags(
+  a: MoodInsightFlags | null | undefined,
+  b: MoodInsightFlags | null | undefined,
+): boolean {
+  if (a === b) return true;
+  if (!a || !b) return false;
+  return (
+    a.thanksRow === b.thanksRow &&
+    a.photoRow === b.photoRow &&
+    a.longerRow === b.longerRow &&
+    a.currentRun === b.currentRun &&
+    a.bounceEveryTime === b.bounceEveryTime &&
+    a.monthUp === b.monthUp
+  );
+}
+
+/** A today that has no good mood yet doesn't end the run. */
+function currentRun({ moodDays }: ParsedMoodNotes, today: string): number {
+  const isGood = (day: string) => moodDays.get(day)?.family === 'good';
+  let day = isGood(today) ? today : shiftDay(today, -1);
+  let length = 0;
+  for (; isGood(day); day = shiftDay(day, -1)) length += 1;
+  return length >= RUN_MIN ? length : 0;
+}

@@ -1,0 +1,63 @@
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
+import { isMidnightBackfill } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { slotOfHour } from '@/streaks/stats/slotOfHour';
+import type { DayEntry } from './moodDays';
+
+type BodyFacts = { photo: boolean; voice: boolean; chars: number; words: number };
+
+/** What a day was like, whatever its mood. */
+export type DayFlags = {
+  thanks: boolean;
+  photo: boolean;
+  voice: boolean;
+  morning: boolean;
+  night: boolean;
+  folders: ReadonlySet<number>;
+  length: number;
+};
+
+export type LengthUnit = 'words' | 'chars';
+
+/** Every entry is in this one unless it was put elsewhere. */
+export const PLAIN_FOLDER_ID = 1;
+
+/** An edited entry arrives as a new row, so a row is read once. */
+const factsOfRows = new WeakMap<NoteRow, BodyFacts>();
+
+export function dayFlags(entries: readonly DayEntry[], thanks: boolean, unit: LengthUnit): DayFlags {
+  const facts = entries.map(({ note }) => bodyFacts(note));
+  const slots = entries
+    .map(({ at }) => new Date(at))
+    .filter((time) => !isMidnightBackfill(time))
+    .map((time) => slotOfHour(time.getHours()));
+  return {
+    thanks,
+    photo: facts.some(({ photo }) => photo),
+    voice: facts.some(({ voice }) => voice),
+    morning: slots.includes('morning'),
+    night: slots.includes('night'),
+    folders: new Set(
+      entries.flatMap(({ note }) =>
+        note.group_id && note.group_id !== PLAIN_FOLDER_ID ? note.group_id : [],
+      ),
+    ),
+    length: facts.reduce((sum, fact) => sum + fact[unit], 0),
+  };
+}
+
+function bodyFacts(note: NoteRow): BodyFacts {
+  const known = factsOfRows.get(note);
+  if (known) return known;
+  const text = htmlToPlainText(note.body, { blockSeparator: ' ' });
+  const words = text.split(/\s+/).filter(Boolean);
+  const facts = {
+    photo: getNoteImageRefs(note.body).some(({ isDrawing }) => !isDrawing),
+    voice: getNoteAudioRefs(note.body).length > 0,
+    chars: words.join('').length,
+    words: words.length,
+  };
+  factsOfRows.set(note, facts);
+  return facts;
+}

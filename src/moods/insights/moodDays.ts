@@ -1,0 +1,93 @@
+import { isBlankNote } from '@/data/body/isBlankNote';
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { BUCKET_SCORES, MOOD_WORD_TO_BUCKET, moodWordOf, type MoodWord } from '@/moods/words/moodWords';
+import { dayKey } from '@/streaks/days/dayKey';
+import { shiftDay } from '@/streaks/days/shiftDay';
+import { familyOfScore, type MoodFamily } from './moodFamilies';
+
+/** Patterns look at today and the days before it. */
+export const PATTERN_WINDOW_DAYS = 90;
+
+/** An entry on its day; without a mood it still tells what the day was like. */
+export type DayEntry = { note: NoteRow; at: number; day: string; word: MoodWord | null };
+
+/** A day with a mood: the mean of its entries' scores, and the word felt most. */
+export type MoodDay = { day: string; score: number; family: MoodFamily; word: MoodWord };
+
+export type ParsedMoodNotes = {
+  entriesByDay: ReadonlyMap<string, readonly DayEntry[]>;
+  moodDays: ReadonlyMap<string, MoodDay>;
+};
+
+/** Every change of the entries brings a new list, so a list is read once a day. */
+const parsedLists = new WeakMap<
+  readonly NoteRow[],
+  { today: string; time: number; parsed: ParsedMoodNotes }
+>();
+
+export function parseMoodNotes(notes: readonly NoteRow[], now: Date): ParsedMoodNotes {
+  const [today, time] = [dayKey(now), now.getTime()];
+  const held = parsedLists.get(notes);
+  if (held?.today === today && held.time <= time) return held.parsed;
+  const parsed = parse(notes, time);
+  parsedLists.set(notes, { today, time, parsed });
+  return parsed;
+}
+
+/** Earliest first. */
+export const moodDaysBetween = ({ moodDays }: ParsedMoodNotes, from: string, to: string): MoodDay[] =>
+  Array.from(moodDays.values())
+    .filter(({ day }) => day >= from && day <= to)
+    .toSorted((one, other) => (one.day < other.day ? -1 : 1));
+
+export function recentMoodDays(parsed: ParsedMoodNotes, now: Date): MoodDay[] {
+  const today = dayKey(now);
+  return moodDaysBetween(parsed, shiftDay(today, 1 - PATTERN_WINDOW_DAYS), today);
+}
+
+export const countRecentMoodDays = (notes: readonly NoteRow[], now: Date): number =>
+  recentMoodDays(parseMoodNotes(notes, now), now).length;
+
+/** The word of most items; of equally frequent ones that of the latest item. */
+export function dominantWord<Item extends { word: string | null }>(
+  items: readonly Item[],
+  timeOf: (item: Item) => number | string,
+): Item['word'] | null {
+  const counts = new Map<string, number>();
+  for (const { word } of items) if (word) counts.set(word, (counts.get(word) ?? 0) + 1);
+  const most = Math.max(...counts.values());
+  let latest: Item | undefined;
+  for (const item of items) {
+    if (!item.word || counts.get(item.word) !== most) continue;
+    if (!latest || timeOf(item) > timeOf(latest)) latest = item;
+  }
+  return latest?.word ?? null;
+}
+
+function parse(notes: readonly NoteRow[], now: number): ParsedMoodNotes {
+  const entriesByDay = new Map<string, DayEntry[]>();
+  for (const note of notes) {
+    const at = noteTimeKey(note.created_at);
+    if (at === 0 || at > now || isBlankNote(note)) continue;
+    const entry = { note, at, day: dayKey(at), word: moodWordOf(note.mood_word) ?? null };
+    const known = entriesByDay.get(entry.day);
+    if (known) known.push(entry);
+    else entriesByDay.set(entry.day, [entry]);
+  }
+  const moodDays = new Map<string, MoodDay>();
+  for (const [day, entries] of entriesByDay) {
+    const moodDay = moodDayOf(day, entries);
+    if (moodDay) moodDays.set(day, moodDay);
+  }
+  return { entriesByDay, moodDays };
+}
+
+function moodDayOf(day: string, entries: readonly DayEntry[]): MoodDay | null {
+  const words = entries.flatMap(({ word }) => word ?? []);
+  const word = dominantWord(entries, ({ at }) => at);
+  if (!word) return null;
+  const sum = words.reduce((total, felt) => total + BUCKET_SCORES[MOOD_WORD_TO_BUCKET[felt]], 0);
+  const score = sum / words.length;
+  return { day, score, family: familyOfScore(score), word };
+}

@@ -1,0 +1,40 @@
+import type { NoteRow } from '@/data/db/types';
+import {
+  monthKeyOf,
+  monthMoodTally,
+  notesByDay,
+  type MoodDays,
+} from '@/journals/calendar/model/calendarDays';
+
+export type MonthMoodSummary = {
+  monthIndex: number;
+  /** The mood of most days. */
+  top: MoodDays | null;
+  /** Up to two more, the more frequent first. */
+  next: readonly MoodDays[];
+  hasEntries: boolean;
+};
+
+export type YearMoods = {
+  year: number;
+  months: readonly MonthMoodSummary[];
+  daysWritten: number;
+  moodMonths: number;
+};
+
+export function moodsByMonth(notes: readonly NoteRow[], year: number): YearMoods {
+  const buckets = notesByDay(notes);
+  const days = Array.from(buckets.keys()).filter((day) => day.startsWith(`${year}-`));
+  const written = new Set(days.map(monthKeyOf));
+  const months = Array.from({ length: 12 }, (_, monthIndex) => {
+    const [top = null, ...next] = monthMoodTally(buckets, year, monthIndex);
+    const key = `${year}-${String(monthIndex + 1).padStart(2, '0')}`;
+    return { monthIndex, top, next, hasEntries: written.has(key) };
+  });
+  return {
+    year,
+    months,
+    daysWritten: days.length,
+    moodMonths: months.filter(({ top }) => top !== null).length,
+  };
+}

@@ -1,0 +1,20 @@
+import { useNotes } from '@/data/entries/NotesContext';
+import { useThanksDays } from '@/streaks/days/useThanksDays';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useLocalDateString } from '@/ui/locale/useLocalDateString';
+import { computeMoodPatterns, type MoodInput, type MoodPatternsResult } from './computeMoodPatterns';
+
+type Options = { enabled: boolean; year?: number };
+
+/** The mood patterns of the diary as it is now; null while they aren't wanted. */
+export function useMoodInsights({ enabled, year }: Options): MoodPatternsResult | null {
+  const { allNotes: notes, noteGroups: groups } = useNotes();
+  const { i18n } = useSettings();
+  const { days: thanksDays } = useThanksDays(enabled);
+  const today = useLocalDateString();
+  return enabled ? patternsOn(today, { notes, groups, thanksDays, appLocale: i18n.locale, year }) : null;
+}
+
+/** A new day brings new patterns, though no entry has changed. */
+const patternsOn = (_today: string, input: Omit<MoodInput, 'now'> & { year?: number }) =>
+  computeMoodPatterns({ ...input, now: new Date() });

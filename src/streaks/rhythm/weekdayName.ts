@@ -1,0 +1,13 @@
+import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
+
+/** 0 for Sunday. */
+export type Weekday = 0 | 1 | 2 | 3 | 4 | 5 | 6;
+
+/** The name of a weekday as it stands alone. */
+export const weekdayName = (weekday: Weekday, language: string): string =>
+  getDateFnsLocale(language).localize.day(weekday, { width: 'wide', context: 'standalone' });
+
+export function weekdayNarrow(weekday: Weekday, language: string): string {
+  const name = getDateFnsLocale(language).localize.day(weekday, { width: 'narrow', context: 'standalone' });
+  return name.charAt(0).toUpperCase() + name.slice(1);
+}
