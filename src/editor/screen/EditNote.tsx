@@ -169,7 +169,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
               style={styles.card}
             />
           )}
-          <View style={styles.head}>
+          <View style={[styles.head, firstLineTitle && styles.headOfTitledPage]}>
             <EntryDate entry={entry} pageTheme={pageTheme} />
             {!firstLineTitle && (
               <EntryTitle
@@ -259,6 +259,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, width: '100%', maxWidth: PAGE_MAX_WIDTH, alignSelf: 'center' },
   head: { paddingHorizontal: 24, paddingTop: 8 },
+  headOfTitledPage: { marginBottom: -14 },
   /** The page keeps its text off its own upper edge. */
   belowTitle: { marginTop: -16 },
   card: { marginHorizontal: 24, marginTop: 8 },
