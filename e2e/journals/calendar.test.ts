@@ -26,7 +26,13 @@ test('finds one entry by its day and another by its picture, and writes about a 
   await page.getByTestId('note-header-back').click();
 
   await page.getByTestId('journal-album').click();
-  await page.getByTestId('album-cell-1').click();
+  await page.getByTestId('album-cell-0').click();
+  await page.getByTestId('lightbox-entry').getByText('Up before sunrise').waitFor();
+  await page.mouse.move(300, 400);
+  await page.mouse.down();
+  await page.mouse.move(80, 400, { steps: 8 });
+  await page.mouse.up();
+  await page.getByTestId('lightbox-entry').getByText('The camellias came early').waitFor();
   await page.getByTestId('lightbox-entry').click();
   await expect.poll(openedTitle).toBe('The camellias came early');
   await page.getByTestId('note-header-back').click();

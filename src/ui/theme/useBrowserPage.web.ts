@@ -10,13 +10,22 @@ const PAGE_STYLE = `
   :lang(ja) { word-break: auto-phrase }
 `;
 
+/** The mouse would carry a picture away in place of swiping or moving it. */
+function keepPicture(event: DragEvent) {
+  if (event.target instanceof HTMLImageElement) event.preventDefault();
+}
+
 /** Tells the browser the language, the theme of its own controls, how the keyboard's focus looks and where lines break. */
 export function useBrowserPage({ locale, colorTheme }: { locale: string; colorTheme: ColorTheme }): void {
   useEffect(() => {
     const sheet = document.createElement('style');
     sheet.textContent = PAGE_STYLE;
     document.head.append(sheet);
-    return () => sheet.remove();
+    document.addEventListener('dragstart', keepPicture);
+    return () => {
+      sheet.remove();
+      document.removeEventListener('dragstart', keepPicture);
+    };
   }, []);
   useEffect(() => {
     const page = document.documentElement;
