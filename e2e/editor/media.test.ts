@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { startJourney } from '../journey.ts';
-import { choosePhotos, photo } from './photos.ts';
+import { addPhotosToText, choosePhotos, photo } from './photos.ts';
 
 const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -31,16 +31,16 @@ test('photos, a mood and a background stay with the entry', async () => {
   await page.keyboard.press('Enter');
   await page.keyboard.type('The valley turned the color of apricots.');
   await page.keyboard.press('Enter');
-  await choosePhotos(page, () => button(page, 'Add photos').click(), ['#E8A48C']);
+  await addPhotosToText(page, ['#E8A48C']);
   await expect.poll(() => shownPhotos(page)).toBe(1);
-  await choosePhotos(page, () => button(page, 'Add photos').click(), ['#7385AB', '#E2899B', '#F0C27B']);
+  await addPhotosToText(page, ['#7385AB', '#E2899B', '#F0C27B']);
   await expect.poll(() => shownPhotos(page)).toBe(4);
 
   await button(page, 'Add a mood').click();
   await page.getByTestId('mood-excited').waitFor();
   await picture('choosing a mood');
   await page.getByTestId('mood-excited').click();
-  await page.getByTestId('note-mood-label').getByText('Excited').waitFor();
+  await page.getByTestId('journal-mood-pill').getByText('Excited').waitFor();
 
   await button(page, 'Page background').click();
   await page.getByRole('tab', { name: 'Nature' }).click();
@@ -52,7 +52,7 @@ test('photos, a mood and a background stay with the entry', async () => {
 
   await page.getByText('Up before sunrise').click();
   await expect.poll(() => shownPhotos(page)).toBe(4);
-  await page.getByTestId('note-mood-label').getByText('Excited').waitFor();
+  await page.getByTestId('journal-mood-pill').getByText('Excited').waitFor();
   await page.getByTestId('wallpaper-page-background').waitFor();
   await picture('photos on a wallpaper');
 
@@ -72,10 +72,15 @@ test('photos, a mood and a background stay with the entry', async () => {
 });
 
 test('photos that are still being stored when the entry is left are in it', async () => {
-  const { page } = await startJourney();
+  const { context, page } = await startJourney();
+  // Where entries are text alone, photos come straight from the system's picker.
+  await context.route('**/remote-config.json', (route) =>
+    route.fulfill({ json: { journal_v2_enabled: false } }),
+  );
+  await page.reload();
   await button(page, 'Write an entry').first().click();
+  await page.getByTestId('note-title').fill('Left in a hurry');
   await textOf(page).click();
-  await page.keyboard.type('Left in a hurry');
   const skies = ['#7385AB', '#E2899B', '#F0C27B', '#E8A48C', '#B5A7D6'];
   await choosePhotos(page, () => button(page, 'Add photos').click(), skies);
   await leave(page);
@@ -104,5 +109,7 @@ test('a photo that is dropped on the text goes into it, and other files stay out
   for (const y of [30, 320, 330]) await drag('dragOver', y);
   await drag('drop', 320);
   await page.getByText('Only photos can be dropped here').first().waitFor();
+  await button(page, 'Next').click();
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
   await expect.poll(() => shownPhotos(page)).toBe(1);
 });

@@ -14,3 +14,12 @@ export async function choosePhotos(page: Page, press: () => Promise<void>, skies
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press()]);
   await chooser.setFiles(await Promise.all(skies.map((sky) => photo(sky))));
 }
+
+/** Through the photo flow: first picked, then looked at, then added. */
+export async function addPhotosToText(page: Page, skies: readonly string[]) {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click();
+  await press('Add photos');
+  await choosePhotos(page, () => press('Choose photos'), skies);
+  await press('Next');
+  await press('Add');
+}
