@@ -6,6 +6,7 @@ import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/AppSheetHandle';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -47,6 +48,7 @@ type Props = {
 export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }: Props) {
   const { t } = useSettings().i18n;
   const chosen = useRef<() => void>(undefined);
+  const isLarge = useTextScale() > LARGE_TEXT;
 
   const choose = ({ onPress, beginsAtOnce }: Action) => {
     if (beginsAtOnce) onPress();
@@ -110,14 +112,20 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
           <CloseMark color={AppColors.settingsRowHelper[theme]} />
         </Pressable>
       </AppSheetHandle>
-      <View style={styles.tiles}>
+      <View style={[styles.tiles, isLarge && styles.stacked]}>
         {tiles.map((action) => (
           <Pressable
             key={action.icon}
             role="button"
             testID={`note-actions-${action.icon}`}
             onPress={() => choose(action)}
-            style={({ pressed }) => [styles.tile, card, { borderColor: rim }, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.tile,
+              isLarge && styles.wideTile,
+              card,
+              { borderColor: rim },
+              pressed && styles.pressed,
+            ]}
           >
             <Icon name={action.icon} color={AppColors.settingsLinkText[theme]} />
             <CustomFontText type="small" style={[styles.tileLabel, { color: AppColors.text[theme] }]}>
@@ -167,6 +175,9 @@ const Icon = ({ name, color }: { name: keyof typeof ICONS; color: string }) => (
   </Svg>
 );
 
+/** From here on, words are too long for a third of the sheet. */
+const LARGE_TEXT = 1.2;
+
 const BACKDROP = { light: { color: '#140C28', opacity: 0.32 }, dark: { color: '#000000', opacity: 0.55 } };
 const DANGER = { light: '#D63B3B', dark: '#FF8A9B' };
 
@@ -185,6 +196,14 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
+  },
+  stacked: { flexDirection: 'column', gap: 8 },
+  wideTile: {
+    flexGrow: 0,
+    flexBasis: 'auto',
+    minHeight: 52,
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
   },
   tileLabel: { textAlign: 'center' },
   card: { borderRadius: 20, borderWidth: 1 },
