@@ -99,7 +99,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
         {props.content}
       </Animated.View>
       <GestureDetector gesture={gesture}>
-        <Animated.View collapsable={false} style={[styles.touch, touchArea, moved]}>
+        <Animated.View collapsable={false} style={[styles.touch, touchArea]}>
           <ItemLabel {...props} isSelected={isSelected} onTap={tapped} />
         </Animated.View>
       </GestureDetector>

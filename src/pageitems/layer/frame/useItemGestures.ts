@@ -146,15 +146,24 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       if (onLongPress) scheduleOnRN(onLongPress);
     });
 
-  /** Grows over everything around an item that is touched, so that a second finger finds it. */
+  /** Lies on the item; while that is touched, over all around it, so that a second finger finds it. */
   const touchArea = useAnimatedStyle(() => {
-    const reach = tapPad + (isTouched.get() ? HOLD_REACH : 0);
+    if (isTouched.get()) {
+      const top = start.get().y - HOLD_REACH;
+      return { ...HELD_AREA, top, width: contentWidth, height: box.height + 2 * HOLD_REACH };
+    }
     return {
-      start: -reach,
-      top: -reach,
-      width: box.width + 2 * reach,
-      height: box.height + 2 * reach,
-      zIndex: isTouched.get() ? 2 : 0,
+      start: -tapPad,
+      top: -tapPad,
+      width: box.width + 2 * tapPad,
+      height: box.height + 2 * tapPad,
+      zIndex: 0,
+      transform: [
+        { translateX: sign * x.get() },
+        { translateY: y.get() },
+        { rotate: `${rotation.get()}deg` },
+        { scale: scale.get() },
+      ],
     };
   });
   return { gesture: Gesture.Race(carry, press, tap), touchArea };
@@ -164,6 +173,7 @@ const DRAG_SLOP = 3;
 const TAP_SLOP = 10;
 const LONG_PRESS_MS = 450;
 const HOLD_REACH = 240;
+const HELD_AREA = { start: 0, zIndex: 2, transform: [] };
 
 function onScreen({ absoluteX, absoluteY }: TouchData): Point {
   'worklet';

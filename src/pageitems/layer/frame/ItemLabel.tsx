@@ -1,0 +1,45 @@
+import { View, type AccessibilityActionEvent, type KeyDownEvent } from 'react-native';
+import { LAYER_MOVES, layerMovesFor } from '@/data/items/layerOrder';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { LAYER_MOVE_LABEL_KEYS } from '../layerMoveLabels';
+import type { ItemFrameProps } from './ItemFrameProps';
+
+type LabelProps = ItemFrameProps & {
+  isSelected: boolean;
+  onTap: () => void;
+};
+
+/** What a screen reader and a keyboard find of the item. */
+export function ItemLabel({ isSelected, onTap, ...props }: LabelProps) {
+  const { id, kind, events, size, tapZone, tapZoneLabel, layerIndex, layerCount } = props;
+  const { t } = useSettings().i18n;
+  const moves = props.hasLayers ? layerMovesFor(layerIndex, layerCount) : [];
+  const actions = [
+    { name: 'activate' },
+    ...(tapZone && tapZoneLabel ? [{ name: TAP_ZONE, label: tapZoneLabel }] : []),
+    ...moves.map((move) => ({ name: move, label: t(LAYER_MOVE_LABEL_KEYS[move]) })),
+  ];
+  const act = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+    const move = LAYER_MOVES.find((name) => name === actionName);
+    if (move) events.layerMove(id, move);
+    else if (actionName === TAP_ZONE) events.tapZone(id, kind);
+    else onTap();
+  };
+  const keyPressed = ({ nativeEvent: { key } }: KeyDownEvent) => {
+    if (key === 'Enter') onTap();
+  };
+  return (
+    <View
+      accessible
+      role="button"
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityState={{ selected: isSelected }}
+      accessibilityActions={actions}
+      onAccessibilityAction={act}
+      onKeyDown={keyPressed}
+      style={size}
+    />
+  );
+}
+
+const TAP_ZONE = 'tapZone';
