@@ -49,12 +49,8 @@ export default function ReorderFolders(props: {
       >
         {item.name}
       </CustomFontText>
-      <ReorderHandle>
-        <Image
-          source={grip.source}
-          style={styles.grip}
-          accessibilityLabel={i18n.t('reorderNotebookPage.handleA11y')}
-        />
+      <ReorderHandle accessibilityLabel={`${i18n.t('reorderNotebookPage.handleA11y')}: ${item.name ?? ''}`}>
+        <Image source={grip.source} style={styles.grip} />
       </ReorderHandle>
     </View>
   );

@@ -3,6 +3,7 @@ import { Buttons } from './samples/Buttons';
 import { Celebrations } from './samples/Celebrations';
 import { Dialogs } from './samples/Dialogs';
 import { Fields } from './samples/Fields';
+import { Lists } from './samples/Lists';
 import { Marks } from './samples/Marks';
 import { SettingsRows } from './samples/SettingsRows';
 import { Surfaces } from './samples/Surfaces';
@@ -17,6 +18,7 @@ export const SAMPLES: readonly { title: string; Content: ComponentType }[] = [
   { title: 'Toasts', Content: Toasts },
   { title: 'Settings', Content: SettingsRows },
   { title: 'Fields', Content: Fields },
+  { title: 'Lists', Content: Lists },
   { title: 'Marks', Content: Marks },
   { title: 'Surfaces', Content: Surfaces },
   { title: 'Celebrations', Content: Celebrations },
