@@ -2,11 +2,9 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useTextScale } from '@/ui/text/useTextScale';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-
-const LARGE = 1.3;
 
 /** A title in the middle, and a control at either end. Large letters leave no room to keep it in the very middle. */
 export function FolderPageHeader({
@@ -20,7 +18,7 @@ export function FolderPageHeader({
 }) {
   const { colorTheme } = useTheme();
   const { top } = useSafeAreaInsets();
-  const side = useTextScale() > LARGE ? styles.grows : styles.fills;
+  const side = useHasLargeText() ? styles.grows : styles.fills;
   return (
     <View style={[styles.row, { marginTop: top + 4 }]}>
       <View style={[styles.start, side]}>{start}</View>

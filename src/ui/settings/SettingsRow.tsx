@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useTextScale } from '@/ui/text/useTextScale';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { INNER_FOCUS_RING } from './focusRing';
@@ -11,8 +11,6 @@ import { SettingsChevron } from './SettingsChevron';
 import { SettingsRowIcon, type SettingsGlyph } from './SettingsRowIcon';
 
 export const SETTINGS_ROW_MIN_HEIGHT = 71;
-
-const LARGE = 1.3;
 
 export type SettingsRowProps = {
   icon?: SettingsGlyph | ReactElement;
@@ -32,7 +30,7 @@ export function SettingsRow(props: SettingsRowProps) {
   const { colorTheme } = useTheme();
   const helperColor = AppColors.settingsRowHelper[colorTheme];
   // Large letters leave no room beside the label.
-  const isLarge = useTextScale() > LARGE;
+  const isLarge = useHasLargeText();
   const shownValue = value !== undefined && (
     <CustomFontText
       style={[
