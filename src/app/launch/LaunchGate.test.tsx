@@ -25,6 +25,17 @@ function openGate(fonts: { isLoaded: boolean; error: Error | null }) {
   return { change, start };
 }
 
+it('never leaves a slow launch blank', async () => {
+  vi.useFakeTimers();
+  const { change } = openGate({ isLoaded: true, error: null });
+  expect(screen.queryByTestId('launch-loader')).toBeNull();
+  await act(() => vi.advanceTimersByTimeAsync(1500));
+  vi.useRealTimers();
+  screen.getByTestId('launch-loader');
+  change({ prefs: PREFS, isDatabaseReady: true });
+  expect(screen.queryByTestId('launch-loader')).toBeNull();
+});
+
 it('opens the app without its fonts when they can’t be loaded', () => {
   const { change } = openGate({ isLoaded: false, error: new Error('no font') });
   change({ prefs: PREFS });

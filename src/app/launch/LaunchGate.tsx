@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { useStore } from '@/app/runtime/useStore';
-import { hideSplash } from '@/app/screen/splash';
+import { LaunchLoader } from '@/app/screen/LaunchLoader';
+import { hideSplash, useSplashHidden } from '@/app/screen/splash';
 import { activeTab } from '@/platform/activeTab';
 import { UiProviders } from '@/ui/UiProviders';
 import type { Launch, LaunchStart } from './createLaunch';
@@ -20,12 +21,14 @@ export function LaunchGate({ launch, fonts, children }: Props) {
   const tab = useSyncExternalStore(activeTab.subscribe, activeTab.state);
   // Texts show in another font rather than not at all.
   const hasFonts = fonts.isLoaded || fonts.error !== null;
+  const isReady = prefs !== null && isDatabaseReady && hasFonts;
+  const isUncovered = useSplashHidden();
   useSplashHold({ fonts: hasFonts, database: isDatabaseReady, prefs: prefs !== null });
   useEffect(() => {
     if (hasFailed || tab === 'elsewhere') hideSplash();
   }, [hasFailed, tab]);
 
-  if (!prefs && !hasFailed) return null;
+  if (!prefs && !hasFailed && !isUncovered) return null;
   return (
     <UiProviders
       key={prefs ? 'read' : 'unread'}
@@ -33,7 +36,8 @@ export function LaunchGate({ launch, fonts, children }: Props) {
       colorTheme={prefs?.colorTheme}
       startScreen={prefs?.startScreen}
     >
-      {prefs && isDatabaseReady && hasFonts && children(prefs)}
+      {isReady && children(prefs)}
+      {!isReady && !hasFailed && isUncovered && <LaunchLoader />}
       {hasFailed && <LaunchFailed onRetry={() => void launch.start()} />}
       {tab === 'elsewhere' && <OpenElsewhere />}
     </UiProviders>

@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
+import { ensureEditorFontsReady } from '@/settings/fonts/editorFontStore';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { loadEditor } from './rootRoutes';
 
 /** Fetches the editor while the user looks around, so that the first entry opens at once. */
 export function EditorAtHand() {
   useEffect(() => {
-    const { cancel } = runAfterInteractions(() => void loadEditor().catch(() => undefined));
-    return cancel;
+    void ensureEditorFontsReady();
+    return runAfterInteractions(() => void loadEditor().catch(() => undefined)).cancel;
   }, []);
   return null;
 }

@@ -12,7 +12,7 @@ export function LaunchLoader() {
   const { colorTheme } = useTheme();
   useEffect(() => hideSplash, []);
   return (
-    <View style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>
+    <View testID="launch-loader" style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>
       <Image source={source} onLoad={hideSplash} style={{ width, height }} />
     </View>
   );
