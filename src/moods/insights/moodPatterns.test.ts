@@ -14,9 +14,9 @@ const WORDS: Readonly<Record<string, string>> = { g: 'happy', m: 'okay', r: 'sad
 const entry = (created_at: string, mood_word: string | null, more: Partial<NoteRow> = {}) =>
   ({ created_at, mood_word, title: 'Words', body: '', image_path: null, group_id: 1, ...more }) as NoteRow;
 
-/** One entry a day, by the first letter of its family; a dot is a day without one. */
+/** One entry a day, by the first letter of its family; a dot is a day without one, and spaces part the weeks. */
 const diary = (from: string, days: string, more?: (letter: string, at: number) => Partial<NoteRow>) =>
-  Array.from(days).flatMap((letter, at) =>
+  Array.from(days.replaceAll(' ', '')).flatMap((letter, at) =>
     letter === '.' ? [] : entry(`${shiftDay(from, at)}T15:00:00`, WORDS[letter] ?? null, more?.(letter, at)),
   );
 
@@ -100,9 +100,9 @@ describe('a month', () => {
 describe('the week', () => {
   // The first day is a Monday.
   it.each([
-    ['ten days in three weeks', 'gmmmmmm' + 'gmm' + '....' + 'm', 1],
-    ['two equally good weekdays', 'ggmmmmm' + 'ggm' + '....' + 'g', null],
-    ['no good day at all', 'mrmmmmm' + 'mrm' + '....' + 'm', null],
+    ['ten days in three weeks', 'gmmmmmm gmm.... m', 1],
+    ['two equally good weekdays', 'ggmmmmm ggm.... g', null],
+    ['no good day at all', 'mrmmmmm mrm.... m', null],
   ])('finds its gentlest day: %s', (_, days, gentlest) => {
     const { week } = patterns(diary('2026-10-05', days));
     expect(week?.gentlest).toBe(gentlest);

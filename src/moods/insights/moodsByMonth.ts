@@ -2,6 +2,8 @@ import type { NoteRow } from '@/data/db/types';
 import {
   monthKeyOf,
   monthMoodTally,
+  noteDay,
+  noteMoodWord,
   notesByDay,
   type MoodDays,
 } from '@/journals/calendar/model/calendarDays';
@@ -37,4 +39,16 @@ export function moodsByMonth(notes: readonly NoteRow[], year: number): YearMoods
     daysWritten: days.length,
     moodMonths: months.filter(({ top }) => top !== null).length,
   };
+}
+
+/** The years with a mood, up to this one; earliest first. */
+export function moodYears(notes: readonly NoteRow[], thisYear: number): number[] {
+  const years = new Set<number>();
+  for (const note of notes) {
+    const day = noteMoodWord(note) && noteDay(note);
+    if (day) years.add(Number(day.slice(0, 4)));
+  }
+  return Array.from(years)
+    .filter((year) => year <= thisYear)
+    .toSorted((one, other) => one - other);
 }

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { useNotes } from '@/data/entries/NotesContext';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -6,13 +7,17 @@ import { computeMoodPatterns, type MoodInput, type MoodPatternsResult } from './
 
 type Options = { enabled: boolean; year?: number };
 
-/** The mood patterns of the diary as it is now; null while they aren't wanted. */
+/** The mood patterns of the diary as it is now, the same record until something changes; null while they aren't wanted. */
 export function useMoodInsights({ enabled, year }: Options): MoodPatternsResult | null {
   const { allNotes: notes, noteGroups: groups } = useNotes();
   const { i18n } = useSettings();
   const { days: thanksDays } = useThanksDays(enabled);
   const today = useLocalDateString();
-  return enabled ? patternsOn(today, { notes, groups, thanksDays, appLocale: i18n.locale, year }) : null;
+  const appLocale = i18n.locale;
+  return useMemo(
+    () => (enabled ? patternsOn(today, { notes, groups, thanksDays, appLocale, year }) : null),
+    [enabled, today, notes, groups, thanksDays, appLocale, year],
+  );
 }
 
 /** A new day brings new patterns, though no entry has changed. */

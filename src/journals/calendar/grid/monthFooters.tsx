@@ -46,8 +46,9 @@ export function MostFeltRow(props: {
 
 export const YourYearLink = (props: { label: string; theme: ColorTheme; onPress: () => void }) => (
   <Pressable
+    testID="calendar-your-year"
     accessibilityRole="button"
-    hitSlop={8}
+    hitSlop={12}
     onPress={props.onPress}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}
   >

@@ -11,18 +11,15 @@ import { AlbumLightbox } from '@/journals/album/AlbumLightbox';
 import { useAlbum } from '@/journals/album/useAlbum';
 import { CalendarMonth } from '@/journals/calendar/grid/CalendarMonth';
 import { CalendarV2, type MonthStripHandle } from '@/journals/calendar/grid/CalendarV2';
-import { CalendarCaption, MostFeltRow } from '@/journals/calendar/grid/monthFooters';
-import { dayTense, monthMoodTally, notesByDay } from '@/journals/calendar/model/calendarDays';
+import { dayTense, notesByDay } from '@/journals/calendar/model/calendarDays';
 import { albumPhotoIndex, dayPhotoItems } from '@/journals/calendar/model/calendarPhotos';
 import { useCalendarMemory, type CalendarView } from '@/journals/calendar/model/calendarView';
 import { onThisDay } from '@/journals/calendar/model/memoryDays';
-import { monthModel, type CalendarDiary, type MonthModel } from '@/journals/calendar/model/monthModel';
+import { monthModel, type CalendarDiary } from '@/journals/calendar/model/monthModel';
 import { indexOfMonth } from '@/journals/calendar/model/months';
-import { CalendarNolloCard } from '@/journals/calendar/sheet/CalendarNolloCard';
 import { useLookForward } from '@/moods/lookforward/useLookForward';
 import { noonOf } from '@/streaks/days/shiftDay';
 import { useThanks } from '@/thanks/store/useThanks';
-import { formatMonthName } from '@/ui/locale/dates';
 import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/useLocalDateString';
@@ -30,16 +27,17 @@ import { getFirstWeekday } from '@/ui/locale/weekdays';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { DaySheet, type SheetAction } from './DaySheet';
 import { MemoryCard } from './MemoryCard';
+import { MonthFooter } from './MonthFooter';
 import { ViewChips } from './ViewChips';
 
-/** Days with a mood that a month needs before its moods are counted. */
-const FEWEST_MOOD_DAYS = 3;
 /** Who has written on fewer days still learns what the calendar shows. */
 const NEW_USER_DAYS = 1;
 const LOCAL_TIME = "yyyy-MM-dd'T'HH:mm:ss.SSSxxx";
 
+type CalendarNavigation = EditorNavigation & { navigate: (route: 'CalendarYear') => void };
+
 /** The diary month by month. */
-export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
+export function CalendarPage({ navigation }: { navigation: CalendarNavigation }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { allNotes, isHydrated } = useNotes();
@@ -53,6 +51,10 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
   const weekStartsOn = getFirstWeekday(locale);
   const memory = onThisDay(allNotes, noonOf(today));
 
+  const openYear = () => {
+    capture('calendar_view_changed', { mode: 'year' });
+    navigation.navigate('CalendarYear');
+  };
   const renderMonth = (index: number, width: number) => {
     const model = monthModel(index, diary);
     return (
@@ -73,7 +75,12 @@ export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
         footer={
           <>
             {isHydrated && (
-              <MonthFooter model={model} diary={diary} isNewUser={buckets.size < NEW_USER_DAYS} />
+              <MonthFooter
+                model={model}
+                diary={diary}
+                isNewUser={buckets.size < NEW_USER_DAYS}
+                onYear={openYear}
+              />
             )}
             {model.isCurrentMonth && memory && (
               <MemoryCard memory={memory} onPress={() => openNote(navigation, { note: memory.note })} />
@@ -200,35 +207,4 @@ function useOpenDay({ navigation, diary }: { navigation: EditorNavigation; diary
       if (action) run(action);
     },
   };
-}
-
-function MonthFooter(props: { model: MonthModel; diary: CalendarDiary; isNewUser: boolean }) {
-  const { model, diary, isNewUser } = props;
-  const { colorTheme: theme } = useTheme();
-  const { i18n } = useSettings();
-  const { month } = model;
-  if (isNewUser && model.isCurrentMonth)
-    return (
-      <CalendarNolloCard
-        title={i18n.t('calendarPage.newUser.title')}
-        body={i18n.t('calendarPage.newUser.body')}
-        theme={theme}
-      />
-    );
-  const caption = (text: string) => <CalendarCaption theme={theme} text={text} />;
-  if (diary.view === 'stickers') {
-    const isEmpty = model.isPastMonth && model.entryDays === 0 && model.thanksDays === 0;
-    const name = formatMonthName(month, i18n.locale);
-    return isEmpty ? caption(i18n.t('calendarPage.emptyMonth', { month: name })) : null;
-  }
-  if (diary.view === 'photos') return model.photoDays === 0 ? caption(i18n.t('calendarPage.noPhotos')) : null;
-  if (model.moodDays === 0) return caption(i18n.t('calendarPage.noMoods'));
-  // TODO: the month's insights and the way to the year in moods.
-  return model.moodDays >= FEWEST_MOOD_DAYS ? (
-    <MostFeltRow
-      tally={monthMoodTally(diary.buckets, month.getFullYear(), month.getMonth())}
-      theme={theme}
-      i18n={i18n}
-    />
-  ) : null;
 }

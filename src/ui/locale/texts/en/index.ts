@@ -2,6 +2,7 @@ import { aboutme } from './aboutme';
 import { account } from './account';
 import { care } from './care';
 import { catlines } from './catlines';
+import { dashboard } from './dashboard';
 import { data } from './data';
 import { editor } from './editor';
 import { gifts } from './gifts';
@@ -40,6 +41,7 @@ export const en = {
   ...journals,
   ...moods,
   ...insights,
+  ...dashboard,
   ...prompts,
   ...catlines,
   ...streaks,

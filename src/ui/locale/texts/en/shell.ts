@@ -22,4 +22,7 @@ export const shell = {
   'drawer.open': 'Menu',
   'drawer.close': 'Close menu',
   'drawer.share': 'Share Nollo',
+  'drawer.pictures': 'Nollo in pictures',
+  'drawer.videos': 'Nollo in videos',
+  'drawer.contact': 'Contact',
 } as const;

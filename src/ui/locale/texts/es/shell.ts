@@ -26,4 +26,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menú',
   'drawer.close': 'Cerrar el menú',
   'drawer.share': 'Compartir Nollo',
+  'drawer.pictures': 'Nollo en fotos',
+  'drawer.videos': 'Nollo en videos',
+  'drawer.contact': 'Contacto',
 };

@@ -1,6 +1,7 @@
 import type { Texts } from '../Texts';
 import { data } from './data';
 import { editor } from './editor';
+import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
 import { moods } from './moods';
@@ -11,6 +12,7 @@ import { shell } from './shell';
 export const id: Texts = {
   ...data,
   ...editor,
+  ...insights,
   ...journals,
   ...kit,
   ...moods,

@@ -25,4 +25,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Меню',
   'drawer.close': 'Закрыть меню',
   'drawer.share': 'Поделиться Нолло',
+  'drawer.pictures': 'Нолло в фото',
+  'drawer.videos': 'Нолло в видео',
+  'drawer.contact': 'Обратная связь',
 };

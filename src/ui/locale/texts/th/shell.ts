@@ -24,4 +24,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'เมนู',
   'drawer.close': 'ปิดเมนู',
   'drawer.share': 'แชร์นอลโล',
+  'drawer.pictures': 'ภาพของนอลโล',
+  'drawer.videos': 'วิดีโอของนอลโล',
+  'drawer.contact': 'ติดต่อ',
 };

@@ -24,4 +24,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': '選單',
   'drawer.close': '關閉選單',
   'drawer.share': '分享 Nollo',
+  'drawer.pictures': 'Nollo 的照片',
+  'drawer.videos': 'Nollo 的影片',
+  'drawer.contact': '意見回饋',
 };

@@ -1,0 +1,44 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import { PixelRatio, type View } from 'react-native';
+import { capture } from '@/app/analytics/capture';
+import {
+  captureViewToCache,
+  exportSizeInPoints,
+  shareImageFiles,
+} from '@/journals/export/capture/imageFiles';
+import { device } from '@/platform/device';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { YEAR_PICTURE_WIDTH } from './YearPicture';
+
+/** Pixels for each point: 1,200 across. */
+const SHARPNESS = 3;
+
+/** Hands the picture of the year to whatever the user shares with. */
+export function useYearSharing(year: number) {
+  const { i18n } = useSettings();
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  const height = useRef(0);
+  const [isBusy, setBusy] = useState(false);
+
+  const share = async () => {
+    if (isBusy) return;
+    setBusy(true);
+    try {
+      const size = exportSizeInPoints(
+        YEAR_PICTURE_WIDTH * SHARPNESS,
+        Math.round(height.current * SHARPNESS),
+        PixelRatio.get(),
+        // Only Apple's devices are asked in points.
+        device.platform === 'ios' ? 'ios' : undefined,
+      );
+      const file = await captureViewToCache(ref, `nollo-${year}.png`, { size });
+      if (await shareImageFiles([file])) capture('calendar_year_shared');
+    } catch (error) {
+      console.warn('The year could not be shared', error);
+      showTextToast(i18n.t('calendarYear.shareFailed'));
+    }
+    setBusy(false);
+  };
+  return { isBusy, share, picture: { ref, onHeight: (next: number) => void (height.current = next) } };
+}

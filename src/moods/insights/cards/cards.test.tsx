@@ -1,0 +1,79 @@
+import { cleanup, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { afterEach, describe, expect, it } from 'vitest';
+import { computeMonthMix } from '@/moods/insights/computeMonthMix';
+import { computeMoodPatterns, type MoodPatternsResult } from '@/moods/insights/computeMoodPatterns';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { UiProviders } from '@/ui/UiProviders';
+import { MonthMoodsCard } from './MonthMoodsCard';
+import { MoodPatterns } from './MoodPatterns';
+
+const look = { theme: 'light', i18n: makeI18nForLocale('en') } as const;
+const now = new Date('2026-10-22T20:00:00');
+const nothing = computeMoodPatterns({ notes: [], now, thanksDays: new Set(), groups: [], appLocale: 'en' });
+const noMonth = computeMonthMix({ notes: [], month: now, now });
+
+afterEach(cleanup);
+
+const textOf = (card: ReactNode) => render(<UiProviders>{card}</UiProviders>).container.textContent;
+const patterns = (some: Partial<MoodPatternsResult>) =>
+  textOf(<MoodPatterns patterns={{ ...nothing, ...some }} {...look} />);
+
+const week = (gentlest: 0 | null) => ({
+  gentlest,
+  days: ([1, 2, 3, 4, 5, 6, 0] as const).map((weekday) => ({
+    weekday,
+    days: weekday === 0 ? 3 : 1,
+    word: weekday === 0 ? ('calm' as const) : null,
+  })),
+});
+const runOf = (length: number) => ({
+  length,
+  start: '2026-09-28',
+  end: '2026-10-07',
+  words: Array.from({ length }, () => 'happy' as const),
+});
+
+describe('patterns', () => {
+  it('tell how much is missing, and when nothing is', () => {
+    const { notYet } = nothing;
+    const found = patterns({ notYet: { ...notYet, goodDays: { more: 0, filled: 10 } } });
+    expect(found).toContain('Your week10 more days with a mood');
+    expect(found).toContain('Your good days have nothing in common yet');
+    expect(found).toContain('Good days in a row3 more days');
+  });
+
+  it('name the gentlest day where there is one', () => {
+    expect(patterns({ week: week(0) })).toContain('Gentlest day: Sunday. Most often: Calm');
+    expect(screen.getByLabelText('Sunday. Calm. 3 days with a mood')).toBeTruthy();
+    expect(patterns({ week: week(null) })).toContain('All days feel much the same');
+  });
+
+  it.each([
+    [runOf(10), null, '10 good days in a row: Sep 28 – Oct 7+3'],
+    [runOf(7), { days: 1, count: 3 }, 'Sep 28 – Oct 7After a heavy day, the next one was mostly good.'],
+    [null, { days: 2, count: 3 }, 'in a rowAfter a heavy day, a good one mostly came within 2 days.'],
+  ])('show seven faces of a run, and how soon good days come back', (run, bounce, expected) => {
+    expect(patterns({ run, bounce })).toContain(expected);
+  });
+});
+
+describe('a month', () => {
+  const month = (mix: Partial<typeof noMonth>, recentMoodDays: number) =>
+    textOf(<MonthMoodsCard mix={{ ...noMonth, ...mix }} recentMoodDays={recentMoodDays} {...look} />);
+
+  it('waits for its third day, and tells of patterns until they are there', () => {
+    expect(month({}, 12)).toMatch(/3 more days with a mood, and your month shows here\.$/);
+    expect(month({ moodDays: 2 }, 4)).toMatch(/1 more day .*From 10 days on you see patterns too\.$/);
+  });
+
+  it.each([
+    ['up', 3, 'That is 3 good days more than last month.'],
+    ['same', 0, 'As many good days as last month.'],
+    [null, 0, '1 day'],
+  ] as const)('compares itself: %s', (compare, upBy, ending) => {
+    const found = month({ moodDays: 6, good: 5, rough: 1, compare, upBy }, 6);
+    expect(found?.endsWith(`Good5 daysIn between0 daysHeavy1 day${compare ? ending : ''}`)).toBe(true);
+    expect(screen.getByLabelText('Heavy, 1 day')).toBeTruthy();
+  });
+});

@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+
+/** What the cards of moods have in common. */
+export const insightStyles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  eyebrow: { marginBottom: 2 },
+  hairline: { alignSelf: 'stretch', height: StyleSheet.hairlineWidth, marginVertical: 14 },
+});

@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { NotesContext, type NotesContextValue } from '@/data/entries/NotesContext';
+import type { NoteRow } from '@/data/db/types';
+import { UiProviders } from '@/ui/UiProviders';
+import { useMoodInsightFlagsReader } from './useMoodInsightFlagsReader';
+import { useMoodInsights } from './useMoodInsights';
+
+const happy = (day: string) =>
+  ({ created_at: `${day}T10:00:00`, mood_word: 'happy', title: 'Words', body: '' }) as NoteRow;
+
+const diary = { allNotes: [happy('2026-12-31'), happy('2026-12-30'), happy('2026-12-29')], noteGroups: [] };
+const Diary = ({ children }: { children: ReactNode }) => (
+  <UiProviders>
+    <NotesContext value={diary as unknown as NotesContextValue}>{children}</NotesContext>
+  </UiProviders>
+);
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-12-31T23:59:30') }));
+afterEach(() => void vi.useRealTimers());
+
+it('gives the patterns of the year, and those of the next one after midnight', () => {
+  const { result, rerender } = renderHook(useMoodInsights, {
+    wrapper: Diary,
+    initialProps: { enabled: true },
+  });
+  const before = result.current;
+  expect(before?.run?.length).toBe(3);
+  rerender({ enabled: true });
+  expect(result.current).toBe(before);
+  act(() => void vi.advanceTimersByTime(60_000));
+  expect(result.current).toMatchObject({ moodDays: 3, yearMoodDays: 0, run: null });
+  rerender({ enabled: false });
+  expect(result.current).toBeNull();
+});
+
+it('reads flags by one function, at the time of asking', () => {
+  const { result, rerender } = renderHook(useMoodInsightFlagsReader, { wrapper: Diary });
+  const read = result.current;
+  rerender();
+  expect(result.current).toBe(read);
+  expect(read().currentRun).toBe(3);
+  vi.setSystemTime(new Date('2027-01-03T10:00:00'));
+  expect(read().currentRun).toBe(0);
+});

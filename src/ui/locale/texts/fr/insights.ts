@@ -1,0 +1,77 @@
+import type { insights as english } from '../en/insights';
+import type { Translation } from '../Texts';
+
+export const insights: Translation<typeof english> = {
+  'moodInsights.patterns.title': 'Ce que disent tes humeurs',
+  'moodInsights.patterns.window': {
+    one: '%{count} jour avec une humeur',
+    other: '%{count} jours avec une humeur',
+  },
+  'moodInsights.patterns.notYet': {
+    one: 'Encore %{count} jour avec une humeur, et cette carte se remplit.',
+    other: 'Encore %{count} jours avec une humeur, et cette carte se remplit.',
+  },
+  'moodInsights.week.title': 'Ta semaine',
+  'moodInsights.week.headline': 'Le jour le plus doux : %{day}. Le plus souvent : %{mood}',
+  'moodInsights.week.headlineNeutral': 'Tous les jours se ressemblent à peu près',
+  'moodInsights.week.a11yDay': {
+    one: '%{day}. %{mood}. %{count} jour avec une humeur',
+    other: '%{day}. %{mood}. %{count} jours avec une humeur',
+  },
+  'moodInsights.good.title': 'Les bons jours',
+  'moodInsights.good.basis': 'Bons jours : %{good}. Autres jours : %{other}.',
+  'moodInsights.good.nothingYet': 'Tes bons jours n’ont encore rien en commun. Chaque jour peut en être un.',
+  'moodInsights.good.thanks': 'Un merci',
+  'moodInsights.good.photo': 'Une photo',
+  'moodInsights.good.voice': 'Un enregistrement',
+  'moodInsights.good.longer': 'Plus de mots',
+  'moodInsights.good.morning': 'Écrit le matin',
+  'moodInsights.good.night': 'Écrit la nuit',
+  'moodInsights.good.folder': 'Dossier : %{folder}',
+  'moodInsights.good.value': '%{count} sur %{total}',
+  'moodInsights.good.other': 'Autres jours : %{count} sur %{total}',
+  'moodInsights.good.length': { one: '%{count} mot', other: '%{count} mots' },
+  'moodInsights.good.lengthOther': {
+    one: 'Autres jours : %{count} mot',
+    other: 'Autres jours : %{count} mots',
+  },
+  'moodInsights.good.privacy': 'Calculé sur cet appareil. Personne d’autre ne le voit.',
+  'moodInsights.run.title': 'Bons jours d’affilée',
+  'moodInsights.run.headline': {
+    one: '%{count} bon jour : %{range}',
+    other: '%{count} bons jours d’affilée : %{range}',
+  },
+  'moodInsights.run.bounce': 'Après un jour difficile, un bon est le plus souvent venu %{part}.',
+  'moodInsights.run.bouncePart': { one: 'en %{count} jour', other: 'en %{count} jours' },
+  'moodInsights.run.bounceOne': 'Après un jour difficile, le suivant a le plus souvent été bon.',
+  'moodInsights.month.title': 'Ce mois-ci',
+  'moodInsights.month.moodDays': {
+    one: '%{count} jour avec une humeur',
+    other: '%{count} jours avec une humeur',
+  },
+  'moodInsights.month.days': { one: '%{count} jour', other: '%{count} jours' },
+  'moodInsights.month.notYet': {
+    one: 'Encore %{count} jour avec une humeur, et ton mois s’affiche ici.',
+    other: 'Encore %{count} jours avec une humeur, et ton mois s’affiche ici.',
+  },
+  'moodInsights.month.notYetPatterns': {
+    one: 'À partir de %{count} jour, tu vois aussi des tendances.',
+    other: 'À partir de %{count} jours, tu vois aussi des tendances.',
+  },
+  'moodInsights.month.compareUp': 'C’est %{part} que le mois dernier.',
+  'moodInsights.month.compareUpPart': {
+    one: '%{count} bon jour de plus',
+    other: '%{count} bons jours de plus',
+  },
+  'moodInsights.month.compareSame': 'Autant de bons jours que le mois dernier.',
+  'moodInsights.month.compareDown': 'Moins de bons jours que le mois dernier. Il y a des mois comme ça.',
+  'calendarYear.title': '%{year} en humeurs',
+  'calendarYear.daysWritten': { one: '%{count} jour raconté', other: '%{count} jours racontés' },
+  'calendarYear.previous': 'Année précédente',
+  'calendarYear.next': 'Année suivante',
+  'calendarYear.monthMood': '%{month} : %{mood}',
+  'calendarYear.monthNoMood': '%{month} : aucune humeur notée',
+  'calendarYear.caption': 'L’image montre tes humeurs, aucun de tes mots.',
+  'calendarYear.share': 'Partager ton année',
+  'calendarYear.shareFailed': 'Le partage n’a pas marché. Réessaie.',
+};
