@@ -8,12 +8,12 @@ import {
   tidyCutoutCaption,
 } from '@/data/items/photos/cutout';
 import type { PageItem, PageItemRecord } from '@/data/items/types';
-import type { PageItems } from '@/pageitems/layer/usePageItems';
+import type { PageTools } from '@/pageitems/tools/PageTools';
 import { notificationAsync } from '@/settings/haptics/haptics';
 import type { CutoutDraft, CutoutSource } from '../types';
 import { keepCutoutFiles } from './keepCutoutFiles';
 
-type Options = Pick<PageItems, 'items' | 'setItems' | 'actions' | 'page'> & {
+type Options = Omit<PageTools, 'onChanged'> & {
   saveToMyStickers: (name: string) => Promise<void>;
 };
 

@@ -12,7 +12,7 @@ import type { PageItem, Point } from '@/data/items/types';
 import { withFramePhoto, withoutFramePhoto } from '@/pageitems/layer/framePhotos';
 import { newPhotoFrame, photoFrameItem } from '@/pageitems/layer/photoFrame';
 import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
-import type { PageItems } from '@/pageitems/layer/usePageItems';
+import type { PageTools } from '@/pageitems/tools/PageTools';
 import { crash } from '@/platform/crash';
 import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
@@ -28,7 +28,7 @@ type SheetRequest = { mode: 'add' } | { mode: 'change'; id: string };
 
 export type DroppedPhotos = { photos: readonly PickedPhoto[]; release?: () => void };
 
-type Options = Pick<PageItems, 'items' | 'setItems' | 'actions' | 'page'> & {
+type Options = Omit<PageTools, 'onChanged'> & {
   onCaption: (id: string) => void;
   /** No photo has reached the window. */
   onCellFailed: () => void;

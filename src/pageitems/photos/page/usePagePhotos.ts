@@ -9,7 +9,7 @@ import {
 } from '@/data/items/photos/pagePhoto';
 import type { PageItem } from '@/data/items/types';
 import { pageItemFileUri } from '@/editor/media/mediaRefs';
-import type { PageItems } from '@/pageitems/layer/usePageItems';
+import type { PageTools } from '@/pageitems/tools/PageTools';
 import { crash } from '@/platform/crash';
 import { notificationAsync } from '@/settings/haptics/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
@@ -19,7 +19,7 @@ import { savePagePhoto } from './savePagePhoto';
 /** A photo of the page while it is changed. */
 export type EditedPagePhoto = { id: string; photo: PickedPhoto; content: PagePhotoContent };
 
-type Options = Pick<PageItems, 'items' | 'setItems' | 'actions' | 'page'> & {
+type Options = Omit<PageTools, 'onChanged'> & {
   /** A changed picture couldn't be stored: the old one has stayed. */
   onSaveFailed: () => void;
 };
