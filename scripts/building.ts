@@ -39,7 +39,8 @@ export async function build(platform: Platform, folder: string, extras: Extras =
     NOLLO_TEST_PAGES: extras.hasTestPages ? '1' : '',
     NOLLO_LOOK_AT: extras.lookAt ? resolve(extras.lookAt) : '',
   };
-  const stamp = stampOf(JSON.stringify([platform, env]));
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  const stamp = stampOf(JSON.stringify([platform, env, settings.toSorted()]));
   const stampFile = join(target, STAMP);
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
 

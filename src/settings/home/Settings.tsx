@@ -5,6 +5,7 @@ import { capture } from '@/app/analytics/capture';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { device } from '@/platform/device';
 import { setHapticsEnabled, useHapticsEnabled } from '@/settings/haptics/haptics';
 import { SettingsPageScroll } from '@/settings/pages/SettingsPageScroll';
 import { TEXT_SIZE_LABEL_KEY, useTextSize } from '@/settings/pages/textSize';
@@ -68,18 +69,20 @@ export function Settings() {
               />
             }
           />
-          <SettingsRow
-            icon="haptics"
-            label={t('settingsPage.haptics')}
-            accessory={
-              <SettingsSwitch
-                value={isHapticsOn}
-                onValueChange={(isOn: boolean) => void setHapticsEnabled(isOn)}
-                accessibilityLabel={t('settingsPage.haptics')}
-                testID="switch-haptics"
-              />
-            }
-          />
+          {device.platform !== 'web' && (
+            <SettingsRow
+              icon="haptics"
+              label={t('settingsPage.haptics')}
+              accessory={
+                <SettingsSwitch
+                  value={isHapticsOn}
+                  onValueChange={(isOn: boolean) => void setHapticsEnabled(isOn)}
+                  accessibilityLabel={t('settingsPage.haptics')}
+                  testID="switch-haptics"
+                />
+              }
+            />
+          )}
           <SettingsRow
             icon="language"
             label={t('settingsPage.language')}
