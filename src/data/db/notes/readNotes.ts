@@ -1,12 +1,13 @@
+import type { Value } from '@/platform/database';
 import { captureMessageOnce, captureOnce, messageOf } from '../captureOnce';
 import { getRestorableSnapshot, type NoteSnapshot } from '../noteHistory';
-import { SYNCED_TABLES } from '../schema';
+import { COLUMN_READERS, readableRow } from '../readableRow';
 import { readWithTables } from '../setup/validateDatabase';
 import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
 import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
 
-const COLUMNS = ['id', ...Object.keys(SYNCED_TABLES.note)];
+const COLUMNS = COLUMN_READERS.note.map(([column]) => column);
 const COLUMNS_WITHOUT_BODY = COLUMNS.filter((column) => column !== 'body');
 const CHARACTERS_A_WORD = 5;
 
@@ -20,13 +21,15 @@ export const noteReads = {
       'SELECT id, created_at, written_on, mood_word, mood_bucket FROM note WHERE deleted_at IS NULL',
     ),
 
-  getNotesWithFilter: (groupId: number) =>
-    listRead<NoteRow>(
+  getNotesWithFilter: async (groupId: number) => {
+    const rows = await listRead<NoteRow>(
       'getNotesWithFilter',
       'db error load notes',
       'SELECT * FROM note WHERE deleted_at IS NULL AND group_id = ?',
       [groupId],
-    ),
+    );
+    return rows.map(readableNote);
+  },
 
   async getNoteCountInGroup(groupId: number): Promise<number> {
     const rows = await listRead<{ count: number }>(
@@ -39,21 +42,20 @@ export const noteReads = {
   },
 
   /** Folders that are older than the order come first. */
-  getNoteGroups: () =>
-    listRead<NoteGroupRow>(
+  getNoteGroups: async () => {
+    const rows = await listRead<NoteGroupRow>(
       'getNoteGroups',
       'db error load note groups',
       'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order',
-    ),
+    );
+    return rows.map((row) => readableRow('note_group', row));
+  },
 
-  getNoteById: (id: number) =>
-    sharedDb.getFirstAsync<NoteRow>('SELECT * FROM note WHERE id = ? AND deleted_at IS NULL', [id]),
+  getNoteById: (id: number) => liveNote('id', id),
 
   async getNoteByUniqueId(uniqueId: string): Promise<NoteRow | null> {
     try {
-      return await sharedDb.getFirstAsync('SELECT * FROM note WHERE unique_id = ? AND deleted_at IS NULL', [
-        uniqueId,
-      ]);
+      return await liveNote('unique_id', uniqueId);
     } catch (error) {
       tell('getNoteByUniqueId', 'db error load note by unique_id', error);
       return null;
@@ -123,8 +125,19 @@ export const noteReads = {
   },
 };
 
-const plainNotes = () =>
-  listRead<NoteRow>('getNotes', 'db error load notes', 'SELECT * FROM note WHERE deleted_at IS NULL');
+const readableNote = (row: NoteRow) => readableRow('note', row);
+
+async function liveNote(key: 'id' | 'unique_id', value: Value): Promise<NoteRow | null> {
+  const sql = `SELECT * FROM note WHERE ${key} = ? AND deleted_at IS NULL`;
+  const row = await sharedDb.getFirstAsync<NoteRow>(sql, [value]);
+  return row && readableNote(row);
+}
+
+async function plainNotes(): Promise<NoteRow[]> {
+  const sql = 'SELECT * FROM note WHERE deleted_at IS NULL';
+  const rows = await listRead<NoteRow>('getNotes', 'db error load notes', sql);
+  return rows.map(readableNote);
+}
 
 /** Each row as one text: the database hands over thousands of them three times as fast as their single values. */
 async function packedNotes(): Promise<NoteRow[]> {
@@ -134,7 +147,7 @@ async function packedNotes(): Promise<NoteRow[]> {
   return rows.map(({ packed }) => {
     const values: unknown[] = JSON.parse(packed);
     const note: Record<string, unknown> = {};
-    for (const [at, column] of COLUMNS.entries()) note[column] = values[at];
+    for (const [at, [column, read]] of COLUMN_READERS.note.entries()) note[column] = read(values[at]);
     return note as NoteRow;
   });
 }

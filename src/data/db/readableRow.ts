@@ -1,0 +1,33 @@
+import { SYNCED_TABLES } from './schema';
+
+/** A damaged file may hold anything in any column: what is readable of it stays, the rest counts as empty. */
+type Read = (value: unknown) => unknown;
+
+const asText: Read = (value) => {
+  if (value instanceof Uint8Array) return new TextDecoder().decode(value);
+  return typeof value === 'number' ? String(value) : value;
+};
+const asNumber: Read = (value) => (Number.isFinite(value) ? value : null);
+const asEither: Read = (value) => (Number.isFinite(value) ? value : asText(value));
+
+const readAs = (type: string): Read => {
+  if (type.startsWith('TEXT')) return asText;
+  return type ? asNumber : asEither;
+};
+
+const readersOf = (columns: Record<string, string>): [column: string, read: Read][] => [
+  ['id', asNumber],
+  ...Object.entries(columns).map(([column, type]): [string, Read] => [column, readAs(type)]),
+];
+
+export const COLUMN_READERS = {
+  note: readersOf(SYNCED_TABLES.note),
+  note_group: readersOf(SYNCED_TABLES.note_group),
+};
+
+/** For rows that were just read: changes the row itself. */
+export function readableRow<Row extends object>(table: keyof typeof COLUMN_READERS, row: Row): Row {
+  for (const [column, read] of COLUMN_READERS[table])
+    if (column in row) Reflect.set(row, column, read(Reflect.get(row, column)));
+  return row;
+}

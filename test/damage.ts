@@ -1,0 +1,55 @@
+import type { Value } from '../src/platform/database/types';
+
+export const pick = <T>(random: () => number, list: readonly T[]): T => {
+  const picked = list[Math.floor(random() * list.length)];
+  if (picked === undefined) throw new Error('Nothing to pick from');
+  return picked;
+};
+
+const TEXTS = [
+  '',
+  ' ',
+  'null',
+  '{',
+  '"',
+  'NaN',
+  '\ud83d',
+  '\u0000',
+  '<img src="',
+  '%',
+  '../x',
+  '9'.repeat(400),
+  '+275760-09-13T00:00Z',
+];
+const SHAPES = [
+  '[]',
+  '{}',
+  '[null,[],{"a":null}]',
+  '{"a":{"kind":"photo"},"b":7}',
+  '"text"',
+  '0',
+  'true',
+  '1e999',
+];
+
+/** What may have become of a stored text: cut off, another shape, or something else altogether. */
+export function damagedText(random: () => number, healthy: string): string {
+  const cut = healthy.slice(0, Math.floor(random() * healthy.length));
+  return pick(random, [cut, cut, swapped(random, healthy), pick(random, SHAPES), pick(random, TEXTS)]);
+}
+
+/** One value of a JSON text becomes another. */
+function swapped(random: () => number, json: string): string {
+  const values = json.match(/"[^"]*"|-?\d+(\.\d+)?|true|false|null/g) ?? [json];
+  return json.replace(pick(random, values), () => pick(random, SHAPES));
+}
+
+export const damagedValue = (random: () => number, healthy: Value): Value =>
+  pick<() => Value>(random, [
+    () => damagedText(random, String(healthy ?? '')),
+    () => damagedText(random, String(healthy ?? '')),
+    () => null,
+    () => pick(random, [0, -1, 0.5, 2 ** 53 - 1, 1e308, -Infinity]),
+    () => new Uint8Array([123, 0xff, 0xc0, 0]),
+    () => new TextEncoder().encode(String(healthy ?? '')),
+  ])();
