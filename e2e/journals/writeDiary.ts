@@ -1,6 +1,13 @@
 import type { Page } from 'playwright-core';
 
-type Entry = { title?: string; body?: string; moodId?: number; createdAt?: string; isPinned?: boolean };
+type Entry = {
+  title?: string;
+  body?: string;
+  moodId?: number;
+  moodWord?: string;
+  createdAt?: string;
+  isPinned?: boolean;
+};
 
 /** Fills the diary of this device, with one small picture for each name, then opens the app. */
 export async function writeDiary(page: Page, entries: Entry[], photos: string[] = []) {

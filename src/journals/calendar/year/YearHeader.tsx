@@ -47,12 +47,12 @@ export function YearHeader(props: {
         <CustomFontText
           accessibilityRole="header"
           type="screenTitle"
-          numberOfLines={1}
+          numberOfLines={2}
           style={{ color: AppColors.calendarYearInk[theme] }}
         >
           {i18n.t('calendarYear.title', { year: moods.year })}
         </CustomFontText>
-        <CustomFontText type="small" numberOfLines={1} style={{ color: AppColors.calendarYearMuted[theme] }}>
+        <CustomFontText type="small" numberOfLines={2} style={{ color: AppColors.calendarYearMuted[theme] }}>
           {i18n.t('calendarYear.daysWritten', { count: moods.daysWritten })}
         </CustomFontText>
       </View>

@@ -13,10 +13,19 @@ const GAP = 8;
 /** Keeps the room of a line. */
 const NO_WORD = '\u00a0';
 const NARROWEST_FOR_FOUR = 480;
+/** Larger ones leave the tiles. */
+const LARGEST_TEXT = 1.2;
 
 /** Twelve months, each with the moods of most of its days. */
-export function YearInMoodsTiles(props: { moods: YearMoods; width: number; theme: ColorTheme; i18n: I18n }) {
-  const { moods, width, theme, i18n } = props;
+export function YearInMoodsTiles(props: {
+  moods: YearMoods;
+  width: number;
+  theme: ColorTheme;
+  i18n: I18n;
+  /** How far the user's text size may enlarge the words. */
+  largestText?: number;
+}) {
+  const { moods, width, theme, i18n, largestText = LARGEST_TEXT } = props;
   const columns = width < NARROWEST_FOR_FOUR ? 3 : 4;
   const tileWidth = Math.floor((width - GAP * (columns - 1)) / columns);
   return (
@@ -29,6 +38,7 @@ export function YearInMoodsTiles(props: { moods: YearMoods; width: number; theme
           width={tileWidth}
           theme={theme}
           i18n={i18n}
+          largestText={largestText}
         />
       ))}
     </View>
@@ -41,8 +51,9 @@ function MonthTile(props: {
   width: number;
   theme: ColorTheme;
   i18n: I18n;
+  largestText: number;
 }) {
-  const { month, name, width, theme, i18n } = props;
+  const { month, name, width, theme, i18n, largestText } = props;
   const { top, next, hasEntries } = month;
   const [second, third] = next;
   const mood = top && getMoodDisplayName(top.word, i18n);
@@ -69,6 +80,7 @@ function MonthTile(props: {
         type="small"
         fontFam="bold"
         numberOfLines={1}
+        maxFontSizeMultiplier={largestText}
         style={{ color: isEmpty ? AppColors.calendarFutureNumber[theme] : AppColors.calendarSheetInk[theme] }}
       >
         {name}
@@ -79,7 +91,12 @@ function MonthTile(props: {
         {top && <Face word={top.word} style={styles.face} />}
         {!top && hasEntries && <WrittenDot theme={theme} />}
       </View>
-      <CustomFontText type="helper" numberOfLines={1} style={{ color: AppColors.calendarCaption[theme] }}>
+      <CustomFontText
+        type="helper"
+        numberOfLines={1}
+        maxFontSizeMultiplier={largestText}
+        style={{ color: AppColors.calendarCaption[theme] }}
+      >
         {mood ?? NO_WORD}
       </CustomFontText>
     </View>

@@ -50,7 +50,13 @@ export function YearPicture(props: {
         </View>
         <Image source={scenesArt['nollo/nollo-full-body'].source} resizeMode="contain" style={styles.cat} />
       </View>
-      <YearInMoodsTiles moods={moods} width={YEAR_PICTURE_WIDTH - 2 * SIDE} theme={theme} i18n={i18n} />
+      <YearInMoodsTiles
+        moods={moods}
+        width={YEAR_PICTURE_WIDTH - 2 * SIDE}
+        theme={theme}
+        i18n={i18n}
+        largestText={1}
+      />
     </View>
   );
 }

@@ -52,7 +52,7 @@ export const insights = {
   'moodInsights.month.compareDown': 'Fewer good days than last month. Some months are like that.',
 
   'calendarYear.title': '%{year} in moods',
-  'calendarYear.daysWritten': { one: '%{count} day written down', other: '%{count} days written down' },
+  'calendarYear.daysWritten': { one: '%{count} day written', other: '%{count} days written' },
   'calendarYear.previous': 'Previous year',
   'calendarYear.next': 'Next year',
   'calendarYear.monthMood': '%{month}: %{mood}',

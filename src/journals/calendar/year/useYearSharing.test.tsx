@@ -1,0 +1,18 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import * as capturing from '@/platform/capture';
+import { UiProviders } from '@/ui/UiProviders';
+import * as toasts from '@/ui/toast/showTextToast';
+import { useYearSharing } from './useYearSharing';
+
+it('tells when the year could not be shared, and can be asked again', async () => {
+  const drawing = vi.spyOn(capturing, 'captureView').mockRejectedValue(new Error('No room'));
+  const toast = vi.spyOn(toasts, 'showTextToast').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { result } = renderHook(() => useYearSharing(2026), { wrapper: UiProviders });
+  for (const times of [1, 2]) {
+    await act(() => result.current.share());
+    expect(drawing).toHaveBeenCalledTimes(times);
+    expect(toast).toHaveBeenLastCalledWith('Couldn’t share your year. Try again.');
+  }
+});
