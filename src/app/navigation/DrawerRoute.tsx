@@ -1,19 +1,33 @@
-import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import {
+  createDrawerNavigator,
+  useDrawerStatus,
+  type DrawerContentComponentProps,
+} from '@react-navigation/drawer';
+import type { ReactElement } from 'react';
 import { MainTabs } from '@/app/tabs/MainTabs';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { InertView } from '@/ui/views/InertView';
 import { CustomDrawerContent } from './CustomDrawerContent';
 
 const Drawer = createDrawerNavigator();
 
 const drawPanel = (props: DrawerContentComponentProps) => <CustomDrawerContent {...props} />;
 
+const besidePanel = ({ children }: { children: ReactElement }) => <BesidePanel>{children}</BesidePanel>;
+
+/** The keyboard stays in the open panel. */
+const BesidePanel = ({ children }: { children: ReactElement }) => (
+  <InertView inert={useDrawerStatus() === 'open'}>{children}</InertView>
+);
+
 export function DrawerRoute() {
   const { t } = useSettings().i18n;
   return (
     <Drawer.Navigator
       drawerContent={drawPanel}
+      screenLayout={besidePanel}
       screenOptions={{
         headerShown: false,
         drawerPosition: isRTL() ? 'right' : 'left',

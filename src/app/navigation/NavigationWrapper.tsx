@@ -16,6 +16,7 @@ import { onBack } from '@/platform/back';
 import { uiDirection } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { returnFocus } from './returnFocus';
 
 type Props = Omit<ComponentProps<typeof NavigationContainer>, 'ref'> & {
   navigationRef: NavigationContainerRefWithCurrent<ParamListBase>;
@@ -75,7 +76,10 @@ export function NavigationWrapper({ children, navigationRef, routeNameRef, ...co
         },
       }}
       onReady={report}
-      onStateChange={report}
+      onStateChange={() => {
+        report();
+        returnFocus();
+      }}
       {...container}
     >
       {children}

@@ -1,0 +1,2 @@
+/** Phones do it by themselves. */
+export function returnFocus(): void {}

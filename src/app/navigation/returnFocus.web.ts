@@ -1,0 +1,24 @@
+const REMEMBERED = 20;
+/** By then the screen that was left is out of reach. */
+const AFTER_MS = 100;
+
+/** What had the keyboard's focus, the latest at the end. */
+const focused: HTMLElement[] = [];
+let isByKeyboard = false;
+
+document.addEventListener('focusin', ({ target }) => {
+  if (target instanceof HTMLElement) focused.push(target);
+  if (focused.length > REMEMBERED) focused.shift();
+});
+window.addEventListener('keydown', () => void (isByKeyboard = true), true);
+window.addEventListener('pointerdown', () => void (isByKeyboard = false), true);
+
+/** Whoever comes back to a screen by the keyboard goes on where they left it. */
+export function returnFocus(): void {
+  if (!isByKeyboard) return;
+  setTimeout(() => {
+    if (document.activeElement !== document.body) return;
+    const latest = focused.findLast((element) => element.isConnected && !element.closest('[inert]'));
+    if (latest?.checkVisibility()) latest.focus({ preventScroll: true });
+  }, AFTER_MS);
+}
