@@ -1,5 +1,7 @@
 import { keyValue } from '@/platform/keyValue';
 import { canonicalJson } from '@/sync/canonicalJson';
+import { parseJson } from './json';
+import { keepUnreadable, noteStored } from './unreadable';
 
 export type HeldSnapshot<T> = { readonly loaded: boolean; readonly value: T };
 
@@ -40,9 +42,15 @@ export function createHeldJsonKey<T>({ key, empty, sanitize, onWritten, name }: 
   };
 
   const clean = (stored: string | null): T => {
-    if (stored === null) return empty;
+    const value = stored === null ? empty : cleanOrEmpty(parseJson(stored));
+    noteStored(key, stored, value, empty);
+    return value;
+  };
+
+  const cleanOrEmpty = (stored: unknown): T => {
+    if (stored === undefined) return empty;
     try {
-      return sanitize(JSON.parse(stored));
+      return sanitize(stored);
     } catch {
       return empty;
     }
@@ -69,6 +77,7 @@ export function createHeldJsonKey<T>({ key, empty, sanitize, onWritten, name }: 
 
   const write = async (text: string) => {
     try {
+      await keepUnreadable(key);
       await keyValue.set(key, text);
       onWritten?.();
     } catch (error) {

@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
 import { subscribeSyncedWrites } from '@/sync/syncedWriteHappened';
+import { damagedText } from '../../../test/damage';
+import { trial } from '../../../test/trial';
 import { createHeldJsonKey } from './createHeldJsonKey';
 import { keyValueStore } from './keyValueStore';
 import { StorageKeys } from './StorageKeys';
@@ -17,6 +19,16 @@ beforeEach(async () => {
     vi.restoreAllMocks();
   };
 });
+
+type Care = { fed: number; name?: string };
+const heldRecord = (key: string) =>
+  createHeldJsonKey<Care>({
+    key,
+    empty: { fed: 0 },
+    sanitize: (value) => value as Care,
+    onWritten: announced,
+    name: 'Care',
+  });
 
 const refuse = (operation: 'get' | 'set' | 'setMany') =>
   vi.spyOn(keyValue, operation).mockRejectedValue(new Error('refused'));
@@ -106,6 +118,27 @@ it('answers from its defaults while the storage refuses', async () => {
   expect(await keyValue.keys()).toEqual([]);
 });
 
+it.each([
+  ['UNLOCKED_STICKERS', '[1,2,3', () => keyValueStore.setUnlockedStickersAsync([4])],
+  ['SEASON_INTRO_SEEN', '{"2026":"winter"}', () => keyValueStore.addSeasonIntroSeenAsync('2027-spring')],
+  ['NOLLO_CARE', '{"fed":7', () => heldRecord(StorageKeys.NOLLO_CARE).update(() => ({ fed: 1 }))],
+] as const)('keeps an unreadable record when a new one takes its place: %s', async (name, text, write) => {
+  const key = StorageKeys[name];
+  await keyValue.set(key, text);
+  await write();
+  expect(await keyValue.get(key)).not.toBe(text);
+  expect(await keyValue.get(`${StorageKeys.UNREADABLE_PREFIX}${key}`)).toBe(text);
+});
+
+trial('answers whatever stands under its keys', 40, async (random) => {
+  for (const key of Object.values(StorageKeys))
+    if (random() < 0.8)
+      await keyValue.set(key, damagedText(random, '{"a":[{"id":1,"at":"2026-10-14"}],"b":2}'));
+  const getters = Object.entries(keyValueStore).filter(([name]) => /^(get|read)/.test(name));
+  const answers = await Promise.allSettled(getters.map(([, get]) => Reflect.apply(get, keyValueStore, [])));
+  expect(getters.filter((_, at) => answers[at]?.status === 'rejected')).toEqual([]);
+});
+
 it('makes one install id, however many ask for it at once', async () => {
   const ids = await Promise.all([
     keyValueStore.getDeviceInstallIdAsync(),
@@ -176,15 +209,7 @@ describe('the ledger', () => {
 });
 
 describe('a held record', () => {
-  type Care = { fed: number; name?: string };
-  const held = () =>
-    createHeldJsonKey<Care>({
-      key: 'care',
-      empty: { fed: 0 },
-      sanitize: (value) => value as Care,
-      onWritten: announced,
-      name: 'Care',
-    });
+  const held = () => heldRecord('care');
 
   it('reads once, shows a change at once and writes only new content', async () => {
     const care = held();

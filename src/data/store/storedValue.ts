@@ -1,6 +1,7 @@
 import { keyValue } from '@/platform/keyValue';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 import { isFiniteNumber, isText, parseJson } from './json';
+import { keepUnreadable, noteStored } from './unreadable';
 
 export type StoredValue<T, Written = T> = {
   /** Never rejects: what can't be read is the default. */
@@ -19,7 +20,7 @@ export function storedJson<T>(
   options?: Options,
 ): StoredValue<T, unknown> {
   return {
-    get: async () => read(parseJson((await readText(key)) ?? '')),
+    get: () => readJson(key, read).catch(() => read(undefined)),
     set: (value) => write(key, value === null || value === undefined ? null : JSON.stringify(value), options),
   };
 }
@@ -48,7 +49,7 @@ export function storedSet(key: string) {
 
   const addNow = async (member: string) => {
     // Not through `get`: a list that can't be read isn't empty, and must not be replaced.
-    const members = read(parseJson((await keyValue.get(key)) ?? ''));
+    const members = await readJson(key, read);
     if (!members.includes(member)) await set([...members, member]);
   };
 
@@ -66,9 +67,23 @@ export async function readText(key: string): Promise<string | null> {
   return keyValue.get(key).catch(() => null);
 }
 
+/** Rejects when the device refuses. */
+async function readJson<T>(key: string, read: (stored: unknown) => T): Promise<T> {
+  const text = await keyValue.get(key);
+  const value = read(parseJson(text ?? ''));
+  noteStored(key, text, value, read(undefined));
+  return value;
+}
+
+async function replace(key: string, text: string) {
+  await keepUnreadable(key);
+  await keyValue.set(key, text);
+}
+
 async function write(key: string, text: string | null, { synced = false }: Options = {}): Promise<boolean> {
   try {
-    await (text === null ? keyValue.remove(key) : keyValue.set(key, text));
+    if (text === null) await keyValue.remove(key);
+    else await replace(key, text);
   } catch {
     return false;
   }

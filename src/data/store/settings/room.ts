@@ -7,6 +7,7 @@ import { inChain } from '../inChain';
 import { isFiniteNumber, isRecord, parseJson } from '../json';
 import { StorageKeys } from '../StorageKeys';
 import { storedJson, storedSet, storedText } from '../storedValue';
+import { keepUnreadable } from '../unreadable';
 
 export type NolloSpot = { x: number; y: number; perch?: 'roof' };
 
@@ -91,6 +92,7 @@ async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Pro
     [StorageKeys.NOLLO_WINDOW]: look.window,
   };
   try {
+    for (const key of Object.keys(values)) await keepUnreadable(key);
     await keyValue.setMany(values);
   } catch {
     return false;
