@@ -26,7 +26,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
   const order = layerOrder(stickers);
   const canMoveLayers = props.onPageItemLayerMove !== undefined || props.onPageItemLongPress !== undefined;
   return (
-    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, OWN_SURFACE]} onLayout={reveal}>
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
       {order.map((id, layerIndex) => {
         const item = drawnPageItem(stickers[id]);
         if (!item || !isRevealed(id)) return null;
@@ -56,9 +56,6 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
     </View>
   );
 }
-
-/** Browsers then move an item without composing the text's frame and all the others anew. */
-const OWN_SURFACE = { opacity: 1, willChange: 'transform' };
 
 type Offers = Pick<PlacedStickerLayerProps, 'onPageItemEdit' | 'onPageItemTapZone'>;
 

@@ -84,8 +84,10 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   });
 
   const sign = rtlSign();
-  const { x, y, scale, rotation } = motion;
+  const { x, y, scale, rotation, isHeld } = motion;
   const moved = useAnimatedStyle(() => ({
+    // Browsers then draw the items around it only once.
+    willChange: isHeld.get() ? 'transform' : 'auto',
     transform: [
       { translateX: sign * x.get() },
       { translateY: y.get() },
