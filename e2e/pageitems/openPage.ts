@@ -41,12 +41,12 @@ export async function openPage(items: PageItemRecord, options?: AppOptions) {
     ...app,
     item,
     /** The middle of an item on the screen. */
-    async centre(id: string) {
+    centre: async (id: string) => {
       const { x, y, width, height } = (await item(id).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
       return { x: x + width / 2, y: y + height / 2 };
     },
     /** Fingers on the screen; `touchEnd` lifts those that it names, or all. */
-    async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: Finger[]) {
+    touch: async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: Finger[]) => {
       const touchPoints = fingers.map((finger, id) => ({ id, ...finger }));
       await devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
     },

@@ -100,11 +100,28 @@ test('a long press opens the layers: buttons and drags restack, taps select', as
   const tops = () =>
     page
       .getByRole('button', { name: / of 3$/ })
-      .evaluateAll((thumbs) => thumbs.map((thumb) => thumb.getBoundingClientRect().top));
+      .evaluateAll((thumbs) => thumbs.map((element) => element.getBoundingClientRect().top));
   await expect.poll(async () => new Set(await tops()).size).toBe(3);
   await page.getByRole('button', { name: 'Paper, Layer 3 of 3' }).click();
   await page.getByLabel('Remove').waitFor();
   await picture('page items: another layer');
   await page.mouse.click(350, 700);
   await page.getByTestId('layer-rail').waitFor({ state: 'detached' });
+});
+
+test('what came while the page was closed finds its place below everything on it', async () => {
+  const treasure = {
+    kind: 'treasure',
+    friend: 'rocco',
+    treasure: 'key',
+    visit: '1',
+    scale: 1.5,
+    rotation: 5,
+  };
+  const waiting = { ...treasure, position: { x: 0, y: 0 }, placeOnOpen: true };
+  const { centre, item } = await openPage({ ...ITEMS, treasure_1: waiting });
+  await item('treasure_1').waitFor();
+  const paper = await item('paper').boundingBox();
+  const lowest = (paper?.y ?? 0) + (paper?.height ?? 0);
+  expect((await centre('treasure_1')).y).toBeGreaterThan(lowest + 16);
 });

@@ -1,8 +1,12 @@
 import { useRef, useState, type SetStateAction } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
 import { pageItemsBottom } from '@/data/items/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import { placedStickerActions } from '@/data/items/usePlacedStickers';
+import { EDITOR_TEXT_INSET } from '@/data/values';
 import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { OpenEntry } from '@/editor/screen/OpenEntry';
 import { useEntryField } from '@/editor/screen/useEntryField';
@@ -11,6 +15,9 @@ import type { PageItemHandles } from './PageItemHandle';
 import type { PageSnapshot } from './PageSnapshot';
 import type { PlacedStickerLayerHandle } from './PlacedStickerLayerProps';
 import { useLayerRail } from './rail/useLayerRail';
+import { hasWaitingItems, usePlaceOnOpen } from './usePlaceOnOpen';
+
+const UNMEASURED = createStore<number | null>(null);
 
 /** What of the scrolled screen the user sees. */
 type VisiblePart = () => { offset: number; height: number };
@@ -23,6 +30,7 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   const [width, setWidth] = useState(0);
   /** Kept for callbacks: where the page lies on the scrolled screen. */
   const [place] = useState({ top: 0, width: 0 });
+  const [measured] = useState(() => createStore<number | null>(null));
   const items = rebasePlacedStickers(useEntryField(entry, 'pageItems'), width);
   const stickerRefs = useRef<PageItemHandles>({});
   const layer = useRef<PlacedStickerLayerHandle>(null);
@@ -47,6 +55,16 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   };
   const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });
 
+  const textBottom = useStore(hasWaitingItems(items) ? measured : UNMEASURED);
+  usePlaceOnOpen({
+    items,
+    setItems,
+    textBottom,
+    contentWidth: width,
+    textStart: EDITOR_TEXT_INSET,
+    onPlaced: () => undefined,
+  });
+
   return {
     /** Where they lie on this page. */
     items,
@@ -67,6 +85,8 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
       deselectAllStickers(stickerRefs.current);
       rail.close();
     },
+    /** The text tells its height, from the top of its box. */
+    textMeasured: (height: number) => measured.set(Math.max(0, height - EDITOR_TEXT_BOTTOM_PAD)),
     laidOut: (top: number, contentWidth: number) => {
       Object.assign(place, { top, width: contentWidth });
       setWidth(contentWidth);
