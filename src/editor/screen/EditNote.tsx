@@ -196,6 +196,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
             pageTheme={pageTheme}
             initialHeight={Math.max(320, pageItems.bottom + pageItemsTop)}
             onWebViewDeselectStickers={pageItems.deselect}
+            onHeightChange={(height) => pageItems.textMeasured(height - pageItemsTop)}
             onFocus={scroll.onFocus}
             onBlur={() => {
               scroll.onBlur();
