@@ -47,9 +47,11 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
   const [isNeeded, setIsNeeded] = useState(isOpen);
   if (isOpen && !isNeeded) setIsNeeded(true);
 
+  /** Nothing is written over a page whose things can't be read. */
+  const takesItems = () => entry.changePageItems((record) => record);
   const onAdd: AddPhotos = async (placement, chosen, failedCount, { onPage: contents, group }) => {
     const add = async () => {
-      if (placement === 'onPage') return photos.place(chosen, contents);
+      if (placement === 'onPage') return takesItems() ? photos.place(chosen, contents) : chosen;
       const failed = await inText.add(
         chosen.map(({ uri, fileUri = uri }) => fileUri),
         { group },
@@ -66,6 +68,7 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
   };
   async function onPlaceCutout(draft: CutoutDraft, caption: string) {
     try {
+      if (!takesItems()) throw new Error('The page takes no items');
       await entry.adding(cutouts.pickerCutout.onPlace(draft, caption));
     } catch (error) {
       tellFailed();

@@ -4,7 +4,7 @@ import type { CropMode } from '../types';
 /** Inside the picture as it is fitted on the stage. */
 export type CropBox = Rect;
 
-export type CropCorner = 'tl' | 'tr' | 'bl' | 'br';
+type CropCorner = 'tl' | 'tr' | 'bl' | 'br';
 export type CropHandle = CropCorner | 't' | 'b' | 'l' | 'r';
 export type CropTarget = CropHandle | 'move' | 'outside';
 

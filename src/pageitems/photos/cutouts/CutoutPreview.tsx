@@ -152,7 +152,7 @@ const SMALLEST_ART = 96;
 const AROUND_ART = 102;
 
 /** As large as the sheet has room for, once its height is known. */
-export function artSize(aspect: number, sheetHeight: number | null): Size {
+function artSize(aspect: number, sheetHeight: number | null): Size {
   const room = sheetHeight === null ? LARGEST_ART : sheetHeight - AROUND_ART;
   const side = Math.max(SMALLEST_ART, Math.min(LARGEST_ART, room));
   const ratio = resolveCutoutAspect(aspect);

@@ -32,7 +32,7 @@ export async function removeBackgroundWhenReady(fileUri: string, options: Remova
   }
 }
 
-export const isModelDownloading = (error: unknown): boolean =>
+const isModelDownloading = (error: unknown): boolean =>
   /optional module to be downloaded/i.test(textIn(error, 'message'));
 
 /** Whether the removal failed because the photo has no subject. */

@@ -53,9 +53,9 @@ export function useCutouts({ items, setItems, actions, page, saveToMyStickers }:
   };
 }
 
-export const cutoutItem = (value: unknown): PageItem | null => itemOfKind(value, 'cutout');
+const cutoutItem = (value: unknown): PageItem | null => itemOfKind(value, 'cutout');
 
-export function withCutoutCaption(record: PageItemRecord, id: string, caption: string): PageItemRecord {
+function withCutoutCaption(record: PageItemRecord, id: string, caption: string): PageItemRecord {
   const item = cutoutItem(record[id]);
   return item ? { ...record, [id]: { ...item, caption: tidyCutoutCaption(caption) } } : record;
 }

@@ -13,7 +13,7 @@ export type OfferedPlacement = Exclude<PhotoPlacement, 'cutout'>;
 
 const PHOTO_PLACEMENTS: readonly OfferedPlacement[] = ['inText', 'onPage'];
 const BUILT_PHOTO_PLACEMENTS: ReadonlySet<OfferedPlacement> = new Set(PHOTO_PLACEMENTS);
-export const ON_PAGE_PICK_LIMIT = 10;
+const ON_PAGE_PICK_LIMIT = 10;
 
 export const decideInTextPhotos = (imageCount: number): PlacementDecision =>
   imageCount < ENTRY_IMAGE_LIMIT

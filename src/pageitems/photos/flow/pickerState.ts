@@ -13,7 +13,7 @@ import {
 
 export type PickerRoute = 'library' | 'camera' | 'review' | 'onPage' | 'cutoutCamera' | 'cutoutMake';
 
-export type CutoutOrigin = 'library' | 'cutoutCamera';
+type CutoutOrigin = 'library' | 'cutoutCamera';
 
 /** What the opener asks for; it stays the same while the flow is open, but for the limit. */
 export type PickerOptions = {
@@ -72,7 +72,7 @@ export function startPicker(options: PickerOptions, handed: HandedPhotos | null,
 }
 
 /** New photos stand before the ones that were there. */
-export function withBrought(state: PickerState, photos: readonly PickedPhoto[]): PickerState {
+function withBrought(state: PickerState, photos: readonly PickedPhoto[]): PickerState {
   const known = new Set(state.brought.map(({ id }) => id));
   const added = photos.filter(({ id }) => !known.has(id) && known.add(id));
   return { ...state, brought: [...added, ...state.brought] };

@@ -12,7 +12,6 @@ import {
   limitOf,
   type PickerOptions,
   type PickerRoute,
-  type PickerState,
   startPicker,
   takesOne,
   withChosen,
@@ -173,7 +172,6 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
 }
 
 export type PhotoPicker = ReturnType<typeof usePhotoPicker>;
-export type { PickerState };
 
 function report(error: unknown, name: string) {
   console.error('The photo flow stumbled', error);

@@ -4,7 +4,7 @@ import { type LibraryAccess, type LibraryPhoto, photos as device } from '@/platf
 import type { PickedPhoto } from '../types';
 import { albumKey, albumList, type AlbumListRow, type AlbumSource, byFolderName, RECENTS } from './albums';
 
-export const LIBRARY_PAGE_SIZE = 60;
+const LIBRARY_PAGE_SIZE = 60;
 
 export type LibraryState = {
   access: 'loading' | LibraryAccess;
