@@ -4,11 +4,11 @@ import {
   type DrawerContentComponentProps,
 } from '@react-navigation/drawer';
 import type { ReactElement } from 'react';
+import { CoverableScreen } from '@/app/screen/CoverableScreen';
 import { MainTabs } from '@/app/tabs/MainTabs';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { InertView } from '@/ui/views/InertView';
 import { CustomDrawerContent } from './CustomDrawerContent';
 
 const Drawer = createDrawerNavigator();
@@ -19,7 +19,7 @@ const besidePanel = ({ children }: { children: ReactElement }) => <BesidePanel>{
 
 /** The keyboard stays in the open panel. */
 const BesidePanel = ({ children }: { children: ReactElement }) => (
-  <InertView inert={useDrawerStatus() === 'open'}>{children}</InertView>
+  <CoverableScreen isCovered={useDrawerStatus() === 'open'}>{children}</CoverableScreen>
 );
 
 export function DrawerRoute() {
