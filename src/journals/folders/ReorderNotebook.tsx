@@ -30,6 +30,8 @@ export function ReorderNotebook() {
     .toSorted((one, other) => placeOf(one.id) - placeOf(other.id) || 0);
 
   const finish = () => {
+    // A second press while the page leaves would go back twice.
+    if (!navigation.isFocused()) return;
     const moved = folders
       .map((folder, at) => ({ folder, groupOrder: at + 1 }))
       .filter(({ folder, groupOrder }) => folder.group_order !== groupOrder);

@@ -1,4 +1,4 @@
-import type { NoteGroupRow } from '@/data/db/types';
+import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 
 type Ordered = Pick<NoteGroupRow, 'group_order'>;
 
@@ -8,3 +8,13 @@ const orderOf = ({ group_order }: Ordered) => group_order ?? 0;
 export const defaultFolderOf = <Folder extends Ordered>(folders: readonly Folder[]): Folder | undefined =>
   folders.find(({ group_order }) => group_order === 0) ??
   folders.toSorted((one, other) => orderOf(one) - orderOf(other))[0];
+
+/** Finds the folder of an entry. One without a folder of its own counts as standing in the default one. */
+export function folderFinder<Folder extends Pick<NoteGroupRow, 'id' | 'group_order'>>(
+  folders: readonly Folder[],
+) {
+  const known = new Map(folders.map((folder) => [folder.id, folder]));
+  const fallback = defaultFolderOf(folders);
+  return ({ group_id }: Pick<NoteRow, 'group_id'>): Folder | undefined =>
+    (group_id === null ? undefined : known.get(group_id)) ?? fallback;
+}

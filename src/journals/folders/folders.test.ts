@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { defaultFolderOf } from './defaultFolder';
+import { defaultFolderOf, folderFinder } from './defaultFolder';
 import { folderPopoverFrame } from './folderPopoverFrame';
 import { folderStickerArt } from './folderSticker';
 
@@ -30,6 +30,15 @@ it('takes the folder with order 0 as default, else the first one', () => {
   expect(defaultFolderOf([{ group_order: 1 }, { group_order: 0 }])).toEqual({ group_order: 0 });
   expect(defaultFolderOf([{ group_order: 3 }, { group_order: 2 }])).toEqual({ group_order: 2 });
   expect(defaultFolderOf([])).toBeUndefined();
+});
+
+it('finds entries without a folder, or with one that is gone, in the default folder', () => {
+  const [first, second] = [
+    { id: 1, group_order: 1 },
+    { id: 2, group_order: 0 },
+  ];
+  const folderOf = folderFinder([first, second]);
+  expect([1, null, 9].map((group_id) => folderOf({ group_id }))).toEqual([first, second, second]);
 });
 
 describe('the folders tab', () => {

@@ -10,6 +10,7 @@ import { warmNoteSearch } from '@/data/entries/noteSearch';
 import type { HideWhileScrolling } from '@/journals/fab/createHideWhileScrolling';
 import { WRITE_FAB_CLEARANCE } from '@/journals/fab/fabSizes';
 import { scrollEvents } from '@/journals/fab/scrollEvents';
+import { folderFinder } from '@/journals/folders/defaultFolder';
 import { useEntrySelecting, type EntrySelectionStore } from '@/journals/selection/entrySelectionStore';
 import { useSelectionBarReach } from '@/journals/selection/selectionBarPlace';
 import { JAR_ART_CANVAS_SIDE } from '@/stickers/jar/row/jarArtCanvasSide';
@@ -48,13 +49,14 @@ export function EntryList(props: {
   onOpen: (note: NoteRow) => void;
 }) {
   const { state, dispatch, folder, search, selection, scroll, onOpen } = props;
-  const { allNotes, isHydrated, writtenMedia, updateNotePin } = useNotes();
+  const { allNotes, noteGroups, isHydrated, writtenMedia, updateNotePin } = useNotes();
   const isBesideEntry = useListBesideEntry();
   const isVisible = useScreenVisible() || isBesideEntry;
   const { value: order } = useDeviceChoice(entryOrder);
 
+  const folderOf = folderFinder(noteGroups);
   const inFolder =
-    folder && !search.isOpen ? allNotes.filter(({ group_id }) => group_id === folder.id) : allNotes;
+    folder && !search.isOpen ? allNotes.filter((note) => folderOf(note)?.id === folder.id) : allNotes;
   const items = useListItems(sortNotesByDate(inFolder, order === 'newest'), search);
   const shown = useHeldWhileHidden(items, isVisible);
   useSelectionOfShown(selection, shown);
