@@ -132,10 +132,10 @@ const styles = StyleSheet.create({
     paddingBottom: 12,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
-  entry: { flex: 1, gap: 2 },
+  entry: { flex: 1, gap: 2, borderRadius: 8 },
   title: { fontSize: 16, color: AppColors.white },
   date: { fontSize: 13, color: 'rgba(255,255,255,0.75)' },
-  close: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  close: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   cross: { fontSize: 18, color: AppColors.white },
   pressed: { opacity: 0.8 },
 });

@@ -131,7 +131,7 @@ const AlbumCell = memo(function AlbumCell({ item, index, size, onOpen }: CellPro
   return (
     <Pressable
       testID={`album-cell-${index}`}
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       accessibilityLabel={item.noteTitle}
       onPress={() => onOpen(index)}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}

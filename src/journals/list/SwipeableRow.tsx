@@ -112,7 +112,8 @@ function RowActions(props: {
 }
 
 const styles = StyleSheet.create({
-  row: { marginBottom: 8, overflow: 'visible' },
+  /** On both sides, so that the list doesn't cut off the ring of the keyboard's focus. */
+  row: { marginVertical: 4, overflow: 'visible' },
   /** The actions lie to the right in every language; in browsers the row has to be told. */
   leftToRight: { direction: 'ltr' },
   actions: { width: 138, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
   ReduceMotion,
   useAnimatedStyle,
@@ -38,6 +38,8 @@ export function PressDip({
     <Pressable
       {...pressable}
       accessibilityRole={accessibilityRole}
+      // The ring of the keyboard's focus follows it.
+      style={{ borderRadius: StyleSheet.flatten(style)?.borderRadius }}
       onPressIn={() => moveTo(1 - PRESS_DIP, 70)}
       onPressOut={() => moveTo(1, 110)}
     >

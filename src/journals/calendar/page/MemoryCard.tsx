@@ -7,6 +7,7 @@ import { thumbsOf } from '@/journals/list/thumbsOf';
 import { InkDip } from '@/journals/marks/InkDip';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -39,7 +40,10 @@ export function MemoryCard({ memory, onPress }: { memory: Memory; onPress: () =>
       {thumb ? (
         <NoteThumb source={thumb} colorTheme={colorTheme} moreCount={0} />
       ) : (
-        <StickerImage stickerObj={findStickerFromId(note.mood_id)} style={styles.sticker} />
+        <StickerImage
+          stickerObj={resolveCoverSticker(note.mood_id, findStickerFromId)}
+          style={styles.sticker}
+        />
       )}
       <View style={styles.words}>
         <CustomFontText

@@ -22,7 +22,7 @@ export function PhotoHero(props: {
       <Pressable
         key={index}
         testID={`calendar-photo-${index}`}
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={item.noteTitle}
         onPress={() => onOpenPhoto(index)}
         style={style}
