@@ -27,7 +27,7 @@ export function SelectionBar(props: {
   const danger = AppColors.calendarDanger[colorTheme];
   return (
     <View testID="journal-select-bar" style={[styles.zone, { paddingBottom }]}>
-      <GlassSurface colorTheme={colorTheme === 'dark' ? 'dark' : 'light'} style={styles.bar}>
+      <GlassSurface opaque colorTheme={colorTheme} style={styles.bar}>
         <View style={styles.halves}>
           <Half
             ref={move}
@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
     maxWidth: FLOATING_BAR_SIZE.maxWidth,
     height: FLOATING_BAR_SIZE.height,
     borderRadius: FLOATING_BAR_SIZE.height / 2,
+    boxShadow: '0 5px 16px rgba(69, 38, 97, 0.16)',
   },
   halves: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1, alignItems: 'center', gap: 3, paddingHorizontal: 12 },
