@@ -1,5 +1,5 @@
 import type { ComponentRef, RefObject } from 'react';
-import type { View } from 'react-native';
+import { PixelRatio, type View } from 'react-native';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { captureView, type CaptureOptions } from '@/platform/capture';
 import { photos } from '@/platform/photos';
@@ -25,7 +25,12 @@ export async function captureViewToCache(
 }
 
 /** What to ask a capture for, so that the picture has this many pixels. */
-export function exportSizeInPoints(width: number, height: number, ratio = 1, platform = 'android') {
+export function exportSizeInPoints(
+  width: number,
+  height: number,
+  ratio = PixelRatio.get(),
+  platform = 'android',
+) {
   const scale = platform === 'android' || ratio <= 0 ? 1 : ratio;
   return { width: width / scale, height: height / scale };
 }
