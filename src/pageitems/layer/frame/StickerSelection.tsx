@@ -47,6 +47,7 @@ export function StickerSelection(props: Props) {
   }));
   return (
     <Animated.View pointerEvents="box-none" style={[styles.frame, box, placed]}>
+      {accessory != null && <Accessory {...props}>{accessory}</Accessory>}
       <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.centre, turned]}>
         <Animated.View pointerEvents="none" style={[styles.outline, outline]} />
         <PressHandle handle="remove" {...props} onPress={onDelete} />
@@ -54,7 +55,6 @@ export function StickerSelection(props: Props) {
         <RotateHandle {...props} />
         <ScaleHandle {...props} />
       </Animated.View>
-      {accessory != null && <Accessory {...props}>{accessory}</Accessory>}
     </Animated.View>
   );
 }
