@@ -25,6 +25,7 @@ export function failure(output) {
 }
 
 process.on('uncaughtException', (error) => {
+  if ('code' in error && String(error.code).startsWith('ERR_PARSE_ARGS')) error.stack = error.message;
   console.error(explain(error instanceof Error ? (error.stack ?? error.message) : String(error)));
   process.exit(1);
 });

@@ -14,11 +14,15 @@ try {
   console.log(`Nollo runs at ${address}\nStop it with Ctrl+C.`);
   openBrowser(address);
 } catch (error) {
-  if (!(error instanceof Error && 'code' in error && error.code === 'EADDRINUSE')) throw error;
-  console.error(
-    `Port ${port} is busy: perhaps Nollo runs already, at http://127.0.0.1:${port}. ` +
-      `Stop what runs there, or take another port: npm start -- --port ${port + 1}`,
-  );
+  const code = error instanceof Error && 'code' in error ? error.code : '';
+  if (code === 'EADDRINUSE') {
+    console.error(
+      `Port ${port} is busy: perhaps Nollo runs already, at http://127.0.0.1:${port}. ` +
+        `Stop what runs there, or take another port: npm start -- --port ${port + 1}`,
+    );
+  } else if (code === 'EACCES' || code === 'ERR_SOCKET_BAD_PORT') {
+    console.error(`“${values.port}” can’t be used as a port. Take another: npm start -- --port 8091`);
+  } else throw error;
   process.exit(1);
 }
 

@@ -12,5 +12,6 @@ export function AppLifecycleManager() {
   useEffect(() => void blockReviewIfLastLaunchCrashed(), []);
   useEffect(() => void startAppleAdsAttribution(), []);
   useEffect(initAppLinkRouting, []);
+  // TODO: hand tapped messages to the village, once there are messages.
   return null;
 }

@@ -13,12 +13,12 @@ const PREFS: LaunchStart = {
   locale: 'en',
 };
 
-function openGate(fonts: { isLoaded: boolean; error: Error | null }) {
+function openGate(fonts: { isLoaded: boolean; error: Error | null }, App = () => <p>The app</p>) {
   const state = createStore<LaunchState>({ prefs: null, isDatabaseReady: false, hasFailed: false });
   const start = vi.fn<Launch['start']>().mockResolvedValue();
   render(
     <LaunchGate launch={{ state, start }} fonts={fonts}>
-      {() => <p>The app</p>}
+      {() => <App />}
     </LaunchGate>,
   );
   const change = (next: Partial<LaunchState>) => act(() => state.set((now) => ({ ...now, ...next })));
@@ -51,5 +51,20 @@ it.each([{ prefs: null }, { prefs: PREFS }])('offers another try when a part fai
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   expect(start).toHaveBeenCalledOnce();
   change({ prefs: PREFS, isDatabaseReady: true, hasFailed: false });
+  screen.getByText('The app');
+});
+
+it('says so when a page can’t be shown, and leads back', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let isBroken = true;
+  const App = () => {
+    if (isBroken) throw new Error('broken');
+    return <p>The app</p>;
+  };
+  const { change } = openGate({ isLoaded: true, error: null }, App);
+  change({ prefs: PREFS, isDatabaseReady: true });
+  screen.getByRole('heading', { name: 'This page couldn’t be shown' });
+  isBroken = false;
+  fireEvent.click(screen.getByRole('button', { name: 'Go back' }));
   screen.getByText('The app');
 });

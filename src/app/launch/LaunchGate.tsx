@@ -4,9 +4,11 @@ import { LaunchLoader } from '@/app/screen/LaunchLoader';
 import { hideSplash, useSplashHidden } from '@/app/screen/splash';
 import { activeTab } from '@/platform/activeTab';
 import { UiProviders } from '@/ui/UiProviders';
+import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import type { Launch, LaunchStart } from './createLaunch';
 import { LaunchFailed } from './LaunchFailed';
 import { OpenElsewhere } from './OpenElsewhere';
+import { PageFailed } from './PageFailed';
 import { useSplashHold } from './useSplashHold';
 
 type Props = {
@@ -36,7 +38,11 @@ export function LaunchGate({ launch, fonts, children }: Props) {
       colorTheme={prefs?.colorTheme}
       startScreen={prefs?.startScreen}
     >
-      {isReady && children(prefs)}
+      {isReady && (
+        <ErrorBoundary name="App" fallback={(retry) => <PageFailed onLeave={retry} />}>
+          {children(prefs)}
+        </ErrorBoundary>
+      )}
       {!isReady && !hasFailed && isUncovered && <LaunchLoader />}
       {hasFailed && <LaunchFailed onRetry={() => void launch.start()} />}
       {tab === 'elsewhere' && <OpenElsewhere />}

@@ -13,7 +13,8 @@ export const entryWritten = ({ isNew, html, promptId }: SavedEntry) =>
 
 export function entryFinished({ isNew, html, promptId }: SavedEntry) {
   if (!isNew) return null;
-  const lengthBucket = entryLengthBucket(estimateWordCount(htmlToPlainText(html)));
+  const text = htmlToPlainText(html, { blockSeparator: ' ', inlineSeparator: ' ' });
+  const lengthBucket = entryLengthBucket(estimateWordCount(text));
   return lengthBucket && { promptId, lengthBucket };
 }
 
