@@ -2,9 +2,6 @@ import type { PageItemRecord } from '../../src/data/items/types.ts';
 import type { AppOptions } from '../openApp.ts';
 import { startJourney } from '../journey.ts';
 
-/** The whole width of the phone. */
-export const PAGE_WIDTH = 390;
-
 type Finger = { x: number; y: number; id?: number };
 
 /** Writes an entry with these items on its page and opens it; "photo.png" is there to be shown. */

@@ -4,7 +4,7 @@ import type { PageItem, PageItemRecord } from '@/data/items/types';
 import type { PageSnapshot } from './PageSnapshot';
 
 /** From one view above the visible page to one below it. */
-export function isNear(item: PageItem, { scrollY, viewHeight }: PageSnapshot): boolean {
+function isNear(item: PageItem, { scrollY, viewHeight }: PageSnapshot): boolean {
   const bounds = pageItemBounds(item);
   if (!bounds || !Number.isFinite(scrollY) || viewHeight <= 0) return true;
   return bounds.y + bounds.height >= scrollY - viewHeight && bounds.y <= scrollY + 2 * viewHeight;

@@ -13,9 +13,9 @@ export const RAIL_MAX_VISIBLE_THUMBS = 6;
 /** From one thumb's top to the next. */
 export const RAIL_THUMB_STEP = RAIL_THUMB_SIZE + RAIL_GAP;
 /** Between the item and the rail. */
-export const RAIL_ITEM_GAP = 12;
+const RAIL_ITEM_GAP = 12;
 /** Between the rail and the edges of what the user sees. */
-export const RAIL_MARGIN = 8;
+const RAIL_MARGIN = 8;
 
 /** Where the rail stands, in points of the page; `x` counts from the start. */
 export type RailPlacement = { side: 'start' | 'end'; x: number; y: number };
