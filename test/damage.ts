@@ -53,3 +53,13 @@ export const damagedValue = (random: () => number, healthy: Value): Value =>
     () => new Uint8Array([123, 0xff, 0xc0, 0]),
     () => new TextEncoder().encode(String(healthy ?? '')),
   ])();
+
+const STRANGERS = [null, '', 'text', '../x', -1, 0, 1e308, 9e15, true, [], {}, [null], { x: null }];
+
+/** The same record with some of its values turned into others, at any depth. */
+export function damagedRecord(random: () => number, value: unknown): unknown {
+  if (random() < 0.15) return pick(random, STRANGERS);
+  if (Array.isArray(value)) return value.map((element) => damagedRecord(random, element));
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, damagedRecord(random, inner)]));
+}

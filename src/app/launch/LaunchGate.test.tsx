@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { createStore } from '@/app/runtime/store';
+import { crash } from '@/platform/crash';
 import type { Launch, LaunchStart, LaunchState } from './createLaunch';
 import { LaunchGate } from './LaunchGate';
 
@@ -55,6 +56,7 @@ it.each([{ prefs: null }, { prefs: PREFS }])('offers another try when a part fai
 });
 
 it('says so when a page can’t be shown, and leads back', () => {
+  const report = vi.spyOn(crash, 'report').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
   let isBroken = true;
   const App = () => {
@@ -63,6 +65,7 @@ it('says so when a page can’t be shown, and leads back', () => {
   };
   const { change } = openGate({ isLoaded: true, error: null }, App);
   change({ prefs: PREFS, isDatabaseReady: true });
+  expect(report).toHaveBeenCalledOnce();
   screen.getByRole('heading', { name: 'This page couldn’t be shown' });
   isBroken = false;
   fireEvent.click(screen.getByRole('button', { name: 'Go back' }));

@@ -39,7 +39,7 @@ export function LaunchGate({ launch, fonts, children }: Props) {
       startScreen={prefs?.startScreen}
     >
       {isReady && (
-        <ErrorBoundary name="App" fallback={(retry) => <PageFailed onLeave={retry} />}>
+        <ErrorBoundary name="App" Fallback={PageFailed}>
           {children(prefs)}
         </ErrorBoundary>
       )}

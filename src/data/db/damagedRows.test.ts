@@ -11,7 +11,7 @@ import { parseMoodNotes } from '@/moods/insights/moodDays';
 import type { Value } from '@/platform/database';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { ONE_OF_EACH_KIND } from '../../../e2e/pageitems/oneOfEachKind';
-import { damagedValue, pick } from '../../../test/damage';
+import { damagedRecord, damagedValue, pick } from '../../../test/damage';
 import { trial } from '../../../test/trial';
 import { database } from './database';
 import { SYNCED_TABLES, type SyncedTable } from './schema';
@@ -32,6 +32,14 @@ beforeEach(() => {
 
 trial('whatever stands in a row, the diary opens and every other row is whole', 60, async (random) => {
   await openFreshNotes();
+  const damagedItems = Object.entries(ONE_OF_EACH_KIND).map(([key, item]) => [
+    key,
+    damagedRecord(random, item),
+  ]);
+  await database.insertNote({
+    ...NOTE,
+    customStickerString: JSON.stringify(Object.fromEntries(damagedItems)),
+  });
   for (let at = 0; at < 3; at++) await database.insertNote({ ...NOTE, customStickerString: PAGE_ITEMS });
   await database.insertNoteGroupsBatch([{ name: 'Winter' }]);
 

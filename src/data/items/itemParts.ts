@@ -1,3 +1,4 @@
+import { isJsonObject } from './salvageJson';
 import type { PageItem, PageItemKind, PageItemOf, PageItemPlacement, Point, Size } from './types';
 
 /** The value as an item of that kind, or null. */
@@ -31,6 +32,9 @@ export const textOf = (value: unknown): string => (typeof value === 'string' ? v
 
 export const isPositive = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0;
+
+export const isPoint = (value: unknown): value is Point =>
+  isJsonObject(value) && Number.isFinite(value.x) && Number.isFinite(value.y);
 
 export const clamp = (value: number, lowest: number, highest: number): number =>
   Math.min(Math.max(value, lowest), highest);

@@ -23,6 +23,9 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch mal.',
   'launchFailed.action': 'Noch mal versuchen',
+  'pageFailed.title': 'Diese Seite ließ sich nicht zeigen',
+  'pageFailed.body': 'Was du geschrieben hast, ist noch da.',
+  'pageFailed.action': 'Zurück',
   'drawer.open': 'Menü',
   'drawer.close': 'Menü schließen',
   'drawer.share': 'Nollo teilen',

@@ -19,6 +19,9 @@ export const shell = {
   'launchFailed.body':
     'What you wrote is still there. If the device is full, free some space, then try again.',
   'launchFailed.action': 'Try again',
+  'pageFailed.title': 'This page couldn’t be shown',
+  'pageFailed.body': 'What you wrote is still there.',
+  'pageFailed.action': 'Go back',
   'drawer.open': 'Menu',
   'drawer.close': 'Close menu',
   'drawer.share': 'Share Nollo',

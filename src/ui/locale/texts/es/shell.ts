@@ -23,6 +23,9 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
   'launchFailed.action': 'Reintentar',
+  'pageFailed.title': 'No se pudo mostrar esta página',
+  'pageFailed.body': 'Lo que escribiste sigue ahí.',
+  'pageFailed.action': 'Volver',
   'drawer.open': 'Menú',
   'drawer.close': 'Cerrar el menú',
   'drawer.share': 'Compartir Nollo',

@@ -23,6 +23,9 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
   'launchFailed.action': 'Réessayer',
+  'pageFailed.title': 'Impossible d’afficher cette page',
+  'pageFailed.body': 'Ce que tu as écrit est toujours là.',
+  'pageFailed.action': 'Retour',
   'drawer.open': 'Menu',
   'drawer.close': 'Fermer le menu',
   'drawer.share': 'Partager Nollo',

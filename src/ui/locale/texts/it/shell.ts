@@ -23,6 +23,9 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Quello che hai scritto è ancora lì. Se lo spazio è finito, liberane un po’ e riprova.',
   'launchFailed.action': 'Riprova',
+  'pageFailed.title': 'Impossibile mostrare questa pagina',
+  'pageFailed.body': 'Quello che hai scritto è ancora lì.',
+  'pageFailed.action': 'Indietro',
   'drawer.open': 'Menu',
   'drawer.close': 'Chiudi il menu',
   'drawer.share': 'Condividi Nollo',

@@ -22,6 +22,9 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
   'launchFailed.action': 'Ещё раз',
+  'pageFailed.title': 'Страницу не удалось показать',
+  'pageFailed.body': 'Всё написанное на месте.',
+  'pageFailed.action': 'Назад',
   'drawer.open': 'Меню',
   'drawer.close': 'Закрыть меню',
   'drawer.share': 'Поделиться Нолло',
