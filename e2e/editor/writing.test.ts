@@ -13,6 +13,16 @@ async function beginEntry(page: Page) {
   await textOf(page).click();
 }
 
+test('no letter is lost that is typed before a slow computer shows the new entry', async () => {
+  const { context, page } = await startJourney();
+  const client = await context.newCDPSession(page);
+  await client.send('Emulation.setCPUThrottlingRate', { rate: 8 });
+  await tool(page, 'Write an entry').first().click();
+  const text = 'The very first thought of the day, and all that comes after it';
+  await page.keyboard.type(text, { delay: 60 });
+  await expect.poll(() => textOf(page).innerText(), { timeout: 20_000 }).toBe(text);
+});
+
 test('an entry is written, formatted, left, found in the list and opened again as it was', async () => {
   const { page, picture } = await startJourney({ at: '2026-12-21T07:05:00+01:00' });
   await beginEntry(page);

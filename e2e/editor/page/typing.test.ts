@@ -175,9 +175,8 @@ trial('whatever is written is taken back to the letter, and done again', 12, asy
     await editor.tell(...Array.from({ length: 80 }, () => ({ action, verb: 'result' as const })));
     return editor.html();
   };
-  const context = JSON.stringify(steps);
-  expect(await walk('undo'), context).toBe(from);
-  expect(await walk('redo'), context).toBe(to);
+  expect({ steps, html: await walk('undo') }).toEqual({ steps, html: from });
+  expect({ steps, html: await walk('redo') }).toEqual({ steps, html: to });
 });
 
 async function take(step: Step) {

@@ -1,3 +1,4 @@
+import { earlyLetters } from '@/platform/earlyLetters';
 import type { EditorNavigation } from './EditorNavigation';
 
 export type NewEntryParams = {
@@ -20,5 +21,7 @@ export type NewEntryParams = {
   useStickerId?: number;
 };
 
-export const openNewNote = (navigation: EditorNavigation, params: NewEntryParams = {}) =>
+export function openNewNote(navigation: EditorNavigation, params: NewEntryParams = {}) {
+  earlyLetters.listen();
   navigation.navigate('Editor', { screen: 'CreateNote', params });
+}

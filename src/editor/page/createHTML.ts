@@ -3,6 +3,8 @@ import { PAGE_STYLES } from './pageStyles';
 import type { EditorStyle } from './protocol';
 
 export type PageOptions = EditorStyle & {
+  /** The text that stands there from the first moment on: whoever types early types into it. */
+  initialContent?: string;
   pasteAsPlainText?: boolean;
   pasteListener?: boolean;
   keyUpListener?: boolean;

@@ -14,7 +14,7 @@ const settings: PageSettings = {
   setTitleFontFamily: null,
 };
 
-function open({ initial, ...callbacks }: PageCallbacks & { initial?: string } = {}) {
+function open(callbacks: PageCallbacks = {}) {
   const link = createPageLink();
   const sent: PageCommand[] = [];
   const host = {
@@ -32,8 +32,7 @@ function open({ initial, ...callbacks }: PageCallbacks & { initial?: string } = 
     sent,
     names: () => sent.map(({ action }) => action),
     hear: (message: Partial<PageMessage>) => link.receive(JSON.stringify(message)),
-    load: () => link.start(initial, () => undefined),
-    contentAtStart: () => sent.find(({ action }) => action === 'setContentHTML')?.data,
+    load: () => link.start(() => undefined),
   };
 }
 
@@ -90,12 +89,12 @@ it('answers everybody who waits when the editor closes', async () => {
 });
 
 it('starts a page with its text, the newest settings, and then what was asked for meanwhile', () => {
-  const app = open({ initial: 'stored' });
+  const app = open();
   app.page.insertHTML('photo');
   app.connect({ ...app.host, settings: { ...settings, setPlaceholder: 'Write' } });
   expect(app.sent).toEqual([]);
   app.load();
-  expect(app.names()).toEqual(['setContentHTML', ...Object.keys(settings), 'init', 'insertHTML']);
+  expect(app.names()).toEqual([...Object.keys(settings), 'init', 'insertHTML']);
   expect(app.sent).toContainEqual({ action: 'setPlaceholder', data: 'Write' });
 
   app.sent.length = 0;
@@ -104,26 +103,15 @@ it('starts a page with its text, the newest settings, and then what was asked fo
 });
 
 it.each([
-  ['typed', 'CONTENT_CHANGE'],
-  ['read', 'CONTENT_HTML_RESPONSE'],
-] as const)('builds a lost page from the last text it %s', (_how, type) => {
-  const app = open({ initial: 'stored' });
+  ['typed', 'CONTENT_CHANGE', 'newest'],
+  ['emptied', 'CONTENT_CHANGE', ''],
+  ['read', 'CONTENT_HTML_RESPONSE', 'newest'],
+] as const)('builds a lost page from the text that was %s last', (_how, type, data) => {
+  const app = open();
+  expect(app.contentAtStart('stored')).toBe('stored');
   app.load();
-  app.hear({ type, data: 'newest' });
-  app.expectPage();
-  app.sent.length = 0;
-  app.load();
-  expect(app.contentAtStart()).toBe('newest');
-});
-
-it('doesn’t bring an emptied text back', () => {
-  const app = open({ initial: 'stored' });
-  app.load();
-  app.hear({ type: 'CONTENT_CHANGE', data: '' });
-  app.expectPage();
-  app.sent.length = 0;
-  app.load();
-  expect(app.contentAtStart()).toBeUndefined();
+  app.hear({ type, data });
+  expect(app.contentAtStart('stored')).toBe(data);
 });
 
 it('tells where the caret is once the page has a place', () => {

@@ -266,13 +266,13 @@ export function createPageLink() {
       waiting ??= [];
       host?.onVoicePlaying(false);
     },
-    /** The page stands: it gets its text and settings, and then what was asked for meanwhile. */
-    start(initialContent: string | undefined, onInitialized: () => void) {
+    /** What a page starts with. */
+    contentAtStart: (initialContent = '') => lastKnownContent ?? initialContent,
+    /** The page stands: it gets its settings, and then what was asked for meanwhile. */
+    start(onInitialized: () => void) {
       const asked = waiting ?? [];
       waiting = null;
       host?.onVoicePlaying(false);
-      const content = lastKnownContent ?? initialContent;
-      if (content) tell('setContentHTML', content);
       if (host) tellSettings(host.settings);
       onInitialized();
       send({ action: 'init' });

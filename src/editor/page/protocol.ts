@@ -117,6 +117,7 @@ export type PageMessage = {
 export type PageInstructions = {
   setContentHTML: string;
   insertHTML: string;
+  insertText: string;
   insertImageBlock: string;
   insertPhotoGroup: string;
   insertVoiceNote: { fileName: string; uri: string; durationMs: number };

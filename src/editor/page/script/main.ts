@@ -16,7 +16,7 @@ import {
   voicePlayFailed,
 } from './media';
 import { content, hostStyleElement, options, post } from './page';
-import { listenToPasting } from './paste';
+import { insertText, listenToPasting } from './paste';
 import { imageTop, lineBoxes } from './places';
 import { planFormatReport, planReport, report, startReports } from './reports';
 import { isLocked, listenToTaps, setLock } from './taps';
@@ -28,6 +28,7 @@ type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[
 const instructions: Instructions = {
   setContentHTML: setContent,
   insertHTML: (html) => write(() => insertAtCaret(html)),
+  insertText: (text) => write(() => insertText(text)),
   insertImageBlock: (html) => write(() => insertBlock(`<div>${html}</div>`)),
   insertPhotoGroup: (html) => write(() => insertBlock(html)),
   insertVoiceNote: ({ fileName, uri, durationMs }) =>
@@ -196,7 +197,7 @@ function start() {
   // Nothing typed stays behind when the page goes.
   document.addEventListener('visibilitychange', report);
   addEventListener('pagehide', report);
-  setContent('');
+  setContent(options.initialContent ?? '');
   window.app.receive = receive;
 }
 

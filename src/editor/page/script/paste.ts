@@ -63,11 +63,15 @@ function insertForeign(data: DataTransfer) {
   const text = data.getData('text/plain');
   edit(() => {
     if (html && !options.pasteAsPlainText) insertNodes(nodesOf(html));
-    else if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
-    else document.execCommand('insertText', false, text);
+    else insertText(text);
     tidy();
   });
   if (options.pasteListener) post('CONTENT_PASTED', { html, text });
+}
+
+export function insertText(text: string) {
+  if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
+  else document.execCommand('insertText', false, text);
 }
 
 function nodesOf(html: string): DocumentFragment {

@@ -80,7 +80,7 @@ const plainText = (html: string) =>
   html
     .replace(/[\r\n\t]/g, ' ')
     .replace(/<br\s*\/?>/gi, '\n')
-    .replace(/<!--.*?(?:-->|$)/g, '')
+    .replace(/<!--.*?(?:-->|$)/gs, '')
     .replace(/<\/?[a-z](?:"[^"]*"|'[^']*'|[^'">])*>/gi, '')
     .replace(/&(?:#x([\da-f]+)|#(\d+)|([a-z][a-z\d]*));/gi, (entity, hex = '', decimal = '', name = '') => {
       if (name) return ENTITIES[name.toLowerCase()] ?? entity;

@@ -1,0 +1,7 @@
+import type { EarlyLetters } from './types';
+
+/** The keyboard comes with the text that it writes to. */
+export const earlyLetters: EarlyLetters = {
+  listen: () => undefined,
+  handOver: () => Promise.resolve(),
+};
