@@ -195,6 +195,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   fill: { flex: 1 },
   hidden: { display: 'none' },
-  /** As wide as the entries below. */
-  column: { width: '100%', maxWidth: LIST_WIDTH, marginHorizontal: 'auto' },
+  /** As wide as the entries below, which stay in place when a selection begins. */
+  column: {
+    width: '100%',
+    maxWidth: LIST_WIDTH,
+    minHeight: 86,
+    marginHorizontal: 'auto',
+    justifyContent: 'flex-end',
+  },
 });
