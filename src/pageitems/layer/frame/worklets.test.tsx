@@ -21,5 +21,5 @@ test('what runs under the finger is there on the thread that draws', () => {
   };
   const functions = Object.entries(rules).filter(([, rule]) => typeof rule === 'function');
   expect(functions.length).toBeGreaterThan(20);
-  for (const [name, rule] of functions) expect(rule, name).toHaveProperty('__workletHash');
+  for (const [, rule] of functions) expect(rule).toHaveProperty('__workletHash');
 });
