@@ -52,6 +52,21 @@ const headPoints = {
     [14, 26],
     [0, 26.6],
   ),
+  /** On end between the ears. */
+  ruffled: even(
+    [0, -38],
+    [4.4, -28],
+    [11, -35.6],
+    [14.4, -26],
+    [22, -30],
+    [25, -20],
+    [34, -14],
+    [41.5, 0],
+    [40.6, 13],
+    [30, 22],
+    [14, 25.8],
+    [0, 26.3],
+  ),
   bristling: even(
     [0, -31],
     [7, -25],
@@ -102,7 +117,7 @@ function headOf(coat: Coat, look: Expression, ears: Ears = look.ears ?? 'up'): S
     ear(1),
     ...(coat.tuft ? [{ outline: coat.tuft, fill: coat.fur, details: tinted(look) }] : []),
     {
-      outline: blob(...headPoints[coat.shape ?? 'wide']),
+      outline: blob(...headPoints[look.shape ?? coat.shape ?? 'wide']),
       fill: coat.fur,
       details: [...(coat.head ?? []), ...tinted(look)],
     },

@@ -183,7 +183,7 @@ export const marks = {
     pair(path(blob([3, -34], [9, -14], [17, -3], [28, 5], [48, 6], [48, -34]), { fill })),
 };
 
-export type HeadShape = 'wide' | 'round' | 'fluffy' | 'bristling';
+export type HeadShape = 'wide' | 'round' | 'fluffy' | 'ruffled' | 'bristling';
 
 export type Coat = {
   fur: string;

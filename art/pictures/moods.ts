@@ -1,6 +1,6 @@
 import type { Family } from '../machine/entry.ts';
 import { picture, type CatOptions } from '../model/cat.ts';
-import { coffee } from '../model/face.ts';
+import { coffee, moods as moodLooks } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
@@ -11,20 +11,22 @@ const line = (d: string, stroke: string, lines = 1.4) => path(d, { stroke, lines
 
 const puddle = (rx: number, y = 0) => solid(oval(0, y, rx, 7), c.sky);
 
+/** It couldn't say: both paws up, one ear down. */
 const soso = () =>
   cat({
     pose: 'sit',
-    expression: 'soso',
+    expression: { ...moodLooks.soso, brows: 'raised' },
+    head: { y: -62, turn: 7 },
     arms: [
       [
-        [-15, -37],
-        [-30, -36],
-        [-43, -33],
+        [-15, -36],
+        [-34, -32],
+        [-48, -47],
       ],
       [
-        [16, -37],
-        [21, -30.5],
-        [12, -24.5],
+        [15, -36],
+        [34, -32],
+        [48, -47],
       ],
     ],
   });
@@ -106,26 +108,14 @@ const pom = (x: number, y: number, fill: string, light: string) => {
   return solid(strands(12, 18), fill, [line(rays.join(''), light, 1.6)]);
 };
 const cheerup = () =>
-  cat(
-    {
-      pose: 'jump',
-      paws: 'hips',
-      expression: 'giddy',
-      tail: [
-        [8, -13],
-        [36, -8],
-        [54, -12],
-        [60, -27],
-        [64, -46],
-      ],
-      lift: 0,
-    },
-    [pom(-33, -29, c.violet, c.lilac), pom(33, -29, c.gold, c.cream)],
-  );
+  cat({ pose: 'jump', expression: 'giddy' }, [
+    pom(-54, -74, c.violet, c.lilac),
+    pom(54, -74, c.gold, c.cream),
+  ]);
 
 const proud = () => cat({ paws: 'hips', expression: 'proud', head: { y: -63 } });
 
-const eating = () => cat({ pose: 'eat', prop: props.donut() });
+const eating = () => cat({ pose: 'eat', prop: place(props.donut(), { y: 4, scale: 1.35 }) });
 
 const worry = () =>
   cat({
@@ -143,7 +133,7 @@ const worry = () =>
 
 const inlove = () => cat({ pose: 'hug', expression: 'inlove', prop: place(props.heart(), { scale: 1.25 }) });
 
-/** Not even the coffee on its back helps. */
+/** Not even the coffee on its head helps. */
 const tired = () =>
   cat(
     {
@@ -157,7 +147,7 @@ const tired = () =>
         [48, 4],
       ],
     },
-    [place(coffee, { x: 42, y: -33, turn: 7 })],
+    [place(coffee, { x: -16, y: -58, turn: -6 })],
   );
 
 const melji = () =>

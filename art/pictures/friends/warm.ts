@@ -47,20 +47,22 @@ const ginger: Coat = {
   paws: c.milk,
   head: [marks.tabby('#EE8B4A'), marks.muzzle(c.milk)],
 };
-export const giveHeart = () =>
-  friend(
+/** Over its head, as high as it can. */
+export const giveHeart = () => {
+  const paw = solid(oval(17, -92, 7.6, 8), c.milk, [line('M14.6-98V-95M19.4-98V-95', ink, 0.8)]);
+  return friend(
     {
       coat: ginger,
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
       arms: both([
-        [-16, -35],
-        [-46, -52],
-        [-18, -97],
+        [-15, -36],
+        [-17, -46],
+        [-15, -58],
       ]),
     },
-    [],
-    [place(solid(heart, c.rose, [], 0.6), { y: -114, scale: 4.4 })],
+    [place(solid(heart, c.rose, [], 0.6), { y: -114, scale: 4.4 }), pair(paw)],
   );
+};
 
 const parcel = group([
   solid(box(-17, -14, 34, 25, 3), c.mint),
