@@ -62,19 +62,25 @@ const around = ([x, y]: Point, turn: number, ...shapes: Shape[]) =>
 
 const ground = (reach: number) => ellipse(0, 1, reach, 3.4, { fill: c.lilac, opacity: 0.55 });
 
+/** It crouches, stretches as it leaves the ground, hangs in the air for a moment and lands softly. */
 const hop = (time: number) => {
-  const up = bounce(time);
+  const landed = 0.26;
+  const flight = Math.max(0, (time - landed) / (1 - landed));
+  const up = 4 * flight * (1 - flight);
+  const crouch = time < landed ? Math.sin((time / landed) * Math.PI) : 0;
   return group([
     ground(30 - 12 * up),
-    picture({
-      pose: up > 0.25 ? 'jump' : 'idle',
-      paws: 'up',
-      expression: 'happy',
-      arms: [between(low, high, up), mirrored(between(low, high, up))],
-      tail: sway(tailUp, -6 * up),
-      lift: 26 * up,
-      head: { y: -60 - 3 * up },
-    }),
+    place(
+      picture({
+        pose: up > 0.2 ? 'jump' : 'idle',
+        expression: 'happy',
+        arms: [between(low, high, up), mirrored(between(low, high, up))],
+        tail: sway(tailUp, 5 * crouch - 6 * up),
+        lift: 0,
+        head: { y: -61 + 3 * crouch - 2 * up },
+      }),
+      { y: -32 * up, squash: 0.12 * crouch - 0.06 * Math.abs(1 - 2 * flight) },
+    ),
   ]);
 };
 
@@ -93,7 +99,7 @@ const dance = (time: number) => {
           tail: sway(tailUp, -side * 9),
         }),
       ],
-      { x: side * 5, turn: side * 4 },
+      { x: side * 5, turn: side * 4, squash: 0.07 * (1 - beat) - 0.02 },
     ),
   ]);
 };
@@ -277,16 +283,22 @@ const hugRududi = (time: number) => {
   ]);
 };
 
-/** The tip of the tail goes along the line and leaves ink behind. */
+/** The tip of the tail goes along the line and leaves ink behind; then it goes back, and the ink dries away. */
 const written = (time: number, from: Point, length: number): [tip: Point, ink: Shape] => {
-  const steps = Math.max(2, Math.round(time * 24));
-  const at = (i: number): Point => [from[0] + (length * i) / 24, from[1] + 1.7 * Math.sin(i * 1.7)];
-  const d = Array.from({ length: steps + 1 }, (_, i) => `${i ? 'L' : 'M'}${at(i).join(' ')}`).join('');
-  return [at(steps), path(d, { stroke: c.violet })];
+  const at = (part: number): Point => [from[0] + length * part, from[1] + 1.7 * Math.sin(part * 41)];
+  const part = Math.min(1, time / 0.7);
+  const back = Math.max(0, (time - 0.84) / 0.16);
+  const steps = Math.max(2, Math.round(part * 48));
+  const d = Array.from(
+    { length: steps + 1 },
+    (_, i) => `${i ? 'L' : 'M'}${at((part * i) / steps).join(' ')}`,
+  ).join('');
+  const tip: Point = back ? [from[0] + length * (0.5 + 0.5 * Math.cos(back * Math.PI)), from[1]] : at(part);
+  return [tip, group([path(d, { stroke: c.violet })], { opacity: 1 - back })];
 };
 
 const lyingWriting = (time: number) => {
-  const [[x, y], trace] = written(Math.min(1, time * 1.25), [34, -1], 28);
+  const [[x, y], trace] = written(time, [34, -1], 28);
   return group([
     place(
       [
@@ -298,7 +310,7 @@ const lyingWriting = (time: number) => {
     trace,
     picture({
       pose: 'lie',
-      expression: during(time, 0.8, 1) ? 'content' : 'okay',
+      expression: during(time, 0.7, 0.94) ? 'content' : 'okay',
       head: { turn: swing(time) * 2 },
       tail: [
         [36, -18],
@@ -312,11 +324,11 @@ const lyingWriting = (time: number) => {
 };
 
 const writingDiary = (time: number) => {
-  const [[x, y], trace] = written(Math.min(1, time * 1.25), [3, -9], 21);
+  const [[x, y], trace] = written(time, [3, -9], 21);
   const page = group([props.diary()]);
   return picture({
     pose: 'write',
-    expression: during(time, 0.8, 1) ? 'happy' : 'okay',
+    expression: during(time, 0.7, 0.94) ? 'happy' : 'okay',
     prop: group([page, place(trace, { y: 9 })]),
     head: { turn: 3 + swing(time) * 2 },
     tail: [
@@ -430,13 +442,14 @@ const magician = (time: number) => {
   ]);
 };
 
+const PER_SECOND = 100 / 6;
 type Stage = [x: number, y: number, side: number];
-/** Whoever wants less motion gets the moment `at`, in the same place. */
+/** It begins and ends with the moment `at`, which whoever wants less motion gets as a still in the same place. */
 const clip = (
   file: string,
   [x, y, side]: Stage,
   draw: (time: number) => Shape,
-  frames: number,
+  seconds: number,
   at: number,
   size = 160,
 ): [string, Entry][] => {
@@ -445,25 +458,25 @@ const clip = (
     view: { x, y, w: side, h: side },
     density: 2,
   } satisfies Partial<Entry>;
+  const frames = Math.round(seconds * PER_SECOND);
   return [
-    [file, { ...shared, moving: { frames, draw } }],
+    [file, { ...shared, moving: { frames, perSecond: PER_SECOND, draw: (time) => draw((time + at) % 1) } }],
     [file.replace(/\.\w+$/, '-still.webp'), { ...shared, draw: () => draw(at) }],
   ];
 };
-
 export const clips: Family = Object.fromEntries([
-  ...clip('streak-popup/hop.webp', [-67, -127, 133], hop, 10, 0.5),
-  ...clip('streak-popup/dance.webp', [-78, -137, 153], dance, 20, 0.25),
-  ...clip('streak-popup/belly-pat.webp', [-58, -124, 126], bellyPat, 18, 0.3),
-  ...clip('streak-popup/diary-hold.webp', [-67, -123, 134], diaryHold, 24, 0.3),
-  ...clip('streak-popup/hanging-cool.webp', [-77, -131, 161], hangingCool, 24, 0.1),
-  ...clip('streak-popup/heart-balloon.webp', [-96, -162, 180], heartBalloon, 28, 0.5),
-  ...clip('streak-popup/holding-heart.webp', [-66, -122, 132], holdingHeart, 18, 0.3),
-  ...clip('streak-popup/hug-rududi.webp', [-89, -156, 178], hugRududi, 20, 0.25),
-  ...clip('streak-popup/lying-writing.webp', [-58, -101, 142], lyingWriting, 28, 0.7),
-  ...clip('streak-popup/waving-together.webp', [-92, -152, 192], wavingTogether, 20, 0.1),
-  ...clip('streak-popup/welcome-back-angel.webp', [-74, -138, 148], welcomeBack, 20, 0.1),
-  ...clip('streak-popup/writing-diary.webp', [-46, -108, 116], writingDiary, 28, 0.7),
-  ...clip('streak/streak-save-hello-wave.webp', [-67, -112, 124], helloWave, 20, 0.1),
-  ...clip('nollo-magician.gif', [-72, -127, 139], magician, 28, 0.6, 156),
+  ...clip('streak-popup/hop.webp', [-72, -138, 144], hop, 0.9, 0.63),
+  ...clip('streak-popup/dance.webp', [-78, -137, 153], dance, 1.68, 0.25),
+  ...clip('streak-popup/belly-pat.webp', [-58, -124, 126], bellyPat, 1.5, 0.3),
+  ...clip('streak-popup/diary-hold.webp', [-67, -123, 134], diaryHold, 2, 0.3),
+  ...clip('streak-popup/hanging-cool.webp', [-77, -131, 161], hangingCool, 2, 0.1),
+  ...clip('streak-popup/heart-balloon.webp', [-96, -162, 180], heartBalloon, 2.4, 0.5),
+  ...clip('streak-popup/holding-heart.webp', [-66, -122, 132], holdingHeart, 1.5, 0.3),
+  ...clip('streak-popup/hug-rududi.webp', [-89, -156, 178], hugRududi, 1.68, 0.25),
+  ...clip('streak-popup/lying-writing.webp', [-58, -101, 142], lyingWriting, 2.7, 0.6),
+  ...clip('streak-popup/waving-together.webp', [-92, -152, 192], wavingTogether, 1.68, 0.1),
+  ...clip('streak-popup/welcome-back-angel.webp', [-74, -138, 148], welcomeBack, 1.68, 0.1),
+  ...clip('streak-popup/writing-diary.webp', [-46, -108, 116], writingDiary, 2.7, 0.6),
+  ...clip('streak/streak-save-hello-wave.webp', [-67, -112, 124], helloWave, 1.68, 0.1),
+  ...clip('nollo-magician.gif', [-72, -127, 139], magician, 2.4, 0.6, 156),
 ]);

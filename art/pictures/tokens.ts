@@ -46,7 +46,8 @@ function smallFlame(): Shape {
 function celebration(time: number): Shape {
   const tints = [c.violet, c.mint, c.sky, c.honey, c.blush];
   const out = 1 - (1 - time) ** 3;
-  const size = Math.max(0.01, Math.sin(Math.min(1, time * 1.06) * Math.PI) ** 0.6);
+  const size = Math.sin(Math.min(1, time * 1.06) * Math.PI) ** 0.6;
+  if (size < 0.2) return group([]);
   const bits = Array.from({ length: 26 }, (_, i) => {
     const way = ((i + 0.5 * Math.sin(i * 5)) / 26) * Math.PI * 2;
     const far = (36 + ((i * 5) % 7) * 9) * out;
