@@ -492,7 +492,7 @@ const things: Record<string, Entry> = {
       ),
       solid(box(10, 10, 130, 92, 5), c.milk),
     ],
-    () => [holly(134, 17, 0.8)],
+    () => [holly(131, 17, 0.8)],
   ),
   'holiday-mistletoe-oval': frame(
     118,

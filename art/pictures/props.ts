@@ -16,9 +16,9 @@ export const props: Family = {
   'room/fitting/fitting-basket.webp': { size: [89, 89], stand: 'bottom', draw: basket },
   'room/fitting/fitting-stool.webp': { size: [76.34, 64], stand: 'bottom', draw: stool },
   'room/fitting/fitting-rug.webp': { size: [223, 223], draw: () => rug(100, 40) },
-  'shop/shop-mirror.webp': filling(139, 166, -47, -111, mirror),
-  'shop/shop-desk.webp': filling(140, 119.85, -58, -100, desk),
-  'shop/shop-rug.webp': filling(150, 100, -77, -51.3, () => rug(75, 50)),
+  'shop/shop-mirror.webp': filling(139, 166, -49, -114, mirror),
+  'shop/shop-desk.webp': filling(140, 119.85, -58.5, -98, desk),
+  'shop/shop-rug.webp': filling(150, 100, -77, -51.3, () => rug(74.6, 49)),
   'shop/shop-cauldron.webp': filling(80, 69.37, 0, 0, cauldron),
 };
 

@@ -6,10 +6,11 @@ import { TILES, WINDOW, windowFrame, windowGlass } from '../room/backdrop.ts';
 import { furniture, type Piece } from '../room/furniture.ts';
 import type { Family } from '../machine/entry.ts';
 
-/** The line under a piece lies just below the ground it stands on. */
+/** The line around a piece lies outside it, and so a little below the ground it stands on. */
 const standing = (width: number, height: number) => {
-  const w = (width * (height + 1.9)) / height;
-  return { x: -w / 2, y: -height, w, h: height + 1.9 };
+  const h = height + 3.2;
+  const w = (width * h) / height;
+  return { x: -w / 2, y: -height - 1, w, h };
 };
 const pieces = Object.entries<Piece>(furniture).map(
   ([id, { width, height, draw }]): [string, Family[string]] => [

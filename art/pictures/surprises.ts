@@ -91,12 +91,12 @@ function closedGift(): Shape {
 
 function openGift(): Shape {
   return group([
-    place([lid(), bow()], { x: 13, y: -20, turn: 14, scale: 0.9 }),
+    place([lid(), bow()], { x: 8, y: -20, turn: 14, scale: 0.9 }),
     ellipse(0, -50, 41, 9, { fill: c.plum, stroke: ink }),
     ellipse(0, -49, 30, 5, { fill: c.gold }),
     ...[
       [-52, -84, 1.7, c.gold],
-      [61, -40, 1.5, c.gold],
+      [58, -36, 1.5, c.gold],
       [-60, -60, 1.2, c.mint],
     ].map(([x, y, scale, fill]) =>
       place(solid(star, String(fill), [], 0.6), { x: Number(x), y: Number(y), scale: Number(scale) }),
