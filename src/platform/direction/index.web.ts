@@ -4,7 +4,7 @@ export type { LayoutDirection } from './types';
 
 const KEY = 'layoutDirection';
 
-const isRTL = localStorage.getItem(KEY) === 'rtl';
+const isRTL = storedDirection() === 'rtl';
 // Modals stand beside the app's root view.
 document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
 
@@ -13,3 +13,12 @@ export const direction: LayoutDirection = {
   force: (next) => localStorage.setItem(KEY, next),
   reload: async () => window.location.reload(),
 };
+
+function storedDirection() {
+  try {
+    return localStorage.getItem(KEY);
+  } catch {
+    // A browser that keeps nothing for this site refuses even to look; the launch tells its user.
+    return null;
+  }
+}

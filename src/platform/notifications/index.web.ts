@@ -37,7 +37,14 @@ export const notifications: Notifications = {
   onBackgroundMessage: () => undefined,
 };
 
-const read = (): LocalNotification[] => JSON.parse(localStorage.getItem(QUEUE) ?? '[]');
+function read(): LocalNotification[] {
+  try {
+    const queue: unknown = JSON.parse(localStorage.getItem(QUEUE) ?? '[]');
+    return Array.isArray(queue) ? queue : [];
+  } catch {
+    return [];
+  }
+}
 
 const write = (queue: LocalNotification[]) => localStorage.setItem(QUEUE, JSON.stringify(queue));
 
