@@ -11,8 +11,8 @@ export const scenes: Family = {
   'joyful-nollo.png': { size: [96, 96], draw: joyful },
   'nollo/nollo-full-body.png': { size: [84, 80], draw: () => picture({ expression: 'okay' }) },
   'nollo/cat-face.webp': { size: [84, 60], draw: () => headPicture('okay') },
-  'nollo/empty-journals.webp': { size: [120, 84], draw: () => onItsLine(c.violet) },
-  'nollo/empty-journals-dark.webp': { size: [120, 84], draw: () => onItsLine(c.lilac) },
+  'nollo/empty-journals.webp': { size: [63, 63], draw: () => waiting(c.violet) },
+  'nollo/empty-journals-dark.webp': { size: [63, 63], draw: () => waiting(c.lilac) },
   'nollo/search.webp': { size: [120, 100], draw: searching },
   'library/library-empty-nollo-head.webp': { size: [96, 84], draw: behindBook },
   'share/image-export-mark-nollo.png': { size: [48, 48], draw: signature },
@@ -45,10 +45,11 @@ function joyful(): Shape {
   ]);
 }
 
-function onItsLine(line: string): Shape {
+/** The diary is open, the brush is up: all it needs is you. */
+function waiting(line: string): Shape {
   return group([
-    path(curve([60, 3], [36, 4.4], [6, 2.6], [-26, 4.2], [-54, 3], [-72, 4.4]), { stroke: line, lines: 2 }),
-    picture({ pose: 'rest' }),
+    path(curve([-54, 4], [-30, 2.8], [0, 4.4], [30, 2.8], [56, 4]), { stroke: line, lines: 1.6 }),
+    picture({ expression: 'okay', paws: 'desk', prop: place(props.diary(), { x: -25, y: 15 }) }),
   ]);
 }
 

@@ -325,13 +325,14 @@ const wallpapers: Record<string, Wallpaper> = {
 };
 
 const dark = new Set<string>([tones.night[0], tones.dusk[0], tones.deep[0]]);
-const sheet = ({ ground, marks }: Wallpaper) => group([rect(0, 0, W, H, 0, { fill: ground }), ...marks]);
+const sheet = ({ ground, marks }: Wallpaper, scale = 1) =>
+  group([rect(0, 0, W, H, 0, { fill: ground }), place(marks, { scale })]);
 
-/** A small page, cut to the tile's proportions so that both bands are seen. */
+/** A small page, cut to the tile's proportions so that both bands are seen; its marks are larger, or nobody would see them. */
 function preview(wallpaper: Wallpaper): Shape {
   const height = (W * 155) / 96;
   return group([
-    sheet(wallpaper),
+    sheet(wallpaper, 1.9),
     ...(wallpaper.top?.draw() ?? []),
     ...(wallpaper.bottom ? [place(wallpaper.bottom.draw(), { y: height - wallpaper.bottom.height })] : []),
   ]);
