@@ -1,4 +1,4 @@
-import { heart } from '../model/face.ts';
+import { heart, star } from '../model/face.ts';
 import { colour as c, gleam, ink, joined, solid } from '../model/palette.ts';
 import {
   blob,
@@ -119,6 +119,18 @@ const tapeEnds = (w: number, h: number) => {
   return `M2 0H${w - 2}${side(w - 2, 0, h, -1.6)}H2${side(2, h, 0, 1.6)}Z`;
 };
 
+/** Five keys that make a paw. */
+const pawKeys = (x: number, y: number, fill: string, scale: number) =>
+  [
+    [0, 2.6, 7.4, 5.8],
+    [-10, -3.6, 2.9, 3.6],
+    [-3.7, -9, 2.9, 3.6],
+    [3.7, -9, 2.9, 3.6],
+    [10, -3.6, 2.9, 3.6],
+  ].map(([dx = 0, dy = 0, rx = 0, ry = 0]) =>
+    path(oval(x + dx * scale, y + dy * scale, rx * scale, ry * scale), { fill }),
+  );
+
 const pet = (fill: string, rim: string) =>
   frame(
     112,
@@ -126,7 +138,10 @@ const pet = (fill: string, rim: string) =>
     box(28, 52, 56, 48, 8),
     'rect',
     () => [
-      knob(56, 7, 6, c.gold),
+      ...[
+        blob([18, 40], [20, 8], [27, 3], [50, 18]),
+        blob([94, 40], [92, 8], [85, 3], [62, 18]),
+      ].map((ear) => solid(ear, fill)),
       solid(blob([56, 10], [88, 28], [108, 74], [98, 124], [56, 149], [14, 124], [4, 74], [24, 28]), fill, [
         path(scallops(round(56, 76, 43, 40, 14)), { fill: rim }),
       ]),
@@ -210,23 +225,17 @@ const things: Record<string, Entry> = {
     dot(24, 97, 3.6, c.mint),
     dot(60, 97, 3.6, c.rose),
   ]),
-  handheld: frame(96, 150, box(18, 20, 60, 56, 5), 'rect', () => [
-    solid(
-      'M12 0H84A12 12 0 0 1 96 12V126A24 24 0 0 1 72 150H12A12 12 0 0 1 0 138V12A12 12 0 0 1 12 0Z',
-      c.mint,
-      [path(box(8, 9, 80, 76, 9), { fill: c.leaf })],
-    ),
-    solid('M20 98H30V108H40V118H30V128H20V118H10V108H20Z', c.plum),
-    knob(66, 118, 8, c.rose),
-    knob(82, 106, 8, c.gold),
-    line('M40 138L47 135M54 138L61 135', c.plum, 2),
-    dot(13, 46, 2.2, c.rose),
+  handheld: frame(96, 150, box(18, 24, 60, 52, 5), 'rect', () => [
+    solid(box(0, 0, 96, 150, 24), c.mint, [path(box(9, 13, 78, 74, 13), { fill: c.leaf })]),
+    ...pawKeys(31, 118, c.plum, 1.15),
+    place(solid(star, c.gold, [], 0.8), { x: 72, y: 106, scale: 1.5 }),
+    knob(72, 128, 6, c.rose),
+    dot(48, 81.5, 2, c.milk),
   ]),
   mp3: frame(86, 150, box(13, 14, 60, 50, 5), 'rect', () => [
-    solid(box(0, 0, 86, 150, 17), c.sky),
-    solid(oval(43, 108, 30), c.milk, [line('M43 86L43 86.1M36 129H50', c.blue, 1.4)]),
-    knob(43, 108, 11, c.sky),
-    line('M39 84.6H47M43 80.6V88.6M39 131H47M20 108L25 104V112ZM66 108L61 104V112Z', c.blue, 1.3),
+    solid(box(0, 0, 86, 150, 22), c.sky),
+    solid(oval(43, 108, 30), c.milk),
+    ...pawKeys(43, 113, c.blue, 1.5),
   ]),
   'instant-camera': frame(128, 150, box(28, 74, 72, 60, 3), 'rect', () => [
     solid(box(19, 40, 90, 109, 4), c.milk),

@@ -213,11 +213,18 @@ function brush(): Shape {
 }
 
 function phone(sign: () => Shape): Shape {
-  return group([
-    solid(box(-26, -46, 52, 92, 11), c.plum),
-    path(box(-20, -37, 40, 72, 5), { fill: c.cream }),
-    sign(),
-  ]);
+  return place(
+    [
+      joined([
+        { outline: blob([-27, -28], [-26, -54], [-20, -57], [-3, -42]), fill: c.violet },
+        { outline: blob([27, -28], [26, -54], [20, -57], [3, -42]), fill: c.violet },
+        { outline: box(-30, -44, 60, 90, 16), fill: c.violet },
+      ]),
+      path(box(-22, -34, 44, 70, 9), { fill: c.cream, stroke: ink }),
+      sign(),
+    ],
+    { turn: 7 },
+  );
 }
 
 function magnifier(): Shape {

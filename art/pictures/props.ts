@@ -1,6 +1,6 @@
-import { heart } from '../model/face.ts';
+import { heart, star } from '../model/face.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
-import { blob, box, circle, ellipse, group, oval, path, place, type Shape } from '../model/shapes.ts';
+import { blob, box, circle, ellipse, evenBlob, group, oval, path, place, type Shape } from '../model/shapes.ts';
 import { furniture } from '../room/furniture.ts';
 import type { Entry, Family } from '../machine/entry.ts';
 
@@ -33,21 +33,35 @@ function pole(d: string): Shape {
 }
 
 function rail(): Shape {
-  const hanger = (x: number, fill: string, long: number, mark: string) =>
+  const hanger = (x: number, fill: string, long: number, mark: Shape) =>
     place(
       [
         path('M0-2C0-8 6-6 4-2', { stroke: ink, lines: 1.2 }),
-        solid(`M-5 0H5L19 9L14 21L10 18V${long}H-10V18L-14 21L-19 9Z`, fill, [
-          path(`M-24 ${long - 8}H24`, { stroke: mark, width: 4 }),
-        ]),
+        solid(
+          evenBlob(
+            [0, 2.4],
+            [6, 0],
+            [14, 4],
+            [19, 17],
+            [19.6, 25],
+            [12.6, 25.6],
+            [12, 22],
+            [12.6, long - 6],
+            [11, long],
+            [0, long + 1],
+          ),
+          fill,
+          [place(mark, { y: 18 })],
+        ),
       ],
       { x, y: -86 },
     );
+  const stripes = path('M-24 4H24M-24 11H24', { stroke: c.cream, width: 3 });
   return group([
     pole('M-54 0V-90H54V0M-64 0H-44M44 0H64'),
-    hanger(-33, c.rose, 44, c.cream),
-    hanger(0, c.lilac, 56, c.violet),
-    hanger(33, c.mint, 40, c.leaf),
+    hanger(-34, c.rose, 42, stripes),
+    hanger(0, c.lilac, 54, place(path(heart, { fill: c.violet }), { scale: 1.2 })),
+    hanger(34, c.mint, 40, place(path(star, { fill: c.cream }), { scale: 1.1 })),
   ]);
 }
 
@@ -119,8 +133,8 @@ function rug(rx: number, ry: number): Shape {
 
 function desk(): Shape {
   return group([
-    ...[-40, -14].map((x, i) => solid(box(x, -72 - i * 6, 22, 16 + i * 6, 4), i ? c.mint : c.rose)),
-    solid(oval(28, -66, 9), c.gold),
+    place(furniture['ink-and-diary'].draw(), { x: -22, y: -58 }),
+    place(solid(star, c.gold, [], 0.8), { x: 30, y: -69, scale: 2.1, turn: 8 }),
     solid(box(-50, -52, 14, 50, 3), c.wood),
     solid(box(36, -52, 14, 50, 3), c.wood),
     solid(box(-44, -50, 88, 24, 4), c.biscuit, [
