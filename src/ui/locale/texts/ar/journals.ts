@@ -64,7 +64,6 @@ export const journals: Translation<typeof english> = {
     other: '%{count} تدوينة',
   },
   'foldersPage.showTab': 'إظهار المجلدات كعلامة تبويب',
-  'foldersPage.defaultFolder': 'المجلد الأساسي: %{folder}',
   'journalTabs.journals': 'اليوميات',
   'journalTabs.calendar': 'التقويم',
   'library.tab': 'المكتبة',

@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Alle',
   'notebook.entryCount': { one: '%{count} Eintrag', other: '%{count} Einträge' },
   'foldersPage.showTab': 'Ordner als Tab zeigen',
-  'foldersPage.defaultFolder': 'Standardordner: %{folder}',
   'journalTabs.journals': 'Tagebuch',
   'journalTabs.calendar': 'Kalender',
   'library.tab': 'Bibliothek',

@@ -57,7 +57,6 @@ export const journals = {
   'journalList.allFolders': 'All',
   'notebook.entryCount': { one: '%{count} entry', other: '%{count} entries' },
   'foldersPage.showTab': 'Show folders as a tab',
-  'foldersPage.defaultFolder': 'Default folder: %{folder}',
   'journalTabs.journals': 'Journals',
   'journalTabs.calendar': 'Calendar',
   'library.tab': 'Library',

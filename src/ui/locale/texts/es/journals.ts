@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Todas',
   'notebook.entryCount': { one: '%{count} entrada', other: '%{count} entradas' },
   'foldersPage.showTab': 'Mostrar carpetas como pestaña',
-  'foldersPage.defaultFolder': 'Carpeta habitual: %{folder}',
   'journalTabs.journals': 'Diario',
   'journalTabs.calendar': 'Calendario',
   'library.tab': 'Biblioteca',

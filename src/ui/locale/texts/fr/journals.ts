@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Toutes',
   'notebook.entryCount': { one: '%{count} page', other: '%{count} pages' },
   'foldersPage.showTab': 'Afficher l’onglet Dossiers',
-  'foldersPage.defaultFolder': 'Dossier habituel : %{folder}',
   'journalTabs.journals': 'Journal',
   'journalTabs.calendar': 'Calendrier',
   'library.tab': 'Bibliothèque',

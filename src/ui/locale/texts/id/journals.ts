@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Semua',
   'notebook.entryCount': '%{count} catatan',
   'foldersPage.showTab': 'Tampilkan tab folder',
-  'foldersPage.defaultFolder': 'Folder utama: %{folder}',
   'journalTabs.journals': 'Jurnal',
   'journalTabs.calendar': 'Kalender',
   'library.tab': 'Rak buku',

@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Tutte',
   'notebook.entryCount': { one: '%{count} pagina', other: '%{count} pagine' },
   'foldersPage.showTab': 'Mostra la scheda Cartelle',
-  'foldersPage.defaultFolder': 'Cartella abituale: %{folder}',
   'journalTabs.journals': 'Diario',
   'journalTabs.calendar': 'Calendario',
   'library.tab': 'Biblioteca',

@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'すべて',
   'notebook.entryCount': '日記%{count}件',
   'foldersPage.showTab': 'フォルダをタブに表示',
-  'foldersPage.defaultFolder': 'いつものフォルダ：%{folder}',
   'journalTabs.journals': '日記帳',
   'journalTabs.calendar': 'カレンダー',
   'library.tab': '本棚',

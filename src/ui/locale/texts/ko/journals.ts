@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': '전체',
   'notebook.entryCount': '일기 %{count}개',
   'foldersPage.showTab': '폴더 탭 보기',
-  'foldersPage.defaultFolder': '기본 폴더: %{folder}',
   'journalTabs.journals': '일기장',
   'journalTabs.calendar': '달력',
   'library.tab': '서재',

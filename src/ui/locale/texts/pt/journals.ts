@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Todas',
   'notebook.entryCount': { one: '%{count} página', other: '%{count} páginas' },
   'foldersPage.showTab': 'Mostrar a aba Pastas',
-  'foldersPage.defaultFolder': 'Pasta padrão: %{folder}',
   'journalTabs.journals': 'Diário',
   'journalTabs.calendar': 'Calendário',
   'library.tab': 'Estante',

@@ -62,7 +62,6 @@ export const journals: Translation<typeof english> = {
     other: '%{count} записи',
   },
   'foldersPage.showTab': 'Показывать вкладку папок',
-  'foldersPage.defaultFolder': 'Основная папка: %{folder}',
   'journalTabs.journals': 'Дневник',
   'journalTabs.calendar': 'Календарь',
   'library.tab': 'Библиотека',

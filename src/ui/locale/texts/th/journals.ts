@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'ทั้งหมด',
   'notebook.entryCount': '%{count} บันทึก',
   'foldersPage.showTab': 'แสดงแท็บโฟลเดอร์',
-  'foldersPage.defaultFolder': 'โฟลเดอร์หลัก: %{folder}',
   'journalTabs.journals': 'ไดอารี่',
   'journalTabs.calendar': 'ปฏิทิน',
   'library.tab': 'ชั้นหนังสือ',

@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': 'Tümü',
   'notebook.entryCount': { one: '%{count} yazı', other: '%{count} yazı' },
   'foldersPage.showTab': 'Klasörler sekmesini göster',
-  'foldersPage.defaultFolder': 'Varsayılan klasör: %{folder}',
   'journalTabs.journals': 'Günlük',
   'journalTabs.calendar': 'Takvim',
   'library.tab': 'Kitaplık',

@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': '全部',
   'notebook.entryCount': '%{count} 篇日記',
   'foldersPage.showTab': '顯示資料夾分頁',
-  'foldersPage.defaultFolder': '預設資料夾：%{folder}',
   'journalTabs.journals': '日記本',
   'journalTabs.calendar': '月曆',
   'library.tab': '書架',

@@ -57,7 +57,6 @@ export const journals: Translation<typeof english> = {
   'journalList.allFolders': '全部',
   'notebook.entryCount': '%{count} 篇日记',
   'foldersPage.showTab': '显示文件夹标签页',
-  'foldersPage.defaultFolder': '默认文件夹：%{folder}',
   'journalTabs.journals': '日记本',
   'journalTabs.calendar': '日历',
   'library.tab': '书架',
