@@ -3,8 +3,9 @@ import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
-import { EditorAtHand } from '@/app/navigation/EditorAtHand';
+import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
 import { AppLifecycleManager } from './AppLifecycleManager';
+import { FailedWrites } from './FailedWrites';
 import { ReviewRequests } from './ReviewRequests';
 import { ToastHost } from './ToastHost';
 import { OtherUiFonts } from './OtherUiFonts';
@@ -17,8 +18,9 @@ export const ROOT_HOSTS: readonly Host[] = [
   AppLifecycleManager,
   ReviewRequests,
   OtherUiFonts,
-  EditorAtHand,
+  ScreensAtHand,
   ToastHost,
+  FailedWrites,
   AlertHost,
   KeptSavesHost,
 ];

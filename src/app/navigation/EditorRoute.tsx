@@ -10,11 +10,9 @@ const Stack = createNativeStackNavigator<Screens>();
 
 const SLIDES_IN = { animation: 'slide_from_bottom', animationDuration: 150 } as const;
 
-const EditorRoute = () => (
+export const EditorRoute = () => (
   <Stack.Navigator initialRouteName="CreateNote" screenOptions={{ headerShown: false, title: '' }}>
     <Stack.Screen name="CreateNote" component={CreateNote} options={SLIDES_IN} initialParams={{}} />
     <Stack.Screen name="EditNote" component={EditNotePager} options={SLIDES_IN} />
   </Stack.Navigator>
 );
-
-export default EditorRoute;

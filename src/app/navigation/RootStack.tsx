@@ -1,4 +1,3 @@
-import { lazyScreenLayout } from '@/app/screen/lazyScreenLayout';
 import { useEnablePassword } from '@/settings/lock/EnablePasswordContext';
 import { createRootStack } from './root/createRootStack';
 import { ROOT_ROUTES } from './rootRoutes';
@@ -11,7 +10,6 @@ export function RootStack() {
     <Stack.Navigator
       initialRouteName={enablePassword ? 'PasswordScreen' : 'DrawerRoute'}
       screenOptions={{ headerShown: false }}
-      screenLayout={lazyScreenLayout}
     >
       {ROOT_ROUTES.map(({ name, screen, ...route }) => (
         <Stack.Screen key={name} name={name} component={screen} {...route} />

@@ -5,7 +5,6 @@ import { AppLinkLanding } from '@/app/moments/AppLinkLanding';
 import { CoverableScreen } from '@/app/screen/CoverableScreen';
 import { desktopContentWidth, LIST_WIDTH, SIDEBAR_WIDTH } from '@/app/screen/desktopWidth';
 import { LaunchLoader } from '@/app/screen/LaunchLoader';
-import { lazyScreenLayout } from '@/app/screen/lazyScreenLayout';
 import { useListBesideEntry } from '@/app/screen/openEditorPane';
 import { hideSplash } from '@/app/screen/splash';
 import { tabBarKind } from '@/app/screen/tabBar';
@@ -84,7 +83,7 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
 
 const underTheBar = ({ children }: { children: ReactElement }) => (
   <WithTabBarOverlay>
-    <CoverableScreen>{lazyScreenLayout({ children })}</CoverableScreen>
+    <CoverableScreen>{children}</CoverableScreen>
   </WithTabBarOverlay>
 );
 

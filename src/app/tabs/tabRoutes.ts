@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { NoteBooksScreen } from '@/journals/folders/NoteBooksScreen';
+import { lazyScreen } from '@/app/screen/lazyScreen';
 import { MyJournalsScreen } from '@/journals/screen/MyJournals';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import type { TextKey } from '@/ui/locale/texts/Texts';
@@ -14,6 +14,10 @@ type MainTab = {
   label: Extract<TextKey, `tabs.${string}`>;
   isShown: (facts: TabFacts) => boolean;
 };
+
+const NoteBooksScreen = lazyScreen(
+  async () => (await import('@/journals/folders/NoteBooksScreen')).NoteBooksScreen,
+);
 
 const always = () => true;
 const withFolders = ({ hasFoldersTab }: TabFacts) => hasFoldersTab;
