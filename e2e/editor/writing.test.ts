@@ -16,11 +16,13 @@ async function beginEntry(page: Page) {
 test('no letter is lost that is typed before a slow computer shows the new entry', async () => {
   const { context, page } = await startJourney();
   const client = await context.newCDPSession(page);
-  await client.send('Emulation.setCPUThrottlingRate', { rate: 8 });
+  await client.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   await tool(page, 'Write an entry').first().click();
-  const text = 'The very first thought of the day, and all that comes after it';
-  await page.keyboard.type(text, { delay: 60 });
-  await expect.poll(() => textOf(page).innerText(), { timeout: 20_000 }).toBe(text);
+  await page.keyboard.type('Tha', { delay: 40 });
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('e very first\nthought, and all that comes after it', { delay: 40 });
+  const html = '<div>The very first</div><div>thought, and all that comes after it</div>';
+  await expect.poll(() => textOf(page).innerHTML(), { timeout: 20_000 }).toBe(html);
 });
 
 test('an entry is written, formatted, left, found in the list and opened again as it was', async () => {

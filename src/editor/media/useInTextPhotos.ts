@@ -23,7 +23,7 @@ export function useInTextPhotos(entry: OpenEntry) {
   const tellFull = () => showTextToast(t('imageLimitReached'), { position: 'top' });
 
   /** Resolves to those that couldn't be stored. */
-  async function add(uris: readonly string[], { group = true } = {}): Promise<string[]> {
+  async function add(uris: readonly string[], { group = false } = {}): Promise<string[]> {
     const failed: string[] = [];
     const saved = await saveNotePhotos(uris, (error, uri) => {
       report(error, 'saveNotePhotos');

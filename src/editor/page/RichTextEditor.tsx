@@ -124,8 +124,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   /** What was typed while the page loaded comes first. */
   async function beginWriting() {
-    await earlyLetters.handOver((letters) => {
-      link.tell('insertText', letters);
+    await earlyLetters.handOver((typing) => {
+      link.tell('typeText', typing);
       return link.page.getContentHtml().catch(() => undefined);
     });
     focus();

@@ -2,10 +2,11 @@ import { EDITOR_TEXT_INSET } from '@/data/values';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
 import { DEFAULT_FONT, EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
 import { editorFontUrl } from '@/settings/fonts/editorFontUrl';
-import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
+import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
+import { scaledFontSize } from './scaledFontSize';
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
-  .map(([size, pixels]) => `#content font[size="${size}"] { font-size: ${pixels}px; }`)
+  .map(([size, pixels]) => `#content font[size="${size}"] { font-size: ${scaledFontSize(pixels)}; }`)
   .join('\n');
 
 /** A picture without its bytes yet: nothing, in the size that the text gives it. */
@@ -25,11 +26,11 @@ body { --page-font: Montserrat, Roboto, "Segoe UI", system-ui, Arial, sans-serif
 body.in-container { overflow: hidden; }
 ${getContentCSS('#content')}
 ${FONT_SIZES}
-#content { position: relative; box-sizing: border-box; min-height: 100vh; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_BOTTOM_PAD}px; outline: none; -webkit-user-select: text; user-select: text; }
+#content { position: relative; font-size: ${scaledFontSize(DEFAULT_FONT_SIZE_PIXELS)}; box-sizing: border-box; min-height: 100vh; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_BOTTOM_PAD}px; outline: none; -webkit-user-select: text; user-select: text; }
 .in-container #content { min-height: 0; }
 #content.is-blank::before { content: attr(data-placeholder); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); pointer-events: none; }
-#content.is-titled > :first-child { margin-bottom: 8px; font-family: var(--title-font, inherit); font-size: 20px; font-weight: 600; line-height: 1.4; }
-#content.is-titled.is-untitled::before { content: attr(data-title-hint); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); font-family: var(--title-font, inherit); font-size: 20px; font-weight: 600; line-height: 1.4; pointer-events: none; }
+#content.is-titled > :first-child { margin-bottom: 8px; font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; }
+#content.is-titled.is-untitled::before { content: attr(data-title-hint); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; pointer-events: none; }
 #content img[data-filename] { content: ${NO_PICTURE}; background: rgba(128, 128, 128, 0.16); }
 #content img.unavailable { outline: 1px dashed rgba(128, 128, 128, 0.6); outline-offset: -1px; }
 /* The name under which the page's own font is chosen again. */

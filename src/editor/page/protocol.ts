@@ -117,7 +117,8 @@ export type PageMessage = {
 export type PageInstructions = {
   setContentHTML: string;
   insertHTML: string;
-  insertText: string;
+  /** Letters before the caret are taken back, and others typed. */
+  typeText: { erased: number; letters: string };
   insertImageBlock: string;
   insertPhotoGroup: string;
   insertVoiceNote: { fileName: string; uri: string; durationMs: number };

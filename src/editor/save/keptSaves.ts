@@ -7,7 +7,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { openEntries } from './openEntries';
 import type { EntryWrite } from './savedFields';
 
-/** An entry whose last save failed after its screen had closed. */
+/** An entry whose last save failed. */
 export type KeptSave = {
   uniqueId: string;
   /** Null when it has no row yet. */

@@ -287,6 +287,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 640,
     alignSelf: 'center',
+    paddingHorizontal: 16,
     marginBottom: 12,
   },
   bottomTools: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 12 },

@@ -5,7 +5,9 @@ import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
+import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { textScale } from '@/ui/text/scaleText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { ImageViewer } from '@/ui/views/ImageViewer';
 import type { EntryVisit } from './createOpenEntry';
@@ -63,6 +65,7 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
         undoEnabled
         placeholder={t('notePage.bodyPlaceholder')}
         titleHint={t('notePage.titlePlaceholder')}
+        bodyFontSize={textSizeFontSize(useTextSize().value)}
         bodyFontFace={fontFace}
         titleFontFamily={fontFace}
         editorStyle={{
@@ -70,10 +73,12 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
           color: fontColor ?? AppColors.text[pageTheme],
           placeholderColor: AppColors.settingsRowHelper[pageTheme],
           caretColor: AppColors.settingsLinkText[pageTheme],
+          cssText: `:root { --text-scale: ${textScale({})}; }`,
         }}
         editorInitializedCallback={() => {
           visit.pageIsReady();
-          void applySystemFont();
+          // Words may take the device's font at any time.
+          void applySystemFont(true);
           void installDownloaded();
           if (entry.flags.scrollToImage) page.current?.findImage(entry.flags.scrollToImage);
         }}

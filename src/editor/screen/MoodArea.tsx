@@ -72,6 +72,7 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
         role="button"
         aria-label={t('moodStickers.title')}
         testID="note-mood-circle"
+        style={styles.press}
         onPress={() => {
           onOpen();
           setIsChoosing(true);
@@ -118,7 +119,8 @@ const CIRCLE = {
 };
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', overflow: 'hidden' },
+  area: { alignItems: 'center', paddingTop: 4, overflow: 'hidden' },
+  press: { borderRadius: 40 },
   circle: { borderRadius: 40, borderWidth: 1.5 },
   sticker: { width: '100%', height: '100%' },
 });

@@ -167,7 +167,7 @@ trial('whatever is written, chosen and refused, the last words are stored', 40, 
   expect(await stored()).toMatchObject([{ title, body, mood_word: moodWord, image_path }]);
 });
 
-describe('words that could not be stored when the screen closed', () => {
+describe('words that could not be stored', () => {
   const failOnce = () => vi.spyOn(notes, 'updateNote').mockRejectedValue(new Error('disk full'));
 
   it('are kept and written again', async () => {
@@ -181,6 +181,20 @@ describe('words that could not be stored when the screen closed', () => {
     expect(await writeKeptSaves(notes)).toBe(1);
     expect(await stored()).toMatchObject([{ body: 'b' }]);
     await settled();
+  });
+
+  it('are kept while they are written on, and gone when their writer takes them back', async () => {
+    const { entry, close } = begin();
+    const failing = vi.spyOn(notes, 'addNewNote').mockRejectedValue(new Error('disk full'));
+    entry.takePage('b');
+    expect(await entry.save()).toBe('failed');
+    expect(Object.values(keptSaves.all())).toMatchObject([{ write: { body: 'b' } }]);
+    entry.takePage('');
+    expect(await entry.save()).toBe('unchanged');
+    failing.mockRestore();
+    close();
+    await settled();
+    expect(await writeKeptSaves(notes)).toBe(0);
   });
 
   it('are shown again, and stored from there, when the entry is opened', async () => {

@@ -56,7 +56,6 @@ export function createOpenEntry(options: OpenEntryOptions) {
   const fields = createStore<EntryFields>({ ...opened, body: options.openedPage, ...options.unsaved });
   let page: EditorPage | null = null;
   let isReady = false;
-  let isOnStage = false;
   let isDeleted = false;
   let opening: OpenEntryHandle | null = null;
   let openedRow = options.openedRow;
@@ -109,12 +108,12 @@ export function createOpenEntry(options: OpenEntryOptions) {
     defaults: options.defaults,
     mustWrite: () => hasUnstoredWord,
     onLanded(landing) {
-      if (uniqueId && keptSaves.all()[uniqueId]) void keptSaves.drop(uniqueId);
+      dropKept();
       options.onLanded(landing);
     },
     onFailed(error, attempt) {
-      const isGoing = !isOnStage || attempt.kind === 'leave';
-      if (isGoing && uniqueId) {
+      // Also while the screen stands: the app may end before the next try.
+      if (uniqueId) {
         const { id } = fields.get();
         const first = firstFields(fields.get());
         void keptSaves.keep({ uniqueId, id, write: attempt.write, first, savedBody: attempt.savedBody });
@@ -135,7 +134,13 @@ export function createOpenEntry(options: OpenEntryOptions) {
 
   async function saveWhole(request?: SaveRequest): Promise<SaveResult> {
     if (request?.read === 'held' && additions.size > 0) await settled();
-    return saver.save(request);
+    const result = await saver.save(request);
+    if (result === 'unchanged') dropKept();
+    return result;
+  }
+
+  function dropKept() {
+    if (uniqueId && keptSaves.all()[uniqueId]) void keptSaves.drop(uniqueId);
   }
 
   function save(request?: SaveRequest) {
@@ -229,14 +234,12 @@ export function createOpenEntry(options: OpenEntryOptions) {
     },
     /** Counts as open from now on; gives what closes it, with a last save. */
     open(isOnScreen: () => boolean) {
-      isOnStage = true;
       if (options.unsaved) autoSave.changed();
       opening = uniqueId
         ? registry.open(uniqueId, { isOnScreen, takeChange: saver.take }, openedRow, entry)
         : null;
       openedRow = null;
       return () => {
-        isOnStage = false;
         autoSave.stop();
         void save({ kind: 'leave' });
         opening?.close(lastSave);

@@ -1,6 +1,9 @@
+/** What the user did to the text behind which the caret stands: letters taken back, then letters typed. */
+export type Typing = { erased: number; letters: string };
+
 export type EarlyLetters = {
   /** Takes the keys from now on, for a text that is only about to open. */
   listen: () => void;
-  /** Hands over what was typed meanwhile, in order, and ends once nothing is left. */
-  handOver: (write: (letters: string) => Promise<unknown>) => Promise<void>;
+  /** Hands over what is typed, in order, until the user pauses: then the text can take the keys itself. */
+  handOver: (write: (typing: Typing) => Promise<unknown>) => Promise<void>;
 };

@@ -1,6 +1,6 @@
 import type { Action, TextFormat } from '../protocol';
 import { aroundCaret, caret } from './caret';
-import { content } from './page';
+import { content, options } from './page';
 import { indentItems, outdentItems, toggleList } from './lists';
 import { insertBlock } from './text';
 
@@ -36,7 +36,7 @@ const isIn = <Table extends object>(table: Table, action: PropertyKey): action i
   action in table;
 
 export function applyFormat(action: Action, data?: unknown) {
-  if (isIn(COMMANDS, action)) return run(COMMANDS[action]);
+  if (isIn(COMMANDS, action)) return isInTitle() ? undefined : run(COMMANDS[action]);
   if (isIn(BLOCKS, action)) return run('formatBlock', aroundCaret(BLOCKS[action]) ? 'div' : BLOCKS[action]);
   switch (action) {
     case 'setParagraph':
@@ -67,6 +67,7 @@ type Choice = { format: Partial<TextFormat>; node: Node; offset: number };
 let choice: Choice | undefined;
 
 export function formatText(format: Partial<TextFormat>) {
+  if (isInTitle()) return;
   const { size, face, color } = format;
   if (size) run('fontSize', String(size));
   if (face) run('fontName', face);
@@ -87,9 +88,20 @@ function chosenFormat() {
   return at?.focus === choice?.node && at?.focusOffset === choice?.offset ? choice?.format : undefined;
 }
 
+/** The title is kept as mere words, and looks like a title whatever is chosen. */
+function isInTitle() {
+  const title = options.firstLineTitle && content.firstElementChild;
+  const at = caret();
+  return Boolean(
+    title && at && title.contains(at.anchor) && title.contains(at.focus) && !title.matches('ul, ol'),
+  );
+}
+
 /** The formats that hold at the caret. */
 export function formatsAtCaret(): Action[] {
-  const commands = Object.entries(COMMANDS).filter(([, command]) => document.queryCommandState(command));
+  const commands = isInTitle()
+    ? []
+    : Object.entries(COMMANDS).filter(([, command]) => document.queryCommandState(command));
   const blocks = Object.entries(BLOCKS).filter(([, name]) => aroundCaret(name));
   const list = aroundCaret('ul, ol');
   return [

@@ -3,6 +3,7 @@ import { editorFontFamilyCss } from '@/data/print/editorFontFamily';
 import { FONT_SIZE_PIXELS } from '../contentStyles';
 import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions } from '../protocol';
+import { scaledFontSize } from '../scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
 import { caret, keepingOffset, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { applyFormat, chooseAgain, formatText } from './formats';
@@ -16,11 +17,11 @@ import {
   voicePlayFailed,
 } from './media';
 import { content, hostStyleElement, options, post } from './page';
-import { insertText, listenToPasting } from './paste';
+import { listenToPasting } from './paste';
 import { imageTop, lineBoxes } from './places';
 import { planFormatReport, planReport, report, startReports } from './reports';
 import { isLocked, listenToTaps, setLock } from './taps';
-import { contentHtml, insertAtCaret, insertBlock, setContent, showHints, tidy } from './text';
+import { contentHtml, insertAtCaret, insertBlock, setContent, showHints, tidy, typeText } from './text';
 import { listenToTyping } from './typing';
 
 type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[Name]) => void };
@@ -28,7 +29,7 @@ type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[
 const instructions: Instructions = {
   setContentHTML: setContent,
   insertHTML: (html) => write(() => insertAtCaret(html)),
-  insertText: (text) => write(() => insertText(text)),
+  typeText: (typing) => write(() => typeText(typing)),
   insertImageBlock: (html) => write(() => insertBlock(`<div>${html}</div>`)),
   insertPhotoGroup: (html) => write(() => insertBlock(html)),
   insertVoiceNote: ({ fileName, uri, durationMs }) =>
@@ -64,7 +65,8 @@ const instructions: Instructions = {
     planReport();
   },
   setBodyFontSize(size) {
-    content.style.fontSize = size && FONT_SIZE_PIXELS[size] ? `${FONT_SIZE_PIXELS[size]}px` : '';
+    const pixels = size && FONT_SIZE_PIXELS[size];
+    content.style.fontSize = pixels ? scaledFontSize(pixels) : '';
   },
   setBodyFontFace(face) {
     content.style.fontFamily = editorFontFamilyCss(face);

@@ -63,15 +63,11 @@ function insertForeign(data: DataTransfer) {
   const text = data.getData('text/plain');
   edit(() => {
     if (html && !options.pasteAsPlainText) insertNodes(nodesOf(html));
-    else insertText(text);
+    else if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
+    else document.execCommand('insertText', false, text);
     tidy();
   });
   if (options.pasteListener) post('CONTENT_PASTED', { html, text });
-}
-
-export function insertText(text: string) {
-  if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
-  else document.execCommand('insertText', false, text);
 }
 
 function nodesOf(html: string): DocumentFragment {

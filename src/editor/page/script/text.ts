@@ -1,4 +1,5 @@
 import { harmlessHtml } from '@/data/body/harmlessHtml';
+import type { PageInstructions } from '../protocol';
 import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementChars';
 import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
 import { caret, collapseTo, keepingCaret, placeAtEndOf } from './caret';
@@ -93,6 +94,15 @@ export function insertBlock(html: string) {
 
   if (!last.nextElementSibling || last.nextElementSibling.matches(SEALED)) last.after(newLine());
   if (last.nextElementSibling) collapseTo(last.nextElementSibling, 0);
+}
+
+/** As the keys would have done it here. */
+export function typeText({ erased, letters }: PageInstructions['typeText']) {
+  for (let count = 0; count < erased; count += 1) document.execCommand('delete');
+  for (const [at, line] of letters.split('\n').entries()) {
+    if (at > 0) document.execCommand('insertParagraph');
+    if (line) document.execCommand('insertText', false, line);
+  }
 }
 
 /** Puts HTML where the caret is. */
