@@ -1,5 +1,6 @@
 import { keyValue } from '@/platform/keyValue';
 import { canonicalJson } from '@/sync/canonicalJson';
+import { writeEnded } from './failedWrites';
 import { parseJson } from './json';
 import { keepUnreadable, noteStored } from './unreadable';
 
@@ -79,8 +80,10 @@ export function createHeldJsonKey<T>({ key, empty, sanitize, onWritten, name }: 
     try {
       await keepUnreadable(key);
       await keyValue.set(key, text);
+      writeEnded({ isStored: true });
       onWritten?.();
     } catch (error) {
+      writeEnded({ isStored: false });
       console.warn(`[${name}] write failed:`, error);
     }
   };

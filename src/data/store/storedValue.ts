@@ -1,5 +1,6 @@
 import { keyValue } from '@/platform/keyValue';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { writeEnded } from './failedWrites';
 import { isFiniteNumber, isText, parseJson } from './json';
 import { keepUnreadable, noteStored } from './unreadable';
 
@@ -85,8 +86,10 @@ async function write(key: string, text: string | null, { synced = false }: Optio
     if (text === null) await keyValue.remove(key);
     else await replace(key, text);
   } catch {
+    writeEnded({ isStored: false });
     return false;
   }
+  writeEnded({ isStored: true });
   if (synced) syncedWriteHappened();
   return true;
 }

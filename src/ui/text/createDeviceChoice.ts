@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { writeEnded } from '@/data/store/failedWrites';
 import { inChain } from '@/data/store/inChain';
 import { keyValue } from '@/platform/keyValue';
 
@@ -43,7 +44,9 @@ export function createDeviceChoice<T extends string | boolean>(options: {
   const write = async (value: T) => {
     try {
       await keyValue.set(key, String(value));
+      writeEnded({ isStored: true });
     } catch (error) {
+      writeEnded({ isStored: false });
       console.warn(`[${tag}] write failed:`, error);
     }
   };

@@ -21,6 +21,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'لم تُفتح يومياتك',
   'launchFailed.body': 'ما كُتب ما زال موجودًا. إن امتلأت مساحة التخزين فيمكن إخلاء بعضها ثم إعادة المحاولة.',
   'launchFailed.action': 'إعادة المحاولة',
+  notStored: 'تعذّر الحفظ. يمكن إخلاء بعض المساحة ثم إعادة المحاولة.',
   'pageFailed.title': 'تعذّر عرض هذه الصفحة',
   'pageFailed.body': 'ما كُتب ما زال موجودًا.',
   'pageFailed.action': 'رجوع',

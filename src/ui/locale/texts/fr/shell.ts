@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
   'launchFailed.action': 'Réessayer',
+  notStored: 'Impossible d’enregistrer. Fais un peu de place, puis réessaie.',
   'pageFailed.title': 'Impossible d’afficher cette page',
   'pageFailed.body': 'Ce que tu as écrit est toujours là.',
   'pageFailed.action': 'Retour',

@@ -21,6 +21,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Jurnalmu tidak terbuka',
   'launchFailed.body': 'Tulisanmu masih ada. Kalau penyimpanan penuh, kosongkan sedikit, lalu coba lagi.',
   'launchFailed.action': 'Coba lagi',
+  notStored: 'Tidak bisa disimpan. Kosongkan sedikit ruang, lalu coba lagi.',
   'pageFailed.title': 'Halaman ini tidak bisa ditampilkan',
   'pageFailed.body': 'Tulisanmu masih ada.',
   'pageFailed.action': 'Kembali',

@@ -21,6 +21,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': '일기장이 열리지 않았어요',
   'launchFailed.body': '쓴 글은 그대로 있어요. 저장 공간이 가득 찼다면 조금 비우고 다시 시도해 보세요.',
   'launchFailed.action': '다시 시도',
+  notStored: '저장하지 못했어요. 공간을 조금 비우고 다시 시도해 보세요.',
   'pageFailed.title': '이 페이지를 보여 줄 수 없어요',
   'pageFailed.body': '쓴 글은 그대로 있어요.',
   'pageFailed.action': '돌아가기',

@@ -22,6 +22,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body':
     'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
   'launchFailed.action': 'Ещё раз',
+  notStored: 'Не удалось сохранить. Освободи немного места и попробуй ещё раз.',
   'pageFailed.title': 'Страницу не удалось показать',
   'pageFailed.body': 'Всё написанное на месте.',
   'pageFailed.action': 'Назад',

@@ -21,6 +21,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Günlüğün açılmadı',
   'launchFailed.body': 'Yazdıkların duruyor. Cihaz doluysa biraz yer aç ve yeniden dene.',
   'launchFailed.action': 'Yeniden dene',
+  notStored: 'Kaydedilemedi. Biraz yer aç ve yeniden dene.',
   'pageFailed.title': 'Bu sayfa gösterilemedi',
   'pageFailed.body': 'Yazdıkların duruyor.',
   'pageFailed.action': 'Geri dön',
