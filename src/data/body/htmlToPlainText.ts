@@ -56,7 +56,7 @@ export function htmlToPlainText(html: string | null | undefined, options: PlainT
   text = text
     .replace(/&nbsp;/gi, () => nbspReplacement)
     .replace(/<div>/gi, inline)
-    .replace(/<\/div>|<br\s*\/?>/gi, block)
+    .replace(/<\/(?:div|li)>|<br\s*\/?>/gi, block)
     .replace(/<p>/gi, inline)
     .replace(/<\/p>/gi, block)
     .replace(/<[^>]+>/g, inline);

@@ -10,6 +10,7 @@ it('reads the words of a body', () => {
   expect(htmlToPlainText(lines, AS_TYPED_OPTS)).toBe('a &lt;\n\nb');
   expect(htmlToPlainText(lines, SHARE_OPTS)).toBe('a &amp;lt;      b');
   expect(htmlToPlainText(lines, SEARCH_OPTS)).toBe('a&amp;lt;b');
+  expect(htmlToPlainText('<ul><li>salt</li><li>bread</li></ul>')).toBe('salt\nbread');
 });
 
 it.each([
