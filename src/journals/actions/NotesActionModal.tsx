@@ -1,6 +1,6 @@
 import { Fragment, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { JournalMark, type JournalMarkName } from '@/journals/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/AppSheet';
@@ -10,21 +10,8 @@ import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
-/** Strokes in a square of 24. */
-const ICONS = {
-  shareText: 'M4.5 6.5h15M4.5 11h15M4.5 15.5h8M16 18.5h5M18.5 16v5',
-  shareImage:
-    'M6.5 3.8h11a2.7 2.7 0 0 1 2.7 2.7v11a2.7 2.7 0 0 1-2.7 2.7h-11a2.7 2.7 0 0 1-2.7-2.7v-11a2.7 2.7 0 0 1 2.7-2.7ZM4 16.4l4.4-4.4 7.8 7.8M13.6 17l2.6-2.6 3.9 3.9M15.4 8.4h.01',
-  exportPdf:
-    'M13.5 3.8H7.2A2.2 2.2 0 0 0 5 6v12a2.2 2.2 0 0 0 2.2 2.2h9.6A2.2 2.2 0 0 0 19 18V9.3ZM13.5 4v5.2H19M9 14.5h6',
-  pin: 'M9 4h6l-.8 5.2 3 3.3V14H6.8v-1.5l3-3.3L9 4ZM12 14v6.5',
-  continue: 'M4.5 19.5h15M6 15.4l.9-3.5 7.9-7.9a1.8 1.8 0 0 1 2.6 2.6l-7.9 7.9Z',
-  delete:
-    'M4.5 7h15M9.5 7V5.2c0-.7.5-1.2 1.2-1.2h2.6c.7 0 1.2.5 1.2 1.2V7M6.5 7l.8 11a2 2 0 0 0 2 1.9h5.4a2 2 0 0 0 2-1.9l.8-11',
-} as const;
-
 type Action = {
-  icon: keyof typeof ICONS;
+  icon: JournalMarkName;
   label: string;
   onPress: () => void;
   isDanger?: boolean;
@@ -73,7 +60,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
   const rows = [
     ...offered({ icon: 'pin', label: t(isPinned ? 'noteActions.unpin' : 'noteActions.pin') }, props.onPin),
     ...offered({ icon: 'continue', label: t('noteActions.continue') }, props.onContinue),
-    ...offered({ icon: 'delete', label: t('deleteNoteModal.delete'), isDanger: true }, props.onDelete),
+    ...offered({ icon: 'trash', label: t('deleteNoteModal.delete'), isDanger: true }, props.onDelete),
   ];
   const card = { backgroundColor: AppColors.settingsCard[theme] };
   const rim = theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent;
@@ -127,7 +114,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
               pressed && styles.pressed,
             ]}
           >
-            <Icon name={action.icon} color={AppColors.settingsLinkText[theme]} />
+            <JournalMark name={action.icon} size={ICON_SIZE} color={AppColors.settingsLinkText[theme]} />
             <CustomFontText type="small" style={[styles.tileLabel, { color: AppColors.text[theme] }]}>
               {action.label}
             </CustomFontText>
@@ -149,7 +136,11 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
                 onPress={() => choose(action)}
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
               >
-                <Icon name={icon} color={isDanger ? color : AppColors.settingsLinkText[theme]} />
+                <JournalMark
+                  name={icon}
+                  size={ICON_SIZE}
+                  color={isDanger ? color : AppColors.settingsLinkText[theme]}
+                />
                 <CustomFontText type="label" style={[styles.rowLabel, { color }]}>
                   {label}
                 </CustomFontText>
@@ -162,19 +153,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
   );
 }
 
-const Icon = ({ name, color }: { name: keyof typeof ICONS; color: string }) => (
-  <Svg width={22} height={22} viewBox="0 0 24 24" pointerEvents="none">
-    <Path
-      d={ICONS[name]}
-      fill="none"
-      stroke={color}
-      strokeWidth={1.9}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
-);
-
+const ICON_SIZE = 22;
 /** From here on, words are too long for a third of the sheet. */
 const LARGE_TEXT = 1.2;
 
