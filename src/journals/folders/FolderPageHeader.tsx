@@ -6,8 +6,11 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 
-/** A title in the middle, and a control at either end. Large letters leave no room to keep it in the very middle. */
+const NARROW = 350;
+
+/** A title in the middle, and a control at either end. The very middle takes room that isn't always there. */
 export function FolderPageHeader({
   title,
   start,
@@ -19,7 +22,8 @@ export function FolderPageHeader({
 }) {
   const { colorTheme } = useTheme();
   const { top } = useSafeAreaInsets();
-  const side = useHasLargeText() ? styles.grows : styles.fills;
+  const isNarrow = useAvailableWidth() < NARROW;
+  const side = useHasLargeText() || isNarrow ? styles.grows : styles.fills;
   return (
     <View style={[styles.row, { marginTop: top + 4 }]}>
       <View style={[styles.start, side]}>{start}</View>

@@ -124,6 +124,9 @@ function EntryCard(
   );
 }
 
+/** Larger times don't fit below a sticker. */
+const LARGEST_TIME = 1.15;
+
 /** The entry's sticker over its time. */
 function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean }) {
   const { colorTheme } = useTheme();
@@ -137,6 +140,7 @@ function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean })
         <CustomFontText
           type="helper"
           numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_TIME}
           style={[styles.time, { color: AppColors.settingsRowHelper[colorTheme] }]}
         >
           {formatClockTime({ hour: created.getHours(), minute: created.getMinutes() }, i18n.locale)}
