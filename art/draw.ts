@@ -58,7 +58,7 @@ async function drawAll() {
   let done = 0;
   const drawOne = async ([file, entry]: [string, Entry]) => {
     try {
-      const drawing = await drawingOf(entry);
+      const drawing = drawingOf(entry);
       const kept = !options.all && before[file]?.hash === drawing.hash && existsSync(join(assets, file));
       if (!kept) changed[file] = await write(assets, file, entry, drawing);
     } catch (error) {

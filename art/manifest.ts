@@ -8,7 +8,6 @@ import { emoji } from './pictures/emoji.ts';
 import { frames } from './pictures/frames.ts';
 import { friends } from './pictures/friends.ts';
 import { icons } from './pictures/icons.ts';
-import { later } from './pictures/later.ts';
 import { lock } from './pictures/lock.ts';
 import { moodFaces } from './pictures/moodFaces.ts';
 import { moods } from './pictures/moods.ts';
@@ -45,6 +44,5 @@ export const families: Record<string, Family> = {
   care,
   props,
   surprises,
-  later,
   clips,
 };

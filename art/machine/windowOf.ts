@@ -1,6 +1,6 @@
 import type { Pixels } from './render.ts';
 
-export type Slot = { x: number; y: number; w: number; h: number };
+type Slot = { x: number; y: number; w: number; h: number };
 
 /** The largest see-through area that the picture encloses, in percent of its width and height. */
 export function windowOf({ data, width, height }: Pixels): Slot {

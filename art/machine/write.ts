@@ -11,7 +11,7 @@ import { windowOf } from './windowOf.ts';
 /** Change it when the same drawing must give other bytes. */
 const VERSION = 3;
 
-export type Drawing = { frames: string[]; hash: string };
+type Drawing = { shapes: Shape[]; hash: string };
 export type Written = { hash: string; data?: Record<string, unknown> };
 
 const isPlain = ({ draw, moving }: Entry) => !draw && !moving;
@@ -32,8 +32,8 @@ const plain = ([w, h]: Entry['size']) => {
   return svg(shape, { x: 0, y: 0, w, h });
 };
 
-/** The drawing as text: cheap, so that only what has changed is turned into pixels. */
-export async function drawingOf(entry: Entry): Promise<Drawing> {
+/** The drawing as shapes: cheap, so that only what has changed is turned into pixels. */
+export function drawingOf(entry: Entry): Drawing {
   const { draw, moving } = entry;
   const shapes = moving
     ? Array.from({ length: moving.frames }, (_, i) => moving.draw(i / moving.frames))
@@ -58,20 +58,30 @@ export async function drawingOf(entry: Entry): Promise<Drawing> {
     .update(JSON.stringify([told, shapes]))
     .digest('hex')
     .slice(0, 16);
-  if (isPlain(entry)) return { frames: [plain(size)], hash };
-  const shown = await viewOf(entry, shapes);
-  return { frames: shapes.map((shape) => svg(shape, shown)), hash };
+  return { shapes, hash };
 }
 
-export async function write(root: string, file: string, entry: Entry, drawing: Drawing): Promise<Written> {
+async function framesOf(entry: Entry, shapes: Shape[]): Promise<string[]> {
+  if (isPlain(entry)) return [plain(entry.size)];
+  const shown = await viewOf(entry, shapes);
+  return shapes.map((shape) => svg(shape, shown));
+}
+
+export async function write(
+  root: string,
+  file: string,
+  entry: Entry,
+  { shapes, hash }: Drawing,
+): Promise<Written> {
   const target = join(root, file);
   mkdirSync(dirname(target), { recursive: true });
   const width = isPlain(entry)
     ? Math.min(entry.size[0], 48)
     : Math.round(entry.size[0] * (entry.density ?? 3));
   const { cut, view } = entry;
+  const texts = await framesOf(entry, shapes);
   const frames = await Promise.all(
-    drawing.frames.map(async (text) => {
+    texts.map(async (text) => {
       const whole = await pixels(text, width);
       return cut && view ? cutOut(whole, cut, view) : whole;
     }),
@@ -79,7 +89,7 @@ export async function write(root: string, file: string, entry: Entry, drawing: D
   writeFileSync(target, await encode(file, frames.map(picture), entry));
   const first = frames[0];
   const data = entry.window && first && !isPlain(entry) ? windowOf(first) : undefined;
-  return { hash: drawing.hash, ...(data && { data: { slot: data } }) };
+  return { hash, ...(data && { data: { slot: data } }) };
 }
 
 async function encode(file: string, frames: Sharp[], { soft, moving }: Entry): Promise<Buffer> {

@@ -16,6 +16,7 @@ export const care: Family = {
   'nollo-care/play/pom.webp': { size: [44, 44], draw: pom },
   'nollo-care/play/ball.webp': { size: [44, 44], view: { x: -24, y: -24, w: 48, h: 48 }, draw: ball },
   'nollo-care/play/bubble.webp': { size: [44, 44], view: { x: -24, y: -24, w: 48, h: 48 }, draw: bubble },
+  'nollo-care/play/wand.webp': { size: [44, 44], draw: wand },
   // Code knows where the grip (215, 35) and the tip (18, 112) are.
   'nollo-care/play/laser.webp': {
     size: [256, 136],
@@ -56,6 +57,19 @@ function ball(): Shape {
   ]);
 }
 
+/** Whoever swings it has a cat at the other end. */
+function wand(): Shape {
+  return group([
+    path('M-26 24L8-20', { stroke: ink, width: 7.4 }),
+    path('M-26 24L8-20', { stroke: c.honey, width: 4 }),
+    path('M8-20C20-30 30-20 24-8', { stroke: c.violet, width: 2 }),
+    solid(blob([24, -10], [34, 2], [32, 18], [22, 26], [13, 16], [15, 0]), c.violet, [
+      path('M10 12L36 4V34H10Z', { fill: c.lilac }),
+      path('M24-4L22 18', { stroke: c.plum, lines: 0.8 }),
+    ]),
+  ]);
+}
+
 function bubble(): Shape {
   return group([
     circle(0, 0, 21.5, { fill: c.sky }),
@@ -72,7 +86,13 @@ function pom(): Shape {
   });
   return group([
     solid(blob(...tuft), c.lilac),
-    path('M-8-6C-4-9 2-9 6-7M-10 3C-4 7 4 7 9 3', { stroke: c.violet, lines: 1 }),
+    path(
+      Array.from({ length: 9 }, (_, i) => {
+        const [x, y] = [Math.cos(i * 0.7), Math.sin(i * 0.7)];
+        return `M${x * 6} ${y * 6}L${x * 13} ${y * 13}`;
+      }).join(''),
+      { stroke: c.violet, lines: 1.1 },
+    ),
   ]);
 }
 

@@ -1,6 +1,17 @@
 import { heart, star } from '../model/face.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
-import { blob, box, circle, ellipse, evenBlob, group, oval, path, place, type Shape } from '../model/shapes.ts';
+import {
+  blob,
+  box,
+  circle,
+  ellipse,
+  evenBlob,
+  group,
+  oval,
+  path,
+  place,
+  type Shape,
+} from '../model/shapes.ts';
 import { furniture } from '../room/furniture.ts';
 import type { Entry, Family } from '../machine/entry.ts';
 

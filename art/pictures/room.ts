@@ -2,7 +2,7 @@ import { objects } from '../model/objects.ts';
 import { heart } from '../model/face.ts';
 import { colour as c, ink, solid } from '../model/palette.ts';
 import { box, circle, group, oval, path, place, type Shape } from '../model/shapes.ts';
-import { TILES, WINDOW, windowFrame, windowGlass } from '../room/backdrop.ts';
+import { TILES, WINDOW, windowFrame, windowGlass } from '../room/surfaces.ts';
 import { furniture, type Piece } from '../room/furniture.ts';
 import type { Family } from '../machine/entry.ts';
 
@@ -13,9 +13,9 @@ const standing = (width: number, height: number) => {
   return { x: -w / 2, y: -height - 1, w, h };
 };
 const pieces = Object.entries<Piece>(furniture).map(
-  ([id, { width, height, draw }]): [string, Family[string]] => [
+  ([id, { width, height, draw, ...data }]): [string, Family[string]] => [
     `room/furniture/${id}.webp`,
-    { size: [width, height], view: standing(width, height), draw },
+    { size: [width, height], view: standing(width, height), draw, data },
   ],
 );
 const tiles = Object.entries(TILES).map(([id, { width, height, draw }]): [string, Family[string]] => [

@@ -2,9 +2,9 @@ import { picture, type CatOptions } from '../../model/cat.ts';
 import type { Coat } from '../../model/coats.ts';
 import { colour as c, ink, joined } from '../../model/palette.ts';
 import type { Arm } from '../../model/poses.ts';
-import { blob, circle, group, oval, path, type Point, type Shape } from '../../model/shapes.ts';
+import { circle, group, oval, path, type Point, type Shape } from '../../model/shapes.ts';
 
-export type Friend = { coat: Coat } & Omit<CatOptions, 'character'>;
+type Friend = { coat: Coat } & Omit<CatOptions, 'character'>;
 
 /** A friend among its things. */
 export const friend = ({ coat, ...options }: Friend, front: Shape[] = [], behind: Shape[] = []) =>
@@ -24,14 +24,6 @@ export const both = ([shoulder, elbow, paw]: Arm): [Arm, Arm] => [
     [-paw[0], paw[1]],
   ],
 ];
-/** Round lobes along a ring, for clouds of all kinds. */
-export const lobes = (count: number, rx: number, ry: number, depth = 0.1) =>
-  blob(
-    ...Array.from({ length: count * 2 }, (_, i): Point => {
-      const [reach, angle] = [i % 2 ? 1 + depth : 1 - depth, (i * Math.PI) / count];
-      return [rx * reach * Math.cos(angle), ry * reach * Math.sin(angle)];
-    }),
-  );
 export const cloud = (fill: string = c.milk) =>
   joined(
     [
