@@ -1,5 +1,5 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { PageNotice } from './PageNotice';
+import { PageNotice } from '@/app/screen/PageNotice';
 
 export function LaunchFailed({ onRetry }: { onRetry: () => void }) {
   const { t } = useSettings().i18n;

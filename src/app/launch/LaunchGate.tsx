@@ -8,7 +8,7 @@ import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import type { Launch, LaunchStart } from './createLaunch';
 import { LaunchFailed } from './LaunchFailed';
 import { OpenElsewhere } from './OpenElsewhere';
-import { PageFailed } from './PageFailed';
+import { PageFailed } from '@/app/screen/PageFailed';
 import { useSplashHold } from './useSplashHold';
 
 type Props = {

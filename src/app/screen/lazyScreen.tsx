@@ -1,21 +1,46 @@
-import { lazy, Suspense, type ComponentType } from 'react';
-
-type Load<Props> = () => Promise<ComponentType<Props>>;
+import { NavigationContext } from '@react-navigation/native';
+import { Suspense, use, type ComponentType } from 'react';
+import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
+import { PageFailed } from './PageFailed';
 
 const loads: (() => Promise<unknown>)[] = [];
 
 /** A screen that the first one can do without: its code comes later, and at the latest when it opens. */
-export function lazyScreen<Props extends object>(load: Load<Props>): ComponentType<Props> {
-  loads.push(load);
-  const Screen = lazy(async () => ({ default: await load() }));
+export function lazyScreen<Props extends object>(
+  fetchScreen: () => Promise<ComponentType<Props>>,
+): ComponentType<Props> {
+  let loading: Promise<ComponentType<Props>> | undefined;
+  let here: ComponentType<Props> | undefined;
+  const load = () => (loading ??= fetchScreen().then((screen) => (here = screen)));
+  const forget = () => {
+    loading = undefined;
+  };
+  loads.push(() => load().catch(forget));
+
+  const Loaded = (props: Props) => {
+    // Asking the promise would leave the screen empty for a moment.
+    const Screen = here ?? use(load());
+    return <Screen {...props} />;
+  };
+  const Failed = ({ onRetry }: { onRetry: () => void }) => {
+    const navigation = use(NavigationContext);
+    const goBack = () => {
+      forget();
+      onRetry();
+      if (navigation?.canGoBack()) navigation.goBack();
+    };
+    return <PageFailed onRetry={goBack} />;
+  };
   return (props) => (
-    <Suspense fallback={null}>
-      <Screen {...props} />
-    </Suspense>
+    <ErrorBoundary name="Screen" Fallback={Failed}>
+      <Suspense fallback={null}>
+        <Loaded {...props} />
+      </Suspense>
+    </ErrorBoundary>
   );
 }
 
 /** Fetches all of them, so that they open at once. */
 export async function loadLazyScreens(): Promise<void> {
-  await Promise.allSettled(loads.map((load) => load()));
+  await Promise.all(loads.map((load) => load()));
 }

@@ -1,0 +1,17 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { crash } from '@/platform/crash';
+import { UiProviders } from '@/ui/UiProviders';
+import { lazyScreen } from './lazyScreen';
+
+it('can be tried again when its code didn’t arrive', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(crash, 'report').mockReturnValue();
+  const Album = ({ name }: { name: string }) => <p>{name}</p>;
+  const fetchScreen = vi.fn().mockRejectedValueOnce(new Error('no server')).mockResolvedValue(Album);
+  const Screen = lazyScreen<{ name: string }>(fetchScreen);
+  await act(async () => void render(<Screen name="Album" />, { wrapper: UiProviders }));
+  await act(async () => void fireEvent.click(screen.getByRole('button')));
+  expect(screen.getByText('Album')).toBeTruthy();
+  vi.restoreAllMocks();
+});
