@@ -1,7 +1,7 @@
 import { memo, useContext, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
-import { isMidnightBackfill } from '@/data/body/noteTime';
+import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import { withWrittenRevision, type WrittenMedia } from '@/editor/media/writtenMedia';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import {
@@ -131,8 +131,8 @@ const LARGEST_TIME = 1.15;
 function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  const created = new Date(note.created_at ?? '');
-  const hasTime = !Number.isNaN(created.getTime()) && !isMidnightBackfill(created);
+  const created = new Date(noteTimeKey(note.created_at));
+  const hasTime = created.getTime() !== 0 && !isMidnightBackfill(created);
   return (
     <View style={styles.mark}>
       <StickerImage stickerObj={findStickerFromId(note.mood_id)} style={styles.sticker} />

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { writeDiary } from '../journals/writeDiary.ts';
+import { startJourney } from '../journey.ts';
+
+test('entries keep their days when the clock is set back and the time zone changes', async () => {
+  const { context, page } = await startJourney({ at: '2026-10-14T23:30:00+02:00', zone: null });
+  const devTools = await context.newCDPSession(page);
+  const travel = (timezoneId: string) => devTools.send('Emulation.setTimezoneOverride', { timezoneId });
+  const write = async (title: string) => {
+    await page.getByRole('button', { name: 'Write an entry' }).first().click();
+    await page.frameLocator('iframe').locator('#content').click();
+    await page.keyboard.type(title);
+    await page.getByTestId('note-header-back').click();
+    await page.getByText(title).waitFor();
+  };
+
+  await travel('Europe/Berlin');
+  await writeDiary(page, [{ title: 'For Saturday', createdAt: '2026-10-10T00:00:00.000+02:00' }]);
+  await write('Late in Berlin');
+  await travel('America/New_York');
+  await context.addInitScript(() => {
+    const now = Date.now;
+    Date.now = () => now() - 24 * 3_600_000;
+  });
+  await page.reload();
+  await page.getByText('For Saturday').waitFor();
+  await write('Early in New York');
+
+  const shown = await page.locator('body').innerText();
+  const order = ['Oct 14', 'Late in Berlin', 'Oct 13', 'Early in New York', 'Oct 10', 'For Saturday'];
+  const places = order.map((text) => shown.indexOf(text));
+  expect(places).toEqual(places.toSorted((one, other) => one - other));
+  expect(places).not.toContain(-1);
+});
