@@ -18,6 +18,7 @@ import { room } from './pictures/room.ts';
 import { scenes } from './pictures/scenes.ts';
 import { surprises } from './pictures/surprises.ts';
 import { tokens } from './pictures/tokens.ts';
+import { appIcons } from './pictures/appIcons.ts';
 import { backgrounds } from './pictures/wallpapers.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. */
@@ -44,5 +45,6 @@ export const families: Record<string, Family> = {
   care,
   props,
   surprises,
+  appIcons,
   clips,
 };

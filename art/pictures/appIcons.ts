@@ -1,0 +1,49 @@
+import { headPicture, picture } from '../model/cat.ts';
+import { colour as c, solid } from '../model/palette.ts';
+import { group, place, rect, type Point, type Shape } from '../model/shapes.ts';
+import type { Entry, Family } from '../machine/entry.ts';
+
+const on = (ground: string, ...shapes: Shape[]) =>
+  group([rect(0, 0, 100, 100, 0, { fill: ground }), ...shapes]);
+
+const raisedBrush: Point[] = [
+  [8, -11],
+  [30, -8],
+  [46, -20],
+  [46, -38],
+  [52, -58],
+];
+/** Up to its belly in the ink that it writes with. */
+const inInk = (ground: string, ink: string, turn: number) =>
+  on(
+    ground,
+    place(picture({ tail: raisedBrush }), { x: turn ? 54 : 43, y: turn ? 109 : 107, scale: 0.92, turn }),
+    solid('M-9 83C4 76 16 88 31 82C46 76 58 88 73 82C86 77 96 86 109 80V109H-9Z', ink),
+  );
+
+const grounds = {
+  default: [c.lilac, c.violet],
+  pink: ['#FFD3D6', c.rose],
+  blue: ['#CFE6FA', c.blue],
+  night: ['#2B2440', c.plum],
+} as const;
+const drawings: Record<string, () => Shape> = {
+  ...Object.fromEntries(
+    Object.entries(grounds).flatMap(([colour, [ground, ink]]) => [
+      [`tilt-${colour}`, () => inInk(ground, ink, -10)],
+      [`straight-${colour}`, () => inInk(ground, ink, 0)],
+    ]),
+  ),
+  classic: () => on(c.violet, place(headPicture('okay'), { x: 50, y: 54, scale: 1.32 })),
+};
+
+/** What stands on the phone's home screen: opaque and square, since the phone rounds the corners itself. */
+export const appIcons: Family = Object.fromEntries(
+  Object.entries(drawings).flatMap(([id, draw]): [string, Entry][] => {
+    const view = { x: 0, y: 0, w: 100, h: 100 };
+    return [
+      [`app-icons/${id}.png`, { size: [1024, 1024], density: 1, view, draw }],
+      [`app-icons/thumbs/${id}.webp`, { size: [80, 80], view, draw }],
+    ];
+  }),
+);
