@@ -5,12 +5,11 @@ import { choosePhotos } from '../editor/photos.ts';
 import { startJourney } from '../journey.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
 const items = (page: Page) => page.locator('[data-testid^="item-"]');
 
 async function write(page: Page, title: string) {
   await press(page, 'Write an entry');
-  await textOf(page).click();
+  await page.frameLocator('iframe').locator('#content:focus').waitFor();
   await page.keyboard.type(title);
 }
 
