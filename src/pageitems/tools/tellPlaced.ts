@@ -1,8 +1,10 @@
 import { capture } from '@/app/analytics/capture';
 import { notificationAsync } from '@/settings/haptics/haptics';
 
+type Source = 'sticky_note' | 'text_box' | 'voice_note' | 'drawing' | 'cutout' | 'frame';
+
 /** Something new lies on the page. */
-export function tellPlaced(source: 'sticky_note' | 'text_box'): void {
-  capture('journal_item_placed', { source });
+export function tellPlaced(source: Source, details?: { entry?: string }): void {
+  capture('journal_item_placed', { source, ...details });
   void notificationAsync('success');
 }

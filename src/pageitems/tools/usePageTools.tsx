@@ -86,6 +86,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
         boxes.openEdit(id);
       },
       onPageItemTapZone(id: string, kind: PageItemKind) {
+        // TODO: A treasure tells of the friend who left it.
         const item = kind === 'voiceNote' && voiceNoteItem(items[id]);
         if (item) void player.toggle(voiceNoteContentOf(item).file);
       },
@@ -106,13 +107,13 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
           />
         )}
         {drawings.canvas && (
-          <View style={[styles.cover, { backgroundColor: AppColors.textSizeSelector[pageTheme] }]}>
-            <WithSkia
-              load={() => import('./drawing/DrawingCanvas')}
-              props={{ ...drawings.canvas, pageTheme, pageWidth: contentWidth }}
-              fallback={null}
-            />
-          </View>
+          <WithSkia
+            load={() => import('./drawing/DrawingCanvas')}
+            props={{ ...drawings.canvas, pageTheme, pageWidth: contentWidth }}
+            fallback={
+              <View style={[styles.cover, { backgroundColor: AppColors.textSizeSelector[pageTheme] }]} />
+            }
+          />
         )}
       </>
     ),

@@ -112,6 +112,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
           scaleSteps={props.scaleSteps}
           contentWidth={props.contentWidth}
           accessory={props.accessory}
+          accessoryKey={props.accessoryKey}
           onDelete={() => events.onCustomStickerDelete(id)}
           onLayers={props.hasLayers && props.layerCount > 1 ? longPressed : undefined}
           onHold={held}

@@ -29,6 +29,7 @@ type Props = {
   onScaled: (scale: number) => void;
   whileLettingGo: () => void;
   accessory?: ReactNode;
+  accessoryKey?: string;
 };
 
 /** The handles around a selected item and what its host offers below it. */
@@ -47,7 +48,6 @@ export function StickerSelection(props: Props) {
   }));
   return (
     <Animated.View pointerEvents="box-none" style={[styles.frame, box, placed]}>
-      {accessory != null && <Accessory {...props}>{accessory}</Accessory>}
       <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.centre, turned]}>
         <Animated.View pointerEvents="none" style={[styles.outline, outline]} />
         <PressHandle handle="remove" {...props} onPress={onDelete} />
@@ -55,6 +55,7 @@ export function StickerSelection(props: Props) {
         <RotateHandle {...props} />
         <ScaleHandle {...props} />
       </Animated.View>
+      {accessory != null && <Accessory {...props} />}
     </Animated.View>
   );
 }
@@ -71,9 +72,13 @@ type HandleProps = Pick<Props, 'motion' | 'size'> & { handle: ItemHandle };
 function PressHandle({ handle, motion, size, onPress }: HandleProps & { onPress: () => void }) {
   const { t } = useSettings().i18n;
   const Icon = HANDLE_ICONS[handle];
+  // A turned "×" would pass for a "+".
+  const upright = useAnimatedStyle(() => ({ transform: [{ rotate: `${-motion.rotation.get()}deg` }] }));
   return (
     <Animated.View style={[styles.handle, useHandleStyle(handle, motion.scale, size)]}>
-      <Icon />
+      <Animated.View style={upright}>
+        <Icon />
+      </Animated.View>
       <Pressable
         role="button"
         accessibilityLabel={t(LABELS[handle])}
@@ -189,7 +194,7 @@ function ScaleHandle(props: Props) {
   );
 }
 
-function Accessory({ motion, size, contentWidth, children }: Props & { children: ReactNode }) {
+function Accessory({ motion, size, contentWidth, accessory, accessoryKey }: Props) {
   const { x, scale } = motion;
   const box = itemBoxSize(size);
   const [width, setWidth] = useState(0);
@@ -205,7 +210,9 @@ function Accessory({ motion, size, contentWidth, children }: Props & { children:
       pointerEvents="box-none"
       style={[styles.accessory, { width: contentWidth, left: (box.width - contentWidth) / 2 }, place]}
     >
-      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{children}</View>
+      <View key={accessoryKey} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {accessory}
+      </View>
     </Animated.View>
   );
 }

@@ -30,7 +30,9 @@ export function ThumbArt({ item }: { item: PageItem }) {
   const scale = RAIL_THUMB_ART / Math.max(width, height, 1);
   return (
     <View pointerEvents="none" style={styles.art}>
-      <View style={{ width, height, transform: [{ scale }] }}>{PAGE_ITEM_CONTENT[kind](item)}</View>
+      <View style={{ width, height, transform: [{ scale }] }}>
+        {PAGE_ITEM_CONTENT[kind]({ ...item, scale: 1 })}
+      </View>
     </View>
   );
 }

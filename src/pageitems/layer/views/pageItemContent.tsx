@@ -33,7 +33,9 @@ export const PAGE_ITEM_CONTENT: Readonly<Record<PageItemKind, (item: PageItem) =
   photoFrame: ({ frame }) => <EmptyFrameView frame={frame} />,
   frameGrid: ({ frame, cells }) => <FrameGridView frame={frame} cells={cells} />,
   voiceNote: (item) => <VoiceNoteView content={voiceNoteContentOf(item)} />,
-  treasure: ({ treasure, visit }) => <TreasureView treasure={textOf(treasure)} visit={textOf(visit)} />,
+  treasure: ({ treasure, visit, scale }) => (
+    <TreasureView treasure={textOf(treasure)} visit={textOf(visit)} scale={scale} />
+  ),
   paper: ({ paper }) => <PaperView paper={textOf(paper)} {...PAPER_SIZE} />,
 };
 

@@ -13,6 +13,7 @@ import { withFramePhoto, withoutFramePhoto } from '@/pageitems/layer/framePhotos
 import { newPhotoFrame, photoFrameItem } from '@/pageitems/layer/photoFrame';
 import type { ItemAccessory } from '@/pageitems/layer/PlacedStickerLayerProps';
 import type { PageTools } from '@/pageitems/tools/PageTools';
+import { tellPlaced } from '@/pageitems/tools/tellPlaced';
 import { crash } from '@/platform/crash';
 import { notificationAsync, selectionAsync } from '@/settings/haptics/haptics';
 import { photoTimeOf } from '../flow/photoSelection';
@@ -73,8 +74,7 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
         ? newFrameGrid(tile.grid, position, view.contentWidth)
         : newPhotoFrame(tile.frame, position, view.contentWidth),
     );
-    capture('journal_item_placed', { source: 'frame' });
-    void notificationAsync('success');
+    tellPlaced('frame');
   }
   async function changeFrame(id: string, tile: FrameSheetTile) {
     const file = tile.kind === 'frame' ? firstGridPhoto(latest.current.items[id]) : null;

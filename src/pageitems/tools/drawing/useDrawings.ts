@@ -26,6 +26,7 @@ import { randomUUID } from '@/platform/random';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import type { PageTools } from '../PageTools';
+import { tellPlaced } from '../tellPlaced';
 import type { DrawingPayload } from './DrawingCanvas';
 import { redrawInTextDrawing } from './redrawInTextDrawing';
 
@@ -114,7 +115,7 @@ export function useDrawings({ entry, onPage, items, setItems, actions, page, onC
       actions.place(view, (position) => newPageDrawing(content, position, view.contentWidth));
       const { width, height } = drawingSize(content);
       capture('drawing_placed', { size: `${Math.round(width)}x${Math.round(height)}` });
-      capture('journal_item_placed', { source: 'drawing' });
+      tellPlaced('drawing');
     }
     onChanged();
   }

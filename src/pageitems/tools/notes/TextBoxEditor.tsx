@@ -1,11 +1,5 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Animated, {
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Size } from '@/data/items/types';
 import {
@@ -26,7 +20,7 @@ import { selectionAsync } from '@/settings/haptics/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useSheetBackPress } from '@/ui/modal/useSheetBackPress';
+import { AppModal } from '@/ui/modal/AppModal';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { latinFontFamily, resolveFontFamily } from '@/ui/text/fontFamilies';
@@ -42,10 +36,11 @@ type Props = {
   onDone: (content: TextBoxContent) => void;
 };
 
-const FADE_MS = 160;
+const FADE = { in: { opacity: 0 }, out: { opacity: 0 } };
+const FADE_TIMING = { in: 160, out: 160 };
 const NEW_BOX = { text: '', font: 'basic', style: 'plain', color: 'basic' };
 
-/** Writes a text box over the page, as it will look there. */
+/** Writes a text box over the page, as it will look there. Nothing beside it can take the words away. */
 export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...props }: Props) {
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
@@ -53,7 +48,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const [{ text, font, style, color }, setBox] = useState(() => initial ?? NEW_BOX);
   const change = (changes: Partial<TextBoxContent>) => setBox((now) => ({ ...now, ...changes }));
   const [size, setSize] = useState<Size | null>(null);
-  const { fade, close } = useClosing();
+  const { close, ...closing } = useClosing();
 
   const isFilled = text.trim() !== '';
   function add() {
@@ -64,7 +59,6 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const cancel = () => close(props.onCancel);
   // A touch beside the box doesn't throw words away.
   const leave = isFilled ? add : cancel;
-  useSheetBackPress(leave);
 
   const ground = { backgroundColor: AppColors.noteEditorBackground[pageTheme] };
   const maxWidth = contentWidth * TEXT_BOX_MAX_WIDTH_FRACTION;
@@ -73,12 +67,15 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const caret = { color: 'transparent', outlineWidth: 0, caretColor: AppColors.settingsLinkText[pageTheme] };
   const fontFamily = latinFontFamily(textBoxFont(font).fontFam);
   return (
-    <Animated.View
-      role="dialog"
-      aria-label={t('addMenu.text')}
-      accessibilityViewIsModal
+    <AppModal
+      {...closing}
+      motion={FADE}
+      timing={FADE_TIMING}
+      backdrop={false}
+      onBackPress={leave}
+      accessibilityLabel={t('addMenu.text')}
+      contentStyle={{ paddingTop: top, paddingBottom: Math.max(bottom, keyboardHeight) }}
       testID="text-box-editor"
-      style={[styles.screen, { paddingTop: top, paddingBottom: Math.max(bottom, keyboardHeight) }, fade]}
     >
       <View
         style={[
@@ -173,7 +170,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
           ))}
         </Row>
       </View>
-    </Animated.View>
+    </AppModal>
   );
 }
 
@@ -184,32 +181,26 @@ const isChosen = (choices: readonly { id: string }[], value: string, at: number)
     choices.findIndex(({ id }) => id === value),
   ) === at;
 
-/** Fades in, and out before the result is told; a second press changes nothing. */
+/** Fades out before the result is told; a second press changes nothing. */
 function useClosing() {
   const reduceMotion = usePrefersReducedMotion();
-  const opacity = useSharedValue(reduceMotion ? 1 : 0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isClosing = useRef(false);
-  useEffect(() => {
-    opacity.set(reduceMotion ? 1 : withTiming(1, FADE));
-    return () => clearTimeout(timer.current);
-  }, [opacity, reduceMotion]);
-
-  function close(tell: () => void) {
-    if (isClosing.current) return;
-    isClosing.current = true;
-    if (reduceMotion) {
-      tell();
-      return;
-    }
-    keyboard.dismiss();
-    opacity.set(withTiming(0, FADE));
-    timer.current = setTimeout(tell, FADE_MS);
-  }
-  return { fade: useAnimatedStyle(() => ({ opacity: opacity.get() })), close };
+  const [visible, setVisible] = useState(true);
+  const result = useRef<() => void>(undefined);
+  return {
+    visible,
+    onHidden: () => result.current?.(),
+    close: (tell: () => void) => {
+      if (result.current) return;
+      result.current = tell;
+      if (reduceMotion) {
+        tell();
+        return;
+      }
+      keyboard.dismiss();
+      setVisible(false);
+    },
+  };
 }
-
-const FADE = { duration: FADE_MS, reduceMotion: ReduceMotion.Never };
 
 const Row = ({ children }: { children: React.ReactNode }) => (
   <ScrollView
@@ -294,7 +285,6 @@ const Swatch = ({ hex, label, isSelected, rim, ring, onPick, testID }: SwatchPro
 );
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, zIndex: 1000 },
   veil: { opacity: 0.94 },
   header: {
     flexDirection: 'row',

@@ -1,17 +1,7 @@
-import { useState } from 'react';
-import {
-  StyleSheet,
-  Text,
-  View,
-  type LayoutChangeEvent,
-  type StyleProp,
-  type TextLayoutEvent,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, Text, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import {
   TEXT_BOX_CARD_RADIUS,
   TEXT_BOX_FONT_SIZE,
-  TEXT_BOX_HIGHLIGHT_SHARE,
   TEXT_BOX_LINE_HEIGHT,
   TEXT_BOX_PADDING,
   TEXT_BOX_STROKE_OFFSETS,
@@ -20,8 +10,7 @@ import {
   textBoxLook,
 } from '@/data/items/notes/textBox';
 import { latinFontFamily } from '@/ui/text/fontFamilies';
-
-type Line = TextLayoutEvent['nativeEvent']['lines'][number];
+import { HighlightedText } from './HighlightedText';
 
 type Props = Pick<TextBoxContent, 'text' | 'font' | 'style' | 'color'> & {
   /** The page's text colour. */
@@ -33,7 +22,6 @@ type Props = Pick<TextBoxContent, 'text' | 'font' | 'style' | 'color'> & {
 
 export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayout, ...content }: Props) {
   const { textColor, cardColor, strokeColor, highlightColor } = textBoxLook(content, basicColor);
-  const [lines, setLines] = useState<readonly Line[]>([]);
   const words = [
     styles.words,
     {
@@ -41,19 +29,13 @@ export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayo
       fontFamily: latinFontFamily(textBoxFont(content.font).fontFam),
     },
   ];
+  const written = [words, { color: textColor }];
   return (
     <View
       onLayout={onLayout}
       style={[styles.container, cardColor !== undefined && { backgroundColor: cardColor }, containerStyle]}
     >
       <View>
-        {highlightColor !== undefined && (
-          <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.bands]}>
-            {lines.map((line, i) => (
-              <View key={i} style={[bandOf(line), { backgroundColor: highlightColor }]} />
-            ))}
-          </View>
-        )}
         {strokeColor !== undefined &&
           TEXT_BOX_STROKE_OFFSETS.map(({ x, y }, i) => (
             <Text
@@ -69,29 +51,17 @@ export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayo
               {text}
             </Text>
           ))}
-        <Text
-          allowFontScaling={false}
-          style={[words, { color: textColor }]}
-          onTextLayout={
-            highlightColor === undefined
-              ? undefined
-              : ({ nativeEvent }: TextLayoutEvent) => setLines(nativeEvent.lines)
-          }
-        >
-          {text}
-        </Text>
+        {highlightColor === undefined ? (
+          <Text allowFontScaling={false} style={written}>
+            {text}
+          </Text>
+        ) : (
+          <HighlightedText text={text} highlight={highlightColor} style={written} />
+        )}
       </View>
     </View>
   );
 }
-
-const bandOf = ({ x, y, width, height }: Line): ViewStyle => ({
-  position: 'absolute',
-  left: x,
-  top: y + height * (1 - TEXT_BOX_HIGHLIGHT_SHARE),
-  width,
-  height: height * TEXT_BOX_HIGHLIGHT_SHARE,
-});
 
 const styles = StyleSheet.create({
   container: {
@@ -101,6 +71,5 @@ const styles = StyleSheet.create({
     borderRadius: TEXT_BOX_CARD_RADIUS,
   },
   words: { fontSize: TEXT_BOX_FONT_SIZE, lineHeight: TEXT_BOX_LINE_HEIGHT, textAlign: 'center' },
-  bands: { direction: 'ltr' },
   copy: { position: 'absolute', top: 0, left: 0, right: 0 },
 });
