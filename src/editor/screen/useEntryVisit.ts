@@ -15,6 +15,7 @@ import { keptSaves } from '@/editor/save/keptSaves';
 import type { EntryWrite } from '@/editor/save/savedFields';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave } from '@/gifts/save/useGiftSave';
+import { defaultFolderOf, folderFinder } from '@/journals/folders/defaultFolder';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
@@ -46,21 +47,20 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     const kept = uniqueId ? (await keptSaves.load())[uniqueId] : undefined;
     const storedPageItems = openedRow?.image_path ?? null;
     const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
+    const withoutChoice = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });
+    const groupId = withoutChoice?.id ?? DEFAULT_GROUP_ID;
     let isFailureTold = false;
 
     const next = createOpenEntry({
       isNew,
       flags,
-      opened: { ...opened, firstLineTitle },
+      opened: { ...opened, firstLineTitle, groupId: opened.groupId || groupId },
       openedRow: openedRow && { ...openedRow, folder_unique_id: folder?.unique_id ?? null },
       openedPage: await pageBody(opened.title, opened.body, firstLineTitle),
       unsaved: kept && (await fieldsOfWrite(kept.write, firstLineTitle)),
       storedPageItems,
       canReadPageItems: readPageItems(storedPageItems) !== null,
-      defaults: {
-        groupId: noteGroups.find(({ group_order }) => group_order === 0)?.id ?? DEFAULT_GROUP_ID,
-        backgroundId: null,
-      },
+      defaults: { groupId, backgroundId: null },
       notes,
       onLanded(landing) {
         isFailureTold = false;

@@ -32,13 +32,16 @@ it('takes the folder with order 0 as default, else the first one', () => {
   expect(defaultFolderOf([])).toBeUndefined();
 });
 
-it('finds entries without a folder, or with one that is gone, in the default folder', () => {
-  const [first, second] = [
-    { id: 1, group_order: 1 },
-    { id: 2, group_order: 0 },
+it('finds entries without a folder, or with one that is gone, in the built-in one while it is there', () => {
+  const builtIn = { id: 1, group_order: 2 };
+  const others = [
+    { id: 2, group_order: 1 },
+    { id: 3, group_order: 0 },
   ];
-  const folderOf = folderFinder([first, second]);
-  expect([1, null, 9].map((group_id) => folderOf({ group_id }))).toEqual([first, second, second]);
+  const foldersOf = (folders: typeof others) =>
+    [2, null, 9].map((group_id) => folderFinder(folders)({ group_id })?.id);
+  expect(foldersOf([...others, builtIn])).toEqual([2, 1, 1]);
+  expect(foldersOf(others)).toEqual([2, 3, 3]);
 });
 
 describe('the folders tab', () => {
