@@ -10,7 +10,7 @@ document.addEventListener('focusin', ({ target }) => {
   if (target instanceof HTMLElement) focused.push(target);
   if (focused.length > REMEMBERED) focused.shift();
 });
-window.addEventListener('keydown', () => void (isByKeyboard = true), true);
+window.addEventListener('keydown', ({ isTrusted }) => void (isByKeyboard = isTrusted), true);
 window.addEventListener('pointerdown', () => void (isByKeyboard = false), true);
 
 /** Whoever comes back to a screen by the keyboard goes on where they left it. */
