@@ -59,12 +59,12 @@ test('a photo and a setting that find no room say so', async () => {
   });
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('switch', { name: 'Dark mode' }).click();
-  await page.getByText('Couldn’t save that. Free some space').first().waitFor();
+  await expect.poll(() => page.getByText('Couldn’t save that. Free some space').count()).toBeGreaterThan(0);
 
   await page.getByRole('tab', { name: 'Journals' }).click();
   await button(page, 'Write an entry').first().click();
   await textOf(page).click();
   await page.keyboard.type('The valley');
   await addPhotosToText(page, ['#E8A48C']);
-  await page.getByText('Some photos couldn’t be added').first().waitFor();
+  await expect.poll(() => page.getByText('Some photos couldn’t be added').count()).toBeGreaterThan(0);
 });

@@ -5,7 +5,7 @@ import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
 import { AppLifecycleManager } from './AppLifecycleManager';
-import { FailedWrites } from './FailedWrites';
+import { StorageTroubles } from './StorageTroubles';
 import { ReviewRequests } from './ReviewRequests';
 import { ToastHost } from './ToastHost';
 import { OtherUiFonts } from './OtherUiFonts';
@@ -20,7 +20,7 @@ export const ROOT_HOSTS: readonly Host[] = [
   OtherUiFonts,
   ScreensAtHand,
   ToastHost,
-  FailedWrites,
+  StorageTroubles,
   AlertHost,
   KeptSavesHost,
 ];

@@ -1,6 +1,6 @@
 import { keyValue } from '@/platform/keyValue';
 import { canonicalJson } from '@/sync/canonicalJson';
-import { writeEnded } from './failedWrites';
+import { writeEnded } from './troubles';
 import { parseJson } from './json';
 import { keepUnreadable, noteStored } from './unreadable';
 

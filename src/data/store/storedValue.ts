@@ -1,6 +1,6 @@
 import { keyValue } from '@/platform/keyValue';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
-import { writeEnded } from './failedWrites';
+import { writeEnded } from './troubles';
 import { isFiniteNumber, isText, parseJson } from './json';
 import { keepUnreadable, noteStored } from './unreadable';
 

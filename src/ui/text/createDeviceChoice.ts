@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { writeEnded } from '@/data/store/failedWrites';
+import { writeEnded } from '@/data/store/troubles';
 import { inChain } from '@/data/store/inChain';
 import { keyValue } from '@/platform/keyValue';
 

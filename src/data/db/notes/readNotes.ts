@@ -6,13 +6,14 @@ import { readWithTables } from '../setup/validateDatabase';
 import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
 import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';
+import { salvagedNotes } from './salvagedNotes';
 
 const COLUMNS = COLUMN_READERS.note.map(([column]) => column);
 const COLUMNS_WITHOUT_BODY = COLUMNS.filter((column) => column !== 'body');
 const CHARACTERS_A_WORD = 5;
 
 export const noteReads = {
-  getNotes: () => readWithTables(() => packedNotes().catch(plainNotes)),
+  getNotes: () => readWithTables(() => packedNotes().catch(plainNotes).catch(salvagedNotes)),
 
   getDashboardNotes: () =>
     listRead<DashboardNoteRow>(

@@ -22,6 +22,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'ما كُتب ما زال موجودًا. إن امتلأت مساحة التخزين فيمكن إخلاء بعضها ثم إعادة المحاولة.',
   'launchFailed.action': 'إعادة المحاولة',
   notStored: 'تعذّر الحفظ. يمكن إخلاء بعض المساحة ثم إعادة المحاولة.',
+  entriesUnreadable: 'بعض التدوينات تالفة ولا يمكن عرضها.',
   'pageFailed.title': 'تعذّر عرض هذه الصفحة',
   'pageFailed.body': 'ما كُتب ما زال موجودًا.',
   'pageFailed.action': 'رجوع',

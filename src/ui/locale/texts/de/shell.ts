@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
     'Was du geschrieben hast, ist noch da. Ist der Speicher voll, schaff etwas Platz und versuch es noch mal.',
   'launchFailed.action': 'Noch mal versuchen',
   notStored: 'Das ließ sich nicht speichern. Schaff etwas Platz und versuch es noch mal.',
+  entriesUnreadable: 'Einige Einträge sind beschädigt und lassen sich nicht zeigen.',
   'pageFailed.title': 'Diese Seite ließ sich nicht zeigen',
   'pageFailed.body': 'Was du geschrieben hast, ist noch da.',
   'pageFailed.action': 'Zurück',

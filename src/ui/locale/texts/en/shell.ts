@@ -20,6 +20,7 @@ export const shell = {
     'What you wrote is still there. If the device is full, free some space, then try again.',
   'launchFailed.action': 'Try again',
   notStored: 'Couldn’t save that. Free some space and try again.',
+  entriesUnreadable: 'Some entries are damaged and can’t be shown.',
   'pageFailed.title': 'This page couldn’t be shown',
   'pageFailed.body': 'What you wrote is still there.',
   'pageFailed.action': 'Go back',

@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
     'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
   'launchFailed.action': 'Reintentar',
   notStored: 'No se pudo guardar. Libera espacio y vuelve a intentarlo.',
+  entriesUnreadable: 'Algunas entradas están dañadas y no se pueden mostrar.',
   'pageFailed.title': 'No se pudo mostrar esta página',
   'pageFailed.body': 'Lo que escribiste sigue ahí.',
   'pageFailed.action': 'Volver',

@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
     'Quello che hai scritto è ancora lì. Se lo spazio è finito, liberane un po’ e riprova.',
   'launchFailed.action': 'Riprova',
   notStored: 'Impossibile salvare. Libera un po’ di spazio e riprova.',
+  entriesUnreadable: 'Alcune pagine sono danneggiate e non si possono mostrare.',
   'pageFailed.title': 'Impossibile mostrare questa pagina',
   'pageFailed.body': 'Quello che hai scritto è ancora lì.',
   'pageFailed.action': 'Indietro',

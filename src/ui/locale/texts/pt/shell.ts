@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'O que você escreveu continua lá. Se faltar espaço, libere um pouco e tente de novo.',
   'launchFailed.action': 'Tentar de novo',
   notStored: 'Não deu para salvar. Libere um pouco de espaço e tente de novo.',
+  entriesUnreadable: 'Algumas páginas estão danificadas e não podem ser mostradas.',
   'pageFailed.title': 'Não deu para mostrar esta página',
   'pageFailed.body': 'O que você escreveu continua lá.',
   'pageFailed.action': 'Voltar',

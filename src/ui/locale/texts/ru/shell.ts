@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
     'Всё написанное на месте. Если память заполнена, освободи немного места и попробуй ещё раз.',
   'launchFailed.action': 'Ещё раз',
   notStored: 'Не удалось сохранить. Освободи немного места и попробуй ещё раз.',
+  entriesUnreadable: 'Некоторые записи повреждены, их нельзя показать.',
   'pageFailed.title': 'Страницу не удалось показать',
   'pageFailed.body': 'Всё написанное на месте.',
   'pageFailed.action': 'Назад',

@@ -22,6 +22,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'สิ่งที่เขียนไว้ยังอยู่ครบ ถ้าพื้นที่เต็ม ให้ลบบางอย่างออกแล้วลองอีกครั้ง',
   'launchFailed.action': 'ลองอีกครั้ง',
   notStored: 'บันทึกไม่ได้ ให้ลบบางอย่างออกแล้วลองอีกครั้ง',
+  entriesUnreadable: 'บางบันทึกเสียหายและแสดงไม่ได้',
   'pageFailed.title': 'แสดงหน้านี้ไม่ได้',
   'pageFailed.body': 'สิ่งที่เขียนไว้ยังอยู่ครบ',
   'pageFailed.action': 'กลับ',

@@ -22,6 +22,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.body': 'Yazdıkların duruyor. Cihaz doluysa biraz yer aç ve yeniden dene.',
   'launchFailed.action': 'Yeniden dene',
   notStored: 'Kaydedilemedi. Biraz yer aç ve yeniden dene.',
+  entriesUnreadable: 'Bazı yazılar bozulmuş, gösterilemiyor.',
   'pageFailed.title': 'Bu sayfa gösterilemedi',
   'pageFailed.body': 'Yazdıkların duruyor.',
   'pageFailed.action': 'Geri dön',

@@ -1,0 +1,36 @@
+import { tellTrouble } from '@/data/store/troubles';
+import { messageOf } from '../captureOnce';
+import { readableRow } from '../readableRow';
+import { sharedDb } from '../sharedDb';
+import { idChunks, marksFor } from '../sql';
+import type { NoteRow } from '../types';
+
+export const isDamagedFile = (error: unknown): boolean => messageOf(error).includes('malformed');
+
+/** One broken place of the file makes the table unreadable as a whole: then all entries but those in it. */
+export async function salvagedNotes(error: unknown): Promise<NoteRow[]> {
+  if (!isDamagedFile(error)) throw error;
+  const notes: NoteRow[] = [];
+  for (const ids of idChunks(await noteIds())) notes.push(...(await readableOf(ids)));
+  tellTrouble('entriesUnreadable');
+  if (notes.length === 0) throw error;
+  return notes.map((note) => readableRow('note', note));
+}
+
+/** From the index, which stands elsewhere in the file; from the table when the index is the broken one. */
+async function noteIds(): Promise<number[]> {
+  const read = (from: string) => sharedDb.getAllAsync<{ id: number }>(`SELECT id FROM ${from}`);
+  const rows = await read('note INDEXED BY note_unique_id').catch(() => read('note NOT INDEXED'));
+  return rows.map(({ id }) => id);
+}
+
+async function readableOf(ids: number[]): Promise<NoteRow[]> {
+  const sql = `SELECT * FROM note WHERE deleted_at IS NULL AND id IN (${marksFor(ids)})`;
+  try {
+    return await sharedDb.getAllAsync<NoteRow>(sql, ids);
+  } catch {
+    if (ids.length === 1) return [];
+    const half = ids.length >> 1;
+    return [...(await readableOf(ids.slice(0, half))), ...(await readableOf(ids.slice(half)))];
+  }
+}
