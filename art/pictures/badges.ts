@@ -67,20 +67,18 @@ const jar = (hearts: number) => {
   const glass = blob([-24, -70], [24, -70], [36, -56], [36, -10], [24, 0], [-24, 0], [-36, -10], [-36, -56]);
   const tints = [c.rose, c.violet, c.gold, c.mint];
   return group([
-    solid(
-      glass,
-      '#E6F1F8',
-      Array.from({ length: hearts }, (_, i) =>
+    solid(glass, '#E6F1F8', [
+      gleam('M-28-54C-28-44-28-36-28-30'),
+      ...Array.from({ length: hearts }, (_, i) =>
         place(path(heart, { fill: tints[i % 4] }), {
-          x: ((i % 4) - 1.5) * 16 + (Math.floor(i / 4) % 2 ? 5 : -3),
+          x: ((i % 4) - 1.5) * 15 + (Math.floor(i / 4) % 2 ? 3 : -3),
           y: -9 - Math.floor(i / 4) * 13,
           scale: 1.25,
           turn: ((i * 7) % 5) * 10 - 20,
         }),
       ),
-    ),
+    ]),
     solid(box(-29, -86, 58, 18, 6), c.violet),
-    gleam('M-28-52C-28-42-28-36-28-30'),
   ]);
 };
 
@@ -345,7 +343,7 @@ const milestones: Record<string, () => Shape> = {
   ...firsts,
   'practice-thanks-10': () => jar(4),
   'practice-thanks-50': () => jar(10),
-  'practice-thanks-100': () => jar(17),
+  'practice-thanks-100': () => jar(16),
   'practice-questions-10': () => bubble(0, 0, 1, c.lilac),
   'practice-questions-30': () => group([bubble(-20, -18, 0.76, c.mint), bubble(20, 16, 0.86, c.lilac)]),
   'practice-questions-50': () =>

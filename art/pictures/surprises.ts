@@ -109,7 +109,7 @@ function openGift(): Shape {
 function rays(count: number, fill: string, opacity: number): Shape {
   const half = (Math.PI / count) * 0.5;
   const beams = Array.from({ length: count }, (_, i) => {
-    const [way, far] = [(i * 2 * Math.PI) / count, i % 2 ? 78 : 96];
+    const [way, far] = [(i * 2 * Math.PI) / count, i % 2 ? 76 : 91];
     const at = (turn: number, r: number) => `${Math.cos(way + turn) * r} ${Math.sin(way + turn) * r}`;
     return `M${at(-half * 0.5, 24)}L${at(-half, far)}Q${at(0, far + 4)} ${at(half, far)}L${at(half * 0.5, 24)}Z`;
   });
