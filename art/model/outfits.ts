@@ -56,22 +56,36 @@ const hoodEar: Point[] = [
 
 /** Spread by a turn of the shoulder, in degrees. */
 export function wings(turn = 0): Shape {
-  const wing = solid(
-    blob(
+  const feathers: Point[][] = [
+    [
       [12, -32],
-      [30, -46],
-      [52, -54],
-      [68, -52],
-      [67, -43],
-      [61, -38],
-      [62, -30],
-      [53, -27],
-      [51, -20],
-      [40, -19],
-      [24, -20],
-    ),
-    c.milk,
-    [path('M66-43C56-42 48-40 42-36M61-30C54-30 48-30 43-28', { stroke: c.lilac })],
+      [28, -50],
+      [50, -61],
+      [65, -61],
+      [66, -51],
+      [50, -38],
+      [26, -24],
+    ],
+    [
+      [14, -30],
+      [38, -41],
+      [58, -44],
+      [63, -36],
+      [52, -28],
+      [28, -20],
+    ],
+    [
+      [12, -28],
+      [34, -31],
+      [50, -29],
+      [51, -21],
+      [38, -15],
+      [16, -16],
+    ],
+  ];
+  const wing = joined(
+    feathers.map((feather) => ({ outline: blob(...feather), fill: c.milk })),
+    1.6,
   );
   return pair(turn ? place([place(wing, { x: -12, y: 28 })], { x: 12, y: -28, turn }) : wing);
 }

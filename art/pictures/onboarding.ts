@@ -109,8 +109,11 @@ function onCloud(): Shape {
     place(solid(star, c.lilac, [], 0.6), { x: 74, y: -94, scale: 1.4, turn: 12 }),
     circle(-50, -104, 2.4, { fill: c.gold }),
     circle(82, -62, 2.4, { fill: c.blush }),
-    place(picture({ pose: 'lie', expression: 'happy' }), { y: -18 }),
+    place(picture({ pose: 'lie', expression: 'happy' }), { y: -15 }),
     cloud(c.milk),
+    ...[-29, 5].map((x) =>
+      solid(oval(x, -25, 9, 7.4), c.cream, [path(`M${x - 2.6}-23V-18M${x + 2.6}-23V-18`, { stroke: ink })]),
+    ),
   ]);
 }
 

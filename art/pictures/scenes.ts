@@ -114,12 +114,14 @@ function signature(): Shape {
 
 function fairy(): Shape {
   const wand = group([
-    path('M0 2V22', { stroke: ink, width: 5.4 }),
-    path('M0 2V22', { stroke: c.honey, width: 2.4 }),
+    path('M0 2V13', { stroke: ink, width: 5.4 }),
+    path('M0 2V13', { stroke: c.honey, width: 2.4 }),
     put(star, c.gold, 0, -6, 1.9),
   ]);
   return group([
     picture({ pose: 'wave', expression: 'happy', outfit: ['angel-wings', 'angel-halo'] }),
-    place(wand, { x: -53, y: -66, turn: -14 }),
+    place(wand, { x: -54, y: -69, turn: -14 }),
+    path(oval(-50, -55, 7.3), { fill: c.cream }),
+    path('M-56-57H-52.6M-56.4-53.6H-53', { stroke: ink, lines: 0.8 }),
   ]);
 }
