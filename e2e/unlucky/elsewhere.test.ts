@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest';
 import { writeDiary } from '../journals/writeDiary.ts';
 import { startJourney } from '../journey.ts';
+import { leaveEntry, writeEntry } from './writeEntry.ts';
 
 test('entries keep their days when the clock is set back and the time zone changes', async () => {
   const { context, page } = await startJourney({ at: '2026-10-14T23:30:00+02:00', zone: null });
   const devTools = await context.newCDPSession(page);
   const travel = (timezoneId: string) => devTools.send('Emulation.setTimezoneOverride', { timezoneId });
   const write = async (title: string) => {
-    await page.getByRole('button', { name: 'Write an entry' }).first().click();
-    await page.frameLocator('iframe').locator('#content').click();
-    await page.keyboard.type(title);
-    await page.getByTestId('note-header-back').click();
+    await writeEntry(page, title);
+    await leaveEntry(page);
     await page.getByText(title).waitFor();
   };
 
