@@ -18,6 +18,10 @@ export const getContentCSS = (content: string): string => `
 ${content} { font-size: ${DEFAULT_FONT_SIZE_PIXELS}px; line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
 ${content} div, ${content} p { unicode-bidi: plaintext; }
 ${content} p { margin: 0; }
+${content} :is(h1, h2, h3, h4, h5, h6) { margin: 12px 0 4px; font-size: 1em; line-height: 1.4; }
+${content} h1 { font-size: 1.5em; }
+${content} h2 { font-size: 1.25em; }
+${content} h3 { font-size: 1.125em; }
 ${content} img { max-width: 100%; vertical-align: bottom; }
 ${content} img:not([data-filename]), ${content} img[data-filename=""] { display: none; }
 ${content} a { color: inherit; }

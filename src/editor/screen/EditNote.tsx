@@ -199,7 +199,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           />
           <EntryPage
             visit={visit}
-            style={firstLineTitle ? undefined : styles.belowTitle}
+            style={[styles.page, !firstLineTitle && styles.belowTitle]}
             page={page}
             pageTheme={pageTheme}
             initialHeight={Math.max(320, pageItems.bottom + pageItemsTop)}
@@ -277,6 +277,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   headOfTitledPage: { marginBottom: -14 },
+  /** It takes touches down to the end of the screen. */
+  page: { flexGrow: 1 },
   /** The page keeps its text off its own upper edge. */
   belowTitle: { marginTop: -16 },
   card: { marginHorizontal: 24, marginTop: 8 },

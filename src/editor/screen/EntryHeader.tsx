@@ -55,6 +55,7 @@ export function EntryHeader({
             disabled={!undo.canUndo}
             onPress={() => onHistory('undo')}
             testID="note-header-undo"
+            isWritingTool
           >
             <HistoryArrowIcon kind="undo" size={18} color={color} />
           </HeaderButton>
@@ -63,6 +64,7 @@ export function EntryHeader({
             disabled={!undo.canRedo}
             onPress={() => onHistory('redo')}
             testID="note-header-redo"
+            isWritingTool
           >
             <HistoryArrowIcon kind="redo" size={18} color={color} />
           </HeaderButton>

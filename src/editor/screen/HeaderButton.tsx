@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
 
 type Props = {
   label: string;
@@ -7,10 +8,20 @@ type Props = {
   disabled?: boolean;
   testID?: string;
   value?: string;
+  /** The caret stays in the text: whoever presses goes on writing. */
+  isWritingTool?: boolean;
   children: ReactNode;
 };
 
-export const HeaderButton = ({ label, onPress, disabled = false, testID, value, children }: Props) => (
+export const HeaderButton = ({
+  label,
+  onPress,
+  disabled = false,
+  testID,
+  value,
+  isWritingTool = false,
+  children,
+}: Props) => (
   <Pressable
     role="button"
     aria-label={label}
@@ -19,6 +30,7 @@ export const HeaderButton = ({ label, onPress, disabled = false, testID, value, 
     disabled={disabled}
     testID={testID}
     onPress={onPress}
+    {...(isWritingTool && keepFieldFocus)}
     style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
   >
     {children}

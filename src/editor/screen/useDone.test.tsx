@@ -18,28 +18,32 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
 );
 
-it.each<[SaveResult, string, number]>([
-  ['written', 'Entry saved', 1],
-  ['unchanged', 'Entry saved', 1],
-  ['failed', 'Not saved yet. Trying again…', 0],
-])('says what came of the save, and stays with words that are not stored: %s', async (result, text, left) => {
-  const told = vi.spyOn(Toast, 'show').mockReturnValue();
-  const saving = Promise.withResolvers<SaveResult>();
-  const fields = fieldsOfNewEntry({}, 'new-entry', new Date());
-  const entry: Pick<OpenEntry, 'fields' | 'page' | 'save'> = {
-    fields: { get: () => fields, subscribe: () => () => undefined },
-    page: () => null,
-    save: () => saving.promise,
-  };
-  const navigation = { canGoBack: () => true, goBack: vi.fn() };
-  const leaving = { leaveQuickly: vi.fn() };
-  const { current: done } = renderHook(() => useDone(entry, { leaving, navigation }), { wrapper }).result;
+it.each<[SaveResult, number | null, string[], number]>([
+  ['written', 7, ['Entry saved'], 1],
+  ['unchanged', 7, ['Entry saved'], 1],
+  ['unchanged', null, [], 1],
+  ['failed', null, ['Not saved yet. Trying again…'], 0],
+])(
+  'says what came of the save, and stays with words that are not stored: %s',
+  async (result, id, texts, left) => {
+    const told = vi.spyOn(Toast, 'show').mockReturnValue();
+    const saving = Promise.withResolvers<SaveResult>();
+    const fields = { ...fieldsOfNewEntry({}, 'new-entry', new Date()), id };
+    const entry: Pick<OpenEntry, 'fields' | 'page' | 'save'> = {
+      fields: { get: () => fields, subscribe: () => () => undefined },
+      page: () => null,
+      save: () => saving.promise,
+    };
+    const navigation = { canGoBack: () => true, goBack: vi.fn() };
+    const leaving = { leaveQuickly: vi.fn() };
+    const { current: done } = renderHook(() => useDone(entry, { leaving, navigation }), { wrapper }).result;
 
-  const finished = done();
-  await Promise.resolve();
-  expect(told).not.toHaveBeenCalled();
-  saving.resolve(result);
-  await finished;
-  expect(told.mock.calls.map(([toast]) => toast.text1)).toEqual([text]);
-  expect(navigation.goBack).toHaveBeenCalledTimes(left);
-});
+    const finished = done();
+    await Promise.resolve();
+    expect(told).not.toHaveBeenCalled();
+    saving.resolve(result);
+    await finished;
+    expect(told.mock.calls.map(([toast]) => toast.text1)).toEqual(texts);
+    expect(navigation.goBack).toHaveBeenCalledTimes(left);
+  },
+);

@@ -41,7 +41,9 @@ export function useDone(
       showTextToast(t('noteNotSaved'));
       return;
     }
-    if (!gift.onSaveTapped(giftSaveOf(entry.fields.get()), showSaved)) showSaved();
+    // A new entry without a word has no row.
+    const tell = entry.fields.get().id === null ? () => undefined : showSaved;
+    if (!gift.onSaveTapped(giftSaveOf(entry.fields.get()), tell)) tell();
     // Without a keyboard to put down, there is nothing left to do here.
     if (KEYBOARDLESS_EDITOR && navigation.canGoBack()) {
       leaving.leaveQuickly();

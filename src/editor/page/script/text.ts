@@ -27,7 +27,7 @@ export function setContent(html: string) {
 }
 
 /** What nobody can type into. */
-export function seal(root: ParentNode) {
+function seal(root: ParentNode) {
   sealPhotoGroups(root);
   for (const note of root.querySelectorAll('.voice-note:not([contenteditable="false"])'))
     note.setAttribute('contenteditable', 'false');
