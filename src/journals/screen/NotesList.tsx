@@ -80,7 +80,7 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
         onCancel={() => showSearch(NO_SEARCH)}
       />
     ) : (
-      // TODO: the streak's pill at the start, and the way into the universe.
+      // TODO: the streak's pill at the start, the way into the universe, the library's tab, and the step to the room after the first run.
       <JournalsHeader>
         {foldersTab.ready && !foldersTab.shown && (
           <HeaderButton

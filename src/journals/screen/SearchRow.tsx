@@ -35,7 +35,8 @@ export function SearchRow(props: {
     <View style={styles.row}>
       <View style={styles.field}>
         <AppTextInput
-          autoFocus
+          // Coming back from a selection, the results are what counts, not the keyboard.
+          autoFocus={keyword === ''}
           value={keyword}
           onChangeText={onChange}
           placeholder={i18n.t('search')}

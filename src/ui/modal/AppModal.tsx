@@ -146,6 +146,7 @@ export function AppModal(props: AppModalProps) {
         <Animated.View
           testID={props.testID}
           pointerEvents={visible ? 'box-none' : 'none'}
+          {...(visible ? undefined : DEAF)}
           onAccessibilityEscape={close}
           style={[
             styles.content,
@@ -160,6 +161,14 @@ export function AppModal(props: AppModalProps) {
     </Modal>
   );
 }
+
+/** Keys would answer a modal on its way out a second time. */
+const DEAF = {
+  onKeyDownCapture(event: { preventDefault: () => void; stopPropagation: () => void }) {
+    event.preventDefault();
+    event.stopPropagation();
+  },
+};
 
 /** What a request to close calls: Android's back press only its own handler, the Escape key either. */
 export const requestCloseFor = (onBackPress?: () => void, otherwise?: () => void) =>

@@ -71,6 +71,15 @@ it.each(['slide', 'fade', 'none'] as const)(
   },
 );
 
+it('takes no key on its way out', async () => {
+  const { show } = openModal({});
+  await wait(400);
+  const isTaken = () => fireEvent.keyDown(screen.getByText('Inside'), { key: 'Enter' });
+  expect(isTaken()).toBe(true);
+  show(false);
+  expect(isTaken()).toBe(false);
+});
+
 it('tells only where it ended when it was called back on its way', async () => {
   const { told, show } = openModal({});
   await wait(400);
