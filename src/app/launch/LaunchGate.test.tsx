@@ -29,10 +29,12 @@ function openGate(fonts: { isLoaded: boolean; error: Error | null }, App = () =>
 it('never leaves a slow launch blank', async () => {
   vi.useFakeTimers();
   const { change } = openGate({ isLoaded: true, error: null });
+  change({ colorTheme: 'dark' });
   expect(screen.queryByTestId('launch-loader')).toBeNull();
   await act(() => vi.advanceTimersByTimeAsync(1500));
   vi.useRealTimers();
   screen.getByTestId('launch-loader');
+  expect(document.documentElement.style.colorScheme).toBe('dark');
   change({ prefs: PREFS, isDatabaseReady: true });
   expect(screen.queryByTestId('launch-loader')).toBeNull();
 });

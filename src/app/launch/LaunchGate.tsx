@@ -19,7 +19,7 @@ type Props = {
 
 /** Shows the app once it is ready, and what can be done when it can't be. */
 export function LaunchGate({ launch, fonts, children }: Props) {
-  const { prefs, isDatabaseReady, hasFailed } = useStore(launch.state);
+  const { prefs, colorTheme, isDatabaseReady, hasFailed } = useStore(launch.state);
   const tab = useSyncExternalStore(activeTab.subscribe, activeTab.state);
   // Texts show in another font rather than not at all.
   const hasFonts = fonts.isLoaded || fonts.error !== null;
@@ -35,7 +35,7 @@ export function LaunchGate({ launch, fonts, children }: Props) {
     <UiProviders
       key={prefs ? 'read' : 'unread'}
       locale={prefs?.locale}
-      colorTheme={prefs?.colorTheme}
+      colorTheme={colorTheme}
       startScreen={prefs?.startScreen}
     >
       {isReady && (

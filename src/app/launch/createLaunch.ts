@@ -4,6 +4,7 @@ import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { crash } from '@/platform/crash';
 import { files } from '@/platform/files';
 import { readLaunchSettings } from '@/ui/locale/readLaunchSettings';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { readLaunchPrefs, type LaunchPrefs } from './readLaunchPrefs';
 
 export type LaunchStart = LaunchPrefs & Awaited<ReturnType<typeof readLaunchSettings>>;
@@ -11,6 +12,8 @@ export type LaunchStart = LaunchPrefs & Awaited<ReturnType<typeof readLaunchSett
 export type LaunchState = {
   /** What the screens start from, once it has been read. */
   prefs: LaunchStart | null;
+  /** Known before the rest, so that waiting at night isn't white. */
+  colorTheme?: ColorTheme;
   isDatabaseReady: boolean;
   hasFailed: boolean;
 };
@@ -21,9 +24,14 @@ export type Launch = ReturnType<typeof createLaunch>;
 export function createLaunch() {
   const state = createStore<LaunchState>({ prefs: null, isDatabaseReady: false, hasFailed: false });
 
+  function wearTheme(prefs: LaunchPrefs) {
+    state.set((now) => ({ ...now, colorTheme: prefs.colorTheme }));
+    return prefs;
+  }
+
   async function readPrefs() {
     if (state.get().prefs) return;
-    const [prefs, settings] = await Promise.all([readLaunchPrefs(), readLaunchSettings()]);
+    const [prefs, settings] = await Promise.all([readLaunchPrefs().then(wearTheme), readLaunchSettings()]);
     state.set((now) => ({ ...now, prefs: { ...prefs, ...settings } }));
   }
 
