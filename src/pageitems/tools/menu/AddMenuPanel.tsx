@@ -71,6 +71,7 @@ export function AddMenuPanel(props: Props) {
   const closing = closeDelays(slots, addMenuOrigin());
   const { panelStyle, dimStyle } = usePanelMotion(props, isDialog ? 'fade' : form, host.height - top);
 
+  const ground = COLORS.panel[colorTheme];
   const place = useRef<ComponentRef<typeof View>>(null);
   const shape: ViewStyle = isDialog
     ? { height, borderRadius: DIALOG_RADIUS, overflow: 'hidden', boxShadow: DIALOG_SHADOW }
@@ -78,7 +79,8 @@ export function AddMenuPanel(props: Props) {
         height: host.height - top,
         borderTopStartRadius: METRICS.cornerRadius,
         borderTopEndRadius: METRICS.cornerRadius,
-        boxShadow: SHEET_SHADOW,
+        // The rising sheet overshoots: its ground goes on below it.
+        boxShadow: `${SHEET_SHADOW}, 0px ${OVERSHOOT}px 0px 0px ${ground}`,
       };
   return (
     <View pointerEvents={isOpen ? 'box-none' : 'none'} style={[StyleSheet.absoluteFill, uiDirection()]}>
@@ -105,7 +107,7 @@ export function AddMenuPanel(props: Props) {
           accessibilityViewIsModal
           testID="add-menu"
           onTouchStart={track.touch}
-          style={[{ backgroundColor: COLORS.panel[colorTheme] }, shape, panelStyle]}
+          style={[{ backgroundColor: ground }, shape, panelStyle]}
         >
           <View style={styles.header}>
             <AddButton
@@ -185,6 +187,7 @@ function usePanelMotion(
 
 const timing = (duration: number) => ({ duration, reduceMotion: ReduceMotion.Never });
 
+const OVERSHOOT = 40;
 const SHEET_SHADOW = '0px -4px 18px 0px rgba(41, 31, 69, 0.06)';
 const DIALOG_SHADOW = '0px 8px 32px 0px rgba(41, 31, 69, 0.18)';
 const COLORS = {

@@ -311,6 +311,7 @@ const styles = StyleSheet.create({
   chip: { height: 36, borderRadius: 18, borderWidth: 1, paddingHorizontal: 14, justifyContent: 'center' },
   chipLabel: { fontSize: 14 },
   pressed: { opacity: 0.8 },
-  swatchRing: { padding: 3, borderRadius: 20, borderWidth: 2 },
+  /** All eight stand in a phone's width. */
+  swatchRing: { marginHorizontal: -2, padding: 3, borderRadius: 20, borderWidth: 2 },
   swatch: { width: 28, height: 28, borderRadius: 14, borderWidth: 1 },
 });
