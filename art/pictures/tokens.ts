@@ -1,7 +1,7 @@
 import { heart, star } from '../model/face.ts';
 import { objects } from '../model/objects.ts';
 import { colour as c, solid } from '../model/palette.ts';
-import { blob, circle, ellipse, group, oval, path, place, type Shape } from '../model/shapes.ts';
+import { blob, circle, ellipse, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
 import type { Family } from '../machine/entry.ts';
 
 export const tokens: Family = {
@@ -14,7 +14,8 @@ export const tokens: Family = {
     size: [180, 180],
     density: 2,
     view: square(100),
-    moving: { frames: 14, draw: celebration },
+    // It is shown for one second.
+    moving: { frames: 16, perSecond: 100 / 6, draw: celebration },
   },
   'celebrate-effect-still.webp': { size: [180, 180], view: square(100), draw: () => celebration(0.45) },
   'spinner.gif': { size: [36, 36], view: square(40), moving: { frames: 12, draw: paws } },
@@ -42,30 +43,47 @@ function smallFlame(): Shape {
   return solid(outer, c.honey, [path(inner, { fill: c.gold })]);
 }
 
-/** Hearts, stars and flecks fly up in a ring and fall. */
+/** How far each star or heart flies. */
+const flights: Point[] = [
+  [-78, -22],
+  [-60, -48],
+  [-44, -72],
+  [-20, -88],
+  [2, -50],
+  [24, -88],
+  [50, -74],
+  [68, -52],
+  [80, -28],
+  [-26, -28],
+  [36, -30],
+];
+
+/** Hearts, stars and flecks spring up like a fountain. The lower third stays free: a message stands there. */
 function celebration(time: number): Shape {
-  const tints = [c.violet, c.mint, c.sky, c.honey, c.blush];
-  const out = 1 - (1 - time) ** 3;
   const size = Math.sin(Math.min(1, time * 1.06) * Math.PI) ** 0.6;
   if (size < 0.2) return group([]);
-  const bits = Array.from({ length: 26 }, (_, i) => {
-    const way = ((i + 0.5 * Math.sin(i * 5)) / 26) * Math.PI * 2;
-    const far = (36 + ((i * 5) % 7) * 9) * out;
-    const at = {
-      x: Math.cos(way) * far,
-      y: Math.sin(way) * far * 0.9 + 22 * time ** 2 - 8,
-      turn: time * 120 * (i % 2 ? 1 : -1) + i * 40,
-    };
-    const fill = tints[i % tints.length] ?? c.violet;
-    if (i % 4 === 0) return place(solid(star, c.gold, [], 0.6), { ...at, scale: size * 1.7 });
-    if (i % 4 === 2)
-      return place(solid(heart, c.rose, [], 0.6), { ...at, turn: (i % 3) * 16 - 16, scale: size * 1.6 });
-    return place(path(i % 8 === 1 ? oval(0, 0, 3.4) : oval(0, 0, 5.8, 2.4), { fill }), {
-      ...at,
-      scale: size,
-    });
+  const out = 1 - (1 - time) ** 3;
+  const at = ([x, y]: Point, i: number) => ({
+    x: x * out,
+    y: 8 + y * out + 8 * time ** 2,
+    turn: time * 90 * (i % 2 ? 1 : -1) + i * 23,
   });
-  return group(bits);
+  const flecks = Array.from({ length: 15 }, (_, i) => {
+    const [way, far] = [((16 + i * 10.6) * Math.PI) / 180, 44 + ((i * 0.618) % 1) * 50];
+    const fill = [c.violet, c.mint, c.sky, c.honey, c.blush][i % 5];
+    const fleck = path(i % 3 ? oval(0, 0, 5.6, 2.4) : oval(0, 0, 3.4), { fill });
+    return place(fleck, { ...at([Math.cos(way) * far, -Math.sin(way) * far], i), scale: size });
+  });
+  const large = flights.map((flight, i) =>
+    i % 2
+      ? place(solid(heart, c.rose, [], 0.6), {
+          ...at(flight, i),
+          turn: (i % 3) * 14 - 14,
+          scale: size * 1.6,
+        })
+      : place(solid(star, c.gold, [], 0.6), { ...at(flight, i), scale: size * 1.7 }),
+  );
+  return group([...flecks, ...large]);
 }
 
 /** Prints of a small cat that walks in a circle. */
