@@ -56,7 +56,9 @@ test('an entry is written, found everywhere, filed, exported, deleted, and gone 
   await page.getByTestId('folder-save').click();
   await page.getByText('Entry moved to “Early birds”').first().waitFor();
   await page.getByText('Up before sunrise').click();
-  await button('Folder: Early birds').waitFor();
+  await button('Folder: Early birds').click();
+  await button('My journal').click();
+  await button('Folder: My journal').waitFor();
 
   const exported = async (action: string, confirm?: string) => {
     await page.getByTestId('note-header-menu').click();
@@ -79,7 +81,7 @@ test('an entry is written, found everywhere, filed, exported, deleted, and gone 
   await picture('journals: an entry is gone');
   expect(await page.getByText('Up before sunrise').count()).toBe(0);
   await page.getByTestId('journal-folders').click();
-  await page.getByText('0 entries').waitFor();
+  await page.getByText('2 entries').waitFor();
   await page.getByTestId('folders-back').click();
   await page.getByTestId('journal-album').click();
   await page.getByText('No photos yet').waitFor();

@@ -227,6 +227,7 @@ function FolderForm(props: {
   );
 }
 
+// TODO: offer a new sticker made from a photo.
 function StickerRow(props: {
   selectedId: number | null;
   colorTheme: ColorTheme;

@@ -43,6 +43,7 @@ export function MyJournalsScreen() {
           component={AlbumScreen}
           options={{ animation: 'slide_from_bottom', animationDuration: 150 }}
         />
+        {/* TODO: the sticker shop and its reveals, the sticker editor, and the streak's page. */}
         <Stack.Screen name="CalendarYear" component={CalendarYearScreen} layout={fullBleedLayout} />
       </Stack.Navigator>
     </View>
