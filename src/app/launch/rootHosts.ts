@@ -8,7 +8,6 @@ import { AppLifecycleManager } from './AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
 import { ReviewRequests } from './ReviewRequests';
 import { ToastHost } from './ToastHost';
-import { OtherUiFonts } from './OtherUiFonts';
 
 type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;
 
@@ -17,7 +16,6 @@ export const ROOT_HOSTS: readonly Host[] = [
   ConsentManager,
   AppLifecycleManager,
   ReviewRequests,
-  OtherUiFonts,
   ScreensAtHand,
   ToastHost,
   StorageTroubles,

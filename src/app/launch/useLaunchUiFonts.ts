@@ -1,13 +1,17 @@
+import { useEffect } from 'react';
 import { device } from '@/platform/device';
-import { useFonts } from '@/platform/fonts';
+import { offerFonts, useFonts } from '@/platform/fonts';
 import { isRTL } from '@/ui/locale/direction';
 import { UI_FONTS } from '@/ui/text/uiFonts';
 
-/** Phones have every font at hand; browsers fetch those of the first screen first. */
-const isFirst = (family: string) => family.startsWith(isRTL() ? 'NotoSansArabic_' : 'Montserrat_');
+/** Phones have every font at hand; browsers wait for those of the first screen alone. */
+const isFirst = (family: string) =>
+  device.platform !== 'web' || family.startsWith(isRTL() ? 'NotoSansArabic_' : 'Montserrat_');
+
+const fontsWhere = (isWanted: (family: string) => boolean) =>
+  Object.fromEntries(Object.entries(UI_FONTS).filter(([family]) => isWanted(family)));
 
 export function useLaunchUiFonts() {
-  const isBrowser = device.platform === 'web';
-  const first = Object.entries(UI_FONTS).filter(([family]) => !isBrowser || isFirst(family));
-  return useFonts(Object.fromEntries(first));
+  useEffect(() => offerFonts(fontsWhere((family) => !isFirst(family))), []);
+  return useFonts(fontsWhere(isFirst));
 }

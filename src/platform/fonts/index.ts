@@ -7,3 +7,6 @@ export function useFonts(files: FontFiles): { isLoaded: boolean; error: Error | 
   const [isLoaded, error] = useExpoFonts(files);
   return { isLoaded, error };
 }
+
+/** For fonts that the first screen does without; phones have them all at hand by then. */
+export const offerFonts = (_files: FontFiles): void => undefined;

@@ -10,8 +10,22 @@ export type { FontFiles };
 export function useFonts(files: FontFiles): { isLoaded: boolean; error: Error | null } {
   const [isLoaded, error] = useExpoFonts(
     Object.fromEntries(
-      Object.entries(files).map(([family, uri]) => [family, { uri, weight: /_(\d00)/.exec(family)?.[1] }]),
+      Object.entries(files).map(([family, uri]) => [family, { uri, weight: weightOf(family) }]),
     ),
   );
   return { isLoaded, error };
+}
+
+const weightOf = (family: string) => /_(\d00)/.exec(family)?.[1];
+
+/** Tells the browser where these fonts lie; it fetches each once a text asks for it. */
+export function offerFonts(files: FontFiles): void {
+  const style = document.createElement('style');
+  style.textContent = Object.entries(files)
+    .map(
+      ([family, file]) =>
+        `@font-face { font-family: "${family}"; src: url("${file}"); font-weight: ${weightOf(family) ?? 'normal'} }`,
+    )
+    .join('\n');
+  document.head.append(style);
 }
