@@ -7,9 +7,11 @@ import { followKeptSaves } from './followKeptSaves';
 export function KeptSavesHost() {
   const { isHydrated, addNewNote, updateNote } = useNotes();
   const { t } = useSettings().i18n;
-  const tell = useEffectEvent(() => showTextToast(t('noteSaved')));
+  const onWritten = useEffectEvent(() => showTextToast(t('noteSaved')));
+  const onStillWaiting = useEffectEvent(() => showTextToast(t('noteNotSaved')));
   useEffect(
-    () => (isHydrated ? followKeptSaves({ addNewNote, updateNote }, tell) : undefined),
+    () =>
+      isHydrated ? followKeptSaves({ addNewNote, updateNote }, { onWritten, onStillWaiting }) : undefined,
     [isHydrated, addNewNote, updateNote],
   );
   return null;

@@ -4,10 +4,16 @@ import { keptSaves, writeKeptSaves } from './keptSaves';
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 60_000;
 
+type Told = {
+  onWritten: () => void;
+  /** Words from before this start still find no room: no list shows them. */
+  onStillWaiting: () => void;
+};
+
 /** Writes kept entries again until they land: sooner at first, and whenever the user comes back. */
 export function followKeptSaves(
   notes: Parameters<typeof writeKeptSaves>[0],
-  onWritten: () => void,
+  { onWritten, onStillWaiting }: Told,
 ): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let wait = FIRST_RETRY_MS;
@@ -36,7 +42,9 @@ export function followKeptSaves(
       if (appState.current() === 'active') void write();
     }),
   ];
-  void write();
+  void write().then(() => {
+    if (Object.keys(keptSaves.all()).length > 0) onStillWaiting();
+  });
   return () => {
     clearTimeout(timer);
     stops.forEach((stop) => stop());

@@ -1,6 +1,6 @@
 import { databaseSetupFailed } from '@/app/analytics/capture';
 import { messageOf } from '../captureOnce';
-import { isDamagedFile } from '../notes/salvagedNotes';
+import { noteReads } from '../notes/readNotes';
 import { prepareNotesConnection, sharedDb } from '../sharedDb';
 import { createSchema } from './createSchema';
 import { repairOrphanedGroupIds, setupGroupsAsync } from './defaultGroup';
@@ -25,7 +25,7 @@ export function startDatabase(): Promise<void> {
   return starting;
 }
 
-/** Tries the set-up twice, and opens a damaged file as it stands. */
+/** Tries the set-up twice, and opens the file as it stands when it can be read. */
 export async function openNotes(): Promise<void> {
   await prepareNotesConnection();
   try {
@@ -37,8 +37,7 @@ export async function openNotes(): Promise<void> {
   }
 }
 
-/** A broken place somewhere in the file must not keep its user from all that can be read. */
+/** A full disk or a broken place in the file must not keep its user from what can be read. */
 async function openAsItStands(error: unknown) {
-  if (!isDamagedFile(error)) throw error;
-  await sharedDb.getFirstAsync('SELECT id FROM note LIMIT 1');
+  if (!(await noteReads.canReadNotesWithoutBodies())) throw error;
 }
