@@ -4,7 +4,7 @@ import { draggingItem } from './draggingItem.ts';
 import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
 import { keyToLetter } from './keyToLetter.ts';
-import { firstList, listOfFound, matches, scrolling } from './journals.ts';
+import { firstList, listOfFound, matches, scrollingList, scrollingMonths } from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull } from './opening.ts';
@@ -26,6 +26,7 @@ export const figures: Figure[] = [
   firstList,
   listOfFound,
   matches,
-  scrolling,
+  scrollingList,
+  scrollingMonths,
   draggingItem,
 ];

@@ -39,7 +39,7 @@ async function measure(page: Page, ...content: string[]) {
 }
 
 /** Waits for each of them in turn, the last one after a touch on the one before, and gives the time since the start. */
-const timeUntilThere = (selectors: string[]) =>
+export const timeUntilThere = (selectors: string[]) =>
   new Promise<number>((resolve) => {
     const look = () => {
       const found = document.querySelector<HTMLElement>(selectors[0] ?? '');

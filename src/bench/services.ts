@@ -42,6 +42,7 @@ import { updates } from '@/platform/updates';
 import { widgets } from '@/platform/widgets';
 import { editorPage } from './editorPage';
 import { printedPage } from './printedPage';
+import { writeTenYears } from './writeTenYears';
 
 /** The device services that journeys try from inside the page, as `bench`: one line a service. */
 export const services = {
@@ -92,4 +93,5 @@ export const services = {
   updates,
   widgets,
   writeMail,
+  writeTenYears,
 };

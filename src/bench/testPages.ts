@@ -7,5 +7,6 @@ export const pages: Record<string, ComponentType> = {
   '/floating-bar': lazy(() => import('./FloatingTabs')),
   '/kit': lazy(() => import('@/ui/kitPage/KitPage')),
   '/sensors': lazy(() => import('./Sensors')),
+  '/ten-years': lazy(() => import('./TenYears')),
   '/look': lazy(() => import('./lookedAt')),
 };

@@ -127,6 +127,13 @@ export const CREATE_STATEMENTS: Record<string, string> = {
   schema_version: 'CREATE TABLE IF NOT EXISTS schema_version (version TEXT UNIQUE)',
 };
 
+/** Without them these questions would read every entry whole. */
+export const READ_INDEXES = [
+  'CREATE INDEX IF NOT EXISTS note_folder ON note (group_id, deleted_at)',
+  'CREATE INDEX IF NOT EXISTS note_newest ON note (created_at, deleted_at)',
+  'CREATE INDEX IF NOT EXISTS note_pinned ON note (is_pinned) WHERE is_pinned = 1',
+];
+
 export const uniqueIdIndex = (table: string) => `${table}_unique_id`;
 
 function create(table: string, columns: Record<string, string>): string {

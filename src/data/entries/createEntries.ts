@@ -11,6 +11,8 @@ import { askedNote, noSaves, overlayOf, type NoteSaves } from './noteSaves';
 export type EntriesState = {
   /** Every live entry, with its writes in flight laid over it. Rows are never changed in place. */
   allNotes: readonly NoteRow[];
+  /** What a list from the newest on begins with until `allNotes` is read. */
+  newestNotes: readonly NoteRow[];
   dashboardNotes: readonly DashboardNoteRow[];
   noteGroups: readonly NoteGroupRow[];
   /** True once `allNotes` holds the stored entries. */
@@ -34,6 +36,7 @@ export type Entries = ReturnType<typeof createEntries>;
 export function createEntries() {
   const state = createStore<EntriesState>({
     allNotes: [],
+    newestNotes: [],
     dashboardNotes: [],
     noteGroups: [],
     isHydrated: false,
@@ -70,6 +73,13 @@ export function createEntries() {
     return nextRefresh;
   }
 
+  /** Ten years of entries take a moment; the first screen needs only these. */
+  const readNewest = () =>
+    inTurn(async () => {
+      const newestNotes = await database.getNewestNotes();
+      change(() => ({ newestNotes }));
+    });
+
   async function readAll() {
     const notes = await database.getNotes();
     const shown = notes.map((row) => {
@@ -81,7 +91,7 @@ export function createEntries() {
     const seen = new Set(notes.map(({ id }) => id));
     for (const [id, save] of saves) if (!save.open || !seen.has(id)) saves.delete(id);
     change((current) => ({
-      allNotes: reuseUnchangedRows(current.allNotes, shown),
+      allNotes: reuseUnchangedRows(current.isHydrated ? current.allNotes : current.newestNotes, shown),
       dashboardNotes: reuseUnchangedRows(current.dashboardNotes, notes.map(dashboardRowOf)),
       isHydrated: true,
     }));
@@ -197,7 +207,7 @@ export function createEntries() {
     start(): () => void {
       startDatabase()
         .catch(tellFailedRead)
-        .then(() => Promise.all([fetchNoteGroups(), refreshNotes()]))
+        .then(() => Promise.all([fetchNoteGroups(), readNewest().catch(tellFailedRead), refreshNotes()]))
         .catch(tellFailedRead);
       startupRepairsRan
         .then((changedEntries) => (changedEntries ? refreshNotes() : undefined))

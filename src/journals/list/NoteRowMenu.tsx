@@ -1,4 +1,4 @@
-import { createContext, useContext, useRef, useState, type ReactNode } from 'react';
+import { createContext, useContext, useRef, type ReactNode } from 'react';
 import { View, type AccessibilityActionEvent } from 'react-native';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -8,6 +8,7 @@ import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useRowState } from './useRowState';
 
 type RowMenuProps = {
   noteId: number;
@@ -30,7 +31,7 @@ export const useRowActions = () => useContext(RowActionsContext);
 /** What can be done with an entry without opening it, for those who don't swipe: a right click opens it. */
 export function NoteRowMenu({ noteId, isPinned, onTogglePin, onDelete, children }: RowMenuProps) {
   const { i18n } = useSettings();
-  const [menu, setMenu] = useState<'away' | 'shown' | 'leaving'>('away');
+  const [menu, setMenu] = useRowState<'away' | 'shown' | 'leaving'>(noteId, 'away');
   const actions: RowActions = {
     accessibilityActions: [
       { name: 'pin', label: i18n.t(isPinned ? 'noteActions.unpin' : 'noteActions.pin') },

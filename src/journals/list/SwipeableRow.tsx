@@ -7,6 +7,7 @@ import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { NoteRowMenu } from './NoteRowMenu';
+import { useRowState } from './useRowState';
 
 /** Keeps a second tap from undoing the first. */
 const BUSY_AFTER_PIN_MS = 500;
@@ -21,7 +22,7 @@ export function SwipeableRow(props: {
 }) {
   const { children, currentNoteId, isPinned, enabled = true, updateIsPinned, toggleDeleteNoteModal } = props;
   const row = useRef<SwipeableMethods>(null);
-  const [isUncovered, setUncovered] = useState(false);
+  const [isUncovered, setUncovered] = useRowState(currentNoteId, false);
   const { isBusy, togglePin } = usePinToggle(async () => {
     await updateIsPinned(currentNoteId, !isPinned);
     row.current?.close();
@@ -30,6 +31,11 @@ export function SwipeableRow(props: {
     toggleDeleteNoteModal(currentNoteId);
     row.current?.close();
   };
+  const shownId = useRef(currentNoteId);
+  useEffect(() => {
+    if (shownId.current !== currentNoteId) row.current?.reset();
+    shownId.current = currentNoteId;
+  }, [currentNoteId]);
   useEffect(() => {
     if (!enabled) row.current?.close();
   }, [enabled]);

@@ -1,4 +1,5 @@
 import type { Value } from '@/platform/database';
+import { noteTimeKey } from '@/data/body/noteTime';
 import { captureMessageOnce, captureOnce, messageOf } from '../captureOnce';
 import { getRestorableSnapshot, type NoteSnapshot } from '../noteHistory';
 import { COLUMN_READERS, readableRow } from '../readableRow';
@@ -11,9 +12,26 @@ import { salvagedNotes } from './salvagedNotes';
 const COLUMNS = COLUMN_READERS.note.map(([column]) => column);
 const COLUMNS_WITHOUT_BODY = COLUMNS.filter((column) => column !== 'body');
 const CHARACTERS_A_WORD = 5;
+const NEWEST_COUNT = 60;
+/** How far two local times can lie apart at the same moment. */
+const WIDEST_OFFSETS_MS = 26 * 3_600_000;
 
 export const noteReads = {
   getNotes: () => readWithTables(() => packedNotes().catch(plainNotes).catch(salvagedNotes)),
+
+  /** The pinned entries and the newest ones, without a gap between them: what a list of all begins with. */
+  async getNewestNotes(): Promise<NoteRow[]> {
+    const live = 'SELECT * FROM note WHERE deleted_at IS NULL';
+    const [pinned, newest] = await Promise.all([
+      sharedDb.getAllAsync<NoteRow>(`${live} AND is_pinned = 1`),
+      sharedDb.getAllAsync<NoteRow>(`${live} ORDER BY created_at DESC LIMIT ${NEWEST_COUNT}`),
+    ]);
+    // Sorted by their local times, an entry that isn't here may be newer than the last of these.
+    const isAll = newest.length < NEWEST_COUNT;
+    const oldest = isAll ? -Infinity : noteTimeKey(newest.at(-1)?.created_at) + WIDEST_OFFSETS_MS;
+    const others = newest.filter((note) => !note.is_pinned && noteTimeKey(note.created_at) > oldest);
+    return [...pinned, ...others];
+  },
 
   getDashboardNotes: () =>
     listRead<DashboardNoteRow>(

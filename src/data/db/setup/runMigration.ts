@@ -2,7 +2,7 @@ import { randomUUID } from '@/platform/random';
 import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
 import { messageOf } from '../captureOnce';
 import { DEFAULT_GROUP_ID } from '../defaults';
-import { SYNCED_TABLES } from '../schema';
+import { READ_INDEXES, SYNCED_TABLES } from '../schema';
 import { sharedDb } from '../sharedDb';
 import { ensureUniqueIdIndexes } from './uniqueIdIndexes';
 
@@ -41,6 +41,7 @@ const STEPS: Step[] = [
 export async function runMigration(): Promise<void> {
   await sharedDb.withTransactionAsync(migrate);
   await ensureUniqueIdIndexes(sharedDb);
+  await sharedDb.runAllAsync(READ_INDEXES.map((sql) => ({ sql })));
 }
 
 async function migrate() {

@@ -1,0 +1,34 @@
+import type { Page } from 'playwright-core';
+
+const TURNS = 8;
+const MOVES = 30;
+
+/** The slow frames of a long view that is scrolled by so many pixels in each, and the frames of the page at rest. */
+export async function frameTimes(page: Page, step: number): Promise<{ ms: number; againstMs: number }> {
+  await page.bringToFront();
+  const [moving, resting] = await page.evaluate(scrollAndRest, { turns: TURNS, moves: MOVES, step });
+  const part = (times: number[], share: number) =>
+    times.toSorted((a, b) => a - b)[Math.floor(times.length * share)] ?? Infinity;
+  return { ms: part(moving, 0.95), againstMs: part(resting, 0.5) };
+}
+
+/** In turns, so that a busy moment of the computer meets both. */
+async function scrollAndRest({ turns, moves, step }: { turns: number; moves: number; step: number }) {
+  const view = Array.from(document.querySelectorAll<HTMLElement>('*')).find(
+    (element) =>
+      Math.max(element.scrollHeight, element.scrollWidth) > 100_000 &&
+      getComputedStyle(element).overflow !== 'visible',
+  );
+  if (!view) throw new Error('Nothing is long enough');
+  view.style.scrollSnapType = 'none';
+  const isUpright = view.scrollHeight > view.scrollWidth;
+  const times: [number[], number[]] = [[], []];
+  for (let frame = 0; frame < 2 * turns * moves; frame += 1) {
+    const isMoving = Math.floor(frame / moves) % 2 === 0;
+    const start = performance.now();
+    if (isMoving) view.scrollBy(isUpright ? { top: step } : { left: -step });
+    await new Promise(requestAnimationFrame);
+    times[isMoving ? 0 : 1].push(performance.now() - start);
+  }
+  return times;
+}
