@@ -40,6 +40,7 @@ import { useDone } from './useDone';
 import { useEditorScroll } from './useEditorScroll';
 import { useEntryActions } from './useEntryActions';
 import { useEntryField } from './useEntryField';
+import { useItemsFollowText } from './useItemsFollowText';
 import { useEntryVisit, type VisitStart } from './useEntryVisit';
 import { useLeaveWhenDeleted } from './useLeaveWhenDeleted';
 import { useLeaving } from './useLeaving';
@@ -103,7 +104,8 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   useLeaveWhenDeleted(entry, leaving);
   const done = useDone(entry, { leaving, navigation });
   const actions = useEntryActions(entry, { leaving, navigation });
-  const format = useTextFormat(entry, scroll.showCaret);
+  const { textChangesLook, onHeightChange } = useItemsFollowText(pageItems.setItems, -pageItemsTop);
+  const format = useTextFormat(entry, { showCaret: scroll.showCaret, textChangesLook });
   const recovery = useRecovery(entry);
   const saveNow = () => void autoSave.saveNow();
 
@@ -204,7 +206,10 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
             pageTheme={pageTheme}
             initialHeight={Math.max(320, pageItems.bottom + pageItemsTop)}
             onWebViewDeselectStickers={pageItems.deselect}
-            onHeightChange={(height) => pageItems.textMeasured(height - pageItemsTop)}
+            onHeightChange={(height) => {
+              pageItems.textMeasured(height - pageItemsTop);
+              onHeightChange(height);
+            }}
             onFocus={scroll.onFocus}
             onBlur={() => {
               scroll.onBlur();

@@ -5,7 +5,10 @@ import type { OpenEntry } from './OpenEntry';
 const REFOCUS_MS = 100;
 
 /** The sheet that gives the selected words a size, a font and a colour. */
-export function useTextFormat({ page }: Pick<OpenEntry, 'page'>, showCaret: () => void) {
+export function useTextFormat(
+  { page }: Pick<OpenEntry, 'page'>,
+  { showCaret, textChangesLook }: { showCaret: () => void; textChangesLook: () => void },
+) {
   const [isOpen, setIsOpen] = useState(false);
   const [format, setFormat] = useState<TextFormat>({ size: null, face: null, color: null });
 
@@ -19,9 +22,15 @@ export function useTextFormat({ page }: Pick<OpenEntry, 'page'>, showCaret: () =
         setTimeout(() => page()?.focusContentEditor(), REFOCUS_MS);
       },
       fontSize: format.size,
-      setFontSize: (size: number) => page()?.formatText({ size }),
+      setFontSize(size: number) {
+        textChangesLook();
+        page()?.formatText({ size });
+      },
       fontFamily: format.face,
-      setFontFamily: (face: string) => page()?.formatText({ face }),
+      setFontFamily(face: string) {
+        textChangesLook();
+        page()?.formatText({ face });
+      },
       color: format.color,
       setColor: (color: string) => page()?.formatText({ color }),
       scrollToCursorPosition: showCaret,
