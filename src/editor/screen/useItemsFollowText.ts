@@ -17,10 +17,10 @@ export function useItemsFollowText(
 ) {
   const [state] = useState(createState);
   return {
-    textChangesLook() {
+    textChangesLook: () => {
       state.before ??= { height: state.height, at: Date.now() };
     },
-    onHeightChange(pageHeight: number) {
+    onHeightChange: (pageHeight: number) => {
       state.height = pageHeight - EDITOR_TEXT_BOTTOM_PAD;
       const { before } = state;
       if (!before) return;
