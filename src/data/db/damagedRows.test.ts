@@ -54,6 +54,7 @@ trial('whatever stands in a row, the diary opens and every other row is whole', 
   await setUpDatabase();
   await runStartupRepairs();
   const read = await database.getNotes();
+  expect(read).toEqual(expect.arrayContaining(await database.getNewestNotes()));
   const groups = await database.getNoteGroups();
   for (const note of healthy) expect(read).toContainEqual(note);
   expect(groups).toContainEqual(expect.objectContaining({ name: 'Winter' }));

@@ -42,9 +42,11 @@ export function followKeptSaves(
       if (appState.current() === 'active') void write();
     }),
   ];
-  void write().then(() => {
+  async function writeEarlierWords() {
+    await write();
     if (Object.keys(keptSaves.all()).length > 0) onStillWaiting();
-  });
+  }
+  void writeEarlierWords();
   return () => {
     clearTimeout(timer);
     stops.forEach((stop) => stop());

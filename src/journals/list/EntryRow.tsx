@@ -18,6 +18,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { NotePreview } from './NotePreview';
 import { useRowActions } from './NoteRowMenu';
 import { NoteThumb } from './NoteThumb';
@@ -46,20 +47,22 @@ const LONGEST_SLIP = 10;
 export const EntryRow = memo(function EntryRow({ note, selection, actions, writtenMedia }: EntryRowProps) {
   const selecting = useEntrySelecting(selection);
   return (
-    <SwipeableRow
-      currentNoteId={note.id}
-      isPinned={Boolean(note.is_pinned)}
-      enabled={!selecting}
-      updateIsPinned={actions.updateIsPinned}
-      toggleDeleteNoteModal={actions.toggleDeleteNoteModal}
-    >
-      <EntryCard
-        note={note}
-        selection={selection}
-        writtenMedia={writtenMedia}
-        onPress={() => (selecting ? selection.send({ type: 'tap', id: note.id }) : actions.open(note))}
-      />
-    </SwipeableRow>
+    <ErrorBoundary name="EntryRow">
+      <SwipeableRow
+        currentNoteId={note.id}
+        isPinned={Boolean(note.is_pinned)}
+        enabled={!selecting}
+        updateIsPinned={actions.updateIsPinned}
+        toggleDeleteNoteModal={actions.toggleDeleteNoteModal}
+      >
+        <EntryCard
+          note={note}
+          selection={selection}
+          writtenMedia={writtenMedia}
+          onPress={() => (selecting ? selection.send({ type: 'tap', id: note.id }) : actions.open(note))}
+        />
+      </SwipeableRow>
+    </ErrorBoundary>
   );
 });
 

@@ -21,10 +21,13 @@ export const noteReads = {
 
   /** The pinned entries and the newest ones, without a gap between them: what a list of all begins with. */
   async getNewestNotes(): Promise<NoteRow[]> {
-    const live = 'SELECT * FROM note WHERE deleted_at IS NULL';
+    const read = async (rest: string) => {
+      const sql = `SELECT * FROM note WHERE deleted_at IS NULL ${rest}`;
+      return (await sharedDb.getAllAsync<NoteRow>(sql)).map(readableNote);
+    };
     const [pinned, newest] = await Promise.all([
-      sharedDb.getAllAsync<NoteRow>(`${live} AND is_pinned = 1`),
-      sharedDb.getAllAsync<NoteRow>(`${live} ORDER BY created_at DESC LIMIT ${NEWEST_COUNT}`),
+      read('AND is_pinned = 1'),
+      read(`ORDER BY created_at DESC LIMIT ${NEWEST_COUNT}`),
     ]);
     // Sorted by their local times, an entry that isn't here may be newer than the last of these.
     const isAll = newest.length < NEWEST_COUNT;
