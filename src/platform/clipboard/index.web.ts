@@ -1,9 +1,13 @@
 import type { Clipboard } from './types';
 
 export const clipboard: Clipboard = {
-  copy: (text) =>
-    navigator.clipboard.writeText(text).then(
-      () => true,
-      () => false,
-    ),
+  /** Pages without https have no clipboard. */
+  async copy(text) {
+    try {
+      await navigator.clipboard.writeText(text);
+      return true;
+    } catch {
+      return false;
+    }
+  },
 };

@@ -5,6 +5,7 @@ import type { Share } from './types';
 export type { Share, ShareFilesOptions } from './types';
 
 export const share: Share = {
+  hasSheet: () => true,
   async text(message) {
     await SystemShare.share({ message });
   },

@@ -4,8 +4,9 @@ import type { Share } from './types';
 export type { Share, ShareFilesOptions } from './types';
 
 export const share: Share = {
+  hasSheet: () => 'share' in navigator,
   async text(message) {
-    if (!('share' in navigator)) throw new Error('This browser has no share sheet');
+    if (!share.hasSheet()) throw new Error('This browser has no share sheet');
     await navigator.share({ text: message }).catch((error: unknown) => {
       if (!isCancel(error)) throw error;
     });

@@ -7,6 +7,7 @@ export type ShareFilesOptions = {
 };
 
 export type Share = {
+  hasSheet: () => boolean;
   /** Rejects where the device has no share sheet. */
   text: (message: string) => Promise<void>;
   /** Answers whether the user shared, as far as the device tells. */

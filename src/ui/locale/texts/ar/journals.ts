@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'مجلد جديد',
   'noteActions.title': 'هذه التدوينة',
   'noteActions.shareText': 'مشاركة كنص',
+  'noteActions.textCopied': 'تم نسخ النص',
   'noteActions.shareImage': 'مشاركة كصورة',
   'noteActions.exportPdf': 'حفظ بصيغة PDF',
   'noteActions.pin': 'تثبيت',

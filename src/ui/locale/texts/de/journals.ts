@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Neuer Ordner',
   'noteActions.title': 'Dieser Eintrag',
   'noteActions.shareText': 'Als Text teilen',
+  'noteActions.textCopied': 'Text kopiert',
   'noteActions.shareImage': 'Als Bild teilen',
   'noteActions.exportPdf': 'Als PDF speichern',
   'noteActions.pin': 'Anpinnen',

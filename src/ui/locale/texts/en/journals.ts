@@ -28,6 +28,7 @@ export const journals = {
   // One entry
   'noteActions.title': 'This entry',
   'noteActions.shareText': 'Share as text',
+  'noteActions.textCopied': 'Text copied',
   'noteActions.shareImage': 'Share as image',
   'noteActions.exportPdf': 'Save as PDF',
   'noteActions.pin': 'Pin',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Carpeta nueva',
   'noteActions.title': 'Esta entrada',
   'noteActions.shareText': 'Compartir como texto',
+  'noteActions.textCopied': 'Texto copiado',
   'noteActions.shareImage': 'Compartir como imagen',
   'noteActions.exportPdf': 'Guardar como PDF',
   'noteActions.pin': 'Fijar',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Nouveau dossier',
   'noteActions.title': 'Cette page',
   'noteActions.shareText': 'Partager en texte',
+  'noteActions.textCopied': 'Texte copié',
   'noteActions.shareImage': 'Partager en image',
   'noteActions.exportPdf': 'Enregistrer en PDF',
   'noteActions.pin': 'Épingler',

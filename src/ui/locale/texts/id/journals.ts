@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Folder baru',
   'noteActions.title': 'Catatan ini',
   'noteActions.shareText': 'Bagikan sebagai teks',
+  'noteActions.textCopied': 'Teks disalin',
   'noteActions.shareImage': 'Bagikan sebagai gambar',
   'noteActions.exportPdf': 'Simpan sebagai PDF',
   'noteActions.pin': 'Sematkan',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Nuova cartella',
   'noteActions.title': 'Questa pagina',
   'noteActions.shareText': 'Condividi come testo',
+  'noteActions.textCopied': 'Testo copiato',
   'noteActions.shareImage': 'Condividi come immagine',
   'noteActions.exportPdf': 'Salva come PDF',
   'noteActions.pin': 'Fissa in alto',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': '新しいフォルダ',
   'noteActions.title': 'この日記',
   'noteActions.shareText': 'テキストで共有',
+  'noteActions.textCopied': 'テキストをコピーしました',
   'noteActions.shareImage': '画像で共有',
   'noteActions.exportPdf': 'PDFで保存',
   'noteActions.pin': '固定する',

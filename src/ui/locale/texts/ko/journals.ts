@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': '새 폴더',
   'noteActions.title': '이 일기',
   'noteActions.shareText': '글로 공유',
+  'noteActions.textCopied': '글을 복사했어요',
   'noteActions.shareImage': '이미지로 공유',
   'noteActions.exportPdf': 'PDF로 저장',
   'noteActions.pin': '고정',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Nova pasta',
   'noteActions.title': 'Esta página',
   'noteActions.shareText': 'Compartilhar como texto',
+  'noteActions.textCopied': 'Texto copiado',
   'noteActions.shareImage': 'Compartilhar como imagem',
   'noteActions.exportPdf': 'Salvar em PDF',
   'noteActions.pin': 'Fixar',

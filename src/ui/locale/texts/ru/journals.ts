@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Новая папка',
   'noteActions.title': 'Эта запись',
   'noteActions.shareText': 'Поделиться текстом',
+  'noteActions.textCopied': 'Текст скопирован',
   'noteActions.shareImage': 'Поделиться картинкой',
   'noteActions.exportPdf': 'Сохранить в PDF',
   'noteActions.pin': 'Закрепить',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'โฟลเดอร์ใหม่',
   'noteActions.title': 'บันทึกนี้',
   'noteActions.shareText': 'แชร์เป็นข้อความ',
+  'noteActions.textCopied': 'คัดลอกข้อความแล้ว',
   'noteActions.shareImage': 'แชร์เป็นภาพ',
   'noteActions.exportPdf': 'เก็บเป็น PDF',
   'noteActions.pin': 'ปักหมุด',

@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': 'Yeni klasör',
   'noteActions.title': 'Bu yazı',
   'noteActions.shareText': 'Metin olarak paylaş',
+  'noteActions.textCopied': 'Metin kopyalandı',
   'noteActions.shareImage': 'Resim olarak paylaş',
   'noteActions.exportPdf': 'PDF olarak kaydet',
   'noteActions.pin': 'Sabitle',

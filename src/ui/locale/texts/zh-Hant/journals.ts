@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': '新資料夾',
   'noteActions.title': '這篇日記',
   'noteActions.shareText': '用文字分享',
+  'noteActions.textCopied': '已複製文字',
   'noteActions.shareImage': '用圖片分享',
   'noteActions.exportPdf': '存成 PDF',
   'noteActions.pin': '置頂',

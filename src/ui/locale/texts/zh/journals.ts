@@ -29,6 +29,7 @@ export const journals: Translation<typeof english> = {
   'notebookPicker.newFolder': '新文件夹',
   'noteActions.title': '这篇日记',
   'noteActions.shareText': '以文字分享',
+  'noteActions.textCopied': '文字已复制',
   'noteActions.shareImage': '以图片分享',
   'noteActions.exportPdf': '存为 PDF',
   'noteActions.pin': '置顶',
