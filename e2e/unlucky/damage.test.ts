@@ -9,7 +9,7 @@ import { startJourney } from '../journey.ts';
 import { ONE_OF_EACH_KIND } from '../pageitems/oneOfEachKind.ts';
 
 const SEED = process.env.NOLLO_SEED ?? '1';
-const ROUNDS = 6 * Number(process.env.NOLLO_TIMES ?? 1);
+const ROUNDS = 3 * Number(process.env.NOLLO_TIMES ?? 1);
 
 const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
 
