@@ -87,6 +87,21 @@ test('another tab that takes over finds the words typed last', async () => {
   await expect.poll(() => second.getByText('One line is a whole entry').count()).toBe(1);
 });
 
+test('beside the list an entry opens once, and gives way to the next one with all its words', async () => {
+  const { page } = await startJourney({ size: { width: 1200, height: 800 } });
+  const entries = page.getByTestId(/^journal-entry-/);
+  await tool(page, 'Write an entry').click();
+  await page.keyboard.type('First', { delay: 30 });
+  await entries.getByText('First').click();
+  await textOf(page).click();
+  await page.keyboard.type(' words');
+  await tool(page, 'Write an entry').click();
+  await page.keyboard.type('Second', { delay: 60 });
+  await expect.poll(() => entries.getByText('Second').count()).toBe(1);
+  await entries.getByText('First words').click();
+  await expect.poll(() => textOf(page).innerText()).toMatch(/^First words/);
+});
+
 test('an entry that is only opened and closed leaves nothing behind', async () => {
   const { page } = await startJourney();
   await beginEntry(page);

@@ -1,5 +1,6 @@
 import { earlyLetters } from '@/platform/earlyLetters';
 import type { EditorNavigation } from './EditorNavigation';
+import { showInEditor } from './editorsInFront';
 
 export type NewEntryParams = {
   entryPoint?: 'calendar' | 'look_forward' | 'continue';
@@ -23,5 +24,5 @@ export type NewEntryParams = {
 
 export function openNewNote(navigation: EditorNavigation, params: NewEntryParams = {}) {
   earlyLetters.listen();
-  navigation.navigate('Editor', { screen: 'CreateNote', params });
+  showInEditor(navigation, 'CreateNote', params);
 }

@@ -1,5 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
 import type { EditorNavigation } from './EditorNavigation';
+import { isInFront, showInEditor } from './editorsInFront';
 
 export type OpenNoteParams = {
   note: NoteRow;
@@ -15,5 +16,8 @@ export type OpenNoteParams = {
   aboutMeBadge?: string;
 };
 
-export const openNote = (navigation: EditorNavigation, params: OpenNoteParams) =>
-  navigation.navigate('Editor', { screen: 'EditNote', params });
+export function openNote(navigation: EditorNavigation, params: OpenNoteParams) {
+  const { note, ...wishes } = params;
+  const isShown = isInFront(note.unique_id) && Object.keys(wishes).length === 0;
+  if (!isShown) showInEditor(navigation, 'EditNote', params);
+}

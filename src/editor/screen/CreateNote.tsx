@@ -12,16 +12,13 @@ type Props = {
 
 /** Begins an entry. It gets its row with the first change that is saved. */
 export function CreateNote({ navigation, route }: Props) {
-  const [start, setStart] = useState(() => startOf(route.params));
-  // In a wide window, the next entry may be begun while this one is open.
-  if (start.params !== route.params) setStart(startOf(route.params));
-  return <EditNote key={start.opened.uniqueId} start={start} navigation={navigation} />;
+  const [start] = useState(() => startOf(route.params));
+  return <EditNote start={start} navigation={navigation} />;
 }
 
 function startOf(params: NewEntryParams) {
   const { entryPoint, lookForwardId, useStickerId } = params;
   return {
-    params,
     isNew: true,
     opened: fieldsOfNewEntry(params, randomUUID(), new Date()),
     openedRow: null,

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
 import { PAGE_MAX_WIDTH } from '@/data/values';
 import { NoteChainPager } from '@/editor/chain/NoteChainPager';
+import { useEditorInFront } from '@/editor/navigation/editorsInFront';
 import { PhotoBackgroundAdjustScreen } from '@/editor/background/adjust/PhotoBackgroundAdjustScreen';
 import { PageBackdrop } from '@/editor/background/PageBackdrop';
 import { PaletteButton } from '@/editor/background/PaletteButton';
@@ -54,6 +55,7 @@ type Props = { start: VisitStart; navigation: NavigationProp<ParamListBase> };
 export function EditNote({ start, navigation }: Props) {
   const { colorTheme } = useTheme();
   const visit = useEntryVisit(start);
+  useEditorInFront(navigation, start.opened.uniqueId);
   useMilestoneEditorHold();
   return (
     <View style={[styles.screen, { backgroundColor: AppColors.noteEditorBackground[colorTheme] }]}>

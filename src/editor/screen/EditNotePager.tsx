@@ -12,14 +12,9 @@ type Props = {
 
 /** Opens a stored entry. What happens to its row later reaches the screen through the open page alone. */
 export function EditNotePager({ navigation, route }: Props) {
-  // A wide window shows the list beside the entry, from where another one may take its place.
-  return <OpenNote key={route.params.note.id} navigation={navigation} params={route.params} />;
-}
-
-function OpenNote({ navigation, params }: Pick<Props, 'navigation'> & { params: OpenNoteParams }) {
   const noteToOpen = useNoteToOpen();
   const [start] = useState(() => {
-    const { note: row, isNew = false, ...flags } = params;
+    const { note: row, isNew = false, ...flags } = route.params;
     const { note, opened } = noteToOpen(row);
     return { isNew, opened: fieldsOfRow(note), openedRow: opened, flags };
   });
