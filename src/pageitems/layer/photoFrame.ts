@@ -4,7 +4,7 @@ import { resolvePhotoFrame } from '@/data/items/photos/photoFrames';
 import type { ItemFields, PageItemOf, Point } from '@/data/items/types';
 
 /** The photo for which a frame is laid out while it holds none. */
-export const EMPTY_FRAME_ASPECT = 0.8;
+const EMPTY_FRAME_ASPECT = 0.8;
 /** How long a photo fades in once it has loaded. */
 export const PHOTO_FADE_MS = 180;
 

@@ -20,7 +20,7 @@ const HandleDisc = ({ children }: { children: ReactNode }) => (
   </Svg>
 );
 
-export const LayersHandleIcon = () => (
+const LayersHandleIcon = () => (
   <HandleDisc>
     {[-4.5, 0, 4.5].map((x) => (
       <Circle key={x} cx={MIDDLE + x} cy={MIDDLE} r={1.6} fill={AppColors.white} />

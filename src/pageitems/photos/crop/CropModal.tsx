@@ -1,4 +1,5 @@
 import { AppModal } from '@/ui/modal/AppModal';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { CropScreen, type CropScreenProps } from './CropScreen';
 
 type Props = CropScreenProps & { visible: boolean };
@@ -7,5 +8,6 @@ type Props = CropScreenProps & { visible: boolean };
 export const CropModal = ({ visible, ...screen }: Props) => (
   <AppModal visible={visible} motion="fade" backdrop={false} onBackPress={screen.onClose} testID="crop">
     {screen.uri !== '' && <CropScreen key={screen.uri} {...screen} />}
+    {visible && <TextToastHost />}
   </AppModal>
 );

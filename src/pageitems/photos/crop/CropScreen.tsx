@@ -10,6 +10,7 @@ import { selectionAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { showTextToast } from '@/ui/toast/showTextToast';
 import { PHOTO_PICKER_PALETTE, PICKER_PURPLE } from '../palette';
 import { PhotoIcon } from '../PhotoIcon';
 import { RoundButton } from '../RoundButton';
@@ -64,6 +65,7 @@ export function CropScreen({
       onConfirm(cropped.uri);
     } catch (error) {
       report(error, 'crop');
+      showTextToast(t('cameraView.usePhotoError'), { position: 'top' });
     }
     setBusy(false);
   }

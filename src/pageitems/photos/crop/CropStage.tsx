@@ -5,6 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 're
 import type { Point, Size } from '@/data/items/types';
 import { AppColors } from '@/ui/theme/AppColors';
 import { PICKER_PURPLE } from '../palette';
+import { ThirdLines } from '../ThirdLines';
 import type { CropMode } from '../types';
 import {
   clampCropPan,
@@ -104,9 +105,7 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
             style={[styles.corner, styles.shade, { borderColor: veil }, shade]}
           />
           <Animated.View pointerEvents="none" testID="crop-box" style={[styles.corner, styles.frame, frame]}>
-            {LINES.map((line, i) => (
-              <View key={i} style={[styles.line, line]} />
-            ))}
+            <ThirdLines />
             {HANDLES.map((handle, i) => (
               <View key={i} style={[styles.handle, handle]} />
             ))}
@@ -120,15 +119,6 @@ export function CropStage({ uri, bounds, mode, box, veil }: Props) {
 /** Corners at the picture's edge can be taken from outside it, too. */
 const TOUCH_MARGIN = 24;
 const SHADE = 1200;
-const THIRD = '33.333%';
-
-const LINES = [
-  { left: THIRD, top: 0, bottom: 0, width: 1 },
-  { right: THIRD, top: 0, bottom: 0, width: 1 },
-  { top: THIRD, left: 0, right: 0, height: 1 },
-  { bottom: THIRD, left: 0, right: 0, height: 1 },
-] as const;
-
 const HANDLES = [
   { left: -3, top: -3, borderLeftWidth: 4, borderTopWidth: 4, borderTopLeftRadius: 5 },
   { right: -3, top: -3, borderRightWidth: 4, borderTopWidth: 4, borderTopRightRadius: 5 },
@@ -142,6 +132,5 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', left: 0, top: 0 },
   shade: { borderWidth: SHADE, opacity: 0.65 },
   frame: { borderWidth: 1, borderColor: AppColors.white },
-  line: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.45)' },
   handle: { position: 'absolute', width: 24, height: 24, borderColor: PICKER_PURPLE },
 });

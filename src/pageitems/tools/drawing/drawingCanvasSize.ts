@@ -1,10 +1,10 @@
 import type { Size } from '@/data/items/types';
 
-export const CANVAS_MARGIN = 16;
-export const CANVAS_HEIGHT_RATIO = 0.6;
+const CANVAS_MARGIN = 16;
+const CANVAS_HEIGHT_RATIO = 0.6;
 
 /** No drawing is shown wider than this at first. */
-export const DRAWING_DISPLAY_WIDTH = 320;
+const DRAWING_DISPLAY_WIDTH = 320;
 
 type Window = { windowWidth: number; windowHeight: number; pageWidth?: number };
 

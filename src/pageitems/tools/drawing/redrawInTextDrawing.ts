@@ -36,5 +36,5 @@ export async function redrawInTextDrawing(
   return { file: from, page: last, renamed: false };
 }
 
-export const pageNamesFile = (pageHtml: string, name: string): boolean =>
+const pageNamesFile = (pageHtml: string, name: string): boolean =>
   pageHtml.includes(`data-filename="${name}"`);

@@ -6,7 +6,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { keyValue } from '@/platform/keyValue';
 import { type AddMenuFailureStreaks, type AddMenuInlineReason, NO_FAILURES } from './addMenuSession';
 
-export const ADD_MENU_INLINE_KEY = '@ADD_MENU_INLINE';
+const ADD_MENU_INLINE_KEY = '@ADD_MENU_INLINE';
 
 /** Null until it has been read. */
 const inline = createStore<boolean | null>(null);
@@ -25,7 +25,7 @@ export async function readAddMenuInline(): Promise<boolean> {
   return inline.get() === true;
 }
 
-export async function setAddMenuInline(reason: AddMenuInlineReason): Promise<void> {
+async function setAddMenuInline(reason: AddMenuInlineReason): Promise<void> {
   inline.set(true);
   await keyValue.set(ADD_MENU_INLINE_KEY, reason).catch(() => undefined);
 }
@@ -42,7 +42,7 @@ export function switchToInline(reason: AddMenuInlineReason): void {
   void setAddMenuInline(reason);
 }
 
-export function useAddMenuInline(): boolean {
+function useAddMenuInline(): boolean {
   const value = useStore(inline);
   useEffect(() => void readAddMenuInline(), []);
   return value === true;

@@ -1,7 +1,7 @@
 import { addMenuArt } from '@/ui/art/addMenu.generated';
 
 /** In the order of the menu. The nudge seats the picture on its label. */
-export const ADD_MENU_ITEMS = [
+const ADD_MENU_ITEMS = [
   {
     id: 'photo',
     labelKey: 'addMenu.photo',

@@ -33,7 +33,7 @@ export function closeWaitMs({ form, count, reduceMotion }: Closing): number {
   return Math.max(closeDurationMs(count), M.panelFadeDelayMs + M.panelFadeMs) + LAST_FRAMES_MS;
 }
 
-export const closeDurationMs = (count: number): number =>
+const closeDurationMs = (count: number): number =>
   ADD_MENU_MOTION.closeMs + Math.max(0, count - 1) * ADD_MENU_MOTION.closeStaggerMs;
 
 type Closing = { form: AddMenuForm; count: number; reduceMotion: boolean };

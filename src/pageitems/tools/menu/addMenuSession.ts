@@ -19,10 +19,10 @@ export type AddMenuSession = {
 export type AddMenuFailureStreaks = { press_cancelled: number; no_touch: number };
 export type AddMenuInlineReason = keyof AddMenuFailureStreaks | 'press_gap';
 
-export const NO_TOUCH_MIN_OPEN_MS = 4000;
-export const FAILED_SESSIONS_TO_INLINE: AddMenuFailureStreaks = { press_cancelled: 2, no_touch: 3 };
+const NO_TOUCH_MIN_OPEN_MS = 4000;
+const FAILED_SESSIONS_TO_INLINE: AddMenuFailureStreaks = { press_cancelled: 2, no_touch: 3 };
 export const NO_FAILURES: AddMenuFailureStreaks = { press_cancelled: 0, no_touch: 0 };
-export const PRESS_GAP_LIMIT = 20;
+const PRESS_GAP_LIMIT = 20;
 
 export const newAddMenuSession = (openedAt: number): AddMenuSession => ({
   openedAt,

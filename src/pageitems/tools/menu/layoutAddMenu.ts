@@ -23,7 +23,7 @@ export const ADD_MENU_METRICS = {
 const M = ADD_MENU_METRICS;
 
 export const ADD_MENU_ROW_HEIGHT = M.artBoxHeight + M.labelGap + M.labelHeight;
-export const ADD_MENU_DIALOG_MARGIN = 24;
+const ADD_MENU_DIALOG_MARGIN = 24;
 
 /** With so many items the grid gets its fourth column. */
 const MANY_ITEMS = 7;
@@ -40,10 +40,10 @@ export type AddMenuSlot = {
   center: Point;
 };
 
-export const addMenuColumns = (count: number): number => (count >= MANY_ITEMS ? M.columns : M.fewItemColumns);
+const addMenuColumns = (count: number): number => (count >= MANY_ITEMS ? M.columns : M.fewItemColumns);
 
 /** How many items stand in each row. */
-export function addMenuRowSizes(count: number): number[] {
+function addMenuRowSizes(count: number): number[] {
   const columns = addMenuColumns(count);
   const rows = Math.ceil(count / columns);
   return Array.from({ length: rows }, (_, row) => Math.min(columns, count - row * columns));
@@ -83,7 +83,7 @@ export const addMenuOrigin = (): Point => ({
   y: M.buttonTop + M.buttonSize / 2,
 });
 
-export function nearestFirst(slots: readonly AddMenuSlot[], origin: Point): number[] {
+function nearestFirst(slots: readonly AddMenuSlot[], origin: Point): number[] {
   const distance = ({ center }: AddMenuSlot) => Math.hypot(center.x - origin.x, center.y - origin.y);
   return slots.toSorted((a, b) => distance(a) - distance(b) || a.index - b.index).map(({ index }) => index);
 }

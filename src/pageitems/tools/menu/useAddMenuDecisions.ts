@@ -4,7 +4,7 @@ import type { NoteRow } from '@/data/db/types';
 import { getJournalCohort, type JournalCohort } from '@/editor/chrome/getJournalCohort';
 
 type Decision = { kind: 'allowed' | 'ceiling' };
-export type AddMenuDecisions = { voiceNote: Decision; drawing: Decision };
+type AddMenuDecisions = { voiceNote: Decision; drawing: Decision };
 
 type Entry = {
   open: boolean;

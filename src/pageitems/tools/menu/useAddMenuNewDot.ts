@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react';
 import type { JournalCohort } from '@/editor/chrome/getJournalCohort';
 import { keyValue } from '@/platform/keyValue';
 
-export const ADD_MENU_DOT_SEEN_KEY = '@JOURNAL_ADD_MENU_DOT_SEEN';
+const ADD_MENU_DOT_SEEN_KEY = '@JOURNAL_ADD_MENU_DOT_SEEN';
 
-export const hasSeenAddMenuDot = async (): Promise<boolean> =>
-  (await keyValue.get(ADD_MENU_DOT_SEEN_KEY)) !== null;
+const hasSeenAddMenuDot = async (): Promise<boolean> => (await keyValue.get(ADD_MENU_DOT_SEEN_KEY)) !== null;
 
-export const markAddMenuDotSeen = (): Promise<void> => keyValue.set(ADD_MENU_DOT_SEEN_KEY, '1');
+const markAddMenuDotSeen = (): Promise<void> => keyValue.set(ADD_MENU_DOT_SEEN_KEY, '1');
 
 /** Shows those who knew the editor before that its "+" is new, until they open it. */
 export function useAddMenuNewDot({ enabled, cohort }: { enabled: boolean; cohort: JournalCohort }) {

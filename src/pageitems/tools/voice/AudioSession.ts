@@ -3,7 +3,7 @@ import { crash } from '@/platform/crash';
 import { SoundPlayer } from '@/room/sounds/SoundPlayer';
 
 /** Beside the room's sounds. */
-export const BASELINE_AUDIO_MODE: AudioMode = {
+const BASELINE_AUDIO_MODE: AudioMode = {
   playsInSilentMode: true,
   interruptionMode: 'mixWithOthers',
   allowsRecording: false,
@@ -11,11 +11,11 @@ export const BASELINE_AUDIO_MODE: AudioMode = {
   shouldRouteThroughEarpiece: false,
   allowsBackgroundRecording: false,
 };
-export const RECORDING_AUDIO_MODE: AudioMode = { ...BASELINE_AUDIO_MODE, allowsRecording: true };
+const RECORDING_AUDIO_MODE: AudioMode = { ...BASELINE_AUDIO_MODE, allowsRecording: true };
 
 /** While the room is silent the phone's own defaults hold. */
-export const LEGACY_RECORDING_AUDIO_MODE: AudioMode = { playsInSilentMode: true, allowsRecording: true };
-export const LEGACY_AFTER_RECORDING_AUDIO_MODE: AudioMode = {
+const LEGACY_RECORDING_AUDIO_MODE: AudioMode = { playsInSilentMode: true, allowsRecording: true };
+const LEGACY_AFTER_RECORDING_AUDIO_MODE: AudioMode = {
   playsInSilentMode: true,
   allowsRecording: false,
 };

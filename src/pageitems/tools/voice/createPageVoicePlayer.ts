@@ -5,7 +5,7 @@ import { audio, type Player, type PlayerStatus } from '@/platform/audio';
 import { crash } from '@/platform/crash';
 import { AudioSession } from './AudioSession';
 
-export const VOICE_PROGRESS_MS = 200;
+const VOICE_PROGRESS_MS = 200;
 
 export type PageVoicePlayback = {
   /** The recording that the player holds. */

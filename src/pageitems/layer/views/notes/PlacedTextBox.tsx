@@ -5,7 +5,7 @@ import { PageTextColorContext } from './PageTextColorContext';
 import { TextBoxView } from './TextBoxView';
 
 /** Keeps a text from breaking anew because of a rounded width. */
-export const PLACED_TEXT_SLACK = 1;
+const PLACED_TEXT_SLACK = 1;
 
 export function PlacedTextBox({ item }: { item: PageItem }) {
   const basicColor = useContext(PageTextColorContext);

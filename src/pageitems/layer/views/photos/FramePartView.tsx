@@ -50,21 +50,8 @@ export function FramePartView({ part }: { part: FramePart }) {
         </Svg>
       );
     }
-    case 'path': {
-      const { d, viewBox, box, fill, shadow } = part;
-      return (
-        <View style={[placedAt(box), dropped(shadow)]}>
-          <Svg
-            width={box.width}
-            height={box.height}
-            viewBox={`0 0 ${viewBox.width} ${viewBox.height}`}
-            preserveAspectRatio="none"
-          >
-            <Path d={d} fill={fill} />
-          </Svg>
-        </View>
-      );
-    }
+    case 'path':
+      return <PathPart {...part} />;
     case 'art': {
       const { art, cx, cy, width, height, rotation } = part;
       const box = placedAt({ x: cx - width / 2, y: cy - height / 2, width, height });
@@ -85,8 +72,45 @@ function raised(shadow: FrameShadow | undefined): ViewStyle['boxShadow'] {
   return `0px ${offsetY}px ${blur}px 0px ${color}`;
 }
 
-function dropped(shadow: FrameShadow | undefined): ViewStyle | undefined {
-  if (!shadow) return undefined;
-  const { offsetY, blur, color } = PHOTO_FRAME_SHADOWS[shadow];
-  return { filter: [{ dropShadow: { offsetX: 0, offsetY, standardDeviation: blur / 2, color } }] };
+function PathPart({ d, viewBox, box, fill, shadow }: Extract<FramePart, { type: 'path' }>) {
+  const { offsetY, blur, color } = shadow ? PHOTO_FRAME_SHADOWS[shadow] : NO_SHADOW;
+  const reach = offsetY + 1.5 * blur;
+  const surface = {
+    x: box.x - reach,
+    y: box.y - reach,
+    width: box.width + 2 * reach,
+    height: box.height + 2 * reach,
+  };
+  const { width, height } = surface;
+  const [across, down] = [box.width / viewBox.width, box.height / viewBox.height];
+  return (
+    <Svg
+      style={placedAt(surface)}
+      width={width}
+      height={height}
+      viewBox={`${-reach} ${-reach} ${width} ${height}`}
+    >
+      {shadow &&
+        SOFT_EDGE.map((share) => (
+          <Path
+            key={share}
+            d={d}
+            transform={`translate(0 ${offsetY}) scale(${across} ${down})`}
+            fill={color}
+            fillOpacity={LAYER_OPACITY}
+            stroke={color}
+            strokeOpacity={LAYER_OPACITY}
+            strokeWidth={(share * blur) / Math.sqrt(across * down)}
+            strokeLinejoin="round"
+          />
+        ))}
+      <Path d={d} transform={`scale(${across} ${down})`} fill={fill} />
+    </Svg>
+  );
 }
+
+const NO_SHADOW = { offsetY: 0, blur: 0, color: 'transparent' };
+
+/** A shadow in layers, each wider than the one before: with filters, browsers spoil what lies around. */
+const SOFT_EDGE = [0.4, 0.9, 1.5, 2.2];
+const LAYER_OPACITY = 0.1;
