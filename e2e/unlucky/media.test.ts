@@ -23,4 +23,9 @@ test('an entry keeps its words and its page when its pictures are damaged or gon
   const text = page.frameLocator('iframe').locator('#content');
   await expect.poll(() => text.innerText()).toMatch(/Up the hill\s+and down/);
   await expect.poll(() => page.locator('[data-testid^="item-"]').count()).toBeGreaterThan(3);
+  await page.getByTestId('note-header-back').click();
+
+  await page.getByRole('button', { name: 'Album' }).click();
+  await page.getByTestId('album-cell-0').click();
+  await page.getByText('This photo can’t be shown.').first().waitFor();
 });

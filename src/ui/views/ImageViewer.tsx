@@ -1,4 +1,4 @@
-import { Image, type ImageProps } from 'expo-image';
+import type { ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { Modal, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -7,6 +7,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { resizeImage, type Size } from './resizeImage';
+import { ViewedPicture } from './ViewedPicture';
 import { ZoomGallery } from './ZoomGallery';
 
 /** One picture over the whole window: pinch, double tap, and a swipe up or down that closes. */
@@ -36,13 +37,7 @@ export function ImageViewer(props: {
           shownSize={natural && resizeImage(natural, window)}
           onClose={onClose}
           renderItem={(source) => (
-            <Image
-              source={source}
-              style={window}
-              contentFit="contain"
-              cachePolicy="memory-disk"
-              onLoad={(event) => setNatural(event.source)}
-            />
+            <ViewedPicture source={source} onLoad={(event) => setNatural(event.source)} />
           )}
         />
         <TouchableOpacity

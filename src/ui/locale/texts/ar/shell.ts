@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'إعادة المحاولة',
   notStored: 'تعذّر الحفظ. يمكن إخلاء بعض المساحة ثم إعادة المحاولة.',
   entriesUnreadable: 'بعض التدوينات تالفة ولا يمكن عرضها.',
+  pictureFailed: 'لا يمكن عرض هذه الصورة.',
   'pageFailed.title': 'تعذّر عرض هذه الصفحة',
   'pageFailed.body': 'ما كُتب ما زال موجودًا.',
   'pageFailed.action': 'رجوع',

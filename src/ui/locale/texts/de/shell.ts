@@ -25,6 +25,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Noch mal versuchen',
   notStored: 'Das ließ sich nicht speichern. Schaff etwas Platz und versuch es noch mal.',
   entriesUnreadable: 'Einige Einträge sind beschädigt und lassen sich nicht zeigen.',
+  pictureFailed: 'Dieses Foto lässt sich nicht zeigen.',
   'pageFailed.title': 'Diese Seite ließ sich nicht zeigen',
   'pageFailed.body': 'Was du geschrieben hast, ist noch da.',
   'pageFailed.action': 'Zurück',

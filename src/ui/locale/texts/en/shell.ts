@@ -21,6 +21,7 @@ export const shell = {
   'launchFailed.action': 'Try again',
   notStored: 'Couldn’t save that. Free some space and try again.',
   entriesUnreadable: 'Some entries are damaged and can’t be shown.',
+  pictureFailed: 'This photo can’t be shown.',
   'pageFailed.title': 'This page couldn’t be shown',
   'pageFailed.body': 'What you wrote is still there.',
   'pageFailed.action': 'Go back',

@@ -25,6 +25,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Reintentar',
   notStored: 'No se pudo guardar. Libera espacio y vuelve a intentarlo.',
   entriesUnreadable: 'Algunas entradas están dañadas y no se pueden mostrar.',
+  pictureFailed: 'Esta foto no se puede mostrar.',
   'pageFailed.title': 'No se pudo mostrar esta página',
   'pageFailed.body': 'Lo que escribiste sigue ahí.',
   'pageFailed.action': 'Volver',

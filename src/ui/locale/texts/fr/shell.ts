@@ -25,6 +25,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Réessayer',
   notStored: 'Impossible d’enregistrer. Fais un peu de place, puis réessaie.',
   entriesUnreadable: 'Certaines pages sont abîmées et ne peuvent pas s’afficher.',
+  pictureFailed: 'Cette photo ne peut pas s’afficher.',
   'pageFailed.title': 'Impossible d’afficher cette page',
   'pageFailed.body': 'Ce que tu as écrit est toujours là.',
   'pageFailed.action': 'Retour',

@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Coba lagi',
   notStored: 'Tidak bisa disimpan. Kosongkan sedikit ruang, lalu coba lagi.',
   entriesUnreadable: 'Beberapa catatan rusak dan tidak bisa ditampilkan.',
+  pictureFailed: 'Foto ini tidak bisa ditampilkan.',
   'pageFailed.title': 'Halaman ini tidak bisa ditampilkan',
   'pageFailed.body': 'Tulisanmu masih ada.',
   'pageFailed.action': 'Kembali',

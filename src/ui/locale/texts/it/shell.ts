@@ -25,6 +25,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Riprova',
   notStored: 'Impossibile salvare. Libera un po’ di spazio e riprova.',
   entriesUnreadable: 'Alcune pagine sono danneggiate e non si possono mostrare.',
+  pictureFailed: 'Questa foto non si può mostrare.',
   'pageFailed.title': 'Impossibile mostrare questa pagina',
   'pageFailed.body': 'Quello che hai scritto è ancora lì.',
   'pageFailed.action': 'Indietro',

@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'もう一度試す',
   notStored: '保存できませんでした。空き容量を増やしてからもう一度お試しください。',
   entriesUnreadable: '破損していて表示できない日記があります。',
+  pictureFailed: 'この写真は表示できません。',
   'pageFailed.title': 'このページを表示できませんでした',
   'pageFailed.body': '書いた内容は残っています。',
   'pageFailed.action': '戻る',

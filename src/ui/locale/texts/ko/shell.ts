@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': '다시 시도',
   notStored: '저장하지 못했어요. 공간을 조금 비우고 다시 시도해 보세요.',
   entriesUnreadable: '손상되어 보여 줄 수 없는 일기가 있어요.',
+  pictureFailed: '이 사진은 보여 줄 수 없어요.',
   'pageFailed.title': '이 페이지를 보여 줄 수 없어요',
   'pageFailed.body': '쓴 글은 그대로 있어요.',
   'pageFailed.action': '돌아가기',

@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Tentar de novo',
   notStored: 'Não deu para salvar. Libere um pouco de espaço e tente de novo.',
   entriesUnreadable: 'Algumas páginas estão danificadas e não podem ser mostradas.',
+  pictureFailed: 'Esta foto não pode ser mostrada.',
   'pageFailed.title': 'Não deu para mostrar esta página',
   'pageFailed.body': 'O que você escreveu continua lá.',
   'pageFailed.action': 'Voltar',

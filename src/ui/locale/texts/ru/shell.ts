@@ -24,6 +24,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Ещё раз',
   notStored: 'Не удалось сохранить. Освободи немного места и попробуй ещё раз.',
   entriesUnreadable: 'Некоторые записи повреждены, их нельзя показать.',
+  pictureFailed: 'Это фото нельзя показать.',
   'pageFailed.title': 'Страницу не удалось показать',
   'pageFailed.body': 'Всё написанное на месте.',
   'pageFailed.action': 'Назад',

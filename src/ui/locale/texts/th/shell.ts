@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'ลองอีกครั้ง',
   notStored: 'บันทึกไม่ได้ ให้ลบบางอย่างออกแล้วลองอีกครั้ง',
   entriesUnreadable: 'บางบันทึกเสียหายและแสดงไม่ได้',
+  pictureFailed: 'แสดงรูปนี้ไม่ได้',
   'pageFailed.title': 'แสดงหน้านี้ไม่ได้',
   'pageFailed.body': 'สิ่งที่เขียนไว้ยังอยู่ครบ',
   'pageFailed.action': 'กลับ',

@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'Yeniden dene',
   notStored: 'Kaydedilemedi. Biraz yer aç ve yeniden dene.',
   entriesUnreadable: 'Bazı yazılar bozulmuş, gösterilemiyor.',
+  pictureFailed: 'Bu fotoğraf gösterilemiyor.',
   'pageFailed.title': 'Bu sayfa gösterilemedi',
   'pageFailed.body': 'Yazdıkların duruyor.',
   'pageFailed.action': 'Geri dön',

@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': '重試',
   notStored: '沒能儲存。請騰出一些空間，再試一次。',
   entriesUnreadable: '有些日記已損壞，無法顯示。',
+  pictureFailed: '這張照片無法顯示。',
   'pageFailed.title': '此頁面無法顯示',
   'pageFailed.body': '你寫的內容都還在。',
   'pageFailed.action': '返回',

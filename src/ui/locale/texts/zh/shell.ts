@@ -23,6 +23,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': '重试',
   notStored: '没能保存。请腾出一些空间，再试一次。',
   entriesUnreadable: '有些日记已损坏，无法显示。',
+  pictureFailed: '这张照片无法显示。',
   'pageFailed.title': '此页面无法显示',
   'pageFailed.body': '你写的内容都还在。',
   'pageFailed.action': '返回',
