@@ -68,6 +68,13 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     { 12: 3 },
   ],
   [
+    'a damaged end of the first run',
+    'FIRST_TIME_APP_OPEN',
+    'fal',
+    keyValueStore.getIsFirstTimeAppOpenAsync,
+    false,
+  ],
+  [
     'a spot',
     'ROOM_NOLLO_SPOT',
     '{"x":0.4,"y":0.2,"perch":"bed"}',

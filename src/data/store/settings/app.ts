@@ -47,7 +47,9 @@ export const appSettings = {
   /** True until onboarding is done, so also when nothing is stored; false when the storage can't be read. */
   getIsFirstTimeAppOpenAsync: async (): Promise<boolean> => {
     try {
-      return (await keyValue.get(StorageKeys.FIRST_TIME_APP_OPEN)) !== 'false';
+      const stored = await keyValue.get(StorageKeys.FIRST_TIME_APP_OPEN);
+      // A damaged answer was an answer once.
+      return stored === null || stored === 'true';
     } catch {
       return false;
     }
