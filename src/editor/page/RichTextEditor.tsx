@@ -124,10 +124,13 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   /** What was typed while the page loaded comes first. */
   async function beginWriting() {
-    await earlyLetters.handOver((typing) => {
-      link.tell('typeText', typing);
-      return link.page.getContentHtml().catch(() => undefined);
-    });
+    await earlyLetters.handOver(
+      (typing) => {
+        link.tell('typeText', typing);
+        return link.page.getContentHtml().catch(() => undefined);
+      },
+      () => link.tell('focusContentEditor'),
+    );
     focus();
   }
 

@@ -2,8 +2,10 @@ import type { EarlyLetters } from './types';
 
 /** A text that hasn't opened by then won't. */
 const LONGEST_WAIT_MS = 15_000;
-/** Browsers drop keys that are pressed while the focus moves into a frame: nobody types that fast. */
 const PAUSE_MS = 120;
+const SHORTEST_PAUSE_MS = 20;
+/** Some browsers don't let a frame take the focus by itself. */
+const LONGEST_MOVE_MS = 300;
 
 type Field = { element: HTMLTextAreaElement; isComposing: boolean; lastKeyAt: number };
 
@@ -18,20 +20,36 @@ export const earlyLetters: EarlyLetters = {
     timer = setTimeout(drop, LONGEST_WAIT_MS);
   },
 
-  async handOver(write) {
+  async handOver(write, takeFocus) {
     clearTimeout(timer);
     let written = '';
-    for (let now = field; now; now = field) {
-      const { value } = now.element;
-      const rest = now.lastKeyAt + PAUSE_MS - performance.now();
-      if (value !== written && !now.isComposing) {
-        await write(typingBetween(written, value));
-        written = value;
-      } else if (rest > 0 || now.isComposing) await new Promise((resolve) => setTimeout(resolve, rest));
-      else drop();
+    async function pass({ element }: Field) {
+      const { value } = element;
+      if (value === written) return false;
+      await write(typingBetween(written, value));
+      written = value;
+      return true;
     }
+
+    for (let now = field; now; now = field) {
+      if (!now.isComposing && (await pass(now))) continue;
+      const rest = now.lastKeyAt + PAUSE_MS - performance.now();
+      if (!now.isComposing && rest <= 0) break;
+      await pause(Math.max(rest, SHORTEST_PAUSE_MS));
+    }
+    const own = field;
+    if (!own) return;
+    field = null;
+    const left = new Promise((resolve) => own.element.addEventListener('blur', resolve, { once: true }));
+    // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
+    takeFocus();
+    await Promise.race([left, pause(LONGEST_MOVE_MS)]);
+    await pass(own);
+    own.element.remove();
   },
 };
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 function typingBetween(before: string, after: string) {
   const [old, now] = [Array.from(before), Array.from(after)];

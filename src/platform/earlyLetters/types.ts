@@ -4,6 +4,6 @@ export type Typing = { erased: number; letters: string };
 export type EarlyLetters = {
   /** Takes the keys from now on, for a text that is only about to open. */
   listen: () => void;
-  /** Hands over what is typed, in order, until the user pauses: then the text can take the keys itself. */
-  handOver: (write: (typing: Typing) => Promise<unknown>) => Promise<void>;
+  /** Hands over what is typed, in order, until the user pauses: then the text takes the focus, and with it the keys. */
+  handOver: (write: (typing: Typing) => Promise<unknown>, takeFocus: () => void) => Promise<void>;
 };
