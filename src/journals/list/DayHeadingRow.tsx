@@ -19,7 +19,7 @@ export function DayHeadingRow(props: { name: string; date?: string; isTop: boole
           fontFam="bold700"
           style={[styles.name, { color: AppColors.text[colorTheme] }]}
         >
-          {name}
+          {date ? name.toLocaleUpperCase(i18n.locale) : name}
         </CustomFontText>
         {date && (
           <CustomFontText type="small" style={{ color: soft }}>

@@ -102,7 +102,7 @@ export function EntryList(props: {
           <View style={styles.content}>
             {item.isDate ? (
               <DayHeadingRow
-                name={item.isPinnedHeader ? item.date : item.dayOfTheWeek.toLocaleUpperCase()}
+                name={item.isPinnedHeader ? item.date : item.dayOfTheWeek}
                 date={item.isPinnedHeader ? undefined : item.date}
                 isTop={index === 0}
                 onOrder={index === 0 ? toggleOrder : undefined}

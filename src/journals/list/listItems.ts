@@ -84,7 +84,9 @@ function dayHeading(
       return write('PP');
     },
     get dayOfTheWeek() {
-      return differenceInCalendarDays(now, day) === 0 ? i18n.t('today') : write('EEEE').toLocaleUpperCase();
+      return differenceInCalendarDays(now, day) === 0
+        ? i18n.t('today')
+        : write('EEEE').toLocaleUpperCase(i18n.locale);
     },
   };
 }
