@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { PlacedStickerLayer } from './PlacedStickerLayer';
@@ -77,12 +78,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
             )}
             {rail.railProps && (
               <>
-                <Pressable
-                  accessible={false}
-                  tabIndex={-1}
-                  onPress={rail.close}
-                  style={[styles.across, inSight()]}
-                />
+                <BesideRail onPress={rail.close} style={[styles.across, inSight()]} />
                 <LayerRail {...rail.railProps} reduceMotion={reduceMotion} />
               </>
             )}
@@ -90,6 +86,24 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
         </View>
       </PageVoiceContext>
     </PageTextColorContext>
+  );
+}
+
+type BesideRailProps = { onPress: () => void; style: StyleProp<ViewStyle> };
+
+/** Takes presses that begin on it. The finger that has opened the rail is lifted here too. */
+function BesideRail({ onPress, style }: BesideRailProps) {
+  const hasBegun = useRef(false);
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPressIn={() => {
+        hasBegun.current = true;
+      }}
+      onPress={() => hasBegun.current && onPress()}
+      style={style}
+    />
   );
 }
 
