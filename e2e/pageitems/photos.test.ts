@@ -118,7 +118,7 @@ test('a thing is cut out of its photo and becomes a sticker on the page', async 
   await press(page, 'Done');
   await items(page).getByText('Tea').waitFor();
   await openAgain(page, 'A warm cup');
-  await items(page).getByText('Tea').waitFor();
+  expect(await items(page).innerText()).toBe('Tea');
   await picture('a cut-out on the page');
 });
 

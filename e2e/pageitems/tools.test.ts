@@ -43,7 +43,7 @@ async function draw(page: Page, ...places: [number, number][]) {
 }
 
 test('a sticky note and a text are written, changed and there the next time', async () => {
-  const { page, picture } = await startJourney();
+  const { page, picture } = await startJourney({ size: { width: 1100, height: 844 } });
   await beginEntry(page);
   await add(page, 'stickyNote');
   await page.getByTestId('sticky-note-title').fill('Saturday');
@@ -64,7 +64,9 @@ test('a sticky note and a text are written, changed and there the next time', as
   await page.getByTestId('text-box-input').pressSequentially('By the sea');
   await page.getByTestId('text-font-handwritten').click();
   await picture('a text on the page');
-  await page.getByTestId('text-box-add').click();
+  // Where the list of entries lies: a press beside the text keeps it.
+  await page.mouse.click(300, 150);
+  await page.getByTestId('text-box-input').waitFor({ state: 'detached' });
   await reopen(page);
   await picture('notes on the page');
   expect(await items(page).allInnerTexts()).toEqual([
