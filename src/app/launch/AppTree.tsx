@@ -5,7 +5,7 @@ import { RootStack } from '@/app/navigation/RootStack';
 import { OnboardingWrapper } from '@/onboarding/OnboardingWrapper';
 import { EnablePasswordProvider } from '@/settings/lock/EnablePasswordContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { AppUpdateWrapper } from './AppUpdateWrapper';
+import { AppUpdateWrapper } from './update/AppUpdateWrapper';
 import type { LaunchPrefs } from './readLaunchPrefs';
 import { ROOT_HOSTS } from './rootHosts';
 import { ROOT_PROVIDERS } from './rootProviders';

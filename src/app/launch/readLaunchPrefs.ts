@@ -2,7 +2,7 @@ import { loadLegacyStickerDirection } from '@/data/items/pageDirection';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { readLaunchLock } from '@/settings/lock/readLaunchLock';
-import { loadAppFont } from '@/ui/text/appFont';
+import { loadAppFont } from '@/ui/text/fonts/appFont';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
 export type LaunchPrefs = {

@@ -4,10 +4,10 @@ import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
-import { AppLifecycleManager } from './AppLifecycleManager';
+import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
 import { ReviewRequests } from './ReviewRequests';
-import { ToastHost } from './ToastHost';
+import { ToastHost } from './toasts/ToastHost';
 
 type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { device } from '@/platform/device';
 import { offerFonts, useFonts } from '@/platform/fonts';
 import { isRTL } from '@/ui/locale/direction';
-import { UI_FONTS } from '@/ui/text/uiFonts';
+import { UI_FONTS } from '@/ui/text/fonts/uiFonts';
 
 /** Phones have every font at hand; browsers wait for those of the first screen alone. */
 const isFirst = (family: string) =>

@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { isReviewBlockedForSession } from '@/app/runtime/reviewGuard';
-import type { ReviewExtras, ReviewMoment } from '@/app/screen/reviewMoments';
+import type { ReviewExtras, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { review } from '@/platform/review';
 import { stickerJarMonthKey } from '@/stickers/jar/core/monthData';

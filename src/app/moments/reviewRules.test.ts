@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ReviewMoment } from '@/app/screen/reviewMoments';
+import type { ReviewMoment } from '@/app/screen/review/reviewMoments';
 import {
   decideReviewPrompt,
   jarFilledBySave,

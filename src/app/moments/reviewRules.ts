@@ -1,4 +1,4 @@
-import type { JarSave, ReviewMoment } from '@/app/screen/reviewMoments';
+import type { JarSave, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { selectStickerJarData, stickerJarMonthKey } from '@/stickers/jar/core/monthData';
 
 const REVIEW_MOMENTS: readonly ReviewMoment[] = ['note', 'jar', 'event', 'set'];

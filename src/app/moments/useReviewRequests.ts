@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { answerReviewRequests } from '@/app/screen/reviewMoments';
+import { answerReviewRequests } from '@/app/screen/review/reviewMoments';
 import { requestReviewAtMoment } from './requestReviewAtMoment';
 
 type Now = { onboardingComplete: boolean; noteCount: number };

@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
-import { tabBarHides } from '@/app/screen/tabBar';
+import { tabBarHides } from '@/app/screen/tabBar/tabBar';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { iconsArt } from '@/ui/art/icons.generated';
 import type { Picture } from '@/ui/art/picture';

@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIDEBAR_WIDTH } from '@/app/screen/desktopWidth';
-import { TabIcon } from '@/app/screen/TabIcon';
+import { TabIcon } from '@/app/screen/tabBar/TabIcon';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -7,8 +7,8 @@ import { desktopContentWidth, LIST_WIDTH, SIDEBAR_WIDTH } from '@/app/screen/des
 import { LaunchLoader } from '@/app/screen/LaunchLoader';
 import { useListBesideEntry } from '@/app/screen/openEditorPane';
 import { hideSplash } from '@/app/screen/splash';
-import { tabBarKind } from '@/app/screen/tabBar';
-import { WithTabBarOverlay } from '@/app/screen/tabBarInsets';
+import { tabBarKind } from '@/app/screen/tabBar/tabBar';
+import { WithTabBarOverlay } from '@/app/screen/tabBar/tabBarInsets';
 import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
 import { useFoldersTab } from '@/journals/folders/foldersTab';
 import { useSettings } from '@/ui/locale/SettingsContext';

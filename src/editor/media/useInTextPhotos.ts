@@ -1,7 +1,7 @@
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
 import { countNoteMedia } from '@/editor/chrome/entryImages';
-import { tellFailure } from '@/editor/screen/entryToasts';
-import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import { tellFailure } from '@/editor/entry/entryToasts';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';
 import { photos } from '@/platform/photos';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { NewEntryParams } from '@/editor/navigation/openNewNote';
 import { randomUUID } from '@/platform/random';
 import { EditNote } from './EditNote';
-import { fieldsOfNewEntry } from './entryFields';
+import { fieldsOfNewEntry } from '../entry/entryFields';
 
 type Props = {
   navigation: NavigationProp<ParamListBase>;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useNoteToOpen } from '@/data/entries/NotesContext';
 import type { OpenNoteParams } from '@/editor/navigation/openNote';
 import { EditNote } from './EditNote';
-import { fieldsOfRow } from './entryFields';
+import { fieldsOfRow } from '../entry/entryFields';
 
 type Props = {
   navigation: NavigationProp<ParamListBase>;

@@ -4,8 +4,8 @@ import { formatClockTime, formatDayTitle, formatFullDate } from '@/ui/locale/dat
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import type { OpenEntry } from './OpenEntry';
-import { useEntryField } from './useEntryField';
+import type { OpenEntry } from '../entry/OpenEntry';
+import { useEntryField } from '../entry/useEntryField';
 
 /** When the entry was written; one written for a past day has no time. */
 export function EntryDate({ entry, pageTheme }: { entry: OpenEntry; pageTheme: 'light' | 'dark' }) {

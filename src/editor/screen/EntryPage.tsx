@@ -10,8 +10,8 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { textScale } from '@/ui/text/scaleText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { ImageViewer } from '@/ui/views/ImageViewer';
-import type { EntryVisit } from './createOpenEntry';
-import { useEntryField } from './useEntryField';
+import type { EntryVisit } from '../entry/createOpenEntry';
+import { useEntryField } from '../entry/useEntryField';
 import { usePageMedia } from './usePageMedia';
 
 type Props = Pick<

@@ -2,11 +2,11 @@ import { StyleSheet } from 'react-native';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useAppFont } from '@/ui/text/appFont';
-import { uiFontStyle } from '@/ui/text/fontFamilies';
+import { useAppFont } from '@/ui/text/fonts/appFont';
+import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
-import type { OpenEntry } from './OpenEntry';
-import { useEntryField } from './useEntryField';
+import type { OpenEntry } from '../entry/OpenEntry';
+import { useEntryField } from '../entry/useEntryField';
 
 type Props = {
   entry: OpenEntry;

@@ -13,10 +13,10 @@ import { share } from '@/platform/share';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { copyToClipboard } from '@/ui/views/copyToClipboard';
-import { tellDone, tellFailure } from './entryToasts';
-import type { OpenEntry } from './OpenEntry';
-import { useEntryField } from './useEntryField';
-import type { Leaving } from './useLeaving';
+import { tellDone, tellFailure } from '../entry/entryToasts';
+import type { OpenEntry } from '../entry/OpenEntry';
+import { useEntryField } from '../entry/useEntryField';
+import type { Leaving } from './leaving/useLeaving';
 
 /** The keyboard is gone by then, and the saved entry stands in its list. */
 const CONTINUE_DELAY_MS = 400;

@@ -4,8 +4,8 @@ import { noteMediaStorageRef } from '@/data/body/noteMedia';
 import type { ImageClick, MediaRequest } from '@/editor/page/protocol';
 import { crash } from '@/platform/crash';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellFailure } from './entryToasts';
-import type { OpenEntry } from './OpenEntry';
+import { tellFailure } from '../entry/entryToasts';
+import type { OpenEntry } from '../entry/OpenEntry';
 
 const AUDIO_TYPE = 'audio/mp4';
 

@@ -6,8 +6,8 @@ import type { NoteSnapshot } from '@/data/db/noteHistory';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellDone } from './entryToasts';
-import type { OpenEntry } from './OpenEntry';
+import { tellDone } from '../entry/entryToasts';
+import type { OpenEntry } from '../entry/OpenEntry';
 
 const HOUR_MS = 3_600_000;
 

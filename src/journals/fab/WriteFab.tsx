@@ -7,7 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useTabBarOverlayInset } from '@/app/screen/tabBarInsets';
+import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { HideWhileScrolling } from './createHideWhileScrolling';
 import { WRITE_FAB_SIZE } from './fabSizes';

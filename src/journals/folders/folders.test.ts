@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { defaultFolderOf, folderFinder } from './defaultFolder';
-import { folderPopoverFrame } from './folderPopoverFrame';
+import { folderPopoverFrame } from './choose/folderPopoverFrame';
 import { folderStickerArt } from './folderSticker';
 
 const WINDOW = { windowWidth: 360, windowHeight: 740, topInset: 0, bottomInset: 0, isRTL: false };

@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useListBesideEntry } from '@/app/screen/openEditorPane';
-import { useTabBarOverlayInset } from '@/app/screen/tabBarInsets';
+import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
@@ -37,7 +37,7 @@ import { EntryListHeader } from './EntryListHeader';
 import type { EntryListAction, EntryListState } from './entryListState';
 import { entryOrder } from './entryOrder';
 import { EntryOrderSheet } from './EntryOrderSheet';
-import { EntryRow } from './EntryRow';
+import { EntryRow } from './row/EntryRow';
 import { LIST_WIDTH } from './listWidth';
 import { buildListItems, itemType, keyExtractor, type JournalListItem } from './listItems';
 

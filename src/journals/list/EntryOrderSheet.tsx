@@ -1,5 +1,5 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { AppSheet } from '@/ui/modal/AppSheet';
+import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SCRIM } from '@/ui/modal/scrim';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -2,7 +2,7 @@ import { useEffect, useReducer } from 'react';
 import { useStore } from '@/app/runtime/useStore';
 import type { NoteGroupRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
-import { chosenFolderId } from '@/journals/folders/chosenFolder';
+import { chosenFolderId } from '@/journals/folders/choose/chosenFolder';
 import { initialEntryListState, reducer } from './entryListState';
 
 /** The list's state with the folder that it shows; none while it shows all entries. */

@@ -12,13 +12,13 @@ const CalendarYearScreen = lazyScreen(
   async () => (await import('@/journals/calendar/year/CalendarYearScreen')).CalendarYearScreen,
 );
 const EditDefaultGroup = lazyScreen(
-  async () => (await import('@/journals/folders/EditDefaultGroup')).EditDefaultGroup,
+  async () => (await import('@/journals/folders/edit/EditDefaultGroup')).EditDefaultGroup,
 );
 const NotebooksPage = lazyScreen(
   async () => (await import('@/journals/folders/NotebooksPage')).NotebooksPage,
 );
 const ReorderNotebook = lazyScreen(
-  async () => (await import('@/journals/folders/ReorderNotebook')).ReorderNotebook,
+  async () => (await import('@/journals/folders/order/ReorderNotebook')).ReorderNotebook,
 );
 
 const Stack = createNativeStackNavigator<JournalsRoutes>();

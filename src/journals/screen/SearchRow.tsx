@@ -6,7 +6,7 @@ import { onBack } from '@/platform/back';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { uiFontStyle } from '@/ui/text/fontFamilies';
+import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 

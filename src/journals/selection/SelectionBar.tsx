@@ -1,8 +1,8 @@
 import { useRef, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
-import { FLOATING_BAR_SIZE } from '@/app/screen/floatingBar';
-import type { FolderAnchor } from '@/journals/folders/folderPopoverFrame';
-import { measureAnchor } from '@/journals/folders/measureAnchor';
+import { FLOATING_BAR_SIZE } from '@/app/screen/tabBar/floatingBar';
+import type { FolderAnchor } from '@/journals/folders/choose/folderPopoverFrame';
+import { measureAnchor } from '@/journals/folders/choose/measureAnchor';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { GlassSurface } from '@/ui/surfaces/GlassSurface';

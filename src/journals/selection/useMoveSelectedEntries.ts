@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
-import type { FolderAnchor } from '@/journals/folders/folderPopoverFrame';
+import type { FolderAnchor } from '@/journals/folders/choose/folderPopoverFrame';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { selectedEntryIds } from './entrySelection';

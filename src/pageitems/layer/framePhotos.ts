@@ -1,7 +1,7 @@
 import { recentred } from '@/data/items/itemParts';
 import { pagePhotoItem, type SavedPagePhoto } from '@/data/items/photos/pagePhoto';
 import { tidyCaption } from '@/data/items/photos/photoCaption';
-import { photoItemLayout } from '@/data/items/photos/photoFrames';
+import { photoItemLayout } from '@/data/items/photos/frames/photoFrames';
 import type { PageItem, PageItemPlacement, PageItemRecord, Size } from '@/data/items/types';
 import { photoFrameItem, photoFrameLayout } from './photoFrame';
 

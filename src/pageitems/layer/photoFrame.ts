@@ -1,6 +1,6 @@
 import { itemOfKind, newlyPlaced } from '@/data/items/itemParts';
-import type { FrameLayout } from '@/data/items/photos/frameTypes';
-import { resolvePhotoFrame } from '@/data/items/photos/photoFrames';
+import type { FrameLayout } from '@/data/items/photos/frames/frameTypes';
+import { resolvePhotoFrame } from '@/data/items/photos/frames/photoFrames';
 import type { ItemFields, PageItemOf, Point } from '@/data/items/types';
 
 /** The photo for which a frame is laid out while it holds none. */

@@ -1,6 +1,6 @@
 import { countNoteMedia } from '@/editor/chrome/entryImages';
-import type { OpenEntry } from '@/editor/screen/OpenEntry';
-import { useEntryField } from '@/editor/screen/useEntryField';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
+import { useEntryField } from '@/editor/entry/useEntryField';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';

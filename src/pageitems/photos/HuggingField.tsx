@@ -8,9 +8,9 @@ import {
   View,
 } from 'react-native';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
-import { useAppFont } from '@/ui/text/appFont';
+import { useAppFont } from '@/ui/text/fonts/appFont';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { uiFontStyle, type FontKey } from '@/ui/text/fontFamilies';
+import { uiFontStyle, type FontKey } from '@/ui/text/fonts/fontFamilies';
 
 type Props = Omit<TextInputProps, 'style' | 'ref'> & {
   ref?: Ref<TextInputInstance>;

@@ -2,7 +2,7 @@ import { lazy, Suspense, useState } from 'react';
 import type { PageItem, Point } from '@/data/items/types';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
 import { useInTextPhotos } from '@/editor/media/useInTextPhotos';
-import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import type { Drop } from '@/platform/photos';
 import { addCustomStickerPhoto } from '@/stickers/custom/customStickers';

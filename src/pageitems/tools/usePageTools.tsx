@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { voiceNoteContentOf, voiceNoteItem } from '@/data/items/notes/voiceNote';
 import type { PageItemKind, Point } from '@/data/items/types';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
-import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import { WithSkia } from '@/skia/WithSkia';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -1,6 +1,6 @@
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { asLanguage, type Language } from '@/ui/locale/languages';
-import { latinFontFamily } from '@/ui/text/fontFamilies';
+import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 
 /** Offered in every language. */
 export const CustomEditorFontsList = [

@@ -1,4 +1,4 @@
-import type { EntryFields } from '@/editor/screen/OpenEntry';
+import type { EntryFields } from '@/editor/entry/OpenEntry';
 
 /** The entry as it was opened, and as it stands now. */
 export type StreakInput = { opened: EntryFields; saved: EntryFields };

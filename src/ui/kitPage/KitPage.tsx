@@ -10,7 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { UI_FONTS } from '@/ui/text/uiFonts';
+import { UI_FONTS } from '@/ui/text/fonts/uiFonts';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import { UiProviders } from '@/ui/UiProviders';

@@ -5,9 +5,9 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { AppSheet } from './AppSheet';
+import { AppSheet } from './sheet/AppSheet';
 import { SCRIM } from './scrim';
-import { SheetGrabber } from './SheetGrabber';
+import { SheetGrabber } from './sheet/SheetGrabber';
 
 /** Asks for a yes or a no. The owner hides the sheet in both. */
 export function ConfirmSheet(props: {

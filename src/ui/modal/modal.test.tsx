@@ -7,7 +7,7 @@ import { AppModal, type AppModalProps } from './AppModal';
 import { ConfirmModal } from './ConfirmModal';
 import { MODAL_HANDOFF_MS, runOnceArrived } from './handoff';
 import { resolveMotion } from './modalMotion';
-import { dragCloses, sheetDragBackdrop } from './sheetDrag';
+import { dragCloses, sheetDragBackdrop } from './sheet/sheetDrag';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => {

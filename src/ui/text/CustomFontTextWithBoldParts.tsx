@@ -1,8 +1,8 @@
 import { Text, type TextProps } from 'react-native';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useAppFont } from './appFont';
-import { uiFontStyle, type FontKey } from './fontFamilies';
+import { useAppFont } from './fonts/appFont';
+import { uiFontStyle, type FontKey } from './fonts/fontFamilies';
 import { scaleText } from './scaleText';
 import { startAlign } from './textDirection';
 

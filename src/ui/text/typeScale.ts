@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { isRTL } from '@/ui/locale/direction';
-import type { FontKey } from './fontFamilies';
+import type { FontKey } from './fonts/fontFamilies';
 
 type Size = { fontFam: FontKey; fontSize: number; lineHeight: number };
 

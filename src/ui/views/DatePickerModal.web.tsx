@@ -3,7 +3,7 @@ import { dayKey } from '@/streaks/days/dayKey';
 import { formatClockTime, formatFullDate } from '@/ui/locale/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
-import { latinFontFamily } from '@/ui/text/fontFamilies';
+import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { DatePickerModalProps } from './datePicker';

@@ -11,8 +11,8 @@ import {
 import { exportedPlacement, itemOfKind, newlyPlaced } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import type { ItemFields, PageItem, PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';
-import { twoDecimals } from './frameGeometry';
-import { PHOTO_PLACEHOLDER } from './frameLook';
+import { twoDecimals } from './frames/frameGeometry';
+import { PHOTO_PLACEHOLDER } from './frames/frameLook';
 
 export const frameGridItem = (value: unknown): PageItemOf<'frameGrid'> | null =>
   itemOfKind(value, 'frameGrid');

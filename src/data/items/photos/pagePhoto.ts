@@ -2,8 +2,8 @@ import { exportedPlacement, itemOfKind, newlyPlaced, ownFile } from '../itemPart
 import type { PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';
 import { pagePhotoExportHtml } from './pagePhotoExportHtml';
 import { tidyCaption } from './photoCaption';
-import { PHOTO_FRAME_ART } from './photoFrameArt';
-import { frameArtIn, photoItemLayout } from './photoFrames';
+import { PHOTO_FRAME_ART } from './frames/photoFrameArt';
+import { frameArtIn, photoItemLayout } from './frames/photoFrames';
 
 /** A photo as it was saved; `time` is when it was taken, or placed. */
 export type SavedPagePhoto = { file: string; photoWidth: number; photoHeight: number; time: number };

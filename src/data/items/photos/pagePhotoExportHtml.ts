@@ -2,12 +2,12 @@ import { isolated } from '@/data/body/escapeHtml';
 import { textOf } from '../itemParts';
 import { pageItemAssetToken, pageItemFileToken } from '../pageItemTokens';
 import type { PageItem, Rect } from '../types';
-import { decimals, twoDecimals } from './frameGeometry';
-import { PHOTO_PLACEHOLDER } from './frameLook';
-import { boxStyle, framePartMarkup } from './framePartMarkup';
-import type { FrameLayout, FramePart } from './frameTypes';
+import { decimals, twoDecimals } from './frames/frameGeometry';
+import { PHOTO_PLACEHOLDER } from './frames/frameLook';
+import { boxStyle, framePartMarkup } from './frames/framePartMarkup';
+import type { FrameLayout, FramePart } from './frames/frameTypes';
 import { PHOTO_OVERLAY, tidyCaption } from './photoCaption';
-import { frameArtIn, photoItemLayout } from './photoFrames';
+import { frameArtIn, photoItemLayout } from './frames/photoFrames';
 
 const PHOTO = pageItemFileToken(0);
 

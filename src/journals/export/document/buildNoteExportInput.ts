@@ -4,7 +4,7 @@ import { pageItemsForExport } from '@/data/items/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/placedStickers';
 import { pageBackgroundOf } from '@/editor/background/photo/pageBackgroundPhoto';
 import { wallpaperLayersFor } from '@/editor/background/wallpaper/wallpaperLayout';
-import type { EntryFields } from '@/editor/screen/OpenEntry';
+import type { EntryFields } from '@/editor/entry/OpenEntry';
 import type { BuiltInFile } from '@/platform/assets';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { findWallpaperFromId, type Wallpaper } from '@/stickers/catalog/wallpapers';

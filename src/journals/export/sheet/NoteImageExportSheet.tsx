@@ -25,10 +25,10 @@ import { CaptureFrame, PreviewFrame, type CaptureFrameHandle } from '@/platform/
 import { ShareSheetSwitchRow } from '@/streaks/share/ShareSheetSwitchRow';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { AppSheet } from '@/ui/modal/AppSheet';
-import { AppSheetHandle } from '@/ui/modal/AppSheetHandle';
+import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SCRIM } from '@/ui/modal/scrim';
-import { SheetGrabber } from '@/ui/modal/SheetGrabber';
+import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -3,7 +3,7 @@ import { textOf } from '@/data/items/itemParts';
 import { textBoxFont } from '@/data/items/notes/textBox';
 import { pageItemKind, pageItemSize } from '@/data/items/pageItem';
 import type { PageItem } from '@/data/items/types';
-import { latinFontFamily } from '@/ui/text/fontFamilies';
+import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PAGE_ITEM_CONTENT } from '../views/pageItemContent';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import type { I18n } from '@/ui/locale/i18n';
-import { AppSheet } from '@/ui/modal/AppSheet';
+import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SCRIM } from '@/ui/modal/scrim';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { showTextToast } from '@/ui/toast/showTextToast';

@@ -1,6 +1,6 @@
 import { frameGridItem, frameGridLayout, newFrameGrid } from '@/data/items/photos/frameGrid';
 import { pagePhotoItem, type SavedPagePhoto } from '@/data/items/photos/pagePhoto';
-import { photoItemLayout } from '@/data/items/photos/photoFrames';
+import { photoItemLayout } from '@/data/items/photos/frames/photoFrames';
 import { recentred } from '@/data/items/itemParts';
 import type { PageItem, PageItemRecord, Size } from '@/data/items/types';
 import { frameInPlace, photoInPlace, placementOf } from '@/pageitems/layer/framePhotos';

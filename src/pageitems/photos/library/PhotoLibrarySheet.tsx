@@ -8,7 +8,7 @@ import Animated, {
 import { links } from '@/platform/links';
 import { photos as device } from '@/platform/photos';
 import type { I18n } from '@/ui/locale/i18n';
-import { AppSheetHandle } from '@/ui/modal/AppSheetHandle';
+import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { drawnAspect, resolvePhotoFrame } from '@/data/items/photos/photoFrames';
+import { drawnAspect, resolvePhotoFrame } from '@/data/items/photos/frames/photoFrames';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
 import type { PickedPhoto } from '../types';
 

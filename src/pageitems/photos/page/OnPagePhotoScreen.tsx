@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, FlatList, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { newPagePhotoContent, type PagePhotoContent } from '@/data/items/photos/pagePhoto';
-import { drawnAspect, resolvePhotoFrame } from '@/data/items/photos/photoFrames';
+import { drawnAspect, resolvePhotoFrame } from '@/data/items/photos/frames/photoFrames';
 import type { Size } from '@/data/items/types';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
 import { selectionAsync } from '@/settings/haptics/haptics';

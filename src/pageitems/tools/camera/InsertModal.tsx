@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { AppSheet } from '@/ui/modal/AppSheet';
+import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SCRIM } from '@/ui/modal/scrim';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

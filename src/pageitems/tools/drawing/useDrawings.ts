@@ -19,8 +19,8 @@ import { embedTextChunk, readTextChunk } from '@/editor/media/drawings/pngTextCh
 import { DRAWING_STROKES_KEYWORD } from '@/editor/media/drawings/strokes';
 import { invalidateCachedImage, pageItemMediaRef } from '@/editor/media/mediaRefs';
 import { insertBodyImage } from '@/editor/media/photos/insertInTextPhotos';
-import { tellFailure } from '@/editor/screen/entryToasts';
-import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import { tellFailure } from '@/editor/entry/entryToasts';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';
 import { randomUUID } from '@/platform/random';
 import { useSettings } from '@/ui/locale/SettingsContext';

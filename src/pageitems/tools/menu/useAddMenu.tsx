@@ -4,7 +4,7 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { Point } from '@/data/items/types';
 import { useNotes } from '@/data/entries/NotesContext';
 import { countNoteMedia } from '@/editor/chrome/entryImages';
-import type { OpenEntry } from '@/editor/screen/OpenEntry';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { cutout } from '@/platform/cutout';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -24,7 +24,7 @@ import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { uiFontStyle } from '@/ui/text/fontFamilies';
+import { uiFontStyle } from '@/ui/text/fonts/fontFamilies';
 
 /** How much larger than on the page a note is written. */
 const ZOOM = 1.4;

@@ -23,7 +23,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { latinFontFamily, resolveFontFamily } from '@/ui/text/fontFamilies';
+import { latinFontFamily, resolveFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 
 type Props = {

@@ -9,7 +9,7 @@ import {
   textBoxFont,
   textBoxLook,
 } from '@/data/items/notes/textBox';
-import { latinFontFamily } from '@/ui/text/fontFamilies';
+import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { HighlightedText } from './HighlightedText';
 
 type Props = Pick<TextBoxContent, 'text' | 'font' | 'style' | 'color'> & {

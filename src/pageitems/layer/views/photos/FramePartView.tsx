@@ -1,8 +1,8 @@
 import { Image, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect as SvgRect } from 'react-native-svg';
-import { PHOTO_FRAME_SHADOWS } from '@/data/items/photos/frameLook';
-import type { FramePart, FrameShadow } from '@/data/items/photos/frameTypes';
-import { PHOTO_FRAME_ART } from '@/data/items/photos/photoFrameArt';
+import { PHOTO_FRAME_SHADOWS } from '@/data/items/photos/frames/frameLook';
+import type { FramePart, FrameShadow } from '@/data/items/photos/frames/frameTypes';
+import { PHOTO_FRAME_ART } from '@/data/items/photos/frames/photoFrameArt';
 import type { Rect } from '@/data/items/types';
 
 export const placedAt = ({ x, y, width, height }: Rect): ViewStyle => ({

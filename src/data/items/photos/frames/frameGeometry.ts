@@ -1,0 +1,98 @@
+import type { Rect } from '../../types';
+
+export type Corner = readonly [x: number, y: number];
+
+/** Rounded, halves away from zero, in the shortest notation. */
+export function decimals(value: number, places: number): string {
+  const factor = 10 ** places;
+  return String((Math.sign(value) * Math.round(Math.abs(value) * factor)) / factor + 0);
+}
+
+export const twoDecimals = (value: number): string => decimals(value, 2);
+
+/** One closed ring of an outline. */
+export const ringPath = (points: readonly Corner[]): string =>
+  `M${points.map(([x, y]) => `${twoDecimals(x)} ${twoDecimals(y)}`).join('L')}Z`;
+
+/** A rectangle with round bites along its edges and at its corners, as a stamp has. */
+export function perforatedRectPath(width: number, height: number, bite: number, spacing: number): string {
+  const at = (...numbers: number[]) => numbers.map((value) => decimals(value, 3)).join(' ');
+  const to = (x: number, y: number) => `A${at(bite, bite)} 0 0 0 ${at(x, y)}`;
+  const across = interiorStops(width, spacing);
+  const down = interiorStops(height, spacing);
+  return [
+    `M${at(bite, 0)}`,
+    ...across.map((x) => `L${at(x - bite, 0)}${to(x + bite, 0)}`),
+    `L${at(width - bite, 0)}${to(width, bite)}`,
+    ...down.map((y) => `L${at(width, y - bite)}${to(width, y + bite)}`),
+    `L${at(width, height - bite)}${to(width - bite, height)}`,
+    ...across.toReversed().map((x) => `L${at(x + bite, height)}${to(x - bite, height)}`),
+    `L${at(bite, height)}${to(0, height - bite)}`,
+    ...down.toReversed().map((y) => `L${at(0, y + bite)}${to(0, y - bite)}`),
+    `L${at(0, bite)}${to(bite, 0)}Z`,
+  ].join('');
+}
+
+/** Even steps close to the spacing, without the two ends. */
+function interiorStops(length: number, spacing: number): number[] {
+  const steps = Math.max(1, Math.round(length / spacing));
+  return Array.from({ length: steps - 1 }, (_, i) => (length * (i + 1)) / steps);
+}
+
+/** What of a polygon lies in the rectangle: one side after the other cuts it. */
+export function clipToRect(polygon: readonly Corner[], { x, y, width, height }: Rect): Corner[] {
+  const sides = [
+    { axis: 0, sign: 1, edge: x },
+    { axis: 0, sign: -1, edge: x + width },
+    { axis: 1, sign: 1, edge: y },
+    { axis: 1, sign: -1, edge: y + height },
+  ] as const;
+  return sides.reduce<Corner[]>(
+    (points, { axis, sign, edge }) => {
+      const isIn = (point: Corner) => (point[axis] - edge) * sign >= 0;
+      return points.flatMap((from, i) => {
+        const next = points[(i + 1) % points.length] ?? from;
+        const kept = isIn(from) ? [from] : [];
+        if (isIn(from) === isIn(next)) return kept;
+        const t = (edge - from[axis]) / (next[axis] - from[axis]);
+        return [...kept, [from[0] + t * (next[0] - from[0]), from[1] + t * (next[1] - from[1])] as const];
+      });
+    },
+    [...polygon],
+  );
+}
+
+/** Points at even distances along an ellipse whose edge waves; they start at its top and run clockwise. */
+export function wavyEllipse(
+  cx: number,
+  cy: number,
+  rx: number,
+  ry: number,
+  amplitude: number,
+  wavelength: number,
+  count = 240,
+): Corner[] {
+  const steps = 720;
+  const angles = Array.from({ length: steps + 1 }, (_, k) => -Math.PI / 2 + (2 * Math.PI * k) / steps);
+  const lengths = [0];
+  for (let k = 1; k <= steps; k += 1) {
+    const [from = 0, to = 0] = [angles[k - 1], angles[k]];
+    const dx = rx * (Math.cos(to) - Math.cos(from));
+    const dy = ry * (Math.sin(to) - Math.sin(from));
+    lengths.push((lengths[k - 1] ?? 0) + Math.hypot(dx, dy));
+  }
+  const perimeter = lengths[steps] ?? 0;
+  const waves = Math.max(6, Math.round(perimeter / wavelength));
+  let j = 0;
+  return Array.from({ length: count }, (_, i) => {
+    const along = (perimeter * i) / count;
+    while ((lengths[j + 1] ?? Infinity) < along) j += 1;
+    const [start = 0, end = 0] = [lengths[j], lengths[j + 1]];
+    const [from = 0, to = 0] = [angles[j], angles[j + 1]];
+    const angle = from + ((along - start) / (end - start)) * (to - from);
+    const normal = { x: Math.cos(angle) / rx, y: Math.sin(angle) / ry };
+    const out =
+      (amplitude * Math.sin((2 * Math.PI * waves * along) / perimeter)) / Math.hypot(normal.x, normal.y);
+    return [cx + rx * Math.cos(angle) + out * normal.x, cy + ry * Math.sin(angle) + out * normal.y];
+  });
+}

@@ -1,0 +1,61 @@
+import type { Rect, Size } from '../../types';
+import { frameSize } from './frameLook';
+import { CIRCLE_WINDOW, HEART_WINDOW } from './frameOutlines';
+import type { FrameLayout, PhotoClip, PhotoFrameSpec } from './frameTypes';
+import { OBJECT_PICTURES } from './objectPictures';
+
+/** A picture of a thing with a see-through window for the photo. */
+export type ObjectFrameSpec = {
+  /** Also the name of its picture. */
+  id: string;
+  /** The picture's proportions. */
+  art: Size;
+  /** The window, in percent of the picture's width and height. */
+  slot: { x: number; y: number; w: number; h: number };
+  /** How far the photo reaches under the picture, in percent of its shorter side. */
+  bleed: number;
+  /** "ellipse", "heart" or an outline; a rectangle for anything else. */
+  clip?: string | { path: string };
+};
+
+/** The photo doesn't change the frame's proportions: it is cropped to the window. */
+export function objectFrameLayout({ id, art, slot, bleed, clip }: ObjectFrameSpec): FrameLayout {
+  const size = frameSize(art.width / art.height);
+  const { width, height } = size;
+  const overlay: Rect = {
+    x: (slot.x / 100) * width,
+    y: (slot.y / 100) * height,
+    width: (slot.w / 100) * width,
+    height: (slot.h / 100) * height,
+  };
+  const reach = (bleed / 100) * Math.min(width, height);
+  return {
+    size,
+    photo: {
+      x: overlay.x - reach,
+      y: overlay.y - reach,
+      width: overlay.width + 2 * reach,
+      height: overlay.height + 2 * reach,
+    },
+    photoRadius: 0,
+    photoClip: clipOf(clip),
+    overlay,
+    under: [],
+    over: [{ type: 'art', art: id, cx: width / 2, cy: height / 2, width, height, rotation: 0 }],
+  };
+}
+
+function clipOf(clip: ObjectFrameSpec['clip']): PhotoClip {
+  if (clip === 'ellipse') return { type: 'path', d: CIRCLE_WINDOW, viewBox: 100 };
+  if (clip === 'heart') return { type: 'path', d: HEART_WINDOW, viewBox: 100 };
+  return typeof clip === 'object'
+    ? { type: 'path', d: clip.path, viewBox: 100 }
+    : { type: 'rect', radius: 0 };
+}
+
+export const OBJECT_FRAMES: Readonly<Record<string, PhotoFrameSpec>> = Object.fromEntries(
+  Object.entries(OBJECT_PICTURES).map(([id, { width, height, slot, bleed, clip }]) => {
+    const layout = objectFrameLayout({ id, art: { width, height }, slot, bleed, clip });
+    return [id, { layout: () => layout }];
+  }),
+);

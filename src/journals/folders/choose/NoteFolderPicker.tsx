@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { NoteGroupRow } from '@/data/db/types';
+import { useNotes } from '@/data/entries/NotesContext';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import EditNotebookModal from '../edit/EditNotebookModal';
+import { FolderPopover } from './FolderPopover';
+import type { FolderAnchor } from './folderPopoverFrame';
+import { newFolderDraft } from '../edit/newFolderDraft';
+
+/** Chooses a folder, or makes one on the way. `onHidden` comes after each of its layers has gone. */
+export function NoteFolderPicker(props: {
+  open: boolean;
+  anchor: FolderAnchor | null;
+  onDismiss: () => void;
+  selectedId?: number | null;
+  onSelect: (folder: NoteGroupRow) => void;
+  /** For a folder made here; without it `onSelect` gets it. */
+  onCreated?: (folder: NoteGroupRow) => void;
+  colorTheme: ColorTheme;
+  reduceMotion: boolean;
+  onStepOpenChange?: (isOpen: boolean) => void;
+  onHidden?: () => void;
+}) {
+  const { colorTheme, onSelect, onCreated = onSelect, onHidden } = props;
+  const { i18n } = useSettings();
+  const { noteGroups } = useNotes();
+  const [draft] = useState(newFolderDraft);
+  const [editor, setEditor] = useState<'away' | 'shown' | 'leaving'>('away');
+  const handOff = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(handOff.current), []);
+
+  const isShown = editor === 'shown';
+  const tellStep = useEffectEvent((isOpen: boolean) => props.onStepOpenChange?.(isOpen));
+  useEffect(() => tellStep(isShown), [isShown]);
+
+  const createNew = () => {
+    clearTimeout(handOff.current);
+    handOff.current = setTimeout(() => setEditor('shown'), MODAL_HANDOFF_MS);
+  };
+  return (
+    <>
+      <FolderPopover
+        open={props.open}
+        anchor={props.anchor}
+        folders={noteGroups}
+        selectedId={props.selectedId}
+        colorTheme={colorTheme}
+        reduceMotion={props.reduceMotion}
+        i18n={i18n}
+        onDismiss={props.onDismiss}
+        onPick={onSelect}
+        onNewFolder={createNew}
+        onHidden={onHidden}
+      />
+      {editor !== 'away' && (
+        <EditNotebookModal
+          notebook={draft}
+          isEditModalVisible={isShown}
+          toggleEditNotebookModal={() => setEditor('leaving')}
+          colorThemeState={{ colorTheme }}
+          onCreated={onCreated}
+          onHidden={() => {
+            setEditor('away');
+            onHidden?.();
+          }}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,113 @@
+import { createContext, useContext, useRef, type ReactNode } from 'react';
+import { View, type AccessibilityActionEvent } from 'react-native';
+import { JournalMark } from '@/journals/marks/JournalMark';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SCRIM } from '@/ui/modal/scrim';
+import { SettingsGroup } from '@/ui/settings/SettingsGroup';
+import { SettingsRow } from '@/ui/settings/SettingsRow';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { useRowState } from './useRowState';
+
+type RowMenuProps = {
+  noteId: number;
+  isPinned: boolean;
+  onTogglePin: () => void;
+  onDelete: () => void;
+  children: ReactNode;
+};
+
+type RowActions = {
+  accessibilityActions: { name: string; label: string }[];
+  onAccessibilityAction: (event: AccessibilityActionEvent) => void;
+};
+
+const RowActionsContext = createContext<Partial<RowActions>>({});
+
+/** For the part of the row that a screen reader stops at: offers there what a swipe uncovers. */
+export const useRowActions = () => useContext(RowActionsContext);
+
+/** What can be done with an entry without opening it, for those who don't swipe: a right click opens it. */
+export function NoteRowMenu({ noteId, isPinned, onTogglePin, onDelete, children }: RowMenuProps) {
+  const { i18n } = useSettings();
+  const [menu, setMenu] = useRowState<'away' | 'shown' | 'leaving'>(noteId, 'away');
+  const actions: RowActions = {
+    accessibilityActions: [
+      { name: 'pin', label: i18n.t(isPinned ? 'noteActions.unpin' : 'noteActions.pin') },
+      { name: 'delete', label: i18n.t('deleteNoteModal.delete') },
+    ],
+    onAccessibilityAction: ({ nativeEvent }) =>
+      nativeEvent.actionName === 'pin' ? onTogglePin() : onDelete(),
+  };
+  const browserOnly = {
+    onContextMenu(event: { preventDefault: () => void }) {
+      event.preventDefault();
+      setMenu('shown');
+    },
+  };
+  return (
+    <RowActionsContext value={actions}>
+      <View {...browserOnly}>{children}</View>
+      {menu !== 'away' && (
+        <MenuSheet
+          testID={`entry-menu-${noteId}`}
+          visible={menu === 'shown'}
+          isPinned={isPinned}
+          onClose={() => setMenu('leaving')}
+          onHidden={() => setMenu('away')}
+          onTogglePin={onTogglePin}
+          onDelete={onDelete}
+        />
+      )}
+    </RowActionsContext>
+  );
+}
+
+/** It is gone before the action begins. */
+function MenuSheet(
+  props: Pick<RowMenuProps, 'isPinned' | 'onTogglePin' | 'onDelete'> & {
+    testID: string;
+    visible: boolean;
+    onClose: () => void;
+    onHidden: () => void;
+  },
+) {
+  const { testID, visible, isPinned, onClose, onHidden, onTogglePin, onDelete } = props;
+  const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
+  const chosen = useRef<() => void>(undefined);
+  const choose = (action: () => void) => () => {
+    chosen.current = action;
+    onClose();
+  };
+  const icon = AppColors.settingsRowIcon[colorTheme];
+  return (
+    <AppSheet
+      visible={visible}
+      onBackdropPress={onClose}
+      onBackPress={onClose}
+      onHidden={() => {
+        onHidden();
+        chosen.current?.();
+      }}
+      backdrop={SCRIM}
+      radius={24}
+      testID={testID}
+      sheetStyle={{ padding: 16, backgroundColor: AppColors.background[colorTheme] }}
+    >
+      <SettingsGroup>
+        <SettingsRow
+          icon={<JournalMark name={isPinned ? 'unpin' : 'pin'} color={icon} />}
+          label={i18n.t(isPinned ? 'noteActions.unpin' : 'noteActions.pin')}
+          onPress={choose(onTogglePin)}
+        />
+        <SettingsRow
+          icon={<JournalMark name="trash" color={AppColors.calendarDanger[colorTheme]} />}
+          label={i18n.t('deleteNoteModal.delete')}
+          onPress={choose(onDelete)}
+        />
+      </SettingsGroup>
+    </AppSheet>
+  );
+}

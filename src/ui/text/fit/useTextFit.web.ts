@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, type TextInstance, type TextProps } from 'react-native';
+import { textScale } from '../scaleText';
+import { fitScale, NO_TEXT_FIT, type TextFit } from './textFit';
+
+export function useTextFit(enabled: boolean, text: TextProps): TextFit {
+  const [element, setElement] = useState<TextInstance | null>(null);
+  const [scale, setScale] = useState(1);
+  const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
+  const fullSize = fontSize * textScale(text);
+
+  const fit = useEffectEvent((line: HTMLElement) => {
+    const shown = line.style.fontSize;
+    line.style.fontSize = `${fullSize}px`;
+    setScale(fitScale(line.scrollWidth, line.clientWidth, text.minimumFontScale ?? 0.5));
+    line.style.fontSize = shown;
+  });
+  useEffect(() => {
+    if (!(element instanceof HTMLElement)) return undefined;
+    const resized = new ResizeObserver(() => fit(element));
+    const reworded = new MutationObserver(() => fit(element));
+    resized.observe(element.parentElement ?? element);
+    reworded.observe(element, { characterData: true, childList: true, subtree: true });
+    return () => {
+      resized.disconnect();
+      reworded.disconnect();
+    };
+  }, [element]);
+
+  if (!enabled) return NO_TEXT_FIT;
+  return { ref: setElement, style: scale < 1 ? { fontSize: fontSize * scale } : null };
+}

@@ -1,0 +1,27 @@
+import { useStore } from '@/app/runtime/useStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { createDeviceChoice } from '../createDeviceChoice';
+
+/** The app's own fonts, or that of the phone. */
+export type AppFont = 'nollo' | 'system';
+
+export const APP_FONT_DEFAULT: AppFont = 'nollo';
+
+export const parseAppFont = (stored: string | null): AppFont =>
+  stored === 'system' ? 'system' : APP_FONT_DEFAULT;
+
+export const {
+  subscribe: subscribeAppFont,
+  getSnapshot: getAppFontSnapshot,
+  load: loadAppFont,
+  set: setAppFont,
+} = createDeviceChoice({
+  key: StorageKeys.APP_FONT,
+  parse: parseAppFont,
+  fallback: APP_FONT_DEFAULT,
+  tag: 'AppFontPrefs',
+});
+
+export const currentAppFont = (): AppFont => getAppFontSnapshot().value;
+
+export const useAppFont = (): AppFont => useStore({ subscribe: subscribeAppFont, get: currentAppFont });

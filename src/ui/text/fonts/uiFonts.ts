@@ -1,0 +1,33 @@
+import type { FontFiles } from '@/platform/fonts';
+
+/** The interface's fonts, by the family names under which the app registers them. */
+export const UI_FONTS = {
+  Montserrat_300Light: require('../../../../assets/fonts/Montserrat_300Light.ttf'),
+  Montserrat_400Regular: require('../../../../assets/fonts/Montserrat_400Regular.ttf'),
+  Montserrat_500Medium: require('../../../../assets/fonts/Montserrat_500Medium.ttf'),
+  Montserrat_600SemiBold: require('../../../../assets/fonts/Montserrat_600SemiBold.ttf'),
+  Montserrat_700Bold: require('../../../../assets/fonts/Montserrat-Bold.ttf'),
+  Montserrat_800ExtraBold: require('../../../../assets/fonts/Montserrat_800ExtraBold.ttf'),
+  Poppins_400Regular: require('../../../../assets/fonts/Poppins_400Regular.ttf'),
+  RobotoSlab_400Regular: require('../../../../assets/fonts/RobotoSlab_400Regular.ttf'),
+  Dosis_400Regular: require('../../../../assets/fonts/Dosis_400Regular.ttf'),
+  Caveat_400Regular: require('../../../../assets/fonts/Caveat_400Regular.ttf'),
+  Caveat_700Bold: require('../../../../assets/fonts/Caveat_700Bold.ttf'),
+  ChakraPetch_400Regular: require('../../../../assets/fonts/ChakraPetch_400Regular.ttf'),
+  IndieFlower_400Regular: require('../../../../assets/fonts/IndieFlower_400Regular.ttf'),
+  ShantellSans_400Regular: require('../../../../assets/fonts/ShantellSans_400Regular.ttf'),
+  HiMelody_400Regular: require('../../../../assets/fonts/HiMelody_400Regular.ttf'),
+  NotoSansArabic_300Light: require('../../../../assets/fonts/NotoSansArabic_300Light.ttf'),
+  NotoSansArabic_400Regular: require('../../../../assets/fonts/NotoSansArabic_400Regular.ttf'),
+  NotoSansArabic_500Medium: require('../../../../assets/fonts/NotoSansArabic_500Medium.ttf'),
+  NotoSansArabic_600SemiBold: require('../../../../assets/fonts/NotoSansArabic_600SemiBold.ttf'),
+  Gaegu_Preview: require('../../../../assets/fonts/preview/Gaegu_Preview.ttf'),
+  Jua_Preview: require('../../../../assets/fonts/preview/Jua_Preview.ttf'),
+  HiMelody_Preview: require('../../../../assets/fonts/preview/HiMelody_Preview.ttf'),
+  ZenMaruGothic_Preview: require('../../../../assets/fonts/preview/ZenMaruGothic_Preview.ttf'),
+  ZCOOLKuaiLe_Preview: require('../../../../assets/fonts/preview/ZCOOLKuaiLe_Preview.ttf'),
+  ElMessiri_Preview: require('../../../../assets/fonts/preview/ElMessiri_Preview.ttf'),
+  Lalezar_Preview: require('../../../../assets/fonts/preview/Lalezar_Preview.ttf'),
+  Mali_Preview: require('../../../../assets/fonts/preview/Mali_Preview.ttf'),
+  Sriracha_Preview: require('../../../../assets/fonts/preview/Sriracha_Preview.ttf'),
+} satisfies FontFiles;
