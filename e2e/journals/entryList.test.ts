@@ -22,7 +22,9 @@ const ENTRIES = [
 ];
 
 async function swipeOpen(page: Page, row: Locator) {
-  const { x, y, width } = (await row.boundingBox()) ?? expect.fail('The row is missing');
+  const box = await row.boundingBox();
+  if (!box) throw new Error('The row is missing');
+  const { x, y, width } = box;
   await page.mouse.move(x + width / 2, y + 40);
   await page.mouse.down();
   await page.mouse.move(x + width / 2 - 160, y + 40, { steps: 20 });
