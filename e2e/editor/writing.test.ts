@@ -34,6 +34,7 @@ test('an entry is written, formatted, left, found in the list and opened again a
   await tool(page, 'Bold').click();
   await page.keyboard.type('every');
   await tool(page, 'Bold').click();
+  await page.locator('[aria-label="Bold"][aria-selected="false"]').waitFor();
   await page.keyboard.type(' leaf.');
   await page.keyboard.press('Enter');
   await tool(page, 'Checklist').click();
