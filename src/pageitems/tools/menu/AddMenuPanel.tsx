@@ -121,6 +121,8 @@ export function AddMenuPanel(props: Props) {
             <CustomFontText
               fontFam="bold"
               numberOfLines={1}
+              adjustsFontSizeToFit
+              fitOnWeb
               maxFontSizeMultiplier={1.2}
               style={[styles.title, { color: COLORS.title[colorTheme] }]}
             >

@@ -194,6 +194,8 @@ function PaperTile(props: { paper: StickyNotePaper; isSelected: boolean; onPick:
       <CustomFontText
         fontFam={isSelected ? 'bold700' : 'regular'}
         numberOfLines={1}
+        adjustsFontSizeToFit
+        fitOnWeb
         maxFontSizeMultiplier={1.2}
         style={[
           styles.paperLabel,
