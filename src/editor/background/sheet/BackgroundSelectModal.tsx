@@ -34,7 +34,7 @@ export default function BackgroundSelectModal({
       accessibilityLabel={t('backgroundSelectModal.title')}
       testID="background-sheet"
     >
-      <View style={[styles.content, { height, paddingBottom: 16 + inset, backgroundColor }]}>
+      <View style={[styles.content, { height, paddingBottom: inset, backgroundColor }]}>
         <BackgroundSelectView {...props} showTitle />
       </View>
     </AppSheet>
