@@ -49,6 +49,7 @@ export function NoteImageExportSheet(props: {
 }) {
   const { isVisible, input, onClose, onModalHide } = props;
   const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
   return (
     <AppSheet
       visible={isVisible}
@@ -58,6 +59,7 @@ export function NoteImageExportSheet(props: {
       backdrop={SCRIM}
       dragToClose
       radius={24}
+      accessibilityLabel={i18n.t('imageExport.title')}
       testID="image-export"
       sheetStyle={{ backgroundColor: AppColors.background[colorTheme] }}
       overlay={<TextToastHost />}

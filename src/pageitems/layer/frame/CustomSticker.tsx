@@ -97,7 +97,13 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   }));
   return (
     <>
-      <Animated.View testID={`item-${id}`} pointerEvents="none" style={[styles.art, box, moved]}>
+      <Animated.View
+        testID={`item-${id}`}
+        // The button above it says what it shows.
+        aria-hidden
+        pointerEvents="none"
+        style={[styles.art, box, moved]}
+      >
         {props.content}
       </Animated.View>
       <GestureDetector gesture={gesture}>
