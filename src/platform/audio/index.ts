@@ -31,12 +31,11 @@ export const audio: Audio = {
   },
   askToRecord: async () => (await requestRecordingPermissionsAsync()).granted,
   async record(onLevel) {
-    const recorder = new AudioModule.AudioRecorder({});
-    await recorder.prepareToRecordAsync({
-      ...RecordingPresets.HIGH_QUALITY,
-      numberOfChannels: 1,
-      isMeteringEnabled: true,
-    });
+    const format = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, isMeteringEnabled: true };
+    // Without a whole format phones make no recorder; the one made here takes the phone's own part unwrapped.
+    const own = process.env.EXPO_OS === 'ios' ? format.ios : format.android;
+    const recorder = new AudioModule.AudioRecorder({ ...format, ...own });
+    await recorder.prepareToRecordAsync(format);
     recorder.record();
     const timer = setInterval(() => {
       const { metering = -Infinity, durationMillis } = recorder.getStatus();
