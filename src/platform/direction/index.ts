@@ -7,6 +7,8 @@ export type { LayoutDirection } from './types';
 export const direction: LayoutDirection = {
   isRTL: () => I18nManager.isRTL,
   force(next) {
+    // Left stays left, as in browsers.
+    I18nManager.swapLeftAndRightInRTL(false);
     I18nManager.allowRTL(next === 'rtl');
     I18nManager.forceRTL(next === 'rtl');
   },
