@@ -7,7 +7,7 @@ import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { textScale } from '@/ui/text/scaleText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { ImageViewer } from '@/ui/views/ImageViewer';
 import type { EntryVisit } from '../entry/createOpenEntry';
@@ -73,7 +73,7 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
           color: fontColor ?? AppColors.text[pageTheme],
           placeholderColor: AppColors.settingsRowHelper[pageTheme],
           caretColor: AppColors.settingsLinkText[pageTheme],
-          cssText: `:root { --text-scale: ${textScale({})}; }`,
+          cssText: `:root { --text-scale: ${useTextScale()}; }`,
         }}
         editorInitializedCallback={() => {
           visit.pageIsReady();
