@@ -1,7 +1,9 @@
-import { FullWindowOverlay } from 'react-native-screens';
+import { Modal } from 'react-native';
 import type { OverKeyboardProps } from './types';
 
-/** A layer above everything, the keyboard included. A back press goes to whoever listens for it. */
-export const OverKeyboard = ({ children }: OverKeyboardProps) => (
-  <FullWindowOverlay>{children}</FullWindowOverlay>
+/** A layer above everything, which takes the Escape key and the back press. */
+export const OverKeyboard = ({ children, onBack }: OverKeyboardProps) => (
+  <Modal visible transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+    {children}
+  </Modal>
 );
