@@ -35,4 +35,10 @@ test('the keyboard reaches what is in sight and nothing behind it, and comes bac
   await page.getByTestId('journal-search').click();
   await press('Escape');
   await page.getByTestId('journal-search').waitFor();
+
+  await goTo('Write an entry');
+  await press('Enter');
+  await expect.poll(() => page.evaluate(() => document.activeElement?.tagName)).toBe('IFRAME');
+  await press('Escape');
+  await expect.poll(name).toBe('Write an entry');
 });

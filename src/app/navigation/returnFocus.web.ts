@@ -10,7 +10,8 @@ document.addEventListener('focusin', ({ target }) => {
   if (target instanceof HTMLElement) focused.push(target);
   if (focused.length > REMEMBERED) focused.shift();
 });
-window.addEventListener('keydown', ({ isTrusted }) => void (isByKeyboard = isTrusted), true);
+// Keys that the app makes itself tell nothing: an entry's page passes Escape on, and so does the browser's way back.
+window.addEventListener('keydown', ({ isTrusted }) => void (isByKeyboard ||= isTrusted), true);
 window.addEventListener('pointerdown', () => void (isByKeyboard = false), true);
 
 /** Whoever comes back to a screen by the keyboard goes on where they left it. */

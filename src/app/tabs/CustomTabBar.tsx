@@ -55,6 +55,9 @@ const LABEL_COLOURS = {
   dark: { plain: '#BDBDBD', selected: AppColors.white },
 };
 
+/** The keyboard's focus stays inside the bar, as the window ends below it. Not a style sheet's: those yield. */
+const INNER_RING = { outlineOffset: -4, borderRadius: 16 };
+
 /** The flat bar below the screens. */
 export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { colorTheme } = useTheme();
@@ -75,7 +78,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
         const isFocused = index === state.index;
         const press = {
           'aria-label': tabBarAccessibilityLabel ?? title,
-          style: styles.item,
+          style: [styles.item, INNER_RING],
         };
         if (route.name === COMPOSE) {
           const compose = () => {

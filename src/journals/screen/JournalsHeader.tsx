@@ -29,7 +29,7 @@ export function HeaderButton(props: {
       accessibilityLabel={label}
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       <JournalMark name={icon} size={28} color={AppColors.text[colorTheme]} />
     </Pressable>
@@ -47,5 +47,6 @@ const styles = StyleSheet.create({
   },
   group: { flexDirection: 'row', alignItems: 'center' },
   buttons: { gap: 16 },
+  button: { borderRadius: 8 },
   pressed: { opacity: 0.7 },
 });
