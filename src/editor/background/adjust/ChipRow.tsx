@@ -87,7 +87,8 @@ function Pill({ width, x, jumps }: { width: number; x: number; jumps: boolean })
   const { colorTheme } = useTheme();
   const place = useSharedValue(x);
   useEffect(() => place.set(jumps ? x : withTiming(x, SLIDE)), [place, x, jumps]);
-  const style = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * rtlSign() }] }));
+  const sign = rtlSign();
+  const style = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() * sign }] }));
   return (
     <Animated.View
       style={[styles.pill, { width, backgroundColor: AppColors.pillButtonFill[colorTheme] }, style]}
