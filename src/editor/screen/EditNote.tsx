@@ -25,7 +25,7 @@ import { usePageItems } from '@/pageitems/layer/usePageItems';
 import { useEntryPhotos } from '@/pageitems/photos/useEntryPhotos';
 import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
-import { useKeyboardHeight } from '@/ui/keyboard/useKeyboardHeight';
+import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
@@ -79,7 +79,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const id = useEntryField(entry, 'id');
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
 
-  const keyboardHeight = useKeyboardHeight();
+  const keyboardHeight = useAndroidKeyboardHeight();
   const chrome = editorChrome({
     keyboardless: KEYBOARDLESS_EDITOR,
     pageItemEditorOpen: false,

@@ -51,7 +51,13 @@ export function AlbumLightbox(props: {
     openNote(navigation, { note, scrollToImage: shown.filename });
   };
   return (
-    <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      animationType="fade"
+      onRequestClose={onClose}
+    >
       <GestureHandlerRootView style={styles.ground}>
         <ZoomGallery
           items={items}

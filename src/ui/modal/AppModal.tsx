@@ -38,7 +38,7 @@ export type AppModalProps = {
   backdrop?: Backdrop;
   /** Whether the window reaches under the system's bars, as screens do. */
   statusBarTranslucent?: boolean;
-  /** Ends the content at the top of the keyboard on Android. */
+  /** Ends the content at the top of the keyboard. */
   avoidKeyboard?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   backdropFade?: SharedValue<number>;

@@ -26,6 +26,7 @@ export function ImageViewer(props: {
     <Modal
       transparent
       statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
       animationType="fade"
       visible={props.isVisible}
       onRequestClose={onClose}

@@ -100,6 +100,7 @@ export function SnapSheet(props: {
       transparent
       visible
       statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
       navigationBarTranslucent
       accessibilityLabel={props.accessibilityLabel}
       onRequestClose={close}
