@@ -32,6 +32,9 @@ export type {
 /** Before this version of Android the user can only decide in the system settings. */
 const FIRST_ASKING_ANDROID = 33;
 
+/** iPhones tell of a waiting notification only how long it waits in all. */
+const SHOWS_AT = 'showsAt';
+
 // Without a decision they would cover what the user is doing.
 setNotificationHandler({
   handleNotification: async () => ({
@@ -65,7 +68,7 @@ export const notifications: Notifications = {
   async schedule({ id, title, body, data, at, channelId }) {
     await scheduleNotificationAsync({
       identifier: id,
-      content: { title, body, data },
+      content: { title, body, data: { ...data, [SHOWS_AT]: String(at) } },
       trigger: { type: SchedulableTriggerInputTypes.DATE, date: at, channelId },
     });
   },
@@ -113,18 +116,19 @@ const messageOf = ({ request }: Notification): PushMessage => ({
 });
 
 function localOf({ identifier, content, trigger }: NotificationRequest): LocalNotification {
-  const at = trigger && 'date' in trigger ? Number(trigger.date) : 0;
   return {
     id: identifier,
     title: content.title ?? '',
     body: content.body ?? '',
     data: textsOf(content.data),
-    at: trigger && 'value' in trigger ? Number(trigger.value) : at,
+    at: Number(content.data?.[SHOWS_AT] ?? 0),
     channelId: trigger && 'channelId' in trigger ? String(trigger.channelId) : '',
   };
 }
 
 const textsOf = (data: Record<string, unknown> = {}): Record<string, string> =>
   Object.fromEntries(
-    Object.entries(data).flatMap(([key, value]) => (typeof value === 'string' ? [[key, value]] : [])),
+    Object.entries(data).flatMap(([key, value]) =>
+      typeof value === 'string' && key !== SHOWS_AT ? [[key, value]] : [],
+    ),
   );
