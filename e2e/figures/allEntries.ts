@@ -6,11 +6,8 @@ export const allEntries: Figure = {
   limit: 1.5,
   take: (page) =>
     page.evaluate(async () => {
-      const { database, setUpDatabase, sharedDb } = bench;
-      await setUpDatabase();
-      const missing = 10_000 - (await database.countLiveNotes());
-      const body = `<div>${'some words '.repeat(50)}</div>`;
-      if (missing > 0) await database.insertNotesBatch(Array.from({ length: missing }, () => ({ body })));
+      const { database, sharedDb, writeTenYears } = bench;
+      await writeTenYears();
 
       const start = performance.now();
       await database.getNotes();

@@ -21,6 +21,8 @@ async function scrollAndRest({ turns, moves, step }: { turns: number; moves: num
   );
   if (!view) throw new Error('Nothing is long enough');
   view.style.scrollSnapType = 'none';
+  // One long move, not one for each frame.
+  addEventListener('scrollend', (event) => event.stopImmediatePropagation(), { capture: true });
   const isUpright = view.scrollHeight > view.scrollWidth;
   const times: [number[], number[]] = [[], []];
   for (let frame = 0; frame < 2 * turns * moves; frame += 1) {

@@ -17,15 +17,7 @@ export const openingFull: Figure = {
   async take(page) {
     await page.goto('/bench');
     await page.getByTestId('state').waitFor();
-    await page.evaluate(async () => {
-      await bench.setUpDatabase();
-      const missing = 10_000 - (await bench.database.countLiveNotes());
-      const body = `<div>${'some words '.repeat(50)}</div>`;
-      if (missing > 0)
-        await bench.database.insertNotesBatch(
-          Array.from({ length: missing }, () => ({ title: 'A day', body })),
-        );
-    });
+    await page.evaluate(() => bench.writeTenYears());
     return measure(page, '[data-testid^="journal-entry-"]');
   },
 };

@@ -80,7 +80,8 @@ export function CalendarV2(props: {
   useImperativeHandle(props.stripRef, () => ({ jumpTo, openPicker: () => setPickerMonth(shown.current) }));
 
   const follow = useEffectEvent((index: number) => {
-    if (index !== shown.current) moveTo(index);
+    // A finger that has moved on since the last rest isn't taken back there.
+    if (index !== committed.current) moveTo(index);
   });
   useEffect(() => follow(monthIndex), [monthIndex]);
 
