@@ -125,6 +125,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
               accessibilityRole="button"
               accessibilityLabel={`${t('textFormatModal.title')} ${FONT_SIZE_PIXELS[size]}`}
               accessibilityState={{ selected }}
+              aria-pressed={selected}
               onPress={() => props.setFontSize(size)}
               style={[styles.size, button, { borderColor: selected ? text : 'transparent' }]}
             >
@@ -206,6 +207,7 @@ function ColorSection({ color, setColor }: Props) {
             accessibilityRole="button"
             accessibilityLabel={`${t('textFormatModal.color')} ${id}`}
             accessibilityState={{ selected }}
+            aria-pressed={selected}
             onPress={() => setColor(value)}
             style={[
               styles.color,

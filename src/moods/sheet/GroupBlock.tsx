@@ -54,6 +54,7 @@ function FaceCell({ word, selected, colorTheme, onPick }: Look & { word: MoodWor
       role="button"
       aria-label={name}
       aria-selected={isSelected}
+      aria-pressed={isSelected}
       testID={`mood-${word}`}
       onPress={() => onPick(word)}
       style={({ pressed }) => [styles.cell, pressed && styles.pressed]}

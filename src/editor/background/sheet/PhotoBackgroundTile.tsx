@@ -48,6 +48,7 @@ export function PhotoBackgroundTile({
       role="button"
       aria-label={label}
       aria-selected={photoUri !== null}
+      aria-pressed={photoUri !== null}
       testID={testID}
       onPress={onPress}
       style={({ pressed }) => [

@@ -20,6 +20,7 @@ export const WallpaperTile = ({ preview, isSelected, label, children, ...props }
     role="button"
     aria-label={label}
     aria-selected={isSelected}
+    aria-pressed={isSelected}
     testID={props.testID}
     onPress={props.onPress}
     style={({ pressed }) => [

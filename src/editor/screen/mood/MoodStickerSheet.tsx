@@ -61,6 +61,7 @@ export function MoodStickerSheet({ entry, visible, onClose }: Props) {
               key={sticker.id}
               role="button"
               aria-selected={isChosen}
+              aria-pressed={isChosen}
               testID={`mood-sticker-${sticker.id}`}
               onPress={() => choose(sticker.id)}
               style={({ pressed }) => [

@@ -159,6 +159,7 @@ function Row(props: {
       testID={props.testID}
       accessibilityRole="button"
       accessibilityState={{ selected: props.background !== undefined }}
+      aria-pressed={props.background !== undefined}
       onPress={props.onPress}
       style={({ pressed }) => [styles.row, { backgroundColor: props.background }, pressed && styles.pressed]}
     >

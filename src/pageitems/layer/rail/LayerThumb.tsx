@@ -107,6 +107,7 @@ export function LayerThumb(props: Props) {
           role="button"
           accessibilityLabel={`${t(PAGE_ITEM_KIND_LABEL_KEYS[pageItemKind(item)])}, ${position}`}
           accessibilityState={{ selected: isSelected }}
+          aria-pressed={isSelected}
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={onSelect}
           style={styles.label}

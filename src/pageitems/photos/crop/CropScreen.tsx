@@ -107,6 +107,7 @@ export function CropScreen({
                 accessibilityRole="button"
                 accessibilityLabel={label}
                 accessibilityState={{ selected: isOn }}
+                aria-pressed={isOn}
                 onPress={() => choose(option)}
                 style={[styles.chip, { backgroundColor: isOn ? PICKER_PURPLE : palette.roundButton }]}
               >

@@ -29,6 +29,7 @@ export function PhotoStrip({ photos, index, onIndex, color, onMore }: Props) {
           accessibilityRole="button"
           accessibilityLabel={t('journalPhotos.photo', { number: i + 1 })}
           accessibilityState={{ selected: i === index }}
+          aria-pressed={i === index}
           onPress={() => onIndex(i)}
           style={[styles.cell, i === index && { borderWidth: 2, borderColor: color }]}
         >

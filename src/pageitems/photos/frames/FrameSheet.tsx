@@ -155,6 +155,7 @@ function Tile({ tile, side, colors, label, isSelected, onPick }: TileProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected: isSelected }}
+      aria-pressed={isSelected}
       onPress={onPick}
       style={({ pressed }) => [
         styles.tile,

@@ -25,6 +25,7 @@ export const PhotoPlacementToggle = ({ i18n, palette, placements, placement, onP
           key={option}
           accessibilityRole="button"
           accessibilityState={{ selected: isOn }}
+          aria-pressed={isOn}
           onPress={() => onPlacement(option)}
           style={[styles.segment, isOn && [styles.on, { backgroundColor: palette.toggleOn }]]}
         >

@@ -30,6 +30,7 @@ export function PhotoCell(props: PhotoCellProps) {
         accessibilityRole="button"
         accessibilityLabel={label}
         accessibilityState={{ selected: isChosen }}
+        aria-pressed={isChosen}
         onPress={opens ? onPreview : onToggle}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       >
@@ -105,6 +106,7 @@ export const AlbumRow = ({ row, title, current, palette, onPress }: AlbumRowProp
     accessibilityRole="button"
     accessibilityLabel={title}
     accessibilityState={{ selected: current }}
+    aria-pressed={current}
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >

@@ -23,6 +23,7 @@ export function FrameCell({ frame, selected, selectedColor, photo, label, onPick
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected }}
+      aria-pressed={selected}
       onPress={onPick}
       style={[styles.cell, selected && { backgroundColor: selectedColor }]}
     >

@@ -99,6 +99,7 @@ const PenOption = ({ label, ring, isDisabled = false, onPick, testID, children }
     accessibilityRole="button"
     accessibilityLabel={label}
     accessibilityState={{ selected: ring !== undefined, disabled: isDisabled }}
+    aria-pressed={ring !== undefined}
     disabled={isDisabled}
     hitSlop={2}
     testID={testID}

@@ -179,6 +179,7 @@ function PaperTile(props: { paper: StickyNotePaper; isSelected: boolean; onPick:
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected: isSelected }}
+      aria-pressed={isSelected}
       testID={`paper-${paper}`}
       onPress={() => {
         void selectionAsync();
@@ -218,6 +219,7 @@ function ColorSwatch({ color, label, isSelected, onPick }: SwatchProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected: isSelected }}
+      aria-pressed={isSelected}
       testID={`note-color-${color}`}
       hitSlop={4}
       onPress={() => {

@@ -229,6 +229,7 @@ function OptionChip({ label, fontFamily, isSelected, pageTheme, onPick, testID }
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: isSelected }}
+      aria-pressed={isSelected}
       testID={testID}
       hitSlop={4}
       onPress={() => {
@@ -272,6 +273,7 @@ const Swatch = ({ hex, label, isSelected, rim, ring, onPick, testID }: SwatchPro
     accessibilityRole="button"
     accessibilityLabel={label}
     accessibilityState={{ selected: isSelected }}
+    aria-pressed={isSelected}
     testID={testID}
     hitSlop={5}
     onPress={() => {
