@@ -121,7 +121,7 @@ export function RichToolbar<Own extends string = never>(props: RichToolbarProps<
               accessibilityRole="button"
               accessibilityLabel={props.accessibilityLabels?.[action]}
               accessibilityState={{ selected, disabled }}
-              aria-pressed={selected}
+              aria-pressed={selected || undefined}
               disabled={disabled}
               hitSlop={8}
               onPress={() => press(action)}

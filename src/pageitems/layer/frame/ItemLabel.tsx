@@ -34,7 +34,7 @@ export function ItemLabel({ isSelected, onTap, ...props }: LabelProps) {
       role="button"
       accessibilityLabel={props.accessibilityLabel}
       accessibilityState={{ selected: isSelected }}
-      aria-pressed={isSelected}
+      aria-pressed={isSelected || undefined}
       accessibilityActions={actions}
       onAccessibilityAction={act}
       onKeyDown={keyPressed}
