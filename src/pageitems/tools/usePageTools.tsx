@@ -71,8 +71,12 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
   return {
     /** For the row of tools; the "+" only where entries are pages. */
     toolbarProps: {
-      onDraw: drawings.openNew,
+      onDraw() {
+        pageItems.deselect();
+        drawings.openNew();
+      },
       onRecord() {
+        pageItems.deselect();
         putAwayKeyboard();
         voice.open();
       },
