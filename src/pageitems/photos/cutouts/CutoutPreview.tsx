@@ -50,7 +50,7 @@ export function CutoutPreview({
   return (
     <View style={StyleSheet.absoluteFill}>
       <CutoutBackdrop colorTheme={colorTheme} palette={palette} />
-      <View style={[styles.content, { paddingBottom: isTyping ? keyboardHeight + bottom : 0 }]}>
+      <View style={[styles.content, { paddingBottom: keyboardHeight }]}>
         <View style={[styles.caption, { marginTop: top + (isTyping ? 36 : 100) }]}>
           <CutoutCaptionBubble large>
             <HuggingField
