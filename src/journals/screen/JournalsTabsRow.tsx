@@ -37,9 +37,11 @@ export function JournalsTabsRow(props: {
           accessibilityState={{ selected: tab === current }}
           aria-selected={tab === current}
           onPress={() => choose(tab)}
-          onLayout={({ nativeEvent }) =>
-            setWidths((known) => ({ ...known, [tab]: nativeEvent.layout.width }))
-          }
+          onLayout={({ nativeEvent }) => {
+            const { width } = nativeEvent.layout;
+            // Behind another screen it has none, and the underline would be missing on the way back.
+            if (width > 0) setWidths((known) => ({ ...known, [tab]: width }));
+          }}
           style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
         >
           <CustomFontText
