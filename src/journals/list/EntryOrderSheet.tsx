@@ -20,6 +20,7 @@ export function EntryOrderSheet(props: { visible: boolean; order: EntryOrder; on
       dragToClose
       dragArea="sheet"
       radius={24}
+      accessibilityLabel={i18n.t('journalList.order')}
       testID="entry-order"
       sheetStyle={{ padding: 16, paddingBottom: 24, backgroundColor: AppColors.background[colorTheme] }}
     >

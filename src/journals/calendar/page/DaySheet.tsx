@@ -39,16 +39,17 @@ export function DaySheet(props: {
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
   const locale = getDateFnsLocale(i18n.locale);
+  const title = formatDayTitle(noonOf(day), i18n.locale);
   const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
   // TODO: the day's look-forward line and its thanks notes.
   return (
-    <CalendarSheet visible={visible} onClose={onClose} onHidden={onHidden}>
+    <CalendarSheet visible={visible} label={title} onClose={onClose} onHidden={onHidden}>
       <CustomFontText
         type="sheetTitle"
         accessibilityRole="header"
         style={{ color: AppColors.calendarSheetInk[theme] }}
       >
-        {formatDayTitle(noonOf(day), i18n.locale)}
+        {title}
       </CustomFontText>
       {view === 'moods' && entries.length > 0 && (
         <MoodHero

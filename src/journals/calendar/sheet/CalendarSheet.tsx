@@ -13,6 +13,8 @@ const HIGHEST = 0.85;
 /** The calendar's sheet for one day. */
 export function CalendarSheet(props: {
   visible: boolean;
+  /** What a screen reader calls it. */
+  label?: string;
   onClose: () => void;
   onHidden?: () => void;
   avoidKeyboard?: boolean;
@@ -35,6 +37,7 @@ export function CalendarSheet(props: {
       radius={24}
       navBarInset={false}
       avoidKeyboard={avoidKeyboard}
+      accessibilityLabel={props.label}
       testID="calendar-sheet"
       sheetStyle={{
         maxHeight: HIGHEST * (height - covered),
