@@ -4,11 +4,12 @@ import { moodFaceFor } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
 const COLORS = {
-  light: { filled: '#F4F4F6', empty: '#F2F2F4', text: '#7C7C85', placeholder: '#8E8E93' },
-  dark: { filled: '#2A2A2A', empty: '#2A2A2A', text: '#B4B4BC', placeholder: '#8E8E93' },
+  light: { filled: '#F4F4F6', empty: '#F2F2F4' },
+  dark: { filled: '#2A2A2A', empty: '#2A2A2A' },
 };
 
 type Props = {
@@ -41,7 +42,7 @@ export function JournalMoodPill({ moodWord, colorTheme, onPress, ref }: Props) {
           type="small"
           numberOfLines={1}
           maxFontSizeMultiplier={1.3}
-          style={{ color: moodWord ? colors.text : colors.placeholder }}
+          style={{ color: AppColors.settingsRowHelper[colorTheme] }}
         >
           {moodWord ? getMoodDisplayName(moodWord, i18n) : i18n.t('dashboard.addMood')}
         </CustomFontText>
