@@ -1,6 +1,6 @@
 import { databaseSetupFailed } from '@/app/analytics/capture';
 import { messageOf } from '../captureOnce';
-import { noteReads } from '../notes/readNotes';
+import { noteReads } from '@/data/db/notes/readNotes';
 import { prepareNotesConnection, sharedDb } from '../sharedDb';
 import { createSchema } from './createSchema';
 import { repairOrphanedGroupIds, setupGroupsAsync } from './defaultGroup';
