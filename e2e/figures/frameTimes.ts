@@ -6,19 +6,26 @@ const MOVES = 30;
 /** The slow frames of a long view that is scrolled by so many pixels in each, and the frames of the page at rest. */
 export async function frameTimes(page: Page, step: number): Promise<{ ms: number; againstMs: number }> {
   await page.bringToFront();
-  const [moving, resting] = await page.evaluate(scrollAndRest, { turns: TURNS, moves: MOVES, step });
+  const view = await page.waitForFunction(findLongView);
+  await page.waitForTimeout(1000);
+  const [moving, resting] = await view.evaluate(scrollAndRest, { turns: TURNS, moves: MOVES, step });
   const part = (times: number[], share: number) =>
     times.toSorted((a, b) => a - b)[Math.floor(times.length * share)] ?? Infinity;
   return { ms: part(moving, 0.95), againstMs: part(resting, 0.5) };
 }
 
-/** In turns, so that a busy moment of the computer meets both. */
-async function scrollAndRest({ turns, moves, step }: { turns: number; moves: number; step: number }) {
-  const view = Array.from(document.querySelectorAll<HTMLElement>('*')).find(
+const findLongView = () =>
+  Array.from(document.querySelectorAll<HTMLElement>('*')).find(
     (element) =>
       Math.max(element.scrollHeight, element.scrollWidth) > 100_000 &&
       getComputedStyle(element).overflow !== 'visible',
   );
+
+/** In turns, so that a busy moment of the computer meets both. */
+async function scrollAndRest(
+  view: HTMLElement | undefined,
+  { turns, moves, step }: { turns: number; moves: number; step: number },
+) {
   if (!view) throw new Error('Nothing is long enough');
   view.style.scrollSnapType = 'none';
   // One long move, not one for each frame.

@@ -106,7 +106,6 @@ export const scrollingList: Figure = {
   async take(page) {
     const { large } = await smallAndLargeDiary(page);
     await openList(large);
-    await large.waitForTimeout(1000);
     return frameTimes(large, 150);
   },
 };
@@ -119,7 +118,6 @@ export const scrollingMonths: Figure = {
     const { large } = await smallAndLargeDiary(page);
     await openList(large);
     await large.getByTestId('journals-tab-calendar').click();
-    await large.waitForTimeout(1000);
     return frameTimes(large, 195);
   },
 };
