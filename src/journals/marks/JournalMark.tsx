@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 
 /** Strokes in a square of 24. */
 const STROKES = {
@@ -27,24 +27,13 @@ const STROKES = {
 
 export type JournalMarkName = keyof typeof STROKES;
 
-export function JournalMark(props: {
+export const JournalMark = ({
+  name,
+  ...props
+}: {
   name: JournalMarkName;
   size?: number;
   color: string;
   strokeWidth?: number;
   fill?: string;
-}) {
-  const { name, size = 24, color, strokeWidth = 1.9, fill = 'none' } = props;
-  return (
-    <Svg width={size} height={size} viewBox="0 0 24 24">
-      <Path
-        d={STROKES[name]}
-        stroke={color}
-        strokeWidth={strokeWidth}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-        fill={fill}
-      />
-    </Svg>
-  );
-}
+}) => <StrokeIcon {...props} d={STROKES[name]} />;

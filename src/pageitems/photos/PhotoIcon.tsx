@@ -1,5 +1,5 @@
-import Svg, { Path } from 'react-native-svg';
 import { rtlMirror } from '@/ui/locale/direction';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 
 /** Strokes in a box of 24. */
 const GLYPHS = {
@@ -27,20 +27,5 @@ export type PhotoGlyph = keyof typeof GLYPHS;
 
 /** The signs on everything with which photos are picked and changed. */
 export const PhotoIcon = ({ name, color, size = 24 }: { name: PhotoGlyph; color: string; size?: number }) => (
-  <Svg
-    width={size}
-    height={size}
-    viewBox="0 0 24 24"
-    pointerEvents="none"
-    style={name === 'back' && rtlMirror()}
-  >
-    <Path
-      d={GLYPHS[name]}
-      fill="none"
-      stroke={color}
-      strokeWidth={1.9}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
+  <StrokeIcon d={GLYPHS[name]} color={color} size={size} style={name === 'back' && rtlMirror()} />
 );

@@ -1,5 +1,5 @@
-import Svg, { Path } from 'react-native-svg';
 import { rtlMirror } from '@/ui/locale/direction';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 
 type Props = { size: number; color: string };
 
@@ -12,16 +12,7 @@ const STROKES = {
 } as const;
 
 const Mark = ({ size, color, name, width }: Props & { name: keyof typeof STROKES; width: number }) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" pointerEvents="none" style={rtlMirror()}>
-    <Path
-      d={STROKES[name]}
-      fill="none"
-      stroke={color}
-      strokeWidth={width}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
+  <StrokeIcon d={STROKES[name]} color={color} size={size} strokeWidth={width} style={rtlMirror()} />
 );
 
 export const BackMark = (props: Props) => <Mark {...props} name="back" width={2} />;

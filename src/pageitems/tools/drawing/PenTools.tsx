@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { HistoryArrowIcon } from '@/editor/navigation/HistoryArrowIcon';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
 import {
   DRAWING_COLORS,
@@ -118,15 +118,10 @@ const PenOption = ({ label, ring, isDisabled = false, onPick, testID, children }
   </Pressable>
 );
 
-const EraserIcon = ({ color }: { color: string }) => (
-  <Svg width={22} height={22} viewBox="0 0 24 24" fill="none" stroke={color} strokeWidth={1.9}>
-    <Path
-      d="M8.5 20.2L3.6 15.3a1.8 1.8 0 0 1 0-2.5l8.9-8.9a1.8 1.8 0 0 1 2.5 0l5.1 5.1a1.8 1.8 0 0 1 0 2.5l-8.7 8.7ZM7.6 8.8l7.6 7.6M8.5 20.2H20"
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
-);
+const ERASER =
+  'M8.5 20.2L3.6 15.3a1.8 1.8 0 0 1 0-2.5l8.9-8.9a1.8 1.8 0 0 1 2.5 0l5.1 5.1a1.8 1.8 0 0 1 0 2.5l-8.7 8.7ZM7.6 8.8l7.6 7.6M8.5 20.2H20';
+
+const EraserIcon = ({ color }: { color: string }) => <StrokeIcon d={ERASER} color={color} size={22} />;
 
 const dot = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
 

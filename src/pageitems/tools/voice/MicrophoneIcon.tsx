@@ -1,17 +1,8 @@
-import Svg, { Path, Rect } from 'react-native-svg';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 
-export const MicrophoneIcon = ({ size, color }: { size: number; color: string }) => (
-  <Svg
-    width={size}
-    height={size}
-    viewBox="0 0 24 24"
-    fill="none"
-    stroke={color}
-    strokeWidth={1.9}
-    strokeLinecap="round"
-    strokeLinejoin="round"
-  >
-    <Rect x={9} y={3} width={6} height={11} rx={3} />
-    <Path d="M5.5 11.5a6.5 6.5 0 0 0 13 0M12 18V21" />
-  </Svg>
+const MICROPHONE =
+  'M12 3a3 3 0 0 1 3 3v5a3 3 0 0 1-6 0V6a3 3 0 0 1 3-3ZM5.5 11.5a6.5 6.5 0 0 0 13 0M12 18V21';
+
+export const MicrophoneIcon = (props: { size: number; color: string }) => (
+  <StrokeIcon {...props} d={MICROPHONE} />
 );
