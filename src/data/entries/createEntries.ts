@@ -6,7 +6,7 @@ import type { DashboardNoteRow, NoteFields, NoteGroupRow, NoteRow, NoteUpdate } 
 import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/editor/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
-import { askedNote, noSaves, overlayOf, type NoteSaves } from './noteSaves';
+import { askedNote, noWrites, overlayOf, type PendingWrites } from './pendingWrites';
 
 export type EntriesState = {
   /** Every live entry, with its writes in flight laid over it. Rows are never changed in place. */
@@ -42,7 +42,7 @@ export function createEntries() {
     isHydrated: false,
     writtenMedia: NO_WRITTEN_MEDIA,
   });
-  const saves = new Map<number, NoteSaves>();
+  const pending = new Map<number, PendingWrites>();
   /** Refreshes that fell due while the entry was held. */
   const holds = new Map<number, { shown: boolean; due: boolean }>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
@@ -83,13 +83,13 @@ export function createEntries() {
   async function readAll() {
     const notes = await database.getNotes();
     const shown = notes.map((row) => {
-      const save = saves.get(row.id);
-      if (!save?.open) return row;
-      save.stored = row;
-      return askedNote(row, save);
+      const writes = pending.get(row.id);
+      if (!writes?.open) return row;
+      writes.stored = row;
+      return askedNote(row, writes);
     });
     const seen = new Set(notes.map(({ id }) => id));
-    for (const [id, save] of saves) if (!save.open || !seen.has(id)) saves.delete(id);
+    for (const [id, writes] of pending) if (!writes.open || !seen.has(id)) pending.delete(id);
     change((current) => ({
       allNotes: reuseUnchangedRows(current.isHydrated ? current.allNotes : current.newestNotes, shown),
       dashboardNotes: reuseUnchangedRows(current.dashboardNotes, notes.map(dashboardRowOf)),
@@ -99,14 +99,14 @@ export function createEntries() {
 
   /** Unless forced, an entry with a write on its way is left alone: the write's end reads it. */
   async function refreshNote(id: number, { forced }: { forced: boolean }) {
-    const isWriting = () => !forced && (saves.get(id)?.open ?? 0) > 0;
+    const isWriting = () => !forced && (pending.get(id)?.open ?? 0) > 0;
     if (isWriting()) return;
     const row = await database.getNoteById(id);
     if (isWriting()) return;
-    const save = saves.get(id);
-    if (!row) return void saves.delete(id);
-    if (save) Object.assign(save, save.open ? { stored: row } : noSaves(row));
-    const shown = save ? askedNote(row, save) : row;
+    const writes = pending.get(id);
+    if (!row) return void pending.delete(id);
+    if (writes) Object.assign(writes, writes.open ? { stored: row } : noWrites(row));
+    const shown = writes ? askedNote(row, writes) : row;
     change((current) => ({
       allNotes: withRowReplaced(current.allNotes, shown),
       dashboardNotes: withRowReplaced(current.dashboardNotes, dashboardRowOf(shown)),
@@ -122,11 +122,11 @@ export function createEntries() {
     { saveKind }: WriteOptions = {},
   ): (outcome: WriteOutcome) => void {
     const { id } = update;
-    const save = saves.get(id) ?? noSaves(state.get().allNotes.find((row) => row.id === id));
-    saves.set(id, save);
+    const writes = pending.get(id) ?? noWrites(state.get().allNotes.find((row) => row.id === id));
+    pending.set(id, writes);
     const seq = ++writesAsked;
     const overlay = overlayOf(update);
-    Object.assign(save, { seq, asked: overlay, open: save.open + 1, failed: false });
+    Object.assign(writes, { seq, asked: overlay, open: writes.open + 1, failed: false });
 
     if (saveKind && SHOW_KINDS.has(saveKind)) {
       const hold = holds.get(id);
@@ -138,10 +138,10 @@ export function createEntries() {
     return (outcome) => {
       if (isSettled) return;
       isSettled = true;
-      save.open -= 1;
-      if (outcome === 'landed') save.landed = overlay;
-      if (save.seq === seq) save.failed = outcome === 'failed';
-      if (save.open > 0) return;
+      writes.open -= 1;
+      if (outcome === 'landed') writes.landed = overlay;
+      if (writes.seq === seq) writes.failed = outcome === 'failed';
+      if (writes.open > 0) return;
       const hold = holds.get(id);
       if (hold) hold.due = true;
       else runAfterInteractions(() => refreshInTurn(id, { forced: false }));
@@ -220,9 +220,9 @@ export function createEntries() {
 
     /** The entry to open in the editor, with its writes in flight, and the row as it is stored now. */
     noteToOpen: (row: NoteRow): { note: NoteRow; opened: NoteRow } => {
-      const save = saves.get(row.id);
-      if (!save?.asked || !save.stored) return { note: row, opened: row };
-      return { note: askedNote(save.stored, save), opened: { ...save.stored, ...save.landed } };
+      const writes = pending.get(row.id);
+      if (!writes?.asked || !writes.stored) return { note: row, opened: row };
+      return { note: askedNote(writes.stored, writes), opened: { ...writes.stored, ...writes.landed } };
     },
 
     actions: {

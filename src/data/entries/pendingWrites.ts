@@ -4,7 +4,7 @@ import type { NoteRow, NoteUpdate } from '@/data/db/types';
 type Overlay = Partial<NoteRow>;
 
 /** The writes of one entry that may not have reached the database yet. */
-export type NoteSaves = {
+export type PendingWrites = {
   /** The row as last read; none for an entry that isn't listed yet. */
   stored: NoteRow | undefined;
   asked: Overlay | null;
@@ -17,7 +17,7 @@ export type NoteSaves = {
   failed: boolean;
 };
 
-export const noSaves = (stored: NoteRow | undefined): NoteSaves => ({
+export const noWrites = (stored: NoteRow | undefined): PendingWrites => ({
   stored,
   asked: null,
   landed: null,
@@ -39,7 +39,7 @@ export const overlayOf = (update: NoteUpdate): Overlay => ({
 });
 
 /** The stored row as the writes on their way will leave it. */
-export const askedNote = (stored: NoteRow, { asked, landed, failed }: NoteSaves): NoteRow => {
+export const askedNote = (stored: NoteRow, { asked, landed, failed }: PendingWrites): NoteRow => {
   const overlay = asked && (failed ? landed : asked);
   return overlay ? { ...stored, ...overlay } : stored;
 };
