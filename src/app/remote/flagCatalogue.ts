@@ -12,7 +12,10 @@ export type FlagSpec = {
 
 type FlagCatalogue = Record<string, FlagSpec>;
 
-/** The name of a flag is its remote key too. */
+/**
+ * Switches that testers can set on their own device. The name of a flag is its remote key too. Numbers, texts and the
+ * other switches stand in `remoteSettings`.
+ */
 export const FLAG_AREAS = {
   aboutMe: {
     about_me_enabled: { default: false, dev: 'on', live: false },

@@ -7,7 +7,10 @@ const SYNC_COLUMNS = {
   server_version: 'INTEGER',
 };
 
-/** The rows of these tables exist on all devices; each has a unique index on `unique_id`. */
+/**
+ * The rows of these tables exist on all devices; each has a unique index on `unique_id`. Set-up, repairs and the first
+ * sync take a new table from here; `dbsync/` holds how its rows are sent and received.
+ */
 export const SYNCED_TABLES = {
   note: {
     title: 'TEXT',

@@ -4,7 +4,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { hydrateJournalV2DevOverride, journalV2DevOverride } from '@/settings/qa/journalV2DevOverride';
 import { qaOverridesAllowed } from '@/settings/qa/qaOverridesAllowed';
 
-/** Whether entries are written on pages with things placed on them. */
+/** Whether entries are pages on which things are placed. While this is switched off, everything stands in the text. */
 export function useJournalV2Enabled(): boolean {
   return useSwitch().isOn;
 }

@@ -96,7 +96,7 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
   return {
     open,
     openFrames: frames.openAddSheet,
-    /** What the photo tool beside the text does. */
+    /** What the photo tool beside the text does; entries without placed things take photos from the system's picker. */
     pick: () => (onPage ? open({ resumeWriting: true }) : void inText.pick()),
     /** A tap on a selected item; false when it is none of these. */
     openEdit: (id: string, point?: Point) => frames.openEdit(id, point) || cutouts.openEdit(id),
