@@ -1,11 +1,11 @@
 import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
-import { draftIdsThisRun } from '@/data/db/notes/insertNotes';
+import { isDraftAsInserted } from '@/data/db/notes/insertNotes';
 import { SYNCED_TABLES, type SyncedTable } from '@/data/db/schema';
 import { sharedDb } from '@/data/db/sharedDb';
 import { idChunks, marksFor } from '@/data/db/sql';
 import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
 import { inOneJob } from '@/data/db/writeLocally';
-import { folderFinder, insertRow } from './syncRows';
+import { insertRow, pulledFolderFinder } from './syncRows';
 import type { IdPair, SyncIdAdoption } from './types';
 
 /** What belongs to an entry names it by its unique id. */
@@ -72,7 +72,7 @@ function adoptSyncIds({ folders, notes }: SyncIdAdoption): Promise<SyncIdAdoptio
 async function writeDeletedSinceSeed(items: SeedDeletion[]): Promise<number> {
   if (items.length === 0) return 0;
   return inOneJob('writeDeletedSinceSeed', async (db, now) => {
-    const resolvePulledFolder = folderFinder(db);
+    const resolvePulledFolder = pulledFolderFinder(db);
     let written = 0;
     for (const { unique_id, server_version, folder_unique_id } of items) {
       if (await db.getFirstAsync('SELECT 1 FROM note WHERE unique_id = ?', [unique_id])) continue;
@@ -106,7 +106,7 @@ function markLocalOnlyForFirstPush(serverIds: { readonly [Table in SyncedTable]?
       );
       const ids = rows
         .filter((row) => row.unique_id !== null && !serverIds[table]?.has(row.unique_id))
-        .filter((row) => table !== 'note' || !isUntouchedDraft(row))
+        .filter((row) => table !== 'note' || !isDraftAsInserted(row))
         .map((row) => row.id);
       const editedHere = table === 'note' ? ', edited_here_at = COALESCE(edited_here_at, ?)' : '';
       for (const chunk of idChunks(ids)) {
@@ -122,9 +122,6 @@ function markLocalOnlyForFirstPush(serverIds: { readonly [Table in SyncedTable]?
 }
 
 /** A draft that was edited since is an entry like any other. */
-const isUntouchedDraft = (row: { id: number; updated_at: string | null }) =>
-  row.updated_at !== null && draftIdsThisRun.get(row.id) === row.updated_at;
-
 /** For an account that starts over: every row counts as never synced. */
 async function resetSyncBookkeeping(): Promise<void> {
   await inOneJob('resetSyncBookkeeping', (db) =>

@@ -3,7 +3,7 @@ import { resolveValidGroupId } from '@/data/db/setup/defaultGroup';
 import { inOneJob } from '@/data/db/writeLocally';
 import { pulledRows } from './pulledRows';
 import {
-  folderFinder,
+  pulledFolderFinder,
   insertConflictCopy,
   laterVersion,
   noteSyncRow,
@@ -80,7 +80,7 @@ async function writeMergedNotes(writes: MergedNoteWrite[]): Promise<string[]> {
 
 const writeLiveNotes = (writes: MergedNoteWrite[]): Promise<string[]> =>
   inOneJob('writeMergedNotes', async (db, now) => {
-    const resolvePulledFolder = folderFinder(db);
+    const resolvePulledFolder = pulledFolderFinder(db);
     const written: string[] = [];
     for (const write of writes) {
       const { unique_id, expected, base, conflictCopy } = write;

@@ -6,7 +6,7 @@ import { inOneJob } from '@/data/db/writeLocally';
 import type { Value } from '@/platform/database';
 import { syncReads } from './syncReads';
 import {
-  folderFinder,
+  pulledFolderFinder,
   groupRow,
   insertRow,
   noteSyncRow,
@@ -38,7 +38,7 @@ async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = 
 
   if (live.length > 0) {
     await inOneJob('applyPulledNotes', async (db, now) => {
-      const resolvePulledFolder = folderFinder(db);
+      const resolvePulledFolder = pulledFolderFinder(db);
       for (const row of live) {
         const stored = await db.getFirstAsync<NoteRow>(
           'SELECT id, title, body, dirty, deleted_at FROM note WHERE unique_id = ?',

@@ -3,7 +3,7 @@ import { openDefaultGroup } from '@/data/db/setup/defaultGroup';
 import { updateOf } from '@/data/db/sql';
 import { inOneJob } from '@/data/db/writeLocally';
 import {
-  folderFinder,
+  pulledFolderFinder,
   groupRow,
   insertConflictCopy,
   insertRow,
@@ -43,7 +43,7 @@ async function restoreFolders(db: NotesConnection, folders: RestoreFromDayPlan['
 }
 
 async function restoreEntries(db: NotesConnection, plan: RestoreFromDayPlan, now: string) {
-  const resolvePulledFolder = folderFinder(db);
+  const resolvePulledFolder = pulledFolderFinder(db);
   const entries: string[] = [];
   for (const { unique_id, expected, entry } of plan.entries) {
     const stored = await noteSyncRow(db, unique_id);

@@ -74,7 +74,7 @@ export function toValue(value: unknown): Value {
 }
 
 /** Finds the local ids of folders, each once. Null for a folder that isn't here, or no longer. */
-export function folderFinder(db: NotesConnection) {
+export function pulledFolderFinder(db: NotesConnection) {
   const found = new Map<string, number | null>();
   return async function resolvePulledFolder(uniqueId: unknown): Promise<number | null> {
     if (typeof uniqueId !== 'string') return null;

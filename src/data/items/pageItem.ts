@@ -17,13 +17,15 @@ export const stickerItem = (value: unknown): PageItem | null =>
 
 export const pageItemKind = (item: PageItem): PageItemKind => item.kind ?? 'sticker';
 
-export const pageItemSize = (item: PageItem): Size => specOf(item).size(item);
+export const pageItemSpec = (item: PageItem) => PAGE_ITEM_KINDS[pageItemKind(item)];
 
-export const pageItemMirrorsTilt = (item: PageItem): boolean => specOf(item).mirrorsTilt === true;
+export const pageItemSize = (item: PageItem): Size => pageItemSpec(item).size(item);
+
+export const pageItemMirrorsTilt = (item: PageItem): boolean => pageItemSpec(item).mirrorsTilt === true;
 
 /** Names of the media files that any value of a record refers to. */
 export const pageItemFiles = (value: unknown): string[] =>
-  isPageItem(value) ? specOf(value).files(value) : pageBackgroundFiles(value);
+  isPageItem(value) ? pageItemSpec(value).files(value) : pageBackgroundFiles(value);
 
 /** What the scaled and turned item covers of the page; null without a usable position. */
 export function pageItemBounds(item: PageItem): Rect | null {
@@ -39,8 +41,6 @@ export function pageItemBounds(item: PageItem): Rect | null {
   const bounds = { x: x + (box.width - width) / 2, y: y + (box.height - height) / 2, width, height };
   return Object.values(bounds).every(Number.isFinite) ? bounds : null;
 }
-
-const specOf = (item: PageItem) => PAGE_ITEM_KINDS[pageItemKind(item)];
 
 function isPageItem(value: unknown): value is PageItem {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;

@@ -1,5 +1,4 @@
-import { drawnPageItem, knownPageItem, pageItemBounds, pageItemFiles, pageItemKind } from './pageItem';
-import { PAGE_ITEM_KINDS } from './pageItemKinds';
+import { drawnPageItem, knownPageItem, pageItemBounds, pageItemFiles, pageItemSpec } from './pageItem';
 import { salvageJson } from './salvageJson';
 import type { PageItem, PageItemExport, PageItemExportOptions, PageItemRecord } from './types';
 
@@ -20,7 +19,7 @@ export type PageItemListImage = { stored: string; transparent: boolean };
 
 export const pageItemListImagesInRecord = (stored: StoredRecord): PageItemListImage[] =>
   recordEntries(stored).flatMap((item) =>
-    albumFiles(item).map((file) => ({ stored: file, transparent: specOf(item).transparent === true })),
+    albumFiles(item).map((file) => ({ stored: file, transparent: pageItemSpec(item).transparent === true })),
   );
 
 /** The lowest edge among the drawn items. */
@@ -36,13 +35,11 @@ export const pageItemsForExport = (
   options: PageItemExportOptions,
 ): PageItemExport[] =>
   knownItems(values)
-    .map((item) => specOf(item).forExport(item, options))
+    .map((item) => pageItemSpec(item).forExport(item, options))
     .filter((exported) => exported !== null);
 
 const valuesOf = (stored: StoredRecord): unknown[] => salvageJson(stored, [], Object.values);
 
 const knownItems = (values: readonly unknown[]) => values.map(knownPageItem).filter((item) => item !== null);
 
-const specOf = (item: PageItem) => PAGE_ITEM_KINDS[pageItemKind(item)];
-
-const albumFiles = (item: PageItem) => specOf(item).album?.(item) ?? [];
+const albumFiles = (item: PageItem) => pageItemSpec(item).album?.(item) ?? [];

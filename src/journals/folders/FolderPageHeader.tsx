@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LIST_WIDTH } from '@/journals/list/listWidth';
+import { LIST_MAX_WIDTH } from '@/journals/list/listWidth';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     width: '100%',
-    maxWidth: LIST_WIDTH,
+    maxWidth: LIST_MAX_WIDTH,
     minHeight: 52,
     marginHorizontal: 'auto',
     paddingHorizontal: 16,

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import type { NoteGroupRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
-import { LIST_WIDTH } from '@/journals/list/listWidth';
+import { LIST_MAX_WIDTH } from '@/journals/list/listWidth';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   grid: {
     width: '100%',
-    maxWidth: LIST_WIDTH,
+    maxWidth: LIST_MAX_WIDTH,
     marginHorizontal: 'auto',
     paddingHorizontal: 16,
     paddingTop: 8,

@@ -38,7 +38,7 @@ import type { EntryListAction, EntryListState } from './entryListState';
 import { entryOrder } from './entryOrder';
 import { EntryOrderSheet } from './EntryOrderSheet';
 import { EntryRow } from './row/EntryRow';
-import { LIST_WIDTH } from './listWidth';
+import { LIST_MAX_WIDTH } from './listWidth';
 import { buildListItems, itemType, keyExtractor, type JournalListItem } from './listItems';
 
 /** More than a screen shows. */
@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   /** Each row for itself: the list places them across its whole width. */
   content: {
     width: '100%',
-    maxWidth: LIST_WIDTH + 2 * JAR_ART_CANVAS_SIDE,
+    maxWidth: LIST_MAX_WIDTH + 2 * JAR_ART_CANVAS_SIDE,
     marginHorizontal: 'auto',
     paddingHorizontal: 16 + JAR_ART_CANVAS_SIDE,
   },

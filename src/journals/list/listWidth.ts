@@ -1,2 +1,2 @@
 /** The widest that the list grows, with its space at the sides. */
-export const LIST_WIDTH = 712;
+export const LIST_MAX_WIDTH = 712;

@@ -16,7 +16,7 @@ import EditNotebookModal from '@/journals/folders/edit/EditNotebookModal';
 import { useFoldersTab } from '@/journals/folders/foldersTab';
 import { NoteFolderPicker } from '@/journals/folders/choose/NoteFolderPicker';
 import { EntryList } from '@/journals/list/EntryList';
-import { LIST_WIDTH } from '@/journals/list/listWidth';
+import { LIST_MAX_WIDTH } from '@/journals/list/listWidth';
 import { useEntryListState } from '@/journals/list/useEntryListState';
 import {
   useEntrySelecting,
@@ -202,7 +202,7 @@ const styles = StyleSheet.create({
   /** As wide as the entries below, which stay in place when a selection begins. */
   column: {
     width: '100%',
-    maxWidth: LIST_WIDTH,
+    maxWidth: LIST_MAX_WIDTH,
     minHeight: 86,
     marginHorizontal: 'auto',
     justifyContent: 'flex-end',

@@ -3,7 +3,7 @@ import { idChunks, marksFor } from '../sql';
 import { buryNote } from '../tombstones';
 import type { NoteRow } from '../types';
 import { inOneJob, writeLocally } from '../writeLocally';
-import { draftIdsThisRun } from './insertNotes';
+import { isDraftAsInserted } from './insertNotes';
 
 export const noteDeletions = {
   deleteNote: (id: number) => deleteAs('deleteNote', [id]),
@@ -36,5 +36,4 @@ function discardUntouchedDrafts(id?: number): Promise<number> {
 
 /** Written entries look clean and unsynced, too, when the sync has started afresh. */
 const isUntouchedDraft = (note: NoteRow) =>
-  (note.updated_at !== null && draftIdsThisRun.get(note.id) === note.updated_at) ||
-  (isBlankNote(note) && !note.mood_id && !note.mood_word);
+  isDraftAsInserted(note) || (isBlankNote(note) && !note.mood_id && !note.mood_word);

@@ -13,7 +13,10 @@ import { inOneJob, writeLocally } from '../writeLocally';
 import { editedColumns, firstColumns } from './noteColumns';
 
 /** Drafts inserted since the app started, with their first `updated_at`: another one tells of an edit. */
-export const draftIdsThisRun = new Map<number, string | null>();
+const draftsThisRun = new Map<number, string | null>();
+
+export const isDraftAsInserted = ({ id, updated_at }: Pick<NoteRow, 'id' | 'updated_at'>) =>
+  updated_at !== null && draftsThisRun.get(id) === updated_at;
 
 /** How many inserts of a batch go to the database at once. */
 const INSERTS_AT_ONCE = 100;
@@ -41,7 +44,7 @@ async function insertNote(fields: NoteFields): Promise<NoteRow> {
       if (!inserted) throw new Error('Failed to retrieve newly inserted note');
       return inserted;
     });
-    if (fields.draft) draftIdsThisRun.set(row.id, row.updated_at);
+    if (fields.draft) draftsThisRun.set(row.id, row.updated_at);
     else syncedWriteHappened();
     return row;
   } catch (error) {
