@@ -44,8 +44,6 @@ export const FLAGS = {
   ...FLAG_AREAS.web,
 } satisfies FlagCatalogue;
 
-export type FlagName = keyof typeof FLAGS;
-
 export const flagDefaults = (): Record<string, boolean> =>
   Object.fromEntries(Object.entries(FLAGS).map(([name, spec]) => [name, spec.default]));
 

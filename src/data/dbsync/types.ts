@@ -75,7 +75,7 @@ export type MergedNoteWrite =
   | (Merged & { outcome: 'local'; keepAsEditedHere?: boolean })
   | (Merged & { outcome: 'server' | 'merged'; entry: MergedEntry });
 
-export type MergedEntry = { deleted: boolean; updated_at: string | null; readonly [field: string]: unknown };
+type MergedEntry = { deleted: boolean; updated_at: string | null; readonly [field: string]: unknown };
 
 export type OpenedRewind = {
   unique_id: string;

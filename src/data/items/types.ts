@@ -80,7 +80,7 @@ export type PageItemHtmlExport = ExportedPlacement & {
   fontFamilies?: string[];
 };
 
-export type StickerExport = ExportedPlacement & {
+type StickerExport = ExportedPlacement & {
   size?: Size;
   isCustom?: boolean;
   imageUri?: string;

@@ -29,7 +29,7 @@ export function withBareStrings(value: unknown, texts: ReadonlySet<string>): unk
   );
 }
 
-export const bareName = (text: string): string => text.slice(text.lastIndexOf('/') + 1);
+const bareName = (text: string): string => text.slice(text.lastIndexOf('/') + 1);
 
 function withBareFiles(value: unknown): unknown {
   const files = pageItemFiles(value).filter((file) => file.includes('/') && bareName(file));

@@ -2,7 +2,7 @@ import { unzipSync } from 'fflate';
 import { files, type FileSource } from '@/platform/files';
 import { folderOf, type MediaArea, type MediaRef } from './MediaRef';
 
-export type MediaSource = Exclude<FileSource, { bytes: unknown }>;
+type MediaSource = Exclude<FileSource, { bytes: unknown }>;
 
 /**
  * The one store of media files. Names may come from synced or restored entries: one that isn't a single path
@@ -38,7 +38,7 @@ export type MediaStorage = {
   unpack: (area: MediaArea, address: string) => Promise<void>;
 };
 
-export type UploadRequest = { url: string; method: string; headers: Record<string, string> };
+type UploadRequest = { url: string; method: string; headers: Record<string, string> };
 
 export const mediaStorage: MediaStorage = {
   put: (area, name, source) => files.put(folderOf(area), name, source),

@@ -4,7 +4,7 @@ import { writeEnded } from './troubles';
 import { parseJson } from './json';
 import { keepUnreadable, noteStored } from './unreadable';
 
-export type HeldSnapshot<T> = { readonly loaded: boolean; readonly value: T };
+type HeldSnapshot<T> = { readonly loaded: boolean; readonly value: T };
 
 export type HeldJsonKey<T> = {
   load: () => Promise<T>;

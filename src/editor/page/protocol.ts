@@ -64,7 +64,7 @@ export type UndoState = { canUndo: boolean; canRedo: boolean };
 /** What text of the selection shows; null is the page's own. */
 export type TextFormat = { size: number | null; face: string | null; color: string | null };
 export type ImageClick = { filename: string; uri: string; src: string; drawing?: string; strokes?: string };
-export type KeyPress = { key: string; isComposing: boolean };
+type KeyPress = { key: string; isComposing: boolean };
 export type ReplaceResult = { replaced: boolean; page: string | null };
 
 export type EditorStyle = {

@@ -1,9 +1,9 @@
 import type { SaveResult } from './EditorSnapshot';
 
 /** After the last key. */
-export const AUTO_SAVE_PAUSE_MS = 800;
+const AUTO_SAVE_PAUSE_MS = 800;
 /** After the first key that isn't saved yet. */
-export const AUTO_SAVE_LIMIT_MS = 1500;
+const AUTO_SAVE_LIMIT_MS = 1500;
 const RETRY_MS = 3000;
 
 /** Saves while the user writes, so that even a killed app has lost no more than a moment. */

@@ -49,7 +49,7 @@ export type EntrySaverOptions = {
 };
 
 /** `savedBody` is the stored one, which this save was to replace. */
-export type FailedSave = { write: EntryWrite; savedBody: string; kind: SaveKind; log: boolean };
+type FailedSave = { write: EntryWrite; savedBody: string; kind: SaveKind; log: boolean };
 
 export type EntrySaver = ReturnType<typeof createEntrySaver>;
 

@@ -6,9 +6,9 @@ import { noteMatchesSearch } from '@/data/entries/noteSearch';
 import type { I18n } from '@/ui/locale/i18n';
 import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
 
-export type EntryItem = NoteRow & { isLastPinned?: true; isDate?: undefined };
-export type PinnedHeading = { isDate: true; isFirst: false; isPinnedHeader: true; date: string };
-export type DayHeading = {
+type EntryItem = NoteRow & { isLastPinned?: true; isDate?: undefined };
+type PinnedHeading = { isDate: true; isFirst: false; isPinnedHeader: true; date: string };
+type DayHeading = {
   isDate: true;
   isFirst: boolean;
   isPinnedHeader?: undefined;

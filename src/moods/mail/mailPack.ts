@@ -1,6 +1,6 @@
 import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
 
-export type MailAttachment = { kind: 'coins'; amount: number } | { kind: 'item'; id: string };
+type MailAttachment = { kind: 'coins'; amount: number } | { kind: 'item'; id: string };
 
 export type MailLetter = {
   id: string;

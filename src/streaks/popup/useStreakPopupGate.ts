@@ -1,7 +1,7 @@
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 
 /** The entry as it was opened, and as it stands now. */
-export type StreakInput = { opened: EntryFields; saved: EntryFields };
+type StreakInput = { opened: EntryFields; saved: EntryFields };
 
 const NO_POPUP = {
   /** True when the popup shows over the editor, which then stays until it is closed. */

@@ -5,7 +5,7 @@ import type { PageItem, PageItemKindSpec, PageItemOf, Point } from '../types';
 
 export const PAPER_SIZE = { width: 160, height: 200 };
 
-export type PaperItem = PageItemOf<'paper'> & { paper: string };
+type PaperItem = PageItemOf<'paper'> & { paper: string };
 
 export function paperItem(value: unknown): PaperItem | null {
   const item = itemOfKind(value, 'paper');

@@ -9,10 +9,10 @@ import { veilFor, type PhotoTone } from './luminance';
 
 /** In points of the page. */
 export const PHOTO_BLURS = { none: 0, soft: 6, strong: 18 };
-export type PhotoBlur = keyof typeof PHOTO_BLURS;
+type PhotoBlur = keyof typeof PHOTO_BLURS;
 
 /** The colour of the words on the photo. */
-export type WordsColor = 'auto' | 'dark' | 'light';
+type WordsColor = 'auto' | 'dark' | 'light';
 
 export type PhotoLook = { blur: PhotoBlur; tone: PhotoTone; text: WordsColor };
 

@@ -8,7 +8,7 @@ import { shiftDay } from '@/streaks/days/shiftDay';
 
 /** The entries of each day, newest first. */
 export type DayBuckets = ReadonlyMap<string, readonly NoteRow[]>;
-export type MonthPosition = { year: number; monthIndex: number };
+type MonthPosition = { year: number; monthIndex: number };
 export type MoodDays = { word: MoodWord; days: number };
 
 /** The day on which an entry was made, here on this device; null for an unreadable time. */

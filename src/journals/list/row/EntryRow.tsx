@@ -27,7 +27,7 @@ import { PromptChip } from './PromptChip';
 import { SwipeableRow } from './SwipeableRow';
 import { thumbsOf } from './thumbsOf';
 
-export type EntryRowActions = {
+type EntryRowActions = {
   open: (note: NoteRow) => void;
   updateIsPinned: (id: number, pinned: boolean) => Promise<void>;
   toggleDeleteNoteModal: (id: number) => void;

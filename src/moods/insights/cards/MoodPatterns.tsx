@@ -19,7 +19,7 @@ type CardKind = 'week' | 'good_days' | 'run' | 'not_yet_patterns';
 type Card = { title: string; kind: CardKind; count: number; body: ReactNode };
 
 /** Where a card stands in the section. */
-export type PatternCardLayout = { kind: CardKind; count: number; y: number; height: number };
+type PatternCardLayout = { kind: CardKind; count: number; y: number; height: number };
 
 type Props = {
   patterns: MoodPatternsResult;
