@@ -6,7 +6,7 @@ import type { DashboardNoteRow, NoteFields, NoteGroupRow, NoteRow, NoteUpdate } 
 import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/editor/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
-import { askedNote, noWrites, overlayOf, type PendingWrites } from './pendingWrites';
+import { createPendingWrites, type WriteOutcome } from './pendingWrites';
 
 export type EntriesState = {
   /** Every live entry, with its writes in flight laid over it. Rows are never changed in place. */
@@ -20,7 +20,6 @@ export type EntriesState = {
   writtenMedia: WrittenMedia;
 };
 
-export type WriteOutcome = 'landed' | 'failed' | 'none';
 type WriteOptions = { saveKind?: string };
 
 /** Saves that lead back to a list: it shows them before they have landed. */
@@ -42,11 +41,10 @@ export function createEntries() {
     isHydrated: false,
     writtenMedia: NO_WRITTEN_MEDIA,
   });
-  const pending = new Map<number, PendingWrites>();
+  const pending = createPendingWrites();
   /** Refreshes that fell due while the entry was held. */
   const holds = new Map<number, { shown: boolean; due: boolean }>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
-  let writesAsked = 0;
 
   const inTurn = createTurns();
   const change = (next: (current: EntriesState) => Partial<EntriesState>) =>
@@ -82,14 +80,7 @@ export function createEntries() {
 
   async function readAll() {
     const notes = await database.getNotes();
-    const shown = notes.map((row) => {
-      const writes = pending.get(row.id);
-      if (!writes?.open) return row;
-      writes.stored = row;
-      return askedNote(row, writes);
-    });
-    const seen = new Set(notes.map(({ id }) => id));
-    for (const [id, writes] of pending) if (!writes.open || !seen.has(id)) pending.delete(id);
+    const shown = pending.withAll(notes);
     change((current) => ({
       allNotes: reuseUnchangedRows(current.isHydrated ? current.allNotes : current.newestNotes, shown),
       dashboardNotes: reuseUnchangedRows(current.dashboardNotes, notes.map(dashboardRowOf)),
@@ -99,14 +90,12 @@ export function createEntries() {
 
   /** Unless forced, an entry with a write on its way is left alone: the write's end reads it. */
   async function refreshNote(id: number, { forced }: { forced: boolean }) {
-    const isWriting = () => !forced && (pending.get(id)?.open ?? 0) > 0;
+    const isWriting = () => !forced && pending.isOpen(id);
     if (isWriting()) return;
     const row = await database.getNoteById(id);
     if (isWriting()) return;
-    const writes = pending.get(id);
-    if (!row) return void pending.delete(id);
-    if (writes) Object.assign(writes, writes.open ? { stored: row } : noWrites(row));
-    const shown = writes ? askedNote(row, writes) : row;
+    if (!row) return pending.forget(id);
+    const shown = pending.withOne(row);
     change((current) => ({
       allNotes: withRowReplaced(current.allNotes, shown),
       dashboardNotes: withRowReplaced(current.dashboardNotes, dashboardRowOf(shown)),
@@ -122,12 +111,10 @@ export function createEntries() {
     { saveKind }: WriteOptions = {},
   ): (outcome: WriteOutcome) => void {
     const { id } = update;
-    const writes = pending.get(id) ?? noWrites(state.get().allNotes.find((row) => row.id === id));
-    pending.set(id, writes);
-    const seq = ++writesAsked;
-    const overlay = overlayOf(update);
-    Object.assign(writes, { seq, asked: overlay, open: writes.open + 1, failed: false });
-
+    const settle = pending.ask(
+      update,
+      state.get().allNotes.find((row) => row.id === id),
+    );
     if (saveKind && SHOW_KINDS.has(saveKind)) {
       const hold = holds.get(id);
       if (hold) hold.shown = true;
@@ -138,10 +125,7 @@ export function createEntries() {
     return (outcome) => {
       if (isSettled) return;
       isSettled = true;
-      writes.open -= 1;
-      if (outcome === 'landed') writes.landed = overlay;
-      if (writes.seq === seq) writes.failed = outcome === 'failed';
-      if (writes.open > 0) return;
+      if (!settle(outcome)) return;
       const hold = holds.get(id);
       if (hold) hold.due = true;
       else runAfterInteractions(() => refreshInTurn(id, { forced: false }));
@@ -218,12 +202,7 @@ export function createEntries() {
       };
     },
 
-    /** The entry to open in the editor, with its writes in flight, and the row as it is stored now. */
-    noteToOpen: (row: NoteRow): { note: NoteRow; opened: NoteRow } => {
-      const writes = pending.get(row.id);
-      if (!writes?.asked || !writes.stored) return { note: row, opened: row };
-      return { note: askedNote(writes.stored, writes), opened: { ...writes.stored, ...writes.landed } };
-    },
+    noteToOpen: pending.noteToOpen,
 
     actions: {
       refreshNotes,

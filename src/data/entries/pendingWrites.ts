@@ -1,10 +1,12 @@
 import type { NoteRow, NoteUpdate } from '@/data/db/types';
 
+export type WriteOutcome = 'landed' | 'failed' | 'none';
+
 /** What a write changes in the entry's row. */
 type Overlay = Partial<NoteRow>;
 
 /** The writes of one entry that may not have reached the database yet. */
-export type PendingWrites = {
+type Writes = {
   /** The row as last read; none for an entry that isn't listed yet. */
   stored: NoteRow | undefined;
   asked: Overlay | null;
@@ -17,7 +19,62 @@ export type PendingWrites = {
   failed: boolean;
 };
 
-export const noWrites = (stored: NoteRow | undefined): PendingWrites => ({
+/** Lets every list show an entry as its writes will leave it, before they have reached the database. */
+export function createPendingWrites() {
+  const pending = new Map<number, Writes>();
+  let writesAsked = 0;
+
+  return {
+    isOpen: (id: number): boolean => (pending.get(id)?.open ?? 0) > 0,
+
+    /** All rows, just read, as they are to be shown. */
+    withAll(rows: readonly NoteRow[]): NoteRow[] {
+      const shown = rows.map((row) => {
+        const writes = pending.get(row.id);
+        if (!writes?.open) return row;
+        writes.stored = row;
+        return askedNote(row, writes);
+      });
+      const seen = new Set(rows.map(({ id }) => id));
+      for (const [id, { open }] of pending) if (!open || !seen.has(id)) pending.delete(id);
+      return shown;
+    },
+
+    /** One row, just read, as it is to be shown. */
+    withOne(row: NoteRow): NoteRow {
+      const writes = pending.get(row.id);
+      if (!writes) return row;
+      Object.assign(writes, writes.open ? { stored: row } : noWrites(row));
+      return askedNote(row, writes);
+    },
+
+    forget: (id: number) => void pending.delete(id),
+
+    /** What it gives is told how the write ended, and tells whether it was the entry's last open one. */
+    ask(update: NoteUpdate, listed: NoteRow | undefined): (outcome: WriteOutcome) => boolean {
+      const writes = pending.get(update.id) ?? noWrites(listed);
+      pending.set(update.id, writes);
+      const seq = ++writesAsked;
+      const overlay = overlayOf(update);
+      Object.assign(writes, { seq, asked: overlay, open: writes.open + 1, failed: false });
+      return (outcome) => {
+        writes.open -= 1;
+        if (outcome === 'landed') writes.landed = overlay;
+        if (writes.seq === seq) writes.failed = outcome === 'failed';
+        return writes.open === 0;
+      };
+    },
+
+    /** The entry to open in the editor, with its writes in flight, and the row as it is stored now. */
+    noteToOpen: (row: NoteRow): { note: NoteRow; opened: NoteRow } => {
+      const writes = pending.get(row.id);
+      if (!writes?.asked || !writes.stored) return { note: row, opened: row };
+      return { note: askedNote(writes.stored, writes), opened: { ...writes.stored, ...writes.landed } };
+    },
+  };
+}
+
+const noWrites = (stored: NoteRow | undefined): Writes => ({
   stored,
   asked: null,
   landed: null,
@@ -26,7 +83,12 @@ export const noWrites = (stored: NoteRow | undefined): PendingWrites => ({
   failed: false,
 });
 
-export const overlayOf = (update: NoteUpdate): Overlay => ({
+function askedNote(stored: NoteRow, { asked, landed, failed }: Writes): NoteRow {
+  const overlay = asked && (failed ? landed : asked);
+  return overlay ? { ...stored, ...overlay } : stored;
+}
+
+const overlayOf = (update: NoteUpdate): Overlay => ({
   title: update.title,
   body: update.body,
   mood_id: update.moodId,
@@ -37,9 +99,3 @@ export const overlayOf = (update: NoteUpdate): Overlay => ({
   background: update.noteBackgroundId,
   font_color: update.fontColor,
 });
-
-/** The stored row as the writes on their way will leave it. */
-export const askedNote = (stored: NoteRow, { asked, landed, failed }: PendingWrites): NoteRow => {
-  const overlay = asked && (failed ? landed : asked);
-  return overlay ? { ...stored, ...overlay } : stored;
-};
