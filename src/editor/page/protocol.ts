@@ -60,7 +60,8 @@ export type LineBox = { x: number; y: number; width: number; height: number };
 export type LineBoxes = { lines: LineBox[]; bottom: number };
 export type LineBoxWindow = { top: number; bottom: number };
 
-export type UndoState = { canUndo: boolean; canRedo: boolean };
+/** `steps` can be taken back. */
+export type UndoState = { steps: number; canRedo: boolean };
 /** What text of the selection shows; null is the page's own. */
 export type TextFormat = { size: number | null; face: string | null; color: string | null };
 export type ImageClick = { filename: string; uri: string; src: string; drawing?: string; strokes?: string };

@@ -11,6 +11,7 @@ import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { createPageHistory } from './createPageHistory';
 import type { PageItemHandles } from './PageItemHandle';
 import type { PageSnapshot } from './PageSnapshot';
 import type { PlacedStickerLayerHandle } from './PlacedStickerLayerProps';
@@ -35,14 +36,26 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   const stickerRefs = useRef<PageItemHandles>({});
   const layer = useRef<PlacedStickerLayerHandle>(null);
 
-  const [setItems] = useState(
-    () => (update: SetStateAction<PageItemRecord>) =>
+  const [{ history, setItems, arrange }] = useState(() => {
+    const change = (update: SetStateAction<PageItemRecord>, onChange?: typeof history.itemsChanged) =>
       void entry.changePageItems((stored) => {
         const record = rebasePlacedStickers(stored, place.width);
         const next = typeof update === 'function' ? update(record) : update;
-        return next === record ? stored : next;
-      }),
-  );
+        if (next === record) return stored;
+        onChange?.(record, next);
+        return next;
+      });
+    const history = createPageHistory({
+      walkText: (action) => entry.page()?.sendAction(action, 'result'),
+      changeItems: change,
+    });
+    return {
+      history,
+      setItems: (update: SetStateAction<PageItemRecord>) => change(update, history.itemsChanged),
+      /** What the page does by itself is no step to take back. */
+      arrange: (update: SetStateAction<PageItemRecord>) => change(update),
+    };
+  });
   const [actions] = useState(() => placedStickerActions(setItems));
   const page = (): PageSnapshot => {
     const { offset, height } = visiblePart();
@@ -58,7 +71,7 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   const textBottom = useStore(hasWaitingItems(items) ? measured : UNMEASURED);
   usePlaceOnOpen({
     items,
-    setItems,
+    setItems: arrange,
     textBottom,
     contentWidth: width,
     textStart: EDITOR_TEXT_INSET,
@@ -71,6 +84,8 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
     /** How far down they reach. */
     bottom: pageItemsBottom(items),
     setItems,
+    arrange,
+    history,
     actions,
     stickerRefs,
     contentWidth: width,

@@ -80,7 +80,7 @@ export function enableUndo(next: boolean) {
 }
 
 export const undoState = () => ({
-  canUndo: isEnabled && done.length > 0,
+  steps: isEnabled ? done.length : 0,
   canRedo: isEnabled && undone.length > 0,
 });
 

@@ -1,0 +1,76 @@
+import { createStore } from '@/app/runtime/store';
+import type { PageItemRecord } from '@/data/items/types';
+import type { UndoState } from '@/editor/page/protocol';
+
+/** The text keeps its own steps; of these only the place among the others is known here. */
+type Step = 'text' | ItemStep;
+type ItemStep = { before: PageItemRecord; after: PageItemRecord };
+
+type Options = {
+  walkText: (action: 'undo' | 'redo') => void;
+  changeItems: (change: (record: PageItemRecord) => PageItemRecord) => void;
+};
+
+export type PageHistory = ReturnType<typeof createPageHistory>;
+
+/** One way back for the text and the things on its page, in the order in which they have changed. */
+export function createPageHistory({ walkText, changeItems }: Options) {
+  const state = createStore({ canUndo: false, canRedo: false });
+  const done: Step[] = [];
+  const undone: Step[] = [];
+  /** What one touch changes at once is one step. */
+  let isSameTouch = false;
+
+  const tell = () => {
+    const canUndo = done.length > 0;
+    const canRedo = undone.length > 0;
+    const { canUndo: could, canRedo: couldRedo } = state.get();
+    if (canUndo !== could || canRedo !== couldRedo) state.set({ canUndo, canRedo });
+  };
+
+  return {
+    state,
+    textChanged({ steps, canRedo }: UndoState) {
+      const known = done.filter((step) => step === 'text').length;
+      for (let i = known; i < steps; i++) done.push('text');
+      if (steps > known) undone.length = 0;
+      for (let i = steps; i < known; i++) {
+        done.splice(done.lastIndexOf('text'), 1);
+        if (canRedo) undone.push('text');
+      }
+      tell();
+    },
+    itemsChanged(before: PageItemRecord, after: PageItemRecord) {
+      const last = done.at(-1);
+      if (isSameTouch && last && last !== 'text') last.after = after;
+      else done.push({ before, after });
+      undone.length = 0;
+      isSameTouch = true;
+      queueMicrotask(() => {
+        isSameTouch = false;
+      });
+      tell();
+    },
+    walk(action: 'undo' | 'redo') {
+      const [from, to] = action === 'undo' ? [done, undone] : [undone, done];
+      const step = from.pop();
+      if (!step) return;
+      to.push(step);
+      if (step === 'text') walkText(action);
+      else if (action === 'undo') changeItems((record) => withoutStep(record, step));
+      else changeItems((record) => withoutStep(record, { before: step.after, after: step.before }));
+      tell();
+    },
+  };
+}
+
+/** What the step hasn't touched stays as it is by now. */
+export function withoutStep(record: PageItemRecord, { before, after }: ItemStep): PageItemRecord {
+  const isTouched = (key: string) => before[key] !== after[key];
+  const restored = Object.keys(before).flatMap((key) => {
+    if (isTouched(key)) return [[key, before[key]]];
+    return key in record ? [[key, record[key]]] : [];
+  });
+  const newer = Object.entries(record).filter(([key]) => !(key in before) && !isTouched(key));
+  return Object.fromEntries([...restored, ...newer]);
+}
