@@ -17,7 +17,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { ChipRow } from './ChipRow';
-import { FramedPhoto } from './FramedPhoto';
+import { MovablePhoto } from './FramedPhoto';
 import { PhotoGlyph } from './PhotoGlyph';
 import { PreviewWords, type PreviewText } from './PreviewWords';
 
@@ -84,7 +84,7 @@ export function AdjustBody({ source, busy, preview, onCancel, onConfirm, onRepla
       </View>
       <View style={styles.stage} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         {room.height > 0 && (
-          <FramedPhoto
+          <MovablePhoto
             uri={source.uri}
             photo={photo}
             page={page}
@@ -97,7 +97,7 @@ export function AdjustBody({ source, busy, preview, onCancel, onConfirm, onRepla
             <View style={[styles.words, { direction: isRTL() ? 'rtl' : 'ltr' }]}>
               <PreviewWords preview={preview} color={AppColors.text[theme]} />
             </View>
-          </FramedPhoto>
+          </MovablePhoto>
         )}
       </View>
       <View style={styles.tools}>

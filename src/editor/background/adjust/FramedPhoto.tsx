@@ -24,7 +24,7 @@ type Props = {
 const DOUBLE_TAP_ZOOM = 2;
 
 /** A small page with the photo behind it, which fingers move and zoom. */
-export function FramedPhoto({ uri, photo, page, scale, start, blur, veil, onCrop, children }: Props) {
+export function MovablePhoto({ uri, photo, page, scale, start, blur, veil, onCrop, children }: Props) {
   const crop = useSharedValue(clampCrop(start, photo, page));
   const [restZoom, setRestZoom] = useState(start.zoom);
   const whole = coverScale(photo, page, 1);
