@@ -6,7 +6,7 @@ import { useLaunchUiFonts } from '@/app/launch/useLaunchUiFonts';
 import { RemoteConfigProvider } from '@/app/remote/RemoteConfigProvider';
 
 /** A start without a screen, for a push or a widget, draws nothing and reads nothing. */
-export default function Root({ isHeadless = false }: { isHeadless?: boolean }) {
+export default function App({ isHeadless = false }: { isHeadless?: boolean }) {
   return isHeadless ? null : <Main />;
 }
 
