@@ -5,6 +5,7 @@ import { SIDEBAR_WIDTH } from '@/app/screen/desktopWidth';
 import { TabIcon } from '@/app/screen/tabBar/TabIcon';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { scenesArt } from '@/ui/art/scenes.generated';
+import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -31,20 +32,13 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
       contentContainerStyle={[styles.content, { paddingTop: top + 28, paddingBottom: bottom + 16 }]}
     >
       <Image source={cat.source} style={styles.cat} />
-      <Pressable
-        role="button"
+      <PillButton
+        label={t('tabs.write')}
         onPress={() => {
           openNewNote(navigation);
         }}
-        style={({ pressed }) => [
-          styles.compose,
-          { backgroundColor: AppColors.pillButtonFill[colorTheme], opacity: pressed ? 0.85 : 1 },
-        ]}
-      >
-        <CustomFontText type="label" numberOfLines={1} style={styles.composeLabel}>
-          {t('tabs.write')}
-        </CustomFontText>
-      </Pressable>
+        style={styles.compose}
+      />
       <View role="tablist" style={styles.tabs}>
         {state.routes.map((route, index) => {
           if (route.name === COMPOSE) return null;
@@ -95,15 +89,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 16 },
   tabs: { gap: 4 },
   cat: { width: 63, height: 45, marginStart: 12, marginBottom: 20 },
-  compose: {
-    minHeight: 44,
-    marginBottom: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    paddingHorizontal: 16,
-  },
-  composeLabel: { color: AppColors.white },
+  compose: { marginBottom: 16 },
   tab: {
     minHeight: 44,
     flexDirection: 'row',

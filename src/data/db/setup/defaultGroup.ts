@@ -1,8 +1,7 @@
 import { randomUUID } from '@/platform/random';
-import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
 import { captureMessageOnce, captureOnce } from '../captureOnce';
 import type { NotesConnection } from '../connection';
-import { DEFAULT_GROUP_ID } from '../defaults';
+import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../defaults';
 import { sharedDb, sharedDbQueue } from '../sharedDb';
 
 const NAME = 'My journal';

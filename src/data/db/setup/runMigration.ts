@@ -1,7 +1,6 @@
 import { randomUUID } from '@/platform/random';
-import { DEFAULT_GROUP_UNIQUE_ID } from '@/sync/defaultGroup';
 import { messageOf } from '../captureOnce';
-import { DEFAULT_GROUP_ID } from '../defaults';
+import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../defaults';
 import { READ_INDEXES, SYNCED_TABLES } from '../schema';
 import { sharedDb } from '../sharedDb';
 import { ensureUniqueIdIndexes } from './uniqueIdIndexes';
