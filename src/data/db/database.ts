@@ -13,7 +13,7 @@ import { noteUpdates } from './notes/updateNotes';
 import { setupDatabaseAsync } from './setup/createSchema';
 import { repairOrphanedGroupIds, setupGroupsAsync } from './setup/defaultGroup';
 import { runMigration } from './setup/runMigration';
-import { turnPragmaForeignKeyOn } from './setup/setUpDatabase';
+import { turnPragmaForeignKeyOn } from './setup/setUpFile';
 
 /** Entries and folders. Every write is one job in one transaction, and a failed one changes nothing. */
 export const database = {

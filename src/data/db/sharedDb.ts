@@ -6,13 +6,13 @@ const LONG_JOB_MS = 10_000;
 
 let file: Database | undefined;
 
-const openNotesFile = () => (file ??= openDatabase(FILE_NAME));
+export const notesFile = () => (file ??= openDatabase(FILE_NAME));
 
-const openNotesConnection = (): NotesConnection => connect(openNotesFile);
+const openNotesConnection = (): NotesConnection => connect(notesFile);
 
 /** In the browser the file opens in the background: started early, it is there for the first read. */
 export async function prepareNotesConnection(): Promise<void> {
-  openNotesFile();
+  notesFile();
 }
 
 /** For reads at any time. Writes are jobs of `sharedDbQueue`. */

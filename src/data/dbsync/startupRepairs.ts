@@ -1,6 +1,7 @@
 import { TimeoutError, withTimeout } from '@/app/runtime/withTimeout';
 import { captureMessageOnce, messageOf } from '@/data/db/captureOnce';
 import { database } from '@/data/db/database';
+import { keepSchema } from '@/data/db/rescue/keptSchema';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { runInlineImageMigrationOnce } from './migrateInlineNoteImages';
@@ -33,6 +34,8 @@ export async function runStartupRepairs(): Promise<boolean> {
     return changedEntries;
   } finally {
     markStartupRepairsRan(changedEntries);
+    // Where there is no room for it, the next start tries again.
+    void keepSchema().catch(() => undefined);
   }
 }
 

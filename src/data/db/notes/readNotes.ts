@@ -3,6 +3,7 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import { captureMessageOnce, captureOnce, messageOf } from '../captureOnce';
 import { getRestorableSnapshot, type NoteSnapshot } from '../noteHistory';
 import { COLUMN_READERS, readableRow } from '../readableRow';
+import { withMending } from '../rescue/withMending';
 import { readWithTables } from '../setup/validateDatabase';
 import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
@@ -175,14 +176,15 @@ async function packedNotes(): Promise<NoteRow[]> {
 }
 
 function listRead<Row>(name: string, failure: string, sql: string, params: number[] = []): Promise<Row[]> {
-  return readWithTables(async () => {
+  const read = async () => {
     try {
       return await sharedDb.getAllAsync<Row>(sql, params);
     } catch (error) {
       if (!messageOf(error).includes('no such table')) tell(name, failure, error);
       throw error;
     }
-  });
+  };
+  return readWithTables(() => withMending(read));
 }
 
 function tell(name: string, failure: string, error: unknown) {

@@ -1,13 +1,11 @@
 import { tellTrouble } from '@/data/store/troubles';
-import { messageOf } from '../captureOnce';
 import { readableRow } from '../readableRow';
+import { isDamagedFile } from '../rescue/withMending';
 import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
 import type { NoteRow } from '../types';
 
-export const isDamagedFile = (error: unknown): boolean => messageOf(error).includes('malformed');
-
-/** One broken place of the file makes the table unreadable as a whole: then all entries but those in it. */
+/** For a damaged file that can't be mended now, as on a full disk: all entries but those in its broken places. */
 export async function salvagedNotes(error: unknown): Promise<NoteRow[]> {
   if (!isDamagedFile(error)) throw error;
   const notes: NoteRow[] = [];

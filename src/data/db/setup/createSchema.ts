@@ -1,5 +1,7 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { tellTrouble } from '@/data/store/troubles';
 import { keyValue } from '@/platform/keyValue';
+import { keptSchema } from '../rescue/keptSchema';
 import { CREATE_STATEMENTS, SYNCED_TABLES, uniqueIdIndex } from '../schema';
 import { sharedDb } from '../sharedDb';
 import { runMigration } from './runMigration';
@@ -28,11 +30,17 @@ export async function setupDatabaseAsync(): Promise<void> {
   const missing = Object.keys(CREATE_STATEMENTS).filter((table) => !existing.has(table));
   if (missing.length === 0) return;
 
-  // The server's entries come back to a file that was lost only when the sync starts from the beginning.
-  if (missing.includes('note')) await keyValue.remove(StorageKeys.SYNC_CURSOR).catch(() => undefined);
+  if (missing.includes('note')) await fileIsNew();
   await sharedDb.runAllAsync(
     missing.flatMap((table) => [{ sql: CREATE_STATEMENTS[table] ?? '' }, ...indexOfNewTable(table)]),
   );
+}
+
+async function fileIsNew() {
+  const hadEntries = Object.keys(await keptSchema()).length > 0;
+  if (hadEntries) tellTrouble('journalGone');
+  // The server's entries come back only when the sync starts from the beginning.
+  await keyValue.removeMany([StorageKeys.SYNC_CURSOR, StorageKeys.NOTES_SCHEMA]).catch(() => undefined);
 }
 
 const indexOfNewTable = (table: string) =>

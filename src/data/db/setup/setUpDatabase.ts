@@ -1,16 +1,13 @@
 import { databaseSetupFailed } from '@/app/analytics/capture';
 import { messageOf } from '../captureOnce';
 import { noteReads } from '@/data/db/notes/readNotes';
-import { prepareNotesConnection, sharedDb } from '../sharedDb';
-import { createSchema } from './createSchema';
-import { repairOrphanedGroupIds, setupGroupsAsync } from './defaultGroup';
-
-export const turnPragmaForeignKeyOn = () => sharedDb.execAsync('PRAGMA foreign_keys = ON');
+import { withMending } from '../rescue/withMending';
+import { prepareNotesConnection } from '../sharedDb';
+import { repairOrphanedGroupIds } from './defaultGroup';
+import { setUpFile } from './setUpFile';
 
 export async function setUpDatabase(): Promise<void> {
-  await turnPragmaForeignKeyOn();
-  await createSchema();
-  await setupGroupsAsync();
+  await setUpFile();
   await repairOrphanedGroupIds();
 }
 
@@ -25,7 +22,7 @@ export function startDatabase(): Promise<void> {
   return starting;
 }
 
-/** Tries the set-up twice, and opens the file as it stands when it can be read. */
+/** Tries the set-up twice, mends a damaged file, and opens it as it stands when that fails but it can be read. */
 export async function openNotes(): Promise<void> {
   await prepareNotesConnection();
   try {
@@ -33,7 +30,7 @@ export async function openNotes(): Promise<void> {
   } catch (error) {
     console.warn(error);
     databaseSetupFailed(messageOf(error));
-    await setUpDatabase().catch(openAsItStands);
+    await withMending(setUpDatabase).catch(openAsItStands);
   }
 }
 

@@ -98,6 +98,11 @@ function killedAfter(statements: number, file: Database) {
           return result;
         }),
       exec: async (sql) => (step(), file.exec(sql)),
+      startAfresh: (fill) =>
+        file.startAfresh(async (transaction, damaged) => {
+          await fill(writes(transaction), damaged);
+          step();
+        }),
       close: () => file.close(),
     } satisfies Database,
   };

@@ -1,0 +1,83 @@
+import type { StoredFile, Transaction, Value } from '@/platform/database';
+import { CREATE_STATEMENTS } from '../schema';
+import { marksFor } from '../sql';
+import type { Schema } from './keptSchema';
+import type { StoredRow } from './storedRows';
+import { storedTables } from './storedTables';
+
+type Column = { name: string; type: string; pk: number };
+type Columns = Map<string, Column[]>;
+
+const ROWS_AT_ONCE = 200;
+
+/** Writes all that can be read of the damaged file into a new one. False when something may be missing. */
+export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept: Schema): Promise<boolean> {
+  const { tables, strays, isWhole } = storedTables(damaged);
+  const columns: Columns = new Map();
+  for (const [name, sql] of Object.entries(CREATE_STATEMENTS)) {
+    // As the file had it: the values of a row stand in the order of these columns.
+    const own = tables.find((table) => table.name === name)?.sql ?? kept[name] ?? sql;
+    await db.run(own).catch(() => db.run(sql));
+    columns.set(name, await db.getAll<Column>(`PRAGMA table_info(${name})`));
+  }
+
+  const lost = new Map(
+    [...columns].filter(([name]) => !tables.some((table) => table.name === name && table.isWhole)),
+  );
+  for (const [name, rows] of byTable(strays, lost)) await insert(db, name, lost.get(name) ?? [], rows);
+  // Last, as they replace what a stray page had of the same row.
+  for (const { name, rows } of tables) await insert(db, name, columns.get(name) ?? [], rows);
+  await db.run('DELETE FROM note_history WHERE note_id NOT IN (SELECT id FROM note)');
+  return isWhole;
+}
+
+async function insert(db: Transaction, table: string, columns: Column[], rows: StoredRow[]) {
+  const statements = rows
+    .filter(({ values }) => values.length <= columns.length)
+    .map(({ id, values }) => ({
+      sql: `INSERT OR REPLACE INTO ${table} (${namesOf(columns.slice(0, values.length))}) VALUES (${marksFor(values)})`,
+      params: values.map((value, at) => (columns[at]?.pk ? id : value)),
+    }));
+  for (let at = 0; at < statements.length; at += ROWS_AT_ONCE)
+    await db.runAll(statements.slice(at, at + ROWS_AT_ONCE));
+}
+
+const namesOf = (columns: Column[]) => columns.map(({ name }) => name).join(', ');
+
+/** Rows that have lost their table go where they fit; of one row's versions the newest comes last. */
+function byTable(pages: StoredRow[][], columns: Columns): Map<string, StoredRow[]> {
+  const found = new Map<string, StoredRow[]>();
+  for (const rows of pages) {
+    const name = tableOf(rows, columns);
+    if (name) found.set(name, [...(found.get(name) ?? []), ...rows]);
+  }
+  for (const [name, rows] of found) {
+    const changedAt = columns.get(name)?.findIndex((column) => column.name === 'updated_at') ?? -1;
+    const timeOf = ({ values }: StoredRow) => String(values[changedAt] ?? '');
+    rows.sort((a, b) => (timeOf(a) < timeOf(b) ? -1 : 1));
+  }
+  return found;
+}
+
+function tableOf(rows: StoredRow[], columns: Columns): string | undefined {
+  const width = Math.max(...rows.map(({ values }) => values.length));
+  const candidates = [...columns].map(([name, own]) => {
+    const fitting = rows.filter(({ values }) => values.every((value, at) => fits(value, own[at])));
+    const createdAt = own.findIndex((column) => column.name === 'created_at');
+    const dated = fitting.filter(({ values }) => values[createdAt]);
+    return { name, fitting: fitting.length, surplus: own.length - width, dated: dated.length };
+  });
+  const [best] = candidates.toSorted(
+    (a, b) => b.fitting - a.fitting || a.surplus - b.surplus || b.dated - a.dated,
+  );
+  return best?.fitting ? best.name : undefined;
+}
+
+function fits(value: Value, column: Column | undefined): boolean {
+  if (!column) return false;
+  // A row's own number stands outside of its values.
+  if (value === null || column.pk) return value === null;
+  if (column.name.endsWith('_at')) return typeof value === 'string' && /^\d{4}-/.test(value);
+  if (column.type === 'TEXT') return typeof value === 'string';
+  return column.type === '' || typeof value === 'number';
+}

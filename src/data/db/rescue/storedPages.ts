@@ -1,0 +1,66 @@
+import type { StoredFile } from '@/platform/database';
+
+/** The pages of a database as they lie on the disk, numbered from 1. */
+export type StoredPages = { size: number; count: number; page: (number: number) => Uint8Array | undefined };
+
+/** Those that files of the app have. The size itself stands in the first page, which may be gone. */
+const PAGE_SIZES = [4096, 32_768];
+const LOG_HEADER = 32;
+const FRAME_HEADER = 24;
+export const TABLE_LEAF = 13;
+
+export function storedPages({ file, log }: StoredFile): StoredPages {
+  const [first, ...others] = PAGE_SIZES.map((size) => pagesOf(file, log, size));
+  if (!first) throw new Error('No page size');
+  return others.reduce((best, next) => (leavesIn(next) > leavesIn(best) ? next : best), first);
+}
+
+function pagesOf(file: Uint8Array, log: Uint8Array, size: number): StoredPages {
+  const logged = loggedPages(log, size);
+  return {
+    size,
+    count: Math.max(Math.floor(file.length / size), ...logged.keys()),
+    page(number) {
+      const newest = logged.get(number);
+      if (newest) return newest;
+      const page = file.subarray((number - 1) * size, number * size);
+      return page.length === size ? page : undefined;
+    },
+  };
+}
+
+/** What was written last and isn't in the file yet, up to the last whole transaction. */
+function loggedPages(log: Uint8Array, size: number): Map<number, Uint8Array> {
+  const pages = new Map<number, Uint8Array>();
+  const open = new Map<number, Uint8Array>();
+  const view = viewOf(log);
+  if (log.length < LOG_HEADER || view.getUint32(8) !== size) return pages;
+  const run = view.getBigUint64(16);
+  for (let at = LOG_HEADER; at + FRAME_HEADER + size <= log.length; at += FRAME_HEADER + size) {
+    // What follows is left from an earlier run through the log.
+    if (view.getBigUint64(at + 8) !== run) break;
+    const start = at + FRAME_HEADER;
+    open.set(view.getUint32(at), log.subarray(start, start + size));
+    const isEndOfTransaction = view.getUint32(at + 4) > 0;
+    if (!isEndOfTransaction) continue;
+    for (const [number, page] of open) pages.set(number, page);
+    open.clear();
+  }
+  return pages;
+}
+
+/** How many pages look like rows of a table when they are cut to this size. */
+function leavesIn({ size, count, page }: StoredPages): number {
+  let leaves = 0;
+  for (let number = 2; number <= count; number += 1) {
+    const bytes = page(number);
+    if (bytes?.[0] !== TABLE_LEAF) continue;
+    const view = viewOf(bytes);
+    const start = view.getUint16(5);
+    if (start >= 8 + 2 * view.getUint16(3) && start <= size) leaves += 1;
+  }
+  return leaves;
+}
+
+export const viewOf = ({ buffer, byteOffset, length }: Uint8Array) =>
+  new DataView(buffer, byteOffset, length);

@@ -1,0 +1,137 @@
+import type { Value } from '@/platform/database';
+import { type StoredPages, TABLE_LEAF, viewOf } from './storedPages';
+
+/** The values stand in the order of the table's columns. Columns that are younger than the row have none. */
+export type StoredRow = { id: number; values: Value[] };
+
+const TABLE_NODE = 5;
+
+export type Leaves = { numbers: number[]; isWhole: boolean };
+
+/** The pages that hold the rows of the table whose first page this is; not whole when one is damaged. */
+export function leavesBelow(pages: StoredPages, root: number): Leaves {
+  const seen = new Set<number>();
+  const leaves: Leaves = { numbers: [], isWhole: true };
+  const waiting = [root];
+  for (let number = waiting.pop(); number !== undefined; number = waiting.pop()) {
+    if (seen.has(number)) continue;
+    seen.add(number);
+    const page = pages.page(number);
+    const kind = page?.[headerAt(number)];
+    if (page && kind === TABLE_NODE) waiting.push(...childrenOf(page, number));
+    else if (kind === TABLE_LEAF) leaves.numbers.push(number);
+    else leaves.isWhole = false;
+  }
+  return leaves;
+}
+
+/** The readable rows of a page; not whole when there were others. */
+export function rowsOn(pages: StoredPages, number: number): { rows: StoredRow[]; isWhole: boolean } {
+  const page = pages.page(number);
+  if (page?.[headerAt(number)] !== TABLE_LEAF) return { rows: [], isWhole: false };
+  const cells = cellsOf(page, headerAt(number), 8);
+  const rows = cells.flatMap((at) => {
+    try {
+      return [rowAt(pages, page, at)];
+    } catch {
+      return [];
+    }
+  });
+  return { rows, isWhole: rows.length === cells.length };
+}
+
+/** The file begins with a header of its own. */
+const headerAt = (number: number) => (number === 1 ? 100 : 0);
+
+function cellsOf(page: Uint8Array, header: number, length: number): number[] {
+  const view = viewOf(page);
+  const count = Math.min(view.getUint16(header + 3), (page.length - header - length) >> 1);
+  return Array.from({ length: count }, (_, at) => view.getUint16(header + length + 2 * at));
+}
+
+function childrenOf(page: Uint8Array, number: number): number[] {
+  const view = viewOf(page);
+  const header = headerAt(number);
+  const cells = cellsOf(page, header, 12).filter((at) => at + 4 <= page.length);
+  return [...cells.map((at) => view.getUint32(at)), view.getUint32(header + 8)];
+}
+
+function rowAt(pages: StoredPages, page: Uint8Array, at: number): StoredRow {
+  const [length, afterLength] = readVarint(page, at);
+  const [id, start] = readVarint(page, afterLength);
+  return { id, values: valuesOf(payload(pages, page, start, length)) };
+}
+
+/** A long row begins on its page and goes on in a chain of others. */
+function payload(pages: StoredPages, page: Uint8Array, start: number, length: number): Uint8Array {
+  const { size } = pages;
+  if (length > size * pages.count) throw new RangeError('Longer than the file');
+  if (length <= size - 35) return part(page, start, length);
+
+  const least = Math.floor(((size - 12) * 32) / 255) - 23;
+  const fitting = least + ((length - least) % (size - 4));
+  const here = fitting <= size - 35 ? fitting : least;
+  const whole = new Uint8Array(length);
+  whole.set(part(page, start, here));
+  let next = viewOf(page).getUint32(start + here);
+  for (let filled = here; filled < length; filled += size - 4) {
+    const following = pages.page(next);
+    if (!following || next === 0) throw new RangeError('A broken chain');
+    whole.set(part(following, 4, Math.min(size - 4, length - filled)), filled);
+    next = viewOf(following).getUint32(0);
+  }
+  return whole;
+}
+
+function part(page: Uint8Array, start: number, length: number): Uint8Array {
+  if (start + length > page.length) throw new RangeError('Beyond the page');
+  return page.subarray(start, start + length);
+}
+
+function valuesOf(row: Uint8Array): Value[] {
+  const [headerLength, afterLength] = readVarint(row, 0);
+  const values: Value[] = [];
+  let at = headerLength;
+  for (let header = afterLength; header < headerLength;) {
+    const [kind, next] = readVarint(row, header);
+    const length = lengthOf(kind);
+    values.push(valueOf(kind, part(row, at, length)));
+    header = next;
+    at += length;
+  }
+  if (at !== row.length) throw new RangeError('Not the length it tells');
+  return values;
+}
+
+const LENGTHS = [0, 1, 2, 3, 4, 6, 8, 8, 0, 0];
+
+function lengthOf(kind: number): number {
+  if (kind >= 12) return (kind - 12) >> 1;
+  const length = LENGTHS[kind];
+  if (length === undefined) throw new RangeError('No such kind of value');
+  return length;
+}
+
+const text = new TextDecoder('utf-8', { ignoreBOM: true });
+
+function valueOf(kind: number, bytes: Uint8Array): Value {
+  if (kind >= 12) return kind % 2 ? text.decode(bytes) : bytes.slice();
+  if (kind === 0) return null;
+  if (kind === 7) return viewOf(bytes).getFloat64(0);
+  if (kind >= 8) return kind - 8;
+  const isNegative = (bytes[0] ?? 0) > 127;
+  return bytes.reduce((value, byte) => value * 256 + byte, 0) - (isNegative ? 256 ** bytes.length : 0);
+}
+
+/** Seven bits a byte, the last of nine with all eight. Gives also where it ends. */
+function readVarint(bytes: Uint8Array, start: number): [value: number, end: number] {
+  let value = 0;
+  for (let at = start; at < start + 9; at += 1) {
+    const byte = bytes[at];
+    if (byte === undefined) throw new RangeError('Beyond the page');
+    if (at === start + 8) return [value * 256 + byte, at + 1];
+    value = value * 128 + (byte & 127);
+    if (byte < 128) return [value, at + 1];
+  }
+  return [value, start + 9];
+}

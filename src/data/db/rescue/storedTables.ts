@@ -1,0 +1,55 @@
+import type { StoredFile } from '@/platform/database';
+import { type StoredPages, storedPages } from './storedPages';
+import { leavesBelow, rowsOn, type StoredRow } from './storedRows';
+
+export type StoredTable = { name: string; sql: string; rows: StoredRow[]; isWhole: boolean };
+
+export type StoredTables = {
+  tables: StoredTable[];
+  /** Pages that no table leads to any more. Some may be older than the table's own. */
+  strays: StoredRow[][];
+  isWhole: boolean;
+};
+
+type Root = { name: string; sql: string; page: number };
+
+/** All that can still be read of a damaged database, without the help of its indexes. */
+export function storedTables(stored: StoredFile): StoredTables {
+  const pages = storedPages(stored);
+  const all = Array.from({ length: pages.count }, (_, at) => at + 1);
+  const catalogue = read(pages, leavesBelow(pages, 1));
+  const roots = rootsAmong(
+    catalogue.isWhole ? catalogue.rows : all.flatMap((page) => rowsOn(pages, page).rows),
+  );
+
+  const reached = new Set<number>();
+  const tables = roots.map(({ name, sql, page }) => {
+    const leaves = leavesBelow(pages, page);
+    for (const number of leaves.numbers) reached.add(number);
+    return { name, sql, ...read(pages, leaves) };
+  });
+  const isWhole = catalogue.isWhole && tables.every((table) => table.isWhole);
+  const unreached = isWhole ? [] : all.filter((number) => number > 1 && !reached.has(number));
+  const strays = unreached.map((number) => rowsOn(pages, number).rows).filter((rows) => rows.length > 0);
+  return { tables, strays, isWhole };
+}
+
+function read(pages: StoredPages, leaves: ReturnType<typeof leavesBelow>) {
+  const found = leaves.numbers.map((number) => rowsOn(pages, number));
+  return {
+    rows: found.flatMap(({ rows }) => rows),
+    isWhole: leaves.isWhole && found.every(({ isWhole }) => isWhole),
+  };
+}
+
+/** The database's own list of what it holds, as rows of kind, name, table, first page and statement. */
+function rootsAmong(rows: StoredRow[]): Root[] {
+  const roots = new Map<string, Root>();
+  for (const { values } of rows) {
+    const [kind, name, , page, sql] = values;
+    if (values.length !== 5 || kind !== 'table' || typeof page !== 'number') continue;
+    if (typeof name !== 'string' || name.startsWith('sqlite_')) continue;
+    if (typeof sql === 'string' && sql.startsWith('CREATE TABLE')) roots.set(name, { name, sql, page });
+  }
+  return [...roots.values()];
+}

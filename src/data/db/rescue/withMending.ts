@@ -1,0 +1,52 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { tellTrouble } from '@/data/store/troubles';
+import type { Database } from '@/platform/database';
+import { keyValue } from '@/platform/keyValue';
+import { captureOnce, messageOf } from '../captureOnce';
+import { repairOrphanedGroupIds } from '../setup/defaultGroup';
+import { setUpFile } from '../setup/setUpFile';
+import { notesFile } from '../sharedDb';
+import { fillFromDamaged } from './fillFromDamaged';
+import { keptSchema } from './keptSchema';
+
+export const isDamagedFile = (error: unknown): boolean => /malformed|not a database/.test(messageOf(error));
+
+let last: { file: Database; end: Promise<void> } | undefined;
+
+/**
+ * Does the task again when it met a damaged file that could be mended. A file is mended once a run: a device that
+ * breaks the next one as well would fill up with them. Not for reads inside a transaction.
+ */
+export async function withMending<T>(task: () => Promise<T>): Promise<T> {
+  try {
+    return await task();
+  } catch (error) {
+    if (!isDamagedFile(error)) throw error;
+    const file = notesFile();
+    if (last?.file !== file) last = { file, end: mend(file) };
+    try {
+      await last.end;
+    } catch (failure) {
+      // There may be room for a new file later.
+      last = undefined;
+      captureOnce(failure, { tags: { component: 'notesDB', function: 'mend' } });
+      throw error;
+    }
+    return task();
+  }
+}
+
+async function mend(file: Database) {
+  const kept = await keptSchema();
+  let isWhole = false;
+  await file.startAfresh(async (transaction, damaged) => {
+    isWhole = await fillFromDamaged(transaction, damaged, kept);
+  });
+  await setUpFile();
+  void repairOrphanedGroupIds();
+  if (isWhole) return;
+  tellTrouble('journalDamaged');
+  // What the server has comes back only when the sync starts from the beginning.
+  const outdated = [StorageKeys.SYNC_CURSOR, StorageKeys.UNIQUE_ID_REPAIR_DONE];
+  await keyValue.removeMany(outdated).catch(() => undefined);
+}
