@@ -1,7 +1,6 @@
 import { isJsonObject } from './salvageJson';
 import type { PageItem, PageItemKind, PageItemOf, PageItemPlacement, Point, Size } from './types';
 
-/** The value as an item of that kind, or null. */
 export function itemOfKind<Kind extends PageItemKind>(value: unknown, kind: Kind): PageItemOf<Kind> | null {
   return isOfKind(value, kind) ? value : null;
 }

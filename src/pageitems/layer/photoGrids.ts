@@ -58,7 +58,6 @@ export function gridLayout(grid: PhotoGrid): GridLayout {
   return { grid, cells, size };
 }
 
-/** The cell that holds the point, or null. */
 export function gridCellAt({ cells }: GridLayout, { x, y }: Point): number | null {
   const index = cells.findIndex(
     (cell) => x >= cell.x && x <= cell.x + cell.width && y >= cell.y && y <= cell.y + cell.height,

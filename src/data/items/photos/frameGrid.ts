@@ -26,7 +26,6 @@ export const newFrameGrid = (frame: string, position: Point, authoredContentWidt
 
 export const frameGridLayout = ({ frame }: ItemFields): GridLayout => gridLayout(resolvePhotoGrid(frame));
 
-/** The file in each cell of the grid, or null. */
 export const frameGridCellFiles = (item: ItemFields): (string | null)[] =>
   frameGridLayout(item).cells.map((_, i) => fileIn(storedCells(item)[i]));
 
