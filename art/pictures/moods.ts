@@ -1,6 +1,6 @@
 import type { Family } from '../machine/entry.ts';
 import { picture, type CatOptions } from '../model/cat.ts';
-import { coffee, moods as moodLooks } from '../model/face.ts';
+import { coffee } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, path, place, type Point, type Shape } from '../model/shapes.ts';
@@ -11,11 +11,11 @@ const line = (d: string, stroke: string, lines = 1.4) => path(d, { stroke, lines
 
 const puddle = (rx: number, y = 0) => solid(oval(0, y, rx, 7), c.sky);
 
-/** It couldn't say: both paws up, one ear down. */
+/** It couldn't say: both paws up, one ear down, half a smile. New entries and folders begin with it. */
 const soso = () =>
   cat({
     pose: 'sit',
-    expression: { ...moodLooks.soso, brows: 'raised' },
+    expression: { mouth: 'slant', ears: 'one' },
     head: { y: -62, turn: 7 },
     arms: [
       [
