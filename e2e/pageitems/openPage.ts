@@ -34,6 +34,8 @@ export async function openPage(items: PageItemRecord, options?: AppOptions) {
   await item(first).waitFor();
 
   const devTools = await context.newCDPSession(page);
+  // So that touches scroll, too.
+  await devTools.send('Emulation.setTouchEmulationEnabled', { enabled: true, maxTouchPoints: 5 });
   return {
     ...app,
     item,

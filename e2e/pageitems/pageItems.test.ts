@@ -31,6 +31,38 @@ test.each(['en-US', 'ar-EG'])('an item stays under the finger, and where it was 
   await expect.poll(() => centre('cat')).toEqual(held);
 });
 
+test('a swipe over an item scrolls; a held one takes the page along, and undo brings it back', async () => {
+  const { page, centre, touch } = await openPage({ ...ITEMS, far: { kind: 'paper', ...at(60, 2000) } });
+  const move = async (from: { x: number; y: number }, by: number) => {
+    for (let i = 1; i <= 8; i++) await touch('touchMove', { x: from.x, y: from.y + (by * i) / 8 });
+  };
+  const between = async () => (await centre('paper')).y - (await centre('cat')).y;
+  /** However slow the computer is. */
+  const letPass = (ms: number) =>
+    page.evaluate((by) => {
+      const now = Date.now() + by;
+      Date.now = () => now;
+    }, ms);
+  const [start, distance] = [await centre('cat'), await between()];
+  await letPass(0);
+  await touch('touchStart', start);
+  await move(start, -100);
+  await touch('touchEnd');
+  await expect.poll(async () => (await centre('cat')).y).toBeLessThan(start.y - 50);
+  await expect.poll(between).toBe(distance);
+
+  const from = await centre('cat');
+  const rim = 760 - from.y;
+  await touch('touchStart', from);
+  await letPass(200);
+  await move(from, rim);
+  await expect.poll(between).toBeLessThan(distance - rim - 200);
+  expect((await centre('cat')).y).toBeCloseTo(760, 0);
+  await touch('touchEnd');
+  await page.getByTestId('note-header-undo').click();
+  await expect.poll(between).toBe(distance);
+});
+
 test('two fingers turn and scale even a small item, and one goes on carrying it', async () => {
   const { page, centre, item, touch } = await openPage(ITEMS);
   const { x, y } = await centre('cat');

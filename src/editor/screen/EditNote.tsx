@@ -95,7 +95,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
     coveredHeight,
   });
 
-  const pageItems = usePageItems(entry, scroll.visiblePart);
+  const pageItems = usePageItems(entry, scroll);
   const undo = useStore(pageItems.history.state);
   const photos = useEntryPhotos({ entry, pageItems });
   const tools = usePageTools({ entry, pageItems, pageTheme, textColor, photos });

@@ -1,5 +1,6 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { Dimensions, type LayoutChangeEvent, type ScrollView, type View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import {
   caretTargetIsCapped,
   computeCaretScrollTarget,
@@ -19,6 +20,7 @@ export function useEditorScroll(chrome: Chrome) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const frame = useRef<ComponentRef<typeof View>>(null);
   const [geometry] = useState(createGeometry);
+  const canScroll = useSharedValue(false);
 
   function showCaret(y?: number) {
     const target = geometry.targetFor(chrome, y);
@@ -34,6 +36,17 @@ export function useEditorScroll(chrome: Chrome) {
     showPlace: (y: number) => view.current?.scrollTo({ y: Math.max(0, y - PLACE_MARGIN), animated: false }),
     /** How far the page is scrolled, and how much of it can be seen. */
     visiblePart: () => ({ offset: geometry.offset, height: geometry.height - chrome.coveredHeight }),
+    /** For what has to know while a finger moves. */
+    canScroll,
+    /** Gives by how much the page went on. */
+    scrollBy(distance: number, animated = false): number {
+      // Whole points: browsers round, and a carried item would drift.
+      const y = Math.round(Math.min(Math.max(0, geometry.offset + distance), geometry.range()));
+      const moved = y - geometry.offset;
+      if (moved !== 0) view.current?.scrollTo({ y, animated });
+      if (!animated) geometry.offset = y;
+      return moved;
+    },
     /** For the view around the scrolled one. */
     frame,
     onFocus: () => {
@@ -51,11 +64,13 @@ export function useEditorScroll(chrome: Chrome) {
       },
       onContentSizeChange: (_width: number, height: number) => {
         geometry.contentHeight = height;
+        canScroll.set(geometry.range() > 0);
         // The caret is told before the page has grown by its line.
         if (geometry.isCapped) showCaret();
       },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
         geometry.height = nativeEvent.layout.height;
+        canScroll.set(geometry.range() > 0);
         frame.current?.measureInWindow((_x, top, _width, height) => {
           if (height <= 0) return;
           geometry.top = top;
@@ -84,17 +99,18 @@ function createGeometry() {
     hasFocus: false,
     isCapped: false,
   };
+  const range = () => Math.max(0, state.contentHeight - state.height);
   return Object.assign(state, {
+    range,
     /** Null when the caret can be seen, or nobody writes. */
     targetFor({ toolbarHeight, coveredHeight }: Chrome, y = state.caretY): number | null {
       state.caretY = y;
       state.isCapped = false;
       if (y <= 0 || !state.hasFocus) return null;
-      const lowest = Math.max(0, state.contentHeight - state.height);
       const offset = Date.now() < state.aim.until ? state.aim.y : state.offset;
       const view: CaretGeometry = {
         caretY: y,
-        scrollOffset: Math.min(offset, lowest),
+        scrollOffset: Math.min(offset, range()),
         viewportTop: state.top,
         viewportHeight: state.height - coveredHeight,
         // What lies under the tools is no room to scroll through.

@@ -4,6 +4,8 @@ export type PageItemHandle = {
   select: () => void;
   /** With `forAnother`, because another item was selected. */
   turnOffTappedState: (forAnother?: boolean) => void;
+  /** The page was scrolled under the finger that holds it. */
+  pageScrolled: (distance: number) => void;
 };
 
 /** By the items' keys. */

@@ -33,6 +33,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
     else
       for (const [other, handle] of Object.entries(stickerRefs.current))
         if (other !== id) handle?.turnOffTappedState(true);
+    if (selected && !rail.openId) pageItems.showTools(id, !reduceMotion);
     props.onSelectionChange?.(selected, id);
   }
   const inSight = () => {
@@ -61,6 +62,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
                 contentHeight={0}
                 popNewStickers
                 viewport={page}
+                scroller={pageItems.scroller}
                 onCustomStickerTapped={selectionChanged}
                 onCustomStickerDelete={(id) => {
                   actions.remove(id);

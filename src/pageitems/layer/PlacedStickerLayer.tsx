@@ -10,6 +10,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { CustomSticker } from './frame/CustomSticker';
 import type { FrameEvents, FrameLook } from './frame/ItemFrameProps';
+import { keepsStill } from './frame/stillPage';
 import { KIND_FRAMES, touchPad } from './kindFrames';
 import { nearItems } from './nearItems';
 import { PAGE_ITEM_KIND_LABEL_KEYS } from './pageItemKindLabels';
@@ -27,7 +28,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
   const order = layerOrder(stickers);
   const canMoveLayers = props.onPageItemLayerMove !== undefined || props.onPageItemLongPress !== undefined;
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
+    <View ref={keepsStill} pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
       {order.map((id, layerIndex) => {
         const item = drawnPageItem(stickers[id]);
         if (!item || !isRevealed(id)) return null;
@@ -51,6 +52,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
               accessory={accessory?.node}
               events={events}
               enableEditorOnMainThread={props.enableEditorOnMainThread}
+              scroller={props.scroller}
             />
           </ErrorBoundary>
         );

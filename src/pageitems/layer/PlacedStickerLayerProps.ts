@@ -3,6 +3,7 @@ import type { ItemFrame } from '@/data/items/itemGeometry';
 import type { LayerMove } from '@/data/items/layerOrder';
 import type { PageItem, PageItemKind, PageItemRecord, Point } from '@/data/items/types';
 import type { PageItemHandles } from './PageItemHandle';
+import type { PageScroller } from './PageScroller';
 import type { PageSnapshot } from './PageSnapshot';
 
 /** Shown below a selected item; another key draws it anew. */
@@ -52,6 +53,7 @@ export type PlacedStickerLayerProps = PageItemChanges &
     popNewStickers?: boolean;
     /** With it, items far from the visible page wait until the page comes near. */
     viewport?: () => PageSnapshot | null;
+    scroller?: PageScroller;
     /** The item whose layer is being chosen. */
     liftedId?: string | null;
   };

@@ -30,7 +30,7 @@ export function createPageHistory({ walkText, changeItems }: Options) {
 
   return {
     state,
-    textChanged({ steps, canRedo }: UndoState) {
+    textChanged: ({ steps, canRedo }: UndoState) => {
       const known = done.filter((step) => step === 'text').length;
       for (let i = known; i < steps; i++) done.push('text');
       if (steps > known) undone.length = 0;
@@ -40,7 +40,7 @@ export function createPageHistory({ walkText, changeItems }: Options) {
       }
       tell();
     },
-    itemsChanged(before: PageItemRecord, after: PageItemRecord) {
+    itemsChanged: (before: PageItemRecord, after: PageItemRecord) => {
       const last = done.at(-1);
       if (isSameTouch && last && last !== 'text') last.after = after;
       else done.push({ before, after });
@@ -51,7 +51,7 @@ export function createPageHistory({ walkText, changeItems }: Options) {
       });
       tell();
     },
-    walk(action: 'undo' | 'redo') {
+    walk: (action: 'undo' | 'redo') => {
       const [from, to] = action === 'undo' ? [done, undone] : [undone, done];
       const step = from.pop();
       if (!step) return;

@@ -1,7 +1,9 @@
-import { useRef, useState, type SetStateAction } from 'react';
+import { useLayoutEffect, useRef, useState, type SetStateAction } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
+import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
 import { pageItemsBottom } from '@/data/items/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
@@ -11,22 +13,31 @@ import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { createPageHistory } from './createPageHistory';
+import { createPageHistory, type PageHistory } from './createPageHistory';
+import { createRimScroll } from './createRimScroll';
 import type { PageItemHandles } from './PageItemHandle';
 import type { PageSnapshot } from './PageSnapshot';
 import type { PlacedStickerLayerHandle } from './PlacedStickerLayerProps';
 import { useLayerRail } from './rail/useLayerRail';
 import { hasWaitingItems, usePlaceOnOpen } from './usePlaceOnOpen';
 
+const TOOLS_ABOVE = 16;
+const TOOLS_BELOW = 64;
+
 const UNMEASURED = createStore<number | null>(null);
 
-/** What of the scrolled screen the user sees. */
-type VisiblePart = () => { offset: number; height: number };
+type Scroll = {
+  /** What of the scrolled screen the user sees. */
+  visiblePart: () => { offset: number; height: number };
+  canScroll: SharedValue<boolean>;
+  /** Gives by how much the page went on. */
+  scrollBy: (distance: number, animated?: boolean) => number;
+};
 
 export type PageItems = ReturnType<typeof usePageItems>;
 
 /** The things on an open entry's page, for the layer that draws them and the tools that change them. */
-export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
+export function usePageItems(entry: OpenEntry, scroll: Scroll) {
   const { t } = useSettings().i18n;
   const [width, setWidth] = useState(0);
   /** Kept for callbacks: where the page lies on the scrolled screen. */
@@ -37,7 +48,7 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   const layer = useRef<PlacedStickerLayerHandle>(null);
 
   const [{ history, setItems, arrange }] = useState(() => {
-    const change = (update: SetStateAction<PageItemRecord>, onChange?: typeof history.itemsChanged) =>
+    const change = (update: SetStateAction<PageItemRecord>, onChange?: PageHistory['itemsChanged']) =>
       void entry.changePageItems((stored) => {
         const record = rebasePlacedStickers(stored, place.width);
         const next = typeof update === 'function' ? update(record) : update;
@@ -45,26 +56,39 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
         onChange?.(record, next);
         return next;
       });
-    const history = createPageHistory({
+    const steps = createPageHistory({
       walkText: (action) => entry.page()?.sendAction(action, 'result'),
       changeItems: change,
     });
     return {
-      history,
-      setItems: (update: SetStateAction<PageItemRecord>) => change(update, history.itemsChanged),
+      history: steps,
+      setItems: (update: SetStateAction<PageItemRecord>) => change(update, steps.itemsChanged),
       /** What the page does by itself is no step to take back. */
       arrange: (update: SetStateAction<PageItemRecord>) => change(update),
     };
   });
   const [actions] = useState(() => placedStickerActions(setItems));
   const page = (): PageSnapshot => {
-    const { offset, height } = visiblePart();
+    const { offset, height } = scroll.visiblePart();
     const abovePage = Math.max(0, place.top - offset);
     return {
       contentWidth: place.width,
       scrollY: offset - place.top + abovePage,
       viewHeight: Math.max(0, height - abovePage),
     };
+  };
+  const latest = useRef({ page, scroll });
+  useLayoutEffect(() => {
+    latest.current = { page, scroll };
+  });
+  const rim = useRef<ReturnType<typeof createRimScroll>>(null);
+  const carried = (id: string, y: number | null) => {
+    rim.current ??= createRimScroll({
+      page: () => latest.current.page(),
+      scrollBy: (distance) => latest.current.scroll.scrollBy(distance),
+      onScrolled: (item, distance) => stickerRefs.current[item]?.pageScrolled(distance),
+    });
+    rim.current(id, y);
   };
   const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });
 
@@ -81,8 +105,8 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
   return {
     /** Where they lie on this page. */
     items,
-    /** How far down they reach. */
-    bottom: pageItemsBottom(items),
+    /** How far down they reach, with what stands below a selected one. */
+    bottom: pageItemsBottom(items) + TOOLS_BELOW,
     setItems,
     arrange,
     history,
@@ -92,6 +116,18 @@ export function usePageItems(entry: OpenEntry, visiblePart: VisiblePart) {
     page,
     rail,
     layer,
+    scroller: { canScroll: scroll.canScroll, carried },
+    /** Brings a selected item's tools out from under those of the page. */
+    showTools: (id: string, animated: boolean) => {
+      const item = drawnPageItem(items[id]);
+      const box = item && pageItemBounds(item);
+      if (!box) return;
+      const { scrollY, viewHeight } = page();
+      const below = box.y + box.height + TOOLS_BELOW - scrollY - viewHeight;
+      const above = scrollY + TOOLS_ABOVE - box.y;
+      if (below > 0 && above < 0) scroll.scrollBy(Math.min(below, -above), animated);
+      if (above > 0 && below < 0) scroll.scrollBy(Math.max(-above, below), animated);
+    },
     pageMoved: () => {
       rail.onPageScrollBegin();
       layer.current?.revealVisibleItems();

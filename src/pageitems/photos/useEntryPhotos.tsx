@@ -101,7 +101,7 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
     /** A tap on a selected item; false when it is none of these. */
     openEdit: (id: string, point?: Point) => frames.openEdit(id, point) || cutouts.openEdit(id),
     accessoryFor: (id: string, item: PageItem) => frames.accessoryFor(id, item),
-    onSelectionChange: (selected: boolean, id: string) => frames.onSelectionChange(selected, id),
+    onSelectionChange: frames.onSelectionChange,
     screens: (
       <>
         {isNeeded && (

@@ -35,18 +35,6 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   const settle = useEffectEvent(swellTo);
   useEffect(() => settle(atRest), [atRest]);
 
-  useLayoutEffect(
-    () =>
-      events.mounted(id, {
-        select() {
-          setIsSelected(true);
-          events.onCustomStickerTapped(true, id);
-        },
-        turnOffTappedState: () => setIsSelected(false),
-      }),
-    [events, id],
-  );
-
   function tapped(point?: Point) {
     const rules = {
       isSelected,
@@ -75,13 +63,28 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
     if (rotation !== undefined) events.onCustomStickerRotated({ id, newRotation: rotation });
     reported();
   };
-  const { gesture, touchArea } = useItemGestures(motion, props, {
+
+  const { gesture, touchArea, pageScrolled } = useItemGestures(motion, props, {
+    isSelected,
     onTap: tapped,
     onLongPress: props.hasLayers ? longPressed : undefined,
     onHold: held,
     onLetGo: letGo,
     whileLettingGo: props.enableEditorOnMainThread,
   });
+
+  useLayoutEffect(
+    () =>
+      events.mounted(id, {
+        pageScrolled,
+        select() {
+          setIsSelected(true);
+          events.onCustomStickerTapped(true, id);
+        },
+        turnOffTappedState: () => setIsSelected(false),
+      }),
+    [events, id, pageScrolled],
+  );
 
   const sign = rtlSign();
   const { x, y, scale, rotation, isHeld } = motion;
@@ -106,7 +109,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
       >
         {props.content}
       </Animated.View>
-      <GestureDetector gesture={gesture}>
+      <GestureDetector gesture={gesture} touchAction={isSelected ? 'none' : 'pan-y'}>
         <Animated.View collapsable={false} style={[styles.touch, touchArea]}>
           <ItemLabel {...props} isSelected={isSelected} onTap={tapped} />
         </Animated.View>

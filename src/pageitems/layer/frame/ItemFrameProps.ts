@@ -3,6 +3,7 @@ import type { ItemFrame as Bounds } from '@/data/items/itemGeometry';
 import type { LayerMove } from '@/data/items/layerOrder';
 import type { PageItem, PageItemKind, PageItemPlacement, Point, Rect, Size } from '@/data/items/types';
 import type { PageItemHandle } from '../PageItemHandle';
+import type { PageScroller } from '../PageScroller';
 import type { PageItemChanges } from '../PlacedStickerLayerProps';
 
 /** What the frames tell the layer: one object for the layer's whole life, which knows its newest host. */
@@ -55,4 +56,5 @@ export type ItemFrameProps = FrameLook & {
   accessory?: ReactNode;
   events: FrameEvents;
   enableEditorOnMainThread: () => void;
+  scroller?: PageScroller;
 };

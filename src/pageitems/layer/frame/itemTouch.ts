@@ -8,6 +8,20 @@ import { wholeTurn } from './stickerRotation';
 /** How an item lies under the fingers: its centre on the screen, its scale, and its rotation in degrees. */
 export type Pose = { centre: Point; scale: number; rotation: number };
 
+/** Where a finger came down, and when. */
+export type Press = Point & { time: number };
+
+const SWIPE_MS = 150;
+
+export function pressedNow({ x, y }: Point): Press {
+  return { x, y, time: Date.now() };
+}
+
+/** A finger that moves up or down at once wants to scroll. */
+export function isSwipe(from: Press, to: Point): boolean {
+  return Date.now() - from.time < SWIPE_MS && Math.abs(to.y - from.y) > Math.abs(to.x - from.x);
+}
+
 /** What the fingers took hold of. */
 export type Grip = { pose: Pose; touches: readonly Point[] };
 

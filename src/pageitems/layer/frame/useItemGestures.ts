@@ -1,4 +1,4 @@
-import { Gesture, type TouchData } from 'react-native-gesture-handler';
+import { Gesture, PointerType, type TouchData } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { clampStickerInside, clampStickerPosition, itemBoxSize } from '@/data/items/itemGeometry';
@@ -6,17 +6,27 @@ import type { Point } from '@/data/items/types';
 import { rtlSign } from '@/ui/locale/direction';
 import type { ItemFrameProps } from './ItemFrameProps';
 import { fromCentre } from './fromCentre';
-import { followTouches, type Grip, pointInArt, restingScale } from './itemTouch';
+import { itemIsCarried } from './stillPage';
+import {
+  followTouches,
+  isSwipe,
+  type Press,
+  pressedNow,
+  type Grip,
+  pointInArt,
+  restingScale,
+} from './itemTouch';
 import type { ItemMotion } from './useItemMotion';
 
 type Look = Pick<
   ItemFrameProps,
-  'size' | 'bounds' | 'contentWidth' | 'contentHeight' | 'tapPad' | 'scaleSteps'
+  'id' | 'size' | 'bounds' | 'contentWidth' | 'contentHeight' | 'tapPad' | 'scaleSteps' | 'scroller'
 >;
 
 export type Moved = { position?: Point; scale?: number; rotation?: number };
 
 type Answers = {
+  isSelected: boolean;
   /** The point counts in the unscaled art. */
   onTap: (point?: Point) => void;
   onLongPress?: () => void;
@@ -29,17 +39,21 @@ type Answers = {
 
 /** One finger carries the item, two turn and scale it as well; a tap and a long press are told. */
 export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers) {
-  const { size, bounds, contentWidth, contentHeight, tapPad, scaleSteps } = look;
-  const { onTap, onLongPress, onHold, onLetGo, whileLettingGo } = answers;
+  const { id: key, size, bounds, contentWidth, contentHeight, tapPad, scaleSteps, scroller } = look;
+  const { isSelected, onTap, onLongPress, onHold, onLetGo, whileLettingGo } = answers;
+  const canScroll = scroller?.canScroll;
+  const carried = scroller?.carried;
   const { x, y, scale, rotation, isHeld } = motion;
   const sign = rtlSign();
   const box = itemBoxSize(size);
   const isTouched = useSharedValue(false);
-  const pressedAt = useSharedValue<Point>({ x: 0, y: 0 });
+  const pressed = useSharedValue<Press>({ x: 0, y: 0, time: 0 });
   const tapAt = useSharedValue<Point | undefined>(undefined);
   /** The item as it was touched, and where its centre was on the screen then. */
   const start = useSharedValue({ x: 0, y: 0, scale: 1, rotation: 0, centre: { x: 0, y: 0 } });
   const grip = useSharedValue<Grip | null>(null);
+  /** How far the page went on below the finger. */
+  const scrolled = useSharedValue(0);
 
   const touched = (touch: TouchData) => {
     'worklet';
@@ -47,17 +61,18 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     const view = { width: box.width + 2 * tapPad, height: box.height + 2 * tapPad };
     const away = fromCentre(touch, view, now.scale, now.rotation);
     const at = onScreen(touch);
-    pressedAt.set(at);
+    pressed.set(pressedNow(at));
     start.set({ ...now, centre: { x: at.x - away.x, y: at.y - away.y } });
     tapAt.set(pointInArt(away, size, now.scale, now.rotation));
     isTouched.set(true);
+    scrolled.set(0);
   };
   const take = (touches: readonly Point[]) => {
     'worklet';
     const from = start.get();
     const centre = {
       x: from.centre.x + sign * (x.get() - from.x),
-      y: from.centre.y + y.get() - from.y,
+      y: from.centre.y + y.get() - from.y - scrolled.get(),
     };
     grip.set({ pose: { centre, scale: scale.get(), rotation: rotation.get() }, touches });
   };
@@ -69,7 +84,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     const pose = followTouches(held, touches);
     const wanted = {
       x: from.x + sign * (pose.centre.x - from.centre.x),
-      y: from.y + pose.centre.y - from.centre.y,
+      y: from.y + pose.centre.y - from.centre.y + scrolled.get(),
     };
     const place = bounds
       ? clampStickerInside(wanted, pose.scale, pose.rotation, bounds, size)
@@ -78,6 +93,16 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     y.set(place.y);
     scale.set(pose.scale);
     rotation.set(pose.rotation);
+    const [finger] = touches;
+    if (carried && finger)
+      scheduleOnRN(carried, key, from.y + box.height / 2 + finger.y - from.centre.y + scrolled.get());
+  };
+  const hold = (manager: { activate: () => void }) => {
+    'worklet';
+    isHeld.set(true);
+    itemIsCarried(true);
+    manager.activate();
+    scheduleOnRN(onHold);
   };
 
   const carry = Gesture.Manual()
@@ -90,24 +115,24 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       }
       const touches = allTouches.map(onScreen);
       take(touches);
-      if (isHeld.get()) return;
-      isHeld.set(true);
-      manager.activate();
-      scheduleOnRN(onHold);
+      if (!isHeld.get()) hold(manager);
     })
-    .onTouchesMove(({ allTouches }, manager) => {
+    .onTouchesMove(({ allTouches, pointerType }, manager) => {
       const touches = allTouches.map(onScreen);
       if (isHeld.get()) {
         follow(touches);
         return;
       }
       const [first] = touches;
-      const from = pressedAt.get();
+      const from = pressed.get();
       if (!first || Math.hypot(first.x - from.x, first.y - from.y) < DRAG_SLOP) return;
+      const mayScroll = pointerType === PointerType.TOUCH && !isSelected && canScroll?.get();
+      if (mayScroll && isSwipe(from, first)) {
+        manager.fail();
+        return;
+      }
       take([from]);
-      isHeld.set(true);
-      manager.activate();
-      scheduleOnRN(onHold);
+      hold(manager);
       follow(touches);
     })
     .onTouchesUp(({ allTouches, changedTouches }, manager) => {
@@ -119,6 +144,8 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     .onFinalize(() => {
       isTouched.set(false);
       if (!isHeld.get()) return;
+      itemIsCarried(false);
+      if (carried) scheduleOnRN(carried, key, null);
       whileLettingGo();
       const from = start.get();
       const resting = restingScale(scale.get(), scaleSteps);
@@ -166,7 +193,11 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       ],
     };
   });
-  return { gesture: Gesture.Race(carry, press, tap), touchArea };
+  const pageScrolled = (distance: number) => {
+    scrolled.set((before) => before + distance);
+    y.set((before) => before + distance);
+  };
+  return { gesture: Gesture.Race(carry, press, tap), touchArea, pageScrolled };
 }
 
 const DRAG_SLOP = 3;

@@ -150,9 +150,8 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
       else openSlot({ id, index });
       return true;
     },
-    onSelectionChange(selected: boolean, id: string) {
-      setShownActions((shown) => (shown && selected && shown.id === id ? shown : null));
-    },
+    /** Another item was selected, or this one anew. */
+    onSelectionChange: hideActions,
     accessoryFor(id: string, item: PageItem): ItemAccessory | null {
       if (!frameableItem(item)) return null;
       if (shownActions?.id !== id)

@@ -1,0 +1,49 @@
+import type { PageSnapshot } from './PageSnapshot';
+
+type Options = {
+  page: () => PageSnapshot;
+  /** Gives by how much the page went on. */
+  scrollBy: (distance: number) => number;
+  /** The carried item has to keep up. */
+  onScrolled: (id: string, distance: number) => void;
+};
+
+const RIM = 64;
+/** In points a second, at the very edge. */
+const FASTEST = 720;
+const LONGEST_FRAME_MS = 32;
+
+/** An item that is carried to the upper or lower rim takes the page along. */
+export function createRimScroll({ page, scrollBy, onScrolled }: Options) {
+  let hold: { id: string; y: number; from: number } | null = null;
+  let frame = 0;
+
+  function step(before: number, now: number) {
+    frame = 0;
+    if (!hold) return;
+    const speed = rimSpeed(hold, page());
+    const moved = speed && scrollBy((speed * Math.min(now - before, LONGEST_FRAME_MS)) / 1000);
+    if (moved) {
+      hold.y += moved;
+      hold.from += moved;
+      onScrolled(hold.id, moved);
+    }
+    if (speed) plan(now);
+  }
+  function plan(now: number) {
+    frame ||= requestAnimationFrame((next) => step(now, next));
+  }
+
+  return (id: string, y: number | null) => {
+    hold = y === null ? null : { id, y, from: hold?.from ?? y };
+    if (hold && rimSpeed(hold, page())) plan(performance.now());
+  };
+}
+
+/** Only towards where the finger went: an item may be taken at the rim. */
+function rimSpeed({ y, from }: { y: number; from: number }, { scrollY, viewHeight }: PageSnapshot): number {
+  const above = scrollY + RIM - y;
+  const below = y - (scrollY + viewHeight - RIM);
+  if (below > 0 && y > from) return FASTEST * Math.min(1, below / RIM);
+  return above > 0 && y < from ? -FASTEST * Math.min(1, above / RIM) : 0;
+}

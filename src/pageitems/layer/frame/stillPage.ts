@@ -1,0 +1,10 @@
+import type { ComponentRef, RefCallback } from 'react';
+import type { View } from 'react-native';
+
+/** While an item is carried, the page below it stays. Phones see to that by themselves. */
+export function itemIsCarried(_isCarried: boolean) {
+  'worklet';
+}
+
+/** For the view around the items. */
+export const keepsStill: RefCallback<ComponentRef<typeof View>> | null = null;
