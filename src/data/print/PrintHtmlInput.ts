@@ -27,6 +27,8 @@ export type PrintHtmlInput = {
   backgroundImageStyle?: string | null;
   /** Width of the window on which the entry was written; items have their places in it. */
   sourceWidth: number;
+  /** By how much its text was larger there. */
+  textScale?: number;
   target: 'pdf' | 'image';
   images: readonly PrintImage[];
   fontFaceCss: string;

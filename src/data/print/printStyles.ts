@@ -2,6 +2,7 @@ import { EDITOR_TEXT_INSET } from '@/data/values';
 import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
 import { AppColors } from '@/ui/theme/AppColors';
 import { FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';
+import { scaledFontSize } from '@/editor/page/scaledFontSize';
 import { editorFontFamilyCss, FALLBACK_FAMILIES, SYSTEM_EDITOR_FONT_FALLBACK_CSS } from './editorFontFamily';
 import {
   BLUR_WRITING_CSS,
@@ -35,7 +36,7 @@ const HIGHEST_PHOTO = 480;
 const HEAD_ROOM = 48;
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
-  .map(([size, pixels]) => `font[size="${size}"] { font-size: ${pixels}px; }`)
+  .map(([size, pixels]) => `font[size="${size}"] { font-size: ${scaledFontSize(pixels)}; }`)
   .join('\n  ');
 
 export function printStyles(input: PrintHtmlInput): string {
@@ -56,8 +57,14 @@ export function printStyles(input: PrintHtmlInput): string {
     .join('\n');
 }
 
-const pageCss = ({ sourceWidth, fontColor, backgroundColor, titleFontFace }: PrintHtmlInput) => `
-html { -webkit-text-size-adjust: 100%; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
+const pageCss = ({
+  sourceWidth,
+  textScale = 1,
+  fontColor,
+  backgroundColor,
+  titleFontFace,
+}: PrintHtmlInput) => `
+html { --text-scale: ${textScale}; -webkit-text-size-adjust: 100%; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
 body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorBackground.light)}; color: ${safeColor(fontColor, AppColors.text.light)}; font-family: ${PAGE_FAMILIES}; }
 #${NOTE_IMAGE_DOC_ID} { position: relative; box-sizing: border-box; width: ${sourceWidth}px; overflow: hidden; }
 .pdf-page { position: relative; }
@@ -65,7 +72,7 @@ body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorB
 .pdf-date { opacity: 0.75; }
 .pdf-mood { display: block; width: 56px; height: 56px; margin: 0 auto 12px; object-fit: contain; }
 .pdf-content { position: relative; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 32px; }
-.pdf-content .pdf-title { margin-bottom: 8px; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-size: 20px; font-weight: 600; line-height: 1.4; }
+.pdf-content .pdf-title { margin-bottom: 8px; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; }
 .pdf-content :is(img, input, .pdf-voice-chip) { break-inside: avoid; }
 .pdf-content img[src=""] { display: none; }
 .pdf-content font[face="${DEFAULT_FONT}"] { font-family: ${PAGE_FAMILIES}; }

@@ -1,3 +1,5 @@
+import { scaledFontSize } from './scaledFontSize';
+
 /** What the sizes of `font` elements mean, on the page and in prints. */
 export const FONT_SIZE_PIXELS: Readonly<Record<number, number>> = {
   1: 12,
@@ -15,7 +17,7 @@ const TICK = `url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' 
 
 /** The styles of an entry's text, for the element that holds it. */
 export const getContentCSS = (content: string): string => `
-${content} { font-size: ${DEFAULT_FONT_SIZE_PIXELS}px; line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
+${content} { font-size: ${scaledFontSize(DEFAULT_FONT_SIZE_PIXELS)}; line-height: 1.6; overflow-wrap: anywhere; text-align: start; }
 ${content} div, ${content} p { unicode-bidi: plaintext; }
 ${content} p { margin: 0; }
 ${content} :is(h1, h2, h3, h4, h5, h6) { margin: 12px 0 4px; font-size: 1em; line-height: 1.4; }

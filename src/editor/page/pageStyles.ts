@@ -2,7 +2,7 @@ import { EDITOR_TEXT_INSET } from '@/data/values';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
 import { DEFAULT_FONT, EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
 import { editorFontUrl } from '@/settings/fonts/editorFontUrl';
-import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
+import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';
 import { scaledFontSize } from './scaledFontSize';
 
 const FONT_SIZES = Object.entries(FONT_SIZE_PIXELS)
@@ -26,7 +26,7 @@ body { --page-font: Montserrat, Roboto, "Segoe UI", system-ui, Arial, sans-serif
 body.in-container { overflow: hidden; }
 ${getContentCSS('#content')}
 ${FONT_SIZES}
-#content { position: relative; font-size: ${scaledFontSize(DEFAULT_FONT_SIZE_PIXELS)}; box-sizing: border-box; min-height: 100vh; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_BOTTOM_PAD}px; outline: none; -webkit-user-select: text; user-select: text; }
+#content { position: relative; box-sizing: border-box; min-height: 100vh; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_BOTTOM_PAD}px; outline: none; -webkit-user-select: text; user-select: text; }
 .in-container #content { min-height: 0; }
 #content.is-blank::before { content: attr(data-placeholder); position: absolute; inset-inline: ${EDITOR_TEXT_INSET}px; color: var(--placeholder); pointer-events: none; }
 #content.is-titled > :first-child { margin: 0 0 8px; font-family: var(--title-font, inherit); font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; }

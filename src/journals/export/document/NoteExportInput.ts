@@ -31,6 +31,8 @@ export type NoteExportInput = {
   attachedStickers: readonly PageItemExport[];
   /** In points, as the entry was laid out. */
   windowWidth: number;
+  /** By how much the text was larger there. */
+  textScale?: number;
   /** Of the mark under a picture. */
   pageTheme?: ColorTheme;
 };

@@ -20,6 +20,7 @@ type PageLook = {
   pageTheme: ColorTheme;
   /** The page on the screen. */
   window: { width: number; height: number; pixelRatio: number };
+  textScale?: number;
   /** The page's text colour, for items that write in it. */
   basicColor?: string;
 };
@@ -53,6 +54,7 @@ export function buildNoteExportInput(entry: EntryFields, look: PageLook): NoteEx
       basicColor,
     }),
     windowWidth: window.width,
+    textScale: look.textScale,
     pageTheme: pageColor ? pageTheme : 'light',
   };
 }

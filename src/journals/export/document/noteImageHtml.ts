@@ -48,5 +48,6 @@ export const printedNote = (input: NoteExportInput, assets: NoteExportAssets) =>
   backgroundColor: input.background?.value,
   backgroundImageStyle: input.background?.imageStyle,
   sourceWidth: input.windowWidth,
+  textScale: input.textScale,
   ...assets,
 });
