@@ -38,21 +38,21 @@ describe('patterns', () => {
   it('tell how much is missing, and when nothing is', () => {
     const { notYet } = nothing;
     const found = patterns({ notYet: { ...notYet, goodDays: { more: 0, filled: 10 } } });
-    expect(found).toContain('Your week10 more days with a mood');
+    expect(found).toContain('Your weekNote your mood on 10 more days');
     expect(found).toContain('Your good days have nothing in common yet');
-    expect(found).toContain('Good days in a row3 more days');
+    expect(found).toContain('Good days in a rowNote your mood on 3 more days');
   });
 
   it('name the gentlest day where there is one', () => {
     expect(patterns({ week: week(0) })).toContain('Gentlest day: Sunday. Most often: Calm');
-    expect(screen.getByLabelText('Sunday. Calm. 3 days with a mood')).toBeTruthy();
+    expect(screen.getByLabelText('Sunday. Calm. Noted on 3 days')).toBeTruthy();
     expect(patterns({ week: week(null) })).toContain('All days feel much the same');
   });
 
   it.each([
     [runOf(10), null, '10 good days in a row: Sep 28 – Oct 7+3'],
-    [runOf(7), { days: 1, count: 3 }, 'Sep 28 – Oct 7After a heavy day, the next one was mostly good.'],
-    [null, { days: 2, count: 3 }, 'in a rowAfter a heavy day, a good one mostly came within 2 days.'],
+    [runOf(7), { days: 1, count: 3 }, 'Sep 28 – Oct 7After a heavy day, the next one was usually good.'],
+    [null, { days: 2, count: 3 }, 'in a rowAfter a heavy day, a good one usually came within 2 days.'],
   ])('show seven faces of a run, and how soon good days come back', (run, bounce, expected) => {
     expect(patterns({ run, bounce })).toContain(expected);
   });
@@ -63,13 +63,13 @@ describe('a month', () => {
     textOf(<MonthMoodsCard mix={{ ...noMonth, ...mix }} recentMoodDays={recentMoodDays} {...look} />);
 
   it('waits for its third day, and tells of patterns until they are there', () => {
-    expect(month({}, 12)).toMatch(/3 more days with a mood, and your month shows here\.$/);
-    expect(month({ moodDays: 2 }, 4)).toMatch(/1 more day .*From 10 days on you see patterns too\.$/);
+    expect(month({}, 12)).toMatch(/on 3 more days, and your month shows here\.$/);
+    expect(month({ moodDays: 2 }, 4)).toMatch(/1 more day, .*After 10 days you’ll see patterns too\.$/);
   });
 
   it.each([
-    ['up', 3, 'That is 3 good days more than last month.'],
-    ['same', 0, 'As many good days as last month.'],
+    ['up', 3, '3 more good days than the month before.'],
+    ['same', 0, 'As many good days as the month before.'],
     [null, 0, '1 day'],
   ] as const)('compares itself: %s', (compare, upBy, ending) => {
     const found = month({ moodDays: 6, good: 5, rough: 1, compare, upBy }, 6);

@@ -16,7 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': 'الوضع الداكن',
   'settingsPage.haptics': 'الاهتزاز',
   'settingsPage.language': 'اللغة',
-  'settingsPage.languageFailed': 'تعذّر تحميل هذه اللغة. يمكن إعادة المحاولة.',
+  'settingsPage.languageFailed': 'تعذّر تحميل هذه اللغة. يُرجى إعادة المحاولة.',
   'settingsPage.startScreen': 'شاشة البداية',
   'settingsPage.startScreenRoom': 'الغرفة',
   'settingsPage.startScreenJournal': 'اليوميات',
@@ -39,5 +39,5 @@ export const settings: Translation<typeof english> = {
   'settingsPage.appIconColourBlue': 'أزرق',
   'settingsPage.appIconColourNight': 'ليلي',
   'settingsPage.appIconAndroidNote': 'تظهر الأيقونة الجديدة بعد الخروج من التطبيق.',
-  'settingsPage.appIconFailed': 'تعذّر تغيير الأيقونة. يمكن إعادة المحاولة.',
+  'settingsPage.appIconFailed': 'تعذّر تغيير الأيقونة. يُرجى إعادة المحاولة.',
 };

@@ -6,7 +6,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.titleToday': 'Wie fühlst du dich?',
   'journalMood.titlePast': 'Wie war dieser Tag?',
   'journalMood.skip': 'Überspringen',
-  'journalMood.familyBasics': 'Alltägliches',
+  'journalMood.familyBasics': 'Alltag',
   'journalMood.familyGood': 'Gut',
   'journalMood.familyMeh': 'Dazwischen',
   'journalMood.familyRough': 'Schwer',

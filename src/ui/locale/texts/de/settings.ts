@@ -26,7 +26,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeDefault': 'Mittel',
   'settingsPage.textSizeLarge': 'Groß',
   'settingsPage.textSizeExtraLarge': 'Sehr groß',
-  'settingsPage.textSizePreview': 'Den ganzen Morgen Regen. Wir blieben drin und backten Pfannkuchen.',
+  'settingsPage.textSizePreview': 'Den ganzen Morgen Regen. Also drinbleiben und Pfannkuchen backen.',
   'settingsPage.textSizeFootnote': 'Neue Einträge beginnen in dieser Größe. Die alten bleiben, wie sie sind.',
   'settingsPage.entryFont': 'Schrift der Einträge',
   'settingsPage.appIcon': 'App-Symbol',

@@ -35,7 +35,7 @@ export const editor = {
   pdfExportFailed: 'Couldn’t make the PDF. Try again.',
   pinSuccessToastMessage: 'Entry pinned',
   unpinSuccessToastMessage: 'Entry unpinned',
-  'noteRecovery.title': 'An earlier version is here',
+  'noteRecovery.title': 'There’s an earlier version',
   'noteRecovery.savedOn': 'Saved %{date}',
   'noteRecovery.savedRecently': 'Saved a short while ago',
   'noteRecovery.restore': 'Restore',

@@ -2,7 +2,7 @@ import type { moods as english } from '../en/moods';
 import type { Translation } from '../Texts';
 
 export const moods: Translation<typeof english> = {
-  'dashboard.addMood': 'Añadir ánimo',
+  'dashboard.addMood': 'Anotar tu ánimo',
   'journalMood.titleToday': '¿Qué sientes?',
   'journalMood.titlePast': '¿Qué sentiste ese día?',
   'journalMood.skip': 'Omitir',

@@ -7,7 +7,7 @@ export const editor: Translation<typeof english> = {
   'notePage.bodyPlaceholder': 'Une soupe chaude, un coup de fil…',
   'notePage.undo': 'Annuler',
   'notePage.redo': 'Rétablir',
-  'notePage.menu': 'Plus pour cette page',
+  'notePage.menu': 'Plus d’options pour cette page',
   'moodStickers.title': 'Un sticker pour ton humeur',
   'editorTools.fontSize': 'Taille, police et couleur',
   'editorTools.insertImage': 'Ajouter des photos',

@@ -26,7 +26,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeDefault': 'Moyenne',
   'settingsPage.textSizeLarge': 'Grande',
   'settingsPage.textSizeExtraLarge': 'Très grande',
-  'settingsPage.textSizePreview': 'Pluie toute la matinée. Crêpes et couvertures, sans sortir.',
+  'settingsPage.textSizePreview':
+    'Il a plu toute la matinée. On a fait des crêpes sans mettre le nez dehors.',
   'settingsPage.textSizeFootnote':
     'Les nouvelles pages commencent à cette taille. Les autres restent comme elles sont.',
   'settingsPage.entryFont': 'Police des pages',

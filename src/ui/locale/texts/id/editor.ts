@@ -7,7 +7,7 @@ export const editor: Translation<typeof english> = {
   'notePage.bodyPlaceholder': 'Sup hangat, telepon dari teman…',
   'notePage.undo': 'Urungkan',
   'notePage.redo': 'Ulangi',
-  'notePage.menu': 'Lainnya untuk catatan ini',
+  'notePage.menu': 'Pilihan lain untuk catatan ini',
   'moodStickers.title': 'Pilih stiker suasana hatimu',
   'editorTools.fontSize': 'Ukuran, font, dan warna',
   'editorTools.insertImage': 'Tambah foto',

@@ -7,7 +7,7 @@ export const data: Translation<typeof english> = {
   'textBox.font.round': 'Tonda',
   'textBox.font.hiMelody': 'Hi Melody',
   'textBox.style.plain': 'Senza sfondo',
-  'textBox.style.background': 'Biglietto',
+  'textBox.style.background': 'Cartoncino',
   'textBox.style.outline': 'Contorno',
   'textBox.style.highlight': 'Evidenziato',
 };

@@ -2,7 +2,7 @@ import type { moods as english } from '../en/moods';
 import type { Translation } from '../Texts';
 
 export const moods: Translation<typeof english> = {
-  'dashboard.addMood': 'Aggiungi un umore',
+  'dashboard.addMood': 'Aggiungi il tuo umore',
   'journalMood.titleToday': 'Che cosa provi?',
   'journalMood.titlePast': 'Che cosa provavi quel giorno?',
   'journalMood.skip': 'Salta',

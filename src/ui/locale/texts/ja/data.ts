@@ -6,7 +6,7 @@ export const data: Translation<typeof english> = {
   'textBox.font.handwritten': '手書き',
   'textBox.font.round': 'まる文字',
   'textBox.font.hiMelody': 'Hi Melody',
-  'textBox.style.plain': 'なし',
+  'textBox.style.plain': '文字だけ',
   'textBox.style.background': 'カード',
   'textBox.style.outline': 'ふちどり',
   'textBox.style.highlight': 'マーカー',

@@ -27,7 +27,7 @@ export const shell: Translation<typeof english> = {
   'journalDamaged.title': '日記帳が破損していました',
   'journalDamaged.body': '読み取れた内容はすべてここにあります。',
   'journalGone.title': '日記が見つかりません',
-  'journalGone.body': '日記帳のファイルがこの端末になくなっています。',
+  'journalGone.body': '日記帳のファイルが、この端末にありません。',
   pictureFailed: 'この写真は表示できません。',
   'pageFailed.title': 'このページを表示できませんでした',
   'pageFailed.body': '書いた内容は残っています。',

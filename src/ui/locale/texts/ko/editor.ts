@@ -6,7 +6,7 @@ export const editor: Translation<typeof english> = {
   'notePage.titlePlaceholder': '제목 없음',
   'notePage.bodyPlaceholder': '따뜻한 국물, 친구의 전화…',
   'notePage.undo': '되돌리기',
-  'notePage.redo': '다시 하기',
+  'notePage.redo': '다시 실행',
   'notePage.menu': '이 일기 메뉴',
   'moodStickers.title': '기분 스티커 고르기',
   'editorTools.fontSize': '크기, 글꼴, 색',

@@ -16,7 +16,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.darkMode': '다크 모드',
   'settingsPage.haptics': '진동',
   'settingsPage.language': '언어',
-  'settingsPage.languageFailed': '이 언어를 불러오지 못했어요. 다시 시도해 보세요.',
+  'settingsPage.languageFailed': '이 언어를 불러오지 못했어요. 다시 시도해 주세요.',
   'settingsPage.startScreen': '시작 화면',
   'settingsPage.startScreenRoom': '방',
   'settingsPage.startScreenJournal': '일기장',
