@@ -1,10 +1,13 @@
+import { locale } from '@/platform/locale';
 import { randomUUID } from '@/platform/random';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { loadLanguage } from '@/ui/locale/loadLanguage';
+import { resolveAppLanguage } from '@/ui/locale/resolveAppLanguage';
 import { captureMessageOnce, captureOnce } from '../captureOnce';
 import type { NotesConnection } from '../connection';
 import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../defaults';
 import { sharedDb, sharedDbQueue } from '../sharedDb';
 
-const NAME = 'My journal';
 const COLOUR = '#FFE4B3';
 
 /** Makes sure that the built-in folder exists. The user may have deleted it: that stands. */
@@ -20,12 +23,23 @@ export async function setupGroupsAsync(): Promise<void> {
        VALUES (?, ?, ?, ?, 0, ?, 0)`,
     [
       DEFAULT_GROUP_ID,
-      NAME,
+      await nameInDeviceLanguage(),
       COLOUR,
       new Date().toISOString(),
       taken ? randomUUID() : DEFAULT_GROUP_UNIQUE_ID,
     ],
   );
+}
+
+/** A journal begins before its writer has chosen another language. */
+async function nameInDeviceLanguage(): Promise<string> {
+  const { language } = resolveAppLanguage({
+    device: locale.languages()[0],
+    storedLanguage: null,
+    traditionalMoveDone: true,
+  });
+  await loadLanguage(language).catch(() => undefined);
+  return makeI18nForLocale(language).t('defaultFolder.name');
 }
 
 /** The folder to store for an entry: the built-in one when its own is gone. Null stays null. */

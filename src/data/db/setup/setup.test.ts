@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { type Database, openDatabase } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
+import { locale } from '@/platform/locale';
 import { database } from '../database';
 import { DEFAULT_GROUP_UNIQUE_ID } from '../defaults';
 import { replaceNotesFile, sharedDb } from '../sharedDb';
@@ -44,6 +45,13 @@ it('sets up a fresh file, and changes nothing at the next start', async () => {
   await setUpDatabase();
   expect(await dump()).toEqual(first);
   expect(await database.getNoteGroups()).toHaveLength(1);
+});
+
+it('names the first folder in the language of the device', async () => {
+  const german = { languageTag: 'de-AT', languageCode: 'de', languageScriptCode: null, regionCode: 'AT' };
+  vi.spyOn(locale, 'languages').mockReturnValue([german]);
+  await openFreshNotes();
+  expect(await database.getNoteGroups()).toMatchObject([{ name: 'Mein Tagebuch' }]);
 });
 
 it('brings a file of the first version up to date, wherever it was stopped', async () => {

@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'يومياتي',
   'textBox.font.basic': 'أساسي',
   'textBox.font.handwritten': 'بخط اليد',
   'textBox.font.round': 'مستدير',

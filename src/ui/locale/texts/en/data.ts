@@ -1,4 +1,5 @@
 export const data = {
+  'defaultFolder.name': 'My journal',
   'textBox.font.basic': 'Basic',
   'textBox.font.handwritten': 'Handwritten',
   'textBox.font.round': 'Round',

@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'Mon journal',
   'textBox.font.basic': 'Simple',
   'textBox.font.handwritten': 'Manuscrite',
   'textBox.font.round': 'Ronde',

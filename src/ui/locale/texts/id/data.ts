@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'Jurnalku',
   'textBox.font.basic': 'Polos',
   'textBox.font.handwritten': 'Tulisan tangan',
   'textBox.font.round': 'Bulat',

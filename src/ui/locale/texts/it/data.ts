@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'Il mio diario',
   'textBox.font.basic': 'Semplice',
   'textBox.font.handwritten': 'A mano',
   'textBox.font.round': 'Tonda',

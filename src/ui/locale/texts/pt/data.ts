@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'Meu diário',
   'textBox.font.basic': 'Básica',
   'textBox.font.handwritten': 'Manuscrita',
   'textBox.font.round': 'Redonda',

@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'Мой дневник',
   'textBox.font.basic': 'Обычный',
   'textBox.font.handwritten': 'Рукописный',
   'textBox.font.round': 'Округлый',

@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'ไดอารี่ของฉัน',
   'textBox.font.basic': 'พื้นฐาน',
   'textBox.font.handwritten': 'ลายมือ',
   'textBox.font.round': 'ตัวมน',

@@ -2,6 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
+  'defaultFolder.name': 'Günlüğüm',
   'textBox.font.basic': 'Sade',
   'textBox.font.handwritten': 'El yazısı',
   'textBox.font.round': 'Yuvarlak',
