@@ -9,6 +9,7 @@ import {
   CAT_MOOD_STICKERS,
 } from '@/moods/stickers/moodStickers';
 import { StickerImage } from '@/stickers/art/StickerImage';
+import { stickerName } from '@/stickers/art/stickerName';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -242,12 +243,12 @@ function StickerRow(props: {
       style={styles.stickers}
       contentContainerStyle={styles.stickerRow}
     >
-      {STICKERS.map((sticker, at) => (
+      {STICKERS.map((sticker) => (
         <Pressable
           key={sticker.id}
           role="radio"
           aria-checked={sticker.id === props.selectedId}
-          accessibilityLabel={i18n.t('editNotebook.stickerA11y', { number: at + 1 })}
+          accessibilityLabel={stickerName(sticker.id, i18n)}
           onPress={() => props.onSelect(sticker.id)}
           style={[
             styles.stickerCell,

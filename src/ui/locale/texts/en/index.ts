@@ -25,6 +25,7 @@ import { shop } from './shop';
 import { sky } from './sky';
 import { stickerart } from './stickerart';
 import { stickerjar } from './stickerjar';
+import { stickernames } from './stickernames';
 import { stickers } from './stickers';
 import { streaks } from './streaks';
 import { sync } from './sync';
@@ -48,6 +49,7 @@ export const en = {
   ...rewards,
   ...scene,
   ...care,
+  ...stickernames,
   ...stickers,
   ...stickerart,
   ...stickerjar,

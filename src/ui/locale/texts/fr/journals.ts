@@ -14,7 +14,6 @@ export const journals: Translation<typeof english> = {
   'editNotebook.descriptionPlaceholder': 'Ce qui va ici',
   'editNotebook.nameMissing': 'Donne un nom au dossier',
   'editNotebook.saveFailed': 'Le dossier n’a pas été enregistré. Réessaie.',
-  'editNotebook.stickerA11y': 'Sticker %{number}',
   'editNotebook.colorA11y': 'Couleur %{number}',
   'reorderNotebookPage.handleA11y': 'Déplacer',
   'editNotebook.save': 'Enregistrer',

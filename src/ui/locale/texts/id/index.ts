@@ -8,6 +8,7 @@ import { moods } from './moods';
 import { pageitems } from './pageitems';
 import { settings } from './settings';
 import { shell } from './shell';
+import { stickernames } from './stickernames';
 
 export const id: Texts = {
   ...data,
@@ -19,4 +20,5 @@ export const id: Texts = {
   ...pageitems,
   ...settings,
   ...shell,
+  ...stickernames,
 };

@@ -8,6 +8,7 @@ import { moods } from './moods';
 import { pageitems } from './pageitems';
 import { settings } from './settings';
 import { shell } from './shell';
+import { stickernames } from './stickernames';
 
 export const pt: Texts = {
   ...data,
@@ -19,4 +20,5 @@ export const pt: Texts = {
   ...pageitems,
   ...settings,
   ...shell,
+  ...stickernames,
 };

@@ -8,6 +8,7 @@ import { moods } from './moods';
 import { pageitems } from './pageitems';
 import { settings } from './settings';
 import { shell } from './shell';
+import { stickernames } from './stickernames';
 
 export const zhHant: Texts = {
   ...data,
@@ -19,4 +20,5 @@ export const zhHant: Texts = {
   ...pageitems,
   ...settings,
   ...shell,
+  ...stickernames,
 };

@@ -1,0 +1,7 @@
+import type { I18n } from '@/ui/locale/i18n';
+
+/** What a screen reader calls a sticker. */
+export function stickerName(id: number, { t }: I18n): string | undefined {
+  const names: Readonly<Record<number, string>> = t('moodStickers.names');
+  return names[id];
+}

@@ -1,0 +1,47 @@
+const GROUP = '[role=radiogroup], [role=tablist], [role=toolbar], [data-arrows]';
+const STOP = '[tabindex="0"]';
+
+/** Marks a group in which arrow keys go from one thing to the next; radio groups, tabs and toolbars are such by themselves. */
+export const ARROW_GROUP = { dataSet: { arrows: '' } };
+
+const DIRECTIONS = new Map([
+  ['ArrowRight', { x: 1, y: 0 }],
+  ['ArrowLeft', { x: -1, y: 0 }],
+  ['ArrowDown', { x: 0, y: 1 }],
+  ['ArrowUp', { x: 0, y: -1 }],
+]);
+
+/** Takes the focus to what lies next on the screen, which suits grids and every writing direction. */
+export function moveByArrows(event: KeyboardEvent): void {
+  const { key, target, defaultPrevented, altKey, ctrlKey, metaKey, shiftKey } = event;
+  const direction = DIRECTIONS.get(key);
+  if (!direction || defaultPrevented || altKey || ctrlKey || metaKey || shiftKey) return;
+  if (!(target instanceof HTMLElement) || !target.matches(STOP)) return;
+  const group = target.closest(GROUP);
+  if (!group) return;
+  const from = target.getBoundingClientRect();
+  let next: { stop: HTMLElement; distance: number } | undefined;
+  for (const stop of group.querySelectorAll<HTMLElement>(STOP)) {
+    if (stop === target || stop.closest('[inert]') || !stop.checkVisibility({ visibilityProperty: true }))
+      continue;
+    const distance = distanceTo(stop.getBoundingClientRect(), from, direction);
+    if (distance < (next?.distance ?? Infinity)) next = { stop, distance };
+  }
+  if (!next) return;
+  event.preventDefault();
+  next.stop.focus();
+}
+
+/** What lies off the way counts as far; what doesn't lie ahead is out of reach. */
+function distanceTo(to: DOMRect, from: DOMRect, { x, y }: { x: number; y: number }): number {
+  const across = {
+    x: middle(to.left, to.right) - middle(from.left, from.right),
+    y: middle(to.top, to.bottom) - middle(from.top, from.bottom),
+  };
+  const ahead = across.x * x + across.y * y;
+  const aside = Math.abs(across.x * y) + Math.abs(across.y * x);
+  const reach = x === 0 ? from.height / 2 : from.width / 2;
+  return ahead < reach / 2 ? Infinity : ahead + 3 * aside;
+}
+
+const middle = (start: number, end: number) => (start + end) / 2;
