@@ -104,7 +104,11 @@ export function RichToolbar<Own extends string = never>(props: RichToolbarProps<
   }
 
   return (
-    <View style={[styles.bar, props.style, disabled && props.disabledButtonStyle]} {...keepFieldFocus}>
+    <View
+      role="toolbar"
+      style={[styles.bar, props.style, disabled && props.disabledButtonStyle]}
+      {...keepFieldFocus}
+    >
       <ScrollView
         horizontal
         keyboardShouldPersistTaps="always"

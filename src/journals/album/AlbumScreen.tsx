@@ -9,6 +9,7 @@ import { cacheBustedSource } from '@/editor/media/cacheBustedSource';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -105,6 +106,7 @@ function AlbumGrid({ items, onOpen }: { items: readonly AlbumItem[]; onOpen: (in
   const rowHeight = cell + ALBUM_GRID_GAP;
   return (
     <FlatList
+      {...ARROW_GROUP}
       key={columns}
       testID="album-grid"
       data={items}

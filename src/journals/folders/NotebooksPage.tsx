@@ -5,6 +5,7 @@ import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import type { NoteGroupRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
 import { LIST_MAX_WIDTH } from '@/journals/list/listWidth';
+import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
@@ -83,6 +84,7 @@ export function NotebooksPage() {
         }
       />
       <FlatList
+        {...ARROW_GROUP}
         data={[...noteGroups, newFolderDraft()]}
         keyExtractor={({ id }) => String(id)}
         numColumns={2}
