@@ -6,6 +6,7 @@ import { capture } from '@/app/analytics/capture';
 import { lazyScreen } from '@/app/screen/lazyScreen';
 import { useListBesideEntry } from '@/app/screen/openEditorPane';
 import { useNotes } from '@/data/entries/NotesContext';
+import { useEntryInFront } from '@/editor/navigation/editorsInFront';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { openNote } from '@/editor/navigation/openNote';
 import { DeleteNoteModal } from '@/journals/actions/DeleteNoteModal';
@@ -164,9 +165,14 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
 
 /** Tells the list which entry is open beside it. */
 function BesideEntry({ children }: { children: ReactNode }) {
+  const { allNotes } = useNotes();
+  const openId = useOpenEntryId();
+  const inFront = useEntryInFront();
+  // The navigation doesn't know the id of an entry that is only being written.
+  const inFrontId = inFront ? allNotes.find(({ unique_id }) => unique_id === inFront)?.id : undefined;
   return (
     <ListBesideEntryContext value={useListBesideEntry()}>
-      <OpenEntryContext value={useOpenEntryId()}>{children}</OpenEntryContext>
+      <OpenEntryContext value={inFrontId ?? openId}>{children}</OpenEntryContext>
     </ListBesideEntryContext>
   );
 }
