@@ -14,6 +14,7 @@ import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
 import type { Point, Size } from '@/data/items/types';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { SCRIM } from '@/ui/modal/scrim';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -102,6 +103,7 @@ export function AddMenuPanel(props: Props) {
         }}
       >
         <Animated.View
+          {...ARROW_GROUP}
           role="dialog"
           aria-label={t('addMenu.title')}
           accessibilityViewIsModal
@@ -119,6 +121,7 @@ export function AddMenuPanel(props: Props) {
               startsClosed
             />
             <CustomFontText
+              role="heading"
               fontFam="bold"
               numberOfLines={1}
               adjustsFontSizeToFit
