@@ -1,14 +1,14 @@
-const REMEMBERED = 20;
 /** By then the screen that was left is out of reach. */
 const AFTER_MS = 100;
 
-/** What had the keyboard's focus, the latest at the end. */
-const focused: HTMLElement[] = [];
+/** What had the keyboard's focus and still stands, the latest at the end. */
+let focused: HTMLElement[] = [];
 let isByKeyboard = false;
 
 document.addEventListener('focusin', ({ target }) => {
-  if (target instanceof HTMLElement) focused.push(target);
-  if (focused.length > REMEMBERED) focused.shift();
+  if (!(target instanceof HTMLElement)) return;
+  focused = focused.filter((element) => element.isConnected && element !== target);
+  focused.push(target);
 });
 // Keys that the app makes itself tell nothing: an entry's page passes Escape on, and so does the browser's way back.
 window.addEventListener('keydown', ({ isTrusted }) => void (isByKeyboard ||= isTrusted), true);
@@ -19,7 +19,7 @@ export function returnFocus(): void {
   if (!isByKeyboard) return;
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
-    const latest = focused.findLast((element) => element.isConnected && !element.closest('[inert]'));
-    if (latest?.checkVisibility()) latest.focus({ preventScroll: true });
+    const latest = focused.findLast((element) => element.checkVisibility() && !element.closest('[inert]'));
+    latest?.focus({ preventScroll: true });
   }, AFTER_MS);
 }

@@ -56,6 +56,7 @@ export function AlbumLightbox(props: {
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       animationType="fade"
+      accessibilityLabel={i18n.t('album.title')}
       onRequestClose={onClose}
     >
       <GestureHandlerRootView style={styles.ground}>

@@ -13,7 +13,7 @@ type Props = {
 
 /** An icon in the one weight that all of them share. */
 export const StrokeIcon = ({ d, color, size = 24, strokeWidth = 1.9, fill = 'none', style }: Props) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" pointerEvents="none" style={style}>
+  <Svg width={size} height={size} viewBox="0 0 24 24" pointerEvents="none" aria-hidden style={style}>
     <Path
       d={d}
       fill={fill}

@@ -16,7 +16,7 @@ export function ViewChips({
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   return (
-    <View role="radiogroup" style={styles.row}>
+    <View role="radiogroup" aria-label={i18n.t('journalTabs.calendar')} style={styles.row}>
       {CALENDAR_VIEWS.map((option) => {
         const isChosen = option === view;
         const fill = isChosen ? AppColors.pillButtonFill : AppColors.calendarChipBackground;
