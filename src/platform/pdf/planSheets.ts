@@ -1,12 +1,14 @@
-import { lastCut, type Span } from '../webframe/gaps';
+import { type Gaps, lastCut, type Span } from '../webframe/gaps';
 
-type Flow = { height: number; breaks: readonly number[]; gaps: readonly Span[] };
+type Flow = Gaps & { height: number; breaks: readonly number[] };
 
 /** So little of a sheet isn't worth one. */
 const LEAST = 0.1;
+/** What would leave more of a sheet blank is cut through instead. */
+const LEAST_BEFORE_BLOCK = 0.3;
 
 /** The part of a long page that each sheet shows. */
-export function planSheets({ height, breaks, gaps }: Flow, room: number): Span[] {
+export function planSheets({ height, breaks, gaps, lineGaps }: Flow, room: number): Span[] {
   const sheets: Span[] = [];
   const blankFrom = gaps.find((gap) => gap.bottom >= height)?.top ?? height;
   let top = 0;
@@ -14,7 +16,12 @@ export function planSheets({ height, breaks, gaps }: Flow, room: number): Span[]
     const limit = top + room;
     const forced = breaks.find((place) => place > top + 1 && place <= limit + 1);
     const rest = height <= limit + 1 ? height : undefined;
-    const bottom = forced ?? rest ?? lastCut(gaps, top + room * LEAST, limit) ?? limit;
+    const bottom =
+      forced ??
+      rest ??
+      lastCut(gaps, top + room * LEAST_BEFORE_BLOCK, limit) ??
+      lastCut(lineGaps, top + room * LEAST_BEFORE_BLOCK, limit) ??
+      limit;
     sheets.push({ top, bottom });
     top = bottom;
   }

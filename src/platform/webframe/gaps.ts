@@ -4,6 +4,20 @@ export type Span = { top: number; bottom: number };
 /** Lines may overlap each other: this much of them doesn't count, above and below. */
 export const LINE_EDGE = 0.2;
 
+export type Solids = { lines: Span[]; blocks: Span[] };
+
+export type Gaps = {
+  /** Where a cut goes through nothing. */
+  gaps: Span[];
+  /** Where it goes through no line: for pages on which everything overlaps. */
+  lineGaps: Span[];
+};
+
+export const gapsOf = ({ lines, blocks }: Solids, height: number): Gaps => ({
+  gaps: gapsBetween([...lines, ...blocks], height),
+  lineGaps: gapsBetween(lines, height),
+});
+
 /** Where a page can be cut without cutting through any of these. */
 export function gapsBetween(solids: readonly Span[], height: number): Span[] {
   const gaps: Span[] = [];

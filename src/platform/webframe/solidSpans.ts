@@ -1,23 +1,23 @@
-import { LINE_EDGE, type Span } from './gaps';
+import { LINE_EDGE, type Solids } from './gaps';
 
-/** What must not be cut through: lines of text, and what breaks nowhere by its style. */
-export function solidSpans(root: Element): Span[] {
+/** What a page is better not cut through: lines of text, and what breaks nowhere by its style. */
+export function solidSpans(root: Element): Solids {
   const page = root.ownerDocument;
   const { top: start } = root.getBoundingClientRect();
-  const spans: Span[] = [];
+  const solids: Solids = { lines: [], blocks: [] };
   const texts = page.createTreeWalker(root, NodeFilter.SHOW_TEXT);
   const range = page.createRange();
   while (texts.nextNode()) {
     range.selectNodeContents(texts.currentNode);
     for (const { top, bottom, height } of range.getClientRects()) {
       const edge = height * LINE_EDGE;
-      spans.push({ top: top - start + edge, bottom: bottom - start - edge });
+      solids.lines.push({ top: top - start + edge, bottom: bottom - start - edge });
     }
   }
   for (const element of root.querySelectorAll('*')) {
     if (page.defaultView?.getComputedStyle(element).breakInside !== 'avoid') continue;
     const { top, bottom } = element.getBoundingClientRect();
-    spans.push({ top: top - start, bottom: bottom - start });
+    solids.blocks.push({ top: top - start, bottom: bottom - start });
   }
-  return spans;
+  return solids;
 }

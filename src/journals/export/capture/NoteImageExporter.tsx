@@ -101,8 +101,10 @@ export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> })
 }
 
 /** The parts of a measured document that become pictures. */
-export const notePictures = ({ height, tops, gaps }: PageMeasures, windowHeight: number): NoteCapturePage[] =>
-  planNoteCapturePages(Math.ceil(height), windowHeight, tops, gaps);
+export const notePictures = (
+  { height, tops, ...gaps }: PageMeasures,
+  windowHeight: number,
+): NoteCapturePage[] => planNoteCapturePages(Math.ceil(height), windowHeight, tops, gaps);
 
 /** Only Apple's devices are asked in points. */
 function pictureSize(width: number, height: number) {

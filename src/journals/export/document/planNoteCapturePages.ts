@@ -1,4 +1,4 @@
-import { firstCut, lastCut, type Span } from '@/platform/webframe/gaps';
+import { firstCut, type Gaps, gapsOf, lastCut } from '@/platform/webframe/gaps';
 
 /** A band of the document, in its own pixels. */
 export type NoteCapturePage = { top: number; height: number };
@@ -15,7 +15,7 @@ export function planNoteCapturePages(
   height: number,
   viewport: number,
   breaks: readonly number[],
-  gaps: readonly Span[] = [{ top: 0, bottom: height }],
+  { gaps, lineGaps }: Gaps = gapsOf({ lines: [], blocks: [] }, height),
 ): NoteCapturePage[] {
   if (height <= 0 || viewport <= 0) return [{ top: 0, height: Math.max(height, 1) }];
   if (height <= SINGLE_CAPTURE_MAX_PAGES * viewport) return [{ top: 0, height }];
@@ -33,6 +33,7 @@ export function planNoteCapturePages(
         : (lastCut(gaps, floor, limit) ??
           // What is nearly as high as a window stays whole.
           firstCut(gaps, limit, top + SINGLE_CAPTURE_MAX_PAGES * viewport) ??
+          lastCut(lineGaps, floor, limit) ??
           limit);
     pages.push({ top, height: end - top });
     top = end;
