@@ -13,3 +13,19 @@ test.each([false, true])(
     expect(await ground()).toBe(worn);
   },
 );
+
+test('the journal opens whole: nothing pops up afterwards', async () => {
+  const { page } = await startJourney();
+  await page.addInitScript(() => {
+    const look = () => {
+      if (!document.querySelector('[data-testid="journal-search"]')) return requestAnimationFrame(look);
+      const isDrawn = (picture: Element) => picture.previousElementSibling?.matches('[style*="url("]');
+      const pictures = [...document.querySelectorAll('[role="tablist"] img')];
+      document.title = `${document.body.innerText.includes('Your entries will be here')} ${pictures.every(isDrawn)}`;
+    };
+    if (window.origin !== 'null') look();
+  });
+  await page.reload();
+  await page.waitForFunction(() => /true|false/.test(document.title));
+  expect(await page.title()).toBe('true true');
+});

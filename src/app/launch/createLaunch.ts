@@ -5,6 +5,7 @@ import { crash } from '@/platform/crash';
 import { files } from '@/platform/files';
 import { readLaunchSettings } from '@/ui/locale/readLaunchSettings';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { fetchFirstPictures, prepareFirstScreen } from './prepareFirstScreen';
 import { readLaunchPrefs, type LaunchPrefs } from './readLaunchPrefs';
 
 export type LaunchStart = LaunchPrefs & Awaited<ReturnType<typeof readLaunchSettings>>;
@@ -37,7 +38,10 @@ export function createLaunch() {
 
   async function openDatabase() {
     if (state.get().isDatabaseReady) return;
+    const pictures = fetchFirstPictures();
     await Promise.all([files.ready(), startDatabase()]);
+    // Without them the screen fills up by itself.
+    await Promise.all([pictures, prepareFirstScreen().catch(report)]);
     state.set((now) => ({ ...now, isDatabaseReady: true }));
     runStartupRepairs().catch(report);
   }

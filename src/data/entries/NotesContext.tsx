@@ -2,6 +2,7 @@ import { createContext, useContext, useEffect, useState, type ReactNode } from '
 import { useStore } from '@/app/runtime/useStore';
 import type { NoteRow } from '@/data/db/types';
 import { createEntries, type Entries, type EntriesState } from './createEntries';
+import { takeFirstRows } from './firstRows';
 
 export type NotesContextValue = EntriesState & Entries['actions'] & Pick<Entries, 'noteToOpen'>;
 
@@ -9,7 +10,7 @@ export const NotesContext = createContext<NotesContextValue | undefined>(undefin
 
 /** Stands above the navigation; loads the entries at its first mount. */
 export function NotesProvider({ children }: { children: ReactNode }) {
-  const [entries] = useState(createEntries);
+  const [entries] = useState(() => createEntries(takeFirstRows()));
   const state = useStore(entries.state);
   useEffect(() => entries.start(), [entries]);
   // TODO: push the mood widget once what it shows has rested for a moment.

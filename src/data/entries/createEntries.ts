@@ -5,6 +5,7 @@ import { startupRepairsRan } from '@/data/dbsync/startupRepairs';
 import type { DashboardNoteRow, NoteFields, NoteGroupRow, NoteRow, NoteUpdate } from '@/data/db/types';
 import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/editor/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
+import type { FirstRows } from './firstRows';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
 import { createPendingWrites, type WriteOutcome } from './pendingWrites';
 
@@ -32,13 +33,13 @@ const HOLD_MS = 1000;
 export type Entries = ReturnType<typeof createEntries>;
 
 /** The entries and folders that the screens share, and their writes. */
-export function createEntries() {
+export function createEntries(first?: FirstRows) {
   const state = createStore<EntriesState>({
     allNotes: [],
-    newestNotes: [],
+    newestNotes: first?.newestNotes ?? [],
     dashboardNotes: [],
-    noteGroups: [],
-    isHydrated: false,
+    noteGroups: first?.noteGroups ?? [],
+    isHydrated: first?.newestNotes.length === 0,
     writtenMedia: NO_WRITTEN_MEDIA,
   });
   const pending = createPendingWrites();
@@ -70,13 +71,6 @@ export function createEntries() {
     });
     return nextRefresh;
   }
-
-  /** Ten years of entries take a moment; the first screen needs only these. */
-  const readNewest = () =>
-    inTurn(async () => {
-      const newestNotes = await database.getNewestNotes();
-      change(() => ({ newestNotes }));
-    });
 
   async function readAll() {
     const notes = await database.getNotes();
@@ -191,7 +185,7 @@ export function createEntries() {
     start(): () => void {
       startDatabase()
         .catch(tellFailedRead)
-        .then(() => Promise.all([fetchNoteGroups(), readNewest().catch(tellFailedRead), refreshNotes()]))
+        .then(() => Promise.all([fetchNoteGroups(), refreshNotes()]))
         .catch(tellFailedRead);
       startupRepairsRan
         .then((changedEntries) => (changedEntries ? refreshNotes() : undefined))

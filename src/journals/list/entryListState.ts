@@ -28,17 +28,17 @@ export type EntryListAction =
       payload: boolean;
     };
 
-export const initialEntryListState: EntryListState = {
+export const entryListStateOf = (folders: readonly NoteGroupRow[]): EntryListState => ({
   isSortByModalVisible: false,
   isDeleteModalVisible: false,
   noteToDeleteId: -1,
-  noteGroupsWithAll: [],
+  noteGroupsWithAll: [ALL_NOTE_GROUP_OBJ, ...folders],
   isGroupFilterVisible: true,
   resetScroll: false,
   isNotebookFilterAll: true,
   isEditModalVisible: false,
   isStickerJarRowVisible: true,
-};
+});
 
 export function reducer(state: EntryListState, action: EntryListAction): EntryListState {
   switch (action.type) {

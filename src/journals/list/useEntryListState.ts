@@ -3,12 +3,12 @@ import { useStore } from '@/app/runtime/useStore';
 import type { NoteGroupRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
 import { chosenFolderId } from '@/journals/folders/choose/chosenFolder';
-import { initialEntryListState, reducer } from './entryListState';
+import { entryListStateOf, reducer } from './entryListState';
 
 /** The list's state with the folder that it shows; none while it shows all entries. */
 export function useEntryListState() {
   const { noteGroups } = useNotes();
-  const [state, dispatch] = useReducer(reducer, initialEntryListState);
+  const [state, dispatch] = useReducer(reducer, noteGroups, entryListStateOf);
   const chosenId = useStore(chosenFolderId);
   const folder: NoteGroupRow | undefined = noteGroups.find(({ id }) => id === chosenId);
   const isAll = folder === undefined;

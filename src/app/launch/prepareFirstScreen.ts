@@ -1,0 +1,32 @@
+import { readFirstRows } from '@/data/entries/firstRows';
+import { loadFoldersTab } from '@/journals/folders/foldersTab';
+import { fetchPictures } from '@/platform/pictures';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { iconsArt } from '@/ui/art/icons.generated';
+import { scenesArt } from '@/ui/art/scenes.generated';
+
+const FIRST_PICTURES = [
+  iconsArt['tab-notebooks-active'],
+  iconsArt['tab-notebooks-active-dark'],
+  iconsArt['tab-create-note'],
+  iconsArt['tab-settings'],
+  scenesArt['nollo/empty-journals'],
+  scenesArt['nollo/empty-journals-dark'],
+];
+/** As many as a screen shows. */
+const FIRST_ENTRIES = 10;
+
+export const fetchFirstPictures = () => fetchPictures(FIRST_PICTURES.map(({ source }) => source));
+
+/** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */
+export async function prepareFirstScreen(): Promise<void> {
+  const [{ newestNotes }] = await Promise.all([readFirstRows(), loadFoldersTab()]);
+  const stickers = new Set(
+    newestNotes.slice(0, FIRST_ENTRIES).map((note) => findStickerFromId(note.mood_id)),
+  );
+  await fetchPictures(
+    Array.from(stickers).flatMap((sticker) =>
+      sticker && typeof sticker.fileName !== 'string' ? sticker.fileName : [],
+    ),
+  );
+}
