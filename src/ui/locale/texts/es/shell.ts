@@ -22,6 +22,8 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Tu diario no se abrió',
   'launchFailed.body':
     'Lo que escribiste sigue ahí. Si no queda espacio, libera un poco y vuelve a intentarlo.',
+  'launchFailed.keepsNothing':
+    'Esta ventana no puede guardar un diario. Ábrelo en una ventana normal, no en una privada.',
   'launchFailed.action': 'Volver a intentar',
   notStored: 'No se pudo guardar. Libera espacio y vuelve a intentarlo.',
   entriesUnreadable: 'Algunas entradas están dañadas y no se pueden mostrar.',

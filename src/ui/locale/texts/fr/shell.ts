@@ -22,6 +22,8 @@ export const shell: Translation<typeof english> = {
   'launchFailed.title': 'Ton journal ne s’est pas ouvert',
   'launchFailed.body':
     'Ce que tu as écrit est toujours là. Si la mémoire est pleine, fais un peu de place, puis réessaie.',
+  'launchFailed.keepsNothing':
+    'Cette fenêtre ne peut pas garder de journal. Ouvre-le dans une fenêtre normale, pas privée.',
   'launchFailed.action': 'Réessayer',
   notStored: 'Impossible d’enregistrer. Fais un peu de place, puis réessaie.',
   entriesUnreadable: 'Certaines pages sont abîmées et ne peuvent pas s’afficher.',

@@ -20,6 +20,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.action': 'Buka di sini',
   'launchFailed.title': 'Jurnalmu tidak terbuka',
   'launchFailed.body': 'Tulisanmu masih ada. Kalau penyimpanan penuh, kosongkan sedikit, lalu coba lagi.',
+  'launchFailed.keepsNothing':
+    'Jendela ini tidak bisa menyimpan jurnal. Buka di jendela biasa, bukan jendela pribadi.',
   'launchFailed.action': 'Coba lagi',
   notStored: 'Tidak bisa disimpan. Kosongkan sedikit ruang, lalu coba lagi.',
   entriesUnreadable: 'Beberapa catatan rusak dan tidak bisa ditampilkan.',

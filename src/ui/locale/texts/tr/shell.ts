@@ -20,6 +20,8 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.action': 'Burada aç',
   'launchFailed.title': 'Günlüğün açılmadı',
   'launchFailed.body': 'Yazdıkların duruyor. Cihaz doluysa biraz yer aç ve tekrar dene.',
+  'launchFailed.keepsNothing':
+    'Bu pencere günlük saklayamıyor. Günlüğünü gizli değil, normal bir pencerede aç.',
   'launchFailed.action': 'Tekrar dene',
   notStored: 'Kaydedilemedi. Biraz yer aç ve tekrar dene.',
   entriesUnreadable: 'Bazı yazılar bozulmuş, gösterilemiyor.',
