@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { locale as device } from '@/platform/locale';
+import { asHeading } from './asHeading';
 import {
   formatClockTime,
   formatDayTitle,
@@ -23,6 +24,7 @@ it.each([
   ['de', '3. März', '3.–5. März', 'Di., 3. März', 'März 2026', '3. März 2026'],
   ['pt', '3 de mar', '3–5 de mar', 'ter, 3 de mar', 'março 2026', '3 de mar de 2026'],
   ['fr', '3 mars', '3–5 mars', 'mar., 3 mars', 'mars 2026', '3 mars 2026'],
+  ['ru', '3 мар.', '3–5 мар.', 'вт, 3 мар.', 'март 2026', '3 мар. 2026 г.'],
   ['ko', '3월 3일', '3월 3일–5일', '3월 3일 화요일', '2026년 3월', '2026. 3. 3'],
   ['ja', '3月3日', '3月3日–5日', '3月3日 火曜日', '2026年3月', '2026/03/03'],
   ['ar', '3 مارس', '3–5 مارس', 'ثلاثاء، 3 مارس', 'مارس 2026', '3 مارس 2026'],
@@ -35,6 +37,11 @@ it.each([
     formatFullDate(march(3), language),
   ]).toEqual([day, range, title, month, full]);
   expect(formatMonthDay(march(3), getDateFnsLocale(language))).toBe(day);
+});
+
+it('begins a heading with a capital', () => {
+  expect(asHeading(formatMonthYear(march(3), 'ru'), 'ru')).toBe('Март 2026');
+  expect(asHeading(formatMonthYear(march(3), 'ja'), 'ja')).toBe('2026年3月');
 });
 
 it('joins the ends of longer ranges, and writes one day once', () => {

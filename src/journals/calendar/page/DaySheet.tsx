@@ -10,6 +10,7 @@ import { WriteCta } from '@/journals/calendar/sheet/WriteCta';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { noonOf } from '@/streaks/days/shiftDay';
+import { asHeading } from '@/ui/locale/asHeading';
 import { formatDayTitle } from '@/ui/locale/dates';
 import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -39,7 +40,7 @@ export function DaySheet(props: {
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
   const locale = getDateFnsLocale(i18n.locale);
-  const title = formatDayTitle(noonOf(day), i18n.locale);
+  const title = asHeading(formatDayTitle(noonOf(day), i18n.locale), i18n.locale);
   const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
   // TODO: the day's look-forward line and its thanks notes.
   return (

@@ -3,6 +3,7 @@ import { WrittenDot } from '@/journals/calendar/grid/calendarMarks';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MonthMoodSummary, YearMoods } from '@/moods/insights/moodsByMonth';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
+import { asHeading } from '@/ui/locale/asHeading';
 import { formatMonthName } from '@/ui/locale/dates';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -34,7 +35,10 @@ export function YearInMoodsTiles(props: {
         <MonthTile
           key={month.monthIndex}
           month={month}
-          name={formatMonthName(new Date(moods.year, month.monthIndex, 1), i18n.locale)}
+          name={asHeading(
+            formatMonthName(new Date(moods.year, month.monthIndex, 1), i18n.locale),
+            i18n.locale,
+          )}
           width={tileWidth}
           theme={theme}
           i18n={i18n}
