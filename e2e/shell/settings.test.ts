@@ -29,6 +29,7 @@ test('tabs, side menu, theme and language work, and a restart remembers them', a
   await press('button', 'إعادة التشغيل');
   await press('tab', 'الإعدادات');
   expect([await direction(), await pageColour()]).toEqual(['rtl', byNight]);
+  expect(await page.evaluate(() => document.documentElement.lang)).toBe('ar');
   await picture('settings in arabic');
 
   await pressPart('row-language');

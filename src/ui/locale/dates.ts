@@ -41,8 +41,6 @@ const TWELVE_HOUR_CLOCK: Partial<Record<Language, string>> = {
   ar: 'h:mm a',
   tr: 'a h:mm',
 };
-/** Russian has two letters for a weekday where others have three. */
-const SHORT_WEEKDAY: Partial<Record<Language, string>> = { ru: 'EEEEEE' };
 const JOINED_BY_SPACE: readonly Language[] = ['ko', 'ja', 'zh', 'zh-Hant'];
 
 export const formatMonthDay = (date: Date, language?: LanguageOrLocale): string => {
@@ -71,7 +69,7 @@ export function formatDayTitle(date: Date, language?: LanguageOrLocale): string 
   const monthDay = formatMonthDay(date, code);
   return JOINED_BY_SPACE.includes(code)
     ? `${monthDay} ${write(date, 'EEEE', code)}`
-    : write(date, SHORT_WEEKDAY[code] ?? 'EEE', code) + separator(code) + monthDay;
+    : write(date, 'EEE', code) + separator(code) + monthDay;
 }
 
 export function formatMonthDayRange(start: Date, end: Date, language?: LanguageOrLocale): string {

@@ -14,7 +14,7 @@ const dateLoaders: Record<keyof typeof textLoaders, () => Promise<Locale>> = {
   it: async () => (await import('date-fns/locale/it')).it,
   pt: async () => (await import('date-fns/locale/pt')).pt,
   tr: async () => (await import('date-fns/locale/tr')).tr,
-  ru: async () => (await import('date-fns/locale/ru')).ru,
+  ru: async () => withTwoLetterWeekdays((await import('date-fns/locale/ru')).ru),
   th: async () => (await import('date-fns/locale/th')).th,
   ko: async () => (await import('date-fns/locale/ko')).ko,
   zh: async () => (await import('date-fns/locale/zh-CN')).zhCN,
@@ -22,6 +22,16 @@ const dateLoaders: Record<keyof typeof textLoaders, () => Promise<Locale>> = {
   ja: async () => (await import('date-fns/locale/ja')).ja,
   ar: async () => (await import('date-fns/locale/ar')).ar,
 };
+
+/** Nobody in Russia writes three letters for a weekday. */
+const withTwoLetterWeekdays = (dates: Locale): Locale => ({
+  ...dates,
+  localize: {
+    ...dates.localize,
+    day: (day, options) =>
+      dates.localize.day(day, options?.width === 'abbreviated' ? { ...options, width: 'short' } : options),
+  },
+});
 
 const loaded = new Map<Language, { texts: Texts; dates: Locale }>([['en', { texts: en, dates: enUS }]]);
 

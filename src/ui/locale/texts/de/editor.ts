@@ -57,7 +57,7 @@ export const editor: Translation<typeof english> = {
   'backgroundSelectModal.tab.Nature': 'Natur',
   'backgroundSelectModal.tab.Night': 'Nacht',
   'backgroundSelectModal.tab.Holiday': 'Feiertage',
-  'photoBackground.use': 'Foto nehmen',
+  'photoBackground.use': 'Foto verwenden',
   'photoBackground.other': 'Anderes Foto',
   'photoBackground.blur': 'Unschärfe',
   'photoBackground.blur.none': 'Keine',

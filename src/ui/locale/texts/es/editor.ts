@@ -57,7 +57,7 @@ export const editor: Translation<typeof english> = {
   'backgroundSelectModal.tab.Nature': 'Naturaleza',
   'backgroundSelectModal.tab.Night': 'Noche',
   'backgroundSelectModal.tab.Holiday': 'Fiestas',
-  'photoBackground.use': 'Usar la foto',
+  'photoBackground.use': 'Usar foto',
   'photoBackground.other': 'Otra foto',
   'photoBackground.blur': 'Desenfoque',
   'photoBackground.blur.none': 'Ninguno',

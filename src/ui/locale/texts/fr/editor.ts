@@ -60,7 +60,7 @@ export const editor: Translation<typeof english> = {
   'backgroundSelectModal.tab.Nature': 'Nature',
   'backgroundSelectModal.tab.Night': 'Nuit',
   'backgroundSelectModal.tab.Holiday': 'Fêtes',
-  'photoBackground.use': 'Choisir la photo',
+  'photoBackground.use': 'Utiliser la photo',
   'photoBackground.other': 'Autre photo',
   'photoBackground.blur': 'Flou',
   'photoBackground.blur.none': 'Aucun',

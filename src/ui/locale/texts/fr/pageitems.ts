@@ -23,7 +23,7 @@ export const pageitems: Translation<typeof english> = {
   'journalA11y.layer.kind.cutout': 'Découpage',
   'journalA11y.layer.kind.drawing': 'Dessin',
   'journalA11y.layer.kind.frameGrid': 'Cadre photo',
-  'journalA11y.layer.kind.voiceNote': 'Enregistrement vocal',
+  'journalA11y.layer.kind.voiceNote': 'Vocal',
   'journalA11y.layer.kind.treasure': 'Trésor',
   'journalA11y.layer.kind.paper': 'Papier',
   'journalA11y.layer.position': 'Calque %{index} sur %{count}',

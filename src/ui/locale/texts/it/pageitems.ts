@@ -23,7 +23,7 @@ export const pageitems: Translation<typeof english> = {
   'journalA11y.layer.kind.cutout': 'Ritaglio',
   'journalA11y.layer.kind.drawing': 'Disegno',
   'journalA11y.layer.kind.frameGrid': 'Cornice per foto',
-  'journalA11y.layer.kind.voiceNote': 'Registrazione vocale',
+  'journalA11y.layer.kind.voiceNote': 'Vocale',
   'journalA11y.layer.kind.treasure': 'Tesoro',
   'journalA11y.layer.kind.paper': 'Carta',
   'journalA11y.layer.position': 'Livello %{index} di %{count}',

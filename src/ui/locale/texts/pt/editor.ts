@@ -57,7 +57,7 @@ export const editor: Translation<typeof english> = {
   'backgroundSelectModal.tab.Nature': 'Natureza',
   'backgroundSelectModal.tab.Night': 'Noite',
   'backgroundSelectModal.tab.Holiday': 'Festas',
-  'photoBackground.use': 'Usar a foto',
+  'photoBackground.use': 'Usar foto',
   'photoBackground.other': 'Outra foto',
   'photoBackground.blur': 'Desfoque',
   'photoBackground.blur.none': 'Nenhum',

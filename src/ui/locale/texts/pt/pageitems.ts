@@ -112,7 +112,7 @@ export const pageitems: Translation<typeof english> = {
   'pagePhoto.frames.lace': 'Renda',
   'pagePhoto.frames.check': 'Xadrez',
   'pagePhoto.frames.stamp': 'Selo',
-  'pagePhoto.frames.tape': 'Com fita adesiva',
+  'pagePhoto.frames.tape': 'Com fita',
   'pagePhoto.frames.starlight': 'Luz de estrelas',
   'pagePhoto.frames.stitch': 'Costurado',
   'pagePhoto.frames.ribbonOval': 'Oval com fita',

@@ -53,7 +53,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.grantPermissionDescription': 'Чтобы снимать фото для записей, Нолло нужна камера.',
   'cameraView.grantPermissionButton': 'Разрешить камеру',
   'cameraView.retake': 'Переснять',
-  'cameraView.usePhoto': 'Использовать',
+  'cameraView.usePhoto': 'Взять фото',
   'cameraView.cameraNotReady': 'Камера ещё просыпается. Попробуй через минутку.',
   'cameraView.cameraUnavailable': 'Камера не отвечает. Закрой её и попробуй ещё раз.',
   'cameraView.captureError': 'Снимок не получился. Попробуй ещё раз.',

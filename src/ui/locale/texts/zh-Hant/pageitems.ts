@@ -38,7 +38,7 @@ export const pageitems: Translation<typeof english> = {
   'stickyNote.title': '便條紙',
   'stickyNote.titlePlaceholder': '星期六',
   'stickyNote.textPlaceholder': '幫盆栽澆水、打電話給奶奶…',
-  'stickyNote.checklist': '清單',
+  'stickyNote.checklist': '勾選清單',
   'stickyNote.addRow': '加一行',
   'stickyNote.papers.basic': '素色',
   'stickyNote.papers.nolloEars': 'Nollo 的耳朵',

@@ -49,7 +49,7 @@ export const editor: Translation<typeof english> = {
   'nolloComments.unreadBadgeA11y': '%{count} 条新评论',
   'stickerTabsNew.decorate': '装饰',
   'backgroundSelectModal.title': '页面背景',
-  'backgroundSelectModal.original': '纯色',
+  'backgroundSelectModal.original': '素色',
   'backgroundSelectModal.photo': '我的照片',
   'backgroundSelectModal.tab.Calm': '安静',
   'backgroundSelectModal.tab.Cozy': '温馨',

@@ -38,7 +38,7 @@ export const pageitems: Translation<typeof english> = {
   'stickyNote.title': '便签',
   'stickyNote.titlePlaceholder': '星期六',
   'stickyNote.textPlaceholder': '给绿植浇水，给奶奶打电话…',
-  'stickyNote.checklist': '清单',
+  'stickyNote.checklist': '勾选清单',
   'stickyNote.addRow': '加一行',
   'stickyNote.papers.basic': '素色',
   'stickyNote.papers.nolloEars': 'Nollo 的耳朵',
