@@ -14,6 +14,7 @@ const COLUMNS = COLUMN_READERS.note.map(([column]) => column);
 const COLUMNS_WITHOUT_BODY = COLUMNS.filter((column) => column !== 'body');
 const CHARACTERS_A_WORD = 5;
 const NEWEST_COUNT = 60;
+const NOTES_A_PART = 1000;
 /** How far two local times can lie apart at the same moment. */
 const WIDEST_OFFSETS_MS = 26 * 3_600_000;
 
@@ -162,11 +163,24 @@ async function plainNotes(): Promise<NoteRow[]> {
   return rows.map(readableNote);
 }
 
-/** Each row as one text: the database hands over thousands of them three times as fast as their single values. */
+/**
+ * Each row as one text: the database hands over thousands of them three times as fast as their single values. In
+ * parts, between which the screen can answer a touch.
+ */
 async function packedNotes(): Promise<NoteRow[]> {
-  const rows = await sharedDb.getAllAsync<{ packed: string }>(
-    `SELECT json_array(${COLUMNS.join(', ')}) AS packed FROM note WHERE deleted_at IS NULL`,
-  );
+  const notes: NoteRow[] = [];
+  for (;;) {
+    const part = await sharedDb.getAllAsync<{ packed: string }>(
+      `SELECT json_array(${COLUMNS.join(', ')}) AS packed FROM note
+       WHERE id > ? AND deleted_at IS NULL ORDER BY id LIMIT ${NOTES_A_PART}`,
+      [notes.at(-1)?.id ?? Number.MIN_SAFE_INTEGER],
+    );
+    notes.push(...unpacked(part));
+    if (part.length < NOTES_A_PART) return notes;
+  }
+}
+
+function unpacked(rows: readonly { packed: string }[]): NoteRow[] {
   return rows.map(({ packed }) => {
     const values: unknown[] = JSON.parse(packed);
     const note: Record<string, unknown> = {};
