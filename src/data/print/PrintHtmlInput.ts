@@ -22,6 +22,7 @@ export type PrintHtmlInput = {
   bodyHtml: string;
   dir: 'rtl' | 'ltr';
   fontColor?: string | null;
+  pageTheme?: Theme;
   backgroundColor?: string | null;
   /** How the background picture is laid out: "cover", "contain", "stretch" or "repeat". */
   backgroundImageStyle?: string | null;

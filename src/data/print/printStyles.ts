@@ -2,6 +2,7 @@ import { EDITOR_TEXT_INSET } from '@/data/values';
 import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
 import { AppColors } from '@/ui/theme/AppColors';
 import { FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';
+import { writtenColorsCss } from '@/editor/page/writtenColors';
 import { scaledFontSize } from '@/editor/page/scaledFontSize';
 import { editorFontFamilyCss, FALLBACK_FAMILIES, SYSTEM_EDITOR_FONT_FALLBACK_CSS } from './editorFontFamily';
 import {
@@ -47,6 +48,7 @@ export function printStyles(input: PrintHtmlInput): string {
     pageCss(input),
     getContentCSS('.pdf-content'),
     FONT_SIZES,
+    writtenColorsCss('.pdf-content', input.bodyHtml, input.pageTheme ?? 'light'),
     itemCss,
     groundCss(input),
     target === 'pdf' && sheetCss(input),

@@ -4,6 +4,7 @@ import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
 import { FONT_SIZE_PIXELS } from '@/editor/page/contentStyles';
 import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
+import { TEXT_COLORS } from '@/editor/page/writtenColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
@@ -24,16 +25,6 @@ const SIZES = [
   { size: 3, icon: 21 },
   { size: 2, icon: 19 },
   { size: 1, icon: 16 },
-];
-
-const TEXT_COLORS = [
-  { id: 1, value: '#000000' },
-  { id: 2, value: '#666666' },
-  { id: 3, value: '#543C7B' },
-  { id: 4, value: '#784C4C' },
-  { id: 5, value: '#FFE7E7' },
-  { id: 6, value: '#FFFFFF' },
-  { id: 7, value: '#FFF8E4' },
 ];
 
 type Section = 'formatting' | 'font' | 'color';

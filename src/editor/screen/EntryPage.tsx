@@ -4,6 +4,7 @@ import { useSystemEditorFont } from '@/editor/format/useSystemEditorFont';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
+import { writtenColorsCss } from '@/editor/page/writtenColors';
 import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -49,6 +50,8 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
   const installDownloaded = useDownloadedEditorFonts(page, html);
   useEffect(() => () => visit.attach(null), [visit]);
 
+  const colors = writtenColorsCss('#content', opened.body, pageTheme);
+
   return (
     <>
       <RichTextEditor
@@ -73,7 +76,7 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
           color: fontColor ?? AppColors.text[pageTheme],
           placeholderColor: AppColors.settingsRowHelper[pageTheme],
           caretColor: AppColors.settingsLinkText[pageTheme],
-          cssText: `:root { --text-scale: ${useTextScale()}; }`,
+          cssText: `:root { --text-scale: ${useTextScale()}; }\n${colors}`,
         }}
         editorInitializedCallback={() => {
           visit.pageIsReady();

@@ -44,6 +44,7 @@ export const printedNote = (input: NoteExportInput, assets: NoteExportAssets) =>
   dateLabel: input.dateLabel,
   bodyHtml: input.bodyHtml,
   fontColor: input.fontColor,
+  pageTheme: input.pageTheme,
   dir: uiDirection().direction,
   backgroundColor: input.background?.value,
   backgroundImageStyle: input.background?.imageStyle,

@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import { readableColor, writtenColorsCss } from './writtenColors';
+
+it.each([
+  ['#000000', 'light', '#000000'],
+  ['#000000', 'dark', expect.stringMatching(/^rgb\((\d{3}), \1, \1\)$/)],
+  ['#FFFFFF', 'light', expect.stringMatching(/^rgb\((1\d\d), \1, \1\)$/)],
+  ['#FFFFFF', 'dark', '#FFFFFF'],
+] as const)('words written in %s can be read on a %s page', (color, page, seen) => {
+  expect(readableColor(color, page)).toEqual(seen);
+});
+
+it('knows the colours that a body brings along', () => {
+  const css = writtenColorsCss('#content', '<font size="2" color="#400000">x</font>', 'dark');
+  expect(css).toContain('font[color="#400000" i]');
+});

@@ -1,0 +1,46 @@
+import { relativeLuminance } from '@/editor/background/photo/luminance';
+
+/** Offered for words. */
+export const TEXT_COLORS = [
+  { id: 1, value: '#000000' },
+  { id: 2, value: '#666666' },
+  { id: 3, value: '#543C7B' },
+  { id: 4, value: '#784C4C' },
+  { id: 5, value: '#FFE7E7' },
+  { id: 6, value: '#FFFFFF' },
+  { id: 7, value: '#FFF8E4' },
+];
+
+type PageTheme = 'light' | 'dark';
+
+/** Photos are uneven, and dark ones more so. */
+const PAGES = {
+  light: { luminance: 0.95, contrast: 4.5, towards: 0 },
+  dark: { luminance: 0.016, contrast: 6, towards: 255 },
+};
+const STEPS = 20;
+
+/** Coloured words that this page would swallow, a little darker or lighter than they are stored. */
+export function writtenColorsCss(content: string, body: string, pageTheme: PageTheme): string {
+  const written = Array.from(body.matchAll(/\scolor="(#[\da-f]{6})"/gi), ([, color = '']) => color);
+  const colors = new Set([...TEXT_COLORS.map(({ value }) => value), ...written]);
+  return Array.from(colors, (color) => {
+    const readable = readableColor(color, pageTheme);
+    return readable === color ? '' : `${content} font[color="${color}" i] { color: ${readable}; }`;
+  })
+    .filter(Boolean)
+    .join('\n');
+}
+
+export function readableColor(color: string, pageTheme: PageTheme): string {
+  const { luminance, contrast, towards } = PAGES[pageTheme];
+  const channels = [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
+  for (let step = 0; step < STEPS; step++) {
+    const [r = 0, g = 0, b = 0] = channels.map((value) => value + ((towards - value) * step) / STEPS);
+    const words = relativeLuminance(r, g, b);
+    const [high, low] = [Math.max(words, luminance), Math.min(words, luminance)];
+    if ((high + 0.05) / (low + 0.05) >= contrast)
+      return step === 0 ? color : `rgb(${[r, g, b].map(Math.round).join(', ')})`;
+  }
+  return color;
+}
