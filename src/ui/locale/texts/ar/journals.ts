@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'حذف',
   noteDeleted: 'حُذفت التدوينة',
   'imageExport.title': 'مشاركة كصورة',
-  'imageExport.mark': 'إظهار علامة نولو',
+  'imageExport.mark': 'إظهار توقيع نولو',
   'imageExport.markHelper': 'في أسفل الصورة',
   'imageExport.share': 'مشاركة',
   'imageExport.denied': 'لحفظ الصورة يلزم السماح بالصور في الإعدادات.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Löschen',
   noteDeleted: 'Eintrag gelöscht',
   'imageExport.title': 'Als Bild teilen',
-  'imageExport.mark': 'Nollos Zeichen zeigen',
+  'imageExport.mark': 'Nollos Unterschrift zeigen',
   'imageExport.markHelper': 'Unten auf dem Bild',
   'imageExport.share': 'Teilen',
   'imageExport.denied': 'Erlaube Fotos in den Einstellungen, um das Bild zu speichern.',

@@ -39,7 +39,7 @@ export const journals = {
   'deleteNoteModal.delete': 'Delete',
   noteDeleted: 'Entry deleted',
   'imageExport.title': 'Share as image',
-  'imageExport.mark': 'Show Nollo’s mark',
+  'imageExport.mark': 'Show Nollo’s signature',
   'imageExport.markHelper': 'At the foot of the image',
   'imageExport.share': 'Share',
   'imageExport.denied': 'Allow photos in the settings to save the image.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Eliminar',
   noteDeleted: 'Entrada eliminada',
   'imageExport.title': 'Compartir como imagen',
-  'imageExport.mark': 'Mostrar la marca de Nollo',
+  'imageExport.mark': 'Mostrar la firma de Nollo',
   'imageExport.markHelper': 'Al pie de la imagen',
   'imageExport.share': 'Compartir',
   'imageExport.denied': 'Permite el acceso a fotos en los ajustes para guardar la imagen.',

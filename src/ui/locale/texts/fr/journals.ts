@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Supprimer',
   noteDeleted: 'Page supprimée',
   'imageExport.title': 'Partager en image',
-  'imageExport.mark': 'Montrer la marque de Nollo',
+  'imageExport.mark': 'Afficher la signature de Nollo',
   'imageExport.markHelper': 'En bas de l’image',
   'imageExport.share': 'Partager',
   'imageExport.denied': 'Autorise les photos dans les réglages pour enregistrer l’image.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Hapus',
   noteDeleted: 'Catatan dihapus',
   'imageExport.title': 'Bagikan sebagai gambar',
-  'imageExport.mark': 'Tampilkan tanda Nollo',
+  'imageExport.mark': 'Tampilkan tanda tangan Nollo',
   'imageExport.markHelper': 'Di bagian bawah gambar',
   'imageExport.share': 'Bagikan',
   'imageExport.denied': 'Izinkan foto di pengaturan untuk menyimpan gambar.',

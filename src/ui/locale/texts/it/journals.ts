@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Elimina',
   noteDeleted: 'Pagina eliminata',
   'imageExport.title': 'Condividi come immagine',
-  'imageExport.mark': 'Mostra il segno di Nollo',
+  'imageExport.mark': 'Mostra la firma di Nollo',
   'imageExport.markHelper': 'In fondo all’immagine',
   'imageExport.share': 'Condividi',
   'imageExport.denied': 'Consenti le foto nelle impostazioni per salvare l’immagine.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': '削除',
   noteDeleted: '日記を削除しました',
   'imageExport.title': '画像で共有',
-  'imageExport.mark': 'Nolloのしるしを入れる',
+  'imageExport.mark': 'Nolloのサインを入れる',
   'imageExport.markHelper': '画像の下に入ります',
   'imageExport.share': '共有',
   'imageExport.denied': '画像を保存するには、設定で写真へのアクセスを許可してください。',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': '삭제',
   noteDeleted: '일기를 삭제했어요',
   'imageExport.title': '이미지로 공유',
-  'imageExport.mark': '놀로 표시 넣기',
+  'imageExport.mark': '놀로 서명 넣기',
   'imageExport.markHelper': '이미지 아래쪽에 들어가요',
   'imageExport.share': '공유',
   'imageExport.denied': '이미지를 저장하려면 설정에서 사진을 허용해 주세요.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Excluir',
   noteDeleted: 'Página excluída',
   'imageExport.title': 'Compartilhar como imagem',
-  'imageExport.mark': 'Mostrar a marca de Nollo',
+  'imageExport.mark': 'Mostrar a assinatura de Nollo',
   'imageExport.markHelper': 'No rodapé da imagem',
   'imageExport.share': 'Compartilhar',
   'imageExport.denied': 'Permita fotos nos ajustes para salvar a imagem.',

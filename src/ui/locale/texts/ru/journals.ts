@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Удалить',
   noteDeleted: 'Запись удалена',
   'imageExport.title': 'Поделиться картинкой',
-  'imageExport.mark': 'Показать знак Нолло',
+  'imageExport.mark': 'Показать подпись Нолло',
   'imageExport.markHelper': 'Внизу картинки',
   'imageExport.share': 'Поделиться',
   'imageExport.denied': 'Разреши доступ к фото в настройках, чтобы сохранить картинку.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'ลบ',
   noteDeleted: 'ลบบันทึกแล้ว',
   'imageExport.title': 'แชร์เป็นภาพ',
-  'imageExport.mark': 'แสดงเครื่องหมายของนอลโล',
+  'imageExport.mark': 'แสดงลายเซ็นของนอลโล',
   'imageExport.markHelper': 'ที่ด้านล่างของภาพ',
   'imageExport.share': 'แชร์',
   'imageExport.denied': 'อนุญาตรูปภาพในการตั้งค่าเพื่อบันทึกภาพ',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': 'Sil',
   noteDeleted: 'Yazı silindi',
   'imageExport.title': 'Resim olarak paylaş',
-  'imageExport.mark': 'Nollo’nun işareti görünsün',
+  'imageExport.mark': 'Nollo’nun imzası görünsün',
   'imageExport.markHelper': 'Resmin altında',
   'imageExport.share': 'Paylaş',
   'imageExport.denied': 'Resmi kaydetmek için ayarlardan fotoğraflara izin ver.',

@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': '刪除',
   noteDeleted: '日記已刪除',
   'imageExport.title': '用圖片分享',
-  'imageExport.mark': '顯示 Nollo 的印記',
+  'imageExport.mark': '顯示 Nollo 的簽名',
   'imageExport.markHelper': '在圖片底部',
   'imageExport.share': '分享',
   'imageExport.denied': '請在設定中允許存取照片，以便儲存圖片。',

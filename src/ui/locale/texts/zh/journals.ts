@@ -40,7 +40,7 @@ export const journals: Translation<typeof english> = {
   'deleteNoteModal.delete': '删除',
   noteDeleted: '日记已删除',
   'imageExport.title': '以图片分享',
-  'imageExport.mark': '显示 Nollo 的印记',
+  'imageExport.mark': '显示 Nollo 的签名',
   'imageExport.markHelper': '在图片底部',
   'imageExport.share': '分享',
   'imageExport.denied': '请在设置中允许访问照片，以便保存图片。',
