@@ -6,6 +6,7 @@ import { createEntries } from '@/data/entries/createEntries';
 import { serializePlacedStickers } from '@/data/items/placedStickers';
 import { keptSaves, writeKeptSaves } from '@/editor/save/keptSaves';
 import { OpenEntryRegistry } from '@/editor/save/openEntries';
+import { enterState } from '@/platform/appState/index.node';
 import { trial } from '../../../test/trial';
 import { createOpenEntry, type OpenEntryOptions } from './createOpenEntry';
 import { fieldsOfNewEntry, fieldsOfRow, readPageItems } from './entryFields';
@@ -209,6 +210,27 @@ describe('words that could not be stored', () => {
     again.close();
     await settled();
     expect(await stored()).toMatchObject([{ body: 'b' }]);
+  });
+
+  it.each(['addNewNote', 'updateNote'] as const)('are kept when the app ends during %s', async (write) => {
+    const { entry } = write === 'addNewNote' ? begin() : await reopen({ uniqueId: 'old-entry', body: 'a' });
+    const { addNewNote, updateNote } = notes;
+    const unanswered = new Promise<never>(() => undefined);
+    const ending = [
+      vi.spyOn(notes, 'addNewNote').mockImplementation((fields) => addNewNote(fields).then(() => unanswered)),
+      vi.spyOn(notes, 'updateNote').mockImplementation((fields) => updateNote(fields).then(() => unanswered)),
+    ];
+    entry.takePage('b');
+    void entry.save();
+    await vi.waitFor(async () => expect(await stored()).toMatchObject([{ body: 'b' }]));
+    entry.takePage('bc');
+    enterState('background');
+    await vi.waitFor(() => expect(Object.values(keptSaves.all())).toHaveLength(1));
+    for (const spy of ending) spy.mockRestore();
+    await writeKeptSaves(notes);
+    expect(await stored()).toMatchObject([{ body: 'bc' }]);
+    enterState('active');
+    await settled();
   });
 
   it('stand beside those that another device has written meanwhile', async () => {

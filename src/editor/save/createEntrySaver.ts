@@ -49,7 +49,10 @@ export type EntrySaverOptions = {
 };
 
 /** `savedBody` is the stored one, which this save was to replace. */
-type FailedSave = { write: EntryWrite; savedBody: string; kind: SaveKind; log: boolean };
+type FailedSave = UnsavedEntry & { kind: SaveKind; log: boolean };
+
+/** `writingBody` is on its way: it may be stored by now or not. */
+type UnsavedEntry = { write: EntryWrite; savedBody: string; writingBody?: string };
 
 export type EntrySaver = ReturnType<typeof createEntrySaver>;
 
@@ -70,6 +73,7 @@ export function createEntrySaver(options: EntrySaverOptions) {
   let baseline = options.baseline;
   let baselinePage = options.openedPage;
   let baselineItems: PageItemRecord | null = null;
+  let writingBody: string | undefined;
   let isBusy = false;
   let queued: Queued | null = null;
   let mergedSaves = 0;
@@ -90,16 +94,22 @@ export function createEntrySaver(options: EntrySaverOptions) {
     return screen.snapshot().body;
   }
 
+  function unsavedWrite(snapshot: EditorSnapshot): EntryWrite | null {
+    const write = writeOf(snapshot, storedBody(snapshot.body), defaults);
+    const hasNewItems = snapshot.pageItemsTouched && snapshot.pageItems !== baselineItems;
+    const mustWrite = hasNewItems || options.mustWrite?.();
+    return mustWrite || isNoteDirty(baseline, savedFieldsFromWrite(write), defaults) ? write : null;
+  }
+
   async function saveOnce(request: SaveRequest, earlier?: Queued): Promise<SaveResult> {
     const { log = false, kind = 'auto' } = request;
     await Promise.all(earlier?.reads ?? []);
     if (request.read) await read(request.read);
     await fieldSaves;
     const snapshot = { ...screen.snapshot(), ...stillNewest(request.set, earlier?.seen, screen.snapshot()) };
-    const write = writeOf(snapshot, storedBody(snapshot.body), defaults);
-    const hasNewItems = snapshot.pageItemsTouched && snapshot.pageItems !== baselineItems;
-    const mustWrite = hasNewItems || options.mustWrite?.();
-    if (!mustWrite && !isNoteDirty(baseline, savedFieldsFromWrite(write), defaults)) return 'unchanged';
+    const write = unsavedWrite(snapshot);
+    if (!write) return 'unchanged';
+    writingBody = write.body ?? undefined;
     try {
       await options.write(write, { saveKind: kind });
     } catch (error) {
@@ -220,6 +230,12 @@ export function createEntrySaver(options: EntrySaverOptions) {
   return {
     save: (request: SaveRequest = {}): Promise<SaveResult> =>
       isBusy ? queue(request) : alone(() => saveOnce(request)),
+
+    /** What the screen shows and the database doesn't have yet, as far as is known. */
+    unsaved(): UnsavedEntry | null {
+      const write = unsavedWrite(screen.snapshot());
+      return write && { write, savedBody: baseline.body, writingBody };
+    },
 
     /** Brings the screen up to date with the page and gives the body. */
     read,

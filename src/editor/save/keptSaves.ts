@@ -17,6 +17,8 @@ export type KeptSave = {
   first: NoteFields;
   /** The stored body that the save was to replace. */
   savedBody: string;
+  /** Another one that was on its way when the app was left. */
+  writingBody?: string;
 };
 
 type KeptSaves = Readonly<Record<string, KeptSave>>;
@@ -72,15 +74,20 @@ export async function writeKeptSaves(notes: Notes): Promise<number> {
   return written;
 }
 
-async function writeKept({ id, write, first, savedBody }: KeptSave, notes: Notes): Promise<void> {
+async function writeKept(save: KeptSave, notes: Notes): Promise<void> {
+  const { id, uniqueId, write, first, savedBody, writingBody } = save;
   if (id === null) {
-    await notes.addNewNote({ ...write, ...first });
+    // The app may have ended just after its first write.
+    const own = await database.getNoteByUniqueId(uniqueId);
+    if (own) await notes.updateNote({ id: own.id, ...write });
+    else await notes.addNewNote({ ...write, ...first });
     return;
   }
   const stored = await database.getNoteById(id);
   // Deleted since.
   if (!stored) return;
-  if ([savedBody, write.body].includes(stored.body ?? '')) await notes.updateNote({ id, ...write });
+  if ([savedBody, writingBody, write.body].includes(stored.body ?? ''))
+    await notes.updateNote({ id, ...write });
   // Another device has written meanwhile: both texts stay.
   else await notes.addNewNote({ ...write, ...first, uniqueId: null });
 }
