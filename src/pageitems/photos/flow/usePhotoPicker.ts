@@ -90,17 +90,18 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
         ...(addOptions.onPage && { onPage: contents }),
       });
       const waiting = new Set([...failed, ...left].map(({ id }) => id));
-      if (waiting.size > 0 && !fillOnTap)
+      // With all of them in their places, the flow leaves the screen as it stands.
+      if (waiting.size === 0) return;
+      if (!fillOnTap)
         setState((now) => ({
           ...now,
           selection: { ...now.selection, photos: now.selection.photos.filter(({ id }) => waiting.has(id)) },
         }));
     } catch (error) {
       report(error, 'onAdd');
-    } finally {
-      isAdding.current = false;
-      setBusy(false);
     }
+    isAdding.current = false;
+    setBusy(false);
   }
 
   /** Takes photos that came from elsewhere than the library. */
