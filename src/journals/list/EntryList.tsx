@@ -7,8 +7,9 @@ import {
   useRef,
   useState,
   type Dispatch,
+  type RefObject,
 } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useListBesideEntry } from '@/app/screen/openEditorPane';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { sortNotesByDate } from '@/data/body/noteTime';
@@ -19,10 +20,12 @@ import type { HideWhileScrolling } from '@/journals/fab/createHideWhileScrolling
 import { WRITE_FAB_CLEARANCE } from '@/journals/fab/fabSizes';
 import { scrollEvents } from '@/journals/fab/scrollEvents';
 import { folderFinder } from '@/journals/folders/defaultFolder';
+import { isEntrySelected } from '@/journals/selection/entrySelection';
 import { useEntrySelecting, type EntrySelectionStore } from '@/journals/selection/entrySelectionStore';
 import { useSelectionBarReach } from '@/journals/selection/selectionBarPlace';
 import { JAR_ART_CANVAS_SIDE } from '@/stickers/jar/row/jarArtCanvasSide';
 import { scenesArt } from '@/ui/art/scenes.generated';
+import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/useLocalDateString';
 import { useScreenVisible } from '@/ui/motion/useScreenVisible';
@@ -68,14 +71,18 @@ export function EntryList(props: {
   const folderOf = folderFinder(noteGroups);
   const inFolder =
     folder && !search.isOpen ? notes.filter((note) => folderOf(note)?.id === folder.id) : notes;
-  const items = useListItems(sortNotesByDate(inFolder, order === 'newest'), search);
+  // Typing goes first; opening and ending the search leaves nothing of before.
+  const typed = useDeferredValue(search.keyword);
+  const shownSearch = { isOpen: search.isOpen, keyword: search.keyword && typed };
+  const items = useListItems(sortNotesByDate(inFolder, order === 'newest'), shownSearch);
   const shown = useHeldWhileHidden(items, isVisible);
+  const list = useRef<LegendListRef>(null);
   useSelectionOfShown(selection, shown);
+  const rememberTop = useHeldRowAboveBar(list, selection, shown);
   useEffect(() => {
     if (search.isOpen) return warmNoteSearch(allNotes).cancel;
   }, [search.isOpen, allNotes]);
 
-  const list = useRef<LegendListRef>(null);
   const [isScrolledDown, setScrolledDown] = useState(false);
   useEffect(() => {
     if (!state.resetScroll || !isVisible) return;
@@ -91,7 +98,7 @@ export function EntryList(props: {
   const toggleOrder = () => dispatch({ type: 'TOGGLE_SORT_MODAL' });
   const events = scrollEvents(scroll);
   return (
-    <View style={styles.list}>
+    <View {...ARROW_GROUP} style={styles.list}>
       <LegendList
         ref={list}
         testID="journal-list"
@@ -122,7 +129,7 @@ export function EntryList(props: {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         ListHeaderComponent={
-          <View style={styles.content}>
+          <View style={styles.content} onLayout={rememberTop}>
             <EntryListHeader
               state={state}
               folder={folder}
@@ -139,17 +146,16 @@ export function EntryList(props: {
         style={styles.wideList}
         contentContainerStyle={{ paddingBottom: useBottomRoom(selection) }}
       />
-      {isHydrated && shown.length === 0 && <Empty search={search} />}
+      {isHydrated && shown.length === 0 && <Empty search={shownSearch} />}
       <EntryOrderSheet visible={state.isSortByModalVisible} order={order} onClose={toggleOrder} />
     </View>
   );
 }
 
-/** Typing goes first, then the first entries that are found, then all the others. */
-function useListItems(notes: readonly NoteRow[], search: EntrySearch): JournalListItem[] {
+/** The first entries that are found, then all the others. */
+function useListItems(notes: readonly NoteRow[], { isOpen, keyword }: EntrySearch): JournalListItem[] {
   const { i18n } = useSettings();
   const today = useLocalDateString();
-  const { isOpen, keyword } = useDeferredValue(search);
   const [wholeFor, setWholeFor] = useState(keyword);
   useEffect(() => startTransition(() => setWholeFor(keyword)), [keyword]);
   const now = new Date(`${today}T12:00:00`);
@@ -167,6 +173,29 @@ function useSelectionOfShown(selection: EntrySelectionStore, items: readonly Jou
   useEffect(() => tell(items), [items]);
 }
 
+/** The bar that comes with a selection would cover an entry that was held near the bottom. Wants to know where the entries begin. */
+function useHeldRowAboveBar(
+  list: RefObject<LegendListRef | null>,
+  selection: EntrySelectionStore,
+  items: readonly JournalListItem[],
+) {
+  const reach = useSelectionBarReach();
+  const top = useRef(0);
+  const uncover = useEffectEvent(() => {
+    const held = items.findIndex((item) => !item.isDate && isEntrySelected(selection.get(), item.id));
+    const state = list.current?.getState();
+    if (held < 0 || !state) return;
+    const bottom = top.current + state.positionAtIndex(held) + state.sizeAtIndex(held);
+    const hidden = bottom + reach - state.scroll - state.scrollLength;
+    if (hidden > 0) void list.current?.scrollToOffset({ offset: state.scroll + hidden, animated: true });
+  });
+  const isSelecting = useEntrySelecting(selection);
+  useEffect(() => {
+    if (isSelecting) uncover();
+  }, [isSelecting]);
+  return ({ nativeEvent }: LayoutChangeEvent) => void (top.current = nativeEvent.layout.height);
+}
+
 function useBottomRoom(selection: EntrySelectionStore): number {
   const belowFab = useTabBarOverlayInset() + WRITE_FAB_CLEARANCE;
   const belowBar = useSelectionBarReach();
@@ -182,14 +211,15 @@ function Empty({ search }: { search: EntrySearch }) {
         <EmptyNotesList theme={colorTheme} />
       </View>
     );
-  if (!search.keyword) return null;
   const cat = scenesArt['nollo/search'];
   return (
     <View style={[styles.empty, styles.nothingFound]}>
       <Image source={cat.source} style={{ width: cat.width, height: cat.height }} />
-      <CustomFontText type="sectionTitle" style={{ color: AppColors.noJournalsText[colorTheme] }}>
-        {i18n.t('journalList.nothingFound')}
-      </CustomFontText>
+      {search.keyword !== '' && (
+        <CustomFontText type="sectionTitle" style={{ color: AppColors.noJournalsText[colorTheme] }}>
+          {i18n.t('journalList.nothingFound')}
+        </CustomFontText>
+      )}
     </View>
   );
 }
