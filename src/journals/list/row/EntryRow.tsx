@@ -40,6 +40,9 @@ type EntryRowProps = {
   writtenMedia: WrittenMedia;
 };
 
+/** Photos alone take the place of the words. */
+const PHOTOS_WITHOUT_WORDS = 3;
+
 /** How far a finger may slip in a press. */
 const LONGEST_SLIP = 10;
 
@@ -76,8 +79,11 @@ function EntryCard(
   const [isBeside, openId] = [useContext(ListBesideEntryContext), useContext(OpenEntryContext)];
   const isMarked = isSelected || (isBeside && openId === note.id);
   const pressedAt = useRef(0);
-  const [thumb, ...more] = thumbsOf(note);
   const title = note.title?.trim();
+  const preview = previewOf(note.body);
+  const hasWords = Boolean(title || preview || note.prompt_text);
+  const photos = thumbsOf(note);
+  const shownPhotos = photos.slice(0, hasWords ? 1 : PHOTOS_WITHOUT_WORDS);
   const colours = {
     backgroundColor: (isMarked ? AppColors.languageRowSelected : AppColors.noteListContainerBackground)[
       colorTheme
@@ -92,7 +98,8 @@ function EntryCard(
     <Pressable
       testID={`journal-entry-${note.id}`}
       accessibilityRole="button"
-      accessibilityState={isSelecting ? { selected: isSelected } : undefined}
+      aria-pressed={isSelecting ? isSelected : undefined}
+      aria-current={isBeside && openId === note.id ? true : undefined}
       {...useRowActions()}
       onPressIn={({ nativeEvent }) => void (pressedAt.current = nativeEvent.pageX)}
       onPress={({ nativeEvent }) => {
@@ -103,26 +110,29 @@ function EntryCard(
       style={({ pressed }) => [styles.card, colours, pressed && styles.pressed]}
     >
       <EntryMark note={note} isSelected={isSelected} />
-      <View style={styles.words}>
-        {note.prompt_text && <PromptChip text={note.prompt_text} colorTheme={colorTheme} />}
-        {title && (
-          <CustomFontText
-            type="sectionTitle"
-            numberOfLines={1}
-            style={[styles.title, { color: AppColors.text[colorTheme] }]}
-          >
-            {title}
-          </CustomFontText>
-        )}
-        <NotePreview content={previewOf(note.body)} colorTheme={colorTheme} />
-      </View>
-      {thumb && (
-        <NoteThumb
-          source={withWrittenRevision(thumb, writtenMedia)}
-          colorTheme={colorTheme}
-          moreCount={more.length}
-        />
+      {hasWords && (
+        <View style={styles.words}>
+          {note.prompt_text && <PromptChip text={note.prompt_text} colorTheme={colorTheme} />}
+          {title && (
+            <CustomFontText
+              type="sectionTitle"
+              numberOfLines={1}
+              style={[styles.title, { color: AppColors.text[colorTheme] }]}
+            >
+              {title}
+            </CustomFontText>
+          )}
+          <NotePreview content={preview} colorTheme={colorTheme} />
+        </View>
       )}
+      {shownPhotos.map((photo, at) => (
+        <NoteThumb
+          key={at}
+          source={withWrittenRevision(photo, writtenMedia)}
+          colorTheme={colorTheme}
+          moreCount={at === shownPhotos.length - 1 ? photos.length - shownPhotos.length : 0}
+        />
+      ))}
     </Pressable>
   );
 }
