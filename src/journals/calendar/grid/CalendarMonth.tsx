@@ -4,11 +4,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { daysOfMonth } from '@/journals/calendar/model/calendarDays';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
 import { JournalMark } from '@/journals/marks/JournalMark';
+import { noonOf } from '@/streaks/days/shiftDay';
+import { asHeading } from '@/ui/locale/asHeading';
 import { formatMonthYear } from '@/ui/locale/dates';
 import { rtlMirror, uiDirection } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
-import type { Locale } from '@/ui/locale/loadLanguage';
+import { getDateFnsLocale, type Locale } from '@/ui/locale/loadLanguage';
 import { leadingBlanks, weekdayColumns } from '@/ui/locale/weekdays';
+import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -39,8 +42,12 @@ export function CalendarMonth(props: {
 }) {
   const { month, width, view, theme, i18n, locale, weekStartsOn, today, cells } = props;
   const cellWidth = (width - 2 * SIDE) / 7;
+  const weeks = weeksOf(month, weekStartsOn);
+  /** Days ahead with nothing on them at the end: what follows moves up to their numbers. */
+  const isLow = (week: Week) =>
+    week === weeks.at(-1) && week.every((day) => !day || (day > today && !cells.has(day)));
   return (
-    <View style={[styles.month, { width, direction: uiDirection().direction }]}>
+    <View {...ARROW_GROUP} style={[styles.month, { width, direction: uiDirection().direction }]}>
       {props.top}
       <View style={styles.titleRow}>
         <Pressable
@@ -54,7 +61,7 @@ export function CalendarMonth(props: {
             numberOfLines={1}
             style={{ color: AppColors.calendarTitle[theme] }}
           >
-            {formatMonthYear(month, locale)}
+            {asHeading(formatMonthYear(month, locale), i18n.locale)}
           </CustomFontText>
           <View style={styles.down}>
             <JournalMark name="caret" size={16} strokeWidth={2.6} color={AppColors.calendarTitle[theme]} />
@@ -76,18 +83,20 @@ export function CalendarMonth(props: {
           </CustomFontText>
         ))}
       </View>
-      {weeksOf(month, weekStartsOn).map((week, row) => (
+      {weeks.map((week, row) => (
         <View key={row} style={styles.week}>
           {week.map((day, column) =>
             day ? (
               <DayCell
                 key={day}
                 day={day}
+                hint={inWords(day, cells.get(day), i18n)}
                 today={today}
                 width={cellWidth}
                 view={view}
                 theme={theme}
                 cell={cells.get(day)}
+                isLow={isLow(week)}
                 onPress={props.onDayPress}
               />
             ) : (
@@ -127,8 +136,15 @@ function TodayPill({ label, theme, onPress }: { label: string; theme: ColorTheme
   );
 }
 
+function inWords(day: string, cell: CellRecord | undefined, i18n: I18n): string {
+  const date = format(noonOf(day), 'PPPP', { locale: getDateFnsLocale(i18n.locale) });
+  return cell?.noteCount ? `${date}. ${i18n.t('notebook.entryCount', { count: cell.noteCount })}` : date;
+}
+
+type Week = readonly (string | null)[];
+
 /** Rows of seven; the last one ends with the month. */
-function weeksOf(month: Date, weekStartsOn: number): (string | null)[][] {
+function weeksOf(month: Date, weekStartsOn: number): Week[] {
   const blanks = Array.from({ length: leadingBlanks(month.getDay(), weekStartsOn) }, () => null);
   const days = [...blanks, ...daysOfMonth(month.getFullYear(), month.getMonth())];
   return Array.from({ length: Math.ceil(days.length / 7) }, (_, week) => days.slice(week * 7, week * 7 + 7));
