@@ -52,6 +52,8 @@ export function textBoxExportHtml(content: TextBoxContent, pageColor: string): s
     `color:${textColor}`,
     'text-align:center',
     'white-space:pre-wrap',
+    // The page measures whole points: the last word must not wrap for a fraction of one.
+    'margin:0 -1px',
     'overflow-wrap:anywhere',
     'unicode-bidi:plaintext',
     ...(strokeColor ? [`text-shadow:${outline}`] : []),
