@@ -1,12 +1,19 @@
 import { Platform, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { ARABIC_LINE_HEIGHT_FACTOR, isRTL } from '@/ui/locale/direction';
+import type { Language } from '@/ui/locale/languages';
 
 type Style = TextProps['style'];
 
-/** Room for Arabic letters, unless the style has a line height of its own. */
-export function arabicLineHeight(style: Style): TextStyle | null {
+/** Thai sets marks above the marks above its letters. */
+const THAI_LINE_HEIGHT_FACTOR = 1.5;
+
+/** Room for Arabic letters, unless the style has a line height of its own, and for the marks of Thai. */
+export function scriptLineHeight(style: Style, language: Language): TextStyle | null {
   const { fontSize = 14, lineHeight } = StyleSheet.flatten(style) ?? {};
-  return isRTL() && !lineHeight ? { lineHeight: Math.ceil(fontSize * ARABIC_LINE_HEIGHT_FACTOR) } : null;
+  if (isRTL()) return lineHeight ? null : { lineHeight: Math.ceil(fontSize * ARABIC_LINE_HEIGHT_FACTOR) };
+  return language === 'th' && lineHeight
+    ? { lineHeight: Math.max(lineHeight, Math.ceil(fontSize * THAI_LINE_HEIGHT_FACTOR)) }
+    : null;
 }
 
 /** Lines begin where the interface does, whatever the language of the text. */
