@@ -1,4 +1,6 @@
-import type { OnShortcut } from './types';
+import type { OnHistoryKey, OnShortcut } from './types';
 
 /** Phones have none. */
 export const onShortcut: OnShortcut = () => () => undefined;
+
+export const onHistoryKey: OnHistoryKey = () => () => undefined;

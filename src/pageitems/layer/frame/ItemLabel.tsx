@@ -38,9 +38,10 @@ export function ItemLabel({ isSelected, onTap, ...props }: LabelProps) {
       accessibilityActions={actions}
       onAccessibilityAction={act}
       onKeyDown={keyPressed}
-      style={size}
+      style={[size, POINTER]}
     />
   );
 }
 
+const POINTER = { cursor: 'pointer' } as const;
 const TAP_ZONE = 'tapZone';

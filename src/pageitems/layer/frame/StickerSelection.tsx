@@ -242,6 +242,6 @@ const styles = StyleSheet.create({
     borderColor: AppColors.purple,
   },
   handle: { position: 'absolute', width: HANDLE_SIZE, height: HANDLE_SIZE },
-  touch: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE },
+  touch: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE, cursor: 'pointer' },
   accessory: { position: 'absolute', top: 0, alignItems: 'center' },
 });

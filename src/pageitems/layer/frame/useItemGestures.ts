@@ -106,6 +106,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
   };
 
   const carry = Gesture.Manual()
+    .activeCursor('grabbing')
     .onTouchesDown(({ allTouches }, manager) => {
       const [first] = allTouches;
       if (!first) return;
