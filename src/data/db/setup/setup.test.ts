@@ -51,7 +51,7 @@ it('names the first folder in the language of the device', async () => {
   const german = { languageTag: 'de-AT', languageCode: 'de', languageScriptCode: null, regionCode: 'AT' };
   vi.spyOn(locale, 'languages').mockReturnValue([german]);
   await openFreshNotes();
-  expect(await database.getNoteGroups()).toMatchObject([{ name: 'Mein Tagebuch' }]);
+  expect(await database.getNoteGroups()).toMatchObject([{ name: 'Tagebuch' }]);
 });
 
 it('brings a file of the first version up to date, wherever it was stopped', async () => {

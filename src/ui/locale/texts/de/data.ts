@@ -2,7 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
-  'defaultFolder.name': 'Mein Tagebuch',
+  'defaultFolder.name': 'Tagebuch',
   'textBox.font.basic': 'Schlicht',
   'textBox.font.handwritten': 'Handschrift',
   'textBox.font.round': 'Rund',

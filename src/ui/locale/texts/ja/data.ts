@@ -2,7 +2,7 @@ import type { data as english } from '../en/data';
 import type { Translation } from '../Texts';
 
 export const data: Translation<typeof english> = {
-  'defaultFolder.name': 'わたしの日記帳',
+  'defaultFolder.name': '日記帳',
   'textBox.font.basic': '標準',
   'textBox.font.handwritten': '手書き',
   'textBox.font.round': 'まる文字',
