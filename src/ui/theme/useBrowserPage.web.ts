@@ -27,9 +27,10 @@ const HOVER_STYLE = `
   }
 `;
 
-/** Where the user's own few colours take the place of all fills, lines show what can be pressed and what is chosen. */
+/** Where the user's own few colours take the place of all fills, lines show what can be pressed and what is chosen; colours to choose from stay. */
 const FORCED_COLORS_STYLE = `
   @media (forced-colors: active) {
+    :is([role=button], [role=radio]) :empty { forced-color-adjust: none }
     [role=button]:not(:focus-visible) { outline: 1px solid ButtonBorder; outline-offset: -1px }
     :is([aria-pressed=true], [aria-checked=true], [aria-current=true]):not(:focus-visible) {
       outline: 3px solid Highlight;
