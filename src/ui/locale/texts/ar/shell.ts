@@ -20,7 +20,7 @@ export const shell: Translation<typeof english> = {
   'openElsewhere.action': 'الفتح هنا',
   'launchFailed.title': 'لم تُفتح يومياتك',
   'launchFailed.body': 'ما كُتب ما زال موجودًا. إن امتلأت مساحة التخزين فيُرجى إخلاء بعضها ثم إعادة المحاولة.',
-  'launchFailed.keepsNothing': 'لا يمكن لهذه النافذة حفظ اليوميات. يمكن فتحها في نافذة عادية غير خاصة.',
+  'launchFailed.keepsNothing': 'لا يمكن لهذه النافذة حفظ اليوميات. يُرجى فتحها في نافذة عادية غير خاصة.',
   'launchFailed.action': 'إعادة المحاولة',
   notStored: 'تعذّر الحفظ. يُرجى إخلاء بعض المساحة ثم إعادة المحاولة.',
   entriesUnreadable: 'بعض التدوينات تالفة ولا يمكن عرضها.',
