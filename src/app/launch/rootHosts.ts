@@ -2,6 +2,7 @@ import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-na
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
+import { AlbumThumbsAhead } from '@/journals/album/AlbumThumbsAhead';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
 import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
@@ -21,4 +22,5 @@ export const ROOT_HOSTS: readonly Host[] = [
   StorageTroubles,
   AlertHost,
   KeptSavesHost,
+  AlbumThumbsAhead,
 ];

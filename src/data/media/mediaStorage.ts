@@ -44,13 +44,13 @@ export const mediaStorage: MediaStorage = {
   put: (area, name, source) => files.put(folderOf(area), name, source),
   locate: ({ area, name }) => (name ? addressOf(area, name) : addressOf(area, '-').slice(0, -1)),
   async displayUri(ref) {
-    return (await infoOf(ref)) ? mediaStorage.locate(ref) : null;
+    return (await isThere(ref)) ? mediaStorage.locate(ref) : null;
   },
   async size(ref) {
     return (await infoOf(ref))?.size ?? null;
   },
   async status(ref) {
-    return (await infoOf(ref)) ? 'local' : 'missing';
+    return (await isThere(ref)) ? 'local' : 'missing';
   },
   readBase64: async (ref) => (isFile(ref) ? files.readBase64(folderOf(ref.area), ref.name) : null),
   readText: async (ref) => (isFile(ref) ? files.readText(folderOf(ref.area), ref.name) : null),
@@ -94,6 +94,8 @@ function addressOf(area: MediaArea, name: string): string {
 }
 
 const isFile = ({ area, name }: MediaRef) => addressOf(area, name) !== '';
+
+const isThere = async (ref: MediaRef) => isFile(ref) && files.has(folderOf(ref.area), ref.name);
 
 const infoOf = async (ref: MediaRef) => (isFile(ref) ? files.info(folderOf(ref.area), ref.name) : null);
 

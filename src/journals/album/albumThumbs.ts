@@ -1,4 +1,4 @@
-import type { MediaRef } from '@/data/media/MediaRef';
+import type { MediaArea, MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { albumThumbRef } from '@/editor/media/mediaRefs';
 import { images } from '@/platform/images';
@@ -30,12 +30,28 @@ export async function ensureAlbumThumb(
   }
 }
 
+type Uris = Pick<AlbumItem, 'uri' | 'thumbUri'>;
+
 /** Null for a picture whose file isn't on this device. */
 export async function albumItemUris(
   item: Pick<AlbumItem, 'media' | 'uri' | 'filename' | 'isDrawing'>,
-): Promise<Pick<AlbumItem, 'uri' | 'thumbUri'> | null> {
+): Promise<Uris | null> {
   const status = await mediaStorage.status(item.media).catch(() => 'missing');
   if (status !== 'local') return null;
   const thumb = await ensureAlbumThumb(item.uri, item.filename, item.isDrawing);
   return { uri: item.uri, thumbUri: thumb ? mediaStorage.locate(thumb) : item.uri };
+}
+
+/**
+ * The same, without a question for each file, for pictures that have a thumbnail already: one look at the folders
+ * finds them all. Null for the others.
+ */
+export async function lookForThumbs(): Promise<(item: AlbumItem) => Uris | null> {
+  const namesIn = async (area: MediaArea) => new Set(await mediaStorage.list(area).catch(() => []));
+  const [pictures, thumbs] = await Promise.all([namesIn('entry'), namesIn('cache')]);
+  return ({ media, uri, filename }) => {
+    const thumb = albumThumbRef(filename);
+    const isReady = pictures.has(media.name) && thumbs.has(thumb.name);
+    return isReady ? { uri, thumbUri: mediaStorage.locate(thumb) } : null;
+  };
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NoteRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
 import type { AlbumItem } from './AlbumItem';
-import { streamAlbumItems } from './streamAlbumItems';
+import { BATCH_SIZE, streamAlbumItems } from './streamAlbumItems';
 
 const NO_ITEMS: readonly AlbumItem[] = [];
 const NOTHING_FOUND = { stream: '', items: NO_ITEMS, isDone: false };
@@ -29,7 +29,7 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
     streamAlbumItems(notes, (batch) => add(batch, false), stopped)
       .then((items) => {
         add(NO_ITEMS, true);
-        return isCancelled || prefetch(items);
+        return prefetch(items, stopped);
       })
       .catch(() => add(NO_ITEMS, true));
     return () => void (isCancelled = true);
@@ -52,11 +52,14 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
   };
 }
 
-const prefetch = (items: readonly AlbumItem[]) =>
-  Image.prefetch(
-    items.map(({ thumbUri }) => thumbUri),
-    'memory-disk',
-  );
+/** A few at a time: all at once would stand in the way of those on the screen. */
+async function prefetch(items: readonly AlbumItem[], isCancelled: () => boolean) {
+  for (let at = 0; at < items.length && !isCancelled(); at += BATCH_SIZE)
+    await Image.prefetch(
+      items.slice(at, at + BATCH_SIZE).map(({ thumbUri }) => thumbUri),
+      'memory-disk',
+    );
+}
 
 /** Another one when a picture may have come or gone. */
 const signatureOf = (notes: readonly NoteRow[]) =>

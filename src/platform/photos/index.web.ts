@@ -1,3 +1,4 @@
+import { images } from '../images';
 import { download } from '../share/download';
 import { watchDrops } from './watchDrops';
 import type { Photo, Photos } from './types';
@@ -40,8 +41,6 @@ function chooseFiles(multiple: boolean): Promise<File[] | null> {
 
 async function photoOf(file: File): Promise<Photo> {
   const uri = URL.createObjectURL(file);
-  const image = new Image();
-  image.src = uri;
-  await image.decode().catch(() => undefined);
-  return { id: null, uri, width: image.naturalWidth, height: image.naturalHeight };
+  const size = await images.sizeOf(uri).catch(() => ({ width: 0, height: 0 }));
+  return { id: null, uri, ...size };
 }

@@ -1,0 +1,28 @@
+import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
+import type { NoteRow } from '@/data/db/types';
+import { pageItemAlbumFilesInRecord } from '@/data/items/pageItemsInRecord';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import type { AlbumItem } from './AlbumItem';
+
+/** An entry's pictures: those in its text, then those on its page. */
+export function picturesOf(note: NoteRow): AlbumItem[] {
+  const entry = { noteId: note.id, noteTitle: note.title ?? '', noteCreatedAt: note.created_at ?? '' };
+  const inText = getNoteImageRefs(note.body).map((ref) => ({
+    ...entry,
+    filename: ref.filename,
+    uri: ref.uri,
+    thumbUri: ref.uri,
+    cacheKey: ref.cacheKey,
+    isDrawing: ref.isDrawing,
+    media: noteMediaStorageRef(ref),
+  }));
+  const onPage = pageItemAlbumFilesInRecord(note.image_path).map((path) => {
+    const media = pageItemMediaRef(path);
+    const filename = media.name;
+    const uri = mediaStorage.locate(media);
+    const isDrawing = filename.toLowerCase().endsWith('.png');
+    return { ...entry, filename, uri, thumbUri: uri, cacheKey: filename, isDrawing, media };
+  });
+  return [...inText, ...onPage];
+}

@@ -1,0 +1,145 @@
+import { files } from '../files';
+import { resized } from './resized';
+import { whiteBorder } from './whiteBorder';
+import type { Images, ImageStep, Picture, Pixels } from './types';
+
+/** A finished picture whose file has no address yet. */
+export type Painting = Omit<Picture, 'uri'> & { file: Blob };
+
+type Source = ImageBitmap | OffscreenCanvas;
+
+const BACKDROP_QUALITY = 0.85;
+
+/** The work of the image service that takes long: it runs in a worker. */
+export const painter = {
+  async change(...[uri, steps, { format, quality }]: Parameters<Images['change']>): Promise<Painting> {
+    const [first] = steps;
+    const size = first && 'resize' in first ? first.resize : {};
+    let picture: Source = await read(uri, Math.max(size.width ?? 0, size.height ?? 0));
+    for (const step of steps) picture = take(step, picture);
+    return encode(picture, `image/${format}`, quality);
+  },
+  async pixelsOf(uri: string): Promise<Pixels> {
+    const photo = await read(uri);
+    const { width, height } = photo;
+    return { width, height, data: contextOf(copy(photo)).getImageData(0, 0, width, height).data };
+  },
+  async backdrop(
+    ...[uri, { window, width, height, blur, veil }]: Parameters<Images['backdrop']>
+  ): Promise<Painting> {
+    const photo = await read(uri);
+    const scale = width / window.width;
+    const canvas = draw(width, height, (context) => {
+      const paint = () =>
+        context.drawImage(
+          photo,
+          -window.x * scale,
+          -window.y * scale,
+          photo.width * scale,
+          photo.height * scale,
+        );
+      paint();
+      if (blur > 0) {
+        // The blurred photo fades out towards its own edges, where the sharp one shows through.
+        context.filter = `blur(${blur}px)`;
+        paint();
+        context.filter = 'none';
+      }
+      context.globalAlpha = veil.opacity;
+      context.fillStyle = veil.color;
+      context.fillRect(0, 0, width, height);
+    });
+    return encode(canvas, 'image/jpeg', BACKDROP_QUALITY);
+  },
+  async sticker(
+    ...[uri, { source, width, height, pad, edge, shadow }]: Parameters<Images['sticker']>
+  ): Promise<Painting> {
+    const photo = await read(uri);
+    const { x, y } = source;
+    const inner = [pad, pad, width - 2 * pad, height - 2 * pad] as const;
+    const subject = draw(width, height, (context) =>
+      context.drawImage(photo, x, y, source.width, source.height, ...inner),
+    );
+    const border = draw(width, height, (context) => {
+      const pixels = contextOf(subject).getImageData(0, 0, width, height);
+      pixels.data.set(whiteBorder(pixels, edge));
+      context.putImageData(pixels, 0, 0);
+    });
+    const canvas = draw(width, height, (context) => {
+      // A canvas blurs shadows by half of what it is told.
+      const shadowBlur = 2 * shadow.blur;
+      Object.assign(context, { shadowColor: shadow.color, shadowOffsetY: shadow.offsetY, shadowBlur });
+      context.drawImage(border, 0, 0);
+      context.shadowColor = 'transparent';
+      context.drawImage(subject, 0, 0);
+    });
+    return encode(canvas, 'image/png', 1);
+  },
+};
+
+/** With a least side, a large photo may come smaller than it is, which takes a fraction of the time and memory. */
+async function read(uri: string, leastSide = 0): Promise<ImageBitmap> {
+  const bytes = await files.readHandedBytes(uri);
+  const small = leastSide > 0 && isJpeg(bytes) ? await readSmall(bytes, leastSide).catch(() => null) : null;
+  return small ?? createImageBitmap(new Blob([bytes]));
+}
+
+const isJpeg = (bytes: Uint8Array) => bytes[0] === 0xff && bytes[1] === 0xd8;
+
+async function readSmall(data: Uint8Array<ArrayBuffer>, leastSide: number): Promise<ImageBitmap | null> {
+  // Browsers whose frames don't know a rotation would lay photos on their side.
+  if (typeof ImageDecoder === 'undefined' || !('rotation' in VideoFrame.prototype)) return null;
+  const decoder = new ImageDecoder({
+    data,
+    type: 'image/jpeg',
+    desiredWidth: leastSide,
+    desiredHeight: leastSide,
+  });
+  try {
+    const { image } = await decoder.decode();
+    return await createImageBitmap(image).finally(() => image.close());
+  } finally {
+    decoder.close();
+  }
+}
+
+function take(step: ImageStep, from: Source): OffscreenCanvas {
+  if ('crop' in step) {
+    const { x, y, width, height } = step.crop;
+    return draw(width, height, (context) => context.drawImage(from, -x, -y));
+  }
+  if ('resize' in step) {
+    const { width, height } = resized(from, step.resize);
+    return draw(width, height, (context) => context.drawImage(from, 0, 0, width, height));
+  }
+  const isUpright = step.rotate % 180 === 0;
+  const width = isUpright ? from.width : from.height;
+  const height = isUpright ? from.height : from.width;
+  return draw(width, height, (context) => {
+    context.translate(width / 2, height / 2);
+    context.rotate((step.rotate * Math.PI) / 180);
+    context.drawImage(from, -from.width / 2, -from.height / 2);
+  });
+}
+
+const copy = (from: Source) => draw(from.width, from.height, (context) => context.drawImage(from, 0, 0));
+
+async function encode(picture: Source, type: string, quality: number): Promise<Painting> {
+  const canvas = picture instanceof OffscreenCanvas ? picture : copy(picture);
+  const { width, height } = canvas;
+  return { file: await canvas.convertToBlob({ type, quality }), width, height };
+}
+
+function draw(width: number, height: number, paint: (context: OffscreenCanvasRenderingContext2D) => void) {
+  const canvas = new OffscreenCanvas(width, height);
+  const context = contextOf(canvas);
+  context.imageSmoothingQuality = 'high';
+  paint(context);
+  return canvas;
+}
+
+function contextOf(canvas: OffscreenCanvas): OffscreenCanvasRenderingContext2D {
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  if (!context) throw new Error('The browser refuses a canvas of this size');
+  return context;
+}
