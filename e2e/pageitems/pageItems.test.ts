@@ -63,6 +63,21 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
   await expect.poll(between).toBe(distance);
 });
 
+test('a touch selects an item, the next one opens it for good', async () => {
+  const { page, centre, touch } = await openPage(ITEMS);
+  const tap = async () => {
+    await touch('touchStart', await centre('note'));
+    await touch('touchEnd');
+  };
+  await tap();
+  await page.getByLabel('Resize').waitFor();
+  await tap();
+  await page.getByTestId('sticky-note-title').waitFor();
+  // By now the browser has sent its click after the touch.
+  await page.waitForTimeout(400);
+  expect(await page.getByRole('dialog').count()).toBe(1);
+});
+
 test('two fingers turn and scale even a small item, and one goes on carrying it', async () => {
   const { page, centre, item, touch } = await openPage(ITEMS);
   const { x, y } = await centre('cat');

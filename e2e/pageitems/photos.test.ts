@@ -75,7 +75,7 @@ test('a grid is filled photo by photo, from the computer and from the camera', a
   await items(page).waitFor();
   const photos = items(page).locator('img');
 
-  await touch(items(page), 0.3, 0.3);
+  // What is new is selected already.
   await page.getByRole('button', { name: 'Change frame' }).waitFor();
   await touch(items(page), 0.3, 0.3);
   await choosePhotos(page, () => press(page, 'Choose photos'), ['#F0C27B']);
@@ -111,7 +111,6 @@ test('a thing is cut out of its photo and becomes a sticker on the page', async 
   await press(page, 'Place on page');
   await items(page).getByText('Cocoa').waitFor();
 
-  await touch(items(page));
   await page.getByLabel('Resize').waitFor();
   await touch(items(page));
   await page.getByPlaceholder('A few words').fill('Tea');

@@ -10,7 +10,6 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { CustomSticker } from './frame/CustomSticker';
 import type { FrameEvents, FrameLook } from './frame/ItemFrameProps';
-import { keepsStill } from './frame/stillPage';
 import { KIND_FRAMES, touchPad } from './kindFrames';
 import { nearItems } from './nearItems';
 import { PAGE_ITEM_KIND_LABEL_KEYS } from './pageItemKindLabels';
@@ -28,7 +27,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
   const order = layerOrder(stickers);
   const canMoveLayers = props.onPageItemLayerMove !== undefined || props.onPageItemLongPress !== undefined;
   return (
-    <View ref={keepsStill} pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>
       {order.map((id, layerIndex) => {
         const item = drawnPageItem(stickers[id]);
         if (!item || !isRevealed(id)) return null;

@@ -16,6 +16,7 @@ import type { ItemFrameProps } from './ItemFrameProps';
 import { ItemLabel } from './ItemLabel';
 import { tapMeaning } from './itemTouch';
 import { looksSame } from './looksSame';
+import { ownsTouches } from './ownTouches';
 import { StickerSelection } from './StickerSelection';
 import { type Moved, useItemGestures } from './useItemGestures';
 import { useItemMotion } from './useItemMotion';
@@ -25,7 +26,8 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   const { id, size, events, lifted, pressFeedback, popsUp, reduceMotion } = props;
   const box = itemBoxSize(size);
   const { motion, reported } = useItemMotion(props);
-  const [isSelected, setIsSelected] = useState(false);
+  /** A new item shows at once what can be done with it. */
+  const [isSelected, setIsSelected] = useState(popsUp);
   const swell = useSharedValue(popsUp && !reduceMotion ? POP_FROM : 1);
 
   function swellTo(target: number) {
@@ -92,6 +94,10 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
     events.onCustomStickerTapped(false, id);
     return true;
   });
+  const arrive = useEffectEvent(() => {
+    if (popsUp) events.onCustomStickerTapped(true, id);
+  });
+  useEffect(() => arrive(), []);
   useEffect(() => (isSelected ? onBack(() => unselect()) : undefined), [isSelected]);
 
   const sign = rtlSign();
@@ -118,7 +124,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
         {props.content}
       </Animated.View>
       <GestureDetector gesture={gesture} touchAction={isSelected ? 'none' : 'pan-y'}>
-        <Animated.View collapsable={false} style={[styles.touch, touchArea]}>
+        <Animated.View ref={ownsTouches} collapsable={false} style={[styles.touch, touchArea]}>
           <ItemLabel {...props} isSelected={isSelected} onTap={tapped} />
         </Animated.View>
       </GestureDetector>

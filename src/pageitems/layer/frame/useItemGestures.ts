@@ -6,7 +6,7 @@ import type { Point } from '@/data/items/types';
 import { rtlSign } from '@/ui/locale/direction';
 import type { ItemFrameProps } from './ItemFrameProps';
 import { fromCentre } from './fromCentre';
-import { itemIsCarried } from './stillPage';
+import { itemIsCarried } from './ownTouches';
 import {
   followTouches,
   isSwipe,

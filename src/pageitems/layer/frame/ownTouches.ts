@@ -6,5 +6,5 @@ export function itemIsCarried(_isCarried: boolean) {
   'worklet';
 }
 
-/** For the view around the items. */
-export const keepsStill: RefCallback<ComponentRef<typeof View>> | null = null;
+/** For the view that takes an item's touches: they mean nothing to the page. */
+export const ownsTouches: RefCallback<ComponentRef<typeof View>> | null = null;
