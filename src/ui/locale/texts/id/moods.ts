@@ -8,7 +8,7 @@ export const moods: Translation<typeof english> = {
   'journalMood.skip': 'Lewati',
   'journalMood.familyBasics': 'Sehari-hari',
   'journalMood.familyGood': 'Baik',
-  'journalMood.familyMeh': 'Di tengah-tengah',
+  'journalMood.familyMeh': 'Lumayan',
   'journalMood.familyRough': 'Berat',
   'dashboard.moodWords.happy': 'Senang',
   'dashboard.moodWords.calm': 'Tenang',
