@@ -27,6 +27,7 @@ import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { DatePickerModal } from '@/ui/views/DatePickerModal';
 import { PageStrip, type PageStripHandle } from '@/ui/views/PageStrip';
 
@@ -53,7 +54,8 @@ export function CalendarV2(props: {
   const { monthIndex, onMonthChange, renderMonth, colorTheme } = props;
   const { i18n } = useSettings();
   const rtl = isRTL();
-  const [width, setWidth] = useState(0);
+  // Nearly always right at once, so that the month comes with what stands above it.
+  const [width, setWidth] = useState(Math.min(useAvailableWidth(), LIST_MAX_WIDTH));
   const [pickerMonth, setPickerMonth] = useState<number>();
   const strip = useRef<PageStripHandle>(null);
   const shown = useRef(monthIndex);
@@ -97,19 +99,17 @@ export function CalendarV2(props: {
         onLayout={({ nativeEvent }) => nativeEvent.layout.width > 0 && setWidth(nativeEvent.layout.width)}
       >
         {props.header}
-        {width > 0 && (
-          <Animated.View style={[styles.strip, style]}>
-            <PageStrip
-              ref={strip}
-              count={TOTAL_MONTHS}
-              initialPage={pageOfMonth(monthIndex, rtl)}
-              width={width}
-              onPage={(page) => void (shown.current = monthOfPage(page, rtl))}
-              onSettled={settle}
-              renderPage={(page) => renderMonth(monthOfPage(page, rtl), width)}
-            />
-          </Animated.View>
-        )}
+        <Animated.View style={[styles.strip, style]}>
+          <PageStrip
+            ref={strip}
+            count={TOTAL_MONTHS}
+            initialPage={pageOfMonth(monthIndex, rtl)}
+            width={width}
+            onPage={(page) => void (shown.current = monthOfPage(page, rtl))}
+            onSettled={settle}
+            renderPage={(page) => renderMonth(monthOfPage(page, rtl), width)}
+          />
+        </Animated.View>
       </View>
       <DatePickerModal
         open={pickerMonth !== undefined}
