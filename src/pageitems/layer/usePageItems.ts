@@ -83,11 +83,12 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
   });
   const rim = useRef<ReturnType<typeof createRimScroll>>(null);
   const carried = (id: string, y: number | null) => {
-    rim.current ??= createRimScroll({
-      page: () => latest.current.page(),
-      scrollBy: (distance) => latest.current.scroll.scrollBy(distance),
-      onScrolled: (item, distance) => stickerRefs.current[item]?.pageScrolled(distance),
-    });
+    if (!rim.current)
+      rim.current = createRimScroll({
+        page: () => latest.current.page(),
+        scrollBy: (distance) => latest.current.scroll.scrollBy(distance),
+        onScrolled: (item, distance) => stickerRefs.current[item]?.pageScrolled(distance),
+      });
     rim.current(id, y);
   };
   const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });

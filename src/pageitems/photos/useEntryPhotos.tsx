@@ -66,14 +66,15 @@ export function useEntryPhotos({ entry, pageItems }: Options) {
     }
     return left;
   };
+  async function placeCutout(draft: CutoutDraft, caption: string) {
+    if (!takesItems()) throw new Error('The page takes no items');
+    await entry.adding(cutouts.pickerCutout.onPlace(draft, caption));
+  }
   async function onPlaceCutout(draft: CutoutDraft, caption: string) {
-    try {
-      if (!takesItems()) throw new Error('The page takes no items');
-      await entry.adding(cutouts.pickerCutout.onPlace(draft, caption));
-    } catch (error) {
+    await placeCutout(draft, caption).catch((error: unknown) => {
       tellFailed();
       throw error;
-    }
+    });
     flow.close();
   }
 

@@ -27,6 +27,8 @@ type Options = {
   photos: PhotoTools;
 };
 
+const loadDrawingCanvas = () => import('./drawing/DrawingCanvas');
+
 /** Everything that puts things on the page of an open entry, and changes them there. */
 export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }: Options) {
   const onPage = useJournalV2ForVisit();
@@ -112,7 +114,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
         )}
         {drawings.canvas && (
           <WithSkia
-            load={() => import('./drawing/DrawingCanvas')}
+            load={loadDrawingCanvas}
             props={{ ...drawings.canvas, pageTheme, pageWidth: contentWidth }}
             fallback={
               <View style={[styles.cover, { backgroundColor: AppColors.textSizeSelector[pageTheme] }]} />

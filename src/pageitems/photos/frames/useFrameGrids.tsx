@@ -83,6 +83,19 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
     void selectionAsync();
   }
 
+  async function putIntoSlot({ id, index }: Slot, photo: PickedPhoto) {
+    const saved = await savePagePhoto(photo.fileUri ?? photo.uri, photoTimeOf(photo, Date.now()));
+    const item = frameableItem(latest.current.items[id]);
+    setItems((record) =>
+      frameGridItem(record[id])
+        ? withFrameGridCell(record, id, index, saved.file)
+        : withFramePhoto(record, id, saved),
+    );
+    if (item) capture('frame_slot_filled', { source: item.kind, frame: String(item.frame) });
+    void notificationAsync('success');
+    endSlot();
+  }
+
   /** Resolves to the photos that are still without a place. */
   async function fillSlot([photo]: readonly PickedPhoto[]): Promise<readonly PickedPhoto[]> {
     const { slot: filled } = latest.current;
@@ -92,27 +105,17 @@ export function useFrameGrids({ items, setItems, actions, page, onCaption, onCel
       return [];
     }
     isFilling.current = true;
-    try {
-      const { id, index } = filled;
-      const saved = await savePagePhoto(photo.fileUri ?? photo.uri, photoTimeOf(photo, Date.now()));
-      const item = frameableItem(latest.current.items[id]);
-      setItems((record) =>
-        frameGridItem(record[id])
-          ? withFrameGridCell(record, id, index, saved.file)
-          : withFramePhoto(record, id, saved),
-      );
-      if (item) capture('frame_slot_filled', { source: item.kind, frame: String(item.frame) });
-      void notificationAsync('success');
-      endSlot();
-      return [];
-    } catch (error) {
-      console.error('A frame got no photo', error);
-      crash.report(error, { tags: { component: 'useFrameGrids', function: 'fillSlot' } });
-      onCellFailed();
-      return [photo];
-    } finally {
-      isFilling.current = false;
-    }
+    const left = await putIntoSlot(filled, photo).then(
+      () => [],
+      (error: unknown) => {
+        console.error('A frame got no photo', error);
+        crash.report(error, { tags: { component: 'useFrameGrids', function: 'fillSlot' } });
+        onCellFailed();
+        return [photo];
+      },
+    );
+    isFilling.current = false;
+    return left;
   }
 
   function onPhotoAction({ id, index }: Slot, action: PhotoAction) {

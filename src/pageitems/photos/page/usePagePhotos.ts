@@ -36,9 +36,10 @@ export function usePagePhotos({ items, setItems, actions, page, onSaveFailed }: 
     const now = Date.now();
     const failed: PickedPhoto[] = [];
     for (const [i, photo] of photos.entries()) {
+      const content = contents[i] ?? newPagePhotoContent();
+      const uri = photo.fileUri ?? photo.uri;
       try {
-        const saved = await savePagePhoto(photo.fileUri ?? photo.uri, photoTimeOf(photo, now));
-        const content = contents[i] ?? newPagePhotoContent();
+        const saved = await savePagePhoto(uri, photoTimeOf(photo, now));
         actions.place(view, (position) => newPagePhoto(saved, content, position, view.contentWidth));
         capture('journal_item_placed', { source: 'photo_on_page' });
       } catch (error) {

@@ -84,7 +84,7 @@ export function AddMenu(props: AddMenuProps) {
 
   function close(method: AddMenuCloseMethod) {
     if (!open || !opening.current) return;
-    opening.current.method ??= method;
+    if (!opening.current.method) opening.current.method = method;
     props.onDismiss();
   }
   function pick(id: AddMenuItemId) {

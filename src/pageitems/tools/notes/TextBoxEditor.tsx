@@ -1,4 +1,4 @@
-import { useRef, useState, useSyncExternalStore } from 'react';
+import { type ComponentRef, useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Size } from '@/data/items/types';
@@ -14,6 +14,7 @@ import {
   textBoxColorHex,
   textBoxFont,
 } from '@/data/items/notes/textBox';
+import { arrivesFrom } from '@/pageitems/layer/frame/arrival';
 import { TextBoxView } from '@/pageitems/layer/views/notes/TextBoxView';
 import { keyboard } from '@/platform/keyboard';
 import { selectionAsync } from '@/settings/haptics/haptics';
@@ -49,11 +50,16 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const change = (changes: Partial<TextBoxContent>) => setBox((now) => ({ ...now, ...changes }));
   const [size, setSize] = useState<Size | null>(null);
   const { close, ...closing } = useClosing();
+  const box = useRef<ComponentRef<typeof View>>(null);
 
   const isFilled = text.trim() !== '';
   function add() {
     if (!size || !isFilled) return;
     void selectionAsync();
+    if (!initial)
+      box.current?.measureInWindow((x, y, width, height) =>
+        arrivesFrom({ x: x + width / 2, y: y + height / 2 }),
+      );
     close(() => props.onDone({ text, font, style, color, ...size }));
   }
   const cancel = () => close(props.onCancel);
@@ -102,7 +108,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
       </View>
       <View style={styles.stage}>
         <Pressable accessible={false} tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
-        <View style={styles.box}>
+        <View ref={box} style={styles.box}>
           <TextBoxView
             text={isFilled ? text : t('textBox.placeholder')}
             font={font}
@@ -110,7 +116,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
             color={color}
             basicColor={pageColor}
             maxWidth={maxWidth}
-            containerStyle={[styles.preview, !isFilled && styles.placeholder]}
+            containerStyle={!isFilled && styles.placeholder}
             onLayout={({ nativeEvent: { layout } }) =>
               setSize({ width: layout.width, height: layout.height })
             }
@@ -296,7 +302,6 @@ const styles = StyleSheet.create({
   },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: { alignItems: 'center' },
-  preview: { alignSelf: 'center' },
   placeholder: { opacity: 0.45 },
   input: {
     position: 'absolute',

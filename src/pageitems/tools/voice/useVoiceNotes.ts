@@ -55,8 +55,9 @@ export function useVoiceNotes({ entry, onPage, actions, page, onChanged }: Optio
       visible: isOpen,
       onClose: () => setIsOpen(false),
       async onCommit(recording: Recording) {
+        const place = onPage ? placeOnPage : putIntoText;
         try {
-          await entry.adding(onPage ? placeOnPage(recording) : putIntoText(recording));
+          await entry.adding(place(recording));
           return true;
         } catch (error) {
           console.error('Failed to add voice note:', error);

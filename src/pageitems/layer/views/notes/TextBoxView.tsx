@@ -65,7 +65,7 @@ export function TextBoxView({ text, basicColor, maxWidth, containerStyle, onLayo
 
 const styles = StyleSheet.create({
   container: {
-    alignSelf: 'flex-start',
+    alignSelf: 'center',
     paddingHorizontal: TEXT_BOX_PADDING.horizontal,
     paddingVertical: TEXT_BOX_PADDING.vertical,
     borderRadius: TEXT_BOX_CARD_RADIUS,
