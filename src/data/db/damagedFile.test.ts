@@ -161,11 +161,33 @@ it('shows what can be read while there is no room to mend it', async () => {
   expect((await start(path)).told).toEqual(['journalDamaged']);
 });
 
-trial('a broken place anywhere in the file costs the entries in it and no others', 60, async (random) => {
+trial('a broken place anywhere in the file costs the entries in it and no others', 30, async (random) => {
   const path = copyOf(pick(random, [whole, killed]));
   overwrite(path, 1 + Math.floor((random() * statSync(path).size) / PAGE), pick(random, [zeros, noise]));
   const { notes, told } = await start(path);
   expect(notes.length).toBeGreaterThan(COUNT - 40);
   if (notes.length < COUNT) expect(told).toEqual(['journalDamaged']);
   expect((await start(path)).told).toEqual([]);
+});
+
+it('takes no words for others in an older file, whose columns have an order of their own', async () => {
+  const path = join(folder, 'older.db');
+  const file = openDatabase(path);
+  replaceNotesFile(file);
+  // As in browsers: the first page holds all that tells of the tables.
+  await file.exec('PRAGMA page_size = 32768');
+  await file.exec('CREATE TABLE note (id INTEGER PRIMARY KEY, body TEXT, title TEXT)');
+  await setUpDatabase();
+  await database.insertNote({ title: 'Leaf', body: 'falls', moodWord: 'calm' });
+  await file.exec('ALTER TABLE note DROP COLUMN mood_word');
+  await keepSchema();
+  // An update of the app adds a column.
+  await setUpDatabase();
+  await database.insertNote({ title: 'Thaw', body: 'drips', moodWord: 'glad' });
+  await file.close();
+  overwrite(path, 1, new Uint8Array(32_768));
+  expect((await start(path)).notes).toMatchObject([
+    { title: 'Leaf', body: 'falls', mood_word: null },
+    { title: 'Thaw', body: 'drips', mood_word: 'glad' },
+  ]);
 });

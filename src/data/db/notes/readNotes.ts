@@ -25,7 +25,7 @@ export const noteReads = {
   async getNewestNotes(): Promise<NoteRow[]> {
     const read = async (rest: string) => {
       const sql = `SELECT * FROM note WHERE deleted_at IS NULL ${rest}`;
-      return (await sharedDb.getAllAsync<NoteRow>(sql)).map(readableNote);
+      return (await withMending(() => sharedDb.getAllAsync<NoteRow>(sql))).map(readableNote);
     };
     const [pinned, newest] = await Promise.all([
       read('AND is_pinned = 1'),

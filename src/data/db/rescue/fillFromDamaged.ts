@@ -1,5 +1,5 @@
 import type { StoredFile, Transaction, Value } from '@/platform/database';
-import { CREATE_STATEMENTS } from '../schema';
+import { CREATE_STATEMENTS, SYNCED_TABLES, type SyncedTable } from '../schema';
 import { marksFor } from '../sql';
 import type { Schema } from './keptSchema';
 import type { StoredRow } from './storedRows';
@@ -13,12 +13,12 @@ const ROWS_AT_ONCE = 200;
 /** Writes all that can be read of the damaged file into a new one. False when something may be missing. */
 export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept: Schema): Promise<boolean> {
   const { tables, strays, isWhole } = storedTables(damaged);
+  // As the file had them: the values of a row stand in the order of the columns.
+  const own = Object.fromEntries(tables.map(({ name, sql }) => [name, sql]));
   const columns: Columns = new Map();
-  for (const [name, sql] of Object.entries(CREATE_STATEMENTS)) {
-    // As the file had it: the values of a row stand in the order of these columns.
-    const own = tables.find((table) => table.name === name)?.sql ?? kept[name] ?? sql;
-    await db.run(own).catch(() => db.run(sql));
-    columns.set(name, await db.getAll<Column>(`PRAGMA table_info(${name})`));
+  for (const [name, sql] of Object.entries({ ...CREATE_STATEMENTS, ...kept, ...own })) {
+    await db.run(sql).catch(() => db.run(CREATE_STATEMENTS[name] ?? ''));
+    columns.set(name, await columnsOf(db, name));
   }
 
   const lost = new Map(
@@ -31,18 +31,33 @@ export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept
   return isWhole;
 }
 
+/** With those that the file got after its statement was kept: they come last, as in the file. */
+async function columnsOf(db: Transaction, table: string): Promise<Column[]> {
+  const read = () => db.getAll<Column>('SELECT name, type, pk FROM pragma_table_info(?)', table);
+  const existing = new Set((await read()).map(({ name }) => name));
+  for (const [column, type] of Object.entries(isSynced(table) ? SYNCED_TABLES[table] : {}))
+    if (!existing.has(column)) await db.run(`ALTER TABLE ${table} ADD COLUMN ${column} ${type}`);
+  return read();
+}
+
+const isSynced = (table: string): table is SyncedTable => table in SYNCED_TABLES;
+
 async function insert(db: Transaction, table: string, columns: Column[], rows: StoredRow[]) {
   const statements = rows
     .filter(({ values }) => values.length <= columns.length)
-    .map(({ id, values }) => ({
-      sql: `INSERT OR REPLACE INTO ${table} (${namesOf(columns.slice(0, values.length))}) VALUES (${marksFor(values)})`,
-      params: values.map((value, at) => (columns[at]?.pk ? id : value)),
-    }));
+    .map(({ id, values }) => {
+      const names = columns.slice(0, values.length).map(({ name }) => quoted(name));
+      return {
+        sql: `INSERT OR REPLACE INTO ${quoted(table)} (${names.join(', ')}) VALUES (${marksFor(values)})`,
+        params: values.map((value, at) => (columns[at]?.pk ? id : value)),
+      };
+    });
   for (let at = 0; at < statements.length; at += ROWS_AT_ONCE)
     await db.runAll(statements.slice(at, at + ROWS_AT_ONCE));
 }
 
-const namesOf = (columns: Column[]) => columns.map(({ name }) => name).join(', ');
+/** These names come from the file. */
+const quoted = (name: string) => `"${name.replaceAll('"', '""')}"`;
 
 /** Rows that have lost their table go where they fit; of one row's versions the newest comes last. */
 function byTable(pages: StoredRow[][], columns: Columns): Map<string, StoredRow[]> {
