@@ -13,7 +13,7 @@ export function DayHeadingRow(props: { name: string; date?: string; isTop: boole
   const soft = AppColors.settingsRowHelper[colorTheme];
   return (
     <View style={[styles.row, isTop && styles.top]}>
-      <View role="heading" style={styles.words}>
+      <View role="heading" aria-level={2} style={styles.words}>
         <CustomFontText
           type="small"
           fontFam="bold700"

@@ -20,7 +20,8 @@ export function SettingsGroup(props: {
       {props.title !== undefined && (
         <CustomFontText
           type="sectionTitle"
-          accessibilityRole="header"
+          role="heading"
+          aria-level={2}
           style={{ color: AppColors.text[colorTheme] }}
         >
           {props.title}
