@@ -11,7 +11,7 @@ import type { TextKey } from '@/ui/locale/texts/Texts';
 import { AppColors } from '@/ui/theme/AppColors';
 import { accessoryShift, accessoryTop } from './accessoryPlace';
 import { HANDLE_ICONS } from './handleIcons';
-import { restingScale, SCALE_LIMITS } from './itemTouch';
+import { restingRotation, restingScale, SCALE_LIMITS } from './itemTouch';
 import { resolveHandleRotation, resolveRotationCenter, touchAngle } from './stickerRotation';
 import { useHandleStyle } from './useHandleStyle';
 import type { ItemMotion } from './useItemMotion';
@@ -151,7 +151,7 @@ function RotateHandle(props: Props) {
       onMove={({ x, y }) => {
         'worklet';
         const from = start.get();
-        rotation.set(resolveHandleRotation(from.rotation, from.angle, from.centre, x, y));
+        rotation.set(restingRotation(resolveHandleRotation(from.rotation, from.angle, from.centre, x, y)));
       }}
       onEnd={() => {
         'worklet';

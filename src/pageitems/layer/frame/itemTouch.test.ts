@@ -3,7 +3,7 @@ import { VOICE_TAP_ZONE } from '@/data/items/notes/voiceNote';
 import { accessoryShift } from './accessoryPlace';
 import { fromCentre } from './fromCentre';
 import { fromCentre as fromCentreInBrowsers } from './fromCentre.web';
-import { followTouches, pointInArt, restingScale, tapMeaning } from './itemTouch';
+import { followTouches, pointInArt, restingRotation, restingScale, tapMeaning } from './itemTouch';
 import { resolveHandleRotation, resolveRotationCenter } from './stickerRotation';
 
 const pose = { centre: { x: 100, y: 100 }, scale: 1, rotation: 350 };
@@ -42,6 +42,10 @@ describe('an item under the fingers', () => {
 
   it('rests where its art is sharp', () => {
     expect([restingScale(1.3, [1, 1.5, 2]), restingScale(1.3)]).toEqual([1.5, 1.3]);
+  });
+
+  it('stands straight when it nearly does', () => {
+    expect([358, 2, 92, 3, 176].map(restingRotation)).toEqual([0, 0, 90, 3, 176]);
   });
 });
 

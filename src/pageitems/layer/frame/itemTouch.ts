@@ -76,6 +76,14 @@ export function pointInArt(
   return Number.isFinite(point.x) && Number.isFinite(point.y) ? point : undefined;
 }
 
+const UPRIGHT_WITHIN = 2.5;
+
+/** An item that is nearly straight stands straight. */
+export function restingRotation(rotation: number): number {
+  const straight = Math.round(rotation / 90) * 90;
+  return Math.abs(rotation - straight) <= UPRIGHT_WITHIN ? straight % 360 : rotation;
+}
+
 /** The nearest of the scales that an item may rest at, or any. */
 export function restingScale(scale: number, steps?: readonly number[]): number {
   if (!steps) return scale;

@@ -14,6 +14,7 @@ import {
   pressedNow,
   type Grip,
   pointInArt,
+  restingRotation,
   restingScale,
 } from './itemTouch';
 import type { ItemMotion } from './useItemMotion';
@@ -92,7 +93,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     x.set(place.x);
     y.set(place.y);
     scale.set(pose.scale);
-    rotation.set(pose.rotation);
+    rotation.set(touches.length > 1 ? restingRotation(pose.rotation) : pose.rotation);
     const [finger] = touches;
     if (carried && finger)
       scheduleOnRN(carried, key, from.y + box.height / 2 + finger.y - from.centre.y + scrolled.get());
