@@ -1,7 +1,7 @@
 import type { Statement, Value } from '@/platform/database';
 
 /** How many ids one statement binds; SQLite allows 999 parameters everywhere. */
-export const ID_CHUNK_SIZE = 500;
+const ID_CHUNK_SIZE = 500;
 
 /** Column names come from the code, never from data. */
 export type ColumnValues = Record<string, Value>;

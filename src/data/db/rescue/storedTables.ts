@@ -2,7 +2,7 @@ import type { StoredFile } from '@/platform/database';
 import { type StoredPages, storedPages } from './storedPages';
 import { leavesBelow, rowsOn, type StoredRow } from './storedRows';
 
-export type StoredTable = { name: string; sql: string; rows: StoredRow[]; isWhole: boolean };
+type StoredTable = { name: string; sql: string; rows: StoredRow[]; isWhole: boolean };
 
 export type StoredTables = {
   tables: StoredTable[];

@@ -22,7 +22,7 @@ it.each<[SaveResult, number | null, string[], number]>([
   ['written', 7, ['Entry saved'], 1],
   ['unchanged', 7, ['Entry saved'], 1],
   ['unchanged', null, [], 1],
-  ['failed', null, ['Not saved yet. Trying again…'], 0],
+  ['failed', null, ['Not saved yet. If the device is full, free some space.'], 0],
 ])(
   'says what came of the save, and stays with words that are not stored: %s',
   async (result, id, texts, left) => {
