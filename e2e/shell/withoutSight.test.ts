@@ -12,7 +12,7 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   };
   const focused = () => page.evaluate(() => document.activeElement?.ariaLabel);
   const tabTo = async (name: string) => {
-    for (let steps = 0; steps < 40 && (await focused()) !== name; steps++) await press('Tab');
+    for (let steps = 0; steps < 12 && (await focused()) !== name; steps++) await press('Tab');
     expect(await focused()).toBe(name);
   };
   const everythingHasAName = async () =>
@@ -26,7 +26,9 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   await page.keyboard.type('Regen am Fenster');
   await everythingHasAName();
 
-  await press('Shift+Tab');
+  await tabTo('Größe, Schrift und Farbe');
+  await press('ArrowRight');
+  expect(await focused()).toBe('Fotos einfügen');
   await tabTo('Sticker für deine Stimmung');
   await press('Enter');
   await expect.poll(focused).toBe('Nollo: geht so');

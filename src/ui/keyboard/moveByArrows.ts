@@ -1,7 +1,8 @@
+const TOOLBAR = '[role=toolbar]';
 const GROUP = '[role=radiogroup], [role=tablist], [role=toolbar], [data-arrows]';
 const STOP = '[tabindex="0"]';
 
-/** Marks a group in which arrow keys go from one thing to the next; radio groups, tabs and toolbars are such by themselves. */
+/** Marks a group that arrow keys walk through, as they do radio groups, tabs and toolbars. */
 export const ARROW_GROUP = { dataSet: { arrows: '' } };
 
 const DIRECTIONS = new Map([
@@ -17,8 +18,30 @@ export function moveByArrows(event: KeyboardEvent): void {
   const direction = DIRECTIONS.get(key);
   if (!direction || defaultPrevented || altKey || ctrlKey || metaKey || shiftKey) return;
   if (!(target instanceof HTMLElement) || !target.matches(STOP)) return;
-  const group = target.closest(GROUP);
-  if (!group) return;
+  let next: HTMLElement | undefined;
+  for (let group = target.closest(GROUP); group && !next; group = group.parentElement?.closest(GROUP) ?? null)
+    next = nearest(group, target, direction);
+  if (!next) return;
+  event.preventDefault();
+  next.focus();
+}
+
+/** However many tools there are, the Tab key passes them in one step. */
+export function passToolbarByTab({ key, target }: KeyboardEvent): void {
+  if (key !== 'Tab' || !(target instanceof HTMLElement)) return;
+  const others = [...(target.closest(TOOLBAR)?.querySelectorAll<HTMLElement>(STOP) ?? [])].filter(
+    (stop) => stop !== target,
+  );
+  for (const stop of others) stop.tabIndex = -1;
+  // By then the browser has moved the focus.
+  setTimeout(() => {
+    for (const stop of others) stop.tabIndex = 0;
+  });
+}
+
+type Direction = { x: number; y: number };
+
+function nearest(group: Element, target: HTMLElement, direction: Direction): HTMLElement | undefined {
   const from = target.getBoundingClientRect();
   let next: { stop: HTMLElement; distance: number } | undefined;
   for (const stop of group.querySelectorAll<HTMLElement>(STOP)) {
@@ -27,13 +50,11 @@ export function moveByArrows(event: KeyboardEvent): void {
     const distance = distanceTo(stop.getBoundingClientRect(), from, direction);
     if (distance < (next?.distance ?? Infinity)) next = { stop, distance };
   }
-  if (!next) return;
-  event.preventDefault();
-  next.stop.focus();
+  return next?.stop;
 }
 
 /** What lies off the way counts as far; what doesn't lie ahead is out of reach. */
-function distanceTo(to: DOMRect, from: DOMRect, { x, y }: { x: number; y: number }): number {
+function distanceTo(to: DOMRect, from: DOMRect, { x, y }: Direction): number {
   const across = {
     x: middle(to.left, to.right) - middle(from.left, from.right),
     y: middle(to.top, to.bottom) - middle(from.top, from.bottom),
