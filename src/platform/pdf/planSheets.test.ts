@@ -5,11 +5,17 @@ import { planSheets } from './planSheets';
 const lines = (from: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ top: from + 20 * i + 4, bottom: from + 20 * i + 16 }));
 const photo = { top: 180, bottom: 260 };
+const paragraphs = [
+  { top: 0, bottom: 176 },
+  { top: 196, bottom: 200 },
+  { top: 202, bottom: 300 },
+];
 const wall = { top: 0, bottom: 300 };
 
 it.each([
   ['between lines', lines(0, 15), [], [], [0, 200]],
   ['before a photo', [...lines(0, 9), ...lines(260, 2)], [photo], [], [0, 178]],
+  ['between paragraphs that end low enough', paragraphs, [], [], [0, 186]],
   ['where it is told', lines(0, 15), [], [100, 150], [0, 100, 150]],
   ['through what is higher than a sheet', [], [wall], [], [0, 205]],
   ['through that, but through no line on it', lines(0, 15), [wall], [], [0, 200]],

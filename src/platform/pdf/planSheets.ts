@@ -1,9 +1,11 @@
-import { type Gaps, lastCut, type Span } from '../webframe/gaps';
+import { type Gaps, lastCut, paragraphGaps, type Span } from '../webframe/gaps';
 
 type Flow = Gaps & { height: number; breaks: readonly number[] };
 
 /** So little of a sheet isn't worth one. */
 const LEAST = 0.1;
+/** A paragraph stays whole when that leaves little blank. */
+const LEAST_BEFORE_PARAGRAPH = 0.85;
 /** What would leave more of a sheet blank is cut through instead. */
 const LEAST_BEFORE_BLOCK = 0.3;
 
@@ -19,6 +21,7 @@ export function planSheets({ height, breaks, gaps, lineGaps }: Flow, room: numbe
     const bottom =
       forced ??
       rest ??
+      lastCut(paragraphGaps(gaps), top + room * LEAST_BEFORE_PARAGRAPH, limit) ??
       lastCut(gaps, top + room * LEAST_BEFORE_BLOCK, limit) ??
       lastCut(lineGaps, top + room * LEAST_BEFORE_BLOCK, limit) ??
       limit;

@@ -32,6 +32,12 @@ export function gapsBetween(solids: readonly Span[], height: number): Span[] {
 /** Letters, frames and shadows reach a little further. */
 const AIR = 16;
 
+/** Between paragraphs there is more room than between lines. */
+const PARAGRAPH_GAP = 20;
+
+export const paragraphGaps = (gaps: readonly Span[]): Span[] =>
+  gaps.filter(({ top, bottom }) => bottom - top >= PARAGRAPH_GAP);
+
 /** The lowest cut between these places that goes through nothing. */
 export function lastCut(gaps: readonly Span[], from: number, to: number): number | undefined {
   for (const { top, bottom } of gaps.toReversed()) {
