@@ -8,7 +8,8 @@ type Screens = { CreateNote: NewEntryParams; EditNote: OpenNoteParams };
 
 const Stack = createNativeStackNavigator<Screens>();
 
-const SLIDES_IN = { animation: 'slide_from_bottom', animationDuration: 150 } as const;
+/** An entry has a back swipe of its own. */
+const SLIDES_IN = { animation: 'slide_from_bottom', animationDuration: 150, gestureEnabled: false } as const;
 
 export const EditorRoute = () => (
   <Stack.Navigator initialRouteName="CreateNote" screenOptions={{ headerShown: false, title: '' }}>

@@ -19,6 +19,6 @@ export const ROOT_ROUTES: readonly RootRoute[] = [
   {
     name: 'Editor',
     screen: lazyScreen(async () => (await import('./EditorRoute')).EditorRoute),
-    options: { animation: 'slide_from_bottom', animationDuration: 150 },
+    options: { animation: 'slide_from_bottom', animationDuration: 150, gestureEnabled: false },
   },
 ];

@@ -43,6 +43,7 @@ import { EntryHeader } from './header/EntryHeader';
 import { EntryPage } from './EntryPage';
 import { EntryTitle } from './EntryTitle';
 import { EntryToolbar, TOOLBAR_HEIGHT } from './EntryToolbar';
+import { BackSwipe } from './leaving/BackSwipe';
 import { MoodArea } from './mood/MoodArea';
 import { useDone } from './leaving/useDone';
 import { useEditorScroll } from './useEditorScroll';
@@ -66,7 +67,11 @@ export function EditNote({ start, navigation }: Props) {
   useMilestoneEditorHold();
   return (
     <View style={[styles.screen, { backgroundColor: AppColors.noteEditorBackground[colorTheme] }]}>
-      {visit && <OpenedEntry visit={visit} navigation={navigation} />}
+      {visit && (
+        <BackSwipe onBack={navigation.goBack}>
+          <OpenedEntry visit={visit} navigation={navigation} />
+        </BackSwipe>
+      )}
     </View>
   );
 }

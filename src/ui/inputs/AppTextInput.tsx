@@ -8,9 +8,12 @@ import { startAlign } from '@/ui/text/textDirection';
 /** Browsers keep a text field of several lines at one height unless told otherwise. */
 const growing = { maxWidth: '100%', fieldSizing: 'content' } as const;
 
+/** Android would leave room around the words for a line below them. */
+const bare = { padding: 0 };
+
 /** Every field in which the user writes freely. */
 export function AppTextInput({ style, ...props }: TextInputProps & { ref?: Ref<TextInputInstance> }) {
   const font = uiFontStyle('regular', useAppFont());
   const grows = Platform.OS === 'web' && props.multiline && growing;
-  return <TextInput {...props} style={scaleText([font, grows, style, startAlign(style)], props)} />;
+  return <TextInput {...props} style={scaleText([bare, font, grows, style, startAlign(style)], props)} />;
 }
