@@ -36,6 +36,12 @@ test('the keyboard reaches what is in sight and nothing behind it, and comes bac
   await press('Escape');
   await page.getByTestId('journal-search').waitFor();
 
+  await goTo('Folders');
+  await press('Enter');
+  await page.getByTestId('folders-back').waitFor();
+  await press('Escape');
+  await expect.poll(name).toBe('Folders');
+
   await goTo('Write an entry');
   await press('Enter');
   await expect.poll(() => page.evaluate(() => document.activeElement?.tagName)).toBe('IFRAME');

@@ -19,7 +19,8 @@ export function returnFocus(): void {
   if (!isByKeyboard) return;
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
-    const latest = focused.findLast((element) => element.checkVisibility() && !element.closest('[inert]'));
-    latest?.focus({ preventScroll: true });
+    const latest = focused.findLast((element) => element.isConnected && !element.closest('[inert]'));
+    // A page that has just come up hides it.
+    if (latest?.checkVisibility()) latest.focus({ preventScroll: true });
   }, AFTER_MS);
 }
