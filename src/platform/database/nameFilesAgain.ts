@@ -29,11 +29,10 @@ async function storedFiles(pool: string): Promise<Stored[]> {
   const root = await navigator.storage.getDirectory();
   const own = await root.getDirectoryHandle(`.${pool}`, { create: true });
   const folder = await own.getDirectoryHandle('.opaque', { create: true });
-  const handles = await Array.fromAsync(folder.values());
-  const files = await Promise.all(
-    handles.filter((handle) => handle instanceof FileSystemFileHandle).map(look),
-  );
-  return files.filter((file) => file !== null);
+  const files: Promise<Stored | null>[] = [];
+  for await (const handle of folder.values())
+    if (handle instanceof FileSystemFileHandle) files.push(look(handle));
+  return (await Promise.all(files)).filter((file) => file !== null);
 }
 
 /** Nothing for a file that is free. */
