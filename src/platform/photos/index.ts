@@ -1,10 +1,12 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import {
+  addListener,
   Album,
   Asset,
   AssetField,
   getPermissionsAsync,
   MediaType,
+  presentPermissionsPicker,
   Query,
   requestPermissionsAsync,
 } from 'expo-media-library';
@@ -33,6 +35,12 @@ export const photos: Photos = {
     if (!permission.granted) return 'none';
     return permission.accessPrivileges === 'limited' ? 'limited' : 'all';
   },
+  async chooseMore() {
+    // iPhones end an app whose access is changed in their settings. Their picker tells no end.
+    const changed = process.env.EXPO_OS === 'ios' && nextChange();
+    await presentPermissionsPicker(['photo']);
+    await changed;
+  },
   async query({ from, offset, limit }) {
     const query = new Query()
       .eq(AssetField.MEDIA_TYPE, MediaType.IMAGE)
@@ -57,3 +65,11 @@ export const photos: Photos = {
     await Asset.create(address);
   },
 };
+
+const nextChange = () =>
+  new Promise<void>((resolve) => {
+    const subscription = addListener(() => {
+      subscription.remove();
+      resolve();
+    });
+  });

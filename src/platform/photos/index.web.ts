@@ -20,6 +20,7 @@ export const photos: Photos = {
       take({ photos: dropped, others: files.length - dropped.length, release });
     }, dragging),
   askToRead: async () => 'none',
+  chooseMore: async () => undefined,
   query: async () => [],
   albums: async () => [],
   fileOf: async (id) => {

@@ -42,6 +42,8 @@ export type Photos = {
   onDropped: (take: (drop: Drop) => void, dragging?: (isOver: boolean) => void) => () => void;
   /** Asks the user if the device still may. */
   askToRead: () => Promise<LibraryAccess>;
+  /** Lets the user add to what a limited access shows, and resolves once that has changed. */
+  chooseMore: () => Promise<void>;
   /** The latest changed first. An image view shows a library photo by its `uri`; its bytes come from `fileOf`. */
   query: (query: LibraryQuery) => Promise<LibraryPhoto[]>;
   albums: () => Promise<{ id: string; title: string }[]>;

@@ -69,6 +69,7 @@ export function MoodStickerSheet({ entry, visible, onClose }: Props) {
               role="button"
               aria-label={stickerName(sticker.id, i18n)}
               aria-pressed={isChosen}
+              accessibilityState={{ selected: isChosen }}
               testID={`mood-sticker-${sticker.id}`}
               onPress={() => choose(sticker.id)}
               style={({ pressed }) => [

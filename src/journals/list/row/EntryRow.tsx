@@ -99,6 +99,7 @@ function EntryCard(
       testID={`journal-entry-${note.id}`}
       accessibilityRole="button"
       aria-pressed={isSelecting ? isSelected : undefined}
+      accessibilityState={{ selected: isSelected }}
       aria-current={isBeside && openId === note.id ? true : undefined}
       {...useRowActions()}
       onPressIn={({ nativeEvent }) => void (pressedAt.current = nativeEvent.pageX)}

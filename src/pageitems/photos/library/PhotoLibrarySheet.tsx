@@ -114,7 +114,14 @@ export function PhotoLibrarySheet({ picker, options, i18n, palette, onClose }: P
           numColumns={COLUMNS}
           keyExtractor={(cell) => (typeof cell === 'string' ? cell : cell.id)}
           columnWrapperStyle={styles.row}
-          ListHeaderComponent={<AccessNotice access={shown.access} i18n={i18n} palette={palette} />}
+          ListHeaderComponent={
+            <AccessNotice
+              access={shown.access}
+              i18n={i18n}
+              palette={palette}
+              onMore={() => library.chooseMore()}
+            />
+          }
           onEndReached={() => library.loadMore()}
           renderItem={({ item, index }) =>
             typeof item === 'string' ? (
@@ -230,10 +237,10 @@ function Header({ title, palette, closeLabel, onClose, isOpen, onAlbums }: Heade
   );
 }
 
-type NoticeProps = Pick<Props, 'i18n' | 'palette'> & { access: string };
+type NoticeProps = Pick<Props, 'i18n' | 'palette'> & { access: string; onMore: () => Promise<void> };
 
 /** Why photos are missing, and the way to them. */
-function AccessNotice({ access, i18n: { t }, palette }: NoticeProps) {
+function AccessNotice({ access, i18n: { t }, palette, onMore }: NoticeProps) {
   if (!device.hasLibrary || (access !== 'none' && access !== 'limited')) return null;
   const isLimited = access === 'limited';
   return (
@@ -241,7 +248,11 @@ function AccessNotice({ access, i18n: { t }, palette }: NoticeProps) {
       <CustomFontText maxFontSizeMultiplier={1.3} style={[styles.noticeText, { color: palette.cellLabel }]}>
         {t(isLimited ? 'journalPhotos.limitedAccess' : 'journalPhotos.noAccess')}
       </CustomFontText>
-      <Pressable accessibilityRole="button" hitSlop={12} onPress={() => void links.openSettings()}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={() => void (isLimited ? onMore() : links.openSettings())}
+      >
         <CustomFontText
           fontFam="bold"
           maxFontSizeMultiplier={1.3}

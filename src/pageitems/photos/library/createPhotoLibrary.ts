@@ -53,24 +53,32 @@ export function createPhotoLibrary() {
     change({ ...changes, photos: [] });
   }
 
+  /** Asks for access if need be. */
+  async function open() {
+    startOver(CLOSED);
+    const asked = reading;
+    const access = await device.askToRead().catch((): LibraryAccess => 'none');
+    if (asked !== reading) return;
+    change({ access });
+    if (access === 'none') return;
+    void loadPage();
+    try {
+      const albums = await readAlbums();
+      if (store.get().access === access) change({ albums });
+    } catch (error) {
+      report(error, 'readAlbums');
+    }
+  }
+
   return {
     get: store.get,
     subscribe: store.subscribe,
-    /** Asks for access if need be. */
-    async open() {
-      startOver(CLOSED);
+    open,
+    /** Lets the user give the app more photos than the few it may see. */
+    async chooseMore() {
       const asked = reading;
-      const access = await device.askToRead().catch((): LibraryAccess => 'none');
-      if (asked !== reading) return;
-      change({ access });
-      if (access === 'none') return;
-      void loadPage();
-      try {
-        const albums = await readAlbums();
-        if (store.get().access === access) change({ albums });
-      } catch (error) {
-        report(error, 'readAlbums');
-      }
+      await device.chooseMore();
+      if (asked === reading) await open();
     },
     /** Lets go of what is still on its way. */
     close() {
