@@ -21,6 +21,7 @@ export function makeThumbsAhead(notes: readonly NoteRow[]): () => void {
   const work = async () => {
     const withThumb = await lookForThumbs();
     for (const note of notes) {
+      if (isEnded) return;
       if (finished.has(note)) continue;
       await calmMoment();
       for (const picture of picturesOf(note)) {

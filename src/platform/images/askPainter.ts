@@ -7,24 +7,29 @@ type Result<Work extends Name> = Awaited<ReturnType<Painter[Work]>>;
 export type Order = { [Work in Name]: { name: Work; details: Parameters<Painter[Work]> } }[Name];
 export type Answer<Work extends Name = Name> = { result?: Result<Work>; error?: string };
 
-let worker: Worker | undefined;
+/** Adding many photos takes half as long with three. */
+const PAINTERS = 3;
+
+const workers: (Worker | undefined)[] = [];
+let turn = 0;
 
 /** Has a picture painted off the page's own thread, which stays free to answer the user. */
 export async function askPainter<Work extends Name>(
   name: Work,
   ...details: Parameters<Painter[Work]>
 ): Promise<Result<Work>> {
-  const asked = (worker ??= new Worker(new URL('./painter.worker', window.location.href)));
+  const place = (turn += 1) % PAINTERS;
+  const worker = (workers[place] ??= new Worker(new URL('./painter.worker', window.location.href)));
   const { port1, port2 } = new MessageChannel();
   const answered = new AbortController();
   const { result, error } = await new Promise<Answer<Work>>((resolve) => {
     const fail = ({ message }: ErrorEvent) => {
-      worker = undefined;
+      workers[place] = undefined;
       resolve({ error: `The painter stopped: ${message}` });
     };
-    asked.addEventListener('error', fail, { signal: answered.signal });
+    worker.addEventListener('error', fail, { signal: answered.signal });
     port1.onmessage = ({ data }: MessageEvent<Answer<Work>>) => resolve(data);
-    asked.postMessage({ name, details }, [port2]);
+    worker.postMessage({ name, details }, [port2]);
   });
   answered.abort();
   port1.close();

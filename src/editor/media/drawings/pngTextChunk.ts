@@ -1,3 +1,5 @@
+import { bytesOf } from '../bytesOf';
+
 const SIGNATURE = '\x89PNG\r\n\x1A\n';
 
 type Chunk = { start: number; end: number; type: string; data: Uint8Array };
@@ -73,8 +75,6 @@ function crc32(bytes: Uint8Array): number {
 }
 
 /** One byte a character. */
-const bytesOf = (text: string) => Uint8Array.from(text, (character) => character.charCodeAt(0));
-
 function latin1(bytes: Uint8Array): string {
   let text = '';
   // More arguments than this overflow the stack of some engines.

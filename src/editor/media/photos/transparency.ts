@@ -1,5 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { images } from '@/platform/images';
+import { bytesOf } from '../bytesOf';
 
 const HEADER_BYTES = 65_536;
 const PROBE_SIDE = 64;
@@ -58,5 +59,5 @@ function pngMayHaveAlpha(bytes: Uint8Array): boolean | null {
 
 async function headerOf(uri: string): Promise<Uint8Array | null> {
   const base64 = await mediaStorage.readHandedBase64(uri, HEADER_BYTES).catch(() => '');
-  return base64 ? Uint8Array.from(atob(base64), (character) => character.charCodeAt(0)) : null;
+  return base64 ? bytesOf(atob(base64)) : null;
 }
