@@ -83,7 +83,7 @@ body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorB
 const itemCss = `.pdf-content .pdf-sticker { position: absolute; z-index: 1; line-height: normal; }
 .pdf-sticker, .pdf-sticker * { break-inside: avoid; }
 .pdf-sticker :is([style*="family:-apple-system"], [style*="px -apple-system"]) { font-family: ${PAGE_FAMILIES} !important; }
-.pdf-content .pdf-sticker img { display: block; max-width: none; }
+.pdf-content .pdf-sticker img { display: block; max-width: none; margin: 0; }
 .pdf-content .pdf-art { width: 100%; height: 100%; object-fit: contain; }
 .pdf-content .pdf-art.is-custom { border-radius: 10px; }`;
 

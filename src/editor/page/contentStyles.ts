@@ -24,7 +24,7 @@ ${content} :is(h1, h2, h3, h4, h5, h6) { margin: 12px 0 4px; font-size: 1em; lin
 ${content} h1 { font-size: 1.5em; }
 ${content} h2 { font-size: 1.25em; }
 ${content} h3 { font-size: 1.125em; }
-${content} img { max-width: 100%; vertical-align: bottom; }
+${content} img { max-width: 100%; margin: 4px 0; vertical-align: bottom; }
 ${content} img:not([data-filename]), ${content} img[data-filename=""] { display: none; }
 ${content} a { color: inherit; }
 ${content} ul, ${content} ol { margin: 4px 0; padding-inline-start: 24px; }
@@ -37,4 +37,5 @@ ${content} blockquote { margin: 8px 0; padding-inline-start: 12px; border-inline
 ${content} pre { white-space: pre-wrap; }
 ${content} hr { border: 0; border-top: 1px solid currentColor; opacity: 0.3; }
 ${content} table { max-width: 100%; border-collapse: collapse; }
-${content} .photo-group { display: flex; flex-wrap: wrap; gap: 6px; }`;
+${content} .photo-group { display: flex; flex-wrap: wrap; gap: 6px; }
+${content} .photo-group img { margin: 0; }`;
