@@ -74,10 +74,10 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
   return (
     <View role="tablist" style={[styles.bar, bar]}>
       {state.routes.map((route, index) => {
-        const { title = route.name, tabBarAccessibilityLabel } = descriptors[route.key]?.options ?? {};
+        const { title, tabBarAccessibilityLabel } = descriptors[route.key]?.options ?? {};
         const isFocused = index === state.index;
         const press = {
-          'aria-label': tabBarAccessibilityLabel ?? title,
+          'aria-label': tabBarAccessibilityLabel ?? title ?? route.name,
           style: [styles.item, INNER_RING],
         };
         if (route.name === COMPOSE) {
@@ -102,7 +102,14 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
             {...press}
           >
             {pictures && (
-              <Image source={pictures[isFocused ? colorTheme : 'plain'].source} style={styles.icon} />
+              <View style={styles.icon}>
+                {/* Both are there, so that no tab is without its picture while the other one loads. */}
+                <Image source={pictures.plain.source} style={[styles.picture, isFocused && styles.away]} />
+                <Image
+                  source={pictures[colorTheme].source}
+                  style={[styles.picture, !isFocused && styles.away]}
+                />
+              </View>
             )}
             <CustomFontText
               type="tab"
@@ -110,7 +117,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
               maxFontSizeMultiplier={1.3}
               style={[styles.label, { color: isFocused ? colours.selected : colours.plain }]}
             >
-              {title}
+              {title ?? route.name}
             </CustomFontText>
           </Pressable>
         );
@@ -123,6 +130,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: 1, paddingHorizontal: 16 },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
   icon: { width: 24, height: 24 },
+  picture: { position: 'absolute', width: 24, height: 24 },
+  away: { opacity: 0 },
   compose: { width: 36, height: 36 },
   label: { textAlign: 'center' },
 });

@@ -73,7 +73,7 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
             fill={PILL_FILL[colorTheme]}
           />
           {state.routes.map((route, index) => {
-            const { title = route.name, tabBarBadge } = descriptors[route.key]?.options ?? {};
+            const { title, tabBarBadge } = descriptors[route.key]?.options ?? {};
             const isFocused = index === state.index;
             const icon = ICON_FOR_ROUTE[route.name];
             const color = (isFocused ? AppColors.settingsLinkText : AppColors.settingsRowHelper)[colorTheme];
@@ -81,7 +81,7 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
               <Pressable
                 key={route.key}
                 role="tab"
-                aria-label={title}
+                aria-label={title ?? route.name}
                 aria-selected={isFocused}
                 disabled={isAway}
                 onPress={() => pressTab(navigation, route, isFocused)}

@@ -59,35 +59,37 @@ export function usePageBackground(entry: OpenEntry) {
   };
 
   async function pick() {
-    try {
-      const [picked] = (await photos.pick({ limit: 1, quality: 1 })) ?? [];
-      if (!picked) return;
-      setIsChoosing(false);
-      const draft = await preparePageBackgroundDraft(picked.uri, picked);
-      drop(source);
-      setSource({ ...draft, file: null });
-    } catch (error) {
+    const [picked] = (await photos.pick({ limit: 1, quality: 1 })) ?? [];
+    if (!picked) return;
+    setIsChoosing(false);
+    const draft = await preparePageBackgroundDraft(picked.uri, picked);
+    drop(source);
+    setSource({ ...draft, file: null });
+  }
+  const tryToPick = () => {
+    pick().catch((error: unknown) => {
       report(error, 'pickPageBackground');
       tellFailure(t('error'), t('failedToPickImage'));
-    }
-  }
+    });
+  };
 
+  async function putBehindPage(photoSource: Source, crop: PhotoCrop, look: PhotoLook) {
+    if (!entry.changePageItems((items) => items)) throw new Error('The page items can’t be read');
+    const file = photoSource.file ?? (await entry.adding(commitPageBackgroundDraft(photoSource.uri)));
+    setPhoto(newPageBackgroundPhoto({ ...photoSource, file }, crop, look));
+    setSource(null);
+  }
   async function confirm(crop: PhotoCrop, look: PhotoLook) {
     if (!source) return;
     setIsBusy(true);
-    try {
-      if (!entry.changePageItems((items) => items)) throw new Error('The page items can’t be read');
-      const file = source.file ?? (await entry.adding(commitPageBackgroundDraft(source.uri)));
-      setPhoto(newPageBackgroundPhoto({ ...source, file }, crop, look));
-      setSource(null);
-    } catch (error) {
+    await putBehindPage(source, crop, look).catch((error: unknown) => {
       report(error, 'usePageBackground');
       alerts.show({
         title: t('error'),
         message: t('failedToProcessCameraImage'),
         buttons: [{ text: t('ok') }],
       });
-    }
+    });
     setIsBusy(false);
   }
 
@@ -123,7 +125,7 @@ export function usePageBackground(entry: OpenEntry) {
       photoBackground: {
         photoUri: photo && pageBackgroundFileUri(photo.file),
         onOpen: () => {
-          if (!photo) return void pick();
+          if (!photo) return tryToPick();
           const { file, crop, blur, tone, text } = photo;
           setIsChoosing(false);
           setSource({
@@ -146,7 +148,7 @@ export function usePageBackground(entry: OpenEntry) {
         setSource(null);
       },
       onConfirm: (crop: PhotoCrop, look: PhotoLook) => void confirm(crop, look),
-      onReplace: () => void pick(),
+      onReplace: tryToPick,
     },
   };
 }

@@ -36,7 +36,7 @@ type Props = Pick<
 };
 
 /** The text of the open entry, with its fonts, pictures and recordings. */
-export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }: Props) {
+export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, ...props }: Props) {
   const { entry } = visit;
   const { t, locale } = useSettings().i18n;
   const [opened] = useState(() => entry.fields.get());
@@ -46,8 +46,8 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
   const { viewed, closeViewer, onImageLoadRequest, onVoicePlayRequest, onImageClicked } = usePageMedia(entry);
 
   const html = () => entry.fields.get().body;
-  const applySystemFont = useSystemEditorFont(page, html, locale);
-  const installDownloaded = useDownloadedEditorFonts(page, html);
+  const applySystemFont = useSystemEditorFont(pageRef, html, locale);
+  const installDownloaded = useDownloadedEditorFonts(pageRef, html);
   useEffect(() => () => visit.attach(null), [visit]);
 
   const colors = writtenColorsCss('#content', opened.body, pageTheme);
@@ -57,7 +57,7 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
       <RichTextEditor
         {...props}
         ref={(next) => {
-          page.current = next;
+          pageRef.current = next;
           if (next) visit.attach(next);
         }}
         useContainer
@@ -83,7 +83,7 @@ export function EntryPage({ visit, page, pageTheme, onDrawingClicked, ...props }
           // Words may take the device's font at any time.
           void applySystemFont(true);
           void installDownloaded();
-          if (entry.flags.scrollToImage) page.current?.findImage(entry.flags.scrollToImage);
+          if (entry.flags.scrollToImage) pageRef.current?.findImage(entry.flags.scrollToImage);
         }}
         onChange={entry.takePage}
         onImageLoadRequest={onImageLoadRequest}

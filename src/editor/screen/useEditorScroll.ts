@@ -20,12 +20,13 @@ export function useEditorScroll(chrome: Chrome) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const frame = useRef<ComponentRef<typeof View>>(null);
   const [geometry] = useState(createGeometry);
+  const note = (seen: Partial<typeof geometry>) => void Object.assign(geometry, seen);
   const canScroll = useSharedValue(false);
 
   function showCaret(y?: number) {
     const target = geometry.targetFor(chrome, y);
     if (target === null) return;
-    geometry.aim = { y: target, until: Date.now() + SCROLL_MS };
+    note({ aim: { y: target, until: Date.now() + SCROLL_MS } });
     // Browsers follow the caret too, and would stop an animation on its way.
     view.current?.scrollTo({ y: target, animated: keyboard.onScreen });
   }
@@ -44,36 +45,36 @@ export function useEditorScroll(chrome: Chrome) {
       const y = Math.round(Math.min(Math.max(0, geometry.offset + distance), geometry.range()));
       const moved = y - geometry.offset;
       if (moved !== 0) view.current?.scrollTo({ y, animated });
-      if (!animated) geometry.offset = y;
+      if (!animated) note({ offset: y });
       return moved;
     },
     /** For the view around the scrolled one. */
     frame,
     onFocus: () => {
-      geometry.hasFocus = true;
+      note({ hasFocus: true });
       setTimeout(showCaret, FOCUS_SETTLE_MS);
     },
     onBlur: () => {
-      geometry.hasFocus = false;
+      note({ hasFocus: false });
     },
     scrollViewProps: {
       ref: view,
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
-        geometry.offset = nativeEvent.contentOffset.y;
+        note({ offset: nativeEvent.contentOffset.y });
       },
       onContentSizeChange: (_width: number, height: number) => {
-        geometry.contentHeight = height;
+        note({ contentHeight: height });
         canScroll.set(geometry.range() > 0);
         // The caret is told before the page has grown by its line.
         if (geometry.isCapped) showCaret();
       },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-        geometry.height = nativeEvent.layout.height;
+        note({ height: nativeEvent.layout.height });
         canScroll.set(geometry.range() > 0);
         frame.current?.measureInWindow((_x, top, _width, height) => {
           if (height <= 0) return;
-          geometry.top = top;
+          note({ top });
           showCaret();
         });
       },

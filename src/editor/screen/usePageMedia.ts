@@ -21,31 +21,18 @@ export function usePageMedia({ page }: Pick<OpenEntry, 'page'>) {
   const [viewed, setViewed] = useState<string | null>(null);
 
   async function showImage(request: MediaRequest) {
-    const { uuid } = request;
-    try {
-      const base64 = await mediaStorage.readBase64(refOf(request));
-      if (base64) page()?.installImage(uuid, base64, 'image/jpeg');
-      else page()?.imageMissing(uuid);
-    } catch (error) {
-      console.error('Failed to load image:', error);
-      page()?.imageLoadFailed(uuid);
-      report(error, 'handleImageLoadRequest');
-    }
+    const base64 = await mediaStorage.readBase64(refOf(request));
+    if (base64) page()?.installImage(request.uuid, base64, 'image/jpeg');
+    else page()?.imageMissing(request.uuid);
   }
 
   async function playRecording(request: MediaRequest) {
     const { uuid } = request;
-    try {
-      const base64 = recordings.get(uuid) ?? (await mediaStorage.readBase64(refOf(request)));
-      if (base64) {
-        recordings.set(uuid, base64);
-        page()?.installAudio(uuid, base64, AUDIO_TYPE);
-      } else tellMissing(uuid);
-    } catch (error) {
-      console.error('Failed to load voice note:', error);
-      page()?.voicePlayFailed(uuid);
-      report(error, 'handleVoicePlayRequest');
-    }
+    const base64 = recordings.get(uuid) ?? (await mediaStorage.readBase64(refOf(request)));
+    if (base64) {
+      recordings.set(uuid, base64);
+      page()?.installAudio(uuid, base64, AUDIO_TYPE);
+    } else tellMissing(uuid);
   }
 
   function tellMissing(filename: string) {
@@ -59,8 +46,20 @@ export function usePageMedia({ page }: Pick<OpenEntry, 'page'>) {
   }
 
   return {
-    onImageLoadRequest: (request: MediaRequest) => void showImage(request),
-    onVoicePlayRequest: (request: MediaRequest) => void playRecording(request),
+    onImageLoadRequest: (request: MediaRequest) => {
+      showImage(request).catch((error: unknown) => {
+        console.error('Failed to load image:', error);
+        page()?.imageLoadFailed(request.uuid);
+        report(error, 'handleImageLoadRequest');
+      });
+    },
+    onVoicePlayRequest: (request: MediaRequest) => {
+      playRecording(request).catch((error: unknown) => {
+        console.error('Failed to load voice note:', error);
+        page()?.voicePlayFailed(request.uuid);
+        report(error, 'handleVoicePlayRequest');
+      });
+    },
     onImageClicked: ({ filename, uri, src }: ImageClick) => {
       const address = filename ? mediaStorage.locate(refOf({ uuid: filename, uri })) : uri || src;
       if (address) setViewed(address);

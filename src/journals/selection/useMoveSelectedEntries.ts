@@ -57,15 +57,16 @@ export function useMoveSelectedEntries(given: {
     if (ids.length === 0) return;
     const { folder, source } = chosen;
     moving.current = true;
-    try {
-      await moveNotesToFolder(ids, folder.id);
-    } catch (error) {
-      console.error('Failed to move the selected entries:', error);
-      showTextToast(i18n.t('journalSelect.moveFailed'), { position: 'top' });
-      return;
-    } finally {
-      moving.current = false;
-    }
+    const areMoved = await moveNotesToFolder(ids, folder.id).then(
+      () => true,
+      (error: unknown) => {
+        console.error('Failed to move the selected entries:', error);
+        showTextToast(i18n.t('journalSelect.moveFailed'), { position: 'top' });
+        return false;
+      },
+    );
+    moving.current = false;
+    if (!areMoved) return;
     pending.current = [];
     exitSelection();
     const moved = i18n.t('journalSelect.moved', { count: ids.length, folder: folder.name ?? '' });

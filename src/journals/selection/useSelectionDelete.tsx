@@ -36,15 +36,16 @@ export function useSelectionDelete(given: {
     pending.current = [];
     if (ids.length === 0) return;
     running.current = true;
-    try {
-      await deleteNotes(ids);
-    } catch (error) {
-      console.warn('Deleting the selected entries failed:', error);
-      showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' });
-      return;
-    } finally {
-      running.current = false;
-    }
+    const areDeleted = await deleteNotes(ids).then(
+      () => true,
+      (error: unknown) => {
+        console.warn('Deleting the selected entries failed:', error);
+        showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' });
+        return false;
+      },
+    );
+    running.current = false;
+    if (!areDeleted) return;
     exitSelection();
     showTrashToast(i18n.t('journalSelect.deleted', { count: ids.length }), top);
     capture('journal_entries_deleted', { count: ids.length });

@@ -21,7 +21,7 @@ export function useFocusUntilKeyboard(field: RefObject<TextInputInstance | null>
         stop();
         return;
       }
-      tries++;
+      tries += 1;
       // Only a new focus asks for the keyboard.
       if (hasFocus.current) field.current?.blur();
       field.current?.focus();

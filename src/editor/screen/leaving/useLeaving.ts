@@ -50,25 +50,29 @@ export function useLeaving(
     gift.onLeave();
     if (isLeaving.current) return;
     isLeaving.current = true;
+    const isHeld = await saveBeforeLeaving(next).catch((error: unknown) => {
+      console.error('Something went wrong on leaving an entry', error);
+      return false;
+    });
+    if (!isHeld) setAction(next);
+  }
+
+  /** True when the screen stays for a reward, which then leads on. */
+  async function saveBeforeLeaving(next: NavigationAction): Promise<boolean> {
     const isMomentPending = milestoneMomentPending();
     const streakInput = () => ({ opened, saved: entry.fields.get() });
-    try {
-      if (isQuick.current) {
-        isQuick.current = false;
-        // TODO: a reward that this entry completes for the journal's streak goes first.
-        const isHeld = streak.holdLeave(streakInput(), () => setAction(next));
-        void save({ read: 'unheld' }, !isHeld && !isMomentPending);
-        if (isHeld) return;
-      } else {
-        await entry.read('held');
-        await gift.playBeforeLeave(giftSaveOf(entry.fields.get()));
-        const isHandedOff = streak.handOffLeave(streakInput());
-        void save({}, !isHandedOff && !isMomentPending);
-      }
-    } catch (error) {
-      console.error('Something went wrong on leaving an entry', error);
+    if (isQuick.current) {
+      isQuick.current = false;
+      // TODO: a reward that this entry completes for the journal's streak goes first.
+      const isHeld = streak.holdLeave(streakInput(), () => setAction(next));
+      void save({ read: 'unheld' }, !isHeld && !isMomentPending);
+      return isHeld;
     }
-    setAction(next);
+    await entry.read('held');
+    await gift.playBeforeLeave(giftSaveOf(entry.fields.get()));
+    const isHandedOff = streak.handOffLeave(streakInput());
+    void save({}, !isHandedOff && !isMomentPending);
+    return false;
   }
 
   usePreventRemove(action === null, ({ data }) => void leave(data.action));

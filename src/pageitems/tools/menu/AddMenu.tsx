@@ -57,6 +57,10 @@ export function AddMenu(props: AddMenuProps) {
     opening.current = { session: newAddMenuSession(Date.now()), method: null, pick: null };
     capture('add_menu_opened', { mode: inline ? 'inline' : 'overlay' });
   });
+  const tellHost = useEffectEvent((method: AddMenuCloseMethod, picked: AddMenuItemId | null) => {
+    props.onClosed?.(method);
+    if (picked) props.onPick?.(picked);
+  });
   const end = useEffectEvent((ended: Opening) => {
     const method = ended.method ?? 'keyboard';
     tellClosed(ended.session, method, inline);
@@ -65,10 +69,6 @@ export function AddMenu(props: AddMenuProps) {
       tellHost(method, ended.pick);
     };
     return setTimeout(finish, closeWaitMs({ form: mode, count: items.length, reduceMotion }));
-  });
-  const tellHost = useEffectEvent((method: AddMenuCloseMethod, picked: AddMenuItemId | null) => {
-    props.onClosed?.(method);
-    if (picked) props.onPick?.(picked);
   });
   useEffect(() => {
     if (open) {
@@ -105,7 +105,7 @@ export function AddMenu(props: AddMenuProps) {
   function measured(gap: Point) {
     const session = opening.current?.session;
     if (!session || session.gap) return;
-    session.gap = gap;
+    Object.assign(session, { gap });
     if (!inline && gapBreaksPresses(gap)) switchToInline('press_gap');
   }
 
