@@ -1,5 +1,5 @@
-import { fireEvent, render, renderHook, screen } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { createRef, type ReactNode } from 'react';
 import { Dimensions } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { UiProviders } from '@/ui/UiProviders';
@@ -8,6 +8,7 @@ import { ImageViewer } from './ImageViewer';
 import { resizeImage } from './resizeImage';
 import { SegmentedControl } from './SegmentedControl';
 import { setImagePlaying } from './setImagePlaying';
+import { ZoomGallery, type ZoomGalleryHandle } from './ZoomGallery';
 
 it('tells which segment is chosen, and reports a tap on that one too', () => {
   const onChange = vi.fn();
@@ -55,4 +56,21 @@ it('closes the picture over the window by its button', () => {
   );
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(onClose).toHaveBeenCalledOnce();
+});
+
+it('turns pictures by the arrow keys, as far as there are any', () => {
+  const gallery = createRef<ZoomGalleryHandle>();
+  const turnedTo = vi.fn();
+  render(
+    <ZoomGallery
+      ref={gallery}
+      items={['rain', 'sun']}
+      keyOf={(name) => name}
+      renderItem={() => null}
+      onIndexChange={turnedTo}
+    />,
+  );
+  for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight', 'Tab', 'ArrowLeft'])
+    act(() => gallery.current?.keyPressed(key));
+  expect(turnedTo.mock.calls).toEqual([[1], [0]]);
 });
