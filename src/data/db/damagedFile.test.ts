@@ -151,6 +151,22 @@ it.each<Damage>([
   expect(next.notes).toEqual([...first.notes, expect.objectContaining({ title: 'After' })]);
 });
 
+it('keeps the beginning of an entry that is broken in the middle', async () => {
+  const path = copyOf(whole);
+  const file = openDatabase(path);
+  replaceNotesFile(file);
+  const before = await database.insertNote({ createdAt: '2026-10-13T10:00:00.000+02:00' });
+  await database.insertNote({ title: 'Walk', body: 'uphill '.repeat(9000) });
+  await file.close();
+  // Its pages come last in the file.
+  overwrite(path, statSync(path).size / PAGE - 7, zeros);
+  const { notes, told } = await start(path);
+  expect(told).toEqual(['journalDamaged']);
+  const broken = notes.find(({ title }) => title === 'Walk');
+  expect(broken?.body).toMatch(/^(uphill ){3000,}[uphil ]*$/);
+  expect(broken?.created_at).toBe(before.created_at);
+});
+
 it('shows what can be read while there is no room to mend it', async () => {
   const path = copyOf(whole);
   overwrite(path, pageOf('note') + 60, noise);

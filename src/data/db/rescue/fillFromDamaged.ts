@@ -9,6 +9,11 @@ type Column = { name: string; type: string; pk: number };
 type Columns = Map<string, Column[]>;
 
 const ROWS_AT_ONCE = 200;
+/** For entries that have lost all that came after their words. */
+const DATE_BY_ENTRY_BEFORE = `UPDATE note SET created_at = (
+    SELECT created_at FROM note AS earlier
+      WHERE earlier.id < note.id AND earlier.created_at IS NOT NULL ORDER BY earlier.id DESC LIMIT 1
+  ) WHERE created_at IS NULL AND unique_id IS NULL`;
 
 /** Writes all that can be read of the damaged file into a new one. False when something may be missing. */
 export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept: Schema): Promise<boolean> {
@@ -24,9 +29,16 @@ export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept
   const lost = new Map(
     [...columns].filter(([name]) => !tables.some((table) => table.name === name && table.isWhole)),
   );
-  for (const [name, rows] of byTable(strays, lost)) await insert(db, name, lost.get(name) ?? [], rows);
-  // Last, as they replace what a stray page had of the same row.
-  for (const { name, rows } of tables) await insert(db, name, columns.get(name) ?? [], rows);
+  const put = (instead: 'REPLACE' | 'IGNORE', name: string, rows: StoredRow[]) =>
+    insert(db, { instead, name, columns: columns.get(name) ?? [], rows });
+  // The table's own rows replace what a stray page had of them.
+  const found = [...byTable(strays, lost), ...tables.map(({ name, rows }) => [name, rows] as const)];
+  for (const [name, rows] of found) await put('REPLACE', name, rows.filter(isWholeRow));
+  // Of a long entry that is broken in the middle, the beginning is better than nothing.
+  const entries = found.flatMap(([name, rows]) => (name === 'note' ? rows : []));
+  const begun = entries.filter((row) => !isWholeRow(row));
+  await put('IGNORE', 'note', begun);
+  await db.run(DATE_BY_ENTRY_BEFORE);
   await db.run('DELETE FROM note_history WHERE note_id NOT IN (SELECT id FROM note)');
   return isWhole;
 }
@@ -42,13 +54,17 @@ async function columnsOf(db: Transaction, table: string): Promise<Column[]> {
 
 const isSynced = (table: string): table is SyncedTable => table in SYNCED_TABLES;
 
-async function insert(db: Transaction, table: string, columns: Column[], rows: StoredRow[]) {
+const isWholeRow = (row: StoredRow) => row.isWhole;
+
+type Insert = { instead: 'REPLACE' | 'IGNORE'; name: string; columns: Column[]; rows: StoredRow[] };
+
+async function insert(db: Transaction, { instead, name: table, columns, rows }: Insert) {
   const statements = rows
     .filter(({ values }) => values.length <= columns.length)
     .map(({ id, values }) => {
       const names = columns.slice(0, values.length).map(({ name }) => quoted(name));
       return {
-        sql: `INSERT OR REPLACE INTO ${quoted(table)} (${names.join(', ')}) VALUES (${marksFor(values)})`,
+        sql: `INSERT OR ${instead} INTO ${quoted(table)} (${names.join(', ')}) VALUES (${marksFor(values)})`,
         params: values.map((value, at) => (columns[at]?.pk ? id : value)),
       };
     });

@@ -26,6 +26,8 @@ export async function keptSchema(): Promise<Schema> {
   const schema = parseJson((await keyValue.get(StorageKeys.NOTES_SCHEMA).catch(() => null)) ?? '');
   if (!isRecord(schema)) return {};
   return Object.fromEntries(
-    Object.entries(schema).flatMap(([name, sql]) => (isText(sql) ? [[name, sql]] : [])),
+    Object.entries(schema).flatMap(([name, sql]) =>
+      isText(sql) && sql.startsWith('CREATE TABLE') ? [[name, sql]] : [],
+    ),
   );
 }

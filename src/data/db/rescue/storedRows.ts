@@ -1,8 +1,11 @@
 import type { Value } from '@/platform/database';
 import { type StoredPages, TABLE_LEAF, viewOf } from './storedPages';
 
-/** The values stand in the order of the table's columns. Columns that are younger than the row have none. */
-export type StoredRow = { id: number; values: Value[] };
+/**
+ * The values stand in the order of the table's columns. Columns that are younger than the row have none, and neither
+ * have the last ones of a row that isn't whole.
+ */
+export type StoredRow = { id: number; values: Value[]; isWhole: boolean };
 
 const TABLE_NODE = 5;
 
@@ -37,7 +40,7 @@ export function rowsOn(pages: StoredPages, number: number): { rows: StoredRow[];
       return [];
     }
   });
-  return { rows, isWhole: rows.length === cells.length };
+  return { rows, isWhole: rows.length === cells.length && rows.every((row) => row.isWhole) };
 }
 
 /** The file begins with a header of its own. */
@@ -59,10 +62,11 @@ function childrenOf(page: Uint8Array, number: number): number[] {
 function rowAt(pages: StoredPages, page: Uint8Array, at: number): StoredRow {
   const [length, afterLength] = readVarint(page, at);
   const [id, start] = readVarint(page, afterLength);
-  return { id, values: valuesOf(payload(pages, page, start, length)) };
+  const bytes = payload(pages, page, start, length);
+  return { id, values: valuesOf(bytes, length), isWhole: bytes.length === length };
 }
 
-/** A long row begins on its page and goes on in a chain of others. */
+/** A long row begins on its page and goes on in a chain of others; what comes after a broken one is lost. */
 function payload(pages: StoredPages, page: Uint8Array, start: number, length: number): Uint8Array {
   const { size } = pages;
   if (length > size * pages.count) throw new RangeError('Longer than the file');
@@ -76,7 +80,7 @@ function payload(pages: StoredPages, page: Uint8Array, start: number, length: nu
   let next = viewOf(page).getUint32(start + here);
   for (let filled = here; filled < length; filled += size - 4) {
     const following = pages.page(next);
-    if (!following || next === 0) throw new RangeError('A broken chain');
+    if (!following || next === 0) return whole.subarray(0, filled);
     whole.set(part(following, 4, Math.min(size - 4, length - filled)), filled);
     next = viewOf(following).getUint32(0);
   }
@@ -88,20 +92,30 @@ function part(page: Uint8Array, start: number, length: number): Uint8Array {
   return page.subarray(start, start + length);
 }
 
-function valuesOf(row: Uint8Array): Value[] {
+function valuesOf(row: Uint8Array, length: number): Value[] {
   const [headerLength, afterLength] = readVarint(row, 0);
-  const values: Value[] = [];
-  let at = headerLength;
+  const kinds: number[] = [];
   for (let header = afterLength; header < headerLength;) {
     const [kind, next] = readVarint(row, header);
-    const length = lengthOf(kind);
-    values.push(valueOf(kind, part(row, at, length)));
+    kinds.push(kind);
     header = next;
-    at += length;
   }
-  if (at !== row.length) throw new RangeError('Not the length it tells');
+  const told = kinds.reduce((sum, kind) => sum + lengthOf(kind), headerLength);
+  if (told !== length) throw new RangeError('Not the length it tells');
+
+  const values: Value[] = [];
+  let at = headerLength;
+  for (const kind of kinds) {
+    const end = at + lengthOf(kind);
+    if (end > row.length) return isText(kind) ? [...values, beginningOf(row.subarray(at))] : values;
+    values.push(valueOf(kind, row.subarray(at, end)));
+    at = end;
+  }
   return values;
 }
+
+/** Up to where the damage shows. */
+const beginningOf = (bytes: Uint8Array) => text.decode(bytes).split(/[\0\uFFFD]/, 1)[0] ?? null;
 
 const LENGTHS = [0, 1, 2, 3, 4, 6, 8, 8, 0, 0];
 
@@ -112,10 +126,12 @@ function lengthOf(kind: number): number {
   return length;
 }
 
+const isText = (kind: number) => kind > 12 && kind % 2 === 1;
 const text = new TextDecoder('utf-8', { ignoreBOM: true });
 
 function valueOf(kind: number, bytes: Uint8Array): Value {
-  if (kind >= 12) return kind % 2 ? text.decode(bytes) : bytes.slice();
+  if (isText(kind)) return text.decode(bytes);
+  if (kind >= 12) return bytes.slice();
   if (kind === 0) return null;
   if (kind === 7) return viewOf(bytes).getFloat64(0);
   if (kind >= 8) return kind - 8;
