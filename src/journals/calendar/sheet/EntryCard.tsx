@@ -18,8 +18,8 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { entryTimeText } from './entryTime';
 
-/** More can't show in two lines. */
-const LONGEST_TEXT = 400;
+/** More can't show in two lines, but would be read aloud. */
+const LONGEST_TEXT = 240;
 
 /** An entry in the sheet of its day. */
 export function EntryCard(props: {

@@ -5,8 +5,8 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { MixedLine, PreviewContent, TodoLine } from './previewContent';
 
-/** More can't show in two lines, and a long text is slow to lay out. */
-const LONGEST_TEXT = 400;
+/** More can't show in two lines, but would be laid out and read aloud. */
+const LONGEST_TEXT = 240;
 const LINES = 2;
 
 type Shown = { colorTheme: ColorTheme };
