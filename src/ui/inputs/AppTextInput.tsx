@@ -9,7 +9,7 @@ import { startAlign } from '@/ui/text/textDirection';
 const growing = { maxWidth: '100%', fieldSizing: 'content' } as const;
 
 /** Android would leave room around the words for a line below them. */
-const bare = { padding: 0 };
+const bare = Platform.OS === 'android' && { padding: 0 };
 
 /** Every field in which the user writes freely. */
 export function AppTextInput({ style, ...props }: TextInputProps & { ref?: Ref<TextInputInstance> }) {
