@@ -81,7 +81,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const background = usePageBackground(entry);
   const { pageTheme } = background;
   const exports = useNoteExports(entry, pageTheme);
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const page = useRef<EditorPage>(null);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
@@ -129,7 +129,11 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
 
   const toolbar = chrome.toolbar && (
     <View
-      style={chrome.toolbar === 'top' ? styles.topTools : [styles.bottomTools, { bottom: toolbarBottom }]}
+      style={
+        chrome.toolbar === 'top'
+          ? styles.topTools
+          : [styles.bottomTools, { bottom: toolbarBottom, left: 16 + left, right: 16 + right }]
+      }
     >
       <PaletteButton pageTheme={pageTheme} onPress={background.open} />
       <EntryToolbar
@@ -144,7 +148,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <View style={[styles.screen, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
       <PageBackdrop {...background.backdropProps} coveredHeight={coveredHeight} />
       <FocusedStatusBar style={pageTheme === 'dark' ? 'light' : 'dark'} />
       <EntryHeader
@@ -316,5 +320,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     marginBottom: 12,
   },
-  bottomTools: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 12 },
+  bottomTools: { position: 'absolute', flexDirection: 'row', gap: 12 },
 });
