@@ -32,6 +32,7 @@ import { useMoveSelectedEntries } from '@/journals/selection/useMoveSelectedEntr
 import { useOpenEntryId } from '@/journals/selection/useOpenEntryId';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useUtcOffset } from '@/ui/locale/useUtcOffset';
 import { HiddenScope } from '@/ui/motion/HiddenScope';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -58,6 +59,7 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
   const { state, dispatch, folder, chooseFolder } = useEntryListState();
   const foldersTab = useFoldersTab();
   const scroll = useHideWhileScrolling();
+  const utcOffset = useUtcOffset();
 
   const [search, setSearch] = useState(NO_SEARCH);
   const showSearch = (next: typeof search) => {
@@ -127,6 +129,7 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
         <View style={isList ? styles.fill : styles.hidden}>
           <BesideEntry>
             <EntryList
+              key={utcOffset}
               state={state}
               dispatch={dispatch}
               folder={folder}
