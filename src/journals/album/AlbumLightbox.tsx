@@ -19,6 +19,9 @@ import { ViewedPicture } from '@/ui/views/ViewedPicture';
 import { ZoomGallery, type ZoomGalleryHandle } from '@/ui/views/ZoomGallery';
 import type { AlbumItem } from './AlbumItem';
 
+/** Where no status bar keeps words off the screen's edge. */
+const SMALLEST_TOP = 8;
+
 /** All pictures over the whole window, from the tapped one on; the header leads to the entry. */
 export function AlbumLightbox(props: {
   items: readonly AlbumItem[];
@@ -77,7 +80,7 @@ export function AlbumLightbox(props: {
           )}
         />
         {shown && (
-          <View style={[styles.band, { paddingTop: top + 4 }]}>
+          <View style={[styles.band, { paddingTop: Math.max(top, SMALLEST_TOP) + 4 }]}>
             <Pressable
               testID="lightbox-entry"
               accessibilityRole="button"
