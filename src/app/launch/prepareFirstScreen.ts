@@ -6,10 +6,13 @@ import { iconsArt } from '@/ui/art/icons.generated';
 import { scenesArt } from '@/ui/art/scenes.generated';
 
 const FIRST_PICTURES = [
+  iconsArt['tab-notebooks'],
   iconsArt['tab-notebooks-active'],
   iconsArt['tab-notebooks-active-dark'],
   iconsArt['tab-create-note'],
   iconsArt['tab-settings'],
+  iconsArt['tab-settings-active'],
+  iconsArt['tab-settings-active-dark'],
   scenesArt['nollo/empty-journals'],
   scenesArt['nollo/empty-journals-dark'],
 ];

@@ -1,4 +1,5 @@
 import {
+  memo,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -107,7 +108,9 @@ export function CalendarV2(props: {
             width={width}
             onPage={(page) => void (shown.current = monthOfPage(page, rtl))}
             onSettled={settle}
-            renderPage={(page) => renderMonth(monthOfPage(page, rtl), width)}
+            renderPage={(page) => (
+              <Month index={monthOfPage(page, rtl)} width={width} renderMonth={renderMonth} />
+            )}
           />
         </Animated.View>
       </View>
@@ -126,6 +129,11 @@ export function CalendarV2(props: {
     </ScrollView>
   );
 }
+
+type MonthProps = { index: number; width: number; renderMonth: (index: number, width: number) => ReactNode };
+
+/** Drawn again only for what it shows, not for each move of the strip. */
+const Month = memo(({ index, width, renderMonth }: MonthProps) => renderMonth(index, width));
 
 /** A month that was jumped to comes in from its side. */
 function useJumpMotion(rtl: boolean) {

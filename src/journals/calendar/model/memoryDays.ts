@@ -9,6 +9,8 @@ import { noteDay } from './calendarDays';
 
 export type Memory = { kind: 'year_ago' | 'month_ago'; day: string; note: NoteRow };
 
+const TWO_DAYS_MS = 2 * 86_400_000;
+
 const noon = (year: number, monthIndex: number, day: number) => new Date(year, monthIndex, day, 12);
 const isLeapYear = (year: number) => noon(year, 1, 29).getMonth() === 1;
 
@@ -38,10 +40,13 @@ export function onThisDay(notes: readonly NoteRow[], date: Date): Memory | null 
 
 function latestOf(notes: readonly NoteRow[], days: readonly string[], kind: Memory['kind']): Memory | null {
   let latest: (Memory & { time: number }) | null = null;
+  const around = days.map((day) => Date.parse(day));
   for (const note of notes) {
+    const time = noteTimeKey(note.created_at);
+    // To write down the day of every entry of ten years takes far longer.
+    if (!around.some((start) => Math.abs(time - start) < TWO_DAYS_MS)) continue;
     const day = noteDay(note);
     if (!day || !days.includes(day) || isBlankNote(note)) continue;
-    const time = noteTimeKey(note.created_at);
     if (!latest || time > latest.time) latest = { kind, day, note, time };
   }
   return latest && { kind, day: latest.day, note: latest.note };

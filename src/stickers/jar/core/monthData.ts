@@ -13,13 +13,14 @@ export function selectStickerJarData(
   notes: readonly Pick<NoteRow, 'id' | 'created_at' | 'mood_id'>[] | null | undefined,
   now: Date,
 ) {
-  const monthKey = stickerJarMonthKey(now);
+  const start = new Date(now.getFullYear(), now.getMonth()).getTime();
+  const end = new Date(now.getFullYear(), now.getMonth() + 1).getTime();
   const ofMonth = (notes ?? []).filter(({ created_at: createdAt }) => {
     const time = noteTimeKey(createdAt);
-    return time > 0 && stickerJarMonthKey(new Date(time)) === monthKey;
+    return time > 0 && time >= start && time < end;
   });
   const bodies: JarBody[] = sortNotesByDate(ofMonth, true)
     .flatMap(({ id, mood_id: moodId }) => (moodId ? [{ id, moodId }] : []))
     .slice(0, STICKER_JAR_MAX_BODIES);
-  return { monthKey, monthTotal: ofMonth.length, bodies };
+  return { monthKey: stickerJarMonthKey(now), monthTotal: ofMonth.length, bodies };
 }
