@@ -23,6 +23,13 @@ test('no letter is lost that is typed before a slow computer shows the new entry
   await page.keyboard.type('e very first\nthought, and all that comes after it', { delay: 40 });
   const html = '<div>The very first</div><div>thought, and all that comes after it</div>';
   await expect.poll(() => textOf(page).innerHTML(), { timeout: 20_000 }).toBe(html);
+
+  await tool(page, 'More for this entry').click();
+  await page.getByTestId('note-actions-continue').click();
+  await page.keyboard.type('And it goes on', { delay: 40 });
+  const next = page.frameLocator('iframe').last().locator('#content');
+  const goesOn = '<div>The very first</div><div>And it goes on</div>';
+  await expect.poll(() => next.innerHTML(), { timeout: 20_000 }).toBe(goesOn);
 });
 
 test('an entry is written, formatted, left, found in the list and opened again as it was', async () => {

@@ -127,6 +127,21 @@ test('tells every word that was typed before it says anything else', async () =>
   expect(told.filter(Boolean)).toEqual(['<div>words</div>', 'blur']);
 });
 
+test.each([
+  ['', { erased: 0, letters: 'a' }, '<div>abc!</div>'],
+  ['', { erased: 0, letters: 'a\nd' }, '<div>a</div><div>dbc!</div>'],
+  ['<div>x</div>', { erased: 1, letters: 'a' }, '<div>abc!</div>'],
+  ['<div>a</div>', { erased: 0, letters: '' }, '<div>abc!</div>'],
+])('puts letters that come late into "%s" before those typed since', async (text, late, html) => {
+  await open({ firstFocusEnd: true });
+  await editor.set(text);
+  await editor.tell({ action: 'takeKeys', data: undefined });
+  await editor.type('bc');
+  await editor.tell({ action: 'typeLateText', data: late });
+  await editor.type('!');
+  expect(await editor.html()).toBe(html);
+});
+
 test('takes words that a keyboard composes, and takes them back', async () => {
   await open();
   await editor.set('<div>a</div>');

@@ -67,6 +67,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
   const frame = useRef<EditFrameHandle>(null);
   const keyboardOpener = useRef<ComponentRef<typeof TextInput>>(null);
   const layoutY = useRef<number>(null);
+  const isAwaited = useRef(false);
 
   const [link] = useState(createPageLink);
   // The text comes with the page: put there afterwards, it would take the place of what was typed meanwhile.
@@ -124,28 +125,42 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   /** What was typed while the page loaded comes first. */
   async function beginWriting() {
-    await earlyLetters.handOver(
-      (typing) => {
+    await earlyLetters.handOver({
+      write(typing) {
         link.tell('typeText', typing);
         return link.page.getContentHtml().catch(() => undefined);
       },
-      () => link.tell('focusContentEditor'),
-    );
+      takeKeys: () => link.tell('takeKeys'),
+      writeLate: (typing) => link.tell('typeLateText', typing),
+    });
     focus();
   }
 
+  const canWrite = !props.disabled && !props.editProtected;
+  function onEarlyPress() {
+    if (!canWrite) return;
+    isAwaited.current = true;
+    earlyLetters.listen();
+    // The page may have come just now.
+    if (link.stands()) void beginWriting();
+  }
+
   function onLoad() {
-    const { html, initialContentHTML, initialFocus, disabled, editProtected } = props;
+    const { html, initialContentHTML, initialFocus } = props;
     link.start(() => {
       if (html !== undefined) link.page.setContentHTML(link.contentAtStart(initialContentHTML));
       props.editorInitializedCallback?.();
-      if (initialFocus && !disabled && !editProtected) void beginWriting();
+      if ((initialFocus || isAwaited.current) && canWrite) void beginWriting();
     });
   }
 
   useImperativeHandle(ref, (): EditorPage => ({
     ...link.page,
-    focusContentEditor: focus,
+    focusContentEditor: () => void beginWriting(),
+    blurContentEditor() {
+      // Elsewhere what opens takes the focus by itself, and gives it back.
+      if (keyboard.onScreen) link.page.blurContentEditor();
+    },
     showAndroidKeyboard() {
       if (process.env.EXPO_OS === 'android') keyboardOpener.current?.focus();
       frame.current?.focus();
@@ -167,6 +182,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
       script={PAGE_SCRIPT}
       fontsUrl={props.editorBaseUrl ?? editorFontsBaseUrl()}
       onLoad={onLoad}
+      onEarlyPress={onEarlyPress}
       onMessage={link.receive}
       onLost={() => {
         console.warn('The editor page was lost and is built again');

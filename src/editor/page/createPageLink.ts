@@ -249,6 +249,7 @@ export function createPageLink() {
     page,
     tell,
     receive,
+    stands: () => waiting === null,
     isFocused: () => isFocused,
     addFocusListener(listener: () => void) {
       focusListeners.add(listener);

@@ -6,12 +6,14 @@ type Steps = {
   navigate: () => void;
 };
 
-/** Goes on to another entry once this one is stored; words that can't be stored keep their screen. */
+/** Goes on to another entry once this one is stored; words that can't be stored keep their screen. Tells whether it went. */
 export async function saveBeforeNavigating(
   save: (request: SaveRequest) => Promise<SaveResult>,
   request: SaveRequest,
   { holdRefresh, navigate }: Steps,
-): Promise<void> {
+): Promise<boolean> {
   holdRefresh();
-  if ((await save(request)) !== 'failed') navigate();
+  if ((await save(request)) === 'failed') return false;
+  navigate();
+  return true;
 }

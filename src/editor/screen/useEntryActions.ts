@@ -40,7 +40,7 @@ export function useEntryActions(
       const now = entry.fields.get().id;
       if (now !== null) holdNoteRefresh(now);
     };
-    void saveBeforeNavigating(entry.save, { read: 'unheld', log: true, kind }, { holdRefresh, navigate });
+    return saveBeforeNavigating(entry.save, { read: 'unheld', log: true, kind }, { holdRefresh, navigate });
   };
 
   return {
@@ -68,22 +68,24 @@ export function useEntryActions(
       } else tellDone(t(isPinned ? 'pinSuccessToastMessage' : 'unpinSuccessToastMessage'));
     },
 
-    continueWriting: () => {
+    continueWriting: async () => {
       const { uniqueId } = entry.fields.get();
       if (!uniqueId) return;
-      goOn('continue', () => {
+      const isOnItsWay = await goOn('continue', () => {
         const { title, groupId, backgroundId, fontColor } = entry.fields.get();
         const continueFrom = { uniqueId, title, groupId, backgroundId, fontColor };
         const params: NewEntryParams = { continueFrom, entryPoint: 'continue' };
         earlyLetters.listen();
         setTimeout(() => navigation.dispatch(StackActions.push('CreateNote', params)), CONTINUE_DELAY_MS);
       });
+      // What was typed meanwhile for the next one stays with these words.
+      if (!isOnItsWay) entry.page()?.focusContentEditor();
     },
 
     openChainMember: (index: number) => {
       const member: NoteRow | undefined = chain?.members[index];
       if (!member || member.id === id) return;
-      goOn('chain', () => leaving.leaveBy(StackActions.replace('EditNote', { note: member })));
+      void goOn('chain', () => leaving.leaveBy(StackActions.replace('EditNote', { note: member })));
     },
   };
 }

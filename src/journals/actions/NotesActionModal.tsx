@@ -1,6 +1,7 @@
 import { Fragment, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { JournalMark, type JournalMarkName } from '@/journals/marks/JournalMark';
+import { earlyLetters } from '@/platform/earlyLetters';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
@@ -16,6 +17,8 @@ type Action = {
   onPress: () => void;
   isDanger?: boolean;
   beginsAtOnce?: boolean;
+  /** Can't wait for the sheet to be gone. */
+  onChosen?: () => void;
 };
 
 type Props = {
@@ -37,7 +40,8 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
   const chosen = useRef<() => void>(undefined);
   const isLarge = useTextScale() > LARGE_TEXT;
 
-  const choose = ({ onPress, beginsAtOnce }: Action) => {
+  const choose = ({ onPress, beginsAtOnce, onChosen }: Action) => {
+    onChosen?.();
     if (beginsAtOnce) onPress();
     else chosen.current = onPress;
     onClose();
@@ -59,7 +63,10 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
   ];
   const rows = [
     ...offered({ icon: 'pin', label: t(isPinned ? 'noteActions.unpin' : 'noteActions.pin') }, props.onPin),
-    ...offered({ icon: 'continue', label: t('noteActions.continue') }, props.onContinue),
+    ...offered(
+      { icon: 'continue', label: t('noteActions.continue'), onChosen: earlyLetters.listen },
+      props.onContinue,
+    ),
     ...offered({ icon: 'trash', label: t('deleteNoteModal.delete'), isDanger: true }, props.onDelete),
   ];
   const card = { backgroundColor: AppColors.settingsCard[theme] };
@@ -72,6 +79,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
       onBackPress={onClose}
       onHidden={run}
       dragToClose
+      fitScreen
       radius={28}
       backdrop={BACKDROP[theme]}
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.settingsCanvas[theme] }]}
@@ -81,6 +89,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
       <AppSheetHandle style={styles.header}>
         <CustomFontText
           type="headline"
+          role="heading"
           numberOfLines={1}
           adjustsFontSizeToFit
           fitOnWeb
@@ -99,56 +108,58 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
           <CloseMark color={AppColors.settingsRowHelper[theme]} />
         </Pressable>
       </AppSheetHandle>
-      <View style={[styles.tiles, isLarge && styles.stacked]}>
-        {tiles.map((action) => (
-          <Pressable
-            key={action.icon}
-            role="button"
-            testID={`note-actions-${action.icon}`}
-            onPress={() => choose(action)}
-            style={({ pressed }) => [
-              styles.tile,
-              isLarge && styles.wideTile,
-              card,
-              { borderColor: rim },
-              pressed && styles.pressed,
-            ]}
-          >
-            <JournalMark name={action.icon} size={ICON_SIZE} color={AppColors.settingsLinkText[theme]} />
-            <CustomFontText type="small" style={[styles.tileLabel, { color: AppColors.text[theme] }]}>
-              {action.label}
-            </CustomFontText>
-          </Pressable>
-        ))}
-      </View>
-      <View style={[styles.card, card, { borderColor: rim }]}>
-        {rows.map((action, at) => {
-          const { icon, label, isDanger } = action;
-          const color = isDanger ? DANGER[theme] : AppColors.text[theme];
-          return (
-            <Fragment key={icon}>
-              {at > 0 && (
-                <View style={[styles.divider, { backgroundColor: AppColors.settingsRowDivider[theme] }]} />
-              )}
-              <Pressable
-                role="button"
-                testID={`note-actions-${icon}`}
-                onPress={() => choose(action)}
-                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-              >
-                <JournalMark
-                  name={icon}
-                  size={ICON_SIZE}
-                  color={isDanger ? color : AppColors.settingsLinkText[theme]}
-                />
-                <CustomFontText type="label" style={[styles.rowLabel, { color }]}>
-                  {label}
-                </CustomFontText>
-              </Pressable>
-            </Fragment>
-          );
-        })}
-      </View>
+      <ScrollView tabIndex={-1} bounces={false} style={styles.scroll} contentContainerStyle={styles.actions}>
+        <View style={[styles.tiles, isLarge && styles.stacked]}>
+          {tiles.map((action) => (
+            <Pressable
+              key={action.icon}
+              role="button"
+              testID={`note-actions-${action.icon}`}
+              onPress={() => choose(action)}
+              style={({ pressed }) => [
+                styles.tile,
+                isLarge && styles.wideTile,
+                card,
+                { borderColor: rim },
+                pressed && styles.pressed,
+              ]}
+            >
+              <JournalMark name={action.icon} size={ICON_SIZE} color={AppColors.settingsLinkText[theme]} />
+              <CustomFontText type="small" style={[styles.tileLabel, { color: AppColors.text[theme] }]}>
+                {action.label}
+              </CustomFontText>
+            </Pressable>
+          ))}
+        </View>
+        <View style={[styles.card, card, { borderColor: rim }]}>
+          {rows.map((action, at) => {
+            const { icon, label, isDanger } = action;
+            const color = isDanger ? DANGER[theme] : AppColors.text[theme];
+            return (
+              <Fragment key={icon}>
+                {at > 0 && (
+                  <View style={[styles.divider, { backgroundColor: AppColors.settingsRowDivider[theme] }]} />
+                )}
+                <Pressable
+                  role="button"
+                  testID={`note-actions-${icon}`}
+                  onPress={() => choose(action)}
+                  style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                >
+                  <JournalMark
+                    name={icon}
+                    size={ICON_SIZE}
+                    color={isDanger ? color : AppColors.settingsLinkText[theme]}
+                  />
+                  <CustomFontText type="label" style={[styles.rowLabel, { color }]}>
+                    {label}
+                  </CustomFontText>
+                </Pressable>
+              </Fragment>
+            );
+          })}
+        </View>
+      </ScrollView>
     </AppSheet>
   );
 }
@@ -165,6 +176,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingBottom: 4 },
   title: { flex: 1 },
   close: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  // What scrolls cuts off the ring of a focused button, unless there is room for it.
+  scroll: { flexGrow: 0, margin: -4 },
+  actions: { gap: 12, padding: 4 },
   tiles: { flexDirection: 'row', gap: 13 },
   tile: {
     flex: 1,

@@ -113,6 +113,29 @@ function spot(node: Node, offset: number): () => [Node, number] {
   };
 }
 
+let mark: Range | undefined;
+
+/** What is typed from here on comes behind the mark. */
+export function markCaret() {
+  const selection = document.getSelection();
+  mark = selection?.rangeCount ? selection.getRangeAt(0).cloneRange() : undefined;
+}
+
+/** Changes the text where the mark was set; the caret stays behind what was typed since. */
+export function atMark(change: () => void) {
+  const at = mark;
+  mark = undefined;
+  const now = document.getSelection();
+  const node = now?.focusNode;
+  if (!at || !node) return change();
+  const isHere = at.comparePoint(node, now.focusOffset) === 0;
+  // New lines split texts: what comes behind the caret stays as it is.
+  const behind = lengthOf(node) - now.focusOffset;
+  collapseTo(at.startContainer, at.startOffset);
+  change();
+  if (!isHere) collapseTo(node, lengthOf(node) - behind);
+}
+
 /** The element around the caret that the selector finds, within the content. */
 export function aroundCaret(selector: string): Element | null {
   const node = caret()?.focus;

@@ -5,7 +5,7 @@ import { hostStyles } from '../hostStyles';
 import type { PageCommand, PageInstructions } from '../protocol';
 import { scaledFontSize } from '../scaledFontSize';
 import { renameDrawing } from '../snippets/renameDrawing';
-import { caret, keepingOffset, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
+import { atMark, caret, keepingOffset, markCaret, placeAtEnd, placeAtStartOf, placeCaret } from './caret';
 import { applyFormat, chooseAgain, formatText } from './formats';
 import { edit, enableUndo, listenToEdits, redo, undo } from './history';
 import {
@@ -30,6 +30,14 @@ const instructions: Instructions = {
   setContentHTML: setContent,
   insertHTML: (html) => write(() => insertAtCaret(html)),
   typeText: (typing) => write(() => typeText(typing)),
+  takeKeys() {
+    focus();
+    markCaret();
+  },
+  typeLateText: (typing) =>
+    atMark(() => {
+      if (typing.erased > 0 || typing.letters) write(() => typeText(typing));
+    }),
   insertImageBlock: (html) => write(() => insertBlock(`<div>${html}</div>`)),
   insertPhotoGroup: (html) => write(() => insertBlock(html)),
   insertVoiceNote: ({ fileName, uri, durationMs }) =>
@@ -135,12 +143,28 @@ function focus() {
 }
 
 const FIRST_LETTERS_MS = 1000;
+const AT_ONCE_MS = 20;
 
 /** The page gets the focus a moment before its text does: no letter that comes in between is lost. */
 function catchFirstLetters() {
   let focusedAt = -Infinity;
+  let pressedAt = -Infinity;
+  let blurredAt = -Infinity;
+  let isLeftWriting = false;
   addEventListener('focus', () => {
     focusedAt = performance.now();
+    // A sheet has closed: the caret is where it was. A press chooses itself what gets the focus.
+    if (isLeftWriting && focusedAt - pressedAt > FIRST_LETTERS_MS) focus();
+  });
+  document.addEventListener('pointerdown', () => {
+    pressedAt = performance.now();
+  });
+  content.addEventListener('blur', () => {
+    blurredAt = performance.now();
+  });
+  // Both lose the focus at once when something else of the app takes it.
+  addEventListener('blur', () => {
+    isLeftWriting = performance.now() - blurredAt < AT_ONCE_MS;
   });
   document.addEventListener('keydown', () => {
     const isEarly = document.activeElement !== content && performance.now() - focusedAt < FIRST_LETTERS_MS;

@@ -70,7 +70,7 @@ export function EntryHeader({
         </>
       )}
       {mode !== 'writing' && onMenu && (
-        <HeaderButton label={t('notePage.menu')} onPress={onMenu} testID="note-header-menu">
+        <HeaderButton label={t('notePage.menu')} onPress={onMenu} testID="note-header-menu" isWritingTool>
           <MenuMark size={20} color={color} />
         </HeaderButton>
       )}

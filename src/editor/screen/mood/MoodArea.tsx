@@ -11,6 +11,7 @@ import { JournalMoodPill } from '@/moods/sheet/JournalMoodPill';
 import { JournalMoodSheet } from '@/moods/sheet/JournalMoodSheet';
 import { useJournalMoodPrompt } from '@/moods/sheet/useJournalMoodPrompt';
 import { StickerImage } from '@/stickers/art/StickerImage';
+import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -72,6 +73,7 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
         role="button"
         aria-label={t('moodStickers.title')}
         testID="note-mood-circle"
+        {...keepFieldFocus}
         style={styles.press}
         onPress={() => {
           onOpen();
@@ -84,7 +86,7 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
           </Animated.View>
         </Animated.View>
       </Pressable>
-      <Animated.View style={word}>
+      <Animated.View style={word} {...keepFieldFocus}>
         {words.enabled ? (
           <JournalMoodPill
             ref={words.pillRef}

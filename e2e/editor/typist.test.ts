@@ -1,0 +1,18 @@
+import { expect } from 'vitest';
+import { trial } from '../../test/trial.ts';
+import { startTypist } from './typist.ts';
+
+trial('every letter stands in its entry, once and in order', 1, async (random) => {
+  const steps: string[] = [];
+  const typist = await startTypist(random, steps);
+  try {
+    for (let count = 0; count < 8; count += 1) await typist.act();
+    for (const [stands, typed] of await typist.readAgain()) expect(stands).toBe(typed);
+    expect(typist.faults).toEqual([]);
+  } catch (error) {
+    await typist.picture('the typist');
+    throw new Error(`${String(error)}\n${steps.join('\n')}`, { cause: error });
+  } finally {
+    await typist.close();
+  }
+});
