@@ -1,4 +1,3 @@
-import { unzipSync } from 'fflate';
 import { files, type FileSource } from '@/platform/files';
 import { folderOf, type MediaArea, type MediaRef } from './MediaRef';
 
@@ -76,7 +75,7 @@ export const mediaStorage: MediaStorage = {
     return body ? (await fetch(url, { method, headers, body })).status : 404;
   },
   async unpack(area, address) {
-    const archive = await files.readHandedBytes(address);
+    const [archive, { unzipSync }] = await Promise.all([files.readHandedBytes(address), import('fflate')]);
     const entries = unzipSync(archive, { filter: ({ name }) => addressOf(area, name) !== '' });
     await files.putAll(
       folderOf(area),
