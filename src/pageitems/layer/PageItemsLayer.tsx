@@ -22,7 +22,7 @@ type Props = {
 
 /** Stands before the text of an open entry, takes no room, and draws the page's items over it. */
 export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, offers, ...props }: Props) {
-  const { items, actions, stickerRefs, rail, page, contentWidth } = pageItems;
+  const { items, actions, stickerRefs, layer, rail, page, scroller, showTools, contentWidth } = pageItems;
   const reduceMotion = usePrefersReducedMotion();
   /** Keeps touches from the text that is in sight while an item is handled. */
   const shield = useSharedValue(NO_SHIELD);
@@ -33,7 +33,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
     else
       for (const [other, handle] of Object.entries(stickerRefs.current))
         if (other !== id) handle?.turnOffTappedState(true);
-    if (selected && !rail.openId) pageItems.showTools(id, !reduceMotion);
+    if (selected && !rail.openId) showTools(id, !reduceMotion);
     props.onSelectionChange?.(selected, id);
   }
   const inSight = () => {
@@ -52,7 +52,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
             <Animated.View style={[styles.across, shieldStyle]} />
             {contentWidth > 0 && (
               <PlacedStickerLayer
-                ref={pageItems.layer}
+                ref={layer}
                 {...rail.layerProps}
                 {...offers}
                 stickers={items}
@@ -62,7 +62,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
                 contentHeight={0}
                 popNewStickers
                 viewport={page}
-                scroller={pageItems.scroller}
+                scroller={scroller}
                 onCustomStickerTapped={selectionChanged}
                 onCustomStickerDelete={(id) => {
                   actions.remove(id);

@@ -2,12 +2,12 @@ import { useLayoutEffect, useRef, useState, type SetStateAction } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
-import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
+import { EDITOR_TEXT_BOTTOM_PAD, HANDLE_SIZE, itemBoxSize } from '@/data/items/itemGeometry';
+import { drawnPageItem, pageItemBounds, pageItemSize } from '@/data/items/pageItem';
 import { pageItemsBottom } from '@/data/items/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/placedStickers';
-import type { PageItemRecord } from '@/data/items/types';
-import { placedStickerActions } from '@/data/items/usePlacedStickers';
+import type { PageItem, PageItemRecord } from '@/data/items/types';
+import { type PlacedStickerActions, placedStickerActions } from '@/data/items/usePlacedStickers';
 import { EDITOR_TEXT_INSET } from '@/data/values';
 import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
@@ -67,7 +67,12 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       arrange: (update: SetStateAction<PageItemRecord>) => change(update),
     };
   });
-  const [actions] = useState(() => placedStickerActions(setItems));
+  const [actions] = useState((): PlacedStickerActions => {
+    const plain = placedStickerActions(setItems);
+    const placeWhole: PlacedStickerActions['place'] = (view, makeItem) =>
+      plain.place(view, (position) => withHandlesOnPage(makeItem(position), view.contentWidth));
+    return { ...plain, place: placeWhole };
+  });
   const page = (): PageSnapshot => {
     const { offset, height } = scroll.visiblePart();
     const abovePage = Math.max(0, place.top - offset);
@@ -145,4 +150,13 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       layer.current?.revealInitialOverscan();
     },
   };
+}
+
+/** A new item can be turned and scaled where it lies. */
+function withHandlesOnPage(item: PageItem, contentWidth: number): PageItem {
+  const margin = HANDLE_SIZE / 2;
+  const furthest = contentWidth - itemBoxSize(pageItemSize(item)).width - margin;
+  const { position } = item;
+  if (!position || furthest < margin) return item;
+  return { ...item, position: { ...position, x: Math.min(Math.max(position.x, margin), furthest) } };
 }
