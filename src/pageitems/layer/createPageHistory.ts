@@ -30,7 +30,7 @@ export function createPageHistory({ walkText, changeItems }: Options) {
 
   return {
     state,
-    textChanged: ({ steps, canRedo }: UndoState) => {
+    textChanged: ({ steps, canRedo }: Pick<UndoState, 'steps' | 'canRedo'>) => {
       const known = done.filter((step) => step === 'text').length;
       for (let i = known; i < steps; i++) done.push('text');
       if (steps > known) undone.length = 0;

@@ -80,8 +80,9 @@ export function enableUndo(next: boolean) {
 }
 
 export const undoState = () => ({
-  steps: isEnabled ? done.length : 0,
+  canUndo: isEnabled && done.length > 0,
   canRedo: isEnabled && undone.length > 0,
+  steps: isEnabled ? done.length : 0,
 });
 
 export const undo = () => walk(done, undone, -1);

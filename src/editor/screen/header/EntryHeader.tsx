@@ -47,7 +47,7 @@ export function EntryHeader({
         <BackMark size={26} color={color} />
       </HeaderButton>
       <View style={styles.gap} />
-      {isWriting && (
+      {(isWriting || undo.canUndo || undo.canRedo) && (
         <>
           <HeaderButton
             label={t('notePage.undo')}
