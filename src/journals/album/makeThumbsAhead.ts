@@ -6,6 +6,9 @@ import { picturesOf } from './picturesOf';
 /** The longest that entries are looked through in one go. */
 const SLICE_MS = 8;
 
+/** So few are asked for one by one: phones stand still while they list a full folder. */
+const FEW = 20;
+
 /** A changed entry arrives as a new object and is looked at again. */
 const finished = new WeakSet<NoteRow>();
 
@@ -19,10 +22,10 @@ export function makeThumbsAhead(notes: readonly NoteRow[]): () => void {
     sliceEnd = performance.now() + SLICE_MS;
   };
   const work = async () => {
-    const withThumb = await lookForThumbs();
-    for (const note of notes) {
+    const waiting = notes.filter((note) => !finished.has(note));
+    const withThumb = waiting.length > FEW ? await lookForThumbs() : () => null;
+    for (const note of waiting) {
       if (isEnded) return;
-      if (finished.has(note)) continue;
       await calmMoment();
       for (const picture of picturesOf(note)) {
         if (withThumb(picture)) continue;
