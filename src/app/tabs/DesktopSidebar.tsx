@@ -72,7 +72,10 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
               <CustomFontText
                 type={isFocused ? 'label' : 'body'}
                 numberOfLines={1}
-                style={{ color: AppColors.text[colorTheme] }}
+                adjustsFontSizeToFit
+                fitOnWeb
+                minimumFontScale={0.7}
+                style={[styles.label, { color: AppColors.text[colorTheme] }]}
               >
                 {title}
               </CustomFontText>
@@ -98,5 +101,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     paddingHorizontal: 12,
   },
+  label: { flexShrink: 1 },
   pressed: { opacity: 0.7 },
 });

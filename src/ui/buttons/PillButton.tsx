@@ -53,6 +53,9 @@ export function PillButton(props: PillButtonProps) {
         <CustomFontText
           fontFam="bold"
           numberOfLines={1}
+          adjustsFontSizeToFit
+          fitOnWeb
+          minimumFontScale={0.7}
           maxFontSizeMultiplier={1.4}
           style={[styles.label, { color, fontSize, lineHeight: rtlLineHeight(fontSize, 20) }]}
         >

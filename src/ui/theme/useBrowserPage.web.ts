@@ -3,13 +3,17 @@ import { moveByArrows, passToolbarByTab } from '@/ui/keyboard/moveByArrows';
 import { AppColors } from './AppColors';
 import type { ColorTheme } from './ThemeContext';
 
-/** What scrolls gets its ring inside, where nothing cuts it off. Lines keep words, don't end in a lone one, and are cut off without a space before the dots. */
+/**
+ * What scrolls gets its ring inside, where nothing cuts it off. Lines keep words, don't end in a lone one, and are cut
+ * off without a space before the dots. Icons keep their width, as they do on phones.
+ */
 const PAGE_STYLE = `
   :focus-visible { outline: 2px solid var(--focus-ring); outline-offset: 2px }
   :focus-visible:not([tabindex], a, button, input, select, textarea) { outline-offset: -2px }
   [data-pointed] :focus-visible { outline: none }
   body { text-wrap-style: pretty }
   :lang(ja) { word-break: auto-phrase }
+  svg { flex-shrink: 0 }
   [style*='-webkit-line-clamp'] { white-space: pre-line !important }
 `;
 
