@@ -26,7 +26,9 @@ export function NoteBook(props: {
         styles.book,
         {
           backgroundColor: AppColors.noteListContainerBackground[colorTheme],
-          borderColor: colorTheme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
+          // By day the spine reaches the edge.
+          borderWidth: colorTheme === 'dark' ? 1 : 0,
+          borderColor: AppColors.noteListBorder.dark,
         },
       ]}
     >
@@ -49,7 +51,7 @@ export function NoteBook(props: {
       >
         <View style={styles.titleRow}>
           {isDefault && <JournalMark name="star" size={12} color={title} fill={title} />}
-          <CustomFontText numberOfLines={1} style={[styles.title, { color: title }]}>
+          <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.title, { color: title }]}>
             {folder.name}
           </CustomFontText>
           <View style={{ transform: [{ scaleX: rtlSign() }] }}>
@@ -87,7 +89,6 @@ const styles = StyleSheet.create({
   book: {
     width: '48%',
     minHeight: 156,
-    borderWidth: 1,
     borderStartStartRadius: 10,
     borderEndStartRadius: 10,
     borderStartEndRadius: 20,
