@@ -4,12 +4,13 @@ import { draggingItem } from './draggingItem.ts';
 import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
 import { keyToLetter } from './keyToLetter.ts';
-import { firstList, listOfFound, matches, scrollingList, scrollingMonths } from './journals.ts';
+import { firstList, listOfFound, matches, openingAlbum, scrollingList, scrollingMonths } from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull } from './opening.ts';
 import { openingEntry } from './openingEntry.ts';
 import { savedEntries } from './savedEntries.ts';
+import { smallPhoto } from './smallPhoto.ts';
 
 /** What `npm run bench` takes: one line a figure. */
 export const figures: Figure[] = [
@@ -28,5 +29,7 @@ export const figures: Figure[] = [
   matches,
   scrollingList,
   scrollingMonths,
+  openingAlbum,
+  smallPhoto,
   draggingItem,
 ];

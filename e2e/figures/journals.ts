@@ -121,3 +121,17 @@ export const scrollingMonths: Figure = {
     return frameTimes(large, 195);
   },
 };
+
+export const openingAlbum: Figure = {
+  name: 'the album of 3,000 photos opened',
+  against: 'one of 30',
+  limit: 2,
+  take: (page) =>
+    inTurns(page, async (diary) => {
+      await openList(diary);
+      return diary.evaluate(timeUntilThere, [
+        '[data-testid="journal-album"]',
+        '[data-testid="album-cell-0"]',
+      ]);
+    }),
+};
