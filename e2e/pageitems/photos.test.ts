@@ -60,7 +60,7 @@ test('photos land on the page in their frames, and can be changed there', async 
   await press(page, 'Caption');
   await page.getByPlaceholder('The first warm day').fill('High tide');
   await press(page, 'Turn');
-  await press(page, 'Place on page');
+  await press(page, 'Done');
   await first.getByText('High tide').waitFor();
   await openAgain(page, 'By the sea');
   await first.getByText('High tide').waitFor();

@@ -47,6 +47,7 @@ function EditedPhoto({ editing, onCancel, onSubmit, ...screen }: Props & { editi
   return (
     <OnPagePhotoScreen
       {...screen}
+      isPlaced
       photos={[photo]}
       initial={{ [photo.id]: editing.content }}
       onEdited={(_, edited) => {
