@@ -1,4 +1,4 @@
-const TOOLBAR = '[role=toolbar]';
+const ONE_STEP = '[role=toolbar], [role=radiogroup]';
 const GROUP = '[role=radiogroup], [role=tablist], [role=toolbar], [data-arrows]';
 const STOP = '[tabindex="0"]';
 
@@ -26,10 +26,10 @@ export function moveByArrows(event: KeyboardEvent): void {
   next.focus();
 }
 
-/** However many tools there are, the Tab key passes them in one step. */
-export function passToolbarByTab({ key, target }: KeyboardEvent): void {
+/** However many tools or choices there are, the Tab key passes them in one step. */
+export function passGroupByTab({ key, target }: KeyboardEvent): void {
   if (key !== 'Tab' || !(target instanceof HTMLElement)) return;
-  const others = [...(target.closest(TOOLBAR)?.querySelectorAll<HTMLElement>(STOP) ?? [])].filter(
+  const others = [...(target.closest(ONE_STEP)?.querySelectorAll<HTMLElement>(STOP) ?? [])].filter(
     (stop) => stop !== target,
   );
   for (const stop of others) stop.tabIndex = -1;

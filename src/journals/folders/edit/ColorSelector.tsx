@@ -22,7 +22,7 @@ export function ColorSelector(props: {
     selectColorCallback(value);
   };
   return (
-    <View role="radiogroup" style={styles.row}>
+    <View role="radiogroup" aria-label={i18n.t('editNotebook.cover')} style={styles.row}>
       {colors.map(({ id, value }) => (
         <Pressable
           key={id}
