@@ -1,5 +1,12 @@
-import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { frameGridLayout } from '@/data/items/photos/frameGrid';
@@ -64,6 +71,12 @@ export function FrameSheet({ visible, colorTheme, i18n: { t }, selected, onClose
   const colors = COLORS[colorTheme];
   const width = box?.width ?? window.width;
   const side = Math.floor((width - 2 * SIDE - GAPS * GAP) / (GAPS + 1));
+  const list = useRef<ScrollViewInstance>(null);
+  const showSelected = (tiles: readonly FrameSheetTile[], sectionTop: number) => {
+    const at = tiles.findIndex((tile) => frameSheetTileId(tile) === selected);
+    const row = sectionTop + Math.floor(at / (GAPS + 1)) * (side + GAP);
+    if (at >= 0) list.current?.scrollTo({ y: Math.max(0, row - 2 * side), animated: false });
+  };
   const frame = box ? dialogBoxStyle(box) : [styles.sheet, { top: top + ABOVE_SHEET }];
   return (
     <AppModal
@@ -86,9 +99,9 @@ export function FrameSheet({ visible, colorTheme, i18n: { t }, selected, onClose
         ) : (
           <View style={[styles.handle, { backgroundColor: colors.handle }]} />
         )}
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
+        <ScrollView ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.body}>
           {visibleFrameSheetSections().map(({ id, titleKey, tiles }) => (
-            <View key={id}>
+            <View key={id} onLayout={({ nativeEvent }) => showSelected(tiles, nativeEvent.layout.y)}>
               <CustomFontText
                 fontFam="bold"
                 accessibilityRole="header"
