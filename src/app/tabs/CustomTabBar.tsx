@@ -102,7 +102,14 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
             {...press}
           >
             {pictures && (
-              <Image source={pictures[isFocused ? colorTheme : 'plain'].source} style={styles.icon} />
+              <View style={styles.icon}>
+                {/* Both are there, so that no tab is without its picture while the other one loads. */}
+                <Image source={pictures.plain.source} style={[styles.picture, isFocused && styles.away]} />
+                <Image
+                  source={pictures[colorTheme].source}
+                  style={[styles.picture, !isFocused && styles.away]}
+                />
+              </View>
             )}
             <CustomFontText
               type="tab"
@@ -123,6 +130,9 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: 1, paddingHorizontal: 16 },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
   icon: { width: 24, height: 24 },
+  picture: { position: 'absolute', width: 24, height: 24 },
+  /** What isn't painted at all would come late. */
+  away: { opacity: 0.01 },
   compose: { width: 36, height: 36 },
   label: { textAlign: 'center' },
 });
