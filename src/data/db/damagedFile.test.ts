@@ -1,5 +1,6 @@
 import {
   copyFileSync,
+  existsSync,
   mkdtempSync,
   readFileSync,
   rmSync,
@@ -15,7 +16,10 @@ import { type Database, openDatabase } from '@/platform/database';
 import { pick } from '../../../test/damage';
 import { trial } from '../../../test/trial';
 import { database } from './database';
+import { fillFromDamaged } from './rescue/fillFromDamaged';
 import { keepSchema } from './rescue/keptSchema';
+import { withMending } from './rescue/withMending';
+import { CREATE_STATEMENTS } from './schema';
 import { openNotes, setUpDatabase } from './setup/setUpDatabase';
 import { replaceNotesFile } from './sharedDb';
 import type { NoteRow } from './types';
@@ -151,6 +155,30 @@ it.each<Damage>([
   expect(next.notes).toEqual([...first.notes, expect.objectContaining({ title: 'After' })]);
 });
 
+it('leaves a sound file in use after a false alarm, and would lose nothing of it otherwise', async () => {
+  const path = copyOf(killed);
+  const file = openDatabase(path);
+  replaceNotesFile(file);
+  await file.exec(`INSERT INTO room_snapshot (width, height) VALUES (0.1, -3), (1e300, 9e15), (-129, 65536);
+    INSERT INTO note_group (id, group_color) VALUES (7, 4), (1e12, x'00ff'), (900, '#fff'), (901, '');
+    INSERT INTO note_last_synced (unique_id, fields_json) VALUES ('b', '{}'), ('a', NULL);
+    INSERT INTO note_history (note_id, body) SELECT id, body FROM note;
+    DELETE FROM note WHERE id % 3 = 0`);
+  const failing = () => Promise.reject(new Error('database disk image is malformed'));
+  await expect(withMending(failing)).rejects.toThrow('malformed');
+  expect(existsSync(`${path}-2`)).toBe(false);
+
+  const content = () =>
+    Promise.all(Object.keys(CREATE_STATEMENTS).map((table) => file.getAll(`SELECT * FROM ${table}`)));
+  const before = await content();
+  await file.startAfresh(async (db, stored) => {
+    expect(await fillFromDamaged(db, stored, {})).toBe(true);
+  });
+  expect(existsSync(`${path}-2`)).toBe(true);
+  expect(await content()).toEqual(before);
+  await file.close();
+});
+
 it('keeps the beginning of an entry that is broken in the middle', async () => {
   const path = copyOf(whole);
   const file = openDatabase(path);
@@ -179,7 +207,10 @@ it('shows what can be read while there is no room to mend it', async () => {
 
 trial('a broken place anywhere in the file costs the entries in it and no others', 30, async (random) => {
   const path = copyOf(pick(random, [whole, killed]));
-  overwrite(path, 1 + Math.floor((random() * statSync(path).size) / PAGE), pick(random, [zeros, noise]));
+  // With the first byte of a page that holds rows.
+  const rowsOfNoise = Uint8Array.from({ length: PAGE }, (_, at) => (at ? random() * 256 : 13));
+  const page = 1 + Math.floor((random() * statSync(path).size) / PAGE);
+  overwrite(path, page, pick(random, [zeros, noise, rowsOfNoise]));
   const { notes, told } = await start(path);
   expect(notes.length).toBeGreaterThan(COUNT - 40);
   if (notes.length < COUNT) expect(told).toEqual(['journalDamaged']);

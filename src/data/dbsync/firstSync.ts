@@ -121,7 +121,6 @@ function markLocalOnlyForFirstPush(serverIds: { readonly [Table in SyncedTable]?
   });
 }
 
-/** A draft that was edited since is an entry like any other. */
 /** For an account that starts over: every row counts as never synced. */
 async function resetSyncBookkeeping(): Promise<void> {
   await inOneJob('resetSyncBookkeeping', (db) =>

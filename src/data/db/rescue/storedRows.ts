@@ -62,6 +62,7 @@ function childrenOf(page: Uint8Array, number: number): number[] {
 function rowAt(pages: StoredPages, page: Uint8Array, at: number): StoredRow {
   const [length, afterLength] = readVarint(page, at);
   const [id, start] = readVarint(page, afterLength);
+  if (!Number.isSafeInteger(id)) throw new RangeError('No number that a row has');
   const bytes = payload(pages, page, start, length);
   return { id, values: valuesOf(bytes, length), isWhole: bytes.length === length };
 }

@@ -37,6 +37,7 @@ export async function withMending<T>(task: () => Promise<T>): Promise<T> {
 }
 
 async function mend(file: Database) {
+  if (await isSound(file)) return;
   const kept = await keptSchema();
   let isWhole = false;
   await file.startAfresh(async (transaction, damaged) => {
@@ -49,4 +50,15 @@ async function mend(file: Database) {
   // What the server has comes back only when the sync starts from the beginning.
   const outdated = [StorageKeys.SYNC_CURSOR, StorageKeys.UNIQUE_ID_REPAIR_DONE];
   await keyValue.removeMany(outdated).catch(() => undefined);
+}
+
+/** A fault of the moment, or of a single question, must not cost a healthy file its place. */
+async function isSound(file: Database): Promise<boolean> {
+  try {
+    const found = await file.getFirst<{ integrity_check: string }>('PRAGMA integrity_check(1)');
+    return found?.integrity_check === 'ok';
+  } catch (error) {
+    if (isDamagedFile(error)) return false;
+    throw error;
+  }
 }
