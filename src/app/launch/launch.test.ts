@@ -42,6 +42,17 @@ it('can open the database later, when it failed twice', async () => {
   expect(launch.state.get()).toMatchObject({ isDatabaseReady: true, hasFailed: false });
 });
 
+it('opens the journal without pictures that never come', async () => {
+  vi.doMock('@/platform/pictures', () => ({ fetchPictures: () => new Promise(() => undefined) }));
+  const { launch } = await startProcess();
+  vi.useFakeTimers();
+  void launch.start();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(launch.state.get().isDatabaseReady).toBe(true);
+  vi.useRealTimers();
+  vi.doUnmock('@/platform/pictures');
+});
+
 it('starts in light with what can’t be read, but for the lock', async () => {
   const { launch, keyValue } = await startProcess();
   await keyValue.set('@COLOR_THEME', 'blue');

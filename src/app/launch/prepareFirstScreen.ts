@@ -1,3 +1,4 @@
+import { withTimeout } from '@/app/runtime/withTimeout';
 import { readFirstRows } from '@/data/entries/firstRows';
 import { loadFoldersTab } from '@/journals/folders/foldersTab';
 import { fetchPictures } from '@/platform/pictures';
@@ -18,8 +19,10 @@ const FIRST_PICTURES = [
 ];
 /** As many as a screen shows. */
 const FIRST_ENTRIES = 10;
+/** On a bad line, the journal opens without them. */
+const LONGEST_WAIT_MS = 2000;
 
-export const fetchFirstPictures = () => fetchPictures(FIRST_PICTURES.map(({ source }) => source));
+export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source }) => source));
 
 /** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */
 export async function prepareFirstScreen(): Promise<void> {
@@ -27,9 +30,12 @@ export async function prepareFirstScreen(): Promise<void> {
   const stickers = new Set(
     newestNotes.slice(0, FIRST_ENTRIES).map((note) => findStickerFromId(note.mood_id)),
   );
-  await fetchPictures(
+  await fetchInTime(
     Array.from(stickers).flatMap((sticker) =>
       sticker && typeof sticker.fileName !== 'string' ? sticker.fileName : [],
     ),
   );
 }
+
+const fetchInTime = (...pictures: Parameters<typeof fetchPictures>) =>
+  withTimeout(fetchPictures(...pictures), LONGEST_WAIT_MS, 'The first pictures').catch(() => undefined);

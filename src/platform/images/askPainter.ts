@@ -10,14 +10,21 @@ export type Answer<Work extends Name = Name> = { result?: Result<Work>; error?: 
 /** Adding many photos takes half as long with three. */
 const PAINTERS = 3;
 
+/** Each holds the memory of large photos for as long as it lives. */
+const REST_MS = 10_000;
+
 const workers: (Worker | undefined)[] = [];
 let turn = 0;
+let open = 0;
+let rest: ReturnType<typeof setTimeout> | undefined;
 
 /** Has a picture painted off the page's own thread, which stays free to answer the user. */
 export async function askPainter<Work extends Name>(
   name: Work,
   ...details: Parameters<Painter[Work]>
 ): Promise<Result<Work>> {
+  clearTimeout(rest);
+  open += 1;
   const place = (turn += 1) % PAINTERS;
   const worker = (workers[place] ??= new Worker(new URL('./painter.worker', window.location.href)));
   const { port1, port2 } = new MessageChannel();
@@ -33,6 +40,12 @@ export async function askPainter<Work extends Name>(
   });
   answered.abort();
   port1.close();
+  open -= 1;
+  if (open === 0) rest = setTimeout(dismissAll, REST_MS);
   if (!result) throw new Error(error);
   return result;
+}
+
+function dismissAll() {
+  for (const worker of workers.splice(0)) worker?.terminate();
 }

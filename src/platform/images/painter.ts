@@ -15,14 +15,16 @@ export const painter = {
   async change(...[uri, steps, { format, quality }]: Parameters<Images['change']>): Promise<Painting> {
     const [first] = steps;
     const size = first && 'resize' in first ? first.resize : {};
-    let picture: Source = await read(uri, Math.max(size.width ?? 0, size.height ?? 0));
-    for (const step of steps) picture = take(step, picture);
-    return encode(picture, `image/${format}`, quality);
+    const photo = await read(uri, Math.max(size.width ?? 0, size.height ?? 0));
+    const picture = steps.reduce<Source>((from, step) => take(step, from), photo);
+    return encode(picture, `image/${format}`, quality).finally(() => photo.close());
   },
   async pixelsOf(uri: string): Promise<Pixels> {
     const photo = await read(uri);
     const { width, height } = photo;
-    return { width, height, data: contextOf(copy(photo)).getImageData(0, 0, width, height).data };
+    const context = contextOf(copy(photo));
+    photo.close();
+    return { width, height, data: context.getImageData(0, 0, width, height).data };
   },
   async backdrop(
     ...[uri, { window, width, height, blur, veil }]: Parameters<Images['backdrop']>
@@ -49,6 +51,7 @@ export const painter = {
       context.fillStyle = veil.color;
       context.fillRect(0, 0, width, height);
     });
+    photo.close();
     return encode(canvas, 'image/jpeg', BACKDROP_QUALITY);
   },
   async sticker(
@@ -60,6 +63,7 @@ export const painter = {
     const subject = draw(width, height, (context) =>
       context.drawImage(photo, x, y, source.width, source.height, ...inner),
     );
+    photo.close();
     const border = draw(width, height, (context) => {
       const pixels = contextOf(subject).getImageData(0, 0, width, height);
       pixels.data.set(whiteBorder(pixels, edge));
