@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteGroupRow } from '@/data/db/types';
 import { JournalMark } from '@/journals/marks/JournalMark';
@@ -9,12 +10,12 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { FolderStickerImage } from './FolderStickerImage';
 
 /** A folder as a notebook: a tap opens its entries, its name opens the folder itself. */
-export function NoteBook(props: {
+export const NoteBook = memo(function NoteBook(props: {
   folder: NoteGroupRow;
   isDefault: boolean;
   entryCount: number;
-  onOpen: () => void;
-  onEdit: () => void;
+  onOpen: (folder: NoteGroupRow) => void;
+  onEdit: (folder: NoteGroupRow) => void;
 }) {
   const { folder, isDefault, entryCount, onOpen, onEdit } = props;
   const { colorTheme } = useTheme();
@@ -37,7 +38,7 @@ export function NoteBook(props: {
         testID={`folder-${folder.id}`}
         accessibilityRole="button"
         accessibilityLabel={folder.name ?? ''}
-        onPress={onOpen}
+        onPress={() => onOpen(folder)}
         style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
       >
         <FolderStickerImage folder={folder} style={styles.sticker} />
@@ -46,7 +47,7 @@ export function NoteBook(props: {
         testID={`folder-edit-${folder.id}`}
         accessibilityRole="button"
         accessibilityLabel={`${i18n.t('editNotebook.editTitle')}: ${folder.name ?? ''}`}
-        onPress={onEdit}
+        onPress={() => onEdit(folder)}
         style={({ pressed }) => [styles.name, pressed && styles.pressed]}
       >
         <View style={styles.titleRow}>
@@ -64,7 +65,7 @@ export function NoteBook(props: {
       </Pressable>
     </View>
   );
-}
+});
 
 export function NewNoteBook({ onPress }: { onPress: () => void }) {
   const { colorTheme } = useTheme();

@@ -88,6 +88,7 @@ export function NotebooksPage() {
         data={[...noteGroups, newFolderDraft()]}
         keyExtractor={({ id }) => String(id)}
         numColumns={2}
+        windowSize={5}
         columnWrapperStyle={styles.row}
         contentContainerStyle={[styles.grid, { paddingBottom }]}
         renderItem={({ item }) =>
@@ -98,8 +99,8 @@ export function NotebooksPage() {
               folder={item}
               isDefault={item.id === defaultId}
               entryCount={counts.get(item.id) ?? 0}
-              onOpen={() => showEntries(item)}
-              onEdit={() => toggleEdit(item)}
+              onOpen={showEntries}
+              onEdit={toggleEdit}
             />
           )
         }
