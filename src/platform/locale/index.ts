@@ -9,6 +9,3 @@ export const locale: DeviceLocale = {
   firstWeekday: () => getCalendars()[0].firstWeekday,
   timeZone: () => getCalendars()[0].timeZone,
 };
-
-/** Only browsers ask for it. */
-export const setPageLanguage = (_language: string): void => undefined;

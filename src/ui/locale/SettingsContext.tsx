@@ -1,6 +1,5 @@
-import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, useContext, useState, type ReactNode } from 'react';
 import { keyValue } from '@/platform/keyValue';
-import { setPageLanguage } from '@/platform/locale';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { changeLanguage } from './changeLanguage';
 import { makeI18nForLocale, type I18n } from './i18n';
@@ -33,7 +32,6 @@ export function SettingsProvider(props: {
 }) {
   const [locale, setLocale] = useState(props.locale ?? 'en');
   const [startScreen, setStartScreen] = useState(props.startScreen);
-  useEffect(() => setPageLanguage(locale), [locale]);
 
   const settings: Settings = {
     i18n: makeI18nForLocale(locale),

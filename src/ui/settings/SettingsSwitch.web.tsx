@@ -46,9 +46,6 @@ export function SettingsSwitch({ value, onValueChange, disabled = false, ...prop
           width: WIDTH,
           height: HEIGHT,
           margin: 0,
-          boxSizing: 'border-box',
-          // Seen where the user's own colours take the place of fills, as is the thumb's.
-          border: '1px solid transparent',
           borderRadius: HEIGHT / 2,
           backgroundColor: track[colorTheme],
           cursor: disabled ? 'default' : 'pointer',
@@ -67,8 +64,6 @@ const styles = StyleSheet.create({
     width: THUMB,
     height: THUMB,
     borderRadius: THUMB / 2,
-    borderWidth: THUMB / 2,
-    borderColor: AppColors.transparent,
     backgroundColor: AppColors.white,
   },
   disabled: { opacity: 0.4 },

@@ -3,44 +3,17 @@ import { moveByArrows, passGroupByTab } from '@/ui/keyboard/moveByArrows';
 import { AppColors } from './AppColors';
 import type { ColorTheme } from './ThemeContext';
 
-/**
- * What scrolls gets its ring inside, where nothing cuts it off. Lines keep words, don't end in a lone one, and are cut
- * off without a space before the dots. Icons keep their width, as they do on phones.
- */
 const PAGE_STYLE = `
   :focus-visible { outline: 2px solid var(--focus-ring); outline-offset: 2px }
+  /* Around what scrolls, it would be cut off. */
   :focus-visible:not([tabindex], a, button, input, select, textarea) { outline-offset: -2px }
   [data-pointed] :focus-visible { outline: none }
   body { text-wrap-style: pretty }
   :lang(ja) { word-break: auto-phrase }
   svg { flex-shrink: 0 }
+  /* No space before the dots; those of foreign lines in Arabic stand outside of the text. */
   [style*='-webkit-line-clamp'] { white-space: pre-line !important }
-`;
-
-/** Dots at the end of a text that runs against the interface stand beyond its lines, where they would be cut off. */
-const ARABIC_STYLE = `
   :lang(ar) [style*='-webkit-line-clamp']:dir(ltr) { margin-right: -1em; padding-right: 1em }
-`;
-
-/** What the mouse can press answers before it is pressed. */
-const HOVER_STYLE = `
-  @media (hover: hover) {
-    :is([role=button], [role=tab], [role=radio]):hover:not(:active, [aria-disabled=true]) {
-      filter: brightness(var(--hover-brightness));
-    }
-  }
-`;
-
-/** Where the user's own few colours take the place of all fills, lines show what can be pressed and what is chosen; colours to choose from stay. */
-const FORCED_COLORS_STYLE = `
-  @media (forced-colors: active) {
-    :is([role=button], [role=radio]) :empty { forced-color-adjust: none }
-    [role=button]:not(:focus-visible) { outline: 1px solid ButtonBorder; outline-offset: -1px }
-    :is([aria-pressed=true], [aria-checked=true], [aria-current=true]):not(:focus-visible) {
-      outline: 3px solid Highlight;
-      outline-offset: -3px;
-    }
-  }
 `;
 
 /** Rings are for those who move by keys. Browsers show them after any typing, too, when a sheet takes the focus. */
@@ -55,10 +28,10 @@ function keepPicture(event: DragEvent) {
 }
 
 /** Tells the browser the language, the theme of its own controls, how the keyboard's focus looks and where lines break. */
-export function useBrowserPage({ locale, colorTheme }: { locale: string; colorTheme: ColorTheme }): void {
+export function useSurroundings({ locale, colorTheme }: { locale: string; colorTheme: ColorTheme }): void {
   useEffect(() => {
     const sheet = document.createElement('style');
-    sheet.textContent = PAGE_STYLE + ARABIC_STYLE + HOVER_STYLE + FORCED_COLORS_STYLE;
+    sheet.textContent = PAGE_STYLE;
     document.head.append(sheet);
     document.addEventListener('dragstart', keepPicture);
     document.addEventListener('pointerdown', pointed, true);
@@ -80,6 +53,5 @@ export function useBrowserPage({ locale, colorTheme }: { locale: string; colorTh
     page.style.colorScheme = colorTheme;
     page.style.backgroundColor = AppColors.background[colorTheme];
     page.style.setProperty('--focus-ring', AppColors.settingsLinkText[colorTheme]);
-    page.style.setProperty('--hover-brightness', colorTheme === 'dark' ? '1.15' : '0.96');
   }, [locale, colorTheme]);
 }
