@@ -42,10 +42,6 @@ export function CalendarMonth(props: {
 }) {
   const { month, width, view, theme, i18n, locale, weekStartsOn, today, cells } = props;
   const cellWidth = (width - 2 * SIDE) / 7;
-  const weeks = weeksOf(month, weekStartsOn);
-  /** Days ahead with nothing on them at the end: what follows moves up to their numbers. */
-  const isLow = (week: Week) =>
-    week === weeks.at(-1) && week.every((day) => !day || (day > today && !cells.has(day)));
   return (
     <View {...ARROW_GROUP} style={[styles.month, { width, direction: uiDirection().direction }]}>
       {props.top}
@@ -83,7 +79,7 @@ export function CalendarMonth(props: {
           </CustomFontText>
         ))}
       </View>
-      {weeks.map((week, row) => (
+      {weeksOf(month, weekStartsOn).map((week, row) => (
         <View key={row} style={styles.week}>
           {week.map((day, column) =>
             day ? (
@@ -96,7 +92,6 @@ export function CalendarMonth(props: {
                 view={view}
                 theme={theme}
                 cell={cells.get(day)}
-                isLow={isLow(week)}
                 onPress={props.onDayPress}
               />
             ) : (
@@ -141,10 +136,8 @@ function inWords(day: string, cell: CellRecord | undefined, i18n: I18n): string 
   return cell?.noteCount ? `${date}. ${i18n.t('notebook.entryCount', { count: cell.noteCount })}` : date;
 }
 
-type Week = readonly (string | null)[];
-
 /** Rows of seven; the last one ends with the month. */
-function weeksOf(month: Date, weekStartsOn: number): Week[] {
+function weeksOf(month: Date, weekStartsOn: number): (string | null)[][] {
   const blanks = Array.from({ length: leadingBlanks(month.getDay(), weekStartsOn) }, () => null);
   const days = [...blanks, ...daysOfMonth(month.getFullYear(), month.getMonth())];
   return Array.from({ length: Math.ceil(days.length / 7) }, (_, week) => days.slice(week * 7, week * 7 + 7));
