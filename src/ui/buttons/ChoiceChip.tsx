@@ -1,21 +1,22 @@
-import { Pressable, StyleSheet, type PressableProps } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-/** One of several things to show, in a row of its like. */
-export function ChoiceChip({
-  label,
-  isChosen,
-  ...press
-}: { label: string; isChosen: boolean } & Omit<PressableProps, 'style' | 'children'>) {
+type Props = { testID: string; label: string; isChosen: boolean; onPress: () => void };
+
+/** One of several things to show, in a group of radio buttons. */
+export function ChoiceChip({ testID, label, isChosen, onPress }: Props) {
   const { colorTheme } = useTheme();
   const fill = isChosen ? AppColors.pillButtonFill : AppColors.calendarChipBackground;
   const rim = isChosen ? AppColors.pillButtonFill : AppColors.calendarChipBorder;
   return (
     <Pressable
+      testID={testID}
+      role="radio"
+      aria-checked={isChosen}
       hitSlop={4}
-      {...press}
+      onPress={onPress}
       style={({ pressed }) => [
         styles.chip,
         { backgroundColor: fill[colorTheme], borderColor: rim[colorTheme] },

@@ -18,8 +18,6 @@ export function ViewChips({
         <ChoiceChip
           key={option}
           testID={`calendar-view-${option}`}
-          role="radio"
-          aria-checked={option === view}
           label={i18n.t(`calendarPage.views.${option}`)}
           isChosen={option === view}
           onPress={() => onChoose(option)}
