@@ -57,16 +57,15 @@ export function useMoveSelectedEntries(given: {
     if (ids.length === 0) return;
     const { folder, source } = chosen;
     moving.current = true;
-    const areMoved = await moveNotesToFolder(ids, folder.id).then(
-      () => true,
-      (error: unknown) => {
-        console.error('Failed to move the selected entries:', error);
-        showTextToast(i18n.t('journalSelect.moveFailed'), { position: 'top' });
-        return false;
-      },
-    );
+    try {
+      await moveNotesToFolder(ids, folder.id);
+    } catch (error) {
+      moving.current = false;
+      console.error('Failed to move the selected entries:', error);
+      showTextToast(i18n.t('journalSelect.moveFailed'), { position: 'top' });
+      return;
+    }
     moving.current = false;
-    if (!areMoved) return;
     pending.current = [];
     exitSelection();
     const moved = i18n.t('journalSelect.moved', { count: ids.length, folder: folder.name ?? '' });

@@ -36,16 +36,15 @@ export function useSelectionDelete(given: {
     pending.current = [];
     if (ids.length === 0) return;
     running.current = true;
-    const areDeleted = await deleteNotes(ids).then(
-      () => true,
-      (error: unknown) => {
-        console.warn('Deleting the selected entries failed:', error);
-        showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' });
-        return false;
-      },
-    );
+    try {
+      await deleteNotes(ids);
+    } catch (error) {
+      running.current = false;
+      console.warn('Deleting the selected entries failed:', error);
+      showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' });
+      return;
+    }
     running.current = false;
-    if (!areDeleted) return;
     exitSelection();
     showTrashToast(i18n.t('journalSelect.deleted', { count: ids.length }), top);
     capture('journal_entries_deleted', { count: ids.length });
