@@ -55,6 +55,8 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
   const rim = 760 - from.y;
   await touch('touchStart', from);
   await letPass(200);
+  // Sideways first: a slow computer would be asked for too long whether the page may scroll.
+  await touch('touchMove', { x: from.x + 30, y: from.y });
   await move(from, rim);
   await expect.poll(between).toBeLessThan(distance - rim - 200);
   expect((await centre('cat')).y).toBeCloseTo(760, 0);

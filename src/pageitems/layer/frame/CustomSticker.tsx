@@ -29,6 +29,8 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   const { motion, reported } = useItemMotion(props);
   /** A new item shows at once what can be done with it. */
   const [isSelected, setIsSelected] = useState(popsUp);
+  /** Two quick taps come before the next drawing. */
+  const latest = useSharedValue(popsUp);
   const swell = useSharedValue(popsUp && !reduceMotion ? (isArriving() ? 0 : POP_FROM) : 1);
 
   function swellTo(target: number) {
@@ -41,7 +43,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
 
   function tapped(point?: Point) {
     const rules = {
-      isSelected,
+      isSelected: latest.get(),
       canEdit: props.editable,
       zone: props.tapZone,
       zoneWhileSelected: props.tapZoneWhileSelected,
@@ -50,8 +52,10 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
     if (meaning === 'zone') events.tapZone(id, props.kind);
     else if (meaning === 'edit') events.edit(id, point);
     else {
-      setIsSelected(!isSelected);
-      events.onCustomStickerTapped(!isSelected, id);
+      const next = !latest.get();
+      latest.set(next);
+      setIsSelected(next);
+      events.onCustomStickerTapped(next, id);
     }
   }
   const longPressed = () => events.longPress(id);
@@ -82,15 +86,20 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
       events.mounted(id, {
         pageScrolled,
         select() {
+          latest.set(true);
           setIsSelected(true);
           events.onCustomStickerTapped(true, id);
         },
-        turnOffTappedState: () => setIsSelected(false),
+        turnOffTappedState() {
+          latest.set(false);
+          setIsSelected(false);
+        },
       }),
-    [events, id, pageScrolled],
+    [events, id, pageScrolled, latest],
   );
 
   const unselect = useEffectEvent(() => {
+    latest.set(false);
     setIsSelected(false);
     events.onCustomStickerTapped(false, id);
     return true;
