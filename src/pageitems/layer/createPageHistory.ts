@@ -65,7 +65,7 @@ export function createPageHistory({ walkText, changeItems }: Options) {
 }
 
 /** What the step hasn't touched stays as it is by now. */
-export function withoutStep(record: PageItemRecord, { before, after }: ItemStep): PageItemRecord {
+function withoutStep(record: PageItemRecord, { before, after }: ItemStep): PageItemRecord {
   const isTouched = (key: string) => before[key] !== after[key];
   const restored = Object.keys(before).flatMap((key) => {
     if (isTouched(key)) return [[key, before[key]]];

@@ -19,7 +19,7 @@ export const gapsOf = ({ lines, blocks }: Solids, height: number): Gaps => ({
 });
 
 /** Where a page can be cut without cutting through any of these. */
-export function gapsBetween(solids: readonly Span[], height: number): Span[] {
+function gapsBetween(solids: readonly Span[], height: number): Span[] {
   const gaps: Span[] = [];
   let top = 0;
   for (const solid of solids.toSorted((a, b) => a.top - b.top)) {
