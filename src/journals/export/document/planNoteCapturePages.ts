@@ -1,4 +1,4 @@
-import { firstCut, type Gaps, gapsOf, lastCut, type Span } from '@/platform/webframe/gaps';
+import { firstCut, type Gaps, lastCut } from '@/platform/webframe/gaps';
 
 /** A band of the document, in its own pixels. */
 export type NoteCapturePage = { top: number; height: number };
@@ -9,22 +9,13 @@ const SINGLE_CAPTURE_MAX_PAGES = 2;
 const LAST_PAGE_SLACK = 1.15;
 /** A break further up isn't worth ending a picture for. */
 const SHORTEST_CUT = 0.35;
-/** Two blank lines. */
-const WIDEST_MARGIN = 64;
-
-/** The blank above a block is shared by both pictures, as their margins. */
-function amidBlank(cut: number, gaps: readonly Span[]): number {
-  const blank = gaps.find(({ top, bottom }) => cut >= top && cut <= bottom);
-  const isMargin = blank && blank.bottom - blank.top <= WIDEST_MARGIN;
-  return isMargin ? Math.round((blank.top + blank.bottom) / 2) : cut;
-}
 
 /** Cuts a long document into pictures: between its blocks where it can, else between lines. */
 export function planNoteCapturePages(
   height: number,
   viewport: number,
   breaks: readonly number[],
-  { gaps, lineGaps }: Gaps = gapsOf({ lines: [], blocks: [] }, height),
+  { gaps, lineGaps }: Gaps = { gaps: [{ top: 0, bottom: height }], lineGaps: [] },
 ): NoteCapturePage[] {
   if (height <= 0 || viewport <= 0) return [{ top: 0, height: Math.max(height, 1) }];
   if (height <= SINGLE_CAPTURE_MAX_PAGES * viewport) return [{ top: 0, height }];
@@ -38,7 +29,7 @@ export function planNoteCapturePages(
     const within = cuts.filter((cut) => cut >= floor && cut <= limit);
     const end =
       within.length > 0
-        ? amidBlank(Math.max(...within), gaps)
+        ? Math.max(...within)
         : (lastCut(gaps, floor, limit) ??
           // What is nearly as high as a window stays whole.
           firstCut(gaps, limit, top + SINGLE_CAPTURE_MAX_PAGES * viewport) ??
