@@ -2,11 +2,14 @@ import { expect } from 'vitest';
 import { trial } from '../../test/trial.ts';
 import { startTypist } from './typist.ts';
 
+/** `npm run stress` writes for longer. */
+const ACTS = process.env.NOLLO_TIMES ? 8 : 4;
+
 trial('every letter stands in its entry, once and in order', 1, async (random) => {
   const steps: string[] = [];
   const typist = await startTypist(random, steps);
   try {
-    for (let count = 0; count < 8; count += 1) await typist.act();
+    for (let count = 0; count < ACTS; count += 1) await typist.act();
     for (const [stands, typed] of await typist.readAgain()) expect(stands).toBe(typed);
     expect(typist.faults).toEqual([]);
   } catch (error) {

@@ -136,12 +136,13 @@ export async function startTypist(random: () => number, steps: string[]) {
   }
 
   async function newEntry() {
-    if (open && !isWide()) await leave();
+    if (open) await (isWide() ? seeCaret('before a new entry') : leave());
     await press('Write an entry');
     begin();
     await writeHead();
   }
   async function goOnWriting() {
+    await seeCaret('before going on');
     await press('More for this entry');
     await page.getByTestId('note-actions-continue').click();
     note('continue writing');
@@ -162,7 +163,7 @@ export async function startTypist(random: () => number, steps: string[]) {
     if ((await page.locator('iframe').count()) > 0) await leave({ isCaretExpected: false });
   }
   async function openAnother() {
-    if (open && !isWide()) await leave();
+    if (open) await (isWide() ? seeCaret('before another entry') : leave());
     const at = below(entries.length);
     note(`open entry ${at + 1}`);
     await row(at).click();
@@ -245,7 +246,7 @@ export async function startTypist(random: () => number, steps: string[]) {
     note('close the page');
     await page.waitForTimeout(100);
     const size = page.viewportSize() ?? PHONE;
-    await page.close({ runBeforeUnload: true });
+    await Promise.all([page.waitForEvent('close'), page.close({ runBeforeUnload: true })]);
     page = await context.newPage();
     await page.setViewportSize(size);
     await page.goto('/');

@@ -89,6 +89,12 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a<span style="font-weight: 700;">b</span></div><p>c</p>',
   ],
   [
+    'a document whose lines lie in one box, as lines',
+    '<div>a</div><div><br></div>',
+    [{ paste: '<b style="font-weight:normal"><p>b</p><br> <p>c</p></b>' }, { type: 'd' }],
+    '<div>a</div><p>b</p><div><br></div><p>cd</p>',
+  ],
+  [
     'copied text with its lines',
     '<div>a</div>',
     [{ pasteText: '1 < 2\n\n3' }],

@@ -213,12 +213,18 @@ describe('words that could not be stored', () => {
   });
 
   it.each(['addNewNote', 'updateNote'] as const)('are kept when the app ends during %s', async (write) => {
-    const { entry } = write === 'addNewNote' ? begin() : await reopen({ uniqueId: 'old-entry', body: 'a' });
+    const visit = write === 'addNewNote' ? begin() : await reopen({ uniqueId: 'old-entry', body: 'a' });
+    const { entry, close } = visit;
     const { addNewNote, updateNote } = notes;
-    const unanswered = new Promise<never>(() => undefined);
+    const end = Promise.withResolvers<void>();
+    const late = async <Result>(writing: Promise<Result>) => {
+      const result = await writing;
+      await end.promise;
+      return result;
+    };
     const ending = [
-      vi.spyOn(notes, 'addNewNote').mockImplementation((fields) => addNewNote(fields).then(() => unanswered)),
-      vi.spyOn(notes, 'updateNote').mockImplementation((fields) => updateNote(fields).then(() => unanswered)),
+      vi.spyOn(notes, 'addNewNote').mockImplementation((fields) => late(addNewNote(fields))),
+      vi.spyOn(notes, 'updateNote').mockImplementation((fields) => late(updateNote(fields))),
     ];
     entry.takePage('b');
     void entry.save();
@@ -230,7 +236,30 @@ describe('words that could not be stored', () => {
     await writeKeptSaves(notes);
     expect(await stored()).toMatchObject([{ body: 'bc' }]);
     enterState('active');
+    end.resolve();
+    close();
     await settled();
+  });
+
+  it('are kept while a write gives no answer', async () => {
+    const { entry, close } = await reopen({ body: 'a' });
+    const { updateNote } = notes;
+    const answer = Promise.withResolvers<void>();
+    vi.spyOn(notes, 'updateNote').mockImplementation(async (fields) => {
+      await answer.promise;
+      return updateNote(fields);
+    });
+    vi.useFakeTimers();
+    entry.takePage('b');
+    await vi.advanceTimersByTimeAsync(2000);
+    entry.takePage('bc');
+    await vi.advanceTimersByTimeAsync(5000);
+    vi.useRealTimers();
+    expect(Object.values(keptSaves.all())).toMatchObject([{ write: { body: 'bc' } }]);
+    answer.resolve();
+    close();
+    await settled();
+    expect(await stored()).toMatchObject([{ body: 'bc' }]);
   });
 
   it('stand beside those that another device has written meanwhile', async () => {

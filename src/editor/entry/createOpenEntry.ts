@@ -51,6 +51,9 @@ export type OpenEntryOptions = {
 
 export type EntryVisit = ReturnType<typeof createOpenEntry>;
 
+/** A save that takes longer may never end: until it does, its words are kept elsewhere. */
+const LATE_SAVE_MS = 3000;
+
 /** The state of one visit to an entry and the way to the database, without the screen. */
 export function createOpenEntry(options: OpenEntryOptions) {
   const { isNew, opened, notes, registry = openEntries } = options;
@@ -134,7 +137,11 @@ export function createOpenEntry(options: OpenEntryOptions) {
 
   /** A page that is closed ends before its last save does. */
   function keepWhenLeft() {
-    const unsaved = appInForeground(appState.current()) || isDeleted ? null : saver.unsaved();
+    if (!appInForeground(appState.current())) keepUnsaved();
+  }
+
+  function keepUnsaved() {
+    const unsaved = isDeleted ? null : saver.unsaved();
     if (unsaved) keep(unsaved);
   }
 
@@ -144,9 +151,14 @@ export function createOpenEntry(options: OpenEntryOptions) {
 
   async function saveWhole(request?: SaveRequest): Promise<SaveResult> {
     if (request?.read === 'held' && additions.size > 0) await settled();
-    const result = await saver.save(request);
-    if (result === 'unchanged') dropKept();
-    return result;
+    const late = setTimeout(keepUnsaved, LATE_SAVE_MS);
+    try {
+      const result = await saver.save(request);
+      if (result === 'unchanged') dropKept();
+      return result;
+    } finally {
+      clearTimeout(late);
+    }
   }
 
   function dropKept() {

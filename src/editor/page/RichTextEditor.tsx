@@ -125,7 +125,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   /** What was typed while the page loaded comes first. */
   async function beginWriting() {
-    await earlyLetters.handOver({
+    const isStillWanted = await earlyLetters.handOver({
       write(typing) {
         link.tell('typeText', typing);
         return link.page.getContentHtml().catch(() => undefined);
@@ -133,16 +133,14 @@ export function RichTextEditor(props: RichTextEditorProps) {
       takeKeys: () => link.tell('takeKeys'),
       writeLate: (typing) => link.tell('typeLateText', typing),
     });
-    focus();
+    if (isStillWanted) focus();
   }
 
   const canWrite = !props.disabled && !props.editProtected;
   function onEarlyPress() {
-    if (!canWrite) return;
+    if (!canWrite || link.stands()) return;
     isAwaited.current = true;
     earlyLetters.listen();
-    // The page may have come just now.
-    if (link.stands()) void beginWriting();
   }
 
   function onLoad() {

@@ -120,7 +120,7 @@ export type PageInstructions = {
   insertHTML: string;
   /** Letters before the caret are taken back, and others typed. */
   typeText: { erased: number; letters: string };
-  /** The page gets the keys. Letters that were on their way follow, even none: they belong before what it has typed since. */
+  /** The page gets the keys. Letters that were on their way may follow: they belong before what it has typed since. */
   takeKeys: undefined;
   typeLateText: { erased: number; letters: string };
   insertImageBlock: string;

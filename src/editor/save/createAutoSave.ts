@@ -8,28 +8,30 @@ const RETRY_MS = 3000;
 
 /** Saves while the user writes, so that even a killed app has lost no more than a moment. */
 export function createAutoSave(save: () => Promise<SaveResult>) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let firstUnsaved: number | null = null;
+  // No clock is asked: it may jump while somebody writes.
+  let next: ReturnType<typeof setTimeout> | undefined;
+  let latest: ReturnType<typeof setTimeout> | undefined;
+
+  function stop() {
+    clearTimeout(next);
+    clearTimeout(latest);
+    latest = undefined;
+  }
 
   async function saveNow(): Promise<SaveResult> {
-    clearTimeout(timer);
-    firstUnsaved = null;
+    stop();
     const result = await save();
-    if (result === 'failed' && firstUnsaved === null) timer = setTimeout(saveNow, RETRY_MS);
+    if (result === 'failed' && !latest) next = setTimeout(saveNow, RETRY_MS);
     return result;
   }
 
   return {
     changed: () => {
-      const now = Date.now();
-      firstUnsaved ??= now;
-      clearTimeout(timer);
-      timer = setTimeout(saveNow, Math.min(AUTO_SAVE_PAUSE_MS, firstUnsaved + AUTO_SAVE_LIMIT_MS - now));
+      clearTimeout(next);
+      next = setTimeout(saveNow, AUTO_SAVE_PAUSE_MS);
+      latest ??= setTimeout(saveNow, AUTO_SAVE_LIMIT_MS);
     },
     saveNow,
-    stop() {
-      clearTimeout(timer);
-      firstUnsaved = null;
-    },
+    stop,
   };
 }

@@ -3,5 +3,5 @@ import type { EarlyLetters } from './types';
 /** The keyboard comes with the text that it writes to. */
 export const earlyLetters: EarlyLetters = {
   listen: () => undefined,
-  handOver: () => Promise.resolve(),
+  handOver: () => Promise.resolve(true),
 };

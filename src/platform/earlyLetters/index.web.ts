@@ -7,48 +7,76 @@ const SHORTEST_PAUSE_MS = 20;
 /** Some browsers don't let a frame take the focus by itself. */
 const LONGEST_MOVE_MS = 300;
 
-type Field = { element: HTMLTextAreaElement; isComposing: boolean; lastKeyAt: number };
+type Field = {
+  element: HTMLTextAreaElement;
+  isComposing: boolean;
+  lastKeyAt: number;
+  /** The text that it was opened for is there: the next one needs its own. */
+  isTaken: boolean;
+};
 
 let field: Field | null = null;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export const earlyLetters: EarlyLetters = {
   listen() {
-    field ??= addField();
+    if (!field || field.isTaken) {
+      const before = field;
+      field = addField();
+      before?.element.dispatchEvent(new Event('focus'));
+    }
     field.element.focus({ preventScroll: true });
     clearTimeout(timer);
     timer = setTimeout(drop, LONGEST_WAIT_MS);
   },
 
   async handOver({ write, takeKeys, writeLate }) {
+    const own = field;
+    if (!own) return true;
+    own.isTaken = true;
     clearTimeout(timer);
     let written = '';
-    async function pass({ element }: Field) {
-      const { value } = element;
-      if (value === written) return false;
-      const typing = typingBetween(written, value);
-      written = value;
-      await write(typing);
-      return true;
-    }
+    const typing = () => {
+      const before = written;
+      written = own.element.value;
+      return typingBetween(before, written);
+    };
 
-    for (let now = field; now; now = field) {
-      if (!now.isComposing && (await pass(now))) continue;
-      const rest = now.lastKeyAt + PAUSE_MS - performance.now();
-      if (!now.isComposing && rest <= 0) break;
+    const isWanted = () => field === own;
+    while (isWanted()) {
+      if (!own.isComposing && own.element.value !== written) {
+        await write(typing());
+        continue;
+      }
+      // A sheet has opened, and gives the focus back.
+      if (document.activeElement !== own.element) {
+        await next(own.element, 'focus');
+        continue;
+      }
+      const rest = own.lastKeyAt + PAUSE_MS - performance.now();
+      if (!own.isComposing && rest <= 0) break;
       await pause(Math.max(rest, SHORTEST_PAUSE_MS));
     }
-    const own = field;
-    if (!own) return;
-    field = null;
-    const left = new Promise((resolve) => own.element.addEventListener('blur', resolve, { once: true }));
-    // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
-    takeKeys();
-    await Promise.race([left, pause(LONGEST_MOVE_MS)]);
-    writeLate(typingBetween(written, own.element.value));
+    const isStillWanted = isWanted();
+    if (isStillWanted) {
+      field = null;
+      const left = next(own.element, 'blur');
+      // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
+      takeKeys();
+      await Promise.race([left, pause(LONGEST_MOVE_MS)]);
+      writeLate(typing());
+    } else if (own.element.value !== written) {
+      await write(typing());
+      // A text that is written to takes the focus.
+      field?.element.focus({ preventScroll: true });
+    }
     own.element.remove();
+    return isStillWanted && !field;
   },
 };
+
+const next = (element: Element, event: 'focus' | 'blur') =>
+  new Promise((resolve) => element.addEventListener(event, resolve, { once: true }));
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -62,8 +90,10 @@ function typingBetween(before: string, after: string) {
 /** Nobody sees it, yet it takes letters of every kind, composed ones too. */
 function addField(): Field {
   const element = document.createElement('textarea');
-  const own: Field = { element, isComposing: false, lastKeyAt: -Infinity };
+  const own: Field = { element, isComposing: false, lastKeyAt: -Infinity, isTaken: false };
   element.dataset.testid = 'early-letters';
+  // As narrow as it is, every letter would be a line to the keys that move the caret.
+  element.wrap = 'off';
   element.style.cssText =
     'position: fixed; top: 0; width: 1px; height: 1px; padding: 0; border: 0; outline: 0; opacity: 0; font-size: 16px; pointer-events: none;';
   element.addEventListener('keydown', () => {

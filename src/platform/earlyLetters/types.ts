@@ -11,6 +11,9 @@ export type WaitingText = {
 export type EarlyLetters = {
   /** Takes the keys from now on, for a text that is only about to open. */
   listen: () => void;
-  /** Hands over what is typed, in order, until the user pauses: then the text takes the keys. */
-  handOver: (text: WaitingText) => Promise<void>;
+  /**
+   * Hands over what is typed, in order, until the user pauses: then the text takes the keys. False when another text is
+   * wanted by then.
+   */
+  handOver: (text: WaitingText) => Promise<boolean>;
 };

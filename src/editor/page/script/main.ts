@@ -34,10 +34,9 @@ const instructions: Instructions = {
     focus();
     markCaret();
   },
-  typeLateText: (typing) =>
-    atMark(() => {
-      if (typing.erased > 0 || typing.letters) write(() => typeText(typing));
-    }),
+  typeLateText(typing) {
+    if (typing.erased > 0 || typing.letters) atMark(() => write(() => typeText(typing)));
+  },
   insertImageBlock: (html) => write(() => insertBlock(`<div>${html}</div>`)),
   insertPhotoGroup: (html) => write(() => insertBlock(html)),
   insertVoiceNote: ({ fileName, uri, durationMs }) =>
@@ -220,7 +219,8 @@ function start() {
     report();
     post('CONTENT_BLUR');
   });
-  // Nothing typed stays behind when the page goes.
+  // Nothing typed stays behind when the page goes; only before it unloads does the app still hear of it.
+  addEventListener('beforeunload', report);
   document.addEventListener('visibilitychange', report);
   addEventListener('pagehide', report);
   setContent(options.initialContent ?? '');

@@ -2,6 +2,7 @@ import { escapeHtml } from '@/data/body/escapeHtml';
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { edit } from './history';
 import { content, options, post } from './page';
+import { isBlock } from './lines';
 import { insertNodes, tidy } from './text';
 
 /** What an entry keeps of another page's look: the rest would be unreadable on its paper. */
@@ -83,7 +84,34 @@ function nodesOf(html: string): DocumentFragment {
     element.removeAttribute('style');
     for (const [name = '', value = ''] of kept) element.style.setProperty(name, value);
   }
+  unwrapLines(template.content);
   return template.content;
+}
+
+/** Boxes around lines would make a single line of them all, even the title. */
+function unwrapLines(nodes: DocumentFragment) {
+  for (const box of nodes.querySelectorAll('div, span, b, font, center, section, article, main'))
+    if (!box.closest(OWN) && Array.from(box.childNodes).some(isBlock)) box.replaceWith(...box.childNodes);
+  if (!Array.from(nodes.childNodes).some(isBlock)) return;
+  let line: Element | null = null;
+  for (const node of Array.from(nodes.childNodes)) {
+    const isBreak = node.nodeName === 'BR';
+    if (isBlock(node)) {
+      line = null;
+      continue;
+    }
+    // Between lines there is only what keeps the markup readable.
+    if (!line && !isBreak && !node.textContent?.trim()) {
+      node.remove();
+      continue;
+    }
+    if (!line) {
+      line = document.createElement('div');
+      node.before(line);
+    }
+    line.append(node);
+    if (isBreak) line = null;
+  }
 }
 
 function linesOf(text: string): DocumentFragment {
