@@ -209,8 +209,13 @@ trial('a broken place anywhere in the file costs the entries in it and no others
   const path = copyOf(pick(random, [whole, killed]));
   // With the first byte of a page that holds rows.
   const rowsOfNoise = Uint8Array.from({ length: PAGE }, (_, at) => (at ? random() * 256 : 13));
-  const page = 1 + Math.floor((random() * statSync(path).size) / PAGE);
-  overwrite(path, page, pick(random, [zeros, noise, rowsOfNoise]));
+  const fewBytes = noise.subarray(0, 1 + random() * 40);
+  const place = 1 + random() * (statSync(path).size / PAGE - 1);
+  overwrite(
+    path,
+    pick(random, [Math.floor(place), place]),
+    pick(random, [zeros, noise, rowsOfNoise, fewBytes]),
+  );
   const { notes, told } = await start(path);
   expect(notes.length).toBeGreaterThan(COUNT - 40);
   if (notes.length < COUNT) expect(told).toEqual(['journalDamaged']);

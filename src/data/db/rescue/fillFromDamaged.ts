@@ -17,12 +17,13 @@ const DATE_BY_ENTRY_BEFORE = `UPDATE note SET created_at = (
 
 /** Writes all that can be read of the damaged file into a new one. False when something may be missing. */
 export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept: Schema): Promise<boolean> {
-  const { tables, strays, isWhole } = storedTables(damaged);
-  // As the file had them: the values of a row stand in the order of the columns.
-  const own = Object.fromEntries(tables.map(({ name, sql }) => [name, sql]));
+  const { tables, strays, isWhole } = storedTables(damaged, Object.keys(CREATE_STATEMENTS));
   const columns: Columns = new Map();
-  for (const [name, sql] of Object.entries({ ...CREATE_STATEMENTS, ...kept, ...own })) {
-    await db.run(sql).catch(() => db.run(CREATE_STATEMENTS[name] ?? ''));
+  for (const [name, create] of Object.entries(CREATE_STATEMENTS)) {
+    // As the file had it: the values of a row stand in the order of the columns.
+    const own = kept[name] ?? tables.find((table) => table.name === name)?.sql;
+    if (own) await db.run(own).catch(() => undefined);
+    await db.run(create);
     columns.set(name, await columnsOf(db, name));
   }
 

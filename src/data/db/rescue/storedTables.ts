@@ -13,14 +13,14 @@ export type StoredTables = {
 
 type Root = { name: string; sql: string; page: number };
 
-/** All that can still be read of a damaged database, without the help of its indexes. */
-export function storedTables(stored: StoredFile): StoredTables {
+/** All that can still be read of these tables in a damaged database, without the help of its indexes. */
+export function storedTables(stored: StoredFile, names: readonly string[]): StoredTables {
   const pages = storedPages(stored);
   const all = Array.from({ length: pages.count }, (_, at) => at + 1);
   const catalogue = read(pages, leavesBelow(pages, 1));
   const roots = rootsAmong(
     catalogue.isWhole ? catalogue.rows : all.flatMap((page) => rowsOn(pages, page).rows),
-  );
+  ).filter(({ name }) => names.includes(name));
 
   const reached = new Set<number>();
   const tables = roots.map(({ name, sql, page }) => {
@@ -28,7 +28,8 @@ export function storedTables(stored: StoredFile): StoredTables {
     for (const number of leaves.numbers) reached.add(number);
     return { name, sql, ...read(pages, leaves) };
   });
-  const isWhole = catalogue.isWhole && tables.every((table) => table.isWhole);
+  const hasAll = catalogue.isWhole && tables.length === names.length;
+  const isWhole = hasAll && tables.every((table) => table.isWhole);
   const unreached = isWhole ? [] : all.filter((number) => number > 1 && !reached.has(number));
   const strays = unreached.map((number) => rowsOn(pages, number).rows).filter((rows) => rows.length > 0);
   return { tables, strays, isWhole };
@@ -48,8 +49,7 @@ function rootsAmong(rows: StoredRow[]): Root[] {
   for (const { values } of rows) {
     const [kind, name, , page, sql] = values;
     if (values.length !== 5 || kind !== 'table' || typeof page !== 'number') continue;
-    if (typeof name !== 'string' || name.startsWith('sqlite_')) continue;
-    if (typeof sql === 'string' && sql.startsWith('CREATE TABLE')) roots.set(name, { name, sql, page });
+    if (typeof name === 'string' && typeof sql === 'string') roots.set(name, { name, sql, page });
   }
   return [...roots.values()];
 }

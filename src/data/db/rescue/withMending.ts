@@ -9,7 +9,8 @@ import { notesFile } from '../sharedDb';
 import { fillFromDamaged } from './fillFromDamaged';
 import { keptSchema } from './keptSchema';
 
-export const isDamagedFile = (error: unknown): boolean => /malformed|not a database/.test(messageOf(error));
+export const isDamagedFile = (error: unknown): boolean =>
+  /malformed|not a database|unsupported file format/.test(messageOf(error));
 
 let last: { file: Database; end: Promise<void> } | undefined;
 
@@ -42,14 +43,13 @@ async function mend(file: Database) {
   let isWhole = false;
   await file.startAfresh(async (transaction, damaged) => {
     isWhole = await fillFromDamaged(transaction, damaged, kept);
+    // What the server has comes back only when the sync starts from the beginning.
+    const outdated = [StorageKeys.SYNC_CURSOR, StorageKeys.UNIQUE_ID_REPAIR_DONE];
+    if (!isWhole) await keyValue.removeMany(outdated).catch(() => undefined);
   });
   await setUpFile();
   void repairOrphanedGroupIds();
-  if (isWhole) return;
-  tellTrouble('journalDamaged');
-  // What the server has comes back only when the sync starts from the beginning.
-  const outdated = [StorageKeys.SYNC_CURSOR, StorageKeys.UNIQUE_ID_REPAIR_DONE];
-  await keyValue.removeMany(outdated).catch(() => undefined);
+  if (!isWhole) tellTrouble('journalDamaged');
 }
 
 /** A fault of the moment, or of a single question, must not cost a healthy file its place. */
