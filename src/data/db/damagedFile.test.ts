@@ -195,6 +195,18 @@ it('keeps the beginning of an entry that is broken in the middle', async () => {
   expect(broken?.created_at).toBe(before.created_at);
 });
 
+it('brings lost entries back as their history knows them', async () => {
+  const path = copyOf(whole);
+  const file = openDatabase(path);
+  await file.exec(`INSERT INTO note_history (note_id, title, body, saved_at)
+    SELECT id, title, body, created_at FROM note`);
+  await file.close();
+  overwrite(path, pageOf('note') + 60, noise);
+  const { notes } = await start(path);
+  const words = ({ id, title, body }: NoteRow) => ({ id, title, body });
+  expect(notes.map(words)).toEqual(written.map(words));
+});
+
 it('shows what can be read while there is no room to mend it', async () => {
   const path = copyOf(whole);
   overwrite(path, pageOf('note') + 60, noise);

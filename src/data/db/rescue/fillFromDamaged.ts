@@ -14,6 +14,10 @@ const DATE_BY_ENTRY_BEFORE = `UPDATE note SET created_at = (
     SELECT created_at FROM note AS earlier
       WHERE earlier.id < note.id AND earlier.created_at IS NOT NULL ORDER BY earlier.id DESC LIMIT 1
   ) WHERE created_at IS NULL AND unique_id IS NULL`;
+/** Of an entry that is lost, its history may still know the words. */
+const ENTRIES_BY_HISTORY = `INSERT INTO note (id, title, body, created_at)
+  SELECT note_id, title, body, MAX(saved_at) FROM note_history
+    WHERE note_id NOT IN (SELECT id FROM note) GROUP BY note_id`;
 
 /** Writes all that can be read of the damaged file into a new one. False when something may be missing. */
 export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept: Schema): Promise<boolean> {
@@ -40,7 +44,7 @@ export async function fillFromDamaged(db: Transaction, damaged: StoredFile, kept
   const begun = entries.filter((row) => !isWholeRow(row));
   await put('IGNORE', 'note', begun);
   await db.run(DATE_BY_ENTRY_BEFORE);
-  await db.run('DELETE FROM note_history WHERE note_id NOT IN (SELECT id FROM note)');
+  await db.run(ENTRIES_BY_HISTORY);
   return isWhole;
 }
 
