@@ -64,6 +64,8 @@ export function AlbumLightbox(props: {
       onRequestClose={onClose}
     >
       <GestureHandlerRootView
+        // Keeps the keys after a swipe by the mouse.
+        tabIndex={-1}
         style={styles.ground}
         onKeyDown={({ nativeEvent }) => gallery.current?.keyPressed(nativeEvent.key)}
       >
