@@ -200,6 +200,7 @@ export async function startTypist(random: () => number, steps: string[]) {
   }
   async function titleAndBack() {
     if (!open) return;
+    await seeCaret('before going to the title');
     await page.keyboard.press('Control+Home');
     await page.keyboard.press('End');
     // What stands there may have lost its last space.
@@ -228,6 +229,11 @@ export async function startTypist(random: () => number, steps: string[]) {
             Object.defineProperty(document, 'visibilityState', { value, configurable: true });
             Object.defineProperty(document, 'hidden', { value: value === 'hidden', configurable: true });
             document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+            // From here on the browser tells by itself.
+            if (value === 'visible') {
+              Reflect.deleteProperty(document, 'visibilityState');
+              Reflect.deleteProperty(document, 'hidden');
+            }
           }, state),
         ),
       );
