@@ -69,7 +69,7 @@ async function insert(db: Transaction, { instead, name: table, columns, rows }: 
     .map(({ id, values }) => {
       const names = columns.slice(0, values.length).map(({ name }) => quoted(name));
       return {
-        sql: `INSERT OR ${instead} INTO ${quoted(table)} (${names.join(', ')}) VALUES (${marksFor(values)})`,
+        sql: `INSERT OR ${instead} INTO ${table} (${names.join(', ')}) VALUES (${marksFor(values)})`,
         params: values.map((value, at) => (columns[at]?.pk ? id : value)),
       };
     });

@@ -1,10 +1,10 @@
 import type { StoredFile } from '@/platform/database';
 import { type StoredPages, storedPages } from './storedPages';
-import { leavesBelow, rowsOn, type StoredRow } from './storedRows';
+import { type Leaves, leavesBelow, rowsOn, type StoredRow } from './storedRows';
 
 type StoredTable = { name: string; sql: string; rows: StoredRow[]; isWhole: boolean };
 
-export type StoredTables = {
+type StoredTables = {
   tables: StoredTable[];
   /** Pages that no table leads to any more. Some may be older than the table's own. */
   strays: StoredRow[][];
@@ -35,7 +35,7 @@ export function storedTables(stored: StoredFile, names: readonly string[]): Stor
   return { tables, strays, isWhole };
 }
 
-function read(pages: StoredPages, leaves: ReturnType<typeof leavesBelow>) {
+function read(pages: StoredPages, leaves: Leaves) {
   const found = leaves.numbers.map((number) => rowsOn(pages, number));
   return {
     rows: found.flatMap(({ rows }) => rows),
