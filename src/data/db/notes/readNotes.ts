@@ -14,6 +14,7 @@ const COLUMNS = COLUMN_READERS.note.map(([column]) => column);
 const COLUMNS_WITHOUT_BODY = COLUMNS.filter((column) => column !== 'body');
 const CHARACTERS_A_WORD = 5;
 const NEWEST_COUNT = 60;
+/** Between two parts, the screen can answer a touch. */
 const NOTES_A_PART = 1000;
 /** How far two local times can lie apart at the same moment. */
 const WIDEST_OFFSETS_MS = 26 * 3_600_000;
@@ -163,10 +164,7 @@ async function plainNotes(): Promise<NoteRow[]> {
   return rows.map(readableNote);
 }
 
-/**
- * Each row as one text: the database hands over thousands of them three times as fast as their single values. In
- * parts, between which the screen can answer a touch.
- */
+/** Each row as one text: the database hands over thousands of them three times as fast as their single values. */
 async function packedNotes(): Promise<NoteRow[]> {
   const notes: NoteRow[] = [];
   for (;;) {

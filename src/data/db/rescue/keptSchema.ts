@@ -6,10 +6,7 @@ import { sharedDb } from '../sharedDb';
 /** The statement of each table, as a file with entries had them. */
 export type Schema = Record<string, string>;
 
-/**
- * The order of the columns stands in the file's first page alone, and older files have one of their own. Without
- * this copy, the rows of a file that has lost that page could be misread.
- */
+/** A file that has lost its first page no longer tells the order of its columns, which isn't the same in all. */
 export async function keepSchema(): Promise<void> {
   const tables = await sharedDb.getAllAsync<{ name: string; sql: string }>(
     `SELECT name, sql FROM sqlite_master

@@ -1,10 +1,7 @@
 import type { Value } from '@/platform/database';
 import { type StoredPages, TABLE_LEAF, viewOf } from './storedPages';
 
-/**
- * The values stand in the order of the table's columns. Columns that are younger than the row have none, and neither
- * have the last ones of a row that isn't whole.
- */
+/** Its values stand in the order of the columns. The last ones are missing where a column is younger than the row. */
 export type StoredRow = { id: number; values: Value[]; isWhole: boolean };
 
 const TABLE_NODE = 5;

@@ -12,12 +12,10 @@ import { keptSchema } from './keptSchema';
 export const isDamagedFile = (error: unknown): boolean =>
   /malformed|not a database|unsupported file format/.test(messageOf(error));
 
+/** A device that breaks the next file as well would fill up with mended ones: there is one a run. */
 let last: { file: Database; end: Promise<void> } | undefined;
 
-/**
- * Does the task again when it met a damaged file that could be mended. A file is mended once a run: a device that
- * breaks the next one as well would fill up with them. Not for reads inside a transaction.
- */
+/** Does the task again when it met a damaged file that could be mended. Not for reads inside a transaction. */
 export async function withMending<T>(task: () => Promise<T>): Promise<T> {
   try {
     return await task();
