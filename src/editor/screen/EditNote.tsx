@@ -9,6 +9,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PAGE_MAX_WIDTH } from '@/data/values';
 import { NoteChainPager } from '@/editor/chain/NoteChainPager';
 import { useEditorInFront } from '@/editor/navigation/editorsInFront';
@@ -81,7 +82,8 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const background = usePageBackground(entry);
   const { pageTheme } = background;
   const exports = useNoteExports(entry, pageTheme);
-  const { top, bottom, left, right } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  const sides = useSidePadding();
   const page = useRef<EditorPage>(null);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
@@ -130,9 +132,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const toolbar = chrome.toolbar && (
     <View
       style={
-        chrome.toolbar === 'top'
-          ? styles.topTools
-          : [styles.bottomTools, { bottom: toolbarBottom, left: 16 + left, right: 16 + right }]
+        chrome.toolbar === 'top' ? styles.topTools : [styles.bottomTools, sides, { bottom: toolbarBottom }]
       }
     >
       <PaletteButton pageTheme={pageTheme} onPress={background.open} />
@@ -148,7 +148,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
+    <View style={[styles.screen, sides, { paddingTop: top }]}>
       <PageBackdrop {...background.backdropProps} coveredHeight={coveredHeight} />
       <FocusedStatusBar style={pageTheme === 'dark' ? 'light' : 'dark'} />
       <EntryHeader
@@ -320,5 +320,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     marginBottom: 12,
   },
-  bottomTools: { position: 'absolute', flexDirection: 'row', gap: 12 },
+  bottomTools: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', gap: 12 },
 });
