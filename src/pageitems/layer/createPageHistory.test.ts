@@ -6,11 +6,11 @@ const at = (x: number) => ({ position: { x, y: 0 } });
 
 /** A page whose text has this many steps. */
 function openPage(record: PageItemRecord) {
-  const page = { text: 0, record };
+  const page = { text: 0, written: 0, record };
   const history = createPageHistory({
     walkText: (action) => {
       page.text += action === 'undo' ? -1 : 1;
-      history.textChanged({ steps: page.text, canRedo: action === 'undo' });
+      history.textChanged({ steps: page.text, canRedo: page.text < page.written });
     },
     changeItems: (change) => {
       page.record = change(page.record);
@@ -19,7 +19,10 @@ function openPage(record: PageItemRecord) {
   return {
     page,
     history,
-    write: () => history.textChanged({ steps: ++page.text, canRedo: false }),
+    write: () => {
+      page.written = ++page.text;
+      history.textChanged({ steps: page.text, canRedo: false });
+    },
     put: async (next: PageItemRecord) => {
       const before = page.record;
       page.record = next;
@@ -65,6 +68,26 @@ test('one touch is one step, and leaves what came by itself since', async () => 
   history.walk('undo');
   expect(page.record).toEqual({ cat: at(0), gift: at(7) });
   expect(history.state.get()).toEqual({ canUndo: false, canRedo: true });
+});
+
+test('steps that are taken faster than the page tells of them can all be repeated', async () => {
+  const record = { cat: at(0) };
+  const walked: string[] = [];
+  const history = createPageHistory({
+    walkText: (action) => walked.push(action),
+    changeItems: () => walked.push('items'),
+  });
+  history.textChanged({ steps: 1, canRedo: false });
+  history.itemsChanged(record, { cat: at(10) });
+  history.textChanged({ steps: 2, canRedo: false });
+  for (let i = 0; i < 3; i++) history.walk('undo');
+  history.textChanged({ steps: 1, canRedo: true });
+  history.textChanged({ steps: 0, canRedo: true });
+  for (let i = 0; i < 3; i++) history.walk('redo');
+  history.textChanged({ steps: 1, canRedo: true });
+  history.textChanged({ steps: 2, canRedo: false });
+  expect(walked).toEqual(['undo', 'items', 'undo', 'redo', 'items', 'redo']);
+  expect(history.state.get()).toEqual({ canUndo: true, canRedo: false });
 });
 
 test('a text that was set anew has no steps left', async () => {

@@ -17,7 +17,7 @@ export type PageHistory = ReturnType<typeof createPageHistory>;
 export function createPageHistory({ walkText, changeItems }: Options) {
   const state = createStore({ canUndo: false, canRedo: false });
   const done: Step[] = [];
-  const undone: Step[] = [];
+  let undone: Step[] = [];
   /** What one touch changes at once is one step. */
   let isSameTouch = false;
 
@@ -30,21 +30,23 @@ export function createPageHistory({ walkText, changeItems }: Options) {
 
   return {
     state,
+    /** A quick hand is ahead of what the page tells: its steps go back and forth, and end where they belong. */
     textChanged: ({ steps, canRedo }: Pick<UndoState, 'steps' | 'canRedo'>) => {
       const known = done.filter((step) => step === 'text').length;
-      for (let i = known; i < steps; i++) done.push('text');
-      if (steps > known) undone.length = 0;
-      for (let i = steps; i < known; i++) {
-        done.splice(done.lastIndexOf('text'), 1);
-        if (canRedo) undone.push('text');
-      }
+      for (let i = known; i < steps; i++)
+        if (!moveText(undone, done)) {
+          done.push('text');
+          undone = [];
+        }
+      for (let i = steps; i < known; i++) moveText(done, undone);
+      if (!canRedo) undone = undone.filter((step) => step !== 'text');
       tell();
     },
     itemsChanged: (before: PageItemRecord, after: PageItemRecord) => {
       const last = done.at(-1);
       if (isSameTouch && last && last !== 'text') last.after = after;
       else done.push({ before, after });
-      undone.length = 0;
+      undone = [];
       isSameTouch = true;
       queueMicrotask(() => {
         isSameTouch = false;
@@ -62,6 +64,12 @@ export function createPageHistory({ walkText, changeItems }: Options) {
       tell();
     },
   };
+}
+
+function moveText(from: Step[], to: Step[]): boolean {
+  const last = from.lastIndexOf('text');
+  if (last >= 0) to.push(...from.splice(last, 1));
+  return last >= 0;
 }
 
 /** What the step hasn't touched stays as it is by now. */
