@@ -1,5 +1,5 @@
-import { type ComponentRef, memo, useEffect, useEffectEvent, useLayoutEffect, useState, useRef } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { memo, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   ReduceMotion,
@@ -13,7 +13,6 @@ import { onBack } from '@/platform/back';
 import { rtlSign } from '@/ui/locale/direction';
 import { SETTLE_EASING } from '@/ui/motion/curves';
 import type { ItemFrameProps } from './ItemFrameProps';
-import { isArriving, takeOrigin } from './arrival';
 import { ItemLabel } from './ItemLabel';
 import { tapMeaning } from './itemTouch';
 import { looksSame } from './looksSame';
@@ -31,7 +30,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   const [isSelected, setIsSelected] = useState(popsUp);
   /** Two quick taps come before the next drawing. */
   const latest = useSharedValue(popsUp);
-  const swell = useSharedValue(popsUp && !reduceMotion ? (isArriving() ? 0 : POP_FROM) : 1);
+  const swell = useSharedValue(popsUp && !reduceMotion ? POP_FROM : 1);
 
   function swellTo(target: number) {
     const timing = { duration: SWELL_MS, easing: SETTLE_EASING, reduceMotion: ReduceMotion.Never };
@@ -104,23 +103,10 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
     events.onCustomStickerTapped(false, id);
     return true;
   });
-  const art = useRef<ComponentRef<typeof View>>(null);
-  const arrive = useEffectEvent(() => {
-    if (!popsUp) return;
-    events.onCustomStickerTapped(true, id);
-    const origin = takeOrigin();
-    if (!origin || reduceMotion) return;
-    art.current?.measureInWindow((left, top, width, height) => {
-      const timing = { duration: GLIDE_MS, easing: SETTLE_EASING, reduceMotion: ReduceMotion.Never };
-      const [toX, toY] = [motion.x.get(), motion.y.get()];
-      swell.set(1);
-      motion.x.set(toX + rtlSign() * (origin.x - left - width / 2));
-      motion.y.set(toY + origin.y - top - height / 2);
-      motion.x.set(withTiming(toX, timing));
-      motion.y.set(withTiming(toY, timing));
-    });
+  const appeared = useEffectEvent(() => {
+    if (popsUp) events.onCustomStickerTapped(true, id);
   });
-  useEffect(() => arrive(), []);
+  useEffect(() => appeared(), []);
   useEffect(() => (isSelected ? onBack(() => unselect()) : undefined), [isSelected]);
 
   const sign = rtlSign();
@@ -138,7 +124,6 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   return (
     <>
       <Animated.View
-        ref={art}
         testID={`item-${id}`}
         // The button above it says what it shows.
         aria-hidden
@@ -173,7 +158,6 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
 }, looksSame);
 
 const SWELL_MS = 180;
-const GLIDE_MS = 320;
 const POP_FROM = 0.6;
 const PRESSED = 0.97;
 const LIFTED = 1.05;

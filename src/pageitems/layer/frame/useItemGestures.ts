@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Gesture, PointerType, type TouchData } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -195,6 +196,13 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       ],
     };
   });
+  const removed = useEffectEvent(() => {
+    itemIsCarried(false);
+    carried?.(key, null);
+  });
+  // What leaves from under the finger isn't told of its end.
+  useEffect(() => () => removed(), []);
+
   const pageScrolled = (distance: number) => {
     scrolled.set((before) => before + distance);
     y.set((before) => before + distance);

@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef, useState, useSyncExternalStore } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Size } from '@/data/items/types';
@@ -14,7 +14,6 @@ import {
   textBoxColorHex,
   textBoxFont,
 } from '@/data/items/notes/textBox';
-import { arrivesFrom } from '@/pageitems/layer/frame/arrival';
 import { TextBoxView } from '@/pageitems/layer/views/notes/TextBoxView';
 import { keyboard } from '@/platform/keyboard';
 import { selectionAsync } from '@/settings/haptics/haptics';
@@ -50,16 +49,11 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const change = (changes: Partial<TextBoxContent>) => setBox((now) => ({ ...now, ...changes }));
   const [size, setSize] = useState<Size | null>(null);
   const { close, ...closing } = useClosing();
-  const box = useRef<ComponentRef<typeof View>>(null);
 
   const isFilled = text.trim() !== '';
   function add() {
     if (!size || !isFilled) return;
     void selectionAsync();
-    if (!initial)
-      box.current?.measureInWindow((x, y, width, height) =>
-        arrivesFrom({ x: x + width / 2, y: y + height / 2 }),
-      );
     close(() => props.onDone({ text, font, style, color, ...size }));
   }
   const cancel = () => close(props.onCancel);
@@ -108,7 +102,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
       </View>
       <View style={styles.stage}>
         <Pressable accessible={false} tabIndex={-1} onPress={leave} style={StyleSheet.absoluteFill} />
-        <View ref={box} style={styles.box}>
+        <View style={styles.box}>
           <TextBoxView
             text={isFilled ? text : t('textBox.placeholder')}
             font={font}
