@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Modal, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -19,6 +20,7 @@ export function ImageViewer(props: {
   const { imageSource, onClose } = props;
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
+  const { paddingEnd: end } = useSidePadding(16);
   const window = useWindowDimensions();
   const [natural, setNatural] = useState<Size>();
 
@@ -46,7 +48,7 @@ export function ImageViewer(props: {
           accessibilityLabel={i18n.t('journalPhotos.close')}
           activeOpacity={0.7}
           hitSlop={8}
-          style={[styles.close, { top: top + 8 }]}
+          style={[styles.close, { top: top + 8, end }]}
           onPress={onClose}
         >
           <CustomFontText style={styles.cross}>✕</CustomFontText>
@@ -60,7 +62,6 @@ const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: 'black' },
   close: {
     position: 'absolute',
-    end: 16,
     width: 32,
     height: 32,
     borderRadius: 16,

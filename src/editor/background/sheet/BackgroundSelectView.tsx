@@ -104,7 +104,12 @@ export function BackgroundSelectView(props: BackgroundSelectProps) {
             />
           ))}
         </ScrollView>
-        <View role="tablist" style={styles.tabs}>
+        <ScrollView
+          role="tablist"
+          showsVerticalScrollIndicator={false}
+          style={styles.tabList}
+          contentContainerStyle={styles.tabs}
+        >
           {tabs.map(({ name }) => (
             <Pressable
               key={name}
@@ -128,7 +133,7 @@ export function BackgroundSelectView(props: BackgroundSelectProps) {
               </CustomFontText>
             </Pressable>
           ))}
-        </View>
+        </ScrollView>
       </View>
     </View>
   );
@@ -142,6 +147,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: WALLPAPER_CELL_GAP, padding: 4, paddingBottom: 16 },
   icon: { width: 32, height: 32 },
   plain: { marginTop: 4, color: AppColors.grey2 },
+  tabList: { flexGrow: 0 },
   tabs: { paddingEnd: 12, alignItems: 'center' },
   tab: { minHeight: 44, justifyContent: 'center' },
   tabName: {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
 import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
 import { crash } from '@/platform/crash';
@@ -11,6 +12,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { StageAndTools } from '@/ui/views/StageAndTools';
 import { PHOTO_PICKER_PALETTE, PICKER_PURPLE } from '../palette';
 import { PhotoIcon } from '../PhotoIcon';
 import { RoundButton } from '../RoundButton';
@@ -41,6 +43,7 @@ export function CropScreen({
 }: CropScreenProps) {
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
+  const sides = useSidePadding();
   const palette = PHOTO_PICKER_PALETTE[colorTheme];
   const [mode, setMode] = useState(props.mode);
   const [picture, setPicture] = useState<Size | null>(null);
@@ -76,74 +79,82 @@ export function CropScreen({
 
   return (
     <View
-      style={[styles.screen, { backgroundColor: palette.screen, paddingTop: top, paddingBottom: bottom }]}
+      style={[
+        styles.screen,
+        sides,
+        { backgroundColor: palette.screen, paddingTop: top, paddingBottom: bottom },
+      ]}
     >
-      <View
-        style={styles.area}
-        onLayout={({ nativeEvent: { layout } }) =>
-          setArea({ width: layout.width - 2 * STAGE_SIDE, height: layout.height - 2 * STAGE_SIDE })
+      <StageAndTools
+        tools={
+          <>
+            {offersModes && (
+              <View style={styles.chips}>
+                {(['1:1', 'free'] as const).map((option) => {
+                  const isOn = option === mode;
+                  const color = isOn ? AppColors.white : palette.toolText;
+                  const label = t(option === '1:1' ? 'stickerEditor.squareCrop' : 'stickerEditor.freeCrop');
+                  return (
+                    <Pressable
+                      key={option}
+                      accessibilityRole="button"
+                      accessibilityLabel={label}
+                      accessibilityState={{ selected: isOn }}
+                      aria-pressed={isOn}
+                      onPress={() => choose(option)}
+                      style={[styles.chip, { backgroundColor: isOn ? PICKER_PURPLE : palette.roundButton }]}
+                    >
+                      <View
+                        style={[styles.shape, option === 'free' && styles.wide, { borderColor: color }]}
+                      />
+                      <CustomFontText
+                        fontFam="bold"
+                        maxFontSizeMultiplier={1.3}
+                        style={{ fontSize: 13, color }}
+                      >
+                        {label}
+                      </CustomFontText>
+                    </Pressable>
+                  );
+                })}
+              </View>
+            )}
+            <View style={styles.actions}>
+              <RoundButton
+                icon="close"
+                label={t('journalPhotos.close')}
+                size={52}
+                color={palette.roundButtonIcon}
+                background={palette.roundButton}
+                onPress={onClose}
+              />
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel={t('done')}
+                accessibilityState={{ busy }}
+                disabled={busy || !bounds}
+                onPress={() => void confirm()}
+                style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
+              >
+                {busy ? (
+                  <ActivityIndicator color={AppColors.white} />
+                ) : (
+                  <PhotoIcon name="check" color={AppColors.white} size={26} />
+                )}
+              </Pressable>
+            </View>
+          </>
         }
       >
-        {bounds && (
-          <CropStage
-            key={`${bounds.width}:${bounds.height}`}
-            uri={uri}
-            bounds={bounds}
-            mode={mode}
-            box={box}
-            veil={palette.screen}
-          />
-        )}
-      </View>
-      {offersModes && (
-        <View style={styles.chips}>
-          {(['1:1', 'free'] as const).map((option) => {
-            const isOn = option === mode;
-            const color = isOn ? AppColors.white : palette.toolText;
-            const label = t(option === '1:1' ? 'stickerEditor.squareCrop' : 'stickerEditor.freeCrop');
-            return (
-              <Pressable
-                key={option}
-                accessibilityRole="button"
-                accessibilityLabel={label}
-                accessibilityState={{ selected: isOn }}
-                aria-pressed={isOn}
-                onPress={() => choose(option)}
-                style={[styles.chip, { backgroundColor: isOn ? PICKER_PURPLE : palette.roundButton }]}
-              >
-                <View style={[styles.shape, option === 'free' && styles.wide, { borderColor: color }]} />
-                <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.3} style={{ fontSize: 13, color }}>
-                  {label}
-                </CustomFontText>
-              </Pressable>
-            );
-          })}
-        </View>
-      )}
-      <View style={styles.actions}>
-        <RoundButton
-          icon="close"
-          label={t('journalPhotos.close')}
-          size={52}
-          color={palette.roundButtonIcon}
-          background={palette.roundButton}
-          onPress={onClose}
-        />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('done')}
-          accessibilityState={{ busy }}
-          disabled={busy || !bounds}
-          onPress={() => void confirm()}
-          style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
+        <View
+          style={styles.area}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setArea({ width: layout.width - 2 * STAGE_SIDE, height: layout.height - 2 * STAGE_SIDE })
+          }
         >
-          {busy ? (
-            <ActivityIndicator color={AppColors.white} />
-          ) : (
-            <PhotoIcon name="check" color={AppColors.white} size={26} />
-          )}
-        </Pressable>
-      </View>
+          {bounds && <CropStage uri={uri} bounds={bounds} mode={mode} box={box} veil={palette.screen} />}
+        </View>
+      </StageAndTools>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useReducer, useRef, useState } from 'react';
 import { PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
 import { decodeStrokes, encodeStrokes } from '@/editor/media/drawings/strokes';
 import { tellFailure } from '@/editor/entry/entryToasts';
@@ -40,11 +41,15 @@ export default function DrawingCanvas(props: DrawingCanvasProps) {
   const { initialStrokes, trimToInk, pageTheme, pageWidth, onSave, onCancel } = props;
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
+  const sides = useSidePadding();
   const window = useWindowDimensions();
   // A canvas that changed its size would move what is drawn.
   const [size] = useState(() =>
     drawingCanvasSize({ windowWidth: window.width, windowHeight: window.height, pageWidth }),
   );
+  const [room, setRoom] = useState<Size>(size);
+  // It may have been begun before the phone was turned.
+  const scale = Math.min(1, room.width / (size.width + 2), room.height / (size.height + 2));
   const [surface] = useState(() => createInkSurface(size, PixelRatio.get()));
   const [sketch, act] = useReducer(sketchReducer, initialStrokes, (stored) => {
     const drawn = decodeStrokes(stored);
@@ -107,6 +112,7 @@ export default function DrawingCanvas(props: DrawingCanvasProps) {
       <View
         style={[
           styles.screen,
+          sides,
           { paddingTop: top, paddingBottom: bottom, backgroundColor: AppColors.textSizeSelector[pageTheme] },
         ]}
       >
@@ -134,8 +140,8 @@ export default function DrawingCanvas(props: DrawingCanvasProps) {
             testID="drawing-save"
           />
         </View>
-        <View style={styles.stage}>
-          <View style={[styles.paper, paper]}>
+        <View style={styles.stage} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+          <View style={[styles.paper, paper, { transform: [{ scale }] }]}>
             <InkCanvas
               size={size}
               surface={surface}

@@ -1,6 +1,7 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
 import {
   TEXT_BOX_COLORS,
@@ -44,6 +45,7 @@ const NEW_BOX = { text: '', font: 'basic', style: 'plain', color: 'basic' };
 export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...props }: Props) {
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
+  const sides = useSidePadding();
   const keyboardHeight = useSyncExternalStore(keyboard.subscribe, keyboard.height, keyboard.height);
   const [{ text, font, style, color }, setBox] = useState(() => initial ?? NEW_BOX);
   const change = (changes: Partial<TextBoxContent>) => setBox((now) => ({ ...now, ...changes }));
@@ -74,7 +76,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
       backdrop={false}
       onBackPress={leave}
       accessibilityLabel={t('addMenu.text')}
-      contentStyle={{ paddingTop: top, paddingBottom: Math.max(bottom, keyboardHeight) }}
+      contentStyle={{ ...sides, paddingTop: top, paddingBottom: Math.max(bottom, keyboardHeight) }}
       testID="text-box-editor"
     >
       <View
