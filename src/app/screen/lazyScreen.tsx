@@ -10,16 +10,14 @@ export function lazyScreen<Props extends object>(
   fetchScreen: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
   let loading: Promise<ComponentType<Props>> | undefined;
-  let here: ComponentType<Props> | undefined;
-  const load = () => (loading ??= fetchScreen().then((screen) => (here = screen)));
+  const load = () => (loading ??= readableAtOnce(fetchScreen()));
   const forget = () => {
     loading = undefined;
   };
   loads.push(() => load().catch(forget));
 
   const Loaded = (props: Props) => {
-    // Asking the promise would leave the screen empty for a moment.
-    const Screen = here ?? use(load());
+    const Screen = use(load());
     return <Screen {...props} />;
   };
   const Failed = ({ onRetry }: { onRetry: () => void }) => {
@@ -38,6 +36,15 @@ export function lazyScreen<Props extends object>(
       </Suspense>
     </ErrorBoundary>
   );
+}
+
+/** Lets `use` read what has come already; else it would leave the screen empty for a moment. */
+function readableAtOnce<T>(promise: Promise<T>) {
+  promise.then(
+    (value) => Object.assign(promise, { status: 'fulfilled', value }),
+    () => undefined,
+  );
+  return promise;
 }
 
 /** Fetches all of them, so that they open at once. */
