@@ -37,6 +37,7 @@ import { HiddenScope } from '@/ui/motion/HiddenScope';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { HeaderButton, JournalsHeader } from './JournalsHeader';
 import type { JournalsRoutes } from './journalsRoutes';
 import { journalsTabsFor } from './journalsTabs';
@@ -56,6 +57,7 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
   const isBarFloating = useIsFloatingTabBar();
+  const isLow = useLowWindow();
   const { state, dispatch, folder, chooseFolder } = useEntryListState();
   const foldersTab = useFoldersTab();
   const scroll = useHideWhileScrolling();
@@ -113,7 +115,7 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
     );
   return (
     <View style={[styles.screen, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}>
-      <View style={styles.column}>
+      <View style={[styles.column, isLow && styles.line]}>
         {selecting ? (
           <SelectionHeader
             selection={selection}
@@ -121,9 +123,13 @@ export function NotesList({ navigation, route }: NativeStackScreenProps<Journals
             colorTheme={colorTheme}
           />
         ) : (
-          header
+          <>
+            <View style={isLow && search.isOpen && styles.fill}>{header}</View>
+            <View style={isLow && styles.fill}>
+              <JournalsTabsRow tabs={journalsTabsFor(false)} current={tab} onChoose={setTab} />
+            </View>
+          </>
         )}
-        {!selecting && <JournalsTabsRow tabs={journalsTabsFor(false)} current={tab} onChoose={setTab} />}
       </View>
       <HiddenScope hidden={!isList}>
         <View style={isList ? styles.fill : styles.hidden}>
@@ -215,5 +221,12 @@ const styles = StyleSheet.create({
     minHeight: 86,
     marginHorizontal: 'auto',
     justifyContent: 'flex-end',
+  },
+  line: {
+    height: 52,
+    minHeight: 0,
+    flexDirection: 'row-reverse',
+    justifyContent: 'flex-start',
+    alignItems: 'flex-start',
   },
 });
