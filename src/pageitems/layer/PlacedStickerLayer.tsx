@@ -51,7 +51,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
               accessory={accessory?.node}
               events={events}
               enableEditorOnMainThread={props.enableEditorOnMainThread}
-              scroller={props.scroller}
+              canScroll={props.scroller?.canScroll}
             />
           </ErrorBoundary>
         );
@@ -111,6 +111,7 @@ function useFrameEvents(props: PlacedStickerLayerProps): FrameEvents {
     onCustomStickerRotated: (change) => host.current.onCustomStickerRotated(change),
     onCustomStickerScaled: (change) => host.current.onCustomStickerScaled(change),
     setIsEditorDisabled: (disabled) => host.current.setIsEditorDisabled(disabled),
+    carried: (id, y) => host.current.scroller?.carried(id, y),
     edit: (id, point) => host.current.onPageItemEdit?.(id, point),
     tapZone: (id, kind) => host.current.onPageItemTapZone?.(id, kind),
     longPress: (id) => host.current.onPageItemLongPress?.(id),

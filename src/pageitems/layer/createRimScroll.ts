@@ -1,6 +1,6 @@
 import type { PageSnapshot } from './PageSnapshot';
 
-type Options = {
+type Host = {
   page: () => PageSnapshot;
   /** Gives by how much the page went on. */
   scrollBy: (distance: number) => number;
@@ -14,13 +14,14 @@ const FASTEST = 720;
 const LONGEST_FRAME_MS = 32;
 
 /** An item that is carried to the upper or lower rim takes the page along. */
-export function createRimScroll({ page, scrollBy, onScrolled }: Options) {
-  let hold: { id: string; y: number; from: number } | null = null;
+export function createRimScroll() {
+  let hold: { id: string; y: number; from: number; host: Host } | null = null;
   let frame = 0;
 
   function step(before: number, now: number) {
     frame = 0;
     if (!hold) return;
+    const { page, scrollBy, onScrolled } = hold.host;
     const speed = rimSpeed(hold, page());
     const moved = speed && scrollBy((speed * Math.min(now - before, LONGEST_FRAME_MS)) / 1000);
     if (moved) {
@@ -34,9 +35,9 @@ export function createRimScroll({ page, scrollBy, onScrolled }: Options) {
     frame ||= requestAnimationFrame((next) => step(now, next));
   }
 
-  return (id: string, y: number | null) => {
-    hold = y === null ? null : { id, y, from: hold?.from ?? y };
-    if (hold && rimSpeed(hold, page())) plan(performance.now());
+  return (id: string, y: number | null, host: Host) => {
+    hold = y === null ? null : { id, y, from: hold?.from ?? y, host };
+    if (hold && rimSpeed(hold, host.page())) plan(performance.now());
   };
 }
 

@@ -1,13 +1,13 @@
-import { useLayoutEffect, useRef, useState, type SetStateAction } from 'react';
+import { useRef, useState, type SetStateAction } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { EDITOR_TEXT_BOTTOM_PAD, HANDLE_SIZE, itemBoxSize } from '@/data/items/itemGeometry';
-import { drawnPageItem, pageItemBounds, pageItemSize } from '@/data/items/pageItem';
+import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
+import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
 import { pageItemsBottom } from '@/data/items/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/placedStickers';
-import type { PageItem, PageItemRecord } from '@/data/items/types';
-import { type PlacedStickerActions, placedStickerActions } from '@/data/items/usePlacedStickers';
+import type { PageItemRecord } from '@/data/items/types';
+import { placedStickerActions } from '@/data/items/usePlacedStickers';
 import { EDITOR_TEXT_INSET } from '@/data/values';
 import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
@@ -67,12 +67,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       arrange: (update: SetStateAction<PageItemRecord>) => change(update),
     };
   });
-  const [actions] = useState((): PlacedStickerActions => {
-    const plain = placedStickerActions(setItems);
-    const placeWhole: PlacedStickerActions['place'] = (view, makeItem) =>
-      plain.place(view, (position) => withHandlesOnPage(makeItem(position), view.contentWidth));
-    return { ...plain, place: placeWhole };
-  });
+  const [actions] = useState(() => placedStickerActions(setItems));
   const page = (): PageSnapshot => {
     const { offset, height } = scroll.visiblePart();
     const abovePage = Math.max(0, place.top - offset);
@@ -82,20 +77,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       viewHeight: Math.max(0, height - abovePage),
     };
   };
-  const latest = useRef({ page, scroll });
-  useLayoutEffect(() => {
-    latest.current = { page, scroll };
-  });
-  const rim = useRef<ReturnType<typeof createRimScroll>>(null);
-  const carried = (id: string, y: number | null) => {
-    if (!rim.current)
-      rim.current = createRimScroll({
-        page: () => latest.current.page(),
-        scrollBy: (distance) => latest.current.scroll.scrollBy(distance),
-        onScrolled: (item, distance) => stickerRefs.current[item]?.pageScrolled(distance),
-      });
-    rim.current(id, y);
-  };
+  const [scrollAtRim] = useState(createRimScroll);
   const rail = useLayerRail({ items, actions, stickerRefs, page, t, onChanged: () => undefined });
 
   const textBottom = useStore(hasWaitingItems(items) ? measured : UNMEASURED);
@@ -122,7 +104,15 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     page,
     rail,
     layer,
-    scroller: { canScroll: scroll.canScroll, carried },
+    scroller: {
+      canScroll: scroll.canScroll,
+      carried: (id: string, y: number | null) =>
+        scrollAtRim(id, y, {
+          page,
+          scrollBy: scroll.scrollBy,
+          onScrolled: (item, distance) => stickerRefs.current[item]?.pageScrolled(distance),
+        }),
+    },
     /** Brings a selected item's tools out from under those of the page. */
     showTools: (id: string, animated: boolean) => {
       const item = drawnPageItem(items[id]);
@@ -150,13 +140,4 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       layer.current?.revealInitialOverscan();
     },
   };
-}
-
-/** A new item can be turned and scaled where it lies. */
-function withHandlesOnPage(item: PageItem, contentWidth: number): PageItem {
-  const margin = HANDLE_SIZE / 2;
-  const furthest = contentWidth - itemBoxSize(pageItemSize(item)).width - margin;
-  const { position } = item;
-  if (!position || furthest < margin) return item;
-  return { ...item, position: { ...position, x: Math.min(Math.max(position.x, margin), furthest) } };
 }

@@ -8,6 +8,7 @@ import type { PageItemChanges } from '../PlacedStickerLayerProps';
 
 /** What the frames tell the layer: one object for the layer's whole life, which knows its newest host. */
 export type FrameEvents = Omit<PageItemChanges, 'enableEditorOnMainThread'> & {
+  carried: PageScroller['carried'];
   /** Takes the item's handle; gives what withdraws it. */
   mounted: (id: string, handle: PageItemHandle) => () => void;
   edit: (id: string, point?: Point) => void;
@@ -49,6 +50,7 @@ export type FrameLook = Required<Pick<PageItemPlacement, 'scale' | 'rotation'>> 
   layerCount: number;
   accessibilityLabel: string;
   accessoryKey?: string;
+  canScroll?: PageScroller['canScroll'];
 };
 
 export type ItemFrameProps = FrameLook & {
@@ -56,5 +58,4 @@ export type ItemFrameProps = FrameLook & {
   accessory?: ReactNode;
   events: FrameEvents;
   enableEditorOnMainThread: () => void;
-  scroller?: PageScroller;
 };

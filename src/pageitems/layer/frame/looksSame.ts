@@ -1,7 +1,7 @@
 type Props = Readonly<Record<string, unknown>>;
 
 /** The content has its key, and callbacks read the newest state when they are called. */
-const NOT_COMPARED: readonly string[] = ['content', 'accessory', 'enableEditorOnMainThread', 'scroller'];
+const NOT_COMPARED: readonly string[] = ['content', 'accessory', 'enableEditorOnMainThread'];
 
 export const looksSame = (before: Props, after: Props): boolean =>
   Object.keys(after).every((name) => NOT_COMPARED.includes(name) || isSame(before[name], after[name]));

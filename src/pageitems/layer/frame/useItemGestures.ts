@@ -20,11 +20,6 @@ import {
 } from './itemTouch';
 import type { ItemMotion } from './useItemMotion';
 
-type Look = Pick<
-  ItemFrameProps,
-  'id' | 'size' | 'bounds' | 'contentWidth' | 'contentHeight' | 'tapPad' | 'scaleSteps' | 'scroller'
->;
-
 export type Moved = { position?: Point; scale?: number; rotation?: number };
 
 type Answers = {
@@ -40,11 +35,10 @@ type Answers = {
 };
 
 /** One finger carries the item, two turn and scale it as well; a tap and a long press are told. */
-export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers) {
-  const { id: key, size, bounds, contentWidth, contentHeight, tapPad, scaleSteps, scroller } = look;
+export function useItemGestures(motion: ItemMotion, look: ItemFrameProps, answers: Answers) {
+  const { id: key, size, bounds, contentWidth, contentHeight, tapPad, scaleSteps, canScroll } = look;
   const { isSelected, onTap, onLongPress, onHold, onLetGo, whileLettingGo } = answers;
-  const canScroll = scroller?.canScroll;
-  const carried = scroller?.carried;
+  const { carried } = look.events;
   const { x, y, scale, rotation, isHeld } = motion;
   const sign = rtlSign();
   const box = itemBoxSize(size);
@@ -96,7 +90,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
     scale.set(pose.scale);
     rotation.set(touches.length > 1 ? restingRotation(pose.rotation) : pose.rotation);
     const [finger] = touches;
-    if (carried && finger)
+    if (canScroll && finger)
       scheduleOnRN(carried, key, from.y + box.height / 2 + finger.y - from.centre.y + scrolled.get());
   };
   const hold = (manager: { activate: () => void }) => {
@@ -148,7 +142,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
       isTouched.set(false);
       if (!isHeld.get()) return;
       itemIsCarried(false);
-      if (carried) scheduleOnRN(carried, key, null);
+      scheduleOnRN(carried, key, null);
       whileLettingGo();
       const from = start.get();
       const resting = restingScale(scale.get(), scaleSteps);
@@ -198,7 +192,7 @@ export function useItemGestures(motion: ItemMotion, look: Look, answers: Answers
   });
   const removed = useEffectEvent(() => {
     itemIsCarried(false);
-    carried?.(key, null);
+    carried(key, null);
   });
   // What leaves from under the finger isn't told of its end.
   useEffect(() => () => removed(), []);
