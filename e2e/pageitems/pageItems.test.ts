@@ -51,7 +51,13 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
   await expect.poll(async () => (await centre('cat')).y).toBeLessThan(start.y - 50);
   await expect.poll(between).toBe(distance);
 
-  const from = await centre('cat');
+  let from = start;
+  const rests = async () => {
+    const { y } = from;
+    from = await centre('cat');
+    return from.y === y;
+  };
+  await expect.poll(rests, { interval: 300 }).toBe(true);
   const rim = 760 - from.y;
   await touch('touchStart', from);
   await letPass(200);
