@@ -19,7 +19,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { ChipRow } from './ChipRow';
-import { MovablePhoto } from './FramedPhoto';
+import { MovablePhoto } from './MovablePhoto';
 import { PhotoGlyph } from './PhotoGlyph';
 import { PreviewWords, type PreviewText } from './PreviewWords';
 
