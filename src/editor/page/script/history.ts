@@ -3,15 +3,12 @@ import { content, options } from './page';
 
 type Step = { records: MutationRecord[]; before: Caret | null };
 
-const STEP_LIMIT = 400;
 /** Typing that goes on after a pause is a step of its own. */
 const PAUSE_MS = 1000;
 const STEP_MS = 5000;
 
 const done: Step[] = [];
 const undone: Step[] = [];
-/** Steps away from the text that was set; not zero once that text can't be reached. */
-let depth = 0;
 let isEnabled = options.undoEnabled ?? false;
 
 let before: Caret | null = null;
@@ -68,12 +65,12 @@ export function settle() {
 /** Starts anew with the text that stands there now. */
 export function startHistory() {
   observer.takeRecords();
-  done.length = undone.length = depth = 0;
+  done.length = undone.length = 0;
   isOpen = false;
   onEdit();
 }
 
-export const isUntouched = () => depth === 0;
+export const isUntouched = () => done.length === 0;
 
 export function enableUndo(next: boolean) {
   isEnabled = next;
@@ -85,8 +82,8 @@ export const undoState = () => ({
   steps: isEnabled ? done.length : 0,
 });
 
-export const undo = () => walk(done, undone, -1);
-export const redo = () => walk(undone, done, 1);
+export const undo = () => walk(done, undone);
+export const redo = () => walk(undone, done);
 export const keepsHistory = () => isEnabled;
 
 function keep(all: MutationRecord[]) {
@@ -102,9 +99,7 @@ function keep(all: MutationRecord[]) {
     for (const record of records) if (!isCovered(record, step.records.at(-1))) step.records.push(record);
   } else {
     done.push({ records, before });
-    if (done.length > STEP_LIMIT) done.shift();
     undone.length = 0;
-    depth += 1;
     startedAt = editedAt;
     isOpen = true;
   }
@@ -115,14 +110,13 @@ function keep(all: MutationRecord[]) {
 const isCovered = (record: MutationRecord, last: MutationRecord | undefined) =>
   record.type === 'characterData' && last?.type === 'characterData' && last.target === record.target;
 
-function walk(from: Step[], to: Step[], change: number) {
+function walk(from: Step[], to: Step[]) {
   settle();
   const step = isEnabled ? from.pop() : undefined;
   if (!step) return;
   const now = caret();
   step.records.toReversed().forEach(revert);
   to.push({ records: observer.takeRecords(), before: now });
-  depth += change;
   isOpen = false;
   if (step.before) placeCaret(step.before);
   onEdit();
