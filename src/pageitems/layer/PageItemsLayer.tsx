@@ -29,11 +29,11 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
   const shieldStyle = useAnimatedStyle(() => shield.get());
 
   function selectionChanged(selected: boolean, id: string) {
-    if (!selected) rail.onItemDeselected(id);
-    else
+    if (selected) {
       for (const [other, handle] of Object.entries(stickerRefs.current))
         if (other !== id) handle?.turnOffTappedState(true);
-    if (selected && !rail.openId) showTools(id, !reduceMotion);
+      if (!rail.openId) showTools(id, !reduceMotion);
+    } else rail.onItemDeselected(id);
     props.onSelectionChange?.(selected, id);
   }
   const inSight = () => {
