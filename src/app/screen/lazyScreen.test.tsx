@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { expect, it, vi } from 'vitest';
 import { crash } from '@/platform/crash';
 import { UiProviders } from '@/ui/UiProviders';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, loadLazyScreens } from './lazyScreen';
 
 it('can be tried again when its code didn’t arrive', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -14,4 +15,15 @@ it('can be tried again when its code didn’t arrive', async () => {
   await act(async () => void fireEvent.click(screen.getByRole('button')));
   expect(screen.getByText('Album')).toBeTruthy();
   vi.restoreAllMocks();
+});
+
+it('stands at once when it was fetched ahead, also one that came with another one', async () => {
+  let Sheet: ComponentType = () => null;
+  lazyScreen(async () => {
+    Sheet = lazyScreen(async () => () => <p>Photos</p>);
+    return () => null;
+  });
+  await loadLazyScreens();
+  render(<Sheet />, { wrapper: UiProviders });
+  expect(screen.getByText('Photos')).toBeTruthy();
 });

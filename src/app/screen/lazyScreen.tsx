@@ -47,7 +47,7 @@ function readableAtOnce<T>(promise: Promise<T>) {
   return promise;
 }
 
-/** Fetches all of them, so that they open at once. */
+/** Fetches all of them, and those that come with them, so that they open at once. */
 export async function loadLazyScreens(): Promise<void> {
-  await Promise.all(loads.map((load) => load()));
+  while (loads.length > 0) await Promise.all(loads.splice(0).map((load) => load()));
 }
