@@ -26,6 +26,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { latinFontFamily, resolveFontFamily } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 
 type Props = {
   initial: TextBoxContent | null;
@@ -46,6 +47,7 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
   const sides = useSidePadding();
+  const isLow = useLowWindow();
   const keyboardHeight = useSyncExternalStore(keyboard.subscribe, keyboard.height, keyboard.height);
   const [{ text, font, style, color }, setBox] = useState(() => initial ?? NEW_BOX);
   const change = (changes: Partial<TextBoxContent>) => setBox((now) => ({ ...now, ...changes }));
@@ -68,6 +70,41 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
   // The letters are the preview's; this field gives them their caret.
   const caret = { color: 'transparent', outlineWidth: 0, caretColor: AppColors.settingsLinkText[pageTheme] };
   const fontFamily = latinFontFamily(textBoxFont(font).fontFam);
+  const choices = [
+    TEXT_BOX_FONTS.map(({ id, labelKey, fontFam }) => (
+      <OptionChip
+        key={id}
+        label={t(labelKey)}
+        fontFamily={resolveFontFamily(fontFam)}
+        isSelected={textBoxFont(font).id === id}
+        pageTheme={pageTheme}
+        onPick={() => change({ font: id })}
+        testID={`text-font-${id}`}
+      />
+    )),
+    TEXT_BOX_STYLES.map(({ id, labelKey }, at) => (
+      <OptionChip
+        key={id}
+        label={t(labelKey)}
+        isSelected={isChosen(TEXT_BOX_STYLES, style, at)}
+        pageTheme={pageTheme}
+        onPick={() => change({ style: id })}
+        testID={`text-style-${id}`}
+      />
+    )),
+    TEXT_BOX_COLORS.map(({ id }, at) => (
+      <Swatch
+        key={id}
+        hex={textBoxColorHex(id, pageColor)}
+        label={t('editNotebook.colorA11y', { number: at + 1 })}
+        isSelected={isChosen(TEXT_BOX_COLORS, color, at)}
+        rim={rim}
+        ring={AppColors.settingsLinkText[pageTheme]}
+        onPick={() => change({ color: id })}
+        testID={`text-color-${id}`}
+      />
+    )),
+  ];
   return (
     <AppModal
       {...closing}
@@ -132,45 +169,9 @@ export function TextBoxEditor({ initial, pageTheme, pageColor, contentWidth, ...
         </View>
       </View>
       <View style={[styles.choices, ground]}>
-        <Row>
-          {TEXT_BOX_FONTS.map(({ id, labelKey, fontFam }) => (
-            <OptionChip
-              key={id}
-              label={t(labelKey)}
-              fontFamily={resolveFontFamily(fontFam)}
-              isSelected={textBoxFont(font).id === id}
-              pageTheme={pageTheme}
-              onPick={() => change({ font: id })}
-              testID={`text-font-${id}`}
-            />
-          ))}
-        </Row>
-        <Row>
-          {TEXT_BOX_STYLES.map(({ id, labelKey }, at) => (
-            <OptionChip
-              key={id}
-              label={t(labelKey)}
-              isSelected={isChosen(TEXT_BOX_STYLES, style, at)}
-              pageTheme={pageTheme}
-              onPick={() => change({ style: id })}
-              testID={`text-style-${id}`}
-            />
-          ))}
-        </Row>
-        <Row>
-          {TEXT_BOX_COLORS.map(({ id }, at) => (
-            <Swatch
-              key={id}
-              hex={textBoxColorHex(id, pageColor)}
-              label={t('editNotebook.colorA11y', { number: at + 1 })}
-              isSelected={isChosen(TEXT_BOX_COLORS, color, at)}
-              rim={rim}
-              ring={AppColors.settingsLinkText[pageTheme]}
-              onPick={() => change({ color: id })}
-              testID={`text-color-${id}`}
-            />
-          ))}
-        </Row>
+        {(isLow ? [choices] : choices).map((row, at) => (
+          <Row key={at}>{row}</Row>
+        ))}
       </View>
     </AppModal>
   );
