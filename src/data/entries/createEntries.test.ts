@@ -113,6 +113,14 @@ describe('writes on their way', () => {
     expect(entries.noteToOpen(note).note.title).toBe(title);
   });
 
+  it('are there when an entry is opened from a list that still shows it as it was', async () => {
+    const { actions } = entries;
+    const shown = await actions.addNewNote({ title: 'stored' });
+    await actions.updateNote(titled(shown, 'written'));
+    await vi.waitFor(() => expect(shownTitles()).toEqual(['written']));
+    expect(entries.noteToOpen(shown).note.title).toBe('written');
+  });
+
   it('give way to the stored row once all have ended', async () => {
     const { actions } = entries;
     const note = await actions.addNewNote({ title: 'stored' });

@@ -196,7 +196,9 @@ export function createEntries(first?: FirstRows) {
       };
     },
 
-    noteToOpen: pending.noteToOpen,
+    /** The row that was pressed may have been written since. */
+    noteToOpen: (row: NoteRow) =>
+      pending.noteToOpen(state.get().allNotes.find(({ id }) => id === row.id) ?? row),
 
     actions: {
       refreshNotes,

@@ -34,6 +34,8 @@ export type VisitStart = {
 /** The state of the entry for as long as its screen stands; null until its text is ready to be shown. */
 export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): EntryVisit | null {
   const [visit, setVisit] = useState<EntryVisit | null>(null);
+  // Asked for in the moment in which the row was: stored in between, they would be missing from both.
+  const [keptWords] = useState(keptSaves.load);
   const { noteGroups, ...notes } = useNotes();
   const { t } = useSettings().i18n;
   const flagOn = useJournalV2ForVisit();
@@ -44,7 +46,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     const resolving = resolveFirstLineTitle({ flagOn, isNew, createdAt: opened.createdAt });
     const firstLineTitle = firstLineTitleAtOpen({ flagOn, isNew }) ?? (await resolving);
     const { id, uniqueId } = opened;
-    const kept = uniqueId ? (await keptSaves.load())[uniqueId] : undefined;
+    const kept = uniqueId ? (await keptWords)[uniqueId] : undefined;
     const storedPageItems = openedRow?.image_path ?? null;
     const folder = noteGroups.find((group) => group.id === openedRow?.group_id);
     const withoutChoice = isNew ? defaultFolderOf(noteGroups) : folderFinder(noteGroups)({ group_id: null });
