@@ -101,6 +101,15 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
     '<div>a1 &lt; 2</div><div><br></div><div>3</div>',
   ],
   [
+    'copied code with its indentation, also within a line',
+    '<div>a</div><div>bc</div>',
+    [
+      { press: 'ArrowLeft' },
+      { paste: '<div style="white-space: pre"><div>{</div><div>  d\n\te</div><div>}</div></div>' },
+    ],
+    '<div>a</div><div>b{</div><div>&nbsp; d<br>&nbsp;&nbsp;&nbsp; e</div><div>}c</div>',
+  ],
+  [
     'photos copied within the page',
     PHOTO_STORY,
     [all, { press: 'Control+c' }, { press: 'Control+End' }, enter, { press: 'Control+v' }],

@@ -74,6 +74,7 @@ function insertForeign(data: DataTransfer) {
 function nodesOf(html: string): DocumentFragment {
   const template = document.createElement('template');
   template.innerHTML = harmlessHtml(/<!--StartFragment-->(.*)<!--EndFragment-->/s.exec(html)?.[1] ?? html);
+  keepSpaces(template.content);
   for (const element of template.content.querySelectorAll<HTMLElement>('*')) {
     if (element.matches('img:not([data-filename])')) element.remove();
     if (element.closest(OWN)) continue;
@@ -87,6 +88,30 @@ function nodesOf(html: string): DocumentFragment {
   unwrapLines(template.content);
   return template.content;
 }
+
+/** Code and messages show their spaces and lines by a style that doesn't stay. */
+function keepSpaces(nodes: DocumentFragment) {
+  const texts = document.createTreeWalker(nodes, NodeFilter.SHOW_TEXT);
+  const shown: Node[] = [];
+  while (texts.nextNode()) {
+    const { parentElement } = texts.currentNode;
+    const styled = parentElement?.closest<HTMLElement>('pre, [style*="white-space"]');
+    if (styled?.style.whiteSpace.startsWith('pre') && !styled.closest('pre')) shown.push(texts.currentNode);
+  }
+  for (const text of shown) {
+    const lines = (text.nodeValue ?? '').split('\n').map(withSpaces);
+    text.parentNode?.replaceChild(fragmentOf(lines), text);
+  }
+}
+
+function fragmentOf(lines: string[]): DocumentFragment {
+  const nodes = document.createDocumentFragment();
+  nodes.append(...lines.flatMap((line, at) => (at > 0 ? [document.createElement('br'), line] : [line])));
+  return nodes;
+}
+
+/** Of several spaces in a row a page shows only one, and none that begins a line. */
+const withSpaces = (line: string) => line.replaceAll('\t', '    ').replaceAll(/^ | (?= )/g, '\u00A0');
 
 /** Boxes around lines would make a single line of them all, even the title. */
 function unwrapLines(nodes: DocumentFragment) {
@@ -118,7 +143,7 @@ function linesOf(text: string): DocumentFragment {
   const template = document.createElement('template');
   template.innerHTML = text
     .split(/\r\n|\r|\n/)
-    .map((line) => `<div>${escapeHtml(line).replace(/ {2}/g, '&nbsp; ') || '<br>'}</div>`)
+    .map((line) => `<div>${escapeHtml(withSpaces(line)) || '<br>'}</div>`)
     .join('');
   return template.content;
 }
