@@ -82,6 +82,7 @@ export async function startTypist(random: () => number, steps: string[]) {
       if (kind === 0) {
         const parts = oneOf(COMPOSED);
         note(`compose ${parts.at(-1)}${count}`);
+        await page.evaluate(listenToComposing);
         for (const text of parts.slice(0, -1)) {
           const end = text.length;
           await client.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
@@ -89,7 +90,11 @@ export async function startTypist(random: () => number, steps: string[]) {
         }
         await client.send('Input.insertText', { text: parts.at(-1) ?? '' });
         await page.keyboard.type(`${count} `, { delay });
-        add(`${parts.at(-1)}${count} `);
+        // What it had begun before the caret moved on stands there, and it begins anew.
+        const composed = await page.evaluate(() => window.composed);
+        const begun = composed === parts.at(-1) ? '' : composed;
+        if (begun) note(`begun with ${begun}`);
+        add(`${begun}${parts.at(-1)}${count} `);
         continue;
       }
       const text = `${oneOf(WORDS)}${count}`;
@@ -317,6 +322,21 @@ export async function startTypist(random: () => number, steps: string[]) {
     faults: app.faults,
     close: () => app.close(),
   };
+}
+
+declare global {
+  interface Window {
+    composed: string;
+  }
+}
+
+/** Remembers what was composed outside the text's own page. */
+function listenToComposing() {
+  if (!('composed' in window))
+    document.addEventListener('compositionupdate', ({ data }) => {
+      window.composed = data;
+    });
+  window.composed = '';
 }
 
 const plain = (text: string) => text.replaceAll(/\s+/g, ' ').trim();

@@ -132,12 +132,13 @@ test.each([
   ['', { erased: 0, letters: 'a\nd' }, '<div>a</div><div>dbc!</div>'],
   ['<div>x</div>', { erased: 1, letters: 'a' }, '<div>abc!</div>'],
   ['<div>a</div>', { erased: 0, letters: '' }, '<div>abc!</div>'],
+  ['<div>a&nbsp;</div>', { erased: 0, letters: 'x' }, '<div>a xbc!</div>'],
 ])('puts letters that come late into "%s" before those typed since', async (text, late, html) => {
   await open({ firstFocusEnd: true });
   await editor.set(text);
   await editor.tell({ action: 'takeKeys', data: undefined });
   await editor.type('bc');
-  await editor.tell({ action: 'typeLateText', data: late });
+  await editor.tell({ action: 'typeText', data: late });
   await editor.type('!');
   expect(await editor.html()).toBe(html);
 });

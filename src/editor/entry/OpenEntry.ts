@@ -31,7 +31,10 @@ export type EntryFields = {
   pageItemsTouched: boolean;
 };
 
-export type VisitFlags = Partial<Omit<OpenNoteParams, 'note' | 'isNew'>>;
+export type VisitFlags = Partial<Omit<OpenNoteParams, 'note' | 'isNew'>> & {
+  /** The ticket of what is typed before the entry stands. */
+  letters?: number;
+};
 
 /** What the screen shows at once and saves by itself. */
 export type EntryChanges = Partial<

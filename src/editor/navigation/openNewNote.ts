@@ -20,9 +20,10 @@ export type NewEntryParams = {
   };
   /** A sticker that the user chose to write with. */
   useStickerId?: number;
+  /** The ticket of what is typed before the entry stands. */
+  letters?: number;
 };
 
 export function openNewNote(navigation: EditorNavigation, params: NewEntryParams = {}) {
-  earlyLetters.listen();
-  showInEditor(navigation, 'CreateNote', params);
+  showInEditor(navigation, 'CreateNote', { ...params, letters: earlyLetters.listen() });
 }

@@ -44,7 +44,8 @@ export type EditorPage = {
   addFontFaces: (css: string, id?: string) => void;
   setContentStyle: (style: EditorStyle) => void;
 
-  focusContentEditor: () => void;
+  /** With the ticket of early letters that go here after all. */
+  focusContentEditor: (letters?: number) => void;
   blurContentEditor: () => void;
   showAndroidKeyboard: () => void;
   dismissKeyboard: () => void;

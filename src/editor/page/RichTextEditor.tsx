@@ -36,6 +36,8 @@ export type RichTextEditorProps = CreationOptions &
     editorStyle?: EditorStyle;
     initialContentHTML?: string;
     initialFocus?: boolean;
+    /** The ticket of what is typed before the page stands. */
+    letters?: number;
     /** Runs at every load of the page, once it has its text and settings. */
     editorInitializedCallback?: () => void;
     disabled?: boolean;
@@ -67,7 +69,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
   const frame = useRef<EditFrameHandle>(null);
   const keyboardOpener = useRef<ComponentRef<typeof TextInput>>(null);
   const layoutY = useRef<number>(null);
-  const isAwaited = useRef(false);
+  const letters = useRef(props.letters);
 
   const [link] = useState(createPageLink);
   // The text comes with the page: put there afterwards, it would take the place of what was typed meanwhile.
@@ -123,24 +125,23 @@ export function RichTextEditor(props: RichTextEditorProps) {
     };
   }, [link]);
 
-  /** What was typed while the page loaded comes first. */
-  async function beginWriting() {
-    const isStillWanted = await earlyLetters.handOver({
+  /** What was typed before comes first. */
+  async function beginWriting(ticket = letters.current) {
+    const isStillWanted = await earlyLetters.handOver(ticket, {
       write(typing) {
         link.tell('typeText', typing);
         return link.page.getContentHtml().catch(() => undefined);
       },
       takeKeys: () => link.tell('takeKeys'),
-      writeLate: (typing) => link.tell('typeLateText', typing),
     });
     if (isStillWanted) focus();
   }
 
   const canWrite = !props.disabled && !props.editProtected;
   function onEarlyPress() {
-    if (!canWrite || link.stands()) return;
-    isAwaited.current = true;
-    earlyLetters.listen();
+    if (!canWrite) return;
+    letters.current = earlyLetters.listen(letters.current);
+    if (link.stands()) void beginWriting();
   }
 
   function onLoad() {
@@ -148,13 +149,13 @@ export function RichTextEditor(props: RichTextEditorProps) {
     link.start(() => {
       if (html !== undefined) link.page.setContentHTML(link.contentAtStart(initialContentHTML));
       props.editorInitializedCallback?.();
-      if ((initialFocus || isAwaited.current) && canWrite) void beginWriting();
+      if ((initialFocus || letters.current !== undefined) && canWrite) void beginWriting();
     });
   }
 
   useImperativeHandle(ref, (): EditorPage => ({
     ...link.page,
-    focusContentEditor: () => void beginWriting(),
+    focusContentEditor: (ticket) => void beginWriting(ticket),
     blurContentEditor() {
       // Elsewhere what opens takes the focus by itself, and gives it back.
       if (keyboard.onScreen) link.page.blurContentEditor();

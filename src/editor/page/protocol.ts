@@ -120,9 +120,8 @@ export type PageInstructions = {
   insertHTML: string;
   /** Letters before the caret are taken back, and others typed. */
   typeText: { erased: number; letters: string };
-  /** The page gets the keys. Letters that were on their way may follow: they belong before what it has typed since. */
+  /** The page gets the keys. One more `typeText` follows, which belongs before what they type. */
   takeKeys: undefined;
-  typeLateText: { erased: number; letters: string };
   insertImageBlock: string;
   insertPhotoGroup: string;
   insertVoiceNote: { fileName: string; uri: string; durationMs: number };

@@ -255,6 +255,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           bottom={coveredHeight}
         />
       )}
+      {actions.isGoingOn && <View style={styles.cover} />}
       {tools.screens}
       {photos.screens}
       <TextFormatSheet {...format.sheetProps} />
@@ -310,6 +311,7 @@ const styles = StyleSheet.create({
   /** The page keeps its text off its own upper edge. */
   belowTitle: { marginTop: -16 },
   card: { marginHorizontal: 24, marginTop: 8 },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 2 },
   toolbar: { flex: 1 },
   topTools: {
     flexDirection: 'row',

@@ -62,6 +62,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
         }}
         useContainer
         initialFocus={entry.isNew}
+        letters={entry.flags.letters}
         firstFocusEnd
         initialContentHTML={firstLineTitle ? joinFirstLineTitle(opened.title, opened.body) : opened.body}
         firstLineTitle={firstLineTitle}

@@ -1,7 +1,6 @@
 import { Fragment, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { JournalMark, type JournalMarkName } from '@/journals/marks/JournalMark';
-import { earlyLetters } from '@/platform/earlyLetters';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
@@ -17,8 +16,6 @@ type Action = {
   onPress: () => void;
   isDanger?: boolean;
   beginsAtOnce?: boolean;
-  /** Can't wait for the sheet to be gone. */
-  onChosen?: () => void;
 };
 
 type Props = {
@@ -40,8 +37,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
   const chosen = useRef<() => void>(undefined);
   const isLarge = useTextScale() > LARGE_TEXT;
 
-  const choose = ({ onPress, beginsAtOnce, onChosen }: Action) => {
-    onChosen?.();
+  const choose = ({ onPress, beginsAtOnce }: Action) => {
     if (beginsAtOnce) onPress();
     else chosen.current = onPress;
     onClose();
@@ -63,10 +59,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
   ];
   const rows = [
     ...offered({ icon: 'pin', label: t(isPinned ? 'noteActions.unpin' : 'noteActions.pin') }, props.onPin),
-    ...offered(
-      { icon: 'continue', label: t('noteActions.continue'), onChosen: earlyLetters.listen },
-      props.onContinue,
-    ),
+    ...offered({ icon: 'continue', label: t('noteActions.continue'), beginsAtOnce: true }, props.onContinue),
     ...offered({ icon: 'trash', label: t('deleteNoteModal.delete'), isDanger: true }, props.onDelete),
   ];
   const card = { backgroundColor: AppColors.settingsCard[theme] };

@@ -7,45 +7,54 @@ const SHORTEST_PAUSE_MS = 20;
 /** Some browsers don't let a frame take the focus by itself. */
 const LONGEST_MOVE_MS = 300;
 
-type Field = {
-  element: HTMLTextAreaElement;
-  isComposing: boolean;
-  lastKeyAt: number;
-  /** The text that it was opened for is there: the next one needs its own. */
-  isTaken: boolean;
-};
+type Field = { element: HTMLTextAreaElement; isComposing: boolean; lastKeyAt: number };
 
+/** Those whose text isn't there yet, by their tickets. */
+const waiting = new Map<number, Field>();
+/** The one that has the keys. */
 let field: Field | null = null;
-let timer: ReturnType<typeof setTimeout> | undefined;
+let lastTicket = 0;
 
 export const earlyLetters: EarlyLetters = {
-  listen() {
-    if (!field || field.isTaken) {
-      const before = field;
-      field = addField();
-      before?.element.dispatchEvent(new Event('focus'));
+  listen(ticket) {
+    const own = ticket === undefined ? undefined : waiting.get(ticket);
+    if (ticket !== undefined && own) {
+      own.element.focus({ preventScroll: true });
+      return ticket;
     }
+    lastTicket += 1;
+    const next = lastTicket;
+    const before = field;
+    field = addField();
+    waiting.set(next, field);
+    before?.element.dispatchEvent(new Event('focus'));
     field.element.focus({ preventScroll: true });
-    clearTimeout(timer);
-    timer = setTimeout(drop, LONGEST_WAIT_MS);
+    setTimeout(() => earlyLetters.giveUp(next), LONGEST_WAIT_MS);
+    return next;
   },
 
-  async handOver({ write, takeKeys, writeLate }) {
-    const own = field;
-    if (!own) return true;
-    own.isTaken = true;
-    clearTimeout(timer);
+  giveUp(ticket = 0) {
+    const own = waiting.get(ticket);
+    waiting.delete(ticket);
+    if (field === own) field = null;
+    own?.element.remove();
+  },
+
+  async handOver(ticket = 0, { write, takeKeys }) {
+    const own = waiting.get(ticket);
+    if (!own) return !field;
+    waiting.delete(ticket);
     let written = '';
-    const typing = () => {
+    const writeRest = () => {
       const before = written;
       written = own.element.value;
-      return typingBetween(before, written);
+      return write(typingBetween(before, written));
     };
 
     const isWanted = () => field === own;
     while (isWanted()) {
       if (!own.isComposing && own.element.value !== written) {
-        await write(typing());
+        await writeRest();
         continue;
       }
       // A sheet has opened, and gives the focus back.
@@ -64,9 +73,9 @@ export const earlyLetters: EarlyLetters = {
       // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
       takeKeys();
       await Promise.race([left, pause(LONGEST_MOVE_MS)]);
-      writeLate(typing());
+      void writeRest();
     } else if (own.element.value !== written) {
-      await write(typing());
+      await writeRest();
       // A text that is written to takes the focus.
       field?.element.focus({ preventScroll: true });
     }
@@ -90,7 +99,7 @@ function typingBetween(before: string, after: string) {
 /** Nobody sees it, yet it takes letters of every kind, composed ones too. */
 function addField(): Field {
   const element = document.createElement('textarea');
-  const own: Field = { element, isComposing: false, lastKeyAt: -Infinity, isTaken: false };
+  const own: Field = { element, isComposing: false, lastKeyAt: -Infinity };
   element.dataset.testid = 'early-letters';
   // As narrow as it is, every letter would be a line to the keys that move the caret.
   element.wrap = 'off';
@@ -117,11 +126,4 @@ function addField(): Field {
 
 function keepFromSheets(event: FocusEvent) {
   if (event.target === field?.element) event.stopPropagation();
-}
-
-function drop() {
-  clearTimeout(timer);
-  const own = field;
-  field = null;
-  own?.element.remove();
 }

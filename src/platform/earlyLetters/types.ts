@@ -3,17 +3,18 @@ export type Typing = { erased: number; letters: string };
 
 export type WaitingText = {
   write: (typing: Typing) => Promise<unknown>;
+  /** From here on the keys are the text's; what it is still given to write comes before what they type. */
   takeKeys: () => void;
-  /** Called once it has the keys, with what still came before them. */
-  writeLate: (typing: Typing) => void;
 };
 
 export type EarlyLetters = {
-  /** Takes the keys from now on, for a text that is only about to open. */
-  listen: () => void;
+  /** Takes the keys from now on, for a text that is only about to open: there its ticket fetches them. */
+  listen: (ticket?: number) => number | undefined;
+  /** The text won't open. */
+  giveUp: (ticket: number | undefined) => void;
   /**
    * Hands over what is typed, in order, until the user pauses: then the text takes the keys. False when another text is
    * wanted by then.
    */
-  handOver: (text: WaitingText) => Promise<boolean>;
+  handOver: (ticket: number | undefined, text: WaitingText) => Promise<boolean>;
 };

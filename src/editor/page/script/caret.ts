@@ -113,27 +113,25 @@ function spot(node: Node, offset: number): () => [Node, number] {
   };
 }
 
-let mark: Range | undefined;
+let mark: Caret | null = null;
 
 /** What is typed from here on comes behind the mark. */
 export function markCaret() {
-  const selection = document.getSelection();
-  mark = selection?.rangeCount ? selection.getRangeAt(0).cloneRange() : undefined;
+  mark = caret();
 }
 
-/** Changes the text where the mark was set; the caret stays behind what was typed since. */
-export function atMark(change: () => void) {
+/** Changes the text where the mark was set, if there is one; the caret stays behind what was typed since. */
+export function atMark(change?: () => void) {
   const at = mark;
-  mark = undefined;
-  const now = document.getSelection();
-  const node = now?.focusNode;
-  if (!at || !node) return change();
-  const isHere = at.comparePoint(node, now.focusOffset) === 0;
+  const now = caret();
+  mark = null;
+  if (!change) return;
+  if (!at || !now || (at.focus === now.focus && at.focusOffset === now.focusOffset)) return change();
   // New lines split texts: what comes behind the caret stays as it is.
-  const behind = lengthOf(node) - now.focusOffset;
-  collapseTo(at.startContainer, at.startOffset);
+  const behind = lengthOf(now.focus) - now.focusOffset;
+  collapseTo(at.focus, at.focusOffset);
   change();
-  if (!isHere) collapseTo(node, lengthOf(node) - behind);
+  collapseTo(now.focus, lengthOf(now.focus) - behind);
 }
 
 /** The element around the caret that the selector finds, within the content. */

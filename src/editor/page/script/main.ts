@@ -29,13 +29,12 @@ type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[
 const instructions: Instructions = {
   setContentHTML: setContent,
   insertHTML: (html) => write(() => insertAtCaret(html)),
-  typeText: (typing) => write(() => typeText(typing)),
+  typeText(typing) {
+    atMark(typing.erased > 0 || typing.letters ? () => write(() => typeText(typing)) : undefined);
+  },
   takeKeys() {
     focus();
     markCaret();
-  },
-  typeLateText(typing) {
-    if (typing.erased > 0 || typing.letters) atMark(() => write(() => typeText(typing)));
   },
   insertImageBlock: (html) => write(() => insertBlock(`<div>${html}</div>`)),
   insertPhotoGroup: (html) => write(() => insertBlock(html)),
@@ -147,16 +146,16 @@ const AT_ONCE_MS = 20;
 /** The page gets the focus a moment before its text does: no letter that comes in between is lost. */
 function catchFirstLetters() {
   let focusedAt = -Infinity;
-  let pressedAt = -Infinity;
   let blurredAt = -Infinity;
   let isLeftWriting = false;
+  let isPressed = false;
   addEventListener('focus', () => {
     focusedAt = performance.now();
     // A sheet has closed: the caret is where it was. A press chooses itself what gets the focus.
-    if (isLeftWriting && focusedAt - pressedAt > FIRST_LETTERS_MS) focus();
+    if (isLeftWriting && !isPressed) focus();
   });
   document.addEventListener('pointerdown', () => {
-    pressedAt = performance.now();
+    isPressed = true;
   });
   content.addEventListener('blur', () => {
     blurredAt = performance.now();
@@ -164,6 +163,7 @@ function catchFirstLetters() {
   // Both lose the focus at once when something else of the app takes it.
   addEventListener('blur', () => {
     isLeftWriting = performance.now() - blurredAt < AT_ONCE_MS;
+    isPressed = false;
   });
   document.addEventListener('keydown', () => {
     const isEarly = document.activeElement !== content && performance.now() - focusedAt < FIRST_LETTERS_MS;
