@@ -71,7 +71,7 @@ export function EntryCard(props: {
           </View>
         )}
         <CustomFontText type="body" numberOfLines={2} style={ink}>
-          {title && (
+          {Boolean(title) && (
             <CustomFontText type="label" style={ink}>
               {title}
             </CustomFontText>

@@ -114,7 +114,7 @@ function EntryCard(
       {hasWords && (
         <View style={styles.words}>
           {note.prompt_text && <PromptChip text={note.prompt_text} colorTheme={colorTheme} />}
-          {title && (
+          {Boolean(title) && (
             <CustomFontText
               type="sectionTitle"
               numberOfLines={1}
