@@ -71,7 +71,7 @@ export function EntryCard(props: {
           </View>
         )}
         <CustomFontText type="body" numberOfLines={2} style={ink}>
-          {Boolean(title) && (
+          {title && (
             <CustomFontText type="label" style={ink}>
               {title}
             </CustomFontText>
