@@ -32,7 +32,9 @@ import { photoReplaced } from './photo/replacedPhotos';
 type Source = AdjustedPhoto & { file: string | null };
 
 /** What lies behind the open entry, and the ways to change it. */
-export function usePageBackground(entry: OpenEntry) {
+export function usePageBackground(
+  entry: Pick<OpenEntry, 'fields' | 'change' | 'changePageItems' | 'adding'>,
+) {
   const { t, locale } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const wallpaper = findWallpaperFromId(useEntryField(entry, 'backgroundId')) ?? null;
