@@ -47,17 +47,13 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
   await letPass(0);
   await touch('touchStart', start);
   await move(start, -100);
+  // A finger that rests gives the page no swing.
+  await page.waitForTimeout(300);
   await touch('touchEnd');
   await expect.poll(async () => (await centre('cat')).y).toBeLessThan(start.y - 50);
   await expect.poll(between).toBe(distance);
 
-  let from = start;
-  const rests = async () => {
-    const { y } = from;
-    from = await centre('cat');
-    return from.y === y;
-  };
-  await expect.poll(rests, { interval: 300 }).toBe(true);
+  const from = await centre('cat');
   const rim = 760 - from.y;
   await touch('touchStart', from);
   await letPass(200);
@@ -69,6 +65,18 @@ test('a swipe over an item scrolls; a held one takes the page along, and undo br
   await touch('touchEnd');
   await page.getByTestId('note-header-undo').click();
   await expect.poll(between).toBe(distance);
+});
+
+test('an item stays in the hand while the wheel turns', async () => {
+  const { page, centre } = await openPage({ ...ITEMS, far: { kind: 'paper', ...at(60, 2000) } });
+  const [{ x, y }, note] = [await centre('cat'), await centre('note')];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 10, { steps: 4 });
+  await page.mouse.wheel(0, 150);
+  await expect.poll(async () => (await centre('note')).y).toBe(note.y - 150);
+  await expect.poll(() => centre('cat')).toEqual({ x: x + 20, y: y + 10 });
+  await page.mouse.up();
 });
 
 test('a touch selects an item, the next one opens it for good', async () => {

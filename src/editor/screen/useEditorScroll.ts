@@ -39,14 +39,11 @@ export function useEditorScroll(chrome: Chrome) {
     visiblePart: () => ({ offset: geometry.offset, height: geometry.height - chrome.coveredHeight }),
     /** For what has to know while a finger moves. */
     canScroll,
-    /** Gives by how much the page went on. */
-    scrollBy(distance: number, animated = false): number {
+    scrollBy(distance: number, animated = false) {
       // Whole points: browsers round, and a carried item would drift.
       const y = Math.round(Math.min(Math.max(0, geometry.offset + distance), geometry.range()));
-      const moved = y - geometry.offset;
-      if (moved !== 0) view.current?.scrollTo({ y, animated });
+      view.current?.scrollTo({ y, animated });
       if (!animated) note({ offset: y });
-      return moved;
     },
     /** For the view around the scrolled one. */
     frame,

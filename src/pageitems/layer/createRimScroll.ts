@@ -2,8 +2,9 @@ import type { PageSnapshot } from './PageSnapshot';
 
 type Host = {
   page: () => PageSnapshot;
-  /** Gives by how much the page went on. */
-  scrollBy: (distance: number) => number;
+  /** How far the screen is scrolled. */
+  offset: () => number;
+  scrollBy: (distance: number) => void;
   /** The carried item has to keep up. */
   onScrolled: (id: string, distance: number) => void;
 };
@@ -13,31 +14,33 @@ const RIM = 64;
 const FASTEST = 720;
 const LONGEST_FRAME_MS = 32;
 
-/** An item that is carried to the upper or lower rim takes the page along. */
+/** An item that is carried to the upper or lower rim takes the page along; a wheel may turn meanwhile, too. */
 export function createRimScroll() {
-  let hold: { id: string; y: number; from: number; host: Host } | null = null;
+  let hold: { id: string; y: number; from: number; offset: number; host: Host } | null = null;
   let frame = 0;
 
   function step(before: number, now: number) {
     frame = 0;
     if (!hold) return;
-    const { page, scrollBy, onScrolled } = hold.host;
+    const { page, offset, scrollBy, onScrolled } = hold.host;
     const speed = rimSpeed(hold, page());
-    const moved = speed && scrollBy((speed * Math.min(now - before, LONGEST_FRAME_MS)) / 1000);
+    if (speed) scrollBy((speed * Math.min(now - before, LONGEST_FRAME_MS)) / 1000);
+    const moved = offset() - hold.offset;
     if (moved) {
       hold.y += moved;
       hold.from += moved;
+      hold.offset += moved;
       onScrolled(hold.id, moved);
     }
-    if (speed) plan(now);
+    plan(now);
   }
   function plan(now: number) {
     frame ||= requestAnimationFrame((next) => step(now, next));
   }
 
   return (id: string, y: number | null, host: Host) => {
-    hold = y === null ? null : { id, y, from: hold?.from ?? y, host };
-    if (hold && rimSpeed(hold, host.page())) plan(performance.now());
+    hold = y === null ? null : { from: y, offset: host.offset(), ...hold, id, y, host };
+    if (hold) plan(performance.now());
   };
 }
 

@@ -30,8 +30,7 @@ type Scroll = {
   /** What of the scrolled screen the user sees. */
   visiblePart: () => { offset: number; height: number };
   canScroll: SharedValue<boolean>;
-  /** Gives by how much the page went on. */
-  scrollBy: (distance: number, animated?: boolean) => number;
+  scrollBy: (distance: number, animated?: boolean) => void;
 };
 
 export type PageItems = ReturnType<typeof usePageItems>;
@@ -109,6 +108,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       carried: (id: string, y: number | null) =>
         scrollAtRim(id, y, {
           page,
+          offset: () => scroll.visiblePart().offset,
           scrollBy: scroll.scrollBy,
           onScrolled: (item, distance) => stickerRefs.current[item]?.pageScrolled(distance),
         }),
