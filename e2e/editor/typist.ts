@@ -13,6 +13,8 @@ const COMPOSED = [
 ];
 const TOOLS = ['Bold', 'Italic', 'Checklist', 'Bulleted list', 'Center', 'Indent more', 'Clear formatting'];
 
+const LETTERS = new Intl.Segmenter();
+
 type Entry = { text: string; at: 'end' | 'title'; title: string };
 
 /** Somebody who writes in random ways, and knows what must stand there in the end. */
@@ -74,6 +76,15 @@ export async function startTypist(random: () => number, steps: string[]) {
     else open.text += text;
   }
 
+  /** A keyboard sends a letter whole, of however many signs it is made. */
+  async function type(text: string, delay: number) {
+    for (const { segment } of LETTERS.segment(text)) {
+      if (Array.from(segment).length > 1) await page.keyboard.insertText(segment);
+      else await page.keyboard.type(segment);
+      if (delay > 0) await page.waitForTimeout(delay);
+    }
+  }
+
   async function write(words = 1 + below(4)) {
     const delay = oneOf([0, 5, 20, 60, 130]);
     for (let word = 0; word < words; word += 1) {
@@ -99,7 +110,7 @@ export async function startTypist(random: () => number, steps: string[]) {
       }
       const text = `${oneOf(WORDS)}${count}`;
       note(`type ${text} (${delay})`);
-      await page.keyboard.type(text, { delay });
+      await type(text, delay);
       add(text);
       if (kind === 1) {
         note('a slip taken back');

@@ -127,14 +127,14 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   /** What was typed before comes first. */
   async function beginWriting(ticket = letters.current) {
-    const isStillWanted = await earlyLetters.handOver(ticket, {
+    const needsFocus = await earlyLetters.handOver(ticket, {
       write(typing) {
         link.tell('typeText', typing);
         return link.page.getContentHtml().catch(() => undefined);
       },
       takeKeys: () => link.tell('takeKeys'),
     });
-    if (isStillWanted) focus();
+    if (needsFocus) focus();
   }
 
   const canWrite = !props.disabled && !props.editProtected;

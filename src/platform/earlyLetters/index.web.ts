@@ -42,7 +42,10 @@ export const earlyLetters: EarlyLetters = {
 
   async handOver(ticket = 0, { write, takeKeys }) {
     const own = waiting.get(ticket);
-    if (!own) return !field;
+    if (!own) {
+      field?.element.focus({ preventScroll: true });
+      return !field;
+    }
     waiting.delete(ticket);
     let written = '';
     const writeRest = () => {
@@ -66,21 +69,23 @@ export const earlyLetters: EarlyLetters = {
       if (!own.isComposing && rest <= 0) break;
       await pause(Math.max(rest, SHORTEST_PAUSE_MS));
     }
-    const isStillWanted = isWanted();
-    if (isStillWanted) {
+    let needsFocus = false;
+    if (isWanted()) {
       field = null;
       const left = next(own.element, 'blur');
       // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
       takeKeys();
       await Promise.race([left, pause(LONGEST_MOVE_MS)]);
       void writeRest();
+      // Asked for once more, it would be taken from a field that was pressed meanwhile.
+      needsFocus = document.activeElement === own.element;
     } else if (own.element.value !== written) {
       await writeRest();
       // A text that is written to takes the focus.
       field?.element.focus({ preventScroll: true });
     }
     own.element.remove();
-    return isStillWanted && !field;
+    return needsFocus && !field;
   },
 };
 

@@ -13,8 +13,8 @@ export type EarlyLetters = {
   /** The text won't open. */
   giveUp: (ticket: number | undefined) => void;
   /**
-   * Hands over what is typed, in order, until the user pauses: then the text takes the keys. False when another text is
-   * wanted by then.
+   * Hands over what is typed, in order, until the user pauses: then the text takes the keys. Tells whether it must still
+   * be given the focus.
    */
   handOver: (ticket: number | undefined, text: WaitingText) => Promise<boolean>;
 };
