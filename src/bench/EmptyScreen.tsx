@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useLaunchUiFonts } from '@/app/launch/useLaunchUiFonts';
+import { useLaunchUiFonts } from '@/app/launch/gate/useLaunchUiFonts';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';
 import { files } from '@/platform/files';
 

@@ -1,5 +1,5 @@
-import { pageItemsForExport } from '@/data/items/pageItemsInRecord';
-import { rebasePlacedStickers } from '@/data/items/placedStickers';
+import { pageItemsForExport } from '@/data/items/record/pageItemsInRecord';
+import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';

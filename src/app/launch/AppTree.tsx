@@ -6,7 +6,7 @@ import { OnboardingWrapper } from '@/onboarding/OnboardingWrapper';
 import { EnablePasswordProvider } from '@/settings/lock/EnablePasswordContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { AppUpdateWrapper } from './update/AppUpdateWrapper';
-import type { LaunchPrefs } from './readLaunchPrefs';
+import type { LaunchPrefs } from './gate/readLaunchPrefs';
 import { ROOT_HOSTS } from './rootHosts';
 import { ROOT_PROVIDERS } from './rootProviders';
 

@@ -1,13 +1,13 @@
 import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
-import { KeptSavesHost } from '@/editor/save/KeptSavesHost';
+import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
 import { AlbumThumbsAhead } from '@/journals/album/AlbumThumbsAhead';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
 import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
-import { ReviewRequests } from './ReviewRequests';
+import { ReviewRequests } from '../moments/ReviewRequests';
 import { ToastHost } from './toasts/ToastHost';
 
 type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;

@@ -5,7 +5,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { AvailableWidthProvider, useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useTabBarOverlayInset, WithoutTabBarOverlay } from './tabBar/tabBarInsets';
 import { type FocusSource, useVeilTabBar } from './tabBar/useHideTabBar';
-import { useDesktopLayout } from './useDesktopLayout';
+import { useDesktopLayout } from './wide/useDesktopLayout';
 import { useSidePadding } from './useSidePadding';
 
 type ScreenLayout = (props: { children: ReactElement; navigation: FocusSource }) => ReactElement;

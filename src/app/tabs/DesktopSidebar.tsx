@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SIDEBAR_WIDTH } from '@/app/screen/desktopWidth';
+import { SIDEBAR_WIDTH } from '@/app/screen/wide/desktopWidth';
 import { TabIcon } from '@/app/screen/tabBar/TabIcon';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { openNewNote } from '@/editor/navigation/openNewNote';

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
-import { openEditorPane } from '@/app/screen/openEditorPane';
+import { openEditorPane } from '@/app/screen/wide/openEditorPane';
 
 type Navigation = BottomTabBarProps['navigation'];
 type Route = BottomTabBarProps['state']['routes'][number];

@@ -1,6 +1,6 @@
 import { beforeEach, expect, vi } from 'vitest';
-import { pageItemsBottom, pageItemsForExport } from '@/data/items/pageItemsInRecord';
-import { rebasePlacedStickers } from '@/data/items/placedStickers';
+import { pageItemsBottom, pageItemsForExport } from '@/data/items/record/pageItemsInRecord';
+import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { readPageItems } from '@/editor/entry/entryFields';
 import { dayMoods, notesByDay } from '@/journals/calendar/model/calendarDays';

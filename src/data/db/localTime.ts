@@ -1,4 +1,4 @@
-import { dayKey } from '@/streaks/days/dayKey';
+import { dayKey } from '@/app/runtime/dayKey';
 
 const OFFSET_AT_END = /[+-]\d\d:\d\d$/;
 

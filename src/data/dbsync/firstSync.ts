@@ -1,4 +1,4 @@
-import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
+import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
 import { isDraftAsInserted } from '@/data/db/notes/insertNotes';
 import { SYNCED_TABLES, type SyncedTable } from '@/data/db/schema';
 import { sharedDb } from '@/data/db/sharedDb';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useHeldWhileHidden } from '@/ui/views/useHeldWhileHidden';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { NotesContext, useNotes } from './NotesContext';
 
 /** While away, the screens inside keep the entries they had, and changes don't draw them again. */

@@ -3,7 +3,7 @@ import { database } from '@/data/db/database';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';
 import { startupRepairsRan } from '@/data/dbsync/startupRepairs';
 import type { DashboardNoteRow, NoteFields, NoteGroupRow, NoteRow, NoteUpdate } from '@/data/db/types';
-import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/editor/media/writtenMedia';
+import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/data/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import type { FirstRows } from './firstRows';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';

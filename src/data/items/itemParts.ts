@@ -1,4 +1,4 @@
-import { isJsonObject } from './salvageJson';
+import { isJsonObject } from './record/salvageJson';
 import type { PageItem, PageItemKind, PageItemOf, PageItemPlacement, Point, Size } from './types';
 
 export function itemOfKind<Kind extends PageItemKind>(value: unknown, kind: Kind): PageItemOf<Kind> | null {

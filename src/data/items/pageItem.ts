@@ -1,7 +1,7 @@
-import { pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
-import { itemBoxSize } from './itemGeometry';
+import { pageBackgroundFiles } from './pageBackgroundFiles';
+import { itemBoxSize } from './place/itemGeometry';
 import { isPositive } from './itemParts';
-import { isWaitingToPlace } from './notes/treasure';
+import { isWaitingToPlace } from './treasures/treasure';
 import { PAGE_ITEM_KINDS } from './pageItemKinds';
 import type { PageItem, PageItemKind, Rect, Size } from './types';
 

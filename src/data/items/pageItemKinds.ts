@@ -1,14 +1,14 @@
-import { PAPER_KIND } from './notes/paper';
-import { STICKY_NOTE_KIND } from './notes/stickyNoteKind';
-import { TEXT_BOX_KIND } from './notes/textBoxKind';
-import { TREASURE_KIND } from './notes/treasureKind';
-import { VOICE_NOTE_KIND } from './notes/voiceNote';
+import { PAPER_KIND } from './stickers/paper';
+import { STICKY_NOTE_KIND } from './words/stickyNoteKind';
+import { TEXT_BOX_KIND } from './words/textBoxKind';
+import { TREASURE_KIND } from './treasures/treasureKind';
+import { VOICE_NOTE_KIND } from './words/voiceNote';
 import { CUTOUT_KIND } from './photos/cutout';
 import { DRAWING_KIND } from './photos/drawing';
 import { FRAME_GRID_KIND } from './photos/frameGrid';
 import { PHOTO_KIND } from './photos/pagePhoto';
 import { PHOTO_FRAME_KIND } from './photos/photoFrameKind';
-import { STICKER_KIND } from './stickerKind';
+import { STICKER_KIND } from './stickers/stickerKind';
 import type { PageItemKind, PageItemKindSpec } from './types';
 
 /** The names are stored in entries. */

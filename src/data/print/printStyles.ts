@@ -1,4 +1,4 @@
-import { EDITOR_TEXT_INSET } from '@/data/values';
+import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
 import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
 import { AppColors } from '@/ui/theme/AppColors';
 import { FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';

@@ -1,4 +1,4 @@
-import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/values';
+import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 
 export type PlacedGeometry = {
   x: number;

@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { canonicalJson } from '@/sync/canonicalJson';
+import { canonicalJson } from './canonicalJson';
 import { writeEnded } from './troubles';
 import { parseJson } from './json';
 import { keepUnreadable, noteStored } from './unreadable';

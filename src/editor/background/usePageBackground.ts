@@ -8,7 +8,7 @@ import { alerts } from '@/platform/alert';
 import { crash } from '@/platform/crash';
 import { photos, type Photo } from '@/platform/photos';
 import { findWallpaperFromId, type DEFAULT_BACKGROUND, type Wallpaper } from '@/stickers/catalog/wallpapers';
-import { formatMonthDay, formatWeekday } from '@/ui/locale/dates';
+import { formatMonthDay, formatWeekday } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import type { AdjustedPhoto } from './adjust/AdjustBody';

@@ -1,6 +1,6 @@
 import { parseISO } from 'date-fns/parseISO';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { formatFullDate } from '@/ui/locale/dates';
+import { formatFullDate } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { DismissMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -13,7 +13,7 @@ import type {
   SaveRequest,
   SaveResult,
 } from '@/editor/save/EditorSnapshot';
-import { type KeptSave, keptSaves } from '@/editor/save/keptSaves';
+import { type KeptSave, keptSaves } from '@/editor/save/kept/keptSaves';
 import {
   appInForeground,
   openEntries,

@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
 import { withLocalOffset } from '@/data/db/localTime';
-import { parsePlacedStickers } from '@/data/items/placedStickers';
+import { parsePlacedStickers } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import type { NewEntryParams } from '@/editor/navigation/openNewNote';
 import type { EntryFields } from './OpenEntry';

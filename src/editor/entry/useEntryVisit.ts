@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { decodeNoteText } from '@/data/body/noteText';
-import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
+import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
 import type { NoteRow } from '@/data/db/types';
 import { useNotes } from '@/data/entries/NotesContext';
 import type { PageItemRecord } from '@/data/items/types';
@@ -11,7 +11,7 @@ import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects';
-import { keptSaves } from '@/editor/save/keptSaves';
+import { keptSaves } from '@/editor/save/kept/keptSaves';
 import type { EntryWrite } from '@/editor/save/savedFields';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave } from '@/gifts/save/useGiftSave';

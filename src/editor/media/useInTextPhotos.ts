@@ -1,5 +1,5 @@
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
-import { countNoteMedia } from '@/editor/chrome/entryImages';
+import { countNoteMedia } from './entryImages';
 import { tellFailure } from '@/editor/entry/entryToasts';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { crash } from '@/platform/crash';

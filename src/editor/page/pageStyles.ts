@@ -1,5 +1,5 @@
-import { EDITOR_TEXT_INSET } from '@/data/values';
-import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
+import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
+import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
 import { DEFAULT_FONT, EDITOR_FONT_FACE_CSS } from '@/settings/fonts/editorFontFiles';
 import { editorFontUrl } from '@/settings/fonts/editorFontUrl';
 import { FONT_SIZE_PIXELS, getContentCSS } from './contentStyles';

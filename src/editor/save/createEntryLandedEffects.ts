@@ -4,7 +4,7 @@ import { entryWritten } from '@/app/analytics/reporters/entryEvents';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import { isRecord, parseJson } from '@/data/store/json';
 import type { PageItemRecord } from '@/data/items/types';
-import { pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
+import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/markLookForwardAnswered';
 import { journalEntryKey } from '@/room/ledger/journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';

@@ -1,5 +1,5 @@
 import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
-import { serializePlacedStickers } from '@/data/items/placedStickers';
+import { serializePlacedStickers } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';

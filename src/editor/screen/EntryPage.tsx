@@ -10,7 +10,7 @@ import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
-import { ImageViewer } from '@/ui/views/ImageViewer';
+import { ImageViewer } from '@/ui/views/pictures/ImageViewer';
 import type { EntryVisit } from '../entry/createOpenEntry';
 import { useEntryField } from '../entry/useEntryField';
 import { usePageMedia } from './usePageMedia';

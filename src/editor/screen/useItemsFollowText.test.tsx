@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/itemGeometry';
+import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
 import type { PageItemRecord } from '@/data/items/types';
 import { useItemsFollowText } from './useItemsFollowText';
 

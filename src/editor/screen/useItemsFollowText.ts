@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { drawnPageItem } from '@/data/items/pageItem';
-import { EDITOR_TEXT_BOTTOM_PAD, remapStickerForContentHeight } from '@/data/items/itemGeometry';
+import { EDITOR_TEXT_BOTTOM_PAD, remapStickerForContentHeight } from '@/data/items/place/itemGeometry';
 import type { PageItemRecord } from '@/data/items/types';
 
 /** The page has its new height by then, unless nothing changed it. */

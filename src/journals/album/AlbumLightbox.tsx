@@ -7,7 +7,7 @@ import { capture } from '@/app/analytics/capture';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
-import { cacheBustedSource } from '@/editor/media/cacheBustedSource';
+import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
 import { openNote } from '@/editor/navigation/openNote';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -15,9 +15,9 @@ import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { resizeImage, type Size } from '@/ui/views/resizeImage';
-import { ViewedPicture } from '@/ui/views/ViewedPicture';
-import { ZoomGallery, type ZoomGalleryHandle } from '@/ui/views/ZoomGallery';
+import { resizeImage, type Size } from '@/ui/views/pictures/resizeImage';
+import { ViewedPicture } from '@/ui/views/pictures/ViewedPicture';
+import { ZoomGallery, type ZoomGalleryHandle } from '@/ui/views/pictures/ZoomGallery';
 import type { AlbumItem } from './AlbumItem';
 
 /** Where no status bar keeps words off the screen's edge. */

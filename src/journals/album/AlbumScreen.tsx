@@ -5,7 +5,7 @@ import { ActivityIndicator, FlatList, Image as Picture, Pressable, StyleSheet, V
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import { useNotes } from '@/data/entries/NotesContext';
-import { cacheBustedSource } from '@/editor/media/cacheBustedSource';
+import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { rtlMirror } from '@/ui/locale/direction';

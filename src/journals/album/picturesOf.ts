@@ -1,8 +1,8 @@
 import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
-import { pageItemAlbumFilesInRecord } from '@/data/items/pageItemsInRecord';
+import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import type { AlbumItem } from './AlbumItem';
 
 /** An entry's pictures: those in its text, then those on its page. */

@@ -1,4 +1,4 @@
-import { DEFAULT_GROUP_ID } from '@/data/db/defaults';
+import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 
 type Ordered = Pick<NoteGroupRow, 'group_order'>;

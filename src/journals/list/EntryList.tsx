@@ -10,7 +10,7 @@ import {
   type RefObject,
 } from 'react';
 import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { useListBesideEntry } from '@/app/screen/openEditorPane';
+import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
@@ -27,13 +27,13 @@ import { JAR_ART_CANVAS_SIDE } from '@/stickers/jar/row/jarArtCanvasSide';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useLocalDateString } from '@/ui/locale/useLocalDateString';
-import { useScreenVisible } from '@/ui/motion/useScreenVisible';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useDeviceChoice } from '@/ui/text/createDeviceChoice';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useHeldWhileHidden } from '@/ui/views/useHeldWhileHidden';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { DayHeadingRow } from './DayHeadingRow';
 import { EmptyNotesList } from './EmptyNotesList';
 import { EntryListHeader } from './EntryListHeader';

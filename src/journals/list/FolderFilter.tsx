@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { NoteGroupRow } from '@/data/db/types';
-import { ALL_NOTE_GROUP_OBJ } from '@/data/entries/allNoteGroup';
+import { ALL_NOTE_GROUP_OBJ } from '@/journals/folders/allNoteGroup';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { useSettings } from '@/ui/locale/SettingsContext';
 

@@ -1,5 +1,5 @@
-import { dayKey } from '@/streaks/days/dayKey';
-import { shiftDay } from '@/streaks/days/shiftDay';
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
 import { moodDaysOfYear, roughOf, type MoodInput } from './computeMoodPatterns';
 import { computeMonthMix } from './computeMonthMix';
 import { goodDaysPattern, type GoodDayRow } from './goodDaysPattern';

@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
-import { dayKey } from '@/streaks/days/dayKey';
-import { shiftDay } from '@/streaks/days/shiftDay';
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
 import {
   GOOD_MIN_GOOD,
   GOOD_MIN_OTHER,

@@ -1,5 +1,5 @@
 import type { MoodWord } from '@/moods/words/moodWords';
-import { shiftDay } from '@/streaks/days/shiftDay';
+import { shiftDay } from '@/app/runtime/shiftDay';
 import { median } from './goodDaysPattern';
 import type { MoodDay, ParsedMoodNotes } from './moodDays';
 

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { NoteRow } from '@/data/db/types';
-import { shiftDay } from '@/streaks/days/shiftDay';
+import { shiftDay } from '@/app/runtime/shiftDay';
 import { computeDailyAggregates } from './computeDailyAggregates';
 import { computeMonthMix } from './computeMonthMix';
 import { computeMoodInsightFlags, sameMoodInsightFlags } from './computeMoodInsightFlags';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useNotes } from '@/data/entries/NotesContext';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useLocalDateString } from '@/ui/locale/useLocalDateString';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { computeMoodPatterns, type MoodInput, type MoodPatternsResult } from './computeMoodPatterns';
 
 type Options = { enabled: boolean; year?: number };

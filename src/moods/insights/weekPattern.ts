@@ -1,6 +1,6 @@
 import type { MoodWord } from '@/moods/words/moodWords';
-import { noonOf } from '@/streaks/days/shiftDay';
-import type { Weekday } from '@/streaks/rhythm/weekdayName';
+import { noonOf } from '@/app/runtime/shiftDay';
+import type { Weekday } from '@/ui/locale/days/weekdayName';
 import { dominantWord, type MoodDay } from './moodDays';
 
 /** Monday first. */

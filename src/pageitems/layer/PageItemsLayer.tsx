@@ -6,8 +6,8 @@ import { PlacedStickerLayer } from './PlacedStickerLayer';
 import type { PageItemOffers } from './PlacedStickerLayerProps';
 import { LayerRail } from './rail/LayerRail';
 import type { PageItems } from './usePageItems';
-import { PageTextColorContext } from './views/notes/PageTextColorContext';
-import { IDLE_PAGE_VOICE, type PageVoice, PageVoiceContext } from './views/notes/PageVoiceContext';
+import { PageTextColorContext } from './views/words/PageTextColorContext';
+import { IDLE_PAGE_VOICE, type PageVoice, PageVoiceContext } from './views/words/PageVoiceContext';
 
 type Props = {
   pageItems: PageItems;

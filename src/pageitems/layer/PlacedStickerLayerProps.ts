@@ -1,6 +1,6 @@
 import type { ReactNode, Ref, RefObject } from 'react';
-import type { ItemFrame } from '@/data/items/itemGeometry';
-import type { LayerMove } from '@/data/items/layerOrder';
+import type { ItemFrame } from '@/data/items/place/itemGeometry';
+import type { LayerMove } from '@/data/items/place/layerOrder';
 import type { PageItem, PageItemKind, PageItemRecord, Point } from '@/data/items/types';
 import type { PageItemHandles } from './PageItemHandle';
 import type { PageScroller } from './PageScroller';

@@ -3,7 +3,7 @@ import { pagePhotoItem, type SavedPagePhoto } from '@/data/items/photos/pagePhot
 import { tidyCaption } from '@/data/items/photos/photoCaption';
 import { photoItemLayout } from '@/data/items/photos/frames/photoFrames';
 import type { PageItem, PageItemPlacement, PageItemRecord, Size } from '@/data/items/types';
-import { photoFrameItem, photoFrameLayout } from './photoFrame';
+import { photoFrameItem, photoFrameLayout } from '@/data/items/photos/frames/photoFrame';
 
 /** The fields that say where and how an item sits, whatever its kind. */
 export const placementOf = (item: PageItem) => ({

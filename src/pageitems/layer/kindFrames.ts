@@ -1,7 +1,7 @@
-import { itemBoxSize } from '@/data/items/itemGeometry';
+import { itemBoxSize } from '@/data/items/place/itemGeometry';
 import { textOf } from '@/data/items/itemParts';
-import { treasureTapPad, treasureTapZone } from '@/data/items/notes/treasure';
-import { formatVoiceTime, VOICE_TAP_ZONE, voiceNoteContentOf } from '@/data/items/notes/voiceNote';
+import { treasureTapPad, treasureTapZone } from '@/data/items/treasures/treasure';
+import { formatVoiceTime, VOICE_TAP_ZONE, voiceNoteContentOf } from '@/data/items/words/voiceNote';
 import type { PageItem, PageItemKind, Rect, Size } from '@/data/items/types';
 import { treasureA11yLabel } from '@/gifts/labels/treasureA11yLabel';
 import type { I18n } from '@/ui/locale/i18n';

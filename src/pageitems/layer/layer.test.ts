@@ -3,7 +3,7 @@ import { newPagePhoto } from '@/data/items/photos/pagePhoto';
 import { frameInPlace, withFramePhoto, withoutFramePhoto } from './framePhotos';
 import { touchPad } from './kindFrames';
 import { nearItems } from './nearItems';
-import { newPhotoFrame } from './photoFrame';
+import { newPhotoFrame } from '@/data/items/photos/frames/photoFrame';
 import { layerRailPlacement, railHeight, railScrollOffset, railSlotAt } from './rail/railGeometry';
 
 const snapshot = { contentWidth: 360, scrollY: 0, viewHeight: 700 };

@@ -1,4 +1,4 @@
-import type { LayerMove } from '@/data/items/layerOrder';
+import type { LayerMove } from '@/data/items/place/layerOrder';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 
 export const LAYER_MOVE_LABEL_KEYS = {

@@ -1,4 +1,4 @@
-import { layerOrder } from '@/data/items/layerOrder';
+import { layerOrder } from '@/data/items/place/layerOrder';
 import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
 import type { PageItem, PageItemRecord } from '@/data/items/types';
 import type { PageSnapshot } from './PageSnapshot';

@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { usePlacedStickers } from '@/data/items/usePlacedStickers';
+import { usePlacedStickers } from '@/pageitems/layer/usePlacedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { PageTools } from '@/pageitems/tools/PageTools';

@@ -1,4 +1,4 @@
-import type { PhotoGridId } from '@/pageitems/layer/photoGrids';
+import type { PhotoGridId } from '@/data/items/photos/frames/photoGrids';
 import type { FrameId } from './frames/frameIds';
 
 export type { PagePhotoContent } from '@/data/items/photos/pagePhoto';

@@ -1,6 +1,6 @@
 import type { Dispatch, SetStateAction } from 'react';
 import type { PageItemRecord } from '@/data/items/types';
-import type { PlacedStickerActions } from '@/data/items/usePlacedStickers';
+import type { PlacedStickerActions } from '@/pageitems/layer/usePlacedStickers';
 import type { PageSnapshot } from '@/pageitems/layer/PageSnapshot';
 
 /** What a tool needs of the page on which it places things. */

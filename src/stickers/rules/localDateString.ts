@@ -1,1 +1,1 @@
-export { dayKey as localDateString } from '@/streaks/days/dayKey';
+export { dayKey as localDateString } from '@/app/runtime/dayKey';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
-import { useHeldWhileHidden } from '@/ui/views/useHeldWhileHidden';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { AppModal } from './AppModal';
 import { Dialog } from './Dialog';
 import type { ModalMotion } from './modalMotion';

@@ -5,10 +5,10 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { springSettle } from './curves';
 import { expoOutEntranceStyle, fading, offerEntranceStyle, popping, rising } from './entranceStep';
-import { HiddenScope } from './HiddenScope';
-import { keyframeAt, sampleTrack } from './keyframes';
-import { timelinePartAt, timelineStarted, useTimelineClock } from './useTimelineClock';
-import { useScreenVisible } from './useScreenVisible';
+import { HiddenScope } from './visible/HiddenScope';
+import { keyframeAt, sampleTrack } from './keyframes/keyframes';
+import { timelinePartAt, timelineStarted, useTimelineClock } from './keyframes/useTimelineClock';
+import { useScreenVisible } from './visible/useScreenVisible';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());

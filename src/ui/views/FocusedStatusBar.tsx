@@ -1,5 +1,5 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
-import { useScreenFocused } from '@/ui/motion/useScreenFocused';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 
 /** The screen in front decides how the status bar looks. */
 export function FocusedStatusBar({ style }: { style: StatusBarStyle }) {

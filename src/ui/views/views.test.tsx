@@ -4,11 +4,11 @@ import { Dimensions } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { UiProviders } from '@/ui/UiProviders';
 import { AvailableWidthProvider, useAvailableWidth } from './AvailableWidth';
-import { ImageViewer } from './ImageViewer';
-import { resizeImage } from './resizeImage';
+import { ImageViewer } from './pictures/ImageViewer';
+import { resizeImage } from './pictures/resizeImage';
 import { SegmentedControl } from './SegmentedControl';
-import { setImagePlaying } from './setImagePlaying';
-import { ZoomGallery, type ZoomGalleryHandle } from './ZoomGallery';
+import { setImagePlaying } from './pictures/setImagePlaying';
+import { ZoomGallery, type ZoomGalleryHandle } from './pictures/ZoomGallery';
 
 it('tells which segment is chosen, and reports a tap on that one too', () => {
   const onChange = vi.fn();

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
-import { useDesktopLayout } from '@/app/screen/useDesktopLayout';
+import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 
 export const DIALOG_MAX_WIDTH = 520;
 export const DIALOG_RADIUS = 20;

@@ -4,7 +4,7 @@ import { captureMessageOnce, captureOnce, messageOf } from '../captureOnce';
 import { getRestorableSnapshot, type NoteSnapshot } from '../noteHistory';
 import { COLUMN_READERS, readableRow } from '../readableRow';
 import { withMending } from '../rescue/withMending';
-import { readWithTables } from '../setup/validateDatabase';
+import { readWithTables } from '../setup/readWithTables';
 import { sharedDb } from '../sharedDb';
 import { idChunks, marksFor } from '../sql';
 import type { DashboardNoteRow, NoteGroupRow, NoteRow, NoteRowWithoutBody } from '../types';

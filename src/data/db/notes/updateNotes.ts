@@ -1,4 +1,4 @@
-import { withBarePageItemFiles } from '@/data/items/withBarePageItemFiles';
+import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
 import type { Value } from '@/platform/database';
 import { captureOnce } from '../captureOnce';
 import { captureLossSnapshot } from '../noteHistory';

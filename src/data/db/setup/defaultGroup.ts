@@ -5,7 +5,7 @@ import { loadLanguage } from '@/ui/locale/loadLanguage';
 import { resolveAppLanguage } from '@/ui/locale/resolveAppLanguage';
 import { captureMessageOnce, captureOnce } from '../captureOnce';
 import type { NotesConnection } from '../connection';
-import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../defaults';
+import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../builtInFolder';
 import { sharedDb, sharedDbQueue } from '../sharedDb';
 
 const COLOUR = '#FFE4B3';

@@ -4,7 +4,7 @@ import { type Database, openDatabase } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { locale } from '@/platform/locale';
 import { database } from '../database';
-import { DEFAULT_GROUP_UNIQUE_ID } from '../defaults';
+import { DEFAULT_GROUP_UNIQUE_ID } from '../builtInFolder';
 import { replaceNotesFile, sharedDb } from '../sharedDb';
 import { killAtEveryStatement, openFreshNotes } from '../testing/notesFiles';
 import { setUpDatabase, startDatabase } from './setUpDatabase';

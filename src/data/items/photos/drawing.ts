@@ -9,7 +9,7 @@ import {
   textOf,
 } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
-import { salvageJson } from '../salvageJson';
+import { salvageJson } from '../record/salvageJson';
 import type {
   ItemFields,
   PageItem,

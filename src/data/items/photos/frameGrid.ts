@@ -7,7 +7,7 @@ import {
   gridLayout,
   PHOTO_GRID_COLORS,
   resolvePhotoGrid,
-} from '@/pageitems/layer/photoGrids';
+} from './frames/photoGrids';
 import { exportedPlacement, itemOfKind, newlyPlaced } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import type { ItemFields, PageItem, PageItemKindSpec, PageItemOf, PageItemRecord, Point } from '../types';

@@ -1,4 +1,4 @@
-import { photoFrameLayout } from '@/pageitems/layer/photoFrame';
+import { photoFrameLayout } from './frames/photoFrame';
 import type { PageItemKindSpec } from '../types';
 
 /** An empty frame waits for its photo: it isn't printed. */

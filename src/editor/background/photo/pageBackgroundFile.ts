@@ -1,5 +1,5 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { pageItemFileUri, pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { pageItemFileUri, pageItemMediaRef } from '@/data/media/mediaRefs';
 import { images } from '@/platform/images';
 import { randomUUID } from '@/platform/random';
 import { holdFileDeletionForSync } from '@/sync/media/holdFileDeletionForSync';

@@ -2,7 +2,7 @@ import { hashOf } from '@/app/runtime/random';
 import { clamp } from '@/data/items/itemParts';
 import type { PageItemRecord } from '@/data/items/types';
 import { isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
-import { PAGE_BACKGROUND_KIND, pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
+import { PAGE_BACKGROUND_KIND, pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { LARGEST_ZOOM, zoomInRange, type PhotoCrop } from './crop';
 import { veilFor, type PhotoTone } from './luminance';

@@ -1,5 +1,5 @@
 import type { PageItemRecord } from '@/data/items/types';
-import { pageBackgroundFiles } from '@/editor/background/pageBackgroundFiles';
+import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
 import { deletePageBackgroundFile } from './pageBackgroundFile';
 
 /** Photos that their entries show no more, and the entries. Their files stay until that is stored. */

@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { database } from '@/data/db/database';
 import { useNotes } from '@/data/entries/NotesContext';
-import { useScreenFocused } from '@/ui/motion/useScreenFocused';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import { useEntryField } from '../../entry/useEntryField';
 import type { Leaving } from './useLeaving';

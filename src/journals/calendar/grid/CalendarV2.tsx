@@ -29,7 +29,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
-import { DatePickerModal } from '@/ui/views/DatePickerModal';
+import { DatePickerModal } from '@/ui/views/dates/DatePickerModal';
 import { PageStrip, type PageStripHandle } from '@/ui/views/PageStrip';
 
 export type MonthStripHandle = {

@@ -3,8 +3,8 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
-import { dayKey } from '@/streaks/days/dayKey';
-import { shiftDay } from '@/streaks/days/shiftDay';
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
 
 /** The entries of each day, newest first. */
 export type DayBuckets = ReadonlyMap<string, readonly NoteRow[]>;

@@ -1,6 +1,6 @@
 import { getNoteImageRefs } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
-import { pageItemAlbumFilesInRecord } from '@/data/items/pageItemsInRecord';
+import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
 
 export type AlbumIndex = ReadonlyMap<string, AlbumItem>;

@@ -4,7 +4,7 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
-import { dayKey } from '@/streaks/days/dayKey';
+import { dayKey } from '@/app/runtime/dayKey';
 import { noteDay } from './calendarDays';
 
 export type Memory = { kind: 'year_ago' | 'month_ago'; day: string; note: NoteRow };

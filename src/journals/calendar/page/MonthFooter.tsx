@@ -8,7 +8,7 @@ import { CalendarNolloCard } from '@/journals/calendar/sheet/CalendarNolloCard';
 import { MonthMoodsCard } from '@/moods/insights/cards/MonthMoodsCard';
 import { computeMonthMix, MONTH_MIX_MIN_DAYS } from '@/moods/insights/computeMonthMix';
 import { countRecentMoodDays } from '@/moods/insights/moodDays';
-import { formatMonthName } from '@/ui/locale/dates';
+import { formatMonthName } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Image as Picture, StyleSheet, View } from 'react-native';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
-import { cacheBustedSource } from '@/editor/media/cacheBustedSource';
+import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { AlbumItem } from '@/journals/album/AlbumItem';
 import { noteMoodWord } from '@/journals/calendar/model/calendarDays';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';

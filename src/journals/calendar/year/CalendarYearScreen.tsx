@@ -10,7 +10,7 @@ import { moodsByMonth, moodYears } from '@/moods/insights/moodsByMonth';
 import { useMoodInsights } from '@/moods/insights/useMoodInsights';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useLocalDateString } from '@/ui/locale/useLocalDateString';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -4,7 +4,7 @@ import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MonthMoodSummary, YearMoods } from '@/moods/insights/moodsByMonth';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { asHeading } from '@/ui/locale/asHeading';
-import { formatMonthName } from '@/ui/locale/dates';
+import { formatMonthName } from '@/ui/locale/days/dates';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

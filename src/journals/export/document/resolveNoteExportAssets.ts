@@ -1,12 +1,12 @@
 import { getNoteImageRefs, noteMediaStorageRef } from '@/data/body/noteMedia';
-import { TEXT_BOX_BASIC_EXPORT_FAMILY } from '@/data/items/notes/textBox';
+import { TEXT_BOX_BASIC_EXPORT_FAMILY } from '@/data/items/words/textBox';
 import { fillPageItemAssets, fillPageItemFiles } from '@/data/items/pageItemTokens';
 import type { PageItemExport, PageItemHtmlExport } from '@/data/items/types';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { extractUsedFontFamilies, type PrintImage } from '@/data/print/printedBody';
 import type { PrintedItem } from '@/data/print/PrintHtmlInput';
 import { renderPageBackgroundDataUri } from '@/editor/background/photo/renderPageBackground';
-import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import type { BuiltInFile } from '@/platform/assets';
 import { entryFontFace, loadEntryFont } from '@/settings/fonts/entryFont';
 import { getUsedEditorFontFaceCssBase64 } from '@/settings/fonts/getUsedEditorFontFaceCssBase64';

@@ -2,7 +2,7 @@ import { memo, useContext, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
 import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
-import { withWrittenRevision, type WrittenMedia } from '@/editor/media/writtenMedia';
+import { withWrittenRevision, type WrittenMedia } from '@/data/media/writtenMedia';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import {
   holdEntry,
@@ -13,7 +13,7 @@ import {
 import { ListBesideEntryContext, OpenEntryContext } from '@/journals/selection/openEntry';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { formatClockTime } from '@/ui/locale/dates';
+import { formatClockTime } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

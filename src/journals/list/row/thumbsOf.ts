@@ -1,8 +1,8 @@
 import type { NoteRow } from '@/data/db/types';
 import { getNoteImageRefs } from '@/data/body/noteMedia';
-import { pageItemListImagesInRecord } from '@/data/items/pageItemsInRecord';
+import { pageItemListImagesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { pageItemMediaRef } from '@/data/media/mediaRefs';
 
 export type NoteThumbSource = {
   uri: string | null;

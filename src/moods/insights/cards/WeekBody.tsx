@@ -10,7 +10,7 @@ import Animated, {
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { WeekPattern } from '@/moods/insights/weekPattern';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
-import { weekdayName, weekdayNarrow } from '@/streaks/rhythm/weekdayName';
+import { weekdayName, weekdayNarrow } from '@/ui/locale/days/weekdayName';
 import type { I18n } from '@/ui/locale/i18n';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { ItemFrame as Bounds } from '@/data/items/itemGeometry';
-import type { LayerMove } from '@/data/items/layerOrder';
+import type { ItemFrame as Bounds } from '@/data/items/place/itemGeometry';
+import type { LayerMove } from '@/data/items/place/layerOrder';
 import type { PageItem, PageItemKind, PageItemPlacement, Point, Rect, Size } from '@/data/items/types';
 import type { PageItemHandle } from '../PageItemHandle';
 import type { PageScroller } from '../PageScroller';

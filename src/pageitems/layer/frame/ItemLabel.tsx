@@ -1,5 +1,5 @@
 import { View, type AccessibilityActionEvent, type KeyDownEvent } from 'react-native';
-import { LAYER_MOVES, layerMovesFor } from '@/data/items/layerOrder';
+import { LAYER_MOVES, layerMovesFor } from '@/data/items/place/layerOrder';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { LAYER_MOVE_LABEL_KEYS } from '../layerMoveLabels';
 import type { ItemFrameProps } from './ItemFrameProps';

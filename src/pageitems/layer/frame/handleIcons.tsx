@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { HANDLE_SIZE, type ItemHandle } from '@/data/items/itemGeometry';
+import { HANDLE_SIZE, type ItemHandle } from '@/data/items/place/itemGeometry';
 import { AppColors } from '@/ui/theme/AppColors';
 
 const MIDDLE = HANDLE_SIZE / 2;

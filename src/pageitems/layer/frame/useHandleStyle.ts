@@ -1,5 +1,5 @@
 import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { handleOffset, handleScale, type ItemHandle } from '@/data/items/itemGeometry';
+import { handleOffset, handleScale, type ItemHandle } from '@/data/items/place/itemGeometry';
 import type { Size } from '@/data/items/types';
 
 /** Keeps a handle at its corner while the item is scaled. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { textOf } from '@/data/items/itemParts';
-import { textBoxFont } from '@/data/items/notes/textBox';
+import { textBoxFont } from '@/data/items/words/textBox';
 import { pageItemKind, pageItemSize } from '@/data/items/pageItem';
 import type { PageItem } from '@/data/items/types';
 import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';

@@ -1,4 +1,4 @@
-import { itemBoxSize } from '@/data/items/itemGeometry';
+import { itemBoxSize } from '@/data/items/place/itemGeometry';
 import { knownPageItem, pageItemSize } from '@/data/items/pageItem';
 import type { PageSnapshot } from '../PageSnapshot';
 

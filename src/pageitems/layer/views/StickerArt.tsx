@@ -1,6 +1,6 @@
-import { resolvePlacedSticker } from '@/data/items/resolvePlacedSticker';
+import { resolvePlacedSticker } from '@/data/items/stickers/resolvePlacedSticker';
 import type { StickerArt as StoredSticker } from '@/data/items/types';
-import { STICKER_IMAGE_SIZE } from '@/data/values';
+import { STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import { CustomStickerPhoto } from '@/stickers/art/CustomStickerPhoto';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { photos, type Drop } from '@/platform/photos';
-import { useScreenFocused } from '@/ui/motion/useScreenFocused';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 
 /** Photos that the user drags here from elsewhere; phones have no such way. */
 export function usePhotoDrop({ onDrop }: { onDrop: (drop: Drop) => void }) {

@@ -11,7 +11,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { frameGridLayout } from '@/data/items/photos/frameGrid';
-import { photoFrameLayout } from '@/pageitems/layer/photoFrame';
+import { photoFrameLayout } from '@/data/items/photos/frames/photoFrame';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
 import { FrameGridView } from '@/pageitems/layer/views/photos/FrameGridView';
 import type { I18n } from '@/ui/locale/i18n';

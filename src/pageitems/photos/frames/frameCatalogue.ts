@@ -1,5 +1,5 @@
 import { frameGridLayout } from '@/data/items/photos/frameGrid';
-import { FRAME_SHEET_GRIDS } from '@/pageitems/layer/photoGrids';
+import { FRAME_SHEET_GRIDS } from '@/data/items/photos/frames/photoGrids';
 import type { I18n } from '@/ui/locale/i18n';
 import type { FrameSheetTile } from '../types';
 import { BASIC_FRAMES, DECOR_FRAMES, type FrameId, HOLIDAY_FRAMES, OBJECT_FRAMES_IN_SHEET } from './frameIds';

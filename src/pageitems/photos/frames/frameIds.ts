@@ -1,4 +1,4 @@
-import { HOLIDAY_FRAME_IDS } from '@/pageitems/layer/photoFrame';
+import { HOLIDAY_FRAME_IDS } from '@/data/items/photos/frames/photoFrame';
 
 /** The frames that can be chosen, in the order in which they are shown. */
 export const BASIC_FRAMES = [

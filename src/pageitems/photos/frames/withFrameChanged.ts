@@ -4,8 +4,8 @@ import { photoItemLayout } from '@/data/items/photos/frames/photoFrames';
 import { recentred } from '@/data/items/itemParts';
 import type { PageItem, PageItemRecord, Size } from '@/data/items/types';
 import { frameInPlace, photoInPlace, placementOf } from '@/pageitems/layer/framePhotos';
-import { photoFrameItem, photoFrameLayout } from '@/pageitems/layer/photoFrame';
-import type { PhotoGridId } from '@/pageitems/layer/photoGrids';
+import { photoFrameItem, photoFrameLayout } from '@/data/items/photos/frames/photoFrame';
+import type { PhotoGridId } from '@/data/items/photos/frames/photoGrids';
 import type { FrameSheetTile } from '../types';
 
 /** The file in the first filled cell of a grid. */

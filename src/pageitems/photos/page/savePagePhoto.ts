@@ -1,6 +1,6 @@
 import type { SavedPagePhoto } from '@/data/items/photos/pagePhoto';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { pageItemMediaRef, shownMediaUri } from '@/editor/media/mediaRefs';
+import { pageItemMediaRef, shownMediaUri } from '@/data/media/mediaRefs';
 import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
 import { resizeEntryPhoto } from '@/editor/media/photos/saveNotePhotos';
 import { images } from '@/platform/images';

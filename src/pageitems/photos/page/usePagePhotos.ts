@@ -8,7 +8,7 @@ import {
   withPagePhotoEdit,
 } from '@/data/items/photos/pagePhoto';
 import type { PageItem } from '@/data/items/types';
-import { pageItemFileUri } from '@/editor/media/mediaRefs';
+import { pageItemFileUri } from '@/data/media/mediaRefs';
 import type { PageTools } from '@/pageitems/tools/PageTools';
 import { crash } from '@/platform/crash';
 import { notificationAsync } from '@/settings/haptics/haptics';

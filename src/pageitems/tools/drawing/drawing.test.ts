@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import type { DrawingStroke } from '@/editor/media/drawings/strokes';
+import type { DrawingStroke } from './ink/strokes';
 import { drawingCanvasSize } from './drawingCanvasSize';
 import { redrawInTextDrawing } from './redrawInTextDrawing';
 import { newSketch, type SketchAction, sketchReducer } from './sketch';
-import { fitStrokes, inkBounds } from './strokeGeometry';
+import { fitStrokes, inkBounds } from './ink/strokeGeometry';
 
 const line = (y: number, w = 10): DrawingStroke => ({
   p: [

@@ -1,6 +1,6 @@
 import type { Point } from '@/data/items/types';
-import type { DrawingStroke } from '@/editor/media/drawings/strokes';
-import { hitTestStroke } from './strokeGeometry';
+import type { DrawingStroke } from './ink/strokes';
+import { hitTestStroke } from './ink/strokeGeometry';
 
 type Strokes = readonly DrawingStroke[];
 

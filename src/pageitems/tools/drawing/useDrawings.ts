@@ -14,10 +14,10 @@ import {
   withDrawingRedrawn,
 } from '@/data/items/photos/drawing';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { countNoteMedia, decideDrawingInsert } from '@/editor/chrome/entryImages';
-import { embedTextChunk, readTextChunk } from '@/editor/media/drawings/pngTextChunk';
-import { DRAWING_STROKES_KEYWORD } from '@/editor/media/drawings/strokes';
-import { invalidateCachedImage, pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { countNoteMedia, decideDrawingInsert } from '@/editor/media/entryImages';
+import { embedTextChunk, readTextChunk } from './ink/pngTextChunk';
+import { DRAWING_STROKES_KEYWORD } from './ink/strokes';
+import { invalidateCachedImage, pageItemMediaRef } from '@/data/media/mediaRefs';
 import { insertBodyImage } from '@/editor/media/photos/insertInTextPhotos';
 import { tellFailure } from '@/editor/entry/entryToasts';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';

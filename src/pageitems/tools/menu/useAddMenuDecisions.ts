@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
-import { getJournalCohort, type JournalCohort } from '@/editor/chrome/getJournalCohort';
+import { getJournalCohort, type JournalCohort } from './getJournalCohort';
 
 type Decision = { kind: 'allowed' | 'ceiling' };
 type AddMenuDecisions = { voiceNote: Decision; drawing: Decision };

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatVoiceTime } from '@/data/items/notes/voiceNote';
+import { formatVoiceTime } from '@/data/items/words/voiceNote';
 import type { Recording } from '@/platform/audio';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { PillButton } from '@/ui/buttons/PillButton';

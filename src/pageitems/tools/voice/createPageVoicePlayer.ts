@@ -1,6 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { pageItemMediaRef } from '@/editor/media/mediaRefs';
+import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import { audio, type Player, type PlayerStatus } from '@/platform/audio';
 import { crash } from '@/platform/crash';
 import { AudioSession } from './AudioSession';

@@ -16,7 +16,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
-import { DatePickerModal } from '@/ui/views/DatePickerModal';
+import { DatePickerModal } from '@/ui/views/dates/DatePickerModal';
 
 const KINDS = [
   'confirm',

@@ -3,8 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { frameGridCellFiles, frameGridLayout } from '@/data/items/photos/frameGrid';
 import { PHOTO_PLACEHOLDER } from '@/data/items/photos/frames/frameLook';
 import type { Rect } from '@/data/items/types';
-import { PHOTO_FADE_MS } from '@/pageitems/layer/photoFrame';
-import { GRID_CELL_RADIUS, GRID_RADIUS, GRID_SHADOW, PHOTO_GRID_COLORS } from '@/pageitems/layer/photoGrids';
+import { PHOTO_FADE_MS } from '@/data/items/photos/frames/photoFrame';
+import {
+  GRID_CELL_RADIUS,
+  GRID_RADIUS,
+  GRID_SHADOW,
+  PHOTO_GRID_COLORS,
+} from '@/data/items/photos/frames/photoGrids';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { placedAt } from './FramePartView';
 import { RoundAddMark, roundAddSizeFor } from './RoundAddMark';

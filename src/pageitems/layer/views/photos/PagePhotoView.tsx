@@ -3,7 +3,7 @@ import { PHOTO_OVERLAY, tidyCaption } from '@/data/items/photos/photoCaption';
 import { photoItemLayout } from '@/data/items/photos/frames/photoFrames';
 import type { ItemFields } from '@/data/items/types';
 import { textOf } from '@/data/items/itemParts';
-import { PHOTO_FADE_MS } from '@/pageitems/layer/photoFrame';
+import { PHOTO_FADE_MS } from '@/data/items/photos/frames/photoFrame';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';

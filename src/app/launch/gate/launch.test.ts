@@ -1,0 +1,92 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ensureSetImmediate } from '../ensureSetImmediate';
+import { launchSplashTimeoutParams } from './launchSplashTimeoutParams';
+
+/** A process of its own, whose storage works. */
+async function startProcess() {
+  vi.resetModules();
+  const { createLaunch } = await import('./createLaunch');
+  const { keyValue } = await import('@/platform/keyValue');
+  const { sharedDb } = await import('@/data/db/sharedDb');
+  vi.spyOn((await import('@/platform/crash')).crash, 'report').mockReturnValue();
+  return { launch: createLaunch(), keyValue, sharedDb };
+}
+
+beforeEach(() => {
+  for (const print of ['log', 'warn'] as const) vi.spyOn(console, print).mockReturnValue();
+  return () => {
+    vi.restoreAllMocks();
+  };
+});
+
+it('never takes a lock that it can’t read for an open one', async () => {
+  const { launch, keyValue } = await startProcess();
+  const read = vi.spyOn(keyValue, 'get').mockRejectedValue(new Error('storage is closed'));
+  await launch.start();
+  expect(launch.state.get()).toMatchObject({ prefs: null, isDatabaseReady: true, hasFailed: true });
+
+  read.mockRestore();
+  await keyValue.set('@PASSWORD_TOGGLE', 'true');
+  await launch.start();
+  expect(launch.state.get()).toMatchObject({ prefs: { enablePassword: true }, hasFailed: false });
+});
+
+it('can open the database later, when it failed twice', async () => {
+  const { launch, sharedDb } = await startProcess();
+  const open = vi.spyOn(sharedDb, 'execAsync').mockRejectedValue(new Error('disk is full'));
+  await launch.start();
+  expect(launch.state.get()).toMatchObject({ isDatabaseReady: false, hasFailed: true });
+
+  open.mockRestore();
+  await launch.start();
+  expect(launch.state.get()).toMatchObject({ isDatabaseReady: true, hasFailed: false });
+});
+
+it('opens the journal without pictures that never come', async () => {
+  vi.doMock('@/platform/pictures', () => ({ fetchPictures: () => new Promise(() => undefined) }));
+  const { launch } = await startProcess();
+  vi.useFakeTimers();
+  void launch.start();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(launch.state.get().isDatabaseReady).toBe(true);
+  vi.useRealTimers();
+  vi.doUnmock('@/platform/pictures');
+});
+
+it('starts in light with what can’t be read, but for the lock', async () => {
+  const { launch, keyValue } = await startProcess();
+  await keyValue.set('@COLOR_THEME', 'blue');
+  await launch.start();
+  expect(launch.state.get().prefs).toMatchObject({
+    colorTheme: 'light',
+    enablePassword: false,
+    locale: 'en',
+  });
+});
+
+it.each([
+  [{ fonts: false, database: false, prefs: false }, 'fonts+database+prefs'],
+  [{ fonts: true, database: true, prefs: false }, 'prefs'],
+  [{ fonts: true, database: true, prefs: true }, 'loader'],
+])('names what the splash was waiting for: %o', (parts, waiting_for) => {
+  expect(launchSplashTimeoutParams(parts)).toEqual({ waiting_for });
+});
+
+it('replaces a setImmediate that is missing or broken, and no other', async () => {
+  const broken = {
+    setImmediate() {
+      throw new Error('not implemented');
+    },
+  };
+  for (const host of [{ setImmediate: undefined }, broken]) {
+    ensureSetImmediate(host);
+    const answer = await new Promise((resolve) => {
+      (host.setImmediate as unknown as typeof setImmediate)(resolve, 'called');
+    });
+    expect(answer).toBe('called');
+  }
+  const working = vi.fn<() => void>();
+  const host = { setImmediate: working };
+  ensureSetImmediate(host);
+  expect(host.setImmediate).toBe(working);
+});

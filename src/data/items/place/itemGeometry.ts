@@ -1,0 +1,170 @@
+'worklet';
+
+// Each function stands above its callers: worklets take what they call along as the file loads.
+
+import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
+import type { PageDirection, Point, Size } from '../types';
+
+export const STICKER_BOX_SIZE = STICKER_IMAGE_SIZE + 2 * ITEM_BOX_INSET;
+/** None: items count from the edge of the window, and so do prints. */
+export const EDITOR_CONTENT_PADDING = 0;
+/** Space below the last line that a measured text bottom leaves out. */
+export const EDITOR_TEXT_BOTTOM_PAD = 24;
+
+/** The area in which an item's scaled and turned art must stay; `bodyTop` is where the writing begins. */
+export type ItemFrame = { left: number; right: number; top: number; bottom: number; bodyTop?: number };
+
+const STICKER_SIZE: Size = { width: STICKER_IMAGE_SIZE, height: STICKER_IMAGE_SIZE };
+
+/** The box around an item's art. Its corner is the item's position; scale and rotation turn about its centre. */
+export function itemBoxSize(size: Size = STICKER_SIZE): Size {
+  return { width: size.width + 2 * ITEM_BOX_INSET, height: size.height + 2 * ITEM_BOX_INSET };
+}
+
+function clampFromHalf(value: number, half: number, highest: number): number {
+  return Math.min(Math.max(value, -half), Math.max(-half, highest));
+}
+
+/** At most half the item hangs over an edge. Without a content height there is no lower limit. */
+export function clampStickerPosition(
+  { x, y }: Point,
+  contentWidth: number,
+  contentHeight?: number | null,
+  size?: Size,
+): Point {
+  const { width, height } = itemBoxSize(size);
+  const bottom = contentHeight && contentHeight > 0 ? contentHeight - height / 2 : Infinity;
+  return {
+    x: clampFromHalf(x, width / 2, contentWidth - width / 2),
+    y: clampFromHalf(y, height / 2, bottom),
+  };
+}
+
+export function resolveRestoredPosition(
+  position: Partial<Point> | null | undefined,
+  contentWidth: number,
+  contentHeight?: number | null,
+  size?: Size,
+): Point | null {
+  const { x, y } = position ?? {};
+  if (x == null || y == null) return null;
+  return clampStickerPosition({ x, y }, contentWidth, contentHeight, size);
+}
+
+/** Half of what the turned art covers across and down. */
+function reachOf({ width, height }: Size, scale: number, rotation: number): Point {
+  const angle = (rotation * Math.PI) / 180;
+  const cos = Math.abs(Math.cos(angle));
+  const sin = Math.abs(Math.sin(angle));
+  return { x: ((width * cos + height * sin) * scale) / 2, y: ((width * sin + height * cos) * scale) / 2 };
+}
+
+function within(value: number, lowest: number, highest: number): number {
+  return lowest > highest ? (lowest + highest) / 2 : Math.min(Math.max(value, lowest), highest);
+}
+
+export function clampStickerInside(
+  position: Point,
+  scale: number,
+  rotation: number,
+  frame: ItemFrame,
+  size: Size = STICKER_SIZE,
+): Point {
+  const box = itemBoxSize(size);
+  const reach = reachOf(size, scale, rotation);
+  const lowest = frame.bottom - reach.y;
+  const highest = frame.top + reach.y;
+  const belowBodyTop = frame.bodyTop === undefined ? highest : Math.min(frame.bodyTop + reach.y, lowest);
+  const centreX = within(position.x + box.width / 2, frame.left + reach.x, frame.right - reach.x);
+  const centreY = within(position.y + box.height / 2, Math.max(highest, belowBodyTop), lowest);
+  return { x: centreX - box.width / 2, y: centreY - box.height / 2 };
+}
+
+export function restoredPlacement(
+  position: Partial<Point> | null | undefined,
+  contentWidth: number,
+  contentHeight: number | null | undefined,
+  frame: ItemFrame | null | undefined,
+  scale: number,
+  rotation: number,
+  size?: Size,
+): Point | null {
+  const restored = resolveRestoredPosition(position, contentWidth, contentHeight, size);
+  return restored && frame ? clampStickerInside(restored, scale, rotation, frame, size) : restored;
+}
+
+export function remapStickerForContentWidth(
+  position: Point,
+  authoredWidth: number | null | undefined,
+  currentWidth: number,
+  size?: Size,
+): Point {
+  if (!authoredWidth || authoredWidth < 0 || currentWidth <= 0 || authoredWidth === currentWidth) {
+    return position;
+  }
+  const x = (position.x * currentWidth) / authoredWidth;
+  return clampStickerPosition({ x, y: position.y }, currentWidth, null, size);
+}
+
+/** Positions count from the edge where lines start, so the other direction needs the mirrored place. */
+export function orientStickerPosition(
+  position: Point,
+  authoredDirection: PageDirection,
+  direction: PageDirection,
+  authoredWidth: number,
+  size?: Size,
+): Point {
+  if (authoredDirection === direction) return position;
+  return { x: authoredWidth - position.x - itemBoxSize(size).width, y: position.y };
+}
+
+function remapDepth(depth: number, before: number, after: number): number {
+  if (depth <= 0) return depth;
+  return depth < before ? (depth * after) / before : depth + after - before;
+}
+
+/** Items beside the text keep their place in it when it grows or shrinks; those around it follow its edges. */
+export function remapStickerForContentHeight(
+  position: Point,
+  before: { top: number; height: number },
+  after: { top: number; height: number },
+): Point {
+  const y = after.top + remapDepth(position.y - before.top, before.height, after.height);
+  return y === position.y ? position : { x: position.x, y };
+}
+
+export function isPageDirection(value: unknown): value is PageDirection {
+  return value === 'ltr' || value === 'rtl';
+}
+
+export type ItemHandle = 'remove' | 'rotate' | 'layers' | 'scale';
+
+export const HANDLE_SIZE = 28;
+/** From a sticker's centre to its rotate handle; y grows upwards. */
+export const HANDLE_OFFSET_X = STICKER_BOX_SIZE / 2;
+export const HANDLE_OFFSET_Y = STICKER_BOX_SIZE / 2;
+
+const HANDLE_CORNERS: Record<ItemHandle, Point> = {
+  remove: { x: -1, y: -1 },
+  rotate: { x: 1, y: -1 },
+  layers: { x: -1, y: 1 },
+  scale: { x: 1, y: 1 },
+};
+
+/** The same for an item of any size. */
+export function handleOffsetFor(size?: Size): Point {
+  const { width, height } = itemBoxSize(size);
+  return { x: width / 2, y: height / 2 };
+}
+
+/** From the centre of an item at this scale to one of its handles, as the screen counts: y grows downwards. */
+export function handleOffset(handle: ItemHandle, scale: number, size?: Size): Point {
+  const corner = HANDLE_CORNERS[handle];
+  const offset = handleOffsetFor(size);
+  return { x: corner.x * offset.x * scale, y: corner.y * offset.y * scale };
+}
+
+/** Handles shrink a little with small items, so that they don't cover each other. */
+export function handleScale(scale: number): number {
+  return Math.min(1, Math.max(0.7, scale));
+}

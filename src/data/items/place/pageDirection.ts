@@ -1,0 +1,32 @@
+import { keyValue } from '@/platform/keyValue';
+import { isRTL } from '@/ui/locale/direction';
+import { isPageDirection } from './itemGeometry';
+import type { PageDirection, PageItem } from '../types';
+
+export const LEGACY_STICKER_DIRECTION_KEY = '@sticker_legacy_direction';
+
+/** Of the interface as it runs now. */
+export const pageDirection = (): PageDirection => (isRTL() ? 'rtl' : 'ltr');
+
+let legacyDirection: PageDirection | undefined;
+
+/** The direction of items that were placed before items carried one. */
+export const legacyStickerDirection = (): PageDirection => legacyDirection ?? pageDirection();
+
+/** Settled once per install, at the first launch that asks: a later change of language doesn't turn old pages. */
+export async function loadLegacyStickerDirection(): Promise<PageDirection> {
+  const current = pageDirection();
+  try {
+    const stored = await keyValue.get(LEGACY_STICKER_DIRECTION_KEY);
+    legacyDirection = isPageDirection(stored) ? stored : current;
+    if (stored !== legacyDirection) await keyValue.set(LEGACY_STICKER_DIRECTION_KEY, current);
+  } catch {
+    legacyDirection ??= current;
+  }
+  return legacyDirection;
+}
+
+export const placementDirection = (
+  { authoredDirection }: PageItem,
+  legacy: PageDirection = legacyStickerDirection(),
+): PageDirection => (isPageDirection(authoredDirection) ? authoredDirection : legacy);

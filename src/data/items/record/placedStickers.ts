@@ -1,0 +1,120 @@
+import { orientStickerPosition, remapStickerForContentWidth } from '../place/itemGeometry';
+import { newPageItemPosition, type PageView } from '../place/newPageItemPosition';
+import { legacyStickerDirection, pageDirection, placementDirection } from '../place/pageDirection';
+import { drawnPageItem, knownPageItem, pageItemMirrorsTilt, pageItemSize } from '../pageItem';
+import { isJsonObject } from './salvageJson';
+import type { PageDirection, PageItem, PageItemRecord, Point } from '../types';
+import { withBarePageItemFiles } from './withBarePageItemFiles';
+
+/** Fails on a text that holds no record. */
+export function parsePlacedStickers(stored: string | null | undefined): PageItemRecord {
+  if (!stored) return {};
+  const record: unknown = JSON.parse(withBarePageItemFiles(stored));
+  if (!isJsonObject(record)) throw new TypeError('Not a record of page items');
+  return record;
+}
+
+export const serializePlacedStickers = (record: PageItemRecord): string =>
+  JSON.stringify(
+    mapValues(record, (value) => {
+      const item = knownPageItem(value);
+      return item ? { ...item, isNew: false } : value;
+    }),
+  );
+
+export const generateRandomId = (): string => fragment() + fragment();
+
+const fragment = () => Math.random().toString(36).slice(2, 15);
+
+export const moveSticker = (
+  record: PageItemRecord,
+  key: string,
+  position: Point,
+  contentWidth: number,
+  direction: PageDirection = pageDirection(),
+): PageItemRecord =>
+  withChanges(record, key, {
+    position,
+    authoredContentWidth: contentWidth,
+    authoredDirection: direction,
+  });
+
+export const rotateSticker = (record: PageItemRecord, key: string, rotation: number): PageItemRecord =>
+  withChanges(record, key, { rotation });
+
+export const scaleSticker = (record: PageItemRecord, key: string, scale: number): PageItemRecord =>
+  withChanges(record, key, { scale });
+
+export function removeSticker(record: PageItemRecord, key: string): PageItemRecord {
+  if (!Object.hasOwn(record, key)) return record;
+  return Object.fromEntries(Object.entries(record).filter(([other]) => other !== key));
+}
+
+/** On top of the others. */
+export function addSticker(
+  record: PageItemRecord,
+  item: PageItem,
+  makeKey: () => string = generateRandomId,
+  fallbackDirection: PageDirection = pageDirection(),
+): PageItemRecord {
+  let key = makeKey();
+  while (Object.hasOwn(record, key)) key = makeKey();
+  return { ...record, [key]: { ...item, authoredDirection: placementDirection(item, fallbackDirection) } };
+}
+
+/** Adds an item at a free spot of the visible page. */
+export function placeSticker(
+  record: PageItemRecord,
+  view: PageView,
+  makeItem: (position: Point) => PageItem,
+  makeKey?: () => string,
+  fallbackDirection?: PageDirection,
+): PageItemRecord {
+  const size = pageItemSize(makeItem({ x: 0, y: 0 }));
+  const item = makeItem(newPageItemPosition(size, record, view));
+  return addSticker(record, item, makeKey, fallbackDirection);
+}
+
+/** Moves every drawn item to where it belongs on a page of this width and direction. */
+export function rebasePlacedStickers(
+  record: PageItemRecord,
+  contentWidth: number,
+  direction: PageDirection = pageDirection(),
+  legacyDirection: PageDirection = legacyStickerDirection(),
+): PageItemRecord {
+  if (contentWidth <= 0) return record;
+  const rebased = mapValues(record, (value) => {
+    const item = drawnPageItem(value);
+    return item ? rebasedItem(item, contentWidth, direction, legacyDirection) : value;
+  });
+  return Object.keys(record).some((key) => rebased[key] !== record[key]) ? rebased : record;
+}
+
+function rebasedItem(
+  item: PageItem,
+  contentWidth: number,
+  direction: PageDirection,
+  legacyDirection: PageDirection,
+): PageItem {
+  const { position, rotation = 0, authoredContentWidth: authored } = item;
+  if (!position) return item;
+  const authoredDirection = placementDirection(item, legacyDirection);
+  const size = pageItemSize(item);
+  const width = authored && authored > 0 ? authored : contentWidth;
+  const oriented = orientStickerPosition(position, authoredDirection, direction, width, size);
+  const moved = remapStickerForContentWidth(oriented, authored, contentWidth, size);
+  const placed = { ...item, position: moved, authoredContentWidth: contentWidth };
+  if (authoredDirection === direction) {
+    return moved === position && authored === contentWidth ? item : placed;
+  }
+  const mirrors = pageItemMirrorsTilt(item) && Number.isFinite(rotation) && rotation !== 0;
+  return { ...placed, authoredDirection: direction, ...(mirrors && { rotation: -rotation }) };
+}
+
+function withChanges(record: PageItemRecord, key: string, changes: Partial<PageItem>): PageItemRecord {
+  const item = Object.hasOwn(record, key) && knownPageItem(record[key]);
+  return item ? { ...record, [key]: { ...item, ...changes } } : record;
+}
+
+const mapValues = (record: PageItemRecord, map: (value: unknown) => unknown): PageItemRecord =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value)]));

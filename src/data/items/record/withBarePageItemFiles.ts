@@ -1,0 +1,37 @@
+import { pageItemFiles } from '../pageItem';
+import { salvageJson } from './salvageJson';
+
+/**
+ * A stored record in which every media file goes by its bare name: folders differ between devices. The same text
+ * when nothing changes.
+ */
+export function withBarePageItemFiles<Stored extends string | null | undefined>(
+  stored: Stored,
+): Stored | string {
+  if (!stored?.includes('/')) return stored;
+  return salvageJson(stored, stored, (record) => {
+    const entries = Object.entries(record).map(([key, value]): [string, unknown] => [
+      key,
+      withBareFiles(value),
+    ]);
+    const changed = entries.some(([key, value]) => value !== record[key]);
+    return changed ? JSON.stringify(Object.fromEntries(entries)) : stored;
+  });
+}
+
+/** A copy in which every text of the set, wherever it stands, is replaced by its bare name. */
+export function withBareStrings(value: unknown, texts: ReadonlySet<string>): unknown {
+  if (typeof value === 'string') return texts.has(value) ? bareName(value) : value;
+  if (Array.isArray(value)) return value.map((element) => withBareStrings(element, texts));
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, inner]) => [key, withBareStrings(inner, texts)]),
+  );
+}
+
+const bareName = (text: string): string => text.slice(text.lastIndexOf('/') + 1);
+
+function withBareFiles(value: unknown): unknown {
+  const files = pageItemFiles(value).filter((file) => file.includes('/') && bareName(file));
+  return files.length > 0 ? withBareStrings(value, new Set(files)) : value;
+}

@@ -1,0 +1,56 @@
+import { ITEM_BOX_INSET } from '@/data/items/pageSizes';
+import { isPositive } from '../itemParts';
+import type { PageDirection, PageItemOf, PageItemRecord } from '../types';
+import {
+  END_OF_ENTRY_GAP,
+  GIFT_LANDING_SIZE,
+  isWaitingToPlace,
+  treasureCornerInset,
+  treasureItem,
+} from './treasure';
+
+export type OpenPage = {
+  /** The bottom of the text or of the lowest item, whichever lies deeper. */
+  lastBlockBottom: number;
+  contentWidth: number;
+  direction: PageDirection;
+  /** How far the text keeps from the edge where lines start. */
+  textStart?: number;
+};
+
+const PITCH = GIFT_LANDING_SIZE + 2 * ITEM_BOX_INSET;
+
+/** Lays waiting treasures out in rows below the entry. The same record when none waits. */
+export function placeWaitingItems(record: PageItemRecord, page: OpenPage): PageItemRecord {
+  const waiting = Object.keys(record).filter((key) => isWaitingToPlace(record[key]));
+  if (waiting.length === 0) return record;
+  const start = Math.max(0, page.textStart ?? 0);
+  const perRow = Math.max(1, Math.floor((page.contentWidth - start) / PITCH));
+  const top = Math.max(0, page.lastBlockBottom) + END_OF_ENTRY_GAP;
+  const placed = waiting.flatMap((key, i) => {
+    const item = treasureItem(record[key]);
+    const row = Math.floor(i / perRow);
+    return item ? [[key, placedAt(item, start, top, i % perRow, row, page)]] : [];
+  });
+  return { ...record, ...Object.fromEntries(placed) };
+}
+
+function placedAt(
+  { placeOnOpen: _waits, ...item }: PageItemOf<'treasure'>,
+  start: number,
+  top: number,
+  column: number,
+  row: number,
+  { contentWidth, direction }: OpenPage,
+) {
+  const tilt = Number.isFinite(item.rotation) ? Number(item.rotation) : 0;
+  const inset = treasureCornerInset(isPositive(item.scale) ? item.scale : 1);
+  return {
+    ...item,
+    position: { x: Math.max(0, start - inset) + column * PITCH, y: top - inset + row * PITCH },
+    rotation: direction === 'rtl' && tilt !== 0 ? -tilt : tilt,
+    isNew: false,
+    authoredContentWidth: contentWidth,
+    authoredDirection: direction,
+  };
+}

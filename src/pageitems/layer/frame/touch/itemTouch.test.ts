@@ -1,0 +1,112 @@
+import { describe, expect, it, test } from 'vitest';
+import { VOICE_TAP_ZONE } from '@/data/items/words/voiceNote';
+import { accessoryShift } from '../accessoryPlace';
+import { fromCentre } from './fromCentre';
+import { fromCentre as fromCentreInBrowsers } from './fromCentre.web';
+import { followTouches, pointInArt, restingRotation, restingScale, tapMeaning } from './itemTouch';
+import { resolveHandleRotation, resolveRotationCenter } from './stickerRotation';
+
+const pose = { centre: { x: 100, y: 100 }, scale: 1, rotation: 350 };
+
+describe('an item under the fingers', () => {
+  it('keeps the spots that they took under them', () => {
+    const touches = [
+      { x: 90, y: 100 },
+      { x: 130, y: 100 },
+    ];
+    const turned = followTouches({ pose, touches }, [
+      { x: 200, y: 160 },
+      { x: 200, y: 240 },
+    ]);
+    // A quarter turn, twice the size; the centre lay a quarter of the way from the first finger.
+    expect(turned.centre.x).toBeCloseTo(200);
+    expect(turned.centre.y).toBeCloseTo(180);
+    expect(turned).toMatchObject({ scale: 2, rotation: 80 });
+  });
+
+  it('goes on from where it is when a finger joins or leaves', () => {
+    const touches = [{ x: 90, y: 100 }];
+    expect(followTouches({ pose, touches }, [...touches, { x: 300, y: 300 }])).toEqual(pose);
+  });
+
+  it('grows and shrinks within limits, and holds still under fingers on one spot', () => {
+    const [a, b, far] = [
+      { x: 0, y: 0 },
+      { x: 10, y: 0 },
+      { x: 900, y: 0 },
+    ];
+    expect(followTouches({ pose, touches: [a, b] }, [a, far]).scale).toBe(4);
+    expect(followTouches({ pose, touches: [a, far] }, [a, b]).scale).toBe(0.4);
+    expect(followTouches({ pose, touches: [a, a] }, [a, b]).scale).toBe(1);
+  });
+
+  it('rests where its art is sharp', () => {
+    expect([restingScale(1.3, [1, 1.5, 2]), restingScale(1.3)]).toEqual([1.5, 1.3]);
+  });
+
+  it('stands straight when it nearly does', () => {
+    expect([358, 2, 92, 3, 176].map(restingRotation)).toEqual([0, 0, 90, 3, 176]);
+  });
+});
+
+test.each([
+  { from: 350, sweep: 20, to: 10 },
+  { from: 10, sweep: -20, to: 350 },
+  { from: 40, sweep: 360, to: 40 },
+])('a handle turns an item from $from by $sweep degrees', ({ from, sweep, to }) => {
+  const angle = (sweep * Math.PI) / 180;
+  const turned = resolveHandleRotation(from, 0, { x: 0, y: 0 }, Math.cos(angle), Math.sin(angle));
+  expect(turned).toBeCloseTo(to);
+});
+
+test.each([
+  { touch: [130, 70], rotation: 0, scale: 1 },
+  { touch: [160, 160], rotation: 90, scale: 2 },
+] as const)('finds the centre from the rotate handle at $rotation degrees', ({ touch, rotation, scale }) => {
+  const centre = resolveRotationCenter(touch[0], touch[1], rotation, scale, { width: 44, height: 44 });
+  expect(centre.x).toBeCloseTo(100);
+  expect(centre.y).toBeCloseTo(100);
+});
+
+describe('a tap', () => {
+  const size = { width: 176, height: 60 };
+  const rules = { isSelected: false, canEdit: false, zone: VOICE_TAP_ZONE, zoneWhileSelected: true };
+
+  it('finds the same spot of a scaled and turned item on phones and in browsers', () => {
+    const view = { width: 192, height: 76 };
+    // A quarter turn at twice the size: 20 right of the middle in the art lies 40 below it on the screen.
+    const onPhone = fromCentre({ x: 96 + 20, y: 38 }, view, 2, 90);
+    const inBrowser = fromCentreInBrowsers({ x: 76, y: 192 + 40 }, view, 2, 90);
+    for (const away of [onPhone, inBrowser]) {
+      const point = pointInArt(away, size, 2, 90);
+      expect(point?.x).toBeCloseTo(88 + 20);
+      expect(point?.y).toBeCloseTo(30);
+    }
+  });
+
+  test.each([
+    { name: 'on the edge of the play button', point: { x: 56, y: 60 }, means: 'zone' },
+    { name: 'beside it', point: { x: 57, y: 30 }, means: 'toggle' },
+    { name: 'without a place', point: undefined, means: 'toggle' },
+    { name: 'on it once selected', isSelected: true, point: { x: 5, y: 5 }, means: 'zone' },
+    {
+      name: 'on a selected treasure',
+      isSelected: true,
+      zoneWhileSelected: undefined,
+      point: { x: 5, y: 5 },
+      means: 'toggle',
+    },
+    { name: 'on a photo', canEdit: true, zone: undefined, point: { x: 5, y: 5 }, means: 'toggle' },
+    { name: 'on a selected photo', isSelected: true, canEdit: true, zone: undefined, means: 'edit' },
+  ])('$name', ({ name: _name, point, means, ...more }) => {
+    expect(tapMeaning({ ...rules, ...more }, point)).toBe(means);
+  });
+});
+
+test('an accessory stays on the page', () => {
+  expect([accessoryShift(100, 20, 360), accessoryShift(100, 350, 360), accessoryShift(0, 20, 360)]).toEqual([
+    38, -48, 0,
+  ]);
+  // One that is too wide begins at the margin.
+  expect(180 + accessoryShift(400, 180, 360) - 200).toBe(8);
+});

@@ -1,0 +1,45 @@
+'worklet';
+
+// Each function stands above its callers: worklets take what they call along as the file loads.
+
+import { HANDLE_OFFSET_X, HANDLE_OFFSET_Y, handleOffsetFor } from '@/data/items/place/itemGeometry';
+import type { Point, Size } from '@/data/items/types';
+
+/** Of the rotate handle, from the item's centre; angles grow clockwise. */
+export const ROTATE_HANDLE_ANGLE = Math.atan2(-HANDLE_OFFSET_Y, HANDLE_OFFSET_X);
+
+/** In degrees from 0 up to 360. */
+export function wholeTurn(degrees: number): number {
+  return ((degrees % 360) + 360) % 360;
+}
+
+/** The item's centre, from a touch on its rotate handle. */
+export function resolveRotationCenter(
+  touchX: number,
+  touchY: number,
+  rotationDeg: number,
+  scale: number,
+  size?: Size,
+): Point {
+  const offset = handleOffsetFor(size);
+  const angle = Math.atan2(-offset.y, offset.x) + (rotationDeg * Math.PI) / 180;
+  const radius = Math.hypot(offset.x, offset.y) * scale;
+  return { x: touchX - Math.cos(angle) * radius, y: touchY - Math.sin(angle) * radius };
+}
+
+/** In radians. */
+export function touchAngle(center: Point, touchX: number, touchY: number): number {
+  return Math.atan2(touchY - center.y, touchX - center.x);
+}
+
+/** The item's rotation once the touch that began at `startAngle` is at this point. */
+export function resolveHandleRotation(
+  rotationAtStart: number,
+  startAngle: number,
+  center: Point,
+  touchX: number,
+  touchY: number,
+): number {
+  const swept = touchAngle(center, touchX, touchY) - startAngle;
+  return wholeTurn(rotationAtStart + (swept * 180) / Math.PI);
+}

@@ -1,0 +1,59 @@
+import {
+  PaintStyle,
+  Skia,
+  StrokeCap,
+  StrokeJoin,
+  type SkCanvas,
+  type SkImage,
+  type SkSurface,
+} from '@shopify/react-native-skia';
+import type { Size } from '@/data/items/types';
+import type { DrawingStroke } from './strokes';
+import { inkPath } from './inkPath';
+import { penColor } from '../pens';
+
+export type InkSurface = ReturnType<typeof createInkSurface>;
+
+/** Keeps the finished strokes as pixels, so that the next one costs the same however many there are. */
+export function createInkSurface({ width, height }: Size, density: number) {
+  let surface: SkSurface | null = null;
+  let drawn: readonly DrawingStroke[] = [];
+
+  return {
+    /** The picture of these strokes; null when there is no memory for it. */
+    show(strokes: readonly DrawingStroke[]): SkImage | null {
+      surface ??= Skia.Surface.Make(Math.round(width * density), Math.round(height * density));
+      if (!surface) return null;
+      const canvas = surface.getCanvas();
+      const hasGrown = drawn.every((stroke, at) => strokes[at] === stroke);
+      if (!hasGrown) canvas.clear(Skia.Color('transparent'));
+      canvas.save();
+      canvas.scale(density, density);
+      for (const stroke of hasGrown ? strokes.slice(drawn.length) : strokes) drawStroke(canvas, stroke);
+      canvas.restore();
+      surface.flush();
+      drawn = strokes;
+      return surface.makeImageSnapshot();
+    },
+    makeImageSnapshot: (): SkImage | null => surface?.makeImageSnapshot() ?? null,
+    dispose() {
+      surface?.dispose();
+      surface = null;
+      drawn = [];
+    },
+  };
+}
+
+function drawStroke(canvas: SkCanvas, { p, w, color }: DrawingStroke) {
+  const paint = Skia.Paint();
+  paint.setAntiAlias(true);
+  paint.setStyle(PaintStyle.Stroke);
+  paint.setStrokeCap(StrokeCap.Round);
+  paint.setStrokeJoin(StrokeJoin.Round);
+  paint.setStrokeWidth(w);
+  paint.setColor(Skia.Color(penColor(color)));
+  const path = inkPath(p);
+  canvas.drawPath(path, paint);
+  path.dispose();
+  paint.dispose();
+}

@@ -1,0 +1,48 @@
+import type { Point, Rect, Size } from '@/data/items/types';
+import type { DrawingStroke, StrokesOnCanvas } from './strokes';
+
+/** Ink is soft at its edge. */
+const INK_MARGIN = 2;
+
+/** Whether the point lies within the radius of the line through the points. */
+export function hitTestStroke(points: readonly Point[], x: number, y: number, radius: number): boolean {
+  return points.some((end, at) => distanceToSegment({ x, y }, points[at - 1] ?? end, end) <= radius);
+}
+
+function distanceToSegment({ x, y }: Point, from: Point, to: Point): number {
+  const [width, height] = [to.x - from.x, to.y - from.y];
+  const length = width * width + height * height;
+  const along = length === 0 ? 0 : ((x - from.x) * width + (y - from.y) * height) / length;
+  const share = Math.min(1, Math.max(0, along));
+  return Math.hypot(x - from.x - share * width, y - from.y - share * height);
+}
+
+/** What of the canvas holds ink; null when there is none. */
+export function inkBounds(strokes: readonly DrawingStroke[], canvas: Size): Rect | null {
+  let [left, top, right, bottom] = [Infinity, Infinity, -Infinity, -Infinity];
+  for (const { p, w } of strokes) {
+    const reach = w / 2 + INK_MARGIN;
+    for (const { x, y } of p) {
+      left = Math.min(left, x - reach);
+      top = Math.min(top, y - reach);
+      right = Math.max(right, x + reach);
+      bottom = Math.max(bottom, y + reach);
+    }
+  }
+  [left, top] = [Math.max(0, left), Math.max(0, top)];
+  const width = Math.min(canvas.width, right) - left;
+  const height = Math.min(canvas.height, bottom) - top;
+  return width > 0 && height > 0 ? { x: left, y: top, width, height } : null;
+}
+
+/** Strokes of another canvas, as large as they fit and in the middle. */
+export function fitStrokes({ strokes, ...drawn }: StrokesOnCanvas, canvas: Size): DrawingStroke[] {
+  const scale = Math.min(canvas.width / drawn.width, canvas.height / drawn.height);
+  if (scale === 1 || !Number.isFinite(scale) || scale <= 0) return strokes;
+  const [left, top] = [(canvas.width - drawn.width * scale) / 2, (canvas.height - drawn.height * scale) / 2];
+  return strokes.map(({ p, w, color }) => ({
+    color,
+    w: w * scale,
+    p: p.map(({ x, y }) => ({ x: left + x * scale, y: top + y * scale })),
+  }));
+}

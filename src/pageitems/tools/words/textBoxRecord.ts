@@ -1,0 +1,21 @@
+import { itemOfKind, newlyPlaced } from '@/data/items/itemParts';
+import type { TextBoxContent } from '@/data/items/words/textBox';
+import type { PageItemRecord, Point } from '@/data/items/types';
+
+export const textBoxItem = (value: unknown) => itemOfKind(value, 'textBox');
+
+export const newTextBox = (content: TextBoxContent, position: Point, authoredContentWidth: number) => ({
+  kind: 'textBox' as const,
+  ...content,
+  ...newlyPlaced(position, authoredContentWidth),
+});
+
+/** The box under the key with other words; its place and layer stay. */
+export function withTextBoxContent(
+  record: PageItemRecord,
+  key: string,
+  content: TextBoxContent,
+): PageItemRecord {
+  const item = textBoxItem(record[key]);
+  return item ? { ...record, [key]: { ...item, ...content } } : record;
+}
