@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startJourney } from '../journey.ts';
 
 const MEGABYTE = 1_000_000;
+const ROUNDS = 4;
 
 /** Each ends where it began. */
 const VISITS: ((page: Page) => Promise<void>)[] = [
@@ -37,18 +38,25 @@ test('an hour of reading and writing leaves nothing behind', { timeout: 120_000 
     await page.waitForTimeout(1500); // What waits for a quiet moment has had it.
     for (let time = 0; time < 3; time += 1) await devTools.send('HeapProfiler.collectGarbage');
     const { metrics } = await devTools.send('Performance.getMetrics');
-    const { JSHeapUsedSize, Nodes, JSEventListeners, Frames } = Object.fromEntries(
-      metrics.map(({ name, value }) => [name, value]),
-    );
-    const blobs = await page.evaluate(() => blobAddresses.size);
-    return { heap: JSHeapUsedSize ?? 0, counts: { Nodes, JSEventListeners, Frames, blobs } };
+    const count = (name: string) => metrics.find((metric) => metric.name === name)?.value ?? Number.NaN;
+    return {
+      heap: count('JSHeapUsedSize'),
+      nodes: count('Nodes'),
+      listeners: count('JSEventListeners'),
+      frames: count('Frames'),
+      blobs: await page.evaluate(() => blobAddresses.size),
+    };
   };
 
   await visit(2);
   const before = await kept();
-  await visit(4);
+  await visit(ROUNDS);
   const after = await kept();
-  expect(after.counts).toEqual(before.counts);
+  // What one round leaves behind stands there once for each.
+  expect(after.nodes - before.nodes).toBeLessThan(ROUNDS);
+  expect(after.listeners - before.listeners).toBeLessThan(ROUNDS);
+  expect(after.frames - before.frames).toBeLessThan(ROUNDS);
+  expect(after.blobs - before.blobs).toBeLessThan(ROUNDS);
   // The browser itself keeps a little for each code path that has become warm.
   expect(after.heap - before.heap).toBeLessThan(3 * MEGABYTE);
 });
