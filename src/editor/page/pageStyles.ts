@@ -35,6 +35,8 @@ ${FONT_SIZES}
 #content img.unavailable { outline: 1px dashed rgba(128, 128, 128, 0.6); outline-offset: -1px; }
 /* The name under which the page's own font is chosen again. */
 #content font[face="${DEFAULT_FONT}"] { font-family: var(--page-font); }
+/* Marked words keep their colour, also while a sheet has the focus. */
+#content ::selection { background: rgba(122, 92, 214, 0.35); }
 /* Otherwise nothing at all gets selected where such a block comes first. */
 #content [contenteditable="false"] { -webkit-user-select: none; user-select: none; }
 #content .x-todo-box { cursor: pointer; }
