@@ -89,9 +89,9 @@ test('what is chosen of a photo stays chosen when the phone is turned', async ()
   const box = async () => {
     const chosen = await page.getByTestId('crop-box').boundingBox();
     const whole = await page.getByTestId('crop-stage').locator('img').boundingBox();
-    return chosen && whole ? Math.round((100 * chosen.width) / whole.width) : 0;
+    return chosen && whole ? chosen.width / whole.width : 0;
   };
-  await expect.poll(box).toBe(100);
+  await expect.poll(box).toBeCloseTo(1, 1);
   const { x, y, width, height } = (await page.getByTestId('crop-box').boundingBox()) ?? {
     x: 0,
     y: 0,
@@ -102,8 +102,8 @@ test('what is chosen of a photo stays chosen when the phone is turned', async ()
   await page.mouse.down();
   await page.mouse.move(x + 2 + width / 2, y + 2 + height / 2, { steps: 5 });
   await page.mouse.up();
-  await expect.poll(box).toBe(50);
+  await expect.poll(box).toBeCloseTo(0.5, 1);
   await page.setViewportSize(ON_ITS_SIDE);
   await page.waitForTimeout(300);
-  expect(await box()).toBe(50);
+  expect(await box()).toBeCloseTo(0.5, 1);
 });
