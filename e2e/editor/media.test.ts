@@ -79,7 +79,8 @@ test('photos that are still being stored when the entry is left are in it', asyn
   );
   await page.reload();
   await button(page, 'Write an entry').first().click();
-  await page.getByTestId('note-title').fill('Left in a hurry');
+  await page.getByTestId('note-title').click();
+  await page.keyboard.type('Left in a hurry');
   await textOf(page).click();
   const skies = ['#7385AB', '#E2899B', '#F0C27B', '#E8A48C', '#B5A7D6'];
   await choosePhotos(page, () => button(page, 'Add photos').click(), skies);

@@ -72,7 +72,7 @@ export const earlyLetters: EarlyLetters = {
     let needsFocus = false;
     if (isWanted()) {
       field = null;
-      const left = next(own.element, 'blur');
+      const left = next(own.element, 'blur').then(giveBackIfPressed);
       // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
       takeKeys();
       await Promise.race([left, pause(LONGEST_MOVE_MS)]);
@@ -89,8 +89,20 @@ export const earlyLetters: EarlyLetters = {
   },
 };
 
-const next = (element: Element, event: 'focus' | 'blur') =>
-  new Promise((resolve) => element.addEventListener(event, resolve, { once: true }));
+/** The text is taking the keys already when another field is pressed: what the user pressed has them back. */
+function giveBackIfPressed({ relatedTarget: pressed }: FocusEvent) {
+  if (!(pressed instanceof HTMLElement) || pressed instanceof HTMLIFrameElement) return;
+  const giveBack = () => {
+    if (document.activeElement instanceof HTMLIFrameElement) pressed.focus({ preventScroll: true });
+  };
+  // While it loses the focus, nobody has it yet.
+  const onBlur = () => setTimeout(giveBack);
+  pressed.addEventListener('blur', onBlur, { once: true });
+  setTimeout(() => pressed.removeEventListener('blur', onBlur), LONGEST_MOVE_MS);
+}
+
+const next = (element: HTMLElement, event: 'focus' | 'blur') =>
+  new Promise<FocusEvent>((resolve) => element.addEventListener(event, resolve, { once: true }));
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
