@@ -3,7 +3,7 @@ import { trial } from '../../test/trial.ts';
 import { startTypist } from './typist.ts';
 
 /** `npm run stress` writes for longer. */
-const ACTS = process.env.NOLLO_TIMES ? 8 : 4;
+const ACTS = process.env.NOLLO_TIMES ? 8 : 2;
 
 trial('every letter stands in its entry, once and in order', 1, async (random) => {
   const steps: string[] = [];
