@@ -92,12 +92,11 @@ export const earlyLetters: EarlyLetters = {
 /** The text is taking the keys already when another field is pressed: what the user pressed has them back. */
 function giveBackIfPressed({ relatedTarget: pressed }: FocusEvent) {
   if (!(pressed instanceof HTMLElement) || pressed instanceof HTMLIFrameElement) return;
-  const giveBack = () => {
-    if (document.activeElement instanceof HTMLIFrameElement) pressed.focus({ preventScroll: true });
+  // While it loses the focus, nobody has it yet; a frame gets it without being named.
+  const onBlur = (event: FocusEvent) => {
+    if (!event.relatedTarget) setTimeout(() => pressed.focus({ preventScroll: true }));
   };
-  // While it loses the focus, nobody has it yet.
-  const onBlur = () => setTimeout(giveBack);
-  pressed.addEventListener('blur', onBlur, { once: true });
+  pressed.addEventListener('blur', onBlur);
   setTimeout(() => pressed.removeEventListener('blur', onBlur), LONGEST_MOVE_MS);
 }
 
