@@ -54,6 +54,15 @@ export async function startTypist(random: () => number, steps: string[]) {
     return undefined;
   }
 
+  async function tapText() {
+    await page
+      .frameLocator('iframe')
+      .last()
+      .locator('#content')
+      .click({ position: { x: 5, y: 5 } });
+    await page.keyboard.press('Control+End');
+  }
+
   /** Somebody who sees no caret taps into the text. */
   async function seeCaret(after: string) {
     for (let wait = 0; wait < 15; wait += 1) {
@@ -61,12 +70,7 @@ export async function startTypist(random: () => number, steps: string[]) {
       await page.waitForTimeout(100);
     }
     note(`NO CARET after ${after}`);
-    await page
-      .frameLocator('iframe')
-      .last()
-      .locator('#content')
-      .click({ position: { x: 5, y: 5 } });
-    await page.keyboard.press('Control+End');
+    await tapText();
     if (open) open.at = 'end';
   }
 
@@ -185,12 +189,7 @@ export async function startTypist(random: () => number, steps: string[]) {
     await row(at).click();
     const entry = entries[at];
     open = entry;
-    await page
-      .frameLocator('iframe')
-      .last()
-      .locator('#content')
-      .click({ position: { x: 5, y: 5 } });
-    await page.keyboard.press('Control+End');
+    await tapText();
     if (entry) entry.at = 'end';
     await write();
   }

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 
 type Props = {
   kind: 'undo' | 'redo';
@@ -13,14 +13,5 @@ const ARROWS = {
 };
 
 export const HistoryArrowIcon = ({ kind, size, color, strokeWidth = 2.6 }: Props) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" pointerEvents="none">
-    <Path
-      d={ARROWS[kind]}
-      fill="none"
-      stroke={color}
-      strokeWidth={strokeWidth}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  </Svg>
+  <StrokeIcon d={ARROWS[kind]} color={color} size={size} strokeWidth={strokeWidth} />
 );

@@ -2,18 +2,34 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 type Props = {
-  /** Strokes in a square of 24. */
   d: string;
   color: string;
   size?: number;
+  /** The side of the square that its strokes are drawn in. */
+  grid?: number;
   strokeWidth?: number;
   fill?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** An icon in the one weight that all of them share. */
-export const StrokeIcon = ({ d, color, size = 24, strokeWidth = 1.9, fill = 'none', style }: Props) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" pointerEvents="none" aria-hidden style={style}>
+export const StrokeIcon = ({
+  d,
+  color,
+  size = 24,
+  grid = 24,
+  strokeWidth = 1.9,
+  fill = 'none',
+  style,
+}: Props) => (
+  <Svg
+    width={size}
+    height={size}
+    viewBox={`0 0 ${grid} ${grid}`}
+    pointerEvents="none"
+    aria-hidden
+    style={style}
+  >
     <Path
       d={d}
       fill={fill}

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { rtlMirror } from '@/ui/locale/direction';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -41,16 +41,12 @@ export function HeaderCircleButton(props: {
         pressed && styles.pressed,
       ]}
     >
-      <Svg width={24} height={24} viewBox="0 0 24 24" style={icon === 'back' && rtlMirror()}>
-        <Path
-          d={GLYPHS[icon]}
-          fill="none"
-          stroke={glyphColor}
-          strokeWidth={2}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-        />
-      </Svg>
+      <StrokeIcon
+        d={GLYPHS[icon]}
+        color={glyphColor}
+        strokeWidth={2}
+        style={icon === 'back' && rtlMirror()}
+      />
     </Pressable>
   );
 }

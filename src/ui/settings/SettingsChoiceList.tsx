@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, type TextStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { rtlLineHeight } from '@/ui/locale/direction';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -58,16 +58,13 @@ export function SettingsChoiceList<Value extends string>(props: {
                 {choice.label}
               </CustomFontText>
               {selected && (
-                <Svg width={18} height={18} viewBox="0 0 18 18">
-                  <Path
-                    d="M3.5 9.5L7 13L14.5 5.5"
-                    fill="none"
-                    stroke={AppColors.settingsLinkText[colorTheme]}
-                    strokeWidth={2}
-                    strokeLinecap="round"
-                    strokeLinejoin="round"
-                  />
-                </Svg>
+                <StrokeIcon
+                  d="M3.5 9.5L7 13L14.5 5.5"
+                  color={AppColors.settingsLinkText[colorTheme]}
+                  size={18}
+                  grid={18}
+                  strokeWidth={2}
+                />
               )}
             </Pressable>
           </Fragment>

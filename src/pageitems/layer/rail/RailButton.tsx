@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -41,16 +41,13 @@ export function RailButton({ move, isDisabled, onPress }: Props) {
           style,
         ]}
       >
-        <Svg width={20} height={20} viewBox="0 0 20 20">
-          <Path
-            d={ICONS[move]}
-            fill="none"
-            stroke={AppColors.settingsLinkText[colorTheme]}
-            strokeWidth={1.8}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        </Svg>
+        <StrokeIcon
+          d={ICONS[move]}
+          color={AppColors.settingsLinkText[colorTheme]}
+          size={20}
+          grid={20}
+          strokeWidth={1.8}
+        />
       </Animated.View>
     </Pressable>
   );

@@ -7,7 +7,6 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { frameGridLayout } from '@/data/items/photos/frameGrid';
@@ -15,6 +14,7 @@ import { photoFrameLayout } from '@/data/items/photos/frames/photoFrame';
 import { FramedPhoto } from '@/pageitems/layer/views/photos/FramedPhoto';
 import { FrameGridView } from '@/pageitems/layer/views/photos/FrameGridView';
 import type { I18n } from '@/ui/locale/i18n';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { AppModal } from '@/ui/modal/AppModal';
 import { SCRIM } from '@/ui/modal/scrim';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -200,16 +200,7 @@ type MarkProps = { label: string; color: string; d: string; width: number; onPre
 
 const Mark = ({ label, color, d, width, onPress }: MarkProps) => (
   <Pressable accessibilityRole="button" accessibilityLabel={label} hitSlop={12} onPress={onPress}>
-    <Svg width={24} height={24} viewBox="0 0 24 24" pointerEvents="none">
-      <Path
-        d={d}
-        fill="none"
-        stroke={color}
-        strokeWidth={width}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-    </Svg>
+    <StrokeIcon d={d} color={color} strokeWidth={width} />
   </Pressable>
 );
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { STICKY_NOTE_CHECK_PATH, STICKY_NOTE_TYPE } from '@/data/items/words/stickyNote';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 
 const { box, boxRadius, boxStroke, checkStroke } = STICKY_NOTE_TYPE;
 
@@ -19,21 +19,14 @@ export function StickyNoteCheckbox({ done, ink, size = box }: Props) {
       }}
     >
       {done && (
-        <Svg
-          width={size}
-          height={size}
-          viewBox={`0 0 ${box} ${box}`}
+        <StrokeIcon
+          d={STICKY_NOTE_CHECK_PATH}
+          color={ink}
+          size={size}
+          grid={box}
+          strokeWidth={checkStroke}
           style={{ position: 'absolute', top: -border, start: -border }}
-        >
-          <Path
-            d={STICKY_NOTE_CHECK_PATH}
-            fill="none"
-            stroke={ink}
-            strokeWidth={checkStroke}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        </Svg>
+        />
       )}
     </View>
   );
