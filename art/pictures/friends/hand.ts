@@ -1,8 +1,10 @@
 import { picture, type CatOptions } from '../../model/cat.ts';
 import type { Coat } from '../../model/coats.ts';
-import { colour as c, ink, joined } from '../../model/palette.ts';
+import { colour as c, joined } from '../../model/palette.ts';
 import type { Arm } from '../../model/poses.ts';
-import { circle, group, oval, path, type Point, type Shape } from '../../model/shapes.ts';
+import { group, oval, type Shape } from '../../model/shapes.ts';
+
+export { dots, line, rod } from '../../model/strokes.ts';
 
 type Friend = { coat: Coat } & Omit<CatOptions, 'character'>;
 
@@ -10,12 +12,6 @@ type Friend = { coat: Coat } & Omit<CatOptions, 'character'>;
 export const friend = ({ coat, ...options }: Friend, front: Shape[] = [], behind: Shape[] = []) =>
   group([...behind, picture({ character: coat, ...options }), ...front]);
 
-export const line = (d: string, stroke: string = ink, lines = 1) => path(d, { stroke, lines });
-/** A stick, a handle or a string: a coloured line within the ink one. */
-export const rod = (d: string, fill: string, width = 3) =>
-  group([path(d, { stroke: ink, width: width + 3.4 }), path(d, { stroke: fill, width })]);
-export const dots = (fill: string, r: number, ...points: Point[]) =>
-  points.map(([x, y]) => circle(x, y, r, { fill }));
 export const both = ([shoulder, elbow, paw]: Arm): [Arm, Arm] => [
   [shoulder, elbow, paw],
   [

@@ -1,0 +1,47 @@
+import { face, type Expression, type Mood } from './face.ts';
+import { grown, limbs, type Arms, type Legs } from './limbs.ts';
+import { bodyOf, spanAt } from './outline.ts';
+import { place, type Place, type Shape } from './shapes.ts';
+
+type Life = {
+  mood?: Mood | Expression;
+  arms?: Arms;
+  legs?: Legs;
+  /** In its right paw, or in both when it hugs. */
+  prop?: Shape;
+  /** Where the face is, if not low in the middle. */
+  at?: Place;
+  /** Colour of arms and legs, if not the thing's own. */
+  fill?: string;
+};
+
+/** Gives any thing a face, and arms and legs that have grown out of it. */
+export function alive(thing: Shape, { mood = 'happy', arms, legs, prop, at, fill }: Life = {}): Shape {
+  const body = bodyOf(thing);
+  const heights = body.points.map(([, y]) => y);
+  const [top, bottom] = [Math.min(...heights), Math.max(...heights)];
+  const y = at?.y ?? bottom - (bottom - top) * 0.43;
+  const spans = [y, Math.min(y + 10, bottom - 2)].map((height) => spanAt(body.points, height));
+  const [left, right] = [Math.max(...spans.map(([from]) => from)), Math.min(...spans.map(([, to]) => to))];
+  const scale = Math.min(1.05, (right - left) / 74, (bottom - y) / 23);
+  const skin = fill ?? body.fill;
+  const shoulders = Math.min(y + 15 * scale, bottom - 7);
+  const [leftArm, rightArm] = spanAt(body.points, shoulders);
+  const { behind, front, lift } = limbs({
+    arms,
+    legs,
+    prop,
+    shoulders: [
+      [leftArm, shoulders],
+      [rightArm, shoulders],
+    ],
+    hips: [(left + right) / 2, bottom, (right - left) * 0.23],
+    fill: skin,
+  });
+  return place(
+    [grown(thing, behind), face(mood, { x: (left + right) / 2, y, scale, ...at }, skin), ...front],
+    {
+      y: -lift,
+    },
+  );
+}
