@@ -27,7 +27,7 @@ export function longestGoodRun(days: readonly MoodDay[]): GoodRun | null {
   }
   const [start, end] = [longest[0]?.day, longest.at(-1)?.day];
   if (start === undefined || end === undefined) return null;
-  return { length: longest.length, start, end, words: longest.map(({ word }) => word) };
+  return { length: longest.length, start, end, words: longest.map(({ typicalWord }) => typicalWord) };
 }
 
 /** How soon good days come back, and whether they always have. */

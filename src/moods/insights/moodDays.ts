@@ -4,7 +4,7 @@ import type { NoteRow } from '@/data/db/types';
 import { BUCKET_SCORES, MOOD_WORD_TO_BUCKET, moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { dayKey } from '@/app/runtime/dayKey';
 import { shiftDay } from '@/app/runtime/shiftDay';
-import { familyOfScore, type MoodFamily } from './moodFamilies';
+import { familyOfScore, familyOfWord, type MoodFamily } from './moodFamilies';
 
 /** Patterns look at today and the days before it. */
 export const PATTERN_WINDOW_DAYS = 90;
@@ -13,7 +13,14 @@ export const PATTERN_WINDOW_DAYS = 90;
 export type DayEntry = { note: NoteRow; at: number; day: string; word: MoodWord | null };
 
 /** A day with a mood: the mean of its entries' scores, and the word felt most. */
-export type MoodDay = { day: string; score: number; family: MoodFamily; word: MoodWord };
+export type MoodDay = {
+  day: string;
+  score: number;
+  family: MoodFamily;
+  word: MoodWord;
+  /** The word felt most among those that are like the day as a whole. */
+  typicalWord: MoodWord;
+};
 
 export type ParsedMoodNotes = {
   entriesByDay: ReadonlyMap<string, readonly DayEntry[]>;
@@ -89,5 +96,7 @@ function moodDayOf(day: string, entries: readonly DayEntry[]): MoodDay | null {
   if (!word) return null;
   const sum = words.reduce((total, felt) => total + BUCKET_SCORES[MOOD_WORD_TO_BUCKET[felt]], 0);
   const score = sum / words.length;
-  return { day, score, family: familyOfScore(score), word };
+  const family = familyOfScore(score);
+  const typical = entries.filter((entry) => entry.word && familyOfWord(entry.word) === family);
+  return { day, score, family, word, typicalWord: dominantWord(typical, ({ at }) => at) ?? word };
 }

@@ -171,6 +171,13 @@ describe('good days', () => {
 });
 
 describe('good days in a row', () => {
+  it('show a good mood also for a day that had another one most often', () => {
+    const mixed = ['happy', 'calm', 'excited', 'angry', 'angry'].map((word, hour) =>
+      entry(`2026-10-08T1${hour}:00:00`, word),
+    );
+    expect(patterns([...diary('2026-10-05', 'ggg'), ...mixed]).run?.words.at(-1)).toBe('excited');
+  });
+
   it('reports the later of two equal runs, within the year', () => {
     const notes = [...diary('2025-12-30', 'gggggg'), ...diary('2026-03-01', 'gggg.gggg')];
     expect(patterns(notes).run).toMatchObject({ length: 4, start: '2026-03-06', end: '2026-03-09' });
