@@ -1,4 +1,3 @@
-import { keyValue } from '@/platform/keyValue';
 import { accountSettings } from './settings/account';
 import { appSettings } from './settings/app';
 import { roomSettings } from './settings/room';
@@ -17,9 +16,4 @@ export const keyValueStore = {
   ...roomSettings,
   ...roomLedgerSettings,
   ...accountSettings,
-
-  /** For keys that have no functions of their own. These three reject when the device refuses. */
-  getItem: (key: string) => keyValue.get(key),
-  setItem: (key: string, text: string) => keyValue.set(key, text),
-  removeItem: (key: string) => keyValue.remove(key),
 };

@@ -1,13 +1,15 @@
-import { keyValue } from '@/platform/keyValue';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
-import { writeEnded } from './troubles';
+import { inChain } from './inChain';
 import { isFiniteNumber, isText, parseJson } from './json';
-import { keepUnreadable, noteStored } from './unreadable';
+import { forgetTexts, keepText, readText } from './keptTexts';
+import { noteStored } from './unreadable';
 
 export type StoredValue<T, Written = T> = {
   /** Never rejects: what can't be read is the default. */
   get: () => Promise<T>;
-  /** Never rejects; tells whether the value is stored. */
+  /** Rejects when the device refuses, for those who must know that from a default. */
+  read: () => Promise<T>;
+  /** Never rejects; tells whether the value is stored. A full storage is told to the user. */
   set: (value: Written) => Promise<boolean>;
 };
 
@@ -20,23 +22,21 @@ export function storedJson<T>(
   read: (stored: unknown) => T,
   options?: Options,
 ): StoredValue<T, unknown> {
+  const { set, ...stored } = storedAs(key, (text) => read(parseJson(text ?? '')), options);
   return {
-    get: () => readJson(key, read).catch(() => read(undefined)),
-    set: (value) => write(key, value === null || value === undefined ? null : JSON.stringify(value), options),
+    ...stored,
+    set: (value) => set(value === null || value === undefined ? null : JSON.stringify(value)),
   };
 }
 
 /** The text as it is: ids, days and styles. */
-export function storedText(key: string, options?: Options): StoredValue<string | null> {
-  return { get: () => readText(key), set: (text) => write(key, text, options) };
-}
+export const storedText = (key: string, options?: Options): StoredValue<string | null> =>
+  storedAs(key, (text) => text, options);
 
 /** "true", or no key at all. */
 export function storedFlag(key: string): StoredValue<boolean> {
-  return {
-    get: async () => (await readText(key)) === 'true',
-    set: (isOn) => write(key, isOn ? 'true' : null),
-  };
+  const { set, ...stored } = storedAs(key, (text) => text === 'true');
+  return { ...stored, set: (isOn) => set(isOn ? 'true' : null) };
 }
 
 export const storedNumber = (key: string): StoredValue<number | null, unknown> =>
@@ -44,52 +44,40 @@ export const storedNumber = (key: string): StoredValue<number | null, unknown> =
 
 /** A list of texts that grows one by one. */
 export function storedSet(key: string) {
-  const read = (stored: unknown): string[] => (Array.isArray(stored) ? stored.filter(isText) : []);
-  const { get, set } = storedJson(key, read);
-  let adding: Promise<void> = Promise.resolve();
-
-  const addNow = async (member: string) => {
-    // Not through `get`: a list that can't be read isn't empty, and must not be replaced.
-    const members = await readJson(key, read);
-    if (!members.includes(member)) await set([...members, member]);
-  };
-
+  const { get, read, set } = storedJson(key, (stored): string[] =>
+    Array.isArray(stored) ? stored.filter(isText) : [],
+  );
+  const inOrder = inChain();
   return {
     get,
-    add: (member: string): Promise<void> => {
-      adding = adding.then(() => addNow(member)).catch(() => undefined);
-      return adding;
-    },
+    add: (member: string): Promise<void> =>
+      inOrder(async () => {
+        // Not through `get`: a list that can't be read isn't empty, and must not be replaced.
+        const members = await read();
+        if (!members.includes(member)) await set([...members, member]);
+      }),
     clear: () => set(null),
   };
 }
 
-export async function readText(key: string): Promise<string | null> {
-  return keyValue.get(key).catch(() => null);
-}
-
-/** Rejects when the device refuses. */
-async function readJson<T>(key: string, read: (stored: unknown) => T): Promise<T> {
-  const text = await keyValue.get(key);
-  const value = read(parseJson(text ?? ''));
-  noteStored(key, text, value, read(undefined));
-  return value;
-}
-
-async function replace(key: string, text: string) {
-  await keepUnreadable(key);
-  await keyValue.set(key, text);
-}
-
-async function write(key: string, text: string | null, { synced = false }: Options = {}): Promise<boolean> {
-  try {
-    if (text === null) await keyValue.remove(key);
-    else await replace(key, text);
-  } catch {
-    writeEnded({ isStored: false });
-    return false;
-  }
-  writeEnded({ isStored: true });
-  if (synced) syncedWriteHappened();
-  return true;
+function storedAs<T>(
+  key: string,
+  parse: (text: string | null) => T,
+  { synced = false }: Options = {},
+): StoredValue<T, string | null> {
+  const read = async () => {
+    const text = await readText(key);
+    const value = parse(text);
+    noteStored(key, text, value, parse(null));
+    return value;
+  };
+  return {
+    read,
+    get: () => read().catch(() => parse(null)),
+    async set(text) {
+      const isStored = await (text === null ? forgetTexts([key]) : keepText(key, text));
+      if (isStored && synced) syncedWriteHappened();
+      return isStored;
+    },
+  };
 }

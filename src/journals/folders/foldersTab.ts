@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from '@/app/runtime/useStore';
 import { database } from '@/data/db/database';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { createDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 
 /** "ineligible" hides the tab for good unless it is switched on; "unset" is never stored. */
 export type FoldersTabValue = 'unset' | 'ineligible' | 'off' | 'on';

@@ -1,5 +1,5 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { createDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 
 export type EntryOrder = 'newest' | 'oldest';
 

@@ -1,6 +1,7 @@
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { createDeviceChoice, useDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { useDeviceChoice } from '@/data/store/useHeld';
 import { CustomEditorFontsList, ScriptEditorFonts } from './editorFonts';
 
 /** New entries are written in the editor's own font. */

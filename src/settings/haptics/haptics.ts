@@ -1,4 +1,5 @@
-import { useDeviceChoice, createDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { useDeviceChoice } from '@/data/store/useHeld';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { haptics, type Haptics } from '@/platform/haptics';
 

@@ -1,6 +1,7 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { TextKey } from '@/ui/locale/texts/Texts';
-import { createDeviceChoice, useDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { useDeviceChoice } from '@/data/store/useHeld';
 
 /** The size in which new entries are written. */
 export const TEXT_SIZES = ['small', 'default', 'large', 'extra_large'] as const;

@@ -1,6 +1,6 @@
-import { keyValue } from '@/platform/keyValue';
 import { randomUUID } from '@/platform/random';
 import { isRecord, isText } from '../json';
+import { forgetTexts } from '../keptTexts';
 import { StorageKeys } from '../StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
 
@@ -12,6 +12,7 @@ const lastAutoBackup = storedNumber(StorageKeys.LAST_AUTO_BACKUP_TIME);
 const autoBackup = storedFlag(StorageKeys.AUTO_BACKUP_ENABLED);
 const baseline = storedNumber(StorageKeys.BACKUP_SERVER_BASELINE);
 const conflictPending = storedJson(StorageKeys.BACKUP_CONFLICT_PENDING, (stored) => stored ?? null);
+const installId = storedText(StorageKeys.BACKUP_DEVICE_INSTALL_ID);
 const pathMapping = storedJson(StorageKeys.BACKUP_IMAGE_PATH_MAPPING, toTexts);
 
 /** What signing out leaves behind. */
@@ -38,7 +39,7 @@ export const accountSettings = {
   setBackupUserEmailAsync: email.set,
   getBackupDisplayNameAsync: displayName.get,
   setBackupDisplayNameAsync: displayName.set,
-  forgetDeletedAccountDetailsAsync: () => keyValue.removeMany(ACCOUNT_DETAILS).catch(() => undefined),
+  forgetDeletedAccountDetailsAsync: () => forgetTexts(ACCOUNT_DETAILS),
 
   getLastAutoBackupTimeAsync: lastAutoBackup.get,
   setLastAutoBackupTimeAsync: lastAutoBackup.set,
@@ -64,14 +65,13 @@ export const accountSettings = {
 
 async function findInstallId(): Promise<string | null> {
   try {
-    const stored = await keyValue.get(StorageKeys.BACKUP_DEVICE_INSTALL_ID);
+    const stored = await installId.read();
     if (stored) return stored;
-    const id = randomUUID();
-    await keyValue.set(StorageKeys.BACKUP_DEVICE_INSTALL_ID, id);
-    return id;
   } catch {
     return null;
   }
+  const id = randomUUID();
+  return (await installId.set(id)) ? id : null;
 }
 
 function toTexts(stored: unknown): Record<string, string> {

@@ -4,15 +4,16 @@ import {
   parseDailyReminderTime,
   serializeDailyReminderTime,
 } from '@/notify/reminders/clockTime';
-import { keyValue } from '@/platform/keyValue';
 import { isRecord, isText } from '../json';
+import { forgetTexts } from '../keptTexts';
 import { type ColorTheme, StorageKeys } from '../StorageKeys';
-import { readText, storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
+import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
 
 const DAY_MS = 86_400_000;
 
 const theme = storedText(StorageKeys.COLOR_THEME);
 const language = storedText(StorageKeys.LANGUAGE);
+const firstOpen = storedText(StorageKeys.FIRST_TIME_APP_OPEN);
 const firstOpenTracked = storedFlag(StorageKeys.FIRST_APP_OPEN_TRACKED);
 const installDate = storedNumber(StorageKeys.INSTALL_DATE);
 const reviewRequestedAt = storedNumber(StorageKeys.REVIEW_PROMPT_LAST_REQUESTED_AT);
@@ -24,6 +25,8 @@ const stickerShopIntro = storedJson(StorageKeys.STICKER_SHOP_ONBOARDING_STATE, b
 const answers = storedJson(StorageKeys.ONBOARDING_V3_ANSWERS, toAnswerLists);
 const streakGiftShown = storedFlag(StorageKeys.STREAK_GIFT_AUTO_SHOWN);
 const lastEntryDay = storedText(StorageKeys.LAST_ENTRY_DAY);
+const reminderOn = storedText(StorageKeys.DAILY_REMINDER_ENABLED);
+const reminderAsked = storedFlag(StorageKeys.DAILY_REMINDER_ASKED);
 const reminderTime = storedText(StorageKeys.DAILY_REMINDER_TIME);
 
 /** Moments of the first run that happen only once. */
@@ -45,17 +48,13 @@ export const appSettings = {
   setSelectedLanguage: language.set,
 
   /** True until onboarding is done, so also when nothing is stored; false when the storage can't be read. */
-  getIsFirstTimeAppOpenAsync: async (): Promise<boolean> => {
-    try {
-      const stored = await keyValue.get(StorageKeys.FIRST_TIME_APP_OPEN);
+  getIsFirstTimeAppOpenAsync: (): Promise<boolean> =>
+    firstOpen.read().then(
       // A damaged answer was an answer once.
-      return stored === null || stored === 'true';
-    } catch {
-      return false;
-    }
-  },
-  setIsFirstTimeAppOpenAsync: (isFirstTime: boolean) =>
-    storedText(StorageKeys.FIRST_TIME_APP_OPEN).set(String(isFirstTime)),
+      (stored) => stored === null || stored === 'true',
+      () => false,
+    ),
+  setIsFirstTimeAppOpenAsync: (isFirstTime: boolean) => firstOpen.set(String(isFirstTime)),
   getFirstAppOpenTrackedAsync: firstOpenTracked.get,
   setFirstAppOpenTrackedAsync: firstOpenTracked.set,
 
@@ -84,24 +83,17 @@ export const appSettings = {
   setOnboardingV3AnswersAsync: answers.set,
   getStreakGiftAutoShownAsync: streakGiftShown.get,
   setStreakGiftAutoShownAsync: () => streakGiftShown.set(true),
-  devClearFirstRunOneShotFlagsAsync: () => keyValue.removeMany(FIRST_RUN_MARKS).catch(() => undefined),
+  devClearFirstRunOneShotFlagsAsync: () => forgetTexts(FIRST_RUN_MARKS),
 
   /** On until the user switches it off. */
-  getDailyReminderEnabledAsync: async () => (await readText(StorageKeys.DAILY_REMINDER_ENABLED)) !== 'false',
-  setDailyReminderEnabledAsync: (isOn: boolean) =>
-    storedText(StorageKeys.DAILY_REMINDER_ENABLED).set(String(isOn)),
+  getDailyReminderEnabledAsync: async () => (await reminderOn.get()) !== 'false',
+  setDailyReminderEnabledAsync: (isOn: boolean) => reminderOn.set(String(isOn)),
   getDailyReminderTimeAsync: async (): Promise<ClockTime> =>
     parseDailyReminderTime(await reminderTime.get()) ?? DEFAULT_DAILY_REMINDER_TIME,
   setDailyReminderTimeAsync: (time: ClockTime) => reminderTime.set(serializeDailyReminderTime(time)),
   /** Also true when it can't be read: better not to ask than to ask twice. */
-  getDailyReminderAskedAsync: async (): Promise<boolean> => {
-    try {
-      return (await keyValue.get(StorageKeys.DAILY_REMINDER_ASKED)) === 'true';
-    } catch {
-      return true;
-    }
-  },
-  setDailyReminderAskedAsync: () => storedFlag(StorageKeys.DAILY_REMINDER_ASKED).set(true),
+  getDailyReminderAskedAsync: (): Promise<boolean> => reminderAsked.read().catch(() => true),
+  setDailyReminderAskedAsync: () => reminderAsked.set(true),
   getLastEntryDayAsync: lastEntryDay.get,
   setLastEntryDayAsync: lastEntryDay.set,
 };

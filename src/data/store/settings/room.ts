@@ -1,13 +1,12 @@
-import { keyValue } from '@/platform/keyValue';
 import { nextPlacementLog, type PlacementLogEntry } from '@/room/model/firstTimes';
 import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements';
 import { readRoomHomes, type RoomHomes, type RoomLook } from '@/room/model/roomHomes';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 import { inChain } from '../inChain';
-import { isFiniteNumber, isRecord, parseJson } from '../json';
+import { isFiniteNumber, isRecord } from '../json';
+import { keepTexts } from '../keptTexts';
 import { StorageKeys } from '../StorageKeys';
 import { storedJson, storedSet, storedText } from '../storedValue';
-import { keepUnreadable } from '../unreadable';
 
 export type NolloSpot = { x: number; y: number; perch?: 'roof' };
 
@@ -32,6 +31,9 @@ const albumOrder = storedText(StorageKeys.ROOM_ALBUM_ORDER);
 const passOpened = storedSet(StorageKeys.PASS_SEASON_OPENED);
 const seasonIntroSeen = storedSet(StorageKeys.SEASON_INTRO_SEEN);
 
+const placementLog = storedJson(StorageKeys.ROOM_PLACEMENT_LOG, (stored) =>
+  Array.isArray(stored) ? (stored as PlacementLogEntry[]) : null,
+);
 const inPlacementLog = inChain();
 
 export const roomSettings = {
@@ -91,12 +93,7 @@ async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Pro
     [StorageKeys.NOLLO_WALL]: look.wall,
     [StorageKeys.NOLLO_WINDOW]: look.window,
   };
-  try {
-    for (const key of Object.keys(values)) await keepUnreadable(key);
-    await keyValue.setMany(values);
-  } catch {
-    return false;
-  }
+  if (!(await keepTexts(values))) return false;
   for (const _ of Object.keys(values)) syncedWriteHappened();
   void logRoomPlacements(previous ?? [], look.placements);
   return true;
@@ -107,10 +104,9 @@ type SwitchLook = { [Part in keyof RoomLook]: NonNullable<RoomLook[Part]> };
 
 const logRoomPlacements = (previous: RoomPlacement[], next: RoomPlacement[]) =>
   inPlacementLog(async () => {
-    const stored = parseJson((await keyValue.get(StorageKeys.ROOM_PLACEMENT_LOG)) ?? '');
-    const log = Array.isArray(stored) ? (stored as PlacementLogEntry[]) : null;
+    const log = await placementLog.read();
     const changed = nextPlacementLog(log, itemIds(previous), itemIds(next), Date.now());
-    if (changed) await keyValue.set(StorageKeys.ROOM_PLACEMENT_LOG, JSON.stringify(changed));
+    if (changed) await placementLog.set(changed);
   });
 
 const itemIds = (list: RoomPlacement[]) => list.map((placement) => placement.itemId);

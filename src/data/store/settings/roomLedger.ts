@@ -1,9 +1,9 @@
 import { crash } from '@/platform/crash';
-import { keyValue } from '@/platform/keyValue';
 import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/room/ledger/ledger';
 import { isRecord, parseJson } from '../json';
+import { readText } from '../keptTexts';
 import { StorageKeys } from '../StorageKeys';
-import { storedJson, storedNumber } from '../storedValue';
+import { storedJson, storedNumber, storedText } from '../storedValue';
 
 export type UnreadableLedger =
   | { state: 'unreadable'; reason: 'storage_error' }
@@ -18,6 +18,7 @@ const READ_TRIES = 3;
 const READ_PAUSE_MS = 100;
 
 const stored = storedJson(StorageKeys.ROOM_LEDGER, (value) => value, { synced: true });
+const setAside = storedText(StorageKeys.ROOM_LEDGER_UNREADABLE);
 const mergePending = storedNumber(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING);
 
 let writing: Promise<boolean> | null = null;
@@ -40,7 +41,7 @@ async function readRoomLedgerAsync(): Promise<RoomLedgerReadResult> {
   await writing;
   for (let tries = 1; ; tries += 1) {
     try {
-      return toResult(await keyValue.get(StorageKeys.ROOM_LEDGER));
+      return toResult(await readText(StorageKeys.ROOM_LEDGER));
     } catch {
       if (tries === READ_TRIES) return { state: 'unreadable', reason: 'storage_error' };
       await new Promise((resolve) => setTimeout(resolve, READ_PAUSE_MS));
@@ -72,11 +73,9 @@ async function settleUnreadableRoomLedgerAsync(result: UnreadableLedger): Promis
   });
   if (result.reason === 'storage_error') return false;
   try {
-    const kept = await keyValue.get(StorageKeys.ROOM_LEDGER_UNREADABLE);
-    if (kept === null) await keyValue.set(StorageKeys.ROOM_LEDGER_UNREADABLE, result.raw);
-    await keyValue.set(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING, String(Date.now()));
-    return true;
+    if ((await setAside.read()) === null && !(await setAside.set(result.raw))) return false;
   } catch {
     return false;
   }
+  return mergePending.set(Date.now());
 }

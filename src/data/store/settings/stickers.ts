@@ -1,10 +1,16 @@
-import { keyValue } from '@/platform/keyValue';
 import { nextStickerUnlockDates, type UnlockDates } from '@/room/model/firstTimes';
 import { stickerJarStyleIdForLegacyColour } from '@/stickers/jar/styles/legacyColour';
 import { inChain } from '../inChain';
-import { isFiniteNumber, isRecord, isText, parseJson } from '../json';
+import { isFiniteNumber, isRecord, isText } from '../json';
 import { StorageKeys } from '../StorageKeys';
-import { storedFlag, storedJson, storedNumber, storedSet, storedText } from '../storedValue';
+import {
+  storedFlag,
+  storedJson,
+  storedNumber,
+  storedSet,
+  storedText,
+  type StoredValue,
+} from '../storedValue';
 
 export type DrawState = { date: string; used: number };
 
@@ -34,23 +40,21 @@ const redDot = storedFlag(StorageKeys.RED_DOT_VISIBLE);
 const letters = storedJson(StorageKeys.STICKER_PACK_LETTERS, toPackLetters);
 const surpriseSeen = storedSet(StorageKeys.SURPRISE_MOMENT_SEEN);
 const jarStyle = storedText(StorageKeys.STICKER_JAR_STYLE);
+const jarColour = storedText(StorageKeys.STICKER_JAR_SKIN_COLOR);
+const unlockDates = storedJson(StorageKeys.STICKER_UNLOCK_DATES, (stored) =>
+  isRecord(stored) ? (stored as UnlockDates) : null,
+);
 const lapseToast = storedFlag(StorageKeys.STICKER_JAR_LAPSE_TOAST_SHOWN);
 
 const inUnlockLog = inChain();
 
 export const stickerSettings = {
-  getUnlockedStickersAsync: () =>
-    readOrWarn(StorageKeys.UNLOCKED_STICKERS, list<number>, 'Failed to get unlocked stickers from'),
+  getUnlockedStickersAsync: () => getOrWarn(unlocked, 'unlocked stickers'),
   async setUnlockedStickersAsync(ids: number[]): Promise<void> {
     const previous = await unlocked.get();
     if (await unlocked.set(ids)) void logStickerUnlocks(previous, ids);
   },
-  getUnlockedJournalStickerTabsAsync: () =>
-    readOrWarn(
-      StorageKeys.UNLOCKED_JOURNAL_STICKER_TABS,
-      list<string | number>,
-      'Failed to get unlocked journal sticker tabs from',
-    ),
+  getUnlockedJournalStickerTabsAsync: () => getOrWarn(unlockedTabs, 'unlocked journal sticker tabs'),
   setUnlockedJournalStickerTabsAsync: (ids: (string | number)[]) => unlockedTabs.set(ids),
 
   getJournalStickersOrderedTabsAsync: journalTabs.get,
@@ -104,9 +108,9 @@ export const stickerSettings = {
 
 async function getStickerJarStyleAsync(): Promise<string | null> {
   try {
-    const stored = await keyValue.get(StorageKeys.STICKER_JAR_STYLE);
+    const stored = await jarStyle.read();
     if (stored) return stored;
-    const style = stickerJarStyleIdForLegacyColour(await keyValue.get(StorageKeys.STICKER_JAR_SKIN_COLOR));
+    const style = stickerJarStyleIdForLegacyColour(await jarColour.read());
     await jarStyle.set(style);
     return style;
   } catch {
@@ -114,21 +118,16 @@ async function getStickerJarStyleAsync(): Promise<string | null> {
   }
 }
 
-async function readOrWarn<T>(key: string, read: (stored: unknown) => T, warning: string): Promise<T> {
-  try {
-    return read(JSON.parse((await keyValue.get(key)) ?? 'null'));
-  } catch (error) {
-    console.warn(`${warning} storage:`, error);
-    return read(null);
-  }
-}
+const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, what: string): Promise<T> =>
+  read().catch((error: unknown) => {
+    console.warn(`Failed to get ${what} from storage:`, error);
+    return get();
+  });
 
 const logStickerUnlocks = (previous: number[], next: number[]) =>
   inUnlockLog(async () => {
-    const stored = parseJson((await keyValue.get(StorageKeys.STICKER_UNLOCK_DATES)) ?? '');
-    const dates = isRecord(stored) ? (stored as UnlockDates) : null;
-    const changed = nextStickerUnlockDates(dates, previous, next, Date.now());
-    if (changed) await keyValue.set(StorageKeys.STICKER_UNLOCK_DATES, JSON.stringify(changed));
+    const changed = nextStickerUnlockDates(await unlockDates.read(), previous, next, Date.now());
+    if (changed) await unlockDates.set(changed);
   });
 
 function listOrNull(stored: unknown): unknown[] | null {

@@ -1,5 +1,6 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { createDeviceChoice, useDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { useDeviceChoice } from '@/data/store/useHeld';
 
 /** Whether exported pictures end with the mark. */
 const choice = createDeviceChoice<'on' | 'off'>({

@@ -1,6 +1,6 @@
 import { useStore } from '@/app/runtime/useStore';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { createDeviceChoice } from '../createDeviceChoice';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 
 /** The app's own fonts, or that of the phone. */
 export type AppFont = 'nollo' | 'system';

@@ -1,0 +1,20 @@
+import { createHeldValue, type HeldValue } from './createHeldValue';
+
+export type DeviceChoice<T> = Pick<HeldValue<T>, 'subscribe' | 'load'> & {
+  getSnapshot: HeldValue<T>['snapshot'];
+  /** Holds from now on. The promise is that of the write, and never rejects. */
+  set: (value: T) => Promise<void>;
+};
+
+/** One setting that is kept on this device only. */
+export function createDeviceChoice<T extends string | boolean>(options: {
+  key: string;
+  parse: (stored: string | null) => T;
+  fallback: T;
+  /** Names the setting in warnings. */
+  tag: string;
+}): DeviceChoice<T> {
+  const { tag: name, ...rest } = options;
+  const { snapshot, subscribe, load, set } = createHeldValue({ ...rest, name });
+  return { subscribe, getSnapshot: snapshot, load, set: (value) => set(value, String(value)) };
+}
