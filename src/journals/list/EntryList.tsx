@@ -30,7 +30,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useDeviceChoice } from '@/ui/text/createDeviceChoice';
+import { useDeviceChoice } from '@/data/store/useHeld';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
