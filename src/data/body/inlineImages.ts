@@ -29,6 +29,8 @@ export function findInlineImages(body: string | null | undefined): InlineImage[]
   });
 }
 
+export const holdsImage = (tag: string): boolean => INLINE_SOURCE.test(tag);
+
 /** The tag without the bytes, pointing at their file. */
 export function rewriteInlineImageTag(tag: string, filename: string, uri: string): string {
   const bare = tag.replace(INLINE_SOURCE, 'src=""');

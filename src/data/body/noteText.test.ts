@@ -36,6 +36,17 @@ it('has a picture of an older version in a file before the page, which keeps no 
   expect(picture && (await mediaStorage.readText(picture))).toBe('a');
 });
 
+it.each(['', ' data-filename="a.png" data-uri="a.png"'])(
+  'keeps the bytes of a picture whose file cannot be stored: %j',
+  async (name) => {
+    const put = vi.spyOn(mediaStorage, 'put').mockRejectedValue(new Error('disk full'));
+    const body = `<div>a<img${name} src="data:image/png;base64,YQ=="></div>`;
+    const { html } = await decodeNoteText(body, false);
+    expect(encodeNoteText(`${harmlessHtml(html)}b`)).toBe(`${body}b`);
+    put.mockRestore();
+  },
+);
+
 it('gives the text back when it fails, and reports it', () => {
   const report = vi.spyOn(crash, 'report');
   vi.spyOn(String.prototype, 'replaceAll').mockImplementationOnce(() => {

@@ -1,8 +1,12 @@
 import { crash } from '@/platform/crash';
+import { holdsImage } from './inlineImages';
 import { moveInlineImages } from './moveInlineImages';
 
 /** Quoted values may hold a ">", as pasted pictures written as text do. */
 const IMAGE_TAG = /<img\b(?:"[^"]*"|[^">])*>/gi;
+
+/** On a picture whose bytes stand nowhere else: its file couldn't be stored. */
+const ONLY_COPY = ' data-only-copy="1"';
 
 /**
  * The stored form of the editor page's HTML: without picture bytes, addresses of recordings and the marks that the
@@ -12,9 +16,12 @@ export function encodeNoteText(html: string | null | undefined): string {
   if (!html) return '';
   try {
     return html
-      .replace(IMAGE_TAG, (tag) =>
-        tag.replace(/="(?:data|blob):[^\s"][^"]*"/gi, '=""').replace(/\s+class="unavailable"/i, ''),
-      )
+      .replace(IMAGE_TAG, (tag) => {
+        const bare = tag.includes(ONLY_COPY)
+          ? tag.replace(ONLY_COPY, '')
+          : tag.replace(/="(?:data|blob):[^\s"][^"]*"/gi, '=""');
+        return bare.replace(/\s+class="unavailable"/i, '');
+      })
       .replace(/(<audio\b[^>]*?)\s+src="[^"]*"/gi, '$1')
       .replace(/(<div\b[^>]*\sclass="voice-note) unavailable"/g, '$1"')
       .replaceAll('\uFFFC', '');
@@ -37,9 +44,10 @@ export async function decodeNoteText(
   try {
     // A saved page keeps no bytes of pictures: those of older versions must have their files by then.
     const { body: text } = await moveInlineImages(body);
-    const html = text.replace(IMAGE_TAG, (tag) =>
-      /\sdata-filename="[^"]/.test(tag) ? tag.replace(/(\ssrc=)"[^"]+"/i, '$1""') : tag,
-    );
+    const html = text.replace(IMAGE_TAG, (tag) => {
+      if (holdsImage(tag)) return tag.replace(/^<img/i, (start) => start + ONLY_COPY);
+      return /\sdata-filename="[^"]/.test(tag) ? tag.replace(/(\ssrc=)"[^"]+"/i, '$1""') : tag;
+    });
     return { html };
   } catch (error) {
     report(error, 'decodeNoteText', body, { isIOS });
