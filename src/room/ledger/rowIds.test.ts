@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest';
+import * as rowIds from './rowIds';
+
+it('has no beginning that another one begins with: a row would belong to two families', () => {
+  const beginnings = Object.entries(rowIds)
+    .filter(([name]) => name.endsWith('_PREFIX'))
+    .map(([, beginning]) => beginning);
+  const clashes = beginnings.filter((one) =>
+    beginnings.some((other) => other !== one && other.startsWith(one)),
+  );
+  expect([clashes, new Set(beginnings).size]).toEqual([[], beginnings.length]);
+});

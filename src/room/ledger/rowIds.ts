@@ -1,0 +1,42 @@
+// How the ids of ledger rows begin. They are on users' devices and never change; none begins another.
+
+export const FOUNDER_PREFIX = 'founder:';
+export const WRITE_PREFIX = 'write:';
+export const QUEST_GRANT_PREFIX = 'quest:';
+export const SHARE_PREFIX = 'share:';
+/** Followed by the id of the purchase that was undone, sold or paid back. */
+export const REFUND_PREFIX = 'refund:';
+export const COVER_PREFIX = 'cover:';
+/** A piece bought with coins. */
+export const BOUGHT_PREFIX = 'bought:';
+export const REWARD_PREFIX = 'reward:';
+export const STARTER_SET_PREFIX = 'starter:';
+
+export const STREAK_SAVE_PREFIX = 'streak-save:';
+export const STREAK_SAVE_REFUND_PREFIX = 'streak-save-refund:';
+export const STREAK_RESTORE_PREFIX = 'streak-restore:';
+export const STREAK_RESTORE_REFUND_PREFIX = 'streak-restore-refund:';
+export const STREAK_LOG_PREFIX = 'streak-log:';
+export const STREAK_EMBER_PREFIX = 'streak-ember:';
+export const FIREWOOD_START_PREFIX = 'firewood-start:';
+export const STREAK_REWARD_START_PREFIX = 'streak3-start:';
+
+export const MILESTONE_START_PREFIX = 'milestones-start:';
+export const MILESTONE_GRANT_PREFIX = 'milestone:';
+export const BACKUP_MARKER_PREFIX = 'backup-made:';
+export const ROOFTOP_MARKER_PREFIX = 'rooftop:';
+
+export const VILLAGE_SENT_PREFIX = 'village-sent:';
+export const VILLAGE_IN_PREFIX = 'village-in:';
+export const GIFT_VISIT_PREFIX = 'gift:';
+export const GIFT_PLACED_PREFIX = 'gift-placed:';
+export const GIFT_ROLL_PREFIX = 'gift-roll:';
+export const GIFTS_START_PREFIX = 'gifts-start:';
+export const PASS_PREFIX = 'pass:';
+export const REFERRAL_PREFIX = 'referral:';
+
+// What a purchase can pay for besides pieces. These are never owned, placed or undone.
+export const STREAK_SAVE_ITEM = 'streak-save';
+export const STREAK_RESTORE_ITEM = 'streak-restore';
+export const STREAK_LOG_ITEM = 'streak-log';
+export const VILLAGE_GIFT_ITEM = 'village-gift';
