@@ -21,8 +21,8 @@ export function connect(file: () => Database): NotesConnection {
     open ? task(open) : file().transaction(task);
 
   return {
-    getFirstAsync: (sql, params = []) => file().getFirst(sql, ...params),
-    getAllAsync: (sql, params = []) => file().getAll(sql, ...params),
+    getFirstAsync: (sql, params = []) => (open ?? file()).getFirst(sql, ...params),
+    getAllAsync: (sql, params = []) => (open ?? file()).getAll(sql, ...params),
     runAsync: (sql, params = []) => write((transaction) => transaction.run(sql, ...params)),
     runAllAsync: (statements) => write((transaction) => transaction.runAll(statements)),
     execAsync: (sql) => file().exec(sql),
