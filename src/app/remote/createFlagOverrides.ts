@@ -1,4 +1,4 @@
-import { keyValue } from '@/platform/keyValue';
+import { forgetTexts, keepText, readTexts } from '@/data/store/keptTexts';
 import { flagOverrideStorageKey } from './flagCatalogue';
 
 export type FlagOverride = 'on' | 'off';
@@ -18,11 +18,11 @@ export function createFlagOverrides(names: string[], isAllowed: () => boolean, n
     else overrides.delete(name);
     notify();
     const key = flagOverrideStorageKey(name);
-    dropFailure(value ? keyValue.set(key, value) : keyValue.remove(key));
+    void (value ? keepText(key, value) : forgetTexts([key]));
   }
 
   async function load() {
-    const stored = await keyValue.getMany(names.map(flagOverrideStorageKey)).catch(() => ({}));
+    const stored = await readTexts(names.map(flagOverrideStorageKey)).catch(() => ({}));
     const values = new Map(Object.entries(stored));
     for (const name of names) {
       const value = values.get(flagOverrideStorageKey(name));
@@ -43,7 +43,7 @@ export function createFlagOverrides(names: string[], isAllowed: () => boolean, n
       if (!isAllowed()) return;
       overrides.clear();
       notify();
-      dropFailure(keyValue.removeMany(names.map(flagOverrideStorageKey)));
+      void forgetTexts(names.map(flagOverrideStorageKey));
     },
     overrideCount: () => (isAllowed() ? overrides.size : 0),
     hydrateOverrides(): Promise<void> {
@@ -53,8 +53,4 @@ export function createFlagOverrides(names: string[], isAllowed: () => boolean, n
     },
     areOverridesSettled: () => isLoaded || !isAllowed(),
   };
-}
-
-function dropFailure(writing: Promise<void>) {
-  writing.catch(() => undefined);
 }

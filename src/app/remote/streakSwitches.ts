@@ -1,11 +1,11 @@
-import { keyValue } from '@/platform/keyValue';
+import { storedText } from '@/data/store/storedValue';
 import { currentRemoteConfig } from './useRemoteConfig';
 
-const KEY = '@STREAK_SWITCHES';
+const switches = storedText('@STREAK_SWITCHES');
 
 /** Both switches as last fetched, for the widget, which runs without the app's screens. */
 export async function readStreakSwitches(): Promise<{ page: boolean; popup: boolean }> {
-  const stored = await keyValue.get(KEY).catch(() => null);
+  const stored = await switches.get();
   const on = stored?.split(',') ?? [];
   return { page: on.includes('page'), popup: on.includes('popup') };
 }
@@ -13,5 +13,5 @@ export async function readStreakSwitches(): Promise<{ page: boolean; popup: bool
 export async function storeStreakSwitches() {
   const { getStreakPageEnabled, getStreakPopupEnabled } = currentRemoteConfig();
   const on = [getStreakPageEnabled() && 'page', getStreakPopupEnabled() && 'popup'].filter(Boolean);
-  await keyValue.set(KEY, on.join(',')).catch(() => undefined);
+  await switches.set(on.join(','));
 }

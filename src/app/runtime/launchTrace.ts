@@ -1,4 +1,5 @@
-import { keyValue } from '@/platform/keyValue';
+import { isRecord } from '@/data/store/json';
+import { storedJson } from '@/data/store/storedValue';
 
 export type LaunchTraceRecord = {
   state: 'fg' | 'bg';
@@ -10,7 +11,7 @@ export type LaunchTraceRecord = {
   lastScreen: string;
 };
 
-const KEY = '@LAUNCH_TRACE';
+const stored = storedJson('@LAUNCH_TRACE', (value) => (isTrace(value) ? value : null));
 const LIFECYCLE_EVENTS = new Set(['session_start', 'session_end', 'screen_exit', 'app_cold_start']);
 
 let started = false;
@@ -32,7 +33,7 @@ export async function startLaunchTrace(
 ): Promise<{ previous: LaunchTraceRecord | null } | undefined> {
   if (started) return undefined;
   started = true;
-  const previous = await readRecord();
+  const previous = await stored.get();
   fgAt = at;
   await write({ state: 'fg', fgAt, ...last });
   return { previous };
@@ -48,25 +49,12 @@ export const traceBackground = (at = Date.now()): Promise<void> =>
   write({ state: 'bg', fgAt, bgAt: at, ...last });
 
 async function write(record: LaunchTraceRecord) {
-  try {
-    await keyValue.set(KEY, JSON.stringify(record));
-  } catch {
-    // The next write replaces it.
-  }
+  await stored.set(record);
 }
 
-async function readRecord(): Promise<LaunchTraceRecord | null> {
-  try {
-    const value: unknown = JSON.parse((await keyValue.get(KEY)) ?? 'null');
-    return isRecord(value) ? value : null;
-  } catch {
-    return null;
-  }
-}
-
-function isRecord(value: unknown): value is LaunchTraceRecord {
-  if (typeof value !== 'object' || value === null) return false;
-  const { state, ...rest } = value as Partial<Record<keyof LaunchTraceRecord, unknown>>;
+function isTrace(value: unknown): value is LaunchTraceRecord {
+  if (!isRecord(value)) return false;
+  const { state, ...rest } = value;
   return (
     (state === 'fg' || state === 'bg') &&
     typeof rest.fgAt === 'number' &&

@@ -3,7 +3,7 @@ import { moveInlineImages } from '@/data/body/moveInlineImages';
 import { captureMessageOnce, captureOnce } from '@/data/db/captureOnce';
 import { database } from '@/data/db/database';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
+import { storedFlag } from '@/data/store/storedValue';
 
 export type InlineImageMigrationReport = {
   notesScanned: number;
@@ -19,17 +19,15 @@ export type InlineImageMigrationReport = {
 /** Bodies with pictures in them are large: only a few are in memory at a time. */
 const NOTES_AT_ONCE = 5;
 
-const hasRunInlineImageMigrationAsync = async (): Promise<boolean> =>
-  (await keyValue.get(StorageKeys.INLINE_IMAGE_MIGRATION_DONE).catch(() => null)) === 'true';
+const migrationDone = storedFlag(StorageKeys.INLINE_IMAGE_MIGRATION_DONE);
 
 /** Moves photos out of the texts into media files. Tells whether an entry changed. */
 export async function runInlineImageMigrationOnce(): Promise<boolean> {
-  if (await hasRunInlineImageMigrationAsync()) return false;
+  if (await migrationDone.get()) return false;
   try {
     const report = await migrateInlineNoteImages();
     // What is left over is moved at the next start.
-    if (report.imagesFailed === 0 && report.notesSkippedConcurrentEdit === 0)
-      await keyValue.set(StorageKeys.INLINE_IMAGE_MIGRATION_DONE, 'true');
+    if (report.imagesFailed === 0 && report.notesSkippedConcurrentEdit === 0) await migrationDone.set(true);
     if (!report.noop) {
       captureMessageOnce(
         'inlineImageMigration.done',

@@ -3,9 +3,10 @@ import { captureMessageOnce, messageOf } from '@/data/db/captureOnce';
 import { database } from '@/data/db/database';
 import { keepSchema } from '@/data/db/rescue/keptSchema';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
+import { storedFlag } from '@/data/store/storedValue';
 import { runInlineImageMigrationOnce } from './migrateInlineNoteImages';
 
+const uniqueIdsRepaired = storedFlag(StorageKeys.UNIQUE_ID_REPAIR_DONE);
 const STARTUP_REPAIRS_WAIT_MS = 60_000;
 
 let markStartupRepairsRan: (changedEntries: boolean) => void = () => undefined;
@@ -42,13 +43,13 @@ export async function runStartupRepairs(): Promise<boolean> {
 /** Gives repeated ids of synced rows their own, so that the sync can open. Tells whether there were any. */
 async function runUniqueIdRepairOnce(): Promise<boolean> {
   try {
-    if ((await keyValue.get(StorageKeys.UNIQUE_ID_REPAIR_DONE)) === 'true') return false;
+    if (await uniqueIdsRepaired.read()) return false;
     if (await database.hasSyncUniqueIndexes()) {
-      await keyValue.set(StorageKeys.UNIQUE_ID_REPAIR_DONE, 'true');
+      await uniqueIdsRepaired.set(true);
       return false;
     }
     const repair = await database.repairDuplicateUniqueIds();
-    if (repair.indexed) await keyValue.set(StorageKeys.UNIQUE_ID_REPAIR_DONE, 'true');
+    if (repair.indexed) await uniqueIdsRepaired.set(true);
     captureMessageOnce(
       'uniqueIdRepair.done',
       'Duplicate unique_ids repaired',

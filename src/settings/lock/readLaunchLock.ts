@@ -1,6 +1,5 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
+import { storedFlag } from '@/data/store/storedValue';
 
 /** Rejects when the device refuses to tell: an unknown answer never opens the journal. */
-export const readLaunchLock = async (): Promise<boolean> =>
-  (await keyValue.get(StorageKeys.PASSWORD_TOGGLE)) === 'true';
+export const readLaunchLock = (): Promise<boolean> => storedFlag(StorageKeys.PASSWORD_TOGGLE).read();

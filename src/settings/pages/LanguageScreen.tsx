@@ -14,8 +14,8 @@ export function LanguageScreen() {
   async function select(locale: Language) {
     setNext(locale);
     try {
-      await changeLocaleSetting(locale);
-      capture('language_changed', { locale, previous_locale: i18n.locale });
+      if (await changeLocaleSetting(locale))
+        capture('language_changed', { locale, previous_locale: i18n.locale });
     } catch (error) {
       console.warn('[Settings] language not changed:', error);
       showTextToast(i18n.t('settingsPage.languageFailed'));

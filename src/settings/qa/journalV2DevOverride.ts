@@ -1,7 +1,9 @@
 import { createStore } from '@/app/runtime/store';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
+import { storedText } from '@/data/store/storedValue';
 import { qaOverridesAllowed } from './qaOverridesAllowed';
+
+const stored = storedText(StorageKeys.DEV_JOURNAL_V2_OVERRIDE);
 
 type Override = boolean | null;
 
@@ -22,8 +24,7 @@ export function hydrateJournalV2DevOverride(): Promise<void> {
 export function setJournalV2DevOverride(value: Override) {
   if (!qaOverridesAllowed()) return;
   journalV2DevOverride.set({ value, isHydrated: true });
-  const stored = value === null ? null : value ? 'on' : 'off';
-  keyValue.set(StorageKeys.DEV_JOURNAL_V2_OVERRIDE, JSON.stringify(stored)).catch(() => undefined);
+  void stored.set(JSON.stringify(value === null ? null : value ? 'on' : 'off'));
 }
 
 export function cycleJournalV2DevOverride() {
@@ -32,7 +33,7 @@ export function cycleJournalV2DevOverride() {
 }
 
 async function read() {
-  const text = await keyValue.get(StorageKeys.DEV_JOURNAL_V2_OVERRIDE).catch(() => null);
+  const text = await stored.get();
   // What was set meanwhile is newer.
   journalV2DevOverride.set((now) => (now.isHydrated ? now : { value: parse(text), isHydrated: true }));
 }

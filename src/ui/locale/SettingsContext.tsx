@@ -1,6 +1,6 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
-import { keyValue } from '@/platform/keyValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
 import { changeLanguage } from './changeLanguage';
 import { makeI18nForLocale, type I18n } from './i18n';
 import type { Language } from './languages';
@@ -10,15 +10,15 @@ export type StartScreen = 'home' | 'journals';
 
 export type Settings = {
   i18n: I18n;
-  /** Rejects when the language can't be loaded or stored; then nothing has changed. */
-  changeLocaleSetting: (locale: Language) => Promise<void>;
+  /** Whether the choice is stored. Rejects when the language can't be loaded. */
+  changeLocaleSetting: (locale: Language) => Promise<boolean>;
   startScreen?: StartScreen;
   updateStartScreen: (value: StartScreen) => void;
 };
 
 export const SettingsContext = createContext<Settings>({
   i18n: makeI18nForLocale('en'),
-  changeLocaleSetting: async () => undefined,
+  changeLocaleSetting: async () => false,
   updateStartScreen: () => undefined,
 });
 
@@ -36,14 +36,14 @@ export function SettingsProvider(props: {
   const settings: Settings = {
     i18n: makeI18nForLocale(locale),
     async changeLocaleSetting(next) {
-      if (await changeLanguage(next)) setLocale(next);
+      const change = await changeLanguage(next);
+      if (change === 'done') setLocale(next);
+      return change !== 'notStored';
     },
     startScreen,
     updateStartScreen(value) {
       setStartScreen(value);
-      keyValue
-        .set(StorageKeys.START_SCREEN, value)
-        .catch((error: unknown) => console.warn('[Settings] write failed:', error));
+      void storedText(StorageKeys.START_SCREEN).set(value);
     },
   };
   return <SettingsContext value={settings}>{props.children}</SettingsContext>;

@@ -24,7 +24,7 @@ function catchAlerts() {
 }
 
 it('speaks another language at once, and keeps the last of several choices', async () => {
-  expect(await Promise.all([changeLanguage('de'), changeLanguage('ja')])).toEqual([true, true]);
+  expect(await Promise.all([changeLanguage('de'), changeLanguage('ja')])).toEqual(['done', 'done']);
   expect(await keyValue.get(LANGUAGE)).toBe('ja');
 });
 
@@ -35,7 +35,7 @@ it('asks in the new language before the interface turns round, and takes everyth
   const report = vi.spyOn(crash, 'report').mockReturnValue();
   await keyValue.set(LANGUAGE, 'de');
 
-  expect(await changeLanguage('ar')).toBe(false);
+  expect(await changeLanguage('ar')).toBe('waitsForRestart');
   expect(await keyValue.get(LANGUAGE)).toBe('ar');
   expect(shown[0]?.title).toMatch(/\p{Script=Arabic}/u);
 
@@ -51,7 +51,8 @@ it('asks in the new language before the interface turns round, and takes everyth
 
 it('changes nothing when the choice can’t be stored', async () => {
   vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
-  await expect(changeLanguage('ar')).rejects.toThrow('full');
+  vi.spyOn(console, 'warn').mockReturnValue();
+  expect(await changeLanguage('ar')).toBe('notStored');
   expect(direction.isRTL()).toBe(false);
 });
 

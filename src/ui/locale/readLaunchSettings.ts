@@ -1,5 +1,5 @@
+import { keepTexts, readTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
 import { locale } from '@/platform/locale';
 import { asLanguage, type Language } from './languages';
 import { loadLanguage } from './loadLanguage';
@@ -23,7 +23,7 @@ export async function readLaunchSettings(): Promise<{ locale: Language; startScr
     // A stored choice moves along, or the next start would go back to it.
     const values: Record<string, string> = { [TRADITIONAL_CHINESE_MOVE_DONE]: 'true' };
     if (stored[LANGUAGE]) values[LANGUAGE] = language;
-    await keyValue.setMany(values).catch((error: unknown) => console.warn('[Settings] write failed:', error));
+    await keepTexts(values, 'Settings');
   }
 
   await loadLanguage(language);
@@ -33,7 +33,7 @@ export async function readLaunchSettings(): Promise<{ locale: Language; startScr
 
 async function readStored(): Promise<Record<string, string | null>> {
   try {
-    return await keyValue.getMany([LANGUAGE, START_SCREEN, TRADITIONAL_CHINESE_MOVE_DONE]);
+    return await readTexts([LANGUAGE, START_SCREEN, TRADITIONAL_CHINESE_MOVE_DONE]);
   } catch (error) {
     console.warn('[Settings] read failed:', error);
     // What can't be read isn't written over.

@@ -2,12 +2,12 @@ import { analyticsConsentGate } from '@/app/analytics/capture';
 import { alerts } from '@/platform/alert';
 import { crash } from '@/platform/crash';
 import { direction } from '@/platform/direction';
-import { keyValue } from '@/platform/keyValue';
+import { storedNumber } from '@/data/store/storedValue';
 import { isRTL, isRTLLocale } from './direction';
 import { makeI18nForLocale } from './i18n';
 import type { Language } from './languages';
 
-const ATTEMPTED_AT_KEY = 'rtlReloadAttemptedAt';
+const attemptedAt = storedNumber('rtlReloadAttemptedAt');
 const ATTEMPT_PAUSE_MS = 60_000;
 
 /** Sets the direction for the next start; true when that differs from the one now running. */
@@ -19,14 +19,10 @@ export function applyRTLForLocale(locale: string | null | undefined): boolean {
 
 /** At most once a minute, so that an app that comes back as it was doesn't start over for ever. */
 export async function shouldAttemptRTLReload(): Promise<boolean> {
-  try {
-    const attemptedAt = await keyValue.get(ATTEMPTED_AT_KEY);
-    if (attemptedAt !== null && Date.now() - Number(attemptedAt) < ATTEMPT_PAUSE_MS) return false;
-    await keyValue.set(ATTEMPTED_AT_KEY, String(Date.now()));
-    return true;
-  } catch {
-    return false;
-  }
+  const now = Date.now();
+  const last = await attemptedAt.read().catch(() => now);
+  if (last !== null && now - last < ATTEMPT_PAUSE_MS) return false;
+  return attemptedAt.set(now);
 }
 
 /** Whether the restart is on its way. */

@@ -1,10 +1,13 @@
-import { isRecord, isText, parseJson } from '@/data/store/json';
+import { canonicalJson } from '@/data/store/canonicalJson';
+import { isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
+import { storedJson } from '@/data/store/storedValue';
 import { sharedDb } from '../sharedDb';
 
 /** The statement of each table, as a file with entries had them. */
 export type Schema = Record<string, string>;
+
+const stored = storedJson(StorageKeys.NOTES_SCHEMA, readSchema);
 
 /** A file that has lost its first page no longer tells the order of its columns, which isn't the same in all. */
 export async function keepSchema(): Promise<void> {
@@ -13,14 +16,14 @@ export async function keepSchema(): Promise<void> {
        WHERE type = 'table' AND EXISTS (SELECT 1 FROM note WHERE deleted_at IS NULL)`,
   );
   if (tables.length === 0) return;
-  const schema = JSON.stringify(Object.fromEntries(tables.map(({ name, sql }) => [name, sql])));
-  if (schema !== (await keyValue.get(StorageKeys.NOTES_SCHEMA)))
-    await keyValue.set(StorageKeys.NOTES_SCHEMA, schema);
+  const schema = Object.fromEntries(tables.map(({ name, sql }) => [name, sql]));
+  if (canonicalJson(schema) !== canonicalJson(await stored.get())) await stored.set(schema);
 }
 
 /** Empty when this device has had no entries yet. */
-export async function keptSchema(): Promise<Schema> {
-  const schema = parseJson((await keyValue.get(StorageKeys.NOTES_SCHEMA).catch(() => null)) ?? '');
+export const keptSchema = (): Promise<Schema> => stored.get();
+
+function readSchema(schema: unknown): Schema {
   if (!isRecord(schema)) return {};
   return Object.fromEntries(
     Object.entries(schema).flatMap(([name, sql]) =>

@@ -1,7 +1,7 @@
+import { forgetTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { tellTrouble } from '@/data/store/troubles';
 import type { Database } from '@/platform/database';
-import { keyValue } from '@/platform/keyValue';
 import { captureOnce, messageOf } from '../captureOnce';
 import { repairOrphanedGroupIds } from '../setup/defaultGroup';
 import { setUpFile } from '../setup/setUpFile';
@@ -43,7 +43,7 @@ async function mend(file: Database) {
     isWhole = await fillFromDamaged(transaction, damaged, kept);
     // What the server has comes back only when the sync starts from the beginning.
     const outdated = [StorageKeys.SYNC_CURSOR, StorageKeys.UNIQUE_ID_REPAIR_DONE];
-    if (!isWhole) await keyValue.removeMany(outdated).catch(() => undefined);
+    if (!isWhole) await forgetTexts(outdated);
   });
   await setUpFile();
   void repairOrphanedGroupIds();

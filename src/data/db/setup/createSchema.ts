@@ -1,6 +1,6 @@
+import { forgetTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { tellTrouble } from '@/data/store/troubles';
-import { keyValue } from '@/platform/keyValue';
 import { keptSchema } from '../rescue/keptSchema';
 import { CREATE_STATEMENTS, SYNCED_TABLES, uniqueIdIndex } from '../schema';
 import { sharedDb } from '../sharedDb';
@@ -40,7 +40,7 @@ async function fileIsNew() {
   const hadEntries = Object.keys(await keptSchema()).length > 0;
   if (hadEntries) tellTrouble('journalGone');
   // The server's entries come back only when the sync starts from the beginning.
-  await keyValue.removeMany([StorageKeys.SYNC_CURSOR, StorageKeys.NOTES_SCHEMA]).catch(() => undefined);
+  await forgetTexts([StorageKeys.SYNC_CURSOR, StorageKeys.NOTES_SCHEMA]);
 }
 
 const indexOfNewTable = (table: string) =>

@@ -1,4 +1,4 @@
-import { keyValue } from '@/platform/keyValue';
+import { storedText } from '@/data/store/storedValue';
 import { isRTL } from '@/ui/locale/direction';
 import { isPageDirection } from './itemGeometry';
 import type { PageDirection, PageItem } from '../types';
@@ -8,6 +8,7 @@ export const LEGACY_STICKER_DIRECTION_KEY = '@sticker_legacy_direction';
 /** Of the interface as it runs now. */
 export const pageDirection = (): PageDirection => (isRTL() ? 'rtl' : 'ltr');
 
+const storedDirection = storedText(LEGACY_STICKER_DIRECTION_KEY);
 let legacyDirection: PageDirection | undefined;
 
 /** The direction of items that were placed before items carried one. */
@@ -17,9 +18,9 @@ export const legacyStickerDirection = (): PageDirection => legacyDirection ?? pa
 export async function loadLegacyStickerDirection(): Promise<PageDirection> {
   const current = pageDirection();
   try {
-    const stored = await keyValue.get(LEGACY_STICKER_DIRECTION_KEY);
+    const stored = await storedDirection.read();
     legacyDirection = isPageDirection(stored) ? stored : current;
-    if (stored !== legacyDirection) await keyValue.set(LEGACY_STICKER_DIRECTION_KEY, current);
+    if (stored !== legacyDirection) await storedDirection.set(current);
   } catch {
     legacyDirection ??= current;
   }

@@ -1,8 +1,9 @@
 import { noteTimeKey } from '@/data/body/noteTime';
-import { keyValue } from '@/platform/keyValue';
+import { storedNumber } from '@/data/store/storedValue';
 
 /** Since when entries are written with their title in the first line. */
 export const FIRST_LINE_TITLE_SINCE_KEY = '@JOURNAL_V2_FIRST_LINE_TITLE_SINCE';
+const firstLineTitleSince = storedNumber(FIRST_LINE_TITLE_SINCE_KEY);
 export const FRESH_ENTRY_WINDOW_MS = 600_000;
 
 type Opening = { flagOn: boolean; isNew: boolean };
@@ -18,16 +19,16 @@ export async function resolveFirstLineTitle(entry: Entry): Promise<boolean> {
   const { flagOn, isNew, createdAt, now = Date.now() } = entry;
   if (!flagOn) return false;
   const created = noteTimeKey(createdAt);
-  let since: number;
+  let since: number | null;
   try {
-    since = Number(await keyValue.get(FIRST_LINE_TITLE_SINCE_KEY));
+    since = await firstLineTitleSince.read();
   } catch {
     return isNew;
   }
-  if (!Number.isFinite(since) || since <= 0) {
+  if (since === null || since <= 0) {
     const isFresh = isNew && created > 0 && created <= now && now - created <= FRESH_ENTRY_WINDOW_MS;
     since = isFresh ? created : now;
-    await keyValue.set(FIRST_LINE_TITLE_SINCE_KEY, String(since)).catch(() => undefined);
+    await firstLineTitleSince.set(since);
   }
   return isNew || (created > 0 && created >= since);
 }

@@ -3,7 +3,7 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { keyValue } from '@/platform/keyValue';
+import { storedText } from '@/data/store/storedValue';
 import { dayKey } from '@/app/runtime/dayKey';
 import { noteDay } from './calendarDays';
 
@@ -52,6 +52,7 @@ function latestOf(notes: readonly NoteRow[], days: readonly string[], kind: Memo
   return latest && { kind, day: latest.day, note: latest.note };
 }
 
+const storedShown = storedText(StorageKeys.CALENDAR_MEMORY_SHOWN);
 let lastShown: string | undefined;
 
 /** Reports a memory once, over restarts too. */
@@ -59,11 +60,7 @@ export async function noteMemoryCardShown(kind: Memory['kind'], day: string): Pr
   const key = `${day}:${kind}`;
   if (key === lastShown) return;
   lastShown = key;
-  try {
-    if ((await keyValue.get(StorageKeys.CALENDAR_MEMORY_SHOWN)) === key) return;
-    await keyValue.set(StorageKeys.CALENDAR_MEMORY_SHOWN, key);
-  } catch {
-    // It is reported once more after a restart.
-  }
+  if ((await storedShown.get()) === key) return;
+  await storedShown.set(key);
   capture('memory_card_shown', { source: 'calendar', kind });
 }

@@ -1,9 +1,9 @@
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import { storedText } from '@/data/store/storedValue';
 import { install } from '@/platform/install';
-import { keyValue } from '@/platform/keyValue';
 
-const EXISTING_USER_KEY = '@JOURNAL_V2_EXISTING_USER';
+const existingUser = storedText('@JOURNAL_V2_EXISTING_USER');
 
 export type JournalCohort = 'existing' | 'new';
 
@@ -11,7 +11,7 @@ type User = { cutoffMs: number; notes: readonly Pick<NoteRow, 'created_at'>[] };
 
 /** Whether the user has known the editor as it was before the cutoff. */
 export async function getJournalCohort({ cutoffMs, notes }: User): Promise<JournalCohort> {
-  if ((await keyValue.get(EXISTING_USER_KEY).catch(() => null)) === '1') return 'existing';
+  if ((await existingUser.get()) === '1') return 'existing';
   if (!Number.isFinite(cutoffMs) || cutoffMs <= 0) return 'existing';
   const hasOldEntry = notes.some(({ created_at }) => {
     const written = noteTimeKey(created_at);
@@ -20,6 +20,6 @@ export async function getJournalCohort({ cutoffMs, notes }: User): Promise<Journ
   const installed = hasOldEntry ? 0 : await install.time().catch(() => null);
   if (installed === null) return 'existing';
   if (installed >= cutoffMs) return 'new';
-  await keyValue.set(EXISTING_USER_KEY, '1').catch(() => undefined);
+  await existingUser.set('1');
   return 'existing';
 }
