@@ -30,6 +30,11 @@ const reaches = {
     [-12, 9],
   ],
 } satisfies Record<string, Point[]>;
+const dangling: Point[] = [
+  [-3, -1],
+  [1, 6],
+  [0, 13],
+];
 export type Reach = keyof typeof reaches;
 /** For both sides, or the left and the right one. */
 export type Arms = Reach | 'wave' | [left: Reach, right: Reach];
@@ -46,24 +51,29 @@ type Limbs = {
   hips: [x: number, y: number, apart: number];
   fill: string;
   size?: number;
+  /** Arms that hang lie before the body, with a line of their own. */
+  hanging?: boolean;
 };
 
-const sidesOf = (arms: Arms): [Reach, Reach] =>
+export const sidesOf = (arms: Arms): [Reach, Reach] =>
   arms === 'wave' ? ['up', 'down'] : typeof arms === 'string' ? [arms, arms] : arms;
 
 /** Limbs that grow out of a thing, what lies in front of it, and how far its legs lift it. */
-export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1 }: Limbs) {
+export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1, hanging = false }: Limbs) {
   const spines = arms
     ? sidesOf(arms).map((reach, i) => ({
         reach,
+        inFront: reach === 'hug' || (hanging && reach === 'down'),
         spine: moved(
-          reaches[reach].map(([x, y]): Point => [x * size, y * size]),
+          (hanging && reach === 'down' ? dangling : reaches[reach]).map(([x, y]): Point => [
+            x * size,
+            y * size,
+          ]),
           { x: shoulders[i][0], y: shoulders[i][1], flip: i === 0 },
         ),
       }))
     : [];
   const tubeOf = (spine: Point[]) => tube(spine, [8 * size, 9 * size, 10.5 * size]);
-  const isHug = ({ reach }: { reach: Reach }) => reach === 'hug';
   const [x, y, apart] = hips;
   const leg = (side: number, turn: number): Part => ({
     outline: tube(
@@ -82,19 +92,21 @@ export function limbs({ arms, legs, prop, shoulders, hips, fill, size = 1 }: Lim
   const [leftTurn, rightTurn] = legs && legs !== 'sit' ? steps[legs] : [0, 0];
   const held = spines.at(-1);
   const [handX, handY] = held?.spine.at(-1) ?? [x, y];
-  const inBoth = held && isHug(held);
+  const inBoth = held?.reach === 'hug';
   return {
     behind: [
-      ...spines.filter((arm) => !isHug(arm)).map(({ spine }): Part => ({ outline: tubeOf(spine), fill })),
+      ...spines
+        .filter(({ inFront }) => !inFront)
+        .map(({ spine }): Part => ({ outline: tubeOf(spine), fill })),
       ...(legs && legs !== 'sit' ? [leg(-1, leftTurn), leg(1, rightTurn)] : []),
     ],
     front: [
       ...(legs === 'sit'
         ? [-1, 1].map((side) => solid(oval(x + side * apart * 1.3, y - 4, 8.4, 7), fill))
         : []),
-      ...(prop ? [place(prop, { x: inBoth ? x : handX, y: handY })] : []),
+      ...(prop ? [place(prop, inBoth ? { x, y: handY + 4 } : { x: handX, y: handY })] : []),
       ...(prop && held && !inBoth ? [solid(oval(handX, handY, 5.6 * size), fill)] : []),
-      ...spines.filter(isHug).map(({ spine }) => solid(tubeOf(spine), fill)),
+      ...spines.filter(({ inFront }) => inFront).map(({ spine }) => solid(tubeOf(spine), fill)),
     ],
     lift: legs && legs !== 'sit' ? 11 : 0,
   };

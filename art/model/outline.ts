@@ -102,5 +102,5 @@ export function spanAt(points: Point[], height: number): [left: number, right: n
     const [nextX, nextY] = points[(i + 1) % points.length];
     return y > height === nextY > height ? [] : [x + ((height - y) / (nextY - y)) * (nextX - x)];
   });
-  return [Math.min(...crossings), Math.max(...crossings)];
+  return crossings.length ? [Math.min(...crossings), Math.max(...crossings)] : [0, 0];
 }

@@ -1,5 +1,6 @@
 /** Everything that a small picture is made of, from one place. */
 export * from './alive.ts';
+export * from './animal.ts';
 export * from './cat.ts';
 export * from './coats.ts';
 export * from './face.ts';

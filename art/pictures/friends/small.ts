@@ -18,7 +18,7 @@ import {
 import { dots, line, rod } from './hand.ts';
 
 /** Joy is a chick with a quill for a crest, and in a hurry to write everything down. */
-function joy(look: Expression, options: { beak?: 'open'; wings?: number; feet?: boolean } = {}): Shape {
+export function joy(look: Expression, options: { beak?: 'open'; wings?: number; feet?: boolean } = {}): Shape {
   const { beak, wings = 0, feet = true } = options;
   const wing = (side: number) =>
     place(
