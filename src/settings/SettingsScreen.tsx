@@ -7,8 +7,9 @@ import { Settings } from './home/Settings';
 import { LanguageScreen } from './pages/LanguageScreen';
 import { StartScreenScreen } from './pages/StartScreenScreen';
 import { TextSizeScreen } from './pages/TextSizeScreen';
+import type { SettingsRoutes } from './settingsRoutes';
 
-const Stack = createNativeStackNavigator();
+const Stack = createNativeStackNavigator<SettingsRoutes>();
 
 /** Settings, and all pages that open from there: one line a page. */
 export function SettingsScreen() {

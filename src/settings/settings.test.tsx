@@ -1,8 +1,4 @@
-import {
-  createNavigationContainerRef,
-  NavigationContainer,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { analyticsConsentGate } from '@/app/analytics/capture';
@@ -13,6 +9,7 @@ import type { Language } from '@/ui/locale/languages';
 import { loadLanguage } from '@/ui/locale/loadLanguage';
 import { UiProviders } from '@/ui/UiProviders';
 import { SettingsScreen } from './SettingsScreen';
+import type { SettingsRoutes } from './settingsRoutes';
 
 const spyOnEvents = () => vi.spyOn(analytics, 'logEvent').mockResolvedValue();
 let events: ReturnType<typeof spyOnEvents>;
@@ -28,12 +25,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-async function openPage(route: string, locale: Language = 'en') {
+async function openPage(route: keyof SettingsRoutes, locale: Language = 'en') {
   await loadLanguage(locale);
-  const navigation = createNavigationContainerRef<ParamListBase>();
+  const navigation = createNavigationContainerRef<SettingsRoutes>();
   render(
     <UiProviders locale={locale}>
-      <NavigationContainer<ParamListBase> ref={navigation}>
+      <NavigationContainer<SettingsRoutes> ref={navigation}>
         <SettingsScreen />
       </NavigationContainer>
     </UiProviders>,

@@ -1,16 +1,16 @@
-import type { NavigationContainerRefWithCurrent, ParamListBase } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
 import { AlbumThumbsAhead } from '@/journals/album/AlbumThumbsAhead';
 import { AlertHost } from '@/ui/modal/AlertHost';
+import type { NavigationRef } from '@/app/navigation/routes';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
 import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
 import { ReviewRequests } from '../moments/ReviewRequests';
 import { ToastHost } from './toasts/ToastHost';
 
-type Host = ComponentType<{ navigationRef: NavigationContainerRefWithCurrent<ParamListBase> }>;
+type Host = ComponentType<{ navigationRef: NavigationRef }>;
 
 /** What stands beside the screens for the whole run, or lies over them: one line a host. */
 export const ROOT_HOSTS: readonly Host[] = [

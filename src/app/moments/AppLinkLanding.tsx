@@ -5,15 +5,14 @@ import {
   readVillageInstallReferrer,
   takeHeldVillageInvite,
 } from '@/village/rules/villageInviteHold';
+import type { Navigation } from '../navigation/routes';
 import { landingOf } from './landingOf';
 import { peekPendingAppLink, subscribePendingAppLink, takePendingAppLink } from './appLinks';
 import { useLandingHome } from './useLandingHome';
 
 export const APP_LINK_ENTRY_POINT = 'app_link';
 
-type HomeNavigation = {
-  navigate: (tab: 'Home', target: { screen: string; params: object; initial?: false }) => void;
-};
+type HomeNavigation = Pick<Navigation, 'navigate'>;
 
 /** Stands on a screen of the main tabs and takes links to where they lead. */
 export function AppLinkLanding() {

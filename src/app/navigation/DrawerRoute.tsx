@@ -10,8 +10,9 @@ import { SettingsScreen } from '@/settings/SettingsScreen';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomDrawerContent } from './CustomDrawerContent';
+import type { DrawerRoutes } from './routes';
 
-const Drawer = createDrawerNavigator();
+const Drawer = createDrawerNavigator<DrawerRoutes>();
 
 const drawPanel = (props: DrawerContentComponentProps) => <CustomDrawerContent {...props} />;
 

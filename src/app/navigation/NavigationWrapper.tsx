@@ -1,10 +1,4 @@
-import {
-  DarkTheme,
-  DefaultTheme,
-  NavigationContainer,
-  type NavigationContainerRefWithCurrent,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef, type ComponentProps, type RefObject } from 'react';
 import { capture, screen } from '@/app/analytics/capture';
 import { useCurrentScreen } from '@/app/screen/currentScreen';
@@ -17,9 +11,10 @@ import { uiDirection } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { returnFocus } from './returnFocus';
+import type { AllRoutes, NavigationRef } from './routes';
 
 type Props = Omit<ComponentProps<typeof NavigationContainer>, 'ref'> & {
-  navigationRef: NavigationContainerRefWithCurrent<ParamListBase>;
+  navigationRef: NavigationRef;
   /** The screen last reported; empty until the navigation is ready. */
   routeNameRef: RefObject<string>;
 };
@@ -62,7 +57,7 @@ export function NavigationWrapper({ children, navigationRef, routeNameRef, ...co
   const base = colorTheme === 'dark' ? DarkTheme : DefaultTheme;
   const background = AppColors.background[colorTheme];
   return (
-    <NavigationContainer<ParamListBase>
+    <NavigationContainer<AllRoutes>
       ref={navigationRef}
       direction={uiDirection().direction}
       documentTitle={{ enabled: false }}

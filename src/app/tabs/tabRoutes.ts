@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { TabRoutes } from '@/app/navigation/routes';
 import { lazyScreen } from '@/app/screen/lazyScreen';
 import { MyJournalsScreen } from '@/journals/screen/MyJournals';
 import { SettingsScreen } from '@/settings/SettingsScreen';
@@ -9,7 +10,7 @@ import type { LatchedTabFlags } from './useLatchedTabFlags';
 type TabFacts = LatchedTabFlags & { hasFoldersTab: boolean };
 
 type MainTab = {
-  name: string;
+  name: keyof TabRoutes;
   screen: ComponentType;
   label: Extract<TextKey, `tabs.${string}`>;
   isShown: (facts: TabFacts) => boolean;

@@ -1,4 +1,4 @@
+import type { Navigation } from '@/app/navigation/routes';
+
 /** Any screen's navigation object. */
-export type EditorNavigation = {
-  navigate: (route: 'Editor', target: { screen: string; params: object }) => void;
-};
+export type EditorNavigation = Pick<Navigation, 'navigate'>;

@@ -1,9 +1,9 @@
-type Navigation = { popTo: (route: 'DrawerRoute', target: { screen: string; params: object }) => void };
+import type { Navigation } from '@/app/navigation/routes';
 
-const BACKUP = { screen: 'SettingsScreen', params: { screen: 'BackupScreen' } };
+const BACKUP = { screen: 'SettingsScreen', params: { screen: 'BackupScreen' } } as const;
 
 /** Where the settings stand inside the room's tab, the way leads through it. */
-export const leaveEditorForBackup = (navigation: Navigation, viaHome: boolean) =>
+export const leaveEditorForBackup = (navigation: Pick<Navigation, 'popTo'>, viaHome: boolean) =>
   navigation.popTo('DrawerRoute', {
     screen: 'MainTabs',
     params: viaHome ? { screen: 'Home', params: BACKUP } : BACKUP,

@@ -25,5 +25,8 @@ export type NewEntryParams = {
 };
 
 export function openNewNote(navigation: EditorNavigation, params: NewEntryParams = {}) {
-  showInEditor(navigation, 'CreateNote', { ...params, letters: earlyLetters.listen() });
+  showInEditor(navigation, {
+    screen: 'CreateNote',
+    params: { ...params, letters: earlyLetters.listen() },
+  });
 }

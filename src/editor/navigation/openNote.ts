@@ -19,5 +19,5 @@ export type OpenNoteParams = {
 export function openNote(navigation: EditorNavigation, params: OpenNoteParams) {
   const { note, ...wishes } = params;
   const isShown = isInFront(note.unique_id) && Object.keys(wishes).length === 0;
-  if (!isShown) showInEditor(navigation, 'EditNote', params);
+  if (!isShown) showInEditor(navigation, { screen: 'EditNote', params });
 }

@@ -4,7 +4,7 @@ import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, Image as Picture, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { scenesArt } from '@/ui/art/scenes.generated';
@@ -20,20 +20,13 @@ import type { AlbumItem } from './AlbumItem';
 import { albumItemKey, AlbumLightbox } from './AlbumLightbox';
 import { useAlbum } from './useAlbum';
 
-type AlbumNavigation = {
-  navigate: (screen: string, params?: object) => void;
-  canGoBack: () => boolean;
-  goBack: () => void;
-  addListener: (event: 'beforeRemove', listener: () => void) => () => void;
-};
-
 /** Every picture of the diary in one grid. */
 export function AlbumScreen() {
-  const navigation = useNavigation<AlbumNavigation>();
+  const navigation = useNavigation();
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
-  const { allNotes } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
   const { items, loading, cancel } = useAlbum();
   const [opened, setOpened] = useState<number>();
   const viewed = useAlbumReports(items.length, loading);

@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { useRef, useState, type ReactNode, type Ref } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { openNote } from '@/editor/navigation/openNote';
@@ -34,13 +34,12 @@ import { ViewChips } from './ViewChips';
 const NEW_USER_DAYS = 1;
 const LOCAL_TIME = "yyyy-MM-dd'T'HH:mm:ss.SSSxxx";
 
-type CalendarNavigation = EditorNavigation & { navigate: (route: 'CalendarYear') => void };
-
 /** The diary month by month. */
-export function CalendarPage({ navigation }: { navigation: CalendarNavigation }) {
+export function CalendarPage({ navigation }: { navigation: EditorNavigation }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  const { allNotes, isHydrated } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
+  const isHydrated = useEntries((diary) => diary.isHydrated);
   const { monthIndex, setMonthIndex, view, setView } = useCalendarMemory();
   const { diary, album } = useDiary(view);
   const { today, buckets } = diary;
@@ -147,7 +146,7 @@ function CalendarStrip(props: {
 
 /** Everything that the days are made of. */
 function useDiary(view: CalendarView) {
-  const { allNotes } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
   const { notes: thanksNotes } = useThanks();
   const { lines } = useLookForward();
   // Finding all photos takes its time, and only one view shows them.

@@ -1,0 +1,16 @@
+import { expectTypeOf, it } from 'vitest';
+import type { Navigation } from './routes';
+
+it('lets nobody open a screen that doesn’t exist, or give it what it doesn’t take', () => {
+  const open = (navigation: Navigation) => {
+    navigation.navigate('CreateNote', { entryPoint: 'calendar' });
+    navigation.navigate('MyJournals', { screen: 'Album' });
+    // @ts-expect-error
+    navigation.navigate('Albun');
+    // @ts-expect-error
+    navigation.navigate('CreateNote', { entryPoint: 'moon' });
+    // @ts-expect-error
+    navigation.navigate('MyJournals', { screen: 'Albun' });
+  };
+  expectTypeOf(open).toBeFunction();
+});
