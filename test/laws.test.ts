@@ -19,6 +19,12 @@ const FILES: Record<string, [code: string, broken?: string]> = {
   'platform/share/index.ts': ["import * as Sharing from 'expo-sharing';\nexport const share = Sharing;"],
   'data/entry.ts': ["import * as Sharing from 'expo-sharing';\nexport const entry = Sharing;", RESTRICTED],
   'data/alarm.ts': ["import { Alert } from 'react-native';\nexport const alarm = Alert;", RESTRICTED],
+  'platform/keyValue/index.ts': ['export const keyValue = new Map<string, string>();'],
+  'data/store/kept.ts': ["import { keyValue } from '@/platform/keyValue';\nexport const kept = keyValue;"],
+  'data/mark.ts': [
+    "import { keyValue } from '@/platform/keyValue';\nexport const mark = keyValue;",
+    RESTRICTED,
+  ],
   'ui/one.ts': ["import { two } from './two';\nexport const one = () => two;", RING],
   'ui/two.ts': ["import { one } from '@/ui/one';\nexport const two = () => one;", RING],
   'app/navigation/routes.ts': ['export type Route = string;\nexport const routes: Route[] = [];'],

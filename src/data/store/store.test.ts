@@ -6,6 +6,7 @@ import { trial } from '../../../test/trial';
 import { createHeldJsonKey } from './createHeldJsonKey';
 import { keyValueStore } from './keyValueStore';
 import { StorageKeys } from './StorageKeys';
+import { subscribeTroubles } from './troubles';
 
 const announced = vi.fn();
 
@@ -123,6 +124,21 @@ it('answers from its defaults while the storage refuses', async () => {
   expect(await keyValueStore.getDailyReminderAskedAsync()).toBe(true);
   await keyValueStore.addSeasonIntroSeenAsync('2026-winter');
   expect(await keyValue.keys()).toEqual([]);
+});
+
+it('tells the user once that the storage is full, whoever meets it', async () => {
+  const told = vi.fn();
+  const stop = subscribeTroubles(told);
+  const refused = refuse('set');
+  await keyValueStore.setSelectedLanguage('de');
+  await heldRecord('care').update(() => ({ fed: 1 }));
+  expect(told.mock.calls).toEqual([['notStored']]);
+  refused.mockRestore();
+  await keyValueStore.setSelectedLanguage('de');
+  refuse('set');
+  await heldRecord('care').update(() => ({ fed: 1 }));
+  expect(told).toHaveBeenCalledTimes(2);
+  stop();
 });
 
 it.each([

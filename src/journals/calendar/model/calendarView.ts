@@ -21,5 +21,6 @@ export const { load: readCalendarViewAsync, set: writeCalendarViewAsync } = choi
 export function useCalendarMemory() {
   const [monthIndex, setMonthIndex] = useState(() => indexOfMonth(new Date()));
   const view = useDeviceChoice(choice).value;
-  return { monthIndex, setMonthIndex, view, setView: writeCalendarViewAsync };
+  const setView = (next: CalendarView) => void writeCalendarViewAsync(next);
+  return { monthIndex, setMonthIndex, view, setView };
 }
