@@ -11,5 +11,12 @@ export function sanitizeMailState(value: unknown): NolloMailState {
   return { read: ids(read), deleted: ids(deleted) };
 }
 
+/** What was read or deleted on either side stays so. */
+export const mergeMailState = (local: NolloMailState, incoming: NolloMailState): NolloMailState =>
+  sanitizeMailState({
+    read: [...new Set([...local.read, ...incoming.read])],
+    deleted: [...new Set([...local.deleted, ...incoming.deleted])],
+  });
+
 const ids = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter(isFilledText).slice(-MAIL_STATE_CAP) : [];

@@ -1,0 +1,9 @@
+import { mailTravels } from '@/moods/mail/mailTravels';
+import type { DeviceStateRule } from './travellingRecord';
+
+/** The records that travel whole between the devices of a user: one line a record. The names never change. */
+export const DEVICE_STATE_RULES = {
+  nolloMail: mailTravels,
+} satisfies Record<string, DeviceStateRule>;
+
+export type DeviceStateKey = keyof typeof DEVICE_STATE_RULES;
