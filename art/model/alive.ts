@@ -1,7 +1,7 @@
 import { face, type Expression, type Mood } from './face.ts';
 import { grown, limbs, type Arms, type Legs } from './limbs.ts';
 import { bodyOf, spanAt } from './outline.ts';
-import { place, type Place, type Shape } from './shapes.ts';
+import { ellipse, group, place, type Place, type Shape } from './shapes.ts';
 
 type Life = {
   mood?: Mood | Expression;
@@ -11,12 +11,14 @@ type Life = {
   prop?: Shape;
   /** Where the face is, if not low in the middle. */
   at?: Place;
+  /** Keeps a pattern away from the face. */
+  calm?: boolean;
   /** Colour of arms and legs, if not the thing's own. */
   fill?: string;
 };
 
 /** Gives any thing a face, and arms and legs that have grown out of it. */
-export function alive(thing: Shape, { mood = 'happy', arms, legs, prop, at, fill }: Life = {}): Shape {
+export function alive(thing: Shape, { mood = 'happy', arms, legs, prop, at, calm, fill }: Life = {}): Shape {
   const body = bodyOf(thing);
   const heights = body.points.map(([, y]) => y);
   const [top, bottom] = [Math.min(...heights), Math.max(...heights)];
@@ -25,7 +27,7 @@ export function alive(thing: Shape, { mood = 'happy', arms, legs, prop, at, fill
   const [left, right] = [Math.max(...spans.map(([from]) => from)), Math.min(...spans.map(([, to]) => to))];
   const scale = Math.min(1.05, (right - left) / 74, (bottom - y) / 23);
   const skin = fill ?? body.fill;
-  const shoulders = Math.min(y + 15 * scale, bottom - 7);
+  const shoulders = Math.min(y + 13 * scale, bottom - 14);
   const [leftArm, rightArm] = spanAt(body.points, shoulders);
   const { behind, front, lift } = limbs({
     arms,
@@ -38,10 +40,11 @@ export function alive(thing: Shape, { mood = 'happy', arms, legs, prop, at, fill
     hips: [(left + right) / 2, bottom, (right - left) * 0.23],
     fill: skin,
   });
-  return place(
-    [grown(thing, behind), face(mood, { x: (left + right) / 2, y, scale, ...at }, skin), ...front],
-    {
-      y: -lift,
-    },
-  );
+  const eyes = { x: (left + right) / 2, y, scale, ...at };
+  const patch = calm
+    ? [group([ellipse(0, 5, 41, 18, { fill: body.fill, at: eyes })], { clip: `M${body.points.join('L')}Z` })]
+    : [];
+  return place([grown(thing, behind), ...patch, face(mood, eyes, skin), ...front], {
+    y: -lift,
+  });
 }

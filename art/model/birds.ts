@@ -248,9 +248,11 @@ export function bird(kind: Bird, { mood = 'idle', arms = 'down', legs, prop, wor
     place([cheeksOf(look), eyesOf(look, pensOn(marks.length ? c.milk : fill))], { y: -55, scale: 0.92 }),
     place(
       [
-        solid(beaks[beak][isOpen ? 'open' : 'closed'], beakFill, [
-          ...(isOpen ? [ellipse(0, 8, 5.4, 6, { fill: '#8E3F63' })] : []),
-        ]),
+        solid(
+          beaks[beak][isOpen ? 'open' : 'closed'],
+          beakFill,
+          isOpen ? [ellipse(0, 8, 5.4, 6, { fill: '#8E3F63' })] : [],
+        ),
         ...(isOpen || beak !== 'bill' ? [] : [path('M-12 1C-7 6 7 6 12 1', { stroke: ink, lines: 0.8 })]),
       ],
       { y: -47 },

@@ -19,9 +19,9 @@ const reaches = {
     [13, -15],
   ],
   hip: [
-    [-3, -3],
-    [10, 2],
-    [1, 11],
+    [-3, -5],
+    [14, 2],
+    [1, 13],
   ],
   /** To the front, where both paws meet or hold something. */
   hug: [

@@ -77,12 +77,12 @@ const fillOf = (shape: Shape): string => {
   return shape.kind === 'group' ? (shape.children.map(fillOf).find(Boolean) ?? '') : '';
 };
 
-function bodies(shape: Shape): Body[] {
+function bodies(shape: Shape, lines = false): Body[] {
   const at = (d: string): Body[] => [{ points: pointsOf(d), fill: fillOf(shape) }];
   const own = (): Body[] => {
     if (shape.clip) return at(shape.clip);
-    if (shape.kind === 'group') return shape.children.flatMap(bodies);
-    if (!shape.fill) return [];
+    if (shape.kind === 'group') return shape.children.flatMap((child) => bodies(child, lines));
+    if (!shape.fill && !lines) return [];
     if (shape.kind === 'path') return at(shape.d);
     if (shape.kind === 'rect') return at(box(shape.x, shape.y, shape.w, shape.h));
     const [rx, ry] = shape.kind === 'circle' ? [shape.r, shape.r] : [shape.rx, shape.ry];
@@ -103,4 +103,26 @@ export function spanAt(points: Point[], height: number): [left: number, right: n
     return y > height === nextY > height ? [] : [x + ((height - y) / (nextY - y)) * (nextX - x)];
   });
   return crossings.length ? [Math.min(...crossings), Math.max(...crossings)] : [0, 0];
+}
+
+/** How far a whole drawing reaches from a point, in a direction in degrees; 0 is to the right, -90 up. */
+export function reachOf(shape: Shape, [fromX, fromY]: Point, direction: number): number {
+  const [dx, dy] = [Math.cos((direction * Math.PI) / 180), Math.sin((direction * Math.PI) / 180)];
+  const turned = ([x, y]: Point): Point => [
+    (x - fromX) * dx + (y - fromY) * dy,
+    (y - fromY) * dx - (x - fromX) * dy,
+  ];
+  return Math.max(
+    0,
+    ...bodies(shape, true).flatMap(({ points }) =>
+      points.flatMap((point, i) => {
+        const [[along, aside], [nextAlong, nextAside]] = [
+          turned(point),
+          turned(points[(i + 1) % points.length]),
+        ];
+        if (aside > 0 === nextAside > 0) return [];
+        return [along + (aside / (aside - nextAside)) * (nextAlong - along)];
+      }),
+    ),
+  );
 }
