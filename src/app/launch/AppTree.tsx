@@ -9,7 +9,6 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { AppUpdateWrapper } from './update/AppUpdateWrapper';
 import type { LaunchPrefs } from './gate/readLaunchPrefs';
 import { ROOT_HOSTS } from './rootHosts';
-import { ROOT_PROVIDERS } from './rootProviders';
 
 /** Everything that shows once the launch is ready. */
 export function AppTree({ prefs }: { prefs: LaunchPrefs }) {
@@ -17,7 +16,7 @@ export function AppTree({ prefs }: { prefs: LaunchPrefs }) {
   const [navigationRef] = useState(() => createNavigationContainerRef<AllRoutes>());
   const routeNameRef = useRef('');
 
-  const app = (
+  return (
     <>
       <AppUpdateWrapper colorTheme={colorTheme}>
         <OnboardingWrapper>
@@ -33,5 +32,4 @@ export function AppTree({ prefs }: { prefs: LaunchPrefs }) {
       ))}
     </>
   );
-  return ROOT_PROVIDERS.reduceRight((children, Provider) => <Provider>{children}</Provider>, app);
 }

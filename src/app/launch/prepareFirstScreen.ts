@@ -1,5 +1,5 @@
 import { withTimeout } from '@/app/runtime/withTimeout';
-import { readFirstRows } from '@/data/entries/firstRows';
+import { entries } from '@/data/entries/entries';
 import { loadFoldersTab } from '@/journals/folders/foldersTab';
 import { fetchPictures } from '@/platform/pictures';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -26,7 +26,7 @@ export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source
 
 /** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */
 export async function prepareFirstScreen(): Promise<void> {
-  const [{ newestNotes }] = await Promise.all([readFirstRows(), loadFoldersTab()]);
+  const [newestNotes] = await Promise.all([entries.readNewest(), loadFoldersTab()]);
   const stickers = new Set(
     newestNotes.slice(0, FIRST_ENTRIES).map((note) => findStickerFromId(note.mood_id)),
   );

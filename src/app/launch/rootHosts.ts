@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
+import { EntriesHost } from '@/data/entries/EntriesHost';
 import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
 import { AlbumThumbsAhead } from '@/journals/album/AlbumThumbsAhead';
 import { AlertHost } from '@/ui/modal/AlertHost';
@@ -14,6 +15,7 @@ type Host = ComponentType<{ navigationRef: NavigationRef }>;
 
 /** What stands beside the screens for the whole run, or lies over them: one line a host. */
 export const ROOT_HOSTS: readonly Host[] = [
+  EntriesHost,
   ConsentManager,
   AppLifecycleManager,
   ReviewRequests,

@@ -1,8 +1,8 @@
 import { useReviewRequests } from '@/app/moments/useReviewRequests';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 
 export function ReviewRequests() {
   // TODO: nobody is asked for a rating before the first run is complete.
-  useReviewRequests({ onboardingComplete: true, noteCount: useNotes().allNotes.length });
+  useReviewRequests({ onboardingComplete: true, noteCount: useEntries((diary) => diary.allNotes.length) });
   return null;
 }

@@ -3,7 +3,8 @@ import { pageItemsBottom, pageItemsForExport } from '@/data/items/record/pageIte
 import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { readPageItems } from '@/editor/entry/entryFields';
-import { dayMoods, notesByDay } from '@/journals/calendar/model/calendarDays';
+import { notesByDay } from '@/data/entries/entryDays';
+import { dayMoods } from '@/journals/calendar/model/calendarDays';
 import { buildListItems, keyExtractor } from '@/journals/list/listItems';
 import { previewOf } from '@/journals/list/row/previewContent';
 import { thumbsOf } from '@/journals/list/row/thumbsOf';

@@ -4,13 +4,17 @@ import { sharedDb } from '@/data/db/sharedDb';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { NoteRow, NoteUpdate } from '@/data/db/types';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { createStore } from '@/app/runtime/store';
 import { createEntries, type Entries } from './createEntries';
+import { NO_ENTRIES } from './entriesState';
 
+let state = createStore(NO_ENTRIES);
 let entries: Entries;
 beforeEach(async () => {
   for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
   await openFreshNotes();
-  entries = createEntries();
+  state = createStore(NO_ENTRIES);
+  entries = createEntries(state);
   return () => {
     vi.restoreAllMocks();
   };
@@ -29,66 +33,62 @@ const titled = (note: NoteRow, title: string): NoteUpdate => ({
   fontColor: null,
 });
 
-const shownTitles = () => entries.state.get().allNotes.map(({ title }) => title);
+const shownTitles = () => state.get().allNotes.map(({ title }) => title);
 
 describe('the shared entries', () => {
   it('show a new entry at once and a deleted one no more', async () => {
-    const { actions, state } = entries;
-    await actions.refreshNotes();
-    const first = await actions.addNewNote({ title: 'one' });
-    await actions.addNewNote({ title: 'two' });
+    await entries.refreshNotes();
+    const first = await entries.addNewNote({ title: 'one' });
+    await entries.addNewNote({ title: 'two' });
     expect(shownTitles()).toEqual(['one', 'two']);
-    await actions.deleteNotes([first.id]);
+    await entries.deleteNotes([first.id]);
     expect(shownTitles()).toEqual(['two']);
     expect(state.get().dashboardNotes).toHaveLength(1);
   });
 
   it('show a write that has landed, and keep every other row the same object', async () => {
-    const { actions, state } = entries;
-    await actions.refreshNotes();
-    const one = await actions.addNewNote({ title: 'one' });
-    await actions.addNewNote({ title: 'two' });
+    await entries.refreshNotes();
+    const one = await entries.addNewNote({ title: 'one' });
+    await entries.addNewNote({ title: 'two' });
     const before = state.get().allNotes;
-    await actions.updateNote(titled(one, 'changed'));
+    await entries.updateNote(titled(one, 'changed'));
     await vi.waitFor(() => expect(shownTitles()).toEqual(['changed', 'two']));
     expect(state.get().allNotes[1]).toBe(before[1]);
 
     const unchanged = state.get();
-    await actions.refreshNotes();
+    await entries.refreshNotes();
     expect(state.get()).toBe(unchanged);
   });
 
   it('are shown by reads in their order, however long an earlier one takes', async () => {
-    const { actions } = entries;
-    const one = await actions.addNewNote({ title: 'old' });
+    const one = await entries.addNewNote({ title: 'old' });
     const getNotes = database.getNotes;
     vi.spyOn(database, 'getNotes').mockImplementationOnce(async () => {
       const rows = await getNotes();
       await new Promise((resolve) => setTimeout(resolve, 30));
       return rows;
     });
-    const slow = actions.refreshNotes();
+    const slow = entries.refreshNotes();
     await vi.waitFor(() => expect(database.getNotes).toHaveBeenCalled());
     await database.updateNote(titled(one, 'new'));
-    await Promise.all([slow, actions.refreshNotes()]);
+    await Promise.all([slow, entries.refreshNotes()]);
     expect(shownTitles()).toEqual(['new']);
   });
 
   it('tell a failed deletion, but no failed reading after one that worked', async () => {
-    const { actions } = entries;
-    const one = await actions.addNewNote({ title: 'one' });
+    const one = await entries.addNewNote({ title: 'one' });
     vi.spyOn(database, 'getNotes').mockRejectedValueOnce(new Error('busy'));
-    await expect(actions.deleteNote(one.id)).resolves.toBeUndefined();
+    await expect(entries.deleteNote(one.id)).resolves.toBeUndefined();
     await sharedDb.execAsync('DROP TABLE note');
-    await expect(actions.deleteNote(one.id)).rejects.toThrow('no such table');
+    await expect(entries.deleteNote(one.id)).rejects.toThrow('no such table');
   });
 });
 
 it('shows what the repairs at the start have changed', async () => {
   const stop = entries.start();
-  await entries.actions.addNewNote({ body: '<img data-filename="p" src="data:image/png;base64,YQ==">' });
+  await entries.addNewNote({ body: '<img data-filename="p" src="data:image/png;base64,YQ==">' });
   await runStartupRepairs();
-  await vi.waitFor(() => expect(entries.state.get().allNotes[0]?.body).toContain('src=""'));
+  await vi.waitFor(() => expect(state.get().allNotes[0]?.body).toContain('src=""'));
   stop();
 });
 
@@ -99,43 +99,39 @@ describe('writes on their way', () => {
     ['what had landed when the newest failed', ['landed', undefined, 'failed'], 'first'],
     ['the stored row when nothing had landed', [undefined, undefined, 'failed'], 'stored'],
   ] as const)('show %s', async (_, outcomes, title) => {
-    const { actions } = entries;
-    const note = await actions.addNewNote({ title: 'stored' });
-    const settles = ['first', 'second', 'third'].map((next) => actions.askNoteWrite(titled(note, next)));
+    const note = await entries.addNewNote({ title: 'stored' });
+    const settles = ['first', 'second', 'third'].map((next) => entries.askNoteWrite(titled(note, next)));
     outcomes.forEach((outcome, at) => {
       if (!outcome) return;
       settles[at]?.(outcome);
       // Only the first call counts.
       settles[at]?.('landed');
     });
-    await actions.refreshNotes();
+    await entries.refreshNotes();
     expect(shownTitles()).toEqual([title]);
     expect(entries.noteToOpen(note).note.title).toBe(title);
   });
 
   it('are there when an entry is opened from a list that still shows it as it was', async () => {
-    const { actions } = entries;
-    const shown = await actions.addNewNote({ title: 'stored' });
-    await actions.updateNote(titled(shown, 'written'));
+    const shown = await entries.addNewNote({ title: 'stored' });
+    await entries.updateNote(titled(shown, 'written'));
     await vi.waitFor(() => expect(shownTitles()).toEqual(['written']));
     expect(entries.noteToOpen(shown).note.title).toBe('written');
   });
 
   it('give way to the stored row once all have ended', async () => {
-    const { actions } = entries;
-    const note = await actions.addNewNote({ title: 'stored' });
-    const settle = actions.askNoteWrite(titled(note, 'asked'));
-    await actions.refreshNotes();
+    const note = await entries.addNewNote({ title: 'stored' });
+    const settle = entries.askNoteWrite(titled(note, 'asked'));
+    await entries.refreshNotes();
     settle('none');
     await vi.waitFor(() => expect(shownTitles()).toEqual(['stored']));
   });
 
   it('of a held entry are shown when the hold ends', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-    const { actions } = entries;
-    const note = await actions.addNewNote({ title: 'stored' });
-    actions.holdNoteRefresh(note.id);
-    await actions.updateNote(titled(note, 'changed'), { saveKind: 'continue' });
+    const note = await entries.addNewNote({ title: 'stored' });
+    entries.holdNoteRefresh(note.id);
+    await entries.updateNote(titled(note, 'changed'), { saveKind: 'continue' });
     await vi.advanceTimersByTimeAsync(900);
     expect(shownTitles()).toEqual(['stored']);
     await vi.advanceTimersByTimeAsync(200);

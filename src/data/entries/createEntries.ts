@@ -1,25 +1,13 @@
-import { createStore, type Store } from '@/app/runtime/store';
+import type { Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';
 import { startupRepairsRan } from '@/data/dbsync/startupRepairs';
-import type { DashboardNoteRow, NoteFields, NoteGroupRow, NoteRow, NoteUpdate } from '@/data/db/types';
-import { NO_WRITTEN_MEDIA, withMediaWritten, type WrittenMedia } from '@/data/media/writtenMedia';
+import type { NoteFields, NoteRow, NoteUpdate } from '@/data/db/types';
+import { withMediaWritten } from '@/data/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
-import type { FirstRows } from './firstRows';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
+import type { EntriesState } from './entriesState';
 import { createPendingWrites, type WriteOutcome } from './pendingWrites';
-
-export type EntriesState = {
-  /** Every live entry, with its writes in flight laid over it. Rows are never changed in place. */
-  allNotes: readonly NoteRow[];
-  /** What a list from the newest on begins with until `allNotes` is read. */
-  newestNotes: readonly NoteRow[];
-  dashboardNotes: readonly DashboardNoteRow[];
-  noteGroups: readonly NoteGroupRow[];
-  /** True once `allNotes` holds the stored entries. */
-  isHydrated: boolean;
-  writtenMedia: WrittenMedia;
-};
 
 type WriteOptions = { saveKind?: string };
 
@@ -33,15 +21,7 @@ const HOLD_MS = 1000;
 export type Entries = ReturnType<typeof createEntries>;
 
 /** The entries and folders that the screens share, and their writes. */
-export function createEntries(first?: FirstRows) {
-  const state = createStore<EntriesState>({
-    allNotes: [],
-    newestNotes: first?.newestNotes ?? [],
-    dashboardNotes: [],
-    noteGroups: first?.noteGroups ?? [],
-    isHydrated: first?.newestNotes.length === 0,
-    writtenMedia: NO_WRITTEN_MEDIA,
-  });
+export function createEntries(state: Store<EntriesState>) {
   const pending = createPendingWrites();
   /** Refreshes that fell due while the entry was held. */
   const holds = new Map<number, { shown: boolean; due: boolean }>();
@@ -179,7 +159,19 @@ export function createEntries(first?: FirstRows) {
     };
 
   return {
-    state: state as Pick<Store<EntriesState>, 'get' | 'subscribe'>,
+    /** Ten years of entries take a moment: the first screen begins with the newest ones. */
+    async readNewest(): Promise<readonly NoteRow[]> {
+      const [newestNotes, noteGroups] = await Promise.all([
+        database.getNewestNotes(),
+        database.getNoteGroups(),
+      ]);
+      change(({ isHydrated }) => ({
+        newestNotes,
+        noteGroups,
+        isHydrated: isHydrated || newestNotes.length === 0,
+      }));
+      return newestNotes;
+    },
 
     /** Sets the database up and loads what is stored. Gives what ends the pending refreshes. */
     start(): () => void {
@@ -200,27 +192,25 @@ export function createEntries(first?: FirstRows) {
     noteToOpen: (row: NoteRow) =>
       pending.noteToOpen(state.get().allNotes.find(({ id }) => id === row.id) ?? row),
 
-    actions: {
-      refreshNotes,
-      fetchNoteGroups,
-      addNewNote,
-      updateNote,
-      askNoteWrite,
-      holdNoteRefresh,
-      updateNoteGroup: thenRefresh(database.updateNoteGroup, fetchNoteGroups),
-      /** Leaves the words alone, which an open editor may be changing. */
-      updateNotePin: async (id: number, isPinned: boolean): Promise<void> => {
-        await database.updateNotePin(id, isPinned);
-        await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
-      },
-      deleteNote: thenRefresh(database.deleteNote, refreshNotes),
-      deleteNotes: thenRefresh(database.deleteNotes, refreshNotes),
-      deleteNoteGroup: thenRefresh(database.deleteNoteGroup, fetchNoteGroups, refreshNotes),
-      moveNotesToFolder: thenRefresh(database.moveNotesToFolder, refreshNotes, fetchNoteGroups),
-      /** Views show these files anew. */
-      noteMediaWritten: (paths: readonly string[]) =>
-        change(({ writtenMedia }) => ({ writtenMedia: withMediaWritten(writtenMedia, paths) })),
+    refreshNotes,
+    fetchNoteGroups,
+    addNewNote,
+    updateNote,
+    askNoteWrite,
+    holdNoteRefresh,
+    updateNoteGroup: thenRefresh(database.updateNoteGroup, fetchNoteGroups),
+    /** Leaves the words alone, which an open editor may be changing. */
+    updateNotePin: async (id: number, isPinned: boolean): Promise<void> => {
+      await database.updateNotePin(id, isPinned);
+      await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
     },
+    deleteNote: thenRefresh(database.deleteNote, refreshNotes),
+    deleteNotes: thenRefresh(database.deleteNotes, refreshNotes),
+    deleteNoteGroup: thenRefresh(database.deleteNoteGroup, fetchNoteGroups, refreshNotes),
+    moveNotesToFolder: thenRefresh(database.moveNotesToFolder, refreshNotes, fetchNoteGroups),
+    /** Views show these files anew. */
+    noteMediaWritten: (paths: readonly string[]) =>
+      change(({ writtenMedia }) => ({ writtenMedia: withMediaWritten(writtenMedia, paths) })),
   };
 }
 

@@ -1,4 +1,4 @@
-import type { DashboardNoteRow, NoteRow } from '@/data/db/types';
+import type { DashboardNoteRow, NoteEdit, NoteRow } from '@/data/db/types';
 
 export function shallowEqualRows<Row extends object>(one: Row, other: Row): boolean {
   if (one === other) return true;
@@ -38,3 +38,19 @@ export const dashboardRowOf = (note: NoteRow): DashboardNoteRow => ({
   mood_word: note.mood_word,
   mood_bucket: note.mood_bucket,
 });
+
+/** What an edit makes of an entry's row. */
+export function changesOfRow(update: Partial<NoteEdit>): Partial<NoteRow> {
+  const changes: Partial<NoteRow> = {
+    title: update.title,
+    body: update.body,
+    mood_id: update.moodId,
+    created_at: update.createdAt,
+    is_pinned: update.isPinned === undefined ? undefined : update.isPinned ? 1 : 0,
+    group_id: update.groupId,
+    image_path: update.customStickerString,
+    background: update.noteBackgroundId,
+    font_color: update.fontColor,
+  };
+  return Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
+}

@@ -1,8 +1,9 @@
 import type { NoteRow, NoteUpdate } from '@/data/db/types';
+import { changesOfRow } from './entryRows';
 
 export type WriteOutcome = 'landed' | 'failed' | 'none';
 
-/** What a write changes in the entry's row. */
+/** What the writes change in the entry's row. */
 type Overlay = Partial<NoteRow>;
 
 /** The writes of one entry that may not have reached the database yet. */
@@ -55,11 +56,12 @@ export function createPendingWrites() {
       const writes = pending.get(update.id) ?? noWrites(listed);
       pending.set(update.id, writes);
       const seq = ++writesAsked;
-      const overlay = overlayOf(update);
-      Object.assign(writes, { seq, asked: overlay, open: writes.open + 1, failed: false });
+      const overlay = changesOfRow(update);
+      const asked = { ...(writes.failed ? writes.landed : writes.asked), ...overlay };
+      Object.assign(writes, { seq, asked, open: writes.open + 1, failed: false });
       return (outcome) => {
         writes.open -= 1;
-        if (outcome === 'landed') writes.landed = overlay;
+        if (outcome === 'landed') writes.landed = { ...writes.landed, ...overlay };
         if (writes.seq === seq) writes.failed = outcome === 'failed';
         return writes.open === 0;
       };
@@ -87,15 +89,3 @@ function askedNote(stored: NoteRow, { asked, landed, failed }: Writes): NoteRow 
   const overlay = asked && (failed ? landed : asked);
   return overlay ? { ...stored, ...overlay } : stored;
 }
-
-const overlayOf = (update: NoteUpdate): Overlay => ({
-  title: update.title,
-  body: update.body,
-  mood_id: update.moodId,
-  created_at: update.createdAt,
-  is_pinned: update.isPinned ? 1 : 0,
-  group_id: update.groupId,
-  image_path: update.customStickerString,
-  background: update.noteBackgroundId,
-  font_color: update.fontColor,
-});

@@ -3,7 +3,9 @@ import { capture } from '@/app/analytics/capture';
 import { decodeNoteText } from '@/data/body/noteText';
 import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
 import type { NoteRow } from '@/data/db/types';
-import { useNotes } from '@/data/entries/NotesContext';
+import { entries } from '@/data/entries/entries';
+import { changesOfRow } from '@/data/entries/entryRows';
+import { useEntries } from '@/data/entries/entriesState';
 import type { PageItemRecord } from '@/data/items/types';
 import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
@@ -11,8 +13,7 @@ import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects';
-import { keptSaves } from '@/editor/save/kept/keptSaves';
-import type { EntryWrite } from '@/editor/save/savedFields';
+import { keptChanges, keptSaves, type KeptSave } from '@/editor/save/kept/keptSaves';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/journals/folders/defaultFolder';
@@ -20,7 +21,7 @@ import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';
-import { readPageItems } from './entryFields';
+import { fieldsOfRow, readPageItems } from './entryFields';
 import type { EntryFields, VisitFlags } from './OpenEntry';
 
 export type VisitStart = {
@@ -36,7 +37,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
   const [visit, setVisit] = useState<EntryVisit | null>(null);
   // Asked for in the moment in which the row was: stored in between, they would be missing from both.
   const [keptWords] = useState(keptSaves.load);
-  const { noteGroups, ...notes } = useNotes();
+  const noteGroups = useEntries((diary) => diary.noteGroups);
   const { t } = useSettings().i18n;
   const flagOn = useJournalV2ForVisit();
   const gift = useGiftSave();
@@ -53,17 +54,24 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
     const groupId = withoutChoice?.id ?? DEFAULT_GROUP_ID;
     let isFailureTold = false;
 
+    const withDefaults = (entry: EntryFields) => ({
+      ...entry,
+      firstLineTitle,
+      groupId: entry.groupId || groupId,
+    });
+    const unsaved = kept && openedRow && (await withKeptWords(openedRow, kept, firstLineTitle));
+
     const next = createOpenEntry({
       isNew,
       flags,
-      opened: { ...opened, firstLineTitle, groupId: opened.groupId || groupId },
+      opened: withDefaults(opened),
       openedRow: openedRow && { ...openedRow, folder_unique_id: folder?.unique_id ?? null },
       openedPage: await pageBody(opened.title, opened.body, firstLineTitle),
-      unsaved: kept && (await fieldsOfWrite(kept.write, firstLineTitle)),
+      unsaved: unsaved ? withDefaults(unsaved) : undefined,
       storedPageItems,
       canReadPageItems: readPageItems(storedPageItems) !== null,
       defaults: { groupId, backgroundId: null },
-      notes,
+      notes: entries,
       onLanded(landing) {
         isFailureTold = false;
         runEffects(landing);
@@ -112,18 +120,12 @@ async function pageBody(title: string, stored: string | null, firstLineTitle: bo
   return splitFirstLineTitle(joinFirstLineTitle(title, html || (title && EMPTY_LINE))).body;
 }
 
-async function fieldsOfWrite(write: EntryWrite, firstLineTitle: boolean): Promise<Partial<EntryFields>> {
-  const title = write.title ?? '';
+async function withKeptWords(row: NoteRow, save: KeptSave, firstLineTitle: boolean): Promise<EntryFields> {
+  const changes = keptChanges(save);
+  const fields = fieldsOfRow({ ...row, ...changesOfRow(changes) });
   return {
-    title,
-    body: await pageBody(title, write.body, firstLineTitle),
-    moodId: write.moodId ?? 0,
-    createdAt: write.createdAt,
-    isPinned: Boolean(write.isPinned),
-    groupId: write.groupId,
-    backgroundId: write.noteBackgroundId,
-    fontColor: write.fontColor,
-    pageItems: readPageItems(write.customStickerString) ?? {},
-    pageItemsTouched: readPageItems(write.customStickerString) !== null,
+    ...fields,
+    body: await pageBody(fields.title, fields.body, firstLineTitle),
+    pageItemsTouched: changes.customStickerString !== undefined,
   };
 }

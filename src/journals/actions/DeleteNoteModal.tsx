@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNotes } from '@/data/entries/NotesContext';
+import { entries } from '@/data/entries/entries';
 import { showTrashToast } from '@/journals/folders/showTrashToast';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { DeleteConfirmModal } from '@/ui/modal/DeleteConfirmModal';
@@ -20,10 +20,9 @@ export function DeleteNoteModal(props: {
 }) {
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
-  const { deleteNote } = useNotes();
 
   function confirm() {
-    deleteNote(props.noteToDeleteId).then(
+    entries.deleteNote(props.noteToDeleteId).then(
       () => showTrashToast(i18n.t('noteDeleted'), top),
       () => showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' }),
     );

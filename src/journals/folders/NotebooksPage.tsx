@@ -36,8 +36,10 @@ export function NotebooksPage() {
   const [edited, setEdited] = useState<NoteGroupRow>(newFolderDraft);
 
   useEffect(() => {
-    entries.fetchNoteGroups().catch((error: unknown) => console.error('The folders could not be read', error));
-  }, [fetchNoteGroups]);
+    entries
+      .fetchNoteGroups()
+      .catch((error: unknown) => console.error('The folders could not be read', error));
+  }, []);
 
   const folderOf = folderFinder(noteGroups);
   const counts = new Map<number | undefined, number>();

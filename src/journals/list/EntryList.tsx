@@ -14,7 +14,8 @@ import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
-import { useNotes } from '@/data/entries/NotesContext';
+import { entries } from '@/data/entries/entries';
+import { useEntries } from '@/data/entries/entriesState';
 import { warmNoteSearch } from '@/data/entries/noteSearch';
 import type { HideWhileScrolling } from '@/journals/fab/createHideWhileScrolling';
 import { WRITE_FAB_CLEARANCE } from '@/journals/fab/fabSizes';
@@ -62,7 +63,11 @@ export function EntryList(props: {
   onOpen: (note: NoteRow) => void;
 }) {
   const { state, dispatch, folder, search, selection, scroll, onOpen } = props;
-  const { allNotes, newestNotes, noteGroups, isHydrated, writtenMedia, updateNotePin } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
+  const newestNotes = useEntries((diary) => diary.newestNotes);
+  const noteGroups = useEntries((diary) => diary.noteGroups);
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  const writtenMedia = useEntries((diary) => diary.writtenMedia);
   const isBesideEntry = useListBesideEntry();
   const isVisible = useScreenVisible() || isBesideEntry;
   const { value: order } = useDeviceChoice(entryOrder);
@@ -92,7 +97,7 @@ export function EntryList(props: {
 
   const actions = {
     open: onOpen,
-    updateIsPinned: updateNotePin,
+    updateIsPinned: entries.updateNotePin,
     toggleDeleteNoteModal: (id: number) => dispatch({ type: 'TOGGLE_DELETE_MODAL', payload: id }),
   };
   const toggleOrder = () => dispatch({ type: 'TOGGLE_SORT_MODAL' });

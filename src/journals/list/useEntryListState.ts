@@ -1,13 +1,13 @@
 import { useEffect, useReducer } from 'react';
 import { useStore } from '@/app/runtime/useStore';
 import type { NoteGroupRow } from '@/data/db/types';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { chosenFolderId } from '@/journals/folders/choose/chosenFolder';
 import { entryListStateOf, reducer } from './entryListState';
 
 /** The list's state with the folder that it shows; none while it shows all entries. */
 export function useEntryListState() {
-  const { noteGroups } = useNotes();
+  const noteGroups = useEntries((diary) => diary.noteGroups);
   const [state, dispatch] = useReducer(reducer, noteGroups, entryListStateOf);
   const chosenId = useStore(chosenFolderId);
   const folder: NoteGroupRow | undefined = noteGroups.find(({ id }) => id === chosenId);

@@ -1,12 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
-import {
-  monthKeyOf,
-  monthMoodTally,
-  noteDay,
-  noteMoodWord,
-  notesByDay,
-  type MoodDays,
-} from '@/journals/calendar/model/calendarDays';
+import { noteDay, notesByDay } from '@/data/entries/entryDays';
+import { monthKeyOf, monthMoodTally, noteMoodWord, type MoodDays } from '@/journals/calendar/model/calendarDays';
 
 export type MonthMoodSummary = {
   monthIndex: number;

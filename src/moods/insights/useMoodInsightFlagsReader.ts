@@ -1,12 +1,13 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { computeMoodInsightFlags, type MoodInsightFlags } from './computeMoodInsightFlags';
 
 /** Gives one function for good, which reads the flags of the diary as last rendered. */
 export function useMoodInsightFlagsReader(): () => MoodInsightFlags {
-  const { allNotes: notes, noteGroups: groups } = useNotes();
+  const notes = useEntries((diary) => diary.allNotes);
+  const groups = useEntries((diary) => diary.noteGroups);
   const { i18n } = useSettings();
   const { days: thanksDays } = useThanksDays();
   const input = { notes, groups, thanksDays, appLocale: i18n.locale };

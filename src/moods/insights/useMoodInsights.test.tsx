@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { NotesContext, type NotesContextValue } from '@/data/entries/NotesContext';
+import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { UiProviders } from '@/ui/UiProviders';
 import { useMoodInsightFlagsReader } from './useMoodInsightFlagsReader';
@@ -10,19 +9,17 @@ import { useMoodInsights } from './useMoodInsights';
 const happy = (day: string) =>
   ({ created_at: `${day}T10:00:00`, mood_word: 'happy', title: 'Words', body: '' }) as NoteRow;
 
-const diary = { allNotes: [happy('2026-12-31'), happy('2026-12-30'), happy('2026-12-29')], noteGroups: [] };
-const Diary = ({ children }: { children: ReactNode }) => (
-  <UiProviders>
-    <NotesContext value={diary as unknown as NotesContextValue}>{children}</NotesContext>
-  </UiProviders>
-);
+const allNotes = [happy('2026-12-31'), happy('2026-12-30'), happy('2026-12-29')];
 
-beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-12-31T23:59:30') }));
+beforeEach(() => {
+  entriesState.set({ ...NO_ENTRIES, allNotes });
+  vi.useFakeTimers({ now: new Date('2026-12-31T23:59:30') });
+});
 afterEach(() => void vi.useRealTimers());
 
 it('gives the patterns of the year, and those of the next one after midnight', () => {
   const { result, rerender } = renderHook(useMoodInsights, {
-    wrapper: Diary,
+    wrapper: UiProviders,
     initialProps: { enabled: true },
   });
   const before = result.current;
@@ -36,7 +33,7 @@ it('gives the patterns of the year, and those of the next one after midnight', (
 });
 
 it('reads flags by one function, at the time of asking', () => {
-  const { result, rerender } = renderHook(useMoodInsightFlagsReader, { wrapper: Diary });
+  const { result, rerender } = renderHook(useMoodInsightFlagsReader, { wrapper: UiProviders });
   const read = result.current;
   rerender();
   expect(result.current).toBe(read);

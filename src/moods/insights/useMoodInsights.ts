@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
@@ -9,7 +9,8 @@ type Options = { enabled: boolean; year?: number };
 
 /** The mood patterns of the diary as it is now, the same record until something changes; null while they aren't wanted. */
 export function useMoodInsights({ enabled, year }: Options): MoodPatternsResult | null {
-  const { allNotes: notes, noteGroups: groups } = useNotes();
+  const notes = useEntries((diary) => diary.allNotes);
+  const groups = useEntries((diary) => diary.noteGroups);
   const { i18n } = useSettings();
   const { days: thanksDays } = useThanksDays(enabled);
   const today = useLocalDateString();

@@ -1,11 +1,11 @@
 import { database } from '@/data/db/database';
 import type { NoteFields } from '@/data/db/types';
-import type { NotesContextValue } from '@/data/entries/NotesContext';
+import type { Entries } from '@/data/entries/createEntries';
 import { isRecord, isText } from '@/data/store/json';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { openEntries } from '../openEntries';
-import type { EntryWrite } from '../savedFields';
+import { onlyChanged, type EntryWrite } from '../savedFields';
 
 /** An entry whose last save failed. */
 export type KeptSave = {
@@ -13,6 +13,8 @@ export type KeptSave = {
   /** Null when it has no row yet. */
   id: number | null;
   write: EntryWrite;
+  /** What the save was to change; all when it isn't told. */
+  changed?: readonly (keyof EntryWrite)[];
   /** What only the first write of an entry stores. */
   first: NoteFields;
   /** The stored body that the save was to replace. */
@@ -53,7 +55,10 @@ export const keptSaves = {
   drop: (uniqueId: string) => held.update((saves) => without(saves, uniqueId)),
 };
 
-type Notes = Pick<NotesContextValue, 'addNewNote' | 'updateNote'>;
+export const keptChanges = ({ write, changed }: KeptSave): Partial<EntryWrite> =>
+  changed ? onlyChanged(write, changed) : write;
+
+type Notes = Pick<Entries, 'addNewNote' | 'updateNote'>;
 
 /** Writes what is kept; what fails stays. Gives how many entries were written. */
 export async function writeKeptSaves(notes: Notes): Promise<number> {
@@ -62,32 +67,33 @@ export async function writeKeptSaves(notes: Notes): Promise<number> {
     // An open editor shows these words and saves them itself.
     if (openEntries.isOpen(save.uniqueId)) continue;
     try {
-      await writeKept(save, notes);
+      if (await writeKept(save, notes)) written += 1;
     } catch (error) {
       console.warn('[keptSaves] an entry could not be written yet', error);
       continue;
     }
-    written += 1;
     // A newer one may have taken its place meanwhile.
     await held.update((saves) => (saves[save.uniqueId] === save ? without(saves, save.uniqueId) : saves));
   }
   return written;
 }
 
-async function writeKept(save: KeptSave, notes: Notes): Promise<void> {
+/** False for an entry that was deleted since. */
+async function writeKept(save: KeptSave, notes: Notes): Promise<boolean> {
   const { id, uniqueId, write, first, savedBody, writingBody } = save;
-  if (id === null) {
-    // The app may have ended just after its first write.
-    const own = await database.getNoteByUniqueId(uniqueId);
-    if (own) await notes.updateNote({ id: own.id, ...write });
-    else await notes.addNewNote({ ...write, ...first });
-    return;
-  }
-  const stored = await database.getNoteById(id);
-  // Deleted since.
-  if (!stored) return;
-  if ([savedBody, writingBody, write.body].includes(stored.body ?? ''))
-    await notes.updateNote({ id, ...write });
+  const changes = keptChanges(save);
+  const [row] = await database.getNoteSyncRows([uniqueId]);
+  if (row && row.deleted_at !== null) return false;
+  // It was never stored, or its row was lost with a damaged file.
+  if (!row) await notes.addNewNote({ ...write, ...first });
+  // The app may have ended just after its first write.
+  else if (
+    id === null ||
+    changes.body === undefined ||
+    [savedBody, writingBody, write.body].includes(row.body ?? '')
+  )
+    await notes.updateNote({ id: row.id, ...changes });
   // Another device has written meanwhile: both texts stay.
   else await notes.addNewNote({ ...write, ...first, uniqueId: null });
+  return true;
 }

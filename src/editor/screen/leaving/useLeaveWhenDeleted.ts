@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { database } from '@/data/db/database';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import { useEntryField } from '../../entry/useEntryField';
@@ -9,8 +9,10 @@ import type { Leaving } from './useLeaving';
 
 /** An entry that was deleted in the list beside it, or on a screen above this one, isn't written any further. */
 export function useLeaveWhenDeleted(entry: OpenEntry, { leaveBy }: Pick<Leaving, 'leaveBy'>): void {
-  const { allNotes, isHydrated } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
+  const isHydrated = useEntries((diary) => diary.isHydrated);
   const id = useEntryField(entry, 'id');
+  const uniqueId = useEntryField(entry, 'uniqueId');
   const isFocused = useScreenFocused();
   const isMissing = isHydrated && id !== null && !allNotes.some((note) => note.id === id);
 
@@ -19,15 +21,15 @@ export function useLeaveWhenDeleted(entry: OpenEntry, { leaveBy }: Pick<Leaving,
     leaveBy(CommonActions.goBack());
   });
   useEffect(() => {
-    if (!isMissing || !isFocused || id === null) return undefined;
+    if (!isMissing || !isFocused || uniqueId === null) return undefined;
     let isCurrent = true;
-    async function look(noteId: number) {
-      const stored = await database.getNoteById(noteId);
-      if (isCurrent && !stored) leave();
+    async function look(entryId: string) {
+      const fate = await database.getNoteFate(entryId);
+      if (isCurrent && fate === 'deleted') leave();
     }
-    void look(id);
+    void look(uniqueId);
     return () => {
       isCurrent = false;
     };
-  }, [isMissing, isFocused, id]);
+  }, [isMissing, isFocused, uniqueId]);
 }

@@ -1,39 +1,13 @@
 import { isBlankNote } from '@/data/body/isBlankNote';
-import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
+import type { DayBuckets } from '@/data/entries/entryDays';
 import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
 import { dayKey } from '@/app/runtime/dayKey';
 import { shiftDay } from '@/app/runtime/shiftDay';
 
-/** The entries of each day, newest first. */
-export type DayBuckets = ReadonlyMap<string, readonly NoteRow[]>;
 type MonthPosition = { year: number; monthIndex: number };
 export type MoodDays = { word: MoodWord; days: number };
-
-/** The day on which an entry was made, here on this device; null for an unreadable time. */
-export function noteDay(note: Pick<NoteRow, 'created_at'>): string | null {
-  const time = noteTimeKey(note.created_at);
-  return time === 0 ? null : dayKey(time);
-}
-
-export function notesByDay(notes: readonly NoteRow[]): DayBuckets {
-  const days = new Map<string, { note: NoteRow; time: number }[]>();
-  for (const note of notes) {
-    const time = noteTimeKey(note.created_at);
-    if (time === 0) continue;
-    const day = dayKey(time);
-    const known = days.get(day);
-    if (known) known.push({ note, time });
-    else days.set(day, [{ note, time }]);
-  }
-  return new Map(
-    Array.from(days, ([day, entries]) => [
-      day,
-      entries.toSorted((one, other) => other.time - one.time).map(({ note }) => note),
-    ]),
-  );
-}
 
 /** A written entry's sticker wins over that of a newer empty one. */
 export function dayCoverStickerId(entries: readonly NoteRow[]): number | null {

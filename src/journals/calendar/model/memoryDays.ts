@@ -5,7 +5,7 @@ import type { NoteRow } from '@/data/db/types';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { dayKey } from '@/app/runtime/dayKey';
-import { noteDay } from './calendarDays';
+import { noteDay } from '@/data/entries/entryDays';
 
 export type Memory = { kind: 'year_ago' | 'month_ago'; day: string; note: NoteRow };
 

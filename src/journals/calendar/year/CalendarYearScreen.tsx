@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { useShareTap } from '@/journals/actions/useShareTap';
 import { MoodPatterns } from '@/moods/insights/cards/MoodPatterns';
 import { moodsByMonth, moodYears } from '@/moods/insights/moodsByMonth';
@@ -28,7 +28,7 @@ export function CalendarYearScreen() {
   const navigation = useNavigation();
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
-  const { allNotes } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
   const { top } = useSafeAreaInsets();
   const bottom = useTabBarOverlayInset() + 24;
   const width = Math.min(useAvailableWidth(), YEAR_MAX_WIDTH) - 2 * SIDE;

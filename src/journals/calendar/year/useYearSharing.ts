@@ -16,6 +16,7 @@ const SHARPNESS = 3;
 
 /** Hands the picture of the year to whatever the user shares with. */
 export function useYearSharing(year: number) {
+  'use no memo';
   const { i18n } = useSettings();
   const ref = useRef<ComponentRef<typeof View>>(null);
   const height = useRef(0);

@@ -23,6 +23,7 @@ type Pending = { resolve: (files: string[]) => void; reject: (error: Error) => v
 
 /** Takes pictures of documents out of sight, one document at a time. */
 export function NoteImageExporter({ ref }: { ref: Ref<NoteImageCaptureHandle> }) {
+  'use no memo';
   const { height: windowHeight } = useWindowDimensions();
   const [job, setJob] = useState<Job>();
   const frame = useRef<CaptureFrameHandle>(null);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NoteGroupRow } from '@/data/db/types';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -25,7 +25,7 @@ export function NoteFolderPicker(props: {
 }) {
   const { colorTheme, onSelect, onCreated = onSelect, onHidden } = props;
   const { i18n } = useSettings();
-  const { noteGroups } = useNotes();
+  const noteGroups = useEntries((diary) => diary.noteGroups);
   const [draft] = useState(newFolderDraft);
   const [editor, setEditor] = useState<'away' | 'shown' | 'leaving'>('away');
   const handOff = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNotes } from '@/data/entries/NotesContext';
+import { entries } from '@/data/entries/entries';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { DeleteConfirmModal } from '@/ui/modal/DeleteConfirmModal';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -15,9 +15,9 @@ export function DeleteNotebookModal(props: {
 }) {
   const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
-  const { deleteNoteGroup } = useNotes();
+
   const confirm = () => {
-    deleteNoteGroup(props.id).then(
+    entries.deleteNoteGroup(props.id).then(
       () => showTrashToast(i18n.t('notebookDeleted'), top),
       () => showTextToast(i18n.t('journalSelect.deleteFailed'), { position: 'top' }),
     );

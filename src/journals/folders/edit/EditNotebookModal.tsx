@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { database } from '@/data/db/database';
 import type { NoteGroupRow } from '@/data/db/types';
-import { useNotes } from '@/data/entries/NotesContext';
+import { entries } from '@/data/entries/entries';
+import { useEntries } from '@/data/entries/entriesState';
 import {
   BASIC_MOOD_STICKERS,
   CAT_FRIEND_MOOD_STICKERS,
@@ -107,7 +108,7 @@ const FIELDS = ['name', 'description', 'group_color', 'sticker_id', 'sticker_pho
 /** A second press while saving would make a second folder. */
 function useFolderSave(draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) => void) {
   const { i18n } = useSettings();
-  const { noteGroups, updateNoteGroup, fetchNoteGroups } = useNotes();
+  const noteGroups = useEntries((diary) => diary.noteGroups);
   const [isSaving, setSaving] = useState(false);
   const [isSubmitted, setSubmitted] = useState(false);
   const running = useRef(false);
@@ -120,7 +121,9 @@ function useFolderSave(draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) =>
       group_order: nextFolderOrder(noteGroups),
     };
     const id = await database.insertNoteGroup({ ...noteGroupFields(folder), id: undefined });
-    await fetchNoteGroups().catch((error: unknown) => console.error('The folders could not be read', error));
+    await entries
+      .fetchNoteGroups()
+      .catch((error: unknown) => console.error('The folders could not be read', error));
     return { ...folder, id };
   }
 
@@ -132,7 +135,7 @@ function useFolderSave(draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) =>
     try {
       if (draft.id === CREATE_NEW_ID) onSaved(await create());
       else {
-        await updateNoteGroup(noteGroupFields(draft));
+        await entries.updateNoteGroup(noteGroupFields(draft));
         onSaved();
       }
       setSubmitted(false);

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { Point } from '@/data/items/types';
-import { useNotes } from '@/data/entries/NotesContext';
+import { useEntries } from '@/data/entries/entriesState';
 import { countNoteMedia } from '@/editor/media/entryImages';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { cutout } from '@/platform/cutout';
@@ -44,7 +44,7 @@ export function useAddMenu({ entry, photos, deselect, onPick }: Options) {
   // Where no keyboard covers the screen, it is a dialog like all others, which keeps the focus.
   const inEditor = useAddMenuInEditor() && keyboard.onScreen;
   const { getJournalV2CutoffMs } = useRemoteConfig();
-  const { allNotes } = useNotes();
+  const allNotes = useEntries((diary) => diary.allNotes);
   const button = useRef<ViewInstance>(null);
   const [menu, setMenu] = useState({ open: false, inline: true, anchorTop: null as number | null });
   const [images, setImages] = useState({ drawings: 0, total: 0 });
