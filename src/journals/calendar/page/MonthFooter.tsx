@@ -40,7 +40,7 @@ export function MonthFooter({ model, diary, isNewUser, onYear }: Props) {
 function MoodsFooter({ month, diary, onYear }: Pick<Props, 'diary' | 'onYear'> & { month: Date }) {
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
-  const notes = useEntries((diary) => diary.allNotes);
+  const notes = useEntries(({ allNotes }) => allNotes);
   const { mix, recentMoodDays } = monthMoods(notes, month, diary.today);
   const yearLink = <YourYearLink label={i18n.t('calendarPage.yourYear')} theme={theme} onPress={onYear} />;
   return (
