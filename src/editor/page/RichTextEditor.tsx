@@ -64,6 +64,7 @@ export type RichTextEditorProps = CreationOptions &
 
 /** An entry's text as a page that can be written on. */
 export function RichTextEditor(props: RichTextEditorProps) {
+  'use no memo';
   const { useContainer, initialHeight = 0, overhang = 0, overhangFrom = 0, style, ref } = props;
   const [measuredHeight, setMeasuredHeight] = useState(0);
   const frame = useRef<EditFrameHandle>(null);

@@ -10,6 +10,7 @@ type Options = { component: string; quality: number; onShot: (shot: Shot) => voi
 
 /** The device's camera, from the question whether it may be used to the picture. */
 export function useCamera({ component, quality, onShot }: Options) {
+  'use no memo';
   const view = useRef<CameraHandle>(null);
   const [access, setAccess] = useState<'asking' | 'allowed' | 'missing' | 'refused'>('asking');
   const [facing, setFacing] = useState<'back' | 'front'>('back');

@@ -45,6 +45,7 @@ export type PhotoPickerOptions = PickerOptions & {
 
 /** One showing of the photo flow: what is chosen, which screen stands, and how photos leave. */
 export function usePhotoPicker(options: PhotoPickerOptions) {
+  'use no memo';
   const { visible, fillOnTap = false, handedPhotos, onAdd } = options;
   const [start] = useState(() => startPicker(options, handedPhotos, cutout.isSupported()));
   const [state, setState] = useState(start.state);

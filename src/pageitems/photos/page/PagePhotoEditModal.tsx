@@ -42,6 +42,7 @@ export function PagePhotoEditModal({ editing, overlay, busy, onCancel, ...props 
 }
 
 function EditedPhoto({ editing, onCancel, onSubmit, ...screen }: Props & { editing: EditedPagePhoto }) {
+  'use no memo';
   const [photo, setPhoto] = useState(editing.photo);
   const files = useTemporaryFiles();
   return (

@@ -29,6 +29,7 @@ const PROBLEMS = {
 
 /** Takes one photo, and again until it is the right one. */
 export function CameraComponent({ onCapture, onClose, colorTheme, i18n }: Props) {
+  'use no memo';
   const view = useRef<CameraHandle>(null);
   const isTaking = useRef(false);
   const [isAllowed, setIsAllowed] = useState<boolean | null>(null);
