@@ -1,50 +1,37 @@
+import { fileNameOf } from './catalogue/read.ts';
+import { packs } from './catalogue/stickers.ts';
 import type { Family } from './machine/entry.ts';
-import { addMenu } from './pictures/addMenu.ts';
-import { badges } from './pictures/badges.ts';
-import { care } from './pictures/care.ts';
-import { characterCare, characterFaces, characters } from './pictures/characters.ts';
-import { clips } from './pictures/clips.ts';
-import { emoji } from './pictures/emoji.ts';
-import { frames } from './pictures/frames.ts';
-import { friends } from './pictures/friends.ts';
-import { icons } from './pictures/icons.ts';
-import { lock } from './pictures/lock.ts';
-import { moodFaces } from './pictures/moodFaces.ts';
-import { moods } from './pictures/moods.ts';
-import { firstRun, onboarding } from './pictures/onboarding.ts';
-import { papers } from './pictures/papers.ts';
-import { props } from './pictures/props.ts';
-import { room } from './pictures/room.ts';
-import { scenes } from './pictures/scenes.ts';
-import { surprises } from './pictures/surprises.ts';
-import { tokens } from './pictures/tokens.ts';
-import { appIcons } from './pictures/appIcons.ts';
-import { backgrounds } from './pictures/wallpapers.ts';
+import { stickersOf } from './pictures/stickers.ts';
 
-/** Each family gets a table of its own, so that a screen loads only what it shows. */
-export const families: Record<string, Family> = {
-  characters,
-  characterFaces,
-  characterCare,
-  scenes,
-  tokens,
-  icons,
-  moods,
-  moodFaces,
-  emoji,
-  friends,
-  addMenu,
-  frames,
-  backgrounds,
-  papers,
-  lock,
-  onboarding,
-  firstRun,
-  room,
-  badges,
-  care,
-  props,
-  surprises,
-  appIcons,
-  clips,
+/** Each family gets a table of its own, so that a screen loads only what it shows. It is read when somebody asks for it: a fault in one stops no other. */
+export const families: Record<string, () => Promise<Family>> = {
+  characters: async () => (await import('./pictures/characters.ts')).characters,
+  characterFaces: async () => (await import('./pictures/characters.ts')).characterFaces,
+  characterCare: async () => (await import('./pictures/characters.ts')).characterCare,
+  scenes: async () => (await import('./pictures/scenes.ts')).scenes,
+  tokens: async () => (await import('./pictures/tokens.ts')).tokens,
+  icons: async () => (await import('./pictures/icons.ts')).icons,
+  moods: async () => (await import('./pictures/moods.ts')).moods,
+  moodFaces: async () => (await import('./pictures/moodFaces.ts')).moodFaces,
+  emoji: async () => (await import('./pictures/emoji.ts')).emoji,
+  friends: async () => (await import('./pictures/friends.ts')).friends,
+  addMenu: async () => (await import('./pictures/addMenu.ts')).addMenu,
+  frames: async () => (await import('./pictures/frames.ts')).frames,
+  backgrounds: async () => (await import('./pictures/wallpapers.ts')).backgrounds,
+  papers: async () => (await import('./pictures/papers.ts')).papers,
+  lock: async () => (await import('./pictures/lock.ts')).lock,
+  onboarding: async () => (await import('./pictures/onboarding.ts')).onboarding,
+  firstRun: async () => (await import('./pictures/onboarding.ts')).firstRun,
+  room: async () => (await import('./pictures/room.ts')).room,
+  badges: async () => (await import('./pictures/badges.ts')).badges,
+  care: async () => (await import('./pictures/care.ts')).care,
+  props: async () => (await import('./pictures/props.ts')).props,
+  surprises: async () => (await import('./pictures/surprises.ts')).surprises,
+  appIcons: async () => (await import('./pictures/appIcons.ts')).appIcons,
+  clips: async () => (await import('./pictures/clips.ts')).clips,
 };
+
+/** They have no table: the app unpacks them. */
+export const stickerFamilies: typeof families = Object.fromEntries(
+  packs.map(({ name }) => [`sticker-${fileNameOf(name)}`, () => stickersOf(name)]),
+);

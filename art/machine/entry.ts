@@ -3,6 +3,10 @@ import type { Shape, View } from '../model/shapes.ts';
 export type Entry = {
   /** In points, of its largest use. */
   size: [width: number, height: number];
+  /** What to draw, for whoever does it. */
+  brief?: string;
+  /** Widths in points at which people mostly see it: the sheets show both, and the outline alone. */
+  seen?: [large: number, small: number];
   /** Left out, a plain tinted shape stands in. */
   draw?: () => Shape;
   /** The part of the drawing that fills the picture; left out, the whole drawing is fitted into it. */
@@ -22,6 +26,9 @@ export type Entry = {
   /** Whatever else code needs to know about the picture. */
   data?: Record<string, unknown>;
 };
+
+/** Drawings by their id in the catalogue. */
+export type Drawings = Record<string, () => Shape>;
 
 /** Pictures by their path under assets/. */
 export type Family = Record<string, Entry>;

@@ -4,10 +4,10 @@ import { path, svg, type Shape, type View } from '../model/shapes.ts';
 
 export type Pixels = { data: Buffer; width: number; height: number };
 
-export async function pixels(text: string, width: number): Promise<Pixels> {
+export async function pixels(text: string, width: number, fontFiles: string[] = []): Promise<Pixels> {
   const image = await renderAsync(text, {
     fitTo: { mode: 'width', value: width },
-    font: { loadSystemFonts: false },
+    font: { loadSystemFonts: false, fontFiles },
   });
   return { data: image.pixels, width: image.width, height: image.height };
 }

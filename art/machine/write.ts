@@ -5,7 +5,7 @@ import sharp, { type Sharp } from 'sharp';
 import { colour } from '../model/palette.ts';
 import { rect, svg, type Shape } from '../model/shapes.ts';
 import type { Entry } from './entry.ts';
-import { boundsOf, cutOut, picture, pixels, viewAround } from './render.ts';
+import { boundsOf, cutOut, picture, pixels, viewAround, type Pixels } from './render.ts';
 import { windowOf } from './windowOf.ts';
 
 /** Change it when the same drawing must give other bytes. */
@@ -14,7 +14,7 @@ const VERSION = 3;
 type Drawing = { shapes: Shape[]; hash: string };
 export type Written = { hash: string; data?: Record<string, unknown> };
 
-const isPlain = ({ draw, moving }: Entry) => !draw && !moving;
+export const isPlain = ({ draw, moving }: Entry) => !draw && !moving;
 
 async function viewOf(entry: Entry, shapes: Shape[]) {
   if (entry.view) return entry.view;
@@ -61,10 +61,22 @@ export function drawingOf(entry: Entry): Drawing {
   return { shapes, hash };
 }
 
-async function framesOf(entry: Entry, shapes: Shape[]): Promise<string[]> {
+async function textsOf(entry: Entry, shapes: Shape[]): Promise<string[]> {
   if (isPlain(entry)) return [plain(entry.size)];
   const shown = await viewOf(entry, shapes);
   return shapes.map((shape) => svg(shape, shown));
+}
+
+/** One picture for each shape, that many pixels wide. */
+export async function framesOf(entry: Entry, shapes: Shape[], width: number): Promise<Pixels[]> {
+  const { cut, view } = entry;
+  const texts = await textsOf(entry, shapes);
+  return Promise.all(
+    texts.map(async (text) => {
+      const whole = await pixels(text, width);
+      return cut && view ? cutOut(whole, cut, view) : whole;
+    }),
+  );
 }
 
 export async function write(
@@ -78,14 +90,7 @@ export async function write(
   const width = isPlain(entry)
     ? Math.min(entry.size[0], 48)
     : Math.round(entry.size[0] * (entry.density ?? 3));
-  const { cut, view } = entry;
-  const texts = await framesOf(entry, shapes);
-  const frames = await Promise.all(
-    texts.map(async (text) => {
-      const whole = await pixels(text, width);
-      return cut && view ? cutOut(whole, cut, view) : whole;
-    }),
-  );
+  const frames = await framesOf(entry, shapes, width);
   writeFileSync(target, await encode(file, frames.map(picture), entry));
   const first = frames[0];
   const data = entry.window && first && !isPlain(entry) ? windowOf(first) : undefined;

@@ -4,6 +4,7 @@ import { objects, props } from '../model/objects.ts';
 import { colour as c, gleam, ink, joined, solid } from '../model/palette.ts';
 import { blob, box, circle, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
 import type { Entry, Family } from '../machine/entry.ts';
+import { coolingOff, oneBiteDonut } from './firstStickers.ts';
 import { moods } from './moods.ts';
 
 export const onboarding: Family = {
@@ -58,36 +59,9 @@ export const firstRun: Family = {
       { size: [200, 200], draw: moods[`mood/${file}`]?.draw },
     ]),
   ),
-  'onboarding/first-run/one-bite-donut-nollo.webp': {
-    size: [200, 200],
-    draw: () =>
-      picture({
-        pose: 'eat',
-        expression: { eyes: 'star', mouth: 'munch', cheeks: c.rose },
-        prop: props.donut(),
-      }),
-  },
+  'onboarding/first-run/one-bite-donut-nollo.webp': { size: [200, 200], draw: oneBiteDonut },
   'onboarding/first-run/zivi-cooling-off.webp': { size: [200, 200], draw: coolingOff },
 };
-
-function coolingOff(): Shape {
-  const ice = group([
-    solid(box(-3, 12, 6, 14, 2), c.biscuit),
-    solid(
-      'M-10 14V-8A10 10 0 0 1 10-8V14Z',
-      c.sky,
-      [path('M-14-2C-6 4 6-8 14-2V-24H-14Z', { fill: c.blush })],
-      1,
-    ),
-    gleam('M-5-8V-2'),
-  ]);
-  return picture({
-    character: 'friend-zivi',
-    pose: 'sit',
-    expression: 'content',
-    prop: place(ice, { y: -27, scale: 0.8 }),
-  });
-}
 
 function icons(draws: Record<string, Entry['draw']>): Family {
   return Object.fromEntries(

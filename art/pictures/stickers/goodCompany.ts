@@ -1,0 +1,94 @@
+import type { Drawings } from '../../machine/entry.ts';
+import {
+  blob,
+  box,
+  coats,
+  colour as c,
+  evenBlob,
+  group,
+  headPicture,
+  ink,
+  joined,
+  line,
+  path,
+  pattern,
+  picture,
+  place,
+  sky,
+  solid,
+  type Character,
+  type Mood,
+  type Pattern,
+} from '../../model/pieces.ts';
+import { coolingOff } from '../firstStickers.ts';
+
+const thumbsUp = () =>
+  group([
+    place(picture({ character: 'friend-dora', expression: { eyes: 'wink', mouth: 'laugh' } }), { x: 16 }),
+    place(
+      [
+        joined([
+          {
+            outline: blob([-13, -28], [-12, -50], [-4, -60], [6, -54], [6, -38], [8, -28]),
+            fill: coats['friend-dora'].fur,
+          },
+          {
+            outline: blob(
+              [-24, -28],
+              [-10, -36],
+              [14, -35],
+              [26, -26],
+              [27, -8],
+              [18, 3],
+              [-12, 4],
+              [-25, -6],
+            ),
+            fill: coats['friend-dora'].fur,
+          },
+        ]),
+        line('M27-24H10M29-14H10M25-4H10', ink, 1),
+      ],
+      { x: -30, y: -8, scale: 1.06, turn: -6 },
+    ),
+  ]);
+
+const highFive = () =>
+  group([
+    place(picture({ character: 'friend-zivi', pose: 'jump', paws: 'wave', expression: 'happy' }), {
+      x: -44,
+      y: 4,
+      flip: true,
+      turn: -4,
+    }),
+    place(picture({ character: 'rududi', pose: 'jump', paws: 'wave', expression: 'happy' }), {
+      x: 58,
+      y: 4,
+      turn: 4,
+    }),
+    place(sky.star(), { x: 7, y: -84, scale: 0.42 }),
+  ]);
+
+const burrito = (friend: Character, mood: Mood, fill: string, name: Pattern, trim: string) =>
+  group([
+    place(headPicture(mood, friend), { y: -74, scale: 1.02 }),
+    solid(evenBlob([0, -56], [20, -59], [29, -64], [33, -48], [32, -12], [22, 0], [0, 2]), fill, [
+      ...pattern(name, trim),
+      path('M-30-62C-10-40 20-36 40-40V-35C18-30-14-34-34-56Z', { fill: trim }),
+    ]),
+    line('M-30-60C-10-40 18-36 32-39'),
+  ]);
+const blanketBurritoClub = () =>
+  group([
+    place(burrito('rududi', 'content', c.honey, 'dots', c.cream), { x: -57, turn: -4 }),
+    place(burrito('friend-zivi', 'happy', c.sky, 'stripes', c.milk), { x: 57, turn: 4 }),
+    burrito('nollo', 'playful', c.violet, 'stars', c.gold),
+    solid(box(-100, -9, 200, 18, 9), c.wood, [path('M-120-3H120', { stroke: c.biscuit, width: 4 })]),
+  ]);
+
+/** What friends answer: yes, really?, me too, enough. In mint, honey, sky and cream. */
+export const drawings: Drawings = {
+  146: coolingOff,
+  149: thumbsUp,
+  163: highFive,
+  170: blanketBurritoClub,
+};

@@ -1,0 +1,4 @@
+import type { Drawings } from '../../machine/entry.ts';
+
+/** Flat, slightly faded plants, no faces. */
+export const drawings: Drawings = {};
