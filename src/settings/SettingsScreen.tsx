@@ -3,10 +3,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fullBleedLayout, tabBarInsetLayout } from '@/app/screen/screenLayouts';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
+import { DevPage } from './dev/DevPage';
+import { DevTools } from './dev/DevTools';
 import { Settings } from './home/Settings';
 import { LanguageScreen } from './pages/LanguageScreen';
 import { StartScreenScreen } from './pages/StartScreenScreen';
 import { TextSizeScreen } from './pages/TextSizeScreen';
+import { isQaBuild } from './qa/isQaBuild';
 import type { SettingsRoutes } from './settingsRoutes';
 
 const Stack = createNativeStackNavigator<SettingsRoutes>();
@@ -20,6 +23,12 @@ export function SettingsScreen() {
       <Stack.Screen name="SettingsLanguage" component={LanguageScreen} />
       <Stack.Screen name="SettingsStartScreen" component={StartScreenScreen} />
       <Stack.Screen name="SettingsTextSize" component={TextSizeScreen} />
+      {isQaBuild() && (
+        <>
+          <Stack.Screen name="DevTools" component={DevTools} />
+          <Stack.Screen name="DevPage" component={DevPage} />
+        </>
+      )}
     </Stack.Navigator>
   );
 }

@@ -9,7 +9,7 @@ import type { Language } from '@/ui/locale/languages';
 import { loadLanguage } from '@/ui/locale/loadLanguage';
 import { UiProviders } from '@/ui/UiProviders';
 import { SettingsScreen } from './SettingsScreen';
-import type { SettingsRoutes } from './settingsRoutes';
+import type { SettingsPage, SettingsRoutes } from './settingsRoutes';
 
 const spyOnEvents = () => vi.spyOn(analytics, 'logEvent').mockResolvedValue();
 let events: ReturnType<typeof spyOnEvents>;
@@ -23,9 +23,10 @@ beforeEach(() => {
 afterEach(() => {
   cleanup();
   vi.restoreAllMocks();
+  vi.unstubAllEnvs();
 });
 
-async function openPage(route: keyof SettingsRoutes, locale: Language = 'en') {
+async function openPage(route: SettingsPage, locale: Language = 'en') {
   await loadLanguage(locale);
   const navigation = createNavigationContainerRef<SettingsRoutes>();
   render(
@@ -91,4 +92,19 @@ it('switches the theme even if the choice can’t be stored', async () => {
   }
   expect(await keyValue.get('@COLOR_THEME')).toBe('light');
   expect(sent().map(({ name }) => name)).toEqual(['theme_changed', 'theme_changed']);
+});
+
+it('has developers’ pages only in builds for testers, where a feature can be turned off by hand', async () => {
+  await openPage('Settings');
+  expect(screen.queryByTestId('row-dev-tools')).toBeNull();
+  cleanup();
+  vi.stubEnv('EXPO_PUBLIC_QA_BUILD', 'true');
+  vi.stubEnv('EXPO_PUBLIC_QA_OVERRIDES', 'true');
+  await openPage('Settings');
+  await press('row-dev-tools');
+  await act(async () => void fireEvent.click(screen.getByText('Features on and off')));
+  const village = await screen.findByRole('button', { name: 'village, Remote settings' });
+  await act(async () => void fireEvent.click(village));
+  expect(screen.getByRole('button', { name: 'village, Off' })).toBe(village);
+  expect(await keyValue.get('@DEV_VILLAGE_OVERRIDE')).toBe('"off"');
 });

@@ -5,4 +5,9 @@ export type SettingsRoutes = {
   SettingsStartScreen: undefined;
   SettingsTextSize: undefined;
   BackupScreen: undefined;
+  DevTools: undefined;
+  DevPage: { title: string };
 };
+
+/** Those that are given nothing. */
+export type SettingsPage = Exclude<keyof SettingsRoutes, 'DevPage'>;

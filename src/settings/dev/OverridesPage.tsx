@@ -1,0 +1,26 @@
+import { type DevOverride, useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
+import { SettingsGroup } from '@/ui/settings/SettingsGroup';
+import { SettingsRow } from '@/ui/settings/SettingsRow';
+
+/** A tap goes from what the remote settings say to off, on and back. */
+export default function OverridesPage() {
+  return (
+    <SettingsGroup>
+      {Object.entries(devOverrides).map(([name, override]) => (
+        <OverrideRow key={name} name={name} override={override} />
+      ))}
+    </SettingsGroup>
+  );
+}
+
+function OverrideRow({ name, override }: { name: string; override: DevOverride }) {
+  const { value } = useDevOverride(override);
+  return (
+    <SettingsRow
+      label={name}
+      value={value === null ? 'Remote settings' : value ? 'On' : 'Off'}
+      onPress={override.cycle}
+    />
+  );
+}

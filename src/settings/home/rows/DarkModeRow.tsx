@@ -1,0 +1,26 @@
+import { capture } from '@/app/analytics/capture';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { SwitchRow } from './SwitchRow';
+
+export function DarkModeRow() {
+  const { t } = useSettings().i18n;
+  const { colorTheme, toggleTheme } = useTheme();
+
+  function toggleDarkModeSwitch(isDark: boolean) {
+    void keyValueStore.setColorTheme(isDark ? StorageKeys.DARK_MODE : StorageKeys.LIGHT_MODE);
+    toggleTheme();
+    capture('theme_changed', { is_dark_mode: isDark });
+  }
+  return (
+    <SwitchRow
+      icon="darkMode"
+      label={t('settingsPage.darkMode')}
+      isOn={colorTheme === 'dark'}
+      onChange={toggleDarkModeSwitch}
+      testID="switch-dark-mode"
+    />
+  );
+}

@@ -1,0 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
+import type { SettingsPage } from '@/settings/settingsRoutes';
+import { SettingsRow, type SettingsRowProps } from '@/ui/settings/SettingsRow';
+
+/** Opens a page of the settings. */
+export function PageRow(
+  props: Pick<SettingsRowProps, 'icon' | 'label' | 'value' | 'testID'> & { page: SettingsPage },
+) {
+  const { page, ...row } = props;
+  const navigation = useNavigation();
+  return <SettingsRow {...row} accessory="chevron" onPress={() => navigation.navigate(page)} />;
+}

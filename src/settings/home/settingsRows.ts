@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import type { RemoteGetters } from '@/app/remote/remoteGetters';
+import { device } from '@/platform/device';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+import { DarkModeRow } from './rows/DarkModeRow';
+import { HapticsRow } from './rows/HapticsRow';
+import { LanguageRow } from './rows/LanguageRow';
+import { StartScreenRow } from './rows/StartScreenRow';
+import { TextSizeRow } from './rows/TextSizeRow';
+
+type SettingsHomeRow = {
+  Row: ComponentType;
+  /** Always, unless it says otherwise. */
+  isShown?: (remote: RemoteGetters) => boolean;
+};
+
+type SectionTitle = Extract<TextKey, `settingsPage.section${string}`>;
+
+/** What stands on the settings' first page: one line a row. A section without rows isn't shown. */
+export const SETTINGS_SECTIONS: readonly { title: SectionTitle; rows: readonly SettingsHomeRow[] }[] = [
+  {
+    title: 'settingsPage.sectionWriting',
+    rows: [{ Row: TextSizeRow }],
+  },
+  {
+    title: 'settingsPage.sectionApp',
+    rows: [
+      { Row: DarkModeRow },
+      { Row: HapticsRow, isShown: () => device.platform !== 'web' },
+      { Row: LanguageRow },
+      { Row: StartScreenRow, isShown: (remote) => remote.getRoomDecorationEnabled() },
+    ],
+  },
+];

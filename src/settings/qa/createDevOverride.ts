@@ -1,0 +1,47 @@
+import { createHeldValue, type HeldSnapshot } from '@/data/store/createHeldValue';
+import { parseJson } from '@/data/store/json';
+import { useDeviceChoice } from '@/data/store/useHeld';
+import { qaOverridesAllowed } from './qaOverridesAllowed';
+
+/** Null leaves the feature to the remote settings. */
+type Value = boolean | null;
+
+export type DevOverride = {
+  snapshot: () => HeldSnapshot<Value>;
+  subscribe: (listener: () => void) => () => void;
+  hydrate: () => Promise<Value>;
+  set: (value: Value) => void;
+  /** From null to off, on and back. */
+  cycle: () => void;
+};
+
+const NONE: HeldSnapshot<Value> = { loaded: true, value: null };
+
+/** A feature that testers turn on or off by hand; null and without effect wherever that isn't allowed. */
+export function createDevOverride(key: string): DevOverride {
+  const held = createHeldValue<Value>({ key, fallback: null, parse, name: 'DevOverride' });
+  const snapshot = () => (qaOverridesAllowed() ? held.snapshot() : NONE);
+  const set = (value: Value) => {
+    if (qaOverridesAllowed())
+      void held.set(value, JSON.stringify(value === null ? null : value ? 'on' : 'off'));
+  };
+  return {
+    snapshot,
+    subscribe: held.subscribe,
+    hydrate: () => (qaOverridesAllowed() ? held.load() : Promise.resolve(null)),
+    set,
+    cycle() {
+      const { value } = snapshot();
+      set(value === null ? false : value ? null : true);
+    },
+  };
+}
+
+export const useDevOverride = ({ subscribe, snapshot, hydrate }: DevOverride): HeldSnapshot<Value> =>
+  useDeviceChoice({ subscribe, getSnapshot: snapshot, load: hydrate });
+
+function parse(text: string | null): Value {
+  const stored = parseJson(text ?? '');
+  if (stored === 'on' || stored === true) return true;
+  return stored === 'off' ? false : null;
+}

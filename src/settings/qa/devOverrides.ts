@@ -1,0 +1,12 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { createDevOverride } from './createDevOverride';
+
+/** The features that testers turn on or off by hand: one line a feature. */
+export const devOverrides = {
+  journalV2: createDevOverride(StorageKeys.DEV_JOURNAL_V2_OVERRIDE),
+  nolloCare: createDevOverride('@DEV_NOLLO_CARE_OVERRIDE'),
+  nolloComments: createDevOverride('@DEV_NOLLO_COMMENTS_OVERRIDE'),
+  universe: createDevOverride('@DEV_UNIVERSE_OVERRIDE'),
+  universeQuiet: createDevOverride('@DEV_UNIVERSE_QUIET_OVERRIDE'),
+  village: createDevOverride('@DEV_VILLAGE_OVERRIDE'),
+};
