@@ -56,9 +56,8 @@ export type NoteGroupRow = SyncColumns & {
   image_path: string | null;
 };
 
-/** Everything that the editor's save writes; a field left out would be lost. */
-export type NoteUpdate = {
-  id: number;
+/** What an entry's editor can change in its row. */
+export type NoteEdit = {
   title: string | null;
   body: string | null;
   moodId: number | null;
@@ -71,8 +70,11 @@ export type NoteUpdate = {
   fontColor: string | null;
 };
 
+/** What is left out stays as it is stored: somebody else may have changed it. */
+export type NoteUpdate = { id: number } & Partial<NoteEdit>;
+
 /** A new entry; what is left out is empty. */
-export type NoteFields = Partial<Omit<NoteUpdate, 'id'>> & {
+export type NoteFields = Partial<NoteEdit> & {
   uniqueId?: string | null;
   /** Today when absent. */
   writtenOn?: string | null;

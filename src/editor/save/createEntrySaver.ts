@@ -16,6 +16,7 @@ import type {
 } from './EditorSnapshot';
 import { readPage } from './readPage';
 import {
+  changedFields,
   isNoteDirty,
   normalizeBackgroundId,
   normalizeGroupId,
@@ -28,7 +29,7 @@ import {
 
 export type EntrySaverOptions = {
   page: () => Pick<EditorPage, 'getContentHtml' | 'replaceContentIf'> | null;
-  write: (write: EntryWrite, options: { saveKind: SaveKind }) => Promise<void>;
+  write: (write: EntryWrite, options: { saveKind: SaveKind; changed: Changed }) => Promise<void>;
   screen: {
     snapshot: () => EditorSnapshot;
     /** Takes over what the page holds; the page itself stays as it is. */
@@ -42,17 +43,22 @@ export type EntrySaverOptions = {
   defaults: FieldDefaults;
   /** Whether something waits for a write that the fields don't show. */
   mustWrite?: () => boolean;
+  /** The entry as somebody else has stored it since; null when there is nothing new. */
+  news?: () => Promise<{ stored: SavedFields; show: (fields: (keyof SavedFields)[]) => void } | null>;
   onLanded?: (landing: EntryLanding) => void;
   onFailed?: (error: unknown, attempt: FailedSave) => void;
   /** Shows a write that has to wait. What it gives is told how the write ended. */
-  onQueued?: (write: EntryWrite, kind: SaveKind) => ((result: SaveResult) => void) | undefined;
+  onQueued?: (unsaved: Unsaved, kind: SaveKind) => ((result: SaveResult) => void) | undefined;
 };
+
+type Changed = readonly (keyof EntryWrite)[];
+type Unsaved = { write: EntryWrite; changed: Changed };
 
 /** `savedBody` is the stored one, which this save was to replace. */
 type FailedSave = UnsavedEntry & { kind: SaveKind; log: boolean };
 
 /** `writingBody` is on its way: it may be stored by now or not. */
-type UnsavedEntry = { write: EntryWrite; savedBody: string; writingBody?: string };
+type UnsavedEntry = Unsaved & { savedBody: string; writingBody?: string };
 
 export type EntrySaver = ReturnType<typeof createEntrySaver>;
 
@@ -94,11 +100,27 @@ export function createEntrySaver(options: EntrySaverOptions) {
     return screen.snapshot().body;
   }
 
-  function unsavedWrite(snapshot: EditorSnapshot): EntryWrite | null {
+  function unsavedIn(snapshot: EditorSnapshot): Unsaved {
     const write = writeOf(snapshot, storedBody(snapshot.body), defaults);
+    const changed = changedFields(baseline, savedFieldsFromWrite(write), defaults).map((field) =>
+      field === 'backgroundId' ? 'noteBackgroundId' : field,
+    );
     const hasNewItems = snapshot.pageItemsTouched && snapshot.pageItems !== baselineItems;
-    const mustWrite = hasNewItems || options.mustWrite?.();
-    return mustWrite || isNoteDirty(baseline, savedFieldsFromWrite(write), defaults) ? write : null;
+    return { write, changed: hasNewItems ? [...changed, 'customStickerString'] : changed };
+  }
+
+  const mustBeWritten = ({ changed }: Unsaved) => changed.length > 0 || options.mustWrite?.() === true;
+
+  /** The text has a way of its own: `take`. What was changed on both sides stays as it is on the screen. */
+  async function catchUp() {
+    const news = await options.news?.();
+    if (!news) return;
+    const theirs = changedFields(baseline, news.stored, defaults).filter(
+      (field) => field !== 'title' && field !== 'body',
+    );
+    const own = changedFields(baseline, screen.snapshot(), defaults);
+    baseline = { ...baseline, ...Object.fromEntries(theirs.map((field) => [field, news.stored[field]])) };
+    news.show(theirs.filter((field) => !own.includes(field)));
   }
 
   async function saveOnce(request: SaveRequest, earlier?: Queued): Promise<SaveResult> {
@@ -106,14 +128,16 @@ export function createEntrySaver(options: EntrySaverOptions) {
     await Promise.all(earlier?.reads ?? []);
     if (request.read) await read(request.read);
     await fieldSaves;
+    await catchUp();
     const snapshot = { ...screen.snapshot(), ...stillNewest(request.set, earlier?.seen, screen.snapshot()) };
-    const write = unsavedWrite(snapshot);
-    if (!write) return 'unchanged';
+    const unsaved = unsavedIn(snapshot);
+    if (!mustBeWritten(unsaved)) return 'unchanged';
+    const { write, changed } = unsaved;
     writingBody = write.body ?? undefined;
     try {
-      await options.write(write, { saveKind: kind });
+      await options.write(write, { saveKind: kind, changed });
     } catch (error) {
-      options.onFailed?.(error, { write, savedBody: baseline.body, kind, log });
+      options.onFailed?.(error, { write, changed, savedBody: baseline.body, kind, log });
       return 'failed';
     }
     baseline = savedFieldsFromWrite(write);
@@ -165,7 +189,7 @@ export function createEntrySaver(options: EntrySaverOptions) {
   function tellQueued({ set, kind = 'auto' }: SaveRequest) {
     try {
       const snapshot = { ...screen.snapshot(), ...set };
-      return options.onQueued?.(writeOf(snapshot, storedBody(snapshot.body), defaults), kind);
+      return options.onQueued?.(unsavedIn(snapshot), kind);
     } catch (error) {
       console.warn('[EntrySaver] onQueued failed', error);
       return undefined;
@@ -233,8 +257,8 @@ export function createEntrySaver(options: EntrySaverOptions) {
 
     /** What the screen shows and the database doesn't have yet, as far as is known. */
     unsaved(): UnsavedEntry | null {
-      const write = unsavedWrite(screen.snapshot());
-      return write && { write, savedBody: baseline.body, writingBody };
+      const unsaved = unsavedIn(screen.snapshot());
+      return mustBeWritten(unsaved) ? { ...unsaved, savedBody: baseline.body, writingBody } : null;
     },
 
     /** Brings the screen up to date with the page and gives the body. */

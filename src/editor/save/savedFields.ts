@@ -1,5 +1,5 @@
 import { encodeNoteText } from '@/data/body/noteText';
-import type { NoteUpdate } from '@/data/db/types';
+import type { NoteEdit } from '@/data/db/types';
 
 /** An entry's fields as last written, or as opened. */
 export type SavedFields = {
@@ -17,8 +17,12 @@ export type SavedFields = {
 /** What stands for an entry's own folder and background when it has none. */
 export type FieldDefaults = { groupId: number | null; backgroundId: string | number | null };
 
-/** The row's number is added by whoever writes: a new entry has none yet. */
-export type EntryWrite = Omit<NoteUpdate, 'id'>;
+/** An entry whole, as a new row needs it. */
+export type EntryWrite = NoteEdit;
+
+/** What a row that is there gets: the rest may have been changed by somebody else. */
+export const onlyChanged = (write: EntryWrite, changed: readonly (keyof EntryWrite)[]): Partial<EntryWrite> =>
+  Object.fromEntries(changed.map((field) => [field, write[field]]));
 
 export const normalizeGroupId = (id: number | null | undefined, fallback: number | null): number | null =>
   id || fallback;
@@ -46,18 +50,36 @@ export const savedFieldsFromWrite = (write: EntryWrite): SavedFields => ({
 export const storedBodyOf = (pageBody: string, saved: { page: string; stored: string }): string =>
   pageBody === saved.page || pageBody === saved.stored ? saved.stored : encodeNoteText(pageBody);
 
-export function isNoteDirty(saved: SavedFields, current: SavedFields, defaults: FieldDefaults): boolean {
-  const group = (fields: SavedFields) => normalizeGroupId(fields.groupId, defaults.groupId);
-  const background = (fields: SavedFields) =>
-    normalizeBackgroundId(fields.backgroundId, defaults.backgroundId);
-  return (
-    saved.body !== current.body ||
-    (saved.moodId ?? 0) !== (current.moodId ?? 0) ||
-    saved.createdAt !== current.createdAt ||
-    (saved.title ?? '') !== (current.title ?? '') ||
-    group(saved) !== group(current) ||
-    background(saved) !== background(current) ||
-    (saved.fontColor ?? null) !== (current.fontColor ?? null) ||
-    Boolean(saved.isPinned) !== Boolean(current.isPinned)
-  );
+export const isNoteDirty = (saved: SavedFields, current: SavedFields, defaults: FieldDefaults): boolean =>
+  changedFields(saved, current, defaults).length > 0;
+
+export function changedFields(
+  saved: SavedFields,
+  current: SavedFields,
+  defaults: FieldDefaults,
+): (keyof SavedFields)[] {
+  const [before, now] = [comparable(saved, defaults), comparable(current, defaults)];
+  return COMPARED.filter((field) => before[field] !== now[field]);
 }
+
+const COMPARED = [
+  'title',
+  'body',
+  'moodId',
+  'createdAt',
+  'isPinned',
+  'groupId',
+  'backgroundId',
+  'fontColor',
+] as const satisfies (keyof SavedFields)[];
+
+const comparable = (fields: SavedFields, defaults: FieldDefaults) => ({
+  title: fields.title ?? '',
+  body: fields.body,
+  moodId: fields.moodId ?? 0,
+  createdAt: fields.createdAt,
+  isPinned: Boolean(fields.isPinned),
+  groupId: normalizeGroupId(fields.groupId, defaults.groupId),
+  backgroundId: normalizeBackgroundId(fields.backgroundId, defaults.backgroundId),
+  fontColor: fields.fontColor ?? null,
+});

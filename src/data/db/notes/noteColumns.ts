@@ -1,17 +1,37 @@
 import type { ColumnValues } from '../sql';
-import type { NoteFields, NoteUpdate } from '../types';
+import type { NoteEdit, NoteFields } from '../types';
 
-/** What both a new entry and an edit write, but for the folder. */
-export const editedColumns = (fields: Omit<NoteFields, 'id'> | NoteUpdate): ColumnValues => ({
-  title: fields.title ?? null,
-  body: fields.body ?? null,
-  mood_id: fields.moodId ?? null,
-  created_at: fields.createdAt ?? null,
-  is_pinned: fields.isPinned ? 1 : 0,
-  image_path: fields.customStickerString ?? null,
-  background: fields.noteBackgroundId ?? null,
-  font_color: fields.fontColor ?? null,
-});
+/** The folder isn't among them: it is looked up before. */
+const EDITED = [
+  ['title', 'title'],
+  ['body', 'body'],
+  ['moodId', 'mood_id'],
+  ['createdAt', 'created_at'],
+  ['isPinned', 'is_pinned'],
+  ['customStickerString', 'image_path'],
+  ['noteBackgroundId', 'background'],
+  ['fontColor', 'font_color'],
+] as const satisfies [keyof NoteEdit, string][];
+
+type Fields = Partial<NoteEdit>;
+
+const columnsOf = (fields: Fields, edited: readonly (typeof EDITED)[number][]): ColumnValues =>
+  Object.fromEntries(
+    edited.map(([field, column]) => [
+      column,
+      field === 'isPinned' ? Number(Boolean(fields.isPinned)) : (fields[field] ?? null),
+    ]),
+  );
+
+/** All that an edit may write later. */
+export const editedColumns = (fields: Fields): ColumnValues => columnsOf(fields, EDITED);
+
+/** Only what the edit names. */
+export const changedColumns = (edit: Fields): ColumnValues =>
+  columnsOf(
+    edit,
+    EDITED.filter(([field]) => edit[field] !== undefined),
+  );
 
 /** What only a new entry writes. */
 export const firstColumns = (fields: NoteFields): ColumnValues => ({

@@ -78,6 +78,14 @@ export const noteReads = {
 
   getNoteById: (id: number) => liveNote('id', id),
 
+  /** A deleted entry leaves its row behind: one without any was lost with a damaged file. */
+  async getNoteFate(uniqueId: string): Promise<'stored' | 'deleted' | 'lost'> {
+    const sql = 'SELECT deleted_at FROM note WHERE unique_id = ?';
+    const row = await sharedDb.getFirstAsync<Pick<NoteRow, 'deleted_at'>>(sql, [uniqueId]);
+    if (!row) return 'lost';
+    return row.deleted_at === null ? 'stored' : 'deleted';
+  },
+
   async getNoteByUniqueId(uniqueId: string): Promise<NoteRow | null> {
     try {
       return await liveNote('unique_id', uniqueId);

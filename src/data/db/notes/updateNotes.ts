@@ -7,7 +7,7 @@ import { type ColumnValues, updateOf } from '../sql';
 import type { NoteRow, NoteUpdate } from '../types';
 import { inOneJob, writeLocally } from '../writeLocally';
 import { failureFacts } from './insertNotes';
-import { editedColumns } from './noteColumns';
+import { changedColumns } from './noteColumns';
 
 export const noteUpdates = {
   updateNote,
@@ -57,15 +57,23 @@ async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}):
       const stored = await db.getFirstAsync<Pick<NoteRow, 'title' | 'body'> & { folder: number | null }>(
         `SELECT title, body, (SELECT id FROM note_group WHERE id = ? AND deleted_at IS NULL) AS folder
            FROM note WHERE id = ? AND deleted_at IS NULL`,
-        [update.groupId, update.id],
+        [update.groupId ?? null, update.id],
       );
       if (!stored) throw new Error('Note not found after update');
       const { id, groupId, body: incomingBody } = update;
-      await captureLossSnapshot(db, { noteId: id, incomingBody, op: 'updateNote', stored, method: saveKind });
-      const isStale = groupId !== null && stored.folder === null;
+      if (incomingBody !== undefined)
+        await captureLossSnapshot(db, {
+          noteId: id,
+          incomingBody,
+          op: 'updateNote',
+          stored,
+          method: saveKind,
+        });
+      const isStale = groupId != null && stored.folder === null;
+      const folder = isStale ? await fallBackToDefaultGroup(groupId, db) : groupId;
       const { sql, params } = liveUpdate(id, {
-        ...editedColumns(update),
-        group_id: isStale ? await fallBackToDefaultGroup(groupId, db) : groupId,
+        ...changedColumns(update),
+        ...(folder !== undefined && { group_id: folder }),
         updated_at: now,
         edited_here_at: now,
         dirty: 1,

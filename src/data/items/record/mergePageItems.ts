@@ -1,0 +1,25 @@
+import { canonicalJson } from '@/data/store/canonicalJson';
+import type { PageItemRecord } from '../types';
+import { serializePlacedStickers } from './placedStickers';
+
+/** `theirs` with what `mine` has changed since both were `base`. */
+export function mergePageItems(
+  base: PageItemRecord,
+  mine: PageItemRecord,
+  theirs: PageItemRecord,
+): PageItemRecord {
+  const kept = Object.keys(mine).flatMap((key) => {
+    if (!isSameItem(key, mine, base)) return [[key, mine[key]]];
+    return Object.hasOwn(theirs, key) ? [[key, theirs[key]]] : [];
+  });
+  const added = Object.entries(theirs).filter(
+    ([key]) => !Object.hasOwn(mine, key) && !Object.hasOwn(base, key),
+  );
+  return Object.fromEntries([...kept, ...added]);
+}
+
+/** As they are stored: an open page notes more about its items. */
+const isSameItem = (key: string, one: PageItemRecord, other: PageItemRecord) =>
+  Object.hasOwn(other, key) && storedItem(one[key]) === storedItem(other[key]);
+
+const storedItem = (item: unknown) => canonicalJson(JSON.parse(serializePlacedStickers({ item })));
