@@ -9,6 +9,8 @@ export type Call = {
   /** What was sent as JSON, unchecked; undefined when nothing was. */
   body: unknown;
   database: DatabaseSync;
+  /** Remote switches that go before those of content/remote-config.json. */
+  switches: Record<string, unknown>;
   /** This server's own address, for answers that name others of its paths. */
   address: string;
 };

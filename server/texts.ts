@@ -3,7 +3,9 @@ import type { Answer, Call, Paths } from './call.ts';
 
 /** The files in content/ are read anew for every call, so that an edit shows at once. */
 export const texts: Paths = {
-  'GET /remote-config.json': async () => ({ body: await content('remote-config') }),
+  'GET /remote-config.json': async ({ switches }) => ({
+    body: { ...(await content('remote-config')), ...switches },
+  }),
   'GET /writing-prompts': (call) => inLanguageOf(call, 'writing-prompts'),
   'GET /announcements': (call) => inLanguageOf(call, 'announcements'),
 };
