@@ -81,6 +81,37 @@ describe('a pull', () => {
     expect(await row('loose')).toMatchObject({ group_id: null });
   });
 
+  it('sends the folder of an edited or merged entry also before that has come', async () => {
+    const record_body = { title: 'Theirs', folder_unique_id: 'trips' };
+    const early = (uniqueId: string) => pulled(uniqueId, 5, { folder_unique_id: 'trips', record_body });
+    await database.applyPulledNotes([early('edited'), early('merged'), early('moved')]);
+    await database.updateNote({ id: (await row('edited')).id, title: 'Mine' });
+    await database.writeMergedNotes([
+      {
+        unique_id: 'merged',
+        expected: await row('merged'),
+        base: { ...base('merged', 6), body: record_body },
+        conflictCopy: null,
+        outcome: 'merged',
+        entry: { deleted: false, updated_at: null, title: 'Both', folder_unique_id: 'trips' },
+      },
+    ]);
+    await database.moveNotesToFolder([(await row('moved')).id], 1);
+    const { folder_unique_id: home } = await row('moved');
+    const folders = async () =>
+      (await database.getDirtyNotes(0, 10)).map((note) => [note.unique_id, note.folder_unique_id]);
+    const expected = [
+      ['edited', 'trips'],
+      ['merged', 'trips'],
+      ['moved', home],
+    ];
+    expect(await folders()).toEqual(expected);
+    const folder = { unique_id: 'trips', server_version: 9, updated_at: null, name: 'Trips' };
+    await database.applyPulledNoteGroups([{ ...folder, deleted: false }]);
+    expect(await folders()).toEqual(expected);
+    expect(await database.getNotesWithFilter((await row('edited')).group_id ?? 0)).toHaveLength(2);
+  });
+
   it('deletes an entry with what belongs to it, and brings all back with a later version', async () => {
     await database.applyPulledNotes([pulled('a', 5)]);
     await file.exec(`INSERT INTO note_comment (unique_id, note_unique_id, dirty) VALUES ('c', 'a', 0);

@@ -13,6 +13,7 @@ import {
   overwriteNote,
   reviveEntryComments,
   sameSyncRow,
+  SYNCED_FOLDER,
   syncedGroupValues,
   syncedNoteValues,
   toValue,
@@ -144,16 +145,12 @@ async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = fal
   return { written, skipped };
 }
 
-/**
- * Entries may come before their folder. They wait without one, and would lose it on all devices with their next
- * edit.
- */
+/** Entries may come before their folder: they have waited for it without one. */
 async function relinkWaitingNotes(db: NotesConnection, folderUniqueIds: string[]) {
   await db.runAsync(
     `UPDATE note SET group_id = folder.id FROM note_last_synced AS last, note_group AS folder
        WHERE note.group_id IS NULL AND note.deleted_at IS NULL AND last.unique_id = note.unique_id
-         AND folder.unique_id IN (${marksFor(folderUniqueIds)}) AND folder.unique_id =
-           CASE WHEN json_valid(last.fields_json) THEN json_extract(last.fields_json, '$.folder_unique_id') END`,
+         AND folder.unique_id IN (${marksFor(folderUniqueIds)}) AND folder.unique_id = ${SYNCED_FOLDER}`,
     folderUniqueIds,
   );
 }

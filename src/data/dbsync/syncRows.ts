@@ -7,7 +7,16 @@ import type { Value } from '@/platform/database';
 import { randomUUID } from '@/platform/random';
 import type { ConflictCopyContent, LastSyncedState, NoteSyncRow } from './types';
 
-export const NOTE_SYNC_ROWS = `SELECT note.*, note_group.unique_id AS folder_unique_id
+/** The folder that an entry was last synced with. */
+export const SYNCED_FOLDER = `CASE WHEN json_valid(last.fields_json)
+  THEN json_extract(last.fields_json, '$.folder_unique_id') END`;
+
+/** An entry may come before its folder: it has none here until then, and stays in that one for the server. */
+const AWAITED_FOLDER = `(SELECT ${SYNCED_FOLDER} FROM note_last_synced AS last
+  WHERE note.group_id IS NULL AND last.unique_id = note.unique_id AND NOT EXISTS
+    (SELECT 1 FROM note_group AS here WHERE here.unique_id = ${SYNCED_FOLDER} AND here.deleted_at IS NULL))`;
+
+export const NOTE_SYNC_ROWS = `SELECT note.*, COALESCE(note_group.unique_id, ${AWAITED_FOLDER}) AS folder_unique_id
   FROM note LEFT JOIN note_group ON note_group.id = note.group_id`;
 
 type Fields = { readonly [field: string]: unknown };
