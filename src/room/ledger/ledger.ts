@@ -1,7 +1,7 @@
 import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
 
 /** A season pass box that hangs on a grant. */
-type LedgerBox =
+export type LedgerBox =
   | { kind: 'shown' | 'reroll'; cards: string[]; locked: string | null }
   | { kind: 'offer'; set: 'first' | 'new'; day: string; at?: number };
 

@@ -1,0 +1,19 @@
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+
+type Rows = { grants?: readonly LedgerGrant[]; purchases?: readonly LedgerPurchase[] };
+
+/** Adds what isn't there yet. Gives the very same ledger when nothing is new. */
+export function withNewRows(ledger: RoomLedger, { grants = [], purchases = [] }: Rows): RoomLedger {
+  const newGrants = newRows(ledger.grants, grants);
+  const newPurchases = newRows(ledger.purchases, purchases);
+  if (newGrants.length + newPurchases.length === 0) return ledger;
+  return {
+    grants: [...ledger.grants, ...newGrants],
+    purchases: [...ledger.purchases, ...newPurchases],
+  };
+}
+
+function newRows<Row extends { id: string }>(held: readonly Row[], rows: readonly Row[]): Row[] {
+  const ids = new Set(held.map(({ id }) => id));
+  return rows.filter(({ id }) => !ids.has(id) && ids.add(id));
+}

@@ -1,0 +1,147 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import type { NoteRow } from '@/data/db/types';
+import { journalDays } from '@/streaks/days/entryDay';
+import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from './amounts';
+import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from './ledger';
+import { founderDay } from './rewardSets';
+import { QUEST_GRANT_PREFIX } from './rowIds';
+import { journalWriteDays } from './writeGrants';
+
+export const QUEST_KINDS = ['checkin', 'journal', 'draw'] as const;
+export type QuestKind = (typeof QUEST_KINDS)[number];
+
+const QUEST_KIND_CODES: Record<QuestKind, string> = { checkin: 'c', journal: 'j', draw: 'd' };
+const COINS: Record<QuestKind, number> = {
+  checkin: QUEST_COINS.checkIn,
+  journal: QUEST_COINS.journalDay,
+  draw: QUEST_COINS.stickerDraw,
+};
+
+/** What a day has seen besides entries. */
+export type DailyActivity = {
+  /** There when thanks notes count as writing. */
+  thanksDays?: readonly string[];
+  drawDay?: string;
+  collectionComplete?: boolean;
+  /** A sticker was drawn today: the row stays though the collection is full. */
+  holdDraw?: boolean;
+};
+
+/** A reward that is owed; its id is that of the grant which pays it. */
+export type QuestReward = {
+  id: string;
+  kind: QuestKind;
+  periodKey: string;
+  /** Before it is multiplied. */
+  amount: number;
+  collectBy: string;
+};
+
+export type DailyRewardRow = {
+  kind: QuestKind;
+  done: boolean;
+  claimed: boolean;
+  paid?: LedgerGrant;
+  claimable: boolean;
+  amount: number;
+};
+
+export type DailyRewardState = {
+  rows: Record<QuestKind, DailyRewardRow>;
+  kinds: QuestKind[];
+  claimedCount: number;
+  total: number;
+};
+
+export const journaledDays = (notes: readonly NoteRow[]): ReadonlySet<string> => journalDays(notes);
+
+const idOf = (kind: QuestKind, day: string) => `${QUEST_GRANT_PREFIX}${QUEST_KIND_CODES[kind]}:${day}`;
+
+const daysWritten = (notes: readonly NoteRow[], ledger: RoomLedger, { thanksDays = [] }: DailyActivity) =>
+  new Set([...journaledDays(notes), ...journalWriteDays(ledger), ...thanksDays]);
+
+/** What can be collected on the day of `now`. A written day's reward waits for some days. */
+export function questRewards(
+  notes: readonly NoteRow[],
+  now = new Date(),
+  startDay: string | null = null,
+  activity: DailyActivity = {},
+  ledger: RoomLedger = EMPTY_LEDGER,
+): QuestReward[] {
+  const today = dayKey(now);
+  const reward = (kind: QuestKind, day: string): QuestReward => ({
+    id: idOf(kind, day),
+    kind,
+    periodKey: day,
+    amount: COINS[kind],
+    collectBy: shiftDay(day, QUEST_COLLECT_DAYS[kind]),
+  });
+  const oldest = shiftDay(today, -QUEST_COLLECT_DAYS.journal);
+  const from = startDay && startDay > oldest ? startDay : oldest;
+  const written = Array.from(daysWritten(notes, ledger, activity)).filter(
+    (day) => day >= from && day <= today,
+  );
+  return [
+    reward('checkin', today),
+    ...written.toSorted().map((day) => reward('journal', day)),
+    ...(activity.drawDay === today ? [reward('draw', today)] : []),
+  ];
+}
+
+/** Those that were not collected yet. Days before the room was founded bring nothing. */
+export function owedRewards(
+  notes: readonly NoteRow[],
+  ledger: RoomLedger,
+  now: Date,
+  activity: DailyActivity = {},
+): QuestReward[] {
+  const ids = new Set(ledger.grants.map(({ id }) => id));
+  return questRewards(notes, now, founderDay(ledger), activity, ledger).filter(({ id }) => !ids.has(id));
+}
+
+/** The daily rows as they stand. */
+export function dailyRewards(
+  notes: readonly NoteRow[],
+  ledger: RoomLedger,
+  now: Date,
+  activity: DailyActivity = {},
+): DailyRewardState {
+  const today = dayKey(now);
+  const owed = owedRewards(notes, ledger, now, activity);
+  const done: Record<QuestKind, boolean> = {
+    checkin: true,
+    journal: daysWritten(notes, ledger, activity).has(today),
+    draw: activity.drawDay === today,
+  };
+  const rowOf = (kind: QuestKind): DailyRewardRow => {
+    const paid = ledger.grants.find(({ id }) => id === idOf(kind, today));
+    const rewards = owed.filter((reward) => reward.kind === kind);
+    return {
+      kind,
+      done: done[kind],
+      claimed: paid !== undefined,
+      ...(paid && { paid }),
+      claimable: rewards.length > 0,
+      amount: rewards.reduce((sum, { amount }) => sum + amount, 0) || COINS[kind],
+    };
+  };
+  const rows = { checkin: rowOf('checkin'), journal: rowOf('journal'), draw: rowOf('draw') };
+  const hidesDraw = activity.collectionComplete && !rows.draw.claimable && !activity.holdDraw;
+  const kinds = QUEST_KINDS.filter((kind) => kind !== 'draw' || !hidesDraw);
+  const claimedCount = kinds.filter((kind) => rows[kind].claimed).length;
+  return { rows, kinds, claimedCount, total: kinds.length };
+}
+
+/** The coins that a row shows and pays, and how many of them are extra. */
+export function dailyRowPayout({ amount }: Pick<DailyRewardRow, 'amount'>): { total: number; extra: number } {
+  const total = amount * DAILY_COIN_MULTIPLIER;
+  return { total, extra: total - amount };
+}
+
+/** What collecting a reward adds to the ledger. */
+export const questGrant = ({ id, kind, amount }: QuestReward): LedgerGrant => ({
+  id,
+  source: `daily_${kind}`,
+  amount: dailyRowPayout({ amount }).total,
+});

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { NoteRow } from '@/data/db/types';
+import { withNewRows } from './addRows';
+import { dailyRewards, owedRewards, questGrant } from './dailyRewards';
+import { EMPTY_LEDGER, type RoomLedger } from './ledger';
+import { founderGrant } from './rewardSets';
+import { nextSnapshotShareGrant } from './snapshotShare';
+import {
+  emberLatchGrant,
+  isStreakChargeRow,
+  streakFirewoodFromLedger,
+  streakLogPurchase,
+  streakRepairDays,
+  streakRestorePurchase,
+  streakSavePurchase,
+} from './streakRows';
+import { salePrice, sellPurchase, undoablePurchases } from './takeBack';
+import { villageGiftSent } from './villageRows';
+import { nextWriteGrant } from './writeGrants';
+
+const NOW = new Date('2026-12-16T12:00:00');
+beforeEach(() => void vi.useFakeTimers({ now: NOW }));
+afterEach(() => void vi.useRealTimers());
+
+const written = (day: string) =>
+  ({ title: 'Words', created_at: `${day}T10:00:00.000+00:00`, written_on: day }) as NoteRow;
+const founded = { ...EMPTY_LEDGER, grants: [founderGrant(new Date('2026-12-10T08:00:00'), 'x')] };
+
+it('pays three writings a day, each entry once', () => {
+  let ledger: RoomLedger = EMPTY_LEDGER;
+  const paid = ['journal:a', 'journal:a', 'thanks:b', 'journal:c', 'journal:d'].map((key) => {
+    const next = nextWriteGrant(ledger, '2026-12-16', key);
+    if (next) ledger = withNewRows(ledger, { grants: [next.grant] });
+    return next && [next.slot, next.grant.amount];
+  });
+  expect(paid).toEqual([[1, 20], null, [2, 10], [3, 5], null]);
+});
+
+describe('the daily rows', () => {
+  it('pay for written days that wait, and count only today as claimed', () => {
+    const notes = [written('2026-12-09'), written('2026-12-12'), written('2026-12-15')];
+    const state = dailyRewards(notes, founded, NOW);
+    expect(state.rows.journal).toEqual({
+      kind: 'journal',
+      done: false,
+      claimed: false,
+      claimable: true,
+      amount: 10,
+    });
+    const grants = owedRewards(notes, founded, NOW).map(questGrant);
+    expect(grants.map(({ amount }) => amount)).toEqual([10, 10, 10]);
+    const after = dailyRewards(notes, withNewRows(founded, { grants }), NOW);
+    expect([after.claimedCount, after.total, after.rows.journal.claimable]).toEqual([1, 3, false]);
+  });
+
+  it('forget a written day after two weeks, and the sticker row once the book is full', () => {
+    const days = (now: string) =>
+      owedRewards([written('2026-12-12')], founded, new Date(`${now}T12:00:00`)).filter(
+        ({ kind }) => kind === 'journal',
+      ).length;
+    expect([days('2026-12-26'), days('2026-12-27')]).toEqual([1, 0]);
+    expect(dailyRewards([], founded, NOW, { collectionComplete: true }).total).toBe(2);
+    expect(dailyRewards([], founded, NOW, { collectionComplete: true, holdDraw: true }).total).toBe(3);
+  });
+});
+
+it('pays one shared picture a week, from Monday on', () => {
+  const idOn = (day: string) => nextSnapshotShareGrant(EMPTY_LEDGER, new Date(`${day}T12:00:00`))?.id;
+  expect(['2026-12-13', '2026-12-14', '2026-12-20'].map(idOn)).toEqual([
+    'share:2026-12-07',
+    'share:2026-12-14',
+    'share:2026-12-14',
+  ]);
+  const grant = nextSnapshotShareGrant(EMPTY_LEDGER, NOW);
+  expect(nextSnapshotShareGrant({ ...EMPTY_LEDGER, grants: grant ? [grant] : [] }, NOW)).toBeNull();
+});
+
+it('knows days, gaps and logs that coins have paid for', () => {
+  const save = streakSavePurchase('2026-12-01');
+  const restore = streakRestorePurchase({ start: '2026-11-29', end: '2026-12-01' });
+  const log = streakLogPurchase('2026-12-02', 'r1');
+  expect(
+    [save, restore, log, { ...save, cost: 1 }, { ...save, id: 'streak-save:2026-02-30' }].map(
+      streakRepairDays,
+    ),
+  ).toEqual([['2026-12-01'], ['2026-11-29', '2026-11-30', '2026-12-01'], [], [], []]);
+  expect([save, restore, log, { ...log, id: 'streak-log:soon' }].map(isStreakChargeRow)).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+  const ember = { start: '2026-12-03', end: '2026-12-04' };
+  expect(streakFirewoodFromLedger({ grants: [emberLatchGrant(ember)], purchases: [save, log] })).toEqual({
+    startDay: null,
+    logPurchaseDays: ['2026-12-02'],
+    latchedEmbers: [ember],
+  });
+});
+
+it('takes back what was bought for the room, and nothing else', () => {
+  const lamp = { id: 'bought:1', itemId: 'lamp', cost: 30 };
+  const second = { ...lamp, id: 'bought:2' };
+  const save = streakSavePurchase('2026-12-01');
+  const ledger = { grants: [], purchases: [lamp, second, save, villageGiftSent('g', 5, second.id)] };
+  expect(undoablePurchases(ledger, ['lamp', 'lamp', save.itemId])).toEqual([lamp]);
+  expect(sellPurchase(ledger, second.id)).toBe(ledger);
+  expect(sellPurchase(ledger, save.id)).toBe(ledger);
+  const sold = sellPurchase(ledger, lamp.id);
+  expect(sold.grants).toEqual([{ id: 'refund:bought:1', source: 'sale', amount: 15 }]);
+  expect(sellPurchase(sold, lamp.id)).toBe(sold);
+  const prices = [
+    ['bought:3', 1],
+    ['reward:set:lamp', 0],
+    ['village-in:g', 0],
+  ] as const;
+  expect(prices.map(([id, cost]) => salePrice({ id, cost }))).toEqual([1, 0, 5]);
+});

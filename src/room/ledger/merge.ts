@@ -1,0 +1,101 @@
+import { canonicalJson } from '@/data/store/canonicalJson';
+import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { keptPurchases, roomBalance } from './ownership';
+import { COVER_PREFIX, FOUNDER_PREFIX, REFUND_PREFIX } from './rowIds';
+import { undoRefund } from './takeBack';
+
+export type SyncedLedgers = {
+  ledger: RoomLedger;
+  refunds: LedgerGrant[];
+  cover: { grant: LedgerGrant; shortfall: number } | null;
+};
+
+export const prefersFirstJson = (one: unknown, other: unknown): boolean =>
+  canonicalJson(one) < canonicalJson(other);
+
+/** Of two grants with one id: which stays, whoever asks. */
+export function prefersGrant(one: LedgerGrant, other: LedgerGrant): boolean {
+  const [ours, theirs] = [signatureOf(one.box), signatureOf(other.box)];
+  if (ours !== theirs) return theirs === '' || (ours !== '' && ours < theirs);
+  if (one.amount !== other.amount) return one.amount > other.amount;
+  if (one.source !== other.source) return one.source < other.source;
+  const [entry, otherEntry] = [one.entry ?? '', other.entry ?? ''];
+  return entry === otherEntry ? prefersFirstJson(one, other) : entry < otherEntry;
+}
+
+function signatureOf(box: LedgerBox | undefined): string {
+  if (!box) return '';
+  return box.kind === 'offer'
+    ? ['offer', box.set, box.day, box.at ?? ''].join('|')
+    : [box.kind, box.cards.join(), box.locked ?? ''].join('|');
+}
+
+/** The same rows in the same order on every device. */
+export function mergeLedgers(one: RoomLedger, other: RoomLedger): RoomLedger {
+  const grants = unionOf(one.grants, other.grants, prefersGrant);
+  const founder = grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
+  return {
+    grants: grants.filter((grant) => grant === founder || !grant.id.startsWith(FOUNDER_PREFIX)),
+    purchases: unionOf(one.purchases, other.purchases, prefersFirstJson),
+  };
+}
+
+function unionOf<Row extends { id: string }>(
+  one: readonly Row[],
+  other: readonly Row[],
+  prefersFirst: (one: Row, other: Row) => boolean,
+): Row[] {
+  const rows = new Map<string, Row>();
+  for (const row of [...one, ...other]) {
+    const held = rows.get(row.id);
+    if (!held || prefersFirst(row, held)) rows.set(row.id, row);
+  }
+  return Array.from(rows.values()).toSorted((a, b) => (a.id < b.id ? -1 : 1));
+}
+
+/** Bought twice although one is all that can be owned. A free copy stays, else the one with the smallest id. */
+export function duplicateOneCopyPurchases(
+  ledger: RoomLedger,
+  isOneCopyItem: (itemId: string) => boolean,
+): LedgerPurchase[] {
+  const copies = Map.groupBy(
+    keptPurchases(ledger).filter(({ itemId }) => isOneCopyItem(itemId)),
+    ({ itemId }) => itemId,
+  );
+  return Array.from(copies.values()).flatMap((rows) => {
+    const paid = rows.filter(({ cost }) => cost > 0).toSorted((a, b) => (a.id < b.id ? -1 : 1));
+    return paid.slice(paid.length === rows.length ? 1 : 0);
+  });
+}
+
+/** Joins two devices' ledgers, pays back what was bought twice, and lends what both have spent. */
+export function mergeSyncedLedgers(
+  local: RoomLedger,
+  incoming: RoomLedger,
+  isOneCopyItem: (itemId: string) => boolean,
+): SyncedLedgers {
+  const merged = mergeLedgers(local, incoming);
+  const ids = new Set(merged.grants.map(({ id }) => id));
+  const refunds = duplicateOneCopyPurchases(merged, isOneCopyItem)
+    .filter(({ id }) => !ids.has(REFUND_PREFIX + id))
+    .map(undoRefund);
+  const paidBack = refunds.length > 0 ? { ...merged, grants: [...merged.grants, ...refunds] } : merged;
+  const cover = coverOf(paidBack);
+  if (!cover) return { ledger: paidBack, refunds, cover };
+  const others = paidBack.grants.filter(({ id }) => id !== cover.grant.id);
+  return { ledger: { ...paidBack, grants: [...others, cover.grant] }, refunds, cover };
+}
+
+function coverOf(ledger: RoomLedger): SyncedLedgers['cover'] {
+  const shortfall = -roomBalance(ledger);
+  if (shortfall <= 0) return null;
+  const income = ledger.grants.reduce((sum, { amount }) => sum + amount, 0);
+  let spent = 0;
+  const first = ledger.purchases
+    .toSorted((a, b) => (a.id < b.id ? -1 : 1))
+    .find(({ cost }) => (spent += cost) > income);
+  if (!first) return null;
+  const id = COVER_PREFIX + first.id;
+  const lent = ledger.grants.find((grant) => grant.id === id)?.amount ?? 0;
+  return { grant: { id, source: 'ledger_cover', amount: lent + shortfall }, shortfall };
+}

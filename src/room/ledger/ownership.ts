@@ -1,0 +1,55 @@
+import type { LedgerPurchase, RoomLedger } from './ledger';
+import {
+  REFUND_PREFIX,
+  STREAK_LOG_ITEM,
+  STREAK_RESTORE_ITEM,
+  STREAK_SAVE_ITEM,
+  VILLAGE_GIFT_ITEM,
+} from './rowIds';
+import { sentInstanceOf } from './villageRows';
+
+/** One owned copy of a piece. */
+export type OwnedInstance = { instanceId: string; itemId: string };
+
+const SERVICES = new Set([STREAK_SAVE_ITEM, STREAK_RESTORE_ITEM, STREAK_LOG_ITEM, VILLAGE_GIFT_ITEM]);
+
+/** What coins pay for without anything to own. */
+export const isServiceItem = (itemId: string): boolean => SERVICES.has(itemId);
+
+/** Everything counts: what was taken back stands on both sides. */
+export const roomBalance = ({ grants, purchases }: RoomLedger): number =>
+  grants.reduce((sum, { amount }) => sum + amount, 0) - purchases.reduce((sum, { cost }) => sum + cost, 0);
+
+/** What was neither undone, sold nor paid back. */
+export function keptPurchases({ grants, purchases }: RoomLedger): LedgerPurchase[] {
+  const takenBack = new Set(
+    grants.filter(({ id }) => id.startsWith(REFUND_PREFIX)).map(({ id }) => id.slice(REFUND_PREFIX.length)),
+  );
+  return takenBack.size === 0 ? purchases : purchases.filter(({ id }) => !takenBack.has(id));
+}
+
+/** The pieces of the standing purchases, less those that were given to a friend. */
+export function ownedInstances(
+  starters: readonly OwnedInstance[],
+  purchases: readonly LedgerPurchase[],
+): OwnedInstance[] {
+  const givenAway = new Set(purchases.map(sentInstanceOf));
+  return [
+    ...starters,
+    ...purchases
+      .filter(({ itemId }) => !isServiceItem(itemId))
+      .map(({ id, itemId }) => ({ instanceId: id, itemId })),
+  ].filter(({ instanceId }) => !givenAway.has(instanceId));
+}
+
+/** What lies in storage. */
+export function roomInventory(
+  instances: readonly OwnedInstance[],
+  placements: readonly { instanceId: string }[],
+): OwnedInstance[] {
+  const placed = new Set(placements.map(({ instanceId }) => instanceId));
+  return instances.filter(({ instanceId }) => !placed.has(instanceId));
+}
+
+export const ownedCountOf = (instances: readonly OwnedInstance[], itemId: string): number =>
+  instances.filter((instance) => instance.itemId === itemId).length;

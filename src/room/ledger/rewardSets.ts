@@ -1,0 +1,38 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { FOUNDER_PREFIX, REWARD_PREFIX } from './rowIds';
+
+const DAY_LENGTH = '2026-10-14'.length;
+
+export const rewardPurchaseId = (setId: string, itemId: string): string =>
+  `${REWARD_PREFIX}${setId}:${itemId}`;
+
+/** One piece of a set is enough: the set was given. */
+export const hasRewardSet = ({ purchases }: Pick<RoomLedger, 'purchases'>, setId: string): boolean =>
+  purchases.some(({ id }) => id.startsWith(`${REWARD_PREFIX}${setId}:`));
+
+/** The rows of a set that aren't there yet. */
+export function rewardSetPurchases(
+  setId: string,
+  itemIds: readonly string[],
+  purchases: readonly LedgerPurchase[],
+): LedgerPurchase[] {
+  const held = new Set(purchases.map(({ id }) => id));
+  return Array.from(new Set(itemIds), (itemId) => ({
+    id: rewardPurchaseId(setId, itemId),
+    itemId,
+    cost: 0,
+  })).filter(({ id }) => !held.has(id));
+}
+
+/** Marks the day on which the room was founded. Of two devices' marks the earlier one stays. */
+export const founderGrant = (now: Date, randomPart: string): LedgerGrant => ({
+  id: `${FOUNDER_PREFIX}${dayKey(now)}:${randomPart}`,
+  source: 'founder',
+  amount: 0,
+});
+
+export function founderDay({ grants }: Pick<RoomLedger, 'grants'>): string | null {
+  const grant = grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
+  return grant?.id.slice(FOUNDER_PREFIX.length).slice(0, DAY_LENGTH) ?? null;
+}

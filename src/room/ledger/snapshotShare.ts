@@ -1,0 +1,16 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { SNAPSHOT_SHARE_COINS } from './amounts';
+import type { LedgerGrant, RoomLedger } from './ledger';
+import { SHARE_PREFIX } from './rowIds';
+
+/** For the first picture of the room that is shared in a week, which begins on Monday. */
+export function nextSnapshotShareGrant(ledger: RoomLedger, now: Date): LedgerGrant | null {
+  if (isSnapshotShareRewarded(ledger, now)) return null;
+  return { id: idOfWeek(now), source: 'room_snapshot_share', amount: SNAPSHOT_SHARE_COINS };
+}
+
+export const isSnapshotShareRewarded = ({ grants }: RoomLedger, now = new Date()): boolean =>
+  grants.some(({ id }) => id === idOfWeek(now));
+
+const idOfWeek = (now: Date) => SHARE_PREFIX + shiftDay(dayKey(now), -((now.getDay() + 6) % 7));

@@ -1,0 +1,131 @@
+import { isStreakSaveDay, streakGapDays, type StreakGap } from '@/streaks/days/gap';
+import { STREAK_LOG_COST, STREAK_RESTORE_COST, STREAK_SAVE_COST } from './amounts';
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import {
+  FIREWOOD_START_PREFIX,
+  STREAK_EMBER_PREFIX,
+  STREAK_LOG_ITEM,
+  STREAK_LOG_PREFIX,
+  STREAK_RESTORE_ITEM,
+  STREAK_RESTORE_PREFIX,
+  STREAK_RESTORE_REFUND_PREFIX,
+  STREAK_REWARD_START_PREFIX,
+  STREAK_SAVE_ITEM,
+  STREAK_SAVE_PREFIX,
+  STREAK_SAVE_REFUND_PREFIX,
+} from './rowIds';
+
+/** What the ledger knows of the firewood; without a start day no log counts yet. */
+export type StreakFirewood = {
+  startDay: string | null;
+  logPurchaseDays: string[];
+  latchedEmbers: StreakGap[];
+};
+
+const DAY_LENGTH = '2026-10-14'.length;
+const gapText = ({ start, end }: StreakGap) => `${start}:${end}`;
+
+export const streakSavePurchase = (day: string): LedgerPurchase => ({
+  id: STREAK_SAVE_PREFIX + day,
+  itemId: STREAK_SAVE_ITEM,
+  cost: STREAK_SAVE_COST,
+});
+
+export const streakRestorePurchase = (gap: StreakGap): LedgerPurchase => ({
+  id: STREAK_RESTORE_PREFIX + gapText(gap),
+  itemId: STREAK_RESTORE_ITEM,
+  cost: STREAK_RESTORE_COST,
+});
+
+export const streakLogPurchase = (day: string, randomId: string): LedgerPurchase => ({
+  id: `${STREAK_LOG_PREFIX}${day}:${randomId}`,
+  itemId: STREAK_LOG_ITEM,
+  cost: STREAK_LOG_COST,
+});
+
+/** A row with another cost saves nothing. */
+export function streakSavePurchaseDay({ id, itemId, cost }: LedgerPurchase): string | null {
+  const day = after(STREAK_SAVE_PREFIX, id);
+  const isSave = itemId === STREAK_SAVE_ITEM && cost === STREAK_SAVE_COST;
+  return isSave && isStreakSaveDay(day) ? day : null;
+}
+
+export function streakRestoreGap({ id, itemId, cost }: LedgerPurchase): StreakGap | null {
+  const isRestore = itemId === STREAK_RESTORE_ITEM && cost === STREAK_RESTORE_COST;
+  return isRestore ? gapOf(after(STREAK_RESTORE_PREFIX, id)) : null;
+}
+
+/** The days that a row keeps in the streak. */
+export function streakRepairDays(purchase: LedgerPurchase): string[] {
+  const day = streakSavePurchaseDay(purchase);
+  if (day) return [day];
+  const gap = streakRestoreGap(purchase);
+  return gap ? streakGapDays(gap) : [];
+}
+
+export const isStreakChargeRow = (purchase: LedgerPurchase): boolean =>
+  streakRepairDays(purchase).length > 0 || logDayOf(purchase) !== null;
+
+/** For a day that a free save covers too. */
+export const streakSaveRefund = (day: string): LedgerGrant => ({
+  id: STREAK_SAVE_REFUND_PREFIX + day,
+  source: 'streak_save_refund',
+  amount: STREAK_SAVE_COST,
+});
+
+export const streakRestoreRefund = (gap: StreakGap): LedgerGrant => ({
+  id: STREAK_RESTORE_REFUND_PREFIX + gapText(gap),
+  source: 'streak_restore_refund',
+  amount: STREAK_RESTORE_COST,
+});
+
+export const isStreakRefundGrant = ({ id }: LedgerGrant): boolean =>
+  id.startsWith(STREAK_SAVE_REFUND_PREFIX) || id.startsWith(STREAK_RESTORE_REFUND_PREFIX);
+
+/** Remembers that a gap was rekindled by writing. */
+export const emberLatchGrant = (gap: StreakGap): LedgerGrant => ({
+  id: STREAK_EMBER_PREFIX + gapText(gap),
+  source: 'streak_ember',
+  amount: 0,
+});
+
+export const firewoodStartGrant = (day: string): LedgerGrant => ({
+  id: FIREWOOD_START_PREFIX + day,
+  source: 'firewood_start',
+  amount: 0,
+});
+
+/** From this day on, three days of writing earn the angel's clothes. */
+export const streakRewardStartGrant = (day: string): LedgerGrant => ({
+  id: STREAK_REWARD_START_PREFIX + day,
+  source: 'streak_reward_start',
+  amount: 0,
+});
+
+export function streakFirewoodFromLedger({ grants, purchases }: RoomLedger): StreakFirewood {
+  return {
+    startDay: earliestDayAfter(FIREWOOD_START_PREFIX, grants),
+    logPurchaseDays: purchases.flatMap((row) => logDayOf(row) ?? []),
+    latchedEmbers: grants.flatMap(({ id }) => gapOf(after(STREAK_EMBER_PREFIX, id)) ?? []),
+  };
+}
+
+/** Devices may each have written a marker: the first day counts. */
+export function earliestDayAfter(prefix: string, grants: readonly LedgerGrant[]): string | null {
+  const days = grants.map(({ id }) => after(prefix, id)).filter(isStreakSaveDay);
+  return days.toSorted()[0] ?? null;
+}
+
+function logDayOf({ id, itemId }: LedgerPurchase): string | null {
+  const day = after(STREAK_LOG_PREFIX, id)?.slice(0, DAY_LENGTH);
+  return itemId === STREAK_LOG_ITEM && isStreakSaveDay(day) ? day : null;
+}
+
+function gapOf(text: string | null): StreakGap | null {
+  const [start, end, ...rest] = text?.split(':') ?? [];
+  const isGap = isStreakSaveDay(start) && isStreakSaveDay(end) && start <= end && rest.length === 0;
+  return isGap ? { start, end } : null;
+}
+
+const after = (prefix: string, id: string): string | null =>
+  id.startsWith(prefix) ? id.slice(prefix.length) : null;

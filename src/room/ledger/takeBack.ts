@@ -1,0 +1,69 @@
+import { SALE_MIN_COINS, SALE_SHARE, UNSELLABLE_FREE_PREFIXES } from './amounts';
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { isServiceItem, keptPurchases } from './ownership';
+import { COVER_PREFIX, REFUND_PREFIX, STREAK_SAVE_ITEM } from './rowIds';
+import { givenAwayInstanceIds } from './villageRows';
+
+export const SALE_SOURCE = 'sale';
+
+export const undoRefund = ({ id, cost }: LedgerPurchase): LedgerGrant => ({
+  id: REFUND_PREFIX + id,
+  source: 'purchase_undo',
+  amount: cost,
+});
+
+/** For each item the purchase that an undo takes back: the newest that was paid for. */
+export function undoablePurchases(ledger: RoomLedger, itemIds: readonly string[]): LedgerPurchase[] {
+  const newest = new Map<string, LedgerPurchase>();
+  for (const row of returnablePurchases(ledger)) if (row.cost > 0) newest.set(row.itemId, row);
+  return Array.from(new Set(itemIds)).flatMap((itemId) => newest.get(itemId) ?? []);
+}
+
+export const newestKeptPurchaseOf = (ledger: RoomLedger, itemId: string): LedgerPurchase | null =>
+  itemId === STREAK_SAVE_ITEM
+    ? null
+    : (keptPurchases(ledger).findLast((row) => row.itemId === itemId) ?? null);
+
+export const sellablePurchase = (ledger: RoomLedger, purchaseId: string): LedgerPurchase | null =>
+  returnablePurchases(ledger).find(({ id }) => id === purchaseId) ?? null;
+
+/** Gives the very same ledger when the piece can't be sold. */
+export function sellPurchase(ledger: RoomLedger, purchaseId: string): RoomLedger {
+  const purchase = sellablePurchase(ledger, purchaseId);
+  if (!purchase) return ledger;
+  const sale = { id: REFUND_PREFIX + purchase.id, source: SALE_SOURCE, amount: salePrice(purchase) };
+  return { ...ledger, grants: [...ledger.grants, sale] };
+}
+
+/** Never more than was paid; a present brings the least there is. */
+export function salePrice({ id, cost }: Pick<LedgerPurchase, 'id' | 'cost'>): number {
+  if (cost > 0) return Math.min(cost, Math.max(Math.floor(cost * SALE_SHARE), SALE_MIN_COINS));
+  return UNSELLABLE_FREE_PREFIXES.some((prefix) => id.startsWith(prefix)) ? 0 : SALE_MIN_COINS;
+}
+
+function returnablePurchases(ledger: RoomLedger): LedgerPurchase[] {
+  const gone = givenAwayInstanceIds(ledger);
+  const staying = keptForGood(ledger);
+  return keptPurchases(ledger).filter(
+    ({ id, itemId }) => !isServiceItem(itemId) && !gone.has(id) && !staying.has(id),
+  );
+}
+
+/**
+ * Two devices that spent the same coins were lent what is missing. The oldest pieces worth that much can't go back, or
+ * their refunds would make coins from nothing.
+ */
+function keptForGood(ledger: RoomLedger): ReadonlySet<string> {
+  const kept = new Set<string>();
+  let lent = ledger.grants
+    .filter(({ id }) => id.startsWith(COVER_PREFIX))
+    .reduce((sum, { amount }) => sum + amount, 0);
+  if (lent <= 0) return kept;
+  const paid = keptPurchases(ledger).filter(({ itemId, cost }) => cost > 0 && !isServiceItem(itemId));
+  for (const { id, cost } of paid.toSorted((one, other) => (one.id < other.id ? -1 : 1))) {
+    if (lent <= 0) break;
+    kept.add(id);
+    lent -= cost;
+  }
+  return kept;
+}

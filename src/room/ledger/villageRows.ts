@@ -1,0 +1,147 @@
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { REFUND_PREFIX, VILLAGE_GIFT_ITEM, VILLAGE_IN_PREFIX, VILLAGE_SENT_PREFIX } from './rowIds';
+
+/** Two devices gave one piece away, or opened one gift in two ways. */
+export type VillageGiftDouble = {
+  kind: 'received_twice' | 'given_twice';
+  /** The gift, or the piece that was given. */
+  key: string;
+  giftIds: string[];
+  count: number;
+  itemId: string | null;
+};
+
+type SentRow = { giftId: string; instanceId: string | null; row: LedgerPurchase };
+
+function sentOf(row: LedgerPurchase): SentRow | null {
+  if (row.itemId !== VILLAGE_GIFT_ITEM || !row.id.startsWith(VILLAGE_SENT_PREFIX)) return null;
+  const [giftId = '', ...rest] = row.id.slice(VILLAGE_SENT_PREFIX.length).split(':');
+  return { giftId, instanceId: rest.join(':') || null, row };
+}
+
+/** The piece that a sent gift took from the user's own. */
+export const sentInstanceOf = (row: LedgerPurchase): string | null => sentOf(row)?.instanceId ?? null;
+
+/** What sending a gift took; with `instanceId`, a piece of the user's own was given. */
+export const villageGiftSent = (giftId: string, cost: number, instanceId?: string): LedgerPurchase => ({
+  id: VILLAGE_SENT_PREFIX + giftId + (instanceId ? `:${instanceId}` : ''),
+  itemId: VILLAGE_GIFT_ITEM,
+  cost,
+});
+
+export const villageGiftRowOf = ({ purchases }: RoomLedger, giftId: string): LedgerPurchase | null =>
+  purchases.find((row) => sentOf(row)?.giftId === giftId) ?? null;
+
+/** Gives the coins back, and with them the piece. */
+export const villageGiftRefund = ({ id, cost }: LedgerPurchase): LedgerGrant => ({
+  id: REFUND_PREFIX + id,
+  source: 'village_gift_refund',
+  amount: cost,
+});
+
+export function isVillageGiftRefunded(ledger: RoomLedger, giftId: string): boolean {
+  const row = villageGiftRowOf(ledger, giftId);
+  return row !== null && ledger.grants.some(({ id }) => id === REFUND_PREFIX + row.id);
+}
+
+type ReceivedGift = { giftId: string; itemId: string; price: number; asCoins: boolean };
+
+/** An opened gift is kept as a piece or taken as coins. */
+export function villageGiftInRow({
+  giftId,
+  itemId,
+  price,
+  asCoins,
+}: ReceivedGift): { purchase: LedgerPurchase } | { grant: LedgerGrant } {
+  const id = VILLAGE_IN_PREFIX + giftId;
+  return asCoins
+    ? { grant: { id, source: 'village_gift', amount: price } }
+    : { purchase: { id, itemId, cost: 0 } };
+}
+
+export const hasVillageGiftIn = ({ grants, purchases }: RoomLedger, giftId: string): boolean =>
+  [...grants, ...purchases].some(({ id }) => id === VILLAGE_IN_PREFIX + giftId);
+
+/** Own pieces that went to a friend, by the piece. */
+function standingSends({ purchases }: RoomLedger, refunds: ReadonlySet<string>): Map<string, SentRow[]> {
+  const byInstance = new Map<string, SentRow[]>();
+  for (const row of purchases) {
+    const sent = sentOf(row);
+    if (!sent?.instanceId || refunds.has(REFUND_PREFIX + row.id)) continue;
+    byInstance.set(sent.instanceId, [...(byInstance.get(sent.instanceId) ?? []), sent]);
+  }
+  return byInstance;
+}
+
+const grantIds = (...ledgers: RoomLedger[]) =>
+  new Set(ledgers.flatMap(({ grants }) => grants.map(({ id }) => id)));
+
+export const givenAwayInstanceIds = (ledger: RoomLedger): ReadonlySet<string> =>
+  new Set(standingSends(ledger, grantIds(ledger)).keys());
+
+/** Asked once the server has taken a gift: another device may have given the same piece. */
+export function villageGiftGivenTwiceAfterSend(ledger: RoomLedger, giftId: string): VillageGiftDouble | null {
+  const row = villageGiftRowOf(ledger, giftId);
+  const instanceId = row && sentInstanceOf(row);
+  if (!instanceId) return null;
+  const sends = standingSends(ledger, grantIds(ledger)).get(instanceId) ?? [];
+  const isTwice = sends.length > 1 && sends.some((sent) => sent.giftId === giftId);
+  return isTwice ? givenTwice(instanceId, sends, [ledger]) : null;
+}
+
+/** What two devices did to the same gifts before they met. */
+export function villageGiftDoubles(local: RoomLedger, incoming: RoomLedger): VillageGiftDouble[] {
+  return [...receivedTwice(local, incoming), ...allGivenTwice(local, incoming)];
+}
+
+function receivedTwice(local: RoomLedger, incoming: RoomLedger): VillageGiftDouble[] {
+  const [here, there] = [receivedForms(local), receivedForms(incoming)];
+  return Array.from(new Set([...here.keys(), ...there.keys()])).flatMap((id) => {
+    const [ours, theirs] = [here.get(id), there.get(id)];
+    if (!ours || !theirs) return [];
+    const differ =
+      (ours.asPiece && !theirs.asPiece && theirs.asCoins && !ours.asCoins) ||
+      (ours.asCoins && !theirs.asCoins && theirs.asPiece && !ours.asPiece);
+    const giftId = id.slice(VILLAGE_IN_PREFIX.length);
+    const itemId = (ours.asPiece ?? theirs.asPiece)?.itemId ?? null;
+    return differ ? [{ kind: 'received_twice', key: giftId, giftIds: [giftId], count: 2, itemId }] : [];
+  });
+}
+
+type ReceivedForms = { asPiece?: LedgerPurchase; asCoins?: LedgerGrant };
+
+function receivedForms({ grants, purchases }: RoomLedger): Map<string, ReceivedForms> {
+  const forms = new Map<string, ReceivedForms>();
+  for (const row of purchases) if (row.id.startsWith(VILLAGE_IN_PREFIX)) forms.set(row.id, { asPiece: row });
+  for (const row of grants)
+    if (row.id.startsWith(VILLAGE_IN_PREFIX)) forms.set(row.id, { ...forms.get(row.id), asCoins: row });
+  return forms;
+}
+
+function allGivenTwice(local: RoomLedger, incoming: RoomLedger): VillageGiftDouble[] {
+  const refunds = grantIds(local, incoming);
+  const [here, there] = [standingSends(local, refunds), standingSends(incoming, refunds)];
+  return Array.from(here).flatMap(([instanceId, ours]) => {
+    const theirs = there.get(instanceId) ?? [];
+    const lacks = (one: SentRow[], other: SentRow[]) =>
+      one.some(({ row }) => !other.some((sent) => sent.row.id === row.id));
+    if (!lacks(ours, theirs) || !lacks(theirs, ours)) return [];
+    return [givenTwice(instanceId, [...ours, ...theirs], [local, incoming])];
+  });
+}
+
+function givenTwice(
+  instanceId: string,
+  sends: readonly SentRow[],
+  ledgers: readonly RoomLedger[],
+): VillageGiftDouble {
+  const giftIds = Array.from(new Set(sends.map(({ giftId }) => giftId))).toSorted();
+  const piece = ledgers.flatMap(({ purchases }) => purchases).find(({ id }) => id === instanceId);
+  return {
+    kind: 'given_twice',
+    key: instanceId,
+    giftIds,
+    count: giftIds.length,
+    itemId: piece?.itemId ?? null,
+  };
+}

@@ -1,0 +1,24 @@
+import { WRITE_SLOTS } from './amounts';
+import type { LedgerGrant, RoomLedger } from './ledger';
+import { WRITE_PREFIX } from './rowIds';
+
+export type WriteGrant = { grant: LedgerGrant; slot: number };
+
+/** What a writing earns today; nothing when it was paid today, or when the day has paid all it does. */
+export function nextWriteGrant({ grants }: RoomLedger, day: string, entryKey: string): WriteGrant | null {
+  const paidToday = grants.filter(({ id }) => id.startsWith(`${WRITE_PREFIX}${day}:`));
+  if (paidToday.some(({ entry }) => entry === entryKey)) return null;
+  for (const [at, { source, coins }] of WRITE_SLOTS.entries()) {
+    const id = `${WRITE_PREFIX}${day}:${at + 1}`;
+    if (paidToday.some((grant) => grant.id === id)) continue;
+    return { grant: { id, source, amount: coins, entry: entryKey }, slot: at + 1 };
+  }
+  return null;
+}
+
+/** On these days an entry was written, here or on another device. */
+export function journalWriteDays({ grants }: RoomLedger): string[] {
+  return grants
+    .filter(({ id, entry }) => id.startsWith(WRITE_PREFIX) && (!entry || entry.startsWith('journal:')))
+    .map(({ id }) => id.slice(WRITE_PREFIX.length, id.lastIndexOf(':')));
+}
