@@ -77,6 +77,19 @@ export const pawMoves: Record<Paws, [Arm, Arm?]> = {
       [23.3, -24.5],
     ],
   ],
+  /** With the right one. */
+  reach: [
+    [
+      [-14.5, -38],
+      [-20.5, -31],
+      [-23.3, -24.5],
+    ],
+    [
+      [16, -35],
+      [37, -37],
+      [50, -55],
+    ],
+  ],
   up: [
     [
       [-16, -35],
@@ -132,7 +145,7 @@ export const pawMoves: Record<Paws, [Arm, Arm?]> = {
     ],
   ],
 };
-export type Paws = 'ahead' | 'down' | 'wave' | 'up' | 'chest' | 'mouth' | 'hips' | 'desk' | 'chin';
+export type Paws = 'ahead' | 'reach' | 'down' | 'wave' | 'up' | 'chest' | 'mouth' | 'hips' | 'desk' | 'chin';
 
 const standing = evenBlob(
   [0, -46],

@@ -4,13 +4,12 @@ import {
   colour as c,
   container,
   group,
+  circle,
   joined,
   oval,
-  path,
   paws,
   picture,
   place,
-  sign,
   sky,
   solid,
   tube,
@@ -24,7 +23,10 @@ const boxInspector = () =>
   group([
     place(
       container('box', {
-        inside: place(picture({ pose: 'sit', expression: 'proud' }), { y: 12, scale: 1.2 }),
+        inside: place(picture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose } }), {
+          y: 12,
+          scale: 1.2,
+        }),
       }),
       { y: 0 },
     ),
@@ -46,53 +48,48 @@ const boxInspector = () =>
   ]);
 
 const inkGalaxy = () => {
-  const swirl = (from: number, to: number, far: number, widths: number[], fill: string) => {
-    const spine = Array.from({ length: 9 }, (_, i): Point => {
-      const way = ((from + ((to - from) * i) / 8) * Math.PI) / 180;
-      const r = far + i * 2.4;
-      return [Math.cos(way) * r * 1.18, Math.sin(way) * r * 0.86 - 36];
-    });
-    return {
-      outline: tube(
-        spine,
-        spine.map((_, i) => widths[Math.min(i, widths.length - 1)] ?? 0),
-      ),
-      fill,
-    };
-  };
+  const arm = (from: number, widths: number[], fill: string) => ({
+    outline: tube(
+      widths.map((_, i): Point => {
+        const way = ((from + i * 21) * Math.PI) / 180;
+        const far = 52 + i * 3.4;
+        return [Math.cos(way) * far * 1.14, Math.sin(way) * far * 0.84 - 36];
+      }),
+      widths,
+    ),
+    fill,
+  });
+  const widths = [34, 38, 38, 34, 28, 21, 14, 7, 0];
+  const stars: Point[] = [
+    [-44, -66],
+    [-14, -82],
+    [16, -82],
+    [52, -58],
+    [-62, -30],
+    [62, -22],
+    [30, 6],
+    [-34, 8],
+  ];
   return group([
     joined([
-      swirl(20, 210, 62, [30, 34, 34, 30, 26, 21, 16, 9, 0], c.violet),
-      swirl(200, 390, 62, [30, 34, 34, 30, 26, 21, 16, 9, 0], c.violet),
+      arm(-15, widths, c.lilac),
+      arm(165, widths, c.lilac),
+      arm(75, widths, c.violet),
+      arm(255, widths, c.violet),
       {
-        outline: oval(0, -36, 76, 56),
+        outline: oval(0, -36, 69, 52),
         fill: '#4A3C80',
-        details: [
-          path('M-70-30C-50-86 40-90 60-44C70-8 10 10-30-2', { stroke: c.plum, width: 13 }),
-          ...(
-            [
-              [-52, -58],
-              [-20, -80],
-              [54, -50],
-              [30, -78],
-              [-58, -22],
-              [48, -8],
-              [4, 10],
-              [-28, 6],
-            ] as const
-          ).map(([x, y], i) => path(oval(x, y, i % 3 ? 1.8 : 2.8), { fill: c.gold })),
-        ],
+        details: stars.map(([x, y], i) => circle(x, y, i % 3 ? 1.8 : 2.8, { fill: c.gold })),
       },
     ]),
     place(picture({ pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }), {
-      x: -5,
-      y: -10,
-      scale: 0.92,
-      turn: -6,
+      x: -9,
+      y: -8,
+      scale: 1.16,
+      turn: -7,
     }),
-    place(sky.star(), { x: -70, y: -70, scale: 0.24, turn: -12 }),
-    place(sky.star(), { x: 72, y: -66, scale: 0.3, turn: 10 }),
-    place(sign('sparkles'), { x: 62, y: 2 }),
+    place(sky.star(), { x: -66, y: -74, scale: 0.36, turn: -12 }),
+    place(sky.star(), { x: 76, y: 8, scale: 0.3, turn: 10 }),
   ]);
 };
 

@@ -1,4 +1,110 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animal,
+  around,
+  blob,
+  box,
+  colour as c,
+  gleam,
+  group,
+  heart,
+  ink,
+  path,
+  picture,
+  place,
+  rod,
+  solid,
+  vessel,
+  wheel,
+} from '../../model/pieces.ts';
+
+const butteryCroissant = () => {
+  const crust = solid(
+    blob(
+      [-58, -8],
+      [-60, -28],
+      [-46, -50],
+      [-22, -64],
+      [0, -68],
+      [22, -64],
+      [46, -50],
+      [60, -28],
+      [58, -8],
+      [46, -3],
+      [34, -14],
+      [18, -22],
+      [0, -24],
+      [-18, -22],
+      [-34, -14],
+      [-46, -3],
+    ),
+    c.honey,
+    [
+      path(
+        'M-34-62C-30-46-32-34-37-14M-14-70C-14-50-14-40-15-20M14-70C14-50 14-40 15-20M34-62C30-46 32-34 37-14',
+        { stroke: c.wood, lines: 1.4 },
+      ),
+    ],
+  );
+  return around(
+    group([
+      alive(crust, { mood: 'content', at: { x: 0, y: -45, scale: 0.74 } }),
+      gleam('M-46-38C-43-44-40-47-36-50'),
+    ]),
+    'crumbs',
+    4,
+    { scale: 1.2 },
+  );
+};
+
+const baristaBear = () => {
+  const jug = group([
+    path('M10-10C22-12 22 8 10 8', { stroke: ink, width: 7 }),
+    path('M10-10C22-12 22 8 10 8', { stroke: c.mist, width: 3.6 }),
+    solid('M-10-14H10L12 10C12 13 10 14 8 14H-8C-10 14-12 13-12 10L-16-14Z', c.mist),
+  ]);
+  return group([
+    path('M60-74C66-56 63-40 63-28', { stroke: ink, width: 8 }),
+    path('M60-74C66-56 63-40 63-28', { stroke: c.milk, width: 4.6 }),
+    animal('bear', {
+      mood: 'content',
+      arms: ['down', 'up'],
+      worn: [
+        solid(
+          'M-20-36H20C22-26 30-22 33-14C34-4 28 1 20 1H-20C-28 1-34-4-33-14C-30-22-22-26-20-36Z',
+          c.violet,
+          [place(path(heart, { fill: c.lilac }), { y: -18, scale: 1.5 })],
+        ),
+      ],
+      prop: place(jug, { x: 4, y: -8, turn: 38 }),
+    }),
+    place(vessel('cup', { fill: c.mint }), { x: 62, scale: 0.46 }),
+  ]);
+};
+
+const coffeeCart = () =>
+  group([
+    rod('M-50-34V-100M50-34V-100', c.wood, 4),
+    place(picture({ paws: 'wave', expression: 'happy' }), { x: 3, y: -26, scale: 0.72 }),
+    place(around(vessel('cup', { fill: c.rose }), 'steam', 2), { x: -42, y: -64, scale: 0.3 }),
+    solid(box(-60, -46, 120, 13, 6), c.biscuit),
+    solid(box(-53, -35, 106, 32, 5), c.mint, [
+      path('M-36-50V10M-12-50V10M12-50V10M36-50V10', { stroke: c.milk, width: 8, opacity: 0.6 }),
+    ]),
+    place(vessel('cup', { fill: c.violet }), { x: 38, y: -46, scale: 0.3 }),
+    place(wheel(0, 14, c.cocoa), { x: -30, y: 10 }),
+    place(wheel(0, 14, c.cocoa), { x: 30, y: 10 }),
+    solid(
+      'M-50-122H50L62-100C62-92 50-90 47-98C44-90 32-90 31-98C29-90 17-90 16-98C14-90 2-90 0-98C-2-90-14-90-16-98C-17-90-29-90-31-98C-32-90-44-90-47-98C-50-90-62-92-62-100Z',
+      c.cream,
+      [path('M-42-126L-54-88M-15-126L-23-88M15-126L23-88M42-126L54-88', { stroke: c.cocoa, width: 12 })],
+    ),
+  ]);
 
 /** Coffee, tea and what lies next to the cup. In cocoa, biscuit, mint and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  1616: butteryCroissant,
+  1621: baristaBear,
+  1629: coffeeCart,
+};

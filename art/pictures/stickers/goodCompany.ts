@@ -54,12 +54,26 @@ const thumbsUp = () =>
 
 const highFive = () =>
   group([
-    place(picture({ character: 'friend-zivi', pose: 'jump', paws: 'wave', expression: 'happy' }), {
-      x: -44,
-      y: 4,
-      flip: true,
-      turn: -4,
-    }),
+    place(
+      picture({
+        character: 'friend-zivi',
+        pose: 'jump',
+        paws: 'reach',
+        tail: [
+          [-8, -13],
+          [-26, -12],
+          [-38, -4],
+          [-44, 8],
+          [-58, 19],
+        ],
+        expression: 'happy',
+      }),
+      {
+        x: -44,
+        y: 4,
+        turn: -4,
+      },
+    ),
     place(picture({ character: 'rududi', pose: 'jump', paws: 'wave', expression: 'happy' }), {
       x: 58,
       y: 4,

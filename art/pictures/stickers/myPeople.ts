@@ -1,4 +1,54 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animal,
+  colour as c,
+  group,
+  joined,
+  line,
+  path,
+  heart,
+  picture,
+  place,
+  solid,
+  vessel,
+} from '../../model/pieces.ts';
+
+const matchingMugs = () =>
+  group([
+    path('M-4-74C-22-84-26-102-13-105C-6-106-1-101 0-96C1-101 6-106 13-105C26-102 22-84 4-74', {
+      stroke: c.lilac,
+      lines: 2.4,
+    }),
+    place(alive(vessel('cup', { fill: c.rose }), { mood: 'loved' }), { x: -41, turn: -3 }),
+    place(alive(vessel('cup', { fill: c.lilac }), { mood: 'happy' }), { x: 41, flip: true, turn: 3 }),
+  ]);
+
+const koalaHug = () =>
+  group([
+    place(animal('koala', { mood: 'content', arms: 'hug' }), { x: 34, y: -14, scale: 0.72, turn: 12 }),
+    animal('koala', { mood: 'content', legs: 'sit' }),
+    place(joined([{ outline: 'M0 0C10-8 26-6 28 4C30 14 12 16 4 12C-4 10-6 4 0 0Z', fill: c.mist }]), {
+      x: 12,
+      y: -40,
+    }),
+    line('M15-32H20M15-28H20', c.slate, 0.8),
+  ]);
+
+const groupHug = () =>
+  group([
+    place(picture({ character: 'friend-dav', expression: 'content', paws: 'chest' }), { x: -47, turn: 9 }),
+    place(picture({ character: 'friend-dora', expression: 'content', paws: 'chest' }), { x: 49, turn: -9 }),
+    place(picture({ expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose }, pose: 'hug' }), {
+      y: 8,
+      scale: 1.04,
+    }),
+    place(solid(heart, c.rose, [], 0.6), { y: -108, scale: 2.4 }),
+  ]);
 
 /** Love, friends and family, near and far. In rose, blush, lilac and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  209006: matchingMugs,
+  209026: koalaHug,
+  209031: groupHug,
+};

@@ -1,39 +1,33 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
-  alive,
   animal,
-  circle,
+  blob,
   colour as c,
+  eyesOf,
   group,
   ink,
   line,
+  oval,
   path,
+  pensOn,
   picture,
   place,
+  rod,
   sky,
   solid,
-  oval,
-  blob,
 } from '../../model/pieces.ts';
 
 const tangledThoughts = () => {
-  const thread =
-    'M-34-20C-54-60-10-92 24-76C56-60 48-14 12-8C-30-2-50-44-24-70C4-94 50-70 42-34C34-2-22 4-38-28C-50-58 0-88 32-60C56-34 20 0-12-10C-46-22-34-78 6-82C46-84 56-24 26-12';
+  const loop = (turn: number, rx: number, ry: number) =>
+    place(rod(oval(0, 0, rx, ry), c.lilac, 6), { y: -46, turn });
   return group([
-    path(thread, { stroke: ink, width: 12 }),
-    solid(oval(0, -45, 40, 36), c.lilac),
-    path(thread, { stroke: ink, width: 9.4 }),
-    path(thread, { stroke: c.lilac, width: 6 }),
-    path('M26-12C40-4 54-14 60-6C66 2 54 10 46 4', { stroke: ink, width: 9.4 }),
-    path('M26-12C40-4 54-14 60-6C66 2 54 10 46 4', { stroke: c.lilac, width: 6 }),
-    path(blob([-30, -44], [-16, -58], [0, -54], [16, -58], [30, -44], [18, -30], [0, -34], [-18, -30]), {
-      fill: c.plum,
-      stroke: ink,
-    }),
-    alive(circle(0, -44, 1, { fill: c.plum }), {
-      mood: { eyes: 'wide', brows: undefined, mouth: 'pout', cheeks: false },
-      at: { x: 0, y: -46, scale: 0.72 },
-    }),
+    solid(oval(0, -46, 40), c.plum),
+    rod('M30-20C52 0 64-20 72-8C78 4 66 10 60 4', c.lilac, 6),
+    ...[12, 74, 134].map((turn) => loop(turn, 46, 33)),
+    ...[40, 102, 164].map((turn) => loop(turn, 43, 36)),
+    place(rod(oval(0, 0, 38, 13), c.lilac, 6), { y: -71, turn: -14 }),
+    place(rod(oval(0, 0, 38, 13), c.lilac, 6), { y: -20, turn: 12 }),
+    place(eyesOf({ eyes: 'wide', brows: 'worried' }, pensOn(c.plum)), { y: -48, scale: 0.8 }),
   ]);
 };
 

@@ -3,7 +3,6 @@ import {
   alive,
   animal,
   blob,
-  box,
   colour as c,
   group,
   line,
@@ -84,34 +83,35 @@ const puddleChampion = () =>
     ),
   ]);
 
-const cloudBed = () =>
-  group([
-    place(sky.cloud(c.mist), { y: -6, scale: 1.5, squash: 0.12 }),
-    place(picture({ pose: 'sleep' }), { x: 4, y: -42, scale: 0.92 }),
+const cloudBed = () => {
+  const drops = [24, 40, 56].flatMap((x, i) =>
+    [-56, -34, -12].map((y) => place(sign('drops', c.sky), { x, y: y + (i % 2) * 9, scale: 0.5 })),
+  );
+  return group([
+    place(sky.cloud(), { y: 8, scale: 1.5, squash: 0.12 }),
+    place(picture({ pose: 'sleep', expression: { eyes: 'shut', mouth: 'smile' } }), { x: -6, y: -36 }),
+    ...[20, 37, 54].map((x, i) => place(sign('drops'), { x, y: 15 + (i % 2) * 4, scale: 0.9 })),
     solid(
       blob(
-        [-8, -66],
         [14, -76],
-        [42, -74],
-        [56, -58],
-        [60, -34],
-        [58, -6],
-        [44, -10],
-        [30, -4],
-        [16, -11],
-        [2, -6],
-        [-8, -14],
-        [-10, -40],
+        [34, -80],
+        [54, -70],
+        [64, -48],
+        [68, -18],
+        [66, 4],
+        [55, 0],
+        [45, 6],
+        [34, 0],
+        [23, 6],
+        [12, 1],
+        [14, -20],
+        [20, -44],
       ),
       c.blue,
-      [-2, 14, 30, 46].flatMap((x, i) => [
-        place(path('M0-5C3-1 3 4 0 4C-3 4-3-1 0-5Z', { fill: c.milk }), { x, y: -54 + (i % 2) * 8 }),
-        place(path('M0-5C3-1 3 4 0 4C-3 4-3-1 0-5Z', { fill: c.milk }), { x: x + 5, y: -28 + (i % 2) * 8 }),
-      ]),
+      drops,
     ),
-    ...[8, 24, 40, 54].map((x, i) => place(sign('drops'), { x: x - 1, y: 2 + (i % 2) * 5, scale: 0.8 })),
-    place(solid(box(-1, -1, 2, 2, 1), c.blue), { x: 30, y: -40, scale: 0.01 }),
   ]);
+};
 
 /** The first thing a diary asks: what was it like outside? In blue, gold, mist and cream. */
 export const drawings: Drawings = {
