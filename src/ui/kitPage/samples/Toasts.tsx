@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { ToastConfig } from 'react-native-toast-message';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { BarToast } from '@/ui/toast/BarToast';
@@ -9,12 +8,6 @@ import { TextToast } from '@/ui/toast/TextToast';
 
 const HEART =
   '<svg viewBox="0 0 24 24"><path fill="#FFCDD2" d="M12 20C4 14 3 10 4 7.500C5.500 4 10 4 12 7.500C14 4 18.500 4 20 7.500C21 10 20 14 12 20Z"/></svg>';
-
-export const toastTypes: ToastConfig = {
-  noteToast: ({ text1, props, onPress }) => (
-    <TextToast text={text1} action={props?.action} icon={props?.icon} onPress={onPress} />
-  ),
-};
 
 export function Toasts() {
   const { t } = useSettings().i18n;

@@ -1,0 +1,34 @@
+import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message';
+import { BarToast } from './BarToast';
+import { SecurityPillToast } from './SecurityPillToast';
+import { TextToast } from './TextToast';
+
+export type NoteToastParams = ToastConfigParams<{ variant?: 'text'; action?: string; icon?: string }>;
+
+const bar =
+  (tone: 'success' | 'fail') =>
+  ({ position, text1, text2 }: NoteToastParams) => (
+    <BarToast tone={tone} position={position} text1={text1} text2={text2} />
+  );
+
+export const textToast = ({ text1, props, onPress }: NoteToastParams) => (
+  // Other toasts name a built-in icon.
+  <TextToast
+    text={text1}
+    action={props.action}
+    icon={props.variant === 'text' ? props.icon : undefined}
+    onPress={onPress}
+  />
+);
+
+/** How each type of toast looks: one line a type. */
+export const TOAST_TYPES: ToastConfig = {
+  noteToast: textToast,
+  customToast: bar('success'),
+  success: bar('success'),
+  info: bar('success'),
+  error: bar('fail'),
+  failToast: bar('fail'),
+  pillSuccessToast: ({ text1 }) => <SecurityPillToast tone="success" text={text1} />,
+  pillErrorToast: ({ text1 }) => <SecurityPillToast tone="error" text={text1} />,
+};
