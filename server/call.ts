@@ -6,8 +6,11 @@ export type Call = {
   params: Record<string, string | undefined>;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  /** What was sent as JSON, unchecked; undefined when nothing was. */
+  /** What was sent as JSON, unchecked; undefined when it was something else or nothing. */
   body: unknown;
+  /** What was sent, as it came: photos, for one. */
+  bytes: Uint8Array;
+  /** Of all areas: each has its own tables. */
   database: DatabaseSync;
   /** Remote switches that go before those of content/remote-config.json. */
   switches: Record<string, unknown>;
@@ -22,5 +25,13 @@ export type Answer = {
   body: unknown;
 };
 
+export type Handler<Asked = Call> = (call: Asked) => Answer | Promise<Answer>;
+
 /** "GET /friends/:id" and what it answers. The first path that fits wins. */
-export type Paths = Record<string, (call: Call) => Answer | Promise<Answer>>;
+export type Paths = Record<string, Handler>;
+
+export type Area = {
+  /** `CREATE TABLE IF NOT EXISTS …`, done at each start. */
+  tables?: string;
+  paths: Paths;
+};

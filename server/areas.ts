@@ -1,6 +1,6 @@
-import type { Paths } from './call.ts';
+import type { Area } from './call.ts';
 import { fonts } from './fonts.ts';
 import { texts } from './texts.ts';
 
 /** What the server answers beside the app's own files: one line an area. */
-export const paths: Paths[] = [texts, fonts];
+export const areas: Area[] = [{ paths: texts }, { paths: fonts }];

@@ -1,0 +1,35 @@
+import type { Answer } from './call.ts';
+
+/** What a test lets go wrong. */
+export type Trouble =
+  | { is: 'slow'; ms: number }
+  | { is: 'refusal'; answer: Answer }
+  /** The connection breaks before anything is done. */
+  | { is: 'lostCall' }
+  /** All is done, but nobody hears of it. Browsers send a lost POST once more by themselves. */
+  | { is: 'lostAnswer' };
+
+export class ConnectionLost extends Error {}
+
+export function createTroubles() {
+  const troubles = new Set<{ method?: string; pattern: URLPattern; trouble: Trouble }>();
+  return {
+    /** Makes trouble for a path, such as "POST /village/:rest*". Gives the function that ends it. */
+    disturb: (path: string, trouble: Trouble): (() => void) => {
+      const [method, pathname] = path.split(' ');
+      const entry = { method, pattern: new URLPattern({ pathname }), trouble };
+      troubles.add(entry);
+      return () => void troubles.delete(entry);
+    },
+    async meet(method: string | undefined, pathname: string, answer: () => Promise<Answer>): Promise<Answer> {
+      const found = [...troubles].find((each) => each.method === method && each.pattern.test({ pathname }));
+      const trouble = found?.trouble;
+      if (trouble?.is === 'refusal') return trouble.answer;
+      if (trouble?.is === 'lostCall') throw new ConnectionLost();
+      if (trouble?.is === 'slow') await new Promise((resolve) => setTimeout(resolve, trouble.ms));
+      const given = await answer();
+      if (trouble?.is === 'lostAnswer') throw new ConnectionLost();
+      return given;
+    },
+  };
+}
