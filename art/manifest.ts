@@ -1,6 +1,8 @@
 import { fileNameOf } from './catalogue/read.ts';
 import { packs } from './catalogue/stickers.ts';
 import type { Family } from './machine/entry.ts';
+import { dishesOf, menuNames } from './pictures/dishes.ts';
+import { piecesOf, sets } from './pictures/pieces.ts';
 import { stickersOf } from './pictures/stickers.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. It is read when somebody asks for it: a fault in one stops no other. */
@@ -23,6 +25,10 @@ export const families: Record<string, () => Promise<Family>> = {
   onboarding: async () => (await import('./pictures/onboarding.ts')).onboarding,
   firstRun: async () => (await import('./pictures/onboarding.ts')).firstRun,
   room: async () => (await import('./pictures/room.ts')).room,
+  furniture: async () => (await import('./pictures/pieces.ts')).allFurniture(),
+  surfaces: async () => (await import('./pictures/pieces.ts')).allSurfaces(),
+  garments: async () => (await import('./pictures/garments.ts')).allGarments(),
+  dishes: async () => (await import('./pictures/dishes.ts')).allDishes(),
   badges: async () => (await import('./pictures/badges.ts')).badges,
   care: async () => (await import('./pictures/care.ts')).care,
   props: async () => (await import('./pictures/props.ts')).props,
@@ -31,7 +37,10 @@ export const families: Record<string, () => Promise<Family>> = {
   clips: async () => (await import('./pictures/clips.ts')).clips,
 };
 
-/** They have no table: the app unpacks them. */
-export const stickerFamilies: typeof families = Object.fromEntries(
-  packs.map(({ name }) => [`sticker-${fileNameOf(name)}`, () => stickersOf(name)]),
-);
+/** What one person draws, for looking at it alone. */
+export const packages: typeof families = Object.fromEntries([
+  ...packs.map(({ name }) => [`sticker-${fileNameOf(name)}`, () => stickersOf(name)]),
+  ...sets.map((set) => [`room-${fileNameOf(set)}`, () => piecesOf(set)]),
+  ['room-garments', async () => (await import('./pictures/garments.ts')).worn()],
+  ...menuNames.map((menu) => [`dishes-${menu}`, () => dishesOf(menu)]),
+]);

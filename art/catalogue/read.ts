@@ -19,3 +19,11 @@ export const fileNameOf = (title: string) =>
     .split(/\W+/)
     .map((word, i) => word.charAt(0)[i ? 'toUpperCase' : 'toLowerCase']() + word.slice(1))
     .join('');
+
+/** What a file beside pictures/ draws, by id. All of it must be in the catalogue. */
+export async function drawingsIn<Drawing>(file: string, ids: string[]): Promise<Record<string, Drawing>> {
+  const { drawings }: { drawings: Record<string, Drawing> } = await import(`../pictures/${file}.ts`);
+  const strays = Object.keys(drawings).filter((id) => !ids.includes(id));
+  if (strays.length) throw new Error(`The catalogue has no ${strays.join(', ')} in ${file}`);
+  return drawings;
+}

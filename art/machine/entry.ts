@@ -11,6 +11,10 @@ export type Entry = {
   draw?: () => Shape;
   /** The part of the drawing that fills the picture; left out, the whole drawing is fitted into it. */
   view?: View;
+  /** It stands on y = 0 around x = 0 and fills this box; the ink line may lie outside. */
+  box?: [width: number, height: number];
+  /** It repeats without a seam. */
+  tile?: boolean;
   /** Where a fitted drawing rests; in the middle unless told otherwise. */
   stand?: 'middle' | 'bottom';
   /** Path data: only this piece of the picture is kept. The renderer draws small clips of large drawings wrongly. */

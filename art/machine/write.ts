@@ -3,7 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 import { colour } from '../model/palette.ts';
-import { rect, svg, type Shape } from '../model/shapes.ts';
+import { rect, svg, type Shape, type View } from '../model/shapes.ts';
 import type { Entry } from './entry.ts';
 import { boundsOf, cutOut, picture, pixels, viewAround, type Pixels } from './render.ts';
 import { windowOf } from './windowOf.ts';
@@ -16,8 +16,26 @@ export type Written = { hash: string; data?: Record<string, unknown> };
 
 export const isPlain = ({ draw, moving }: Entry) => !draw && !moving;
 
+/** The line around a piece lies outside it, and so a little below the ground it stands on. */
+const standing = ([width, height]: [number, number]): View => {
+  const h = height + 3.2;
+  const w = (width * h) / height;
+  return { x: -w / 2, y: -height - 1, w, h };
+};
+
+/** What is wrong with a drawing that has to fill a box. */
+export async function misfit({ box, draw }: Entry): Promise<string | undefined> {
+  if (!box || !draw) return undefined;
+  const [{ x, y, w, h }, seen] = [await boundsOf(draw()), standing(box)];
+  const over = Math.max(seen.x - x, seen.y - y, x + w - seen.x - seen.w, y + h - seen.y - seen.h);
+  if (over > 0.8) return `sticks out of its box by ${over.toFixed(1)}`;
+  const filled = Math.min(w / box[0], h / box[1]);
+  return filled < 0.9 ? `leaves ${Math.round((1 - filled) * 100)} % of its box empty` : undefined;
+}
+
 async function viewOf(entry: Entry, shapes: Shape[]) {
   if (entry.view) return entry.view;
+  if (entry.box) return standing(entry.box);
   const boxes = await Promise.all(shapes.map(boundsOf));
   const [x, y] = [Math.min(...boxes.map((b) => b.x)), Math.min(...boxes.map((b) => b.y))];
   const w = Math.max(...boxes.map((b) => b.x + b.w)) - x;
@@ -40,11 +58,11 @@ export function drawingOf(entry: Entry): Drawing {
     : draw
       ? [draw()]
       : [];
-  const { size, view, stand, cut, density, soft, window, data } = entry;
+  const { size, view, box, stand, cut, density, soft, window, data } = entry;
   const told = [
     VERSION,
     size,
-    view,
+    view ?? box,
     stand,
     cut,
     density,

@@ -12,7 +12,7 @@ import {
   place,
   type Shape,
 } from '../model/shapes.ts';
-import { furniture } from '../room/furniture.ts';
+import { drawings as furniture } from './room/cozyWood.ts';
 import type { Entry, Family } from '../machine/entry.ts';
 
 /** Furniture of the fitting room and the sticker shop. The shop stretches its pictures, so they fill their boxes. */
@@ -22,7 +22,7 @@ export const props: Family = {
   'room/fitting/fitting-plant.webp': {
     size: [63.71, 87],
     stand: 'bottom',
-    draw: furniture['leafy-plant'].draw,
+    draw: furniture['leafy-plant'],
   },
   'room/fitting/fitting-basket.webp': { size: [89, 89], stand: 'bottom', draw: basket },
   'room/fitting/fitting-stool.webp': { size: [76.34, 64], stand: 'bottom', draw: stool },
@@ -144,7 +144,7 @@ function rug(rx: number, ry: number): Shape {
 
 function desk(): Shape {
   return group([
-    place(furniture['ink-and-diary'].draw(), { x: -22, y: -58 }),
+    place(furniture['ink-and-diary'](), { x: -22, y: -58 }),
     place(solid(star, c.gold, [], 0.8), { x: 30, y: -69, scale: 2.1, turn: 8 }),
     solid(box(-50, -52, 14, 50, 3), c.wood),
     solid(box(36, -52, 14, 50, 3), c.wood),

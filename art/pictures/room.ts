@@ -2,35 +2,9 @@ import { objects } from '../model/objects.ts';
 import { heart } from '../model/face.ts';
 import { colour as c, ink, solid } from '../model/palette.ts';
 import { box, circle, group, oval, path, place, type Shape } from '../model/shapes.ts';
-import { TILES, WINDOW, windowFrame, windowGlass } from '../room/surfaces.ts';
-import { furniture, type Piece } from '../room/furniture.ts';
 import type { Family } from '../machine/entry.ts';
 
-/** The line around a piece lies outside it, and so a little below the ground it stands on. */
-const standing = (width: number, height: number) => {
-  const h = height + 3.2;
-  const w = (width * h) / height;
-  return { x: -w / 2, y: -height - 1, w, h };
-};
-const pieces = Object.entries<Piece>(furniture).map(
-  ([id, { width, height, draw, ...data }]): [string, Family[string]] => [
-    `room/furniture/${id}.webp`,
-    { size: [width, height], view: standing(width, height), draw, data },
-  ],
-);
-const tiles = Object.entries(TILES).map(([id, { width, height, draw }]): [string, Family[string]] => [
-  `room/surface/${id}.webp`,
-  { size: [width, height], view: { x: 0, y: 0, w: width, h: height }, draw },
-]);
-const pane = {
-  size: [WINDOW.width, WINDOW.height],
-  view: { x: -WINDOW.width / 2, y: -WINDOW.height / 2, w: WINDOW.width, h: WINDOW.height },
-} satisfies Partial<Family[string]>;
-
 export const room: Family = {
-  ...Object.fromEntries([...pieces, ...tiles]),
-  'room/window/window-arch.webp': { ...pane, draw: windowFrame },
-  'room/window/window-arch-glass.webp': { ...pane, draw: () => windowGlass('#FFFFFF') },
   'room/menu-shop.png': { size: [48, 48], draw: bag },
   'room/daily-scroll.webp': { size: [36, 38.65], draw: scroll },
   'room/room-settings.webp': { size: [32, 32], draw: gear },

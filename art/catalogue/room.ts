@@ -1,0 +1,35 @@
+import { readTable } from './read.ts';
+
+type Sold = 'id' | 'name' | 'price' | 'rewardOnly' | 'availableFrom' | 'season' | 'direction';
+
+/** Sizes are in units of the room. A surface is where other pieces stand: `surfaceX` and `surfaceWidth` are shares of the width. */
+export const furniture = readTable<
+  | Sold
+  | 'set'
+  | 'collection'
+  | 'width'
+  | 'height'
+  | 'zone'
+  | 'flat'
+  | 'attachable'
+  | 'surfaceId'
+  | 'surfaceX'
+  | 'surfaceY'
+  | 'surfaceWidth'
+  | 'surfaceMaxItems'
+  | 'exclusive'
+  | 'role'
+  | 'lampAnchorX'
+  | 'lampAnchorY'
+>('furniture');
+export const garments = readTable<Sold | 'slot' | 'alsoCovers'>('garments');
+/** Walls, floors, windows and roofs. */
+export const surfaces = readTable<Sold | 'kind' | 'shape' | 'width' | 'height' | 'starter' | 'colors'>(
+  'surfaces',
+);
+export const dishes = readTable<'key' | 'name' | 'table' | 'order' | 'favourite' | 'end' | 'direction'>(
+  'dishes',
+);
+export const milestones = readTable<
+  'id' | 'name' | 'track' | 'ladder' | 'target' | 'hidden' | 'coins' | 'items' | 'sticker'
+>('milestones');

@@ -1,0 +1,3 @@
+import type { Dish } from '../dishes.ts';
+
+export const drawings: Record<string, () => Dish> = {};

@@ -1,0 +1,53 @@
+import { drawingsIn } from '../catalogue/read.ts';
+import { garments as rows } from '../catalogue/room.ts';
+import type { Entry, Family } from '../machine/entry.ts';
+import { canvas, cat, picture } from '../model/cat.ts';
+import { garments as drawn, type Wear } from '../model/outfits.ts';
+import { group } from '../model/shapes.ts';
+
+const layer = { size: [180, 180], view: canvas } satisfies Partial<Entry>;
+/** Elsewhere each wing is shown alone, at the left and right end. */
+const wide = { size: [114.7, 39.4], view: { x: -71, y: -63, w: 142, h: 48.78 } } satisfies Partial<Entry>;
+
+const all = async (): Promise<Record<string, Wear | undefined>> => {
+  const drawings = await drawingsIn<() => Wear>(
+    'room/garments',
+    rows.map(({ id }) => id),
+  );
+  return { ...drawn, ...Object.fromEntries(Object.entries(drawings).map(([id, draw]) => [id, draw()])) };
+};
+
+/** One picture before the cat and one behind it, whoever wears them, and a tile for the shop. */
+export async function allGarments(): Promise<Family> {
+  const wears = await all();
+  return Object.fromEntries(rows.flatMap(({ id }) => picturesOf(id, wears[id])));
+}
+
+function picturesOf(id: string, wear?: Wear): [string, Entry][] {
+  const { behind, clothes, headgear } = cat({ outfit: wear && [wear] });
+  const tile = id === 'angel-wings' ? wide : { size: [72, 72] satisfies Entry['size'] };
+  const pictures: [string, Entry, boolean][] = [
+    [
+      id,
+      { ...layer, draw: () => group([clothes, headgear]) },
+      !wear || !!(wear.head ?? wear.trunk ?? wear.hand),
+    ],
+    [`${id}-behind`, { ...layer, draw: () => behind }, !!wear?.behind],
+    [`tiles/${id}`, { ...tile, draw: () => group([behind, clothes, headgear]) }, true],
+  ];
+  return pictures
+    .filter(([, , there]) => there)
+    .map(([name, entry]) => [`nollo/wardrobe/${name}.webp`, wear ? entry : { ...entry, draw: undefined }]);
+}
+
+/** For looking at: every garment on a cat. */
+export async function worn(): Promise<Family> {
+  const wears = await all();
+  return Object.fromEntries(
+    rows.map(({ id, name, direction }): [string, Entry] => {
+      const wear = wears[id];
+      const draw = wear && (() => picture({ outfit: [wear] }));
+      return [`${id}.webp`, { size: [112, 112], view: canvas, draw, brief: `${name}: ${direction}` }];
+    }),
+  );
+}

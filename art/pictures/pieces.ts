@@ -1,0 +1,50 @@
+import { drawingsIn, fileNameOf } from '../catalogue/read.ts';
+import { furniture, surfaces } from '../catalogue/room.ts';
+import type { Entry, Family } from '../machine/entry.ts';
+import type { Shape } from '../model/shapes.ts';
+
+const houseSets = ['acorn-cabin', 'christmas'];
+const setOf = (id: string) => houseSets.find((set) => id.startsWith(set)) ?? 'everyday';
+const drawn = surfaces.filter(({ kind }) => kind !== 'roof').map((row) => ({ ...row, set: setOf(row.id) }));
+
+/** What one illustrator draws: furniture, and the walls, floors and windows that go with it. */
+export const sets = [...new Set([...furniture, ...drawn].map(({ set }) => set))];
+
+/** Every piece of a set, drawn or not. */
+export async function piecesOf(set: string): Promise<Family> {
+  const stands = furniture.filter((row) => row.set === set);
+  const covers = drawn.filter((row) => row.set === set);
+  const windows = covers.filter(({ kind }) => kind === 'window');
+  const drawings = await drawingsIn<() => Shape>(`room/${fileNameOf(set)}`, [
+    ...[...stands, ...covers].map(({ id }) => id),
+    ...windows.map(({ id }) => `${id}-glass`),
+  ]);
+  const pane = { size: [84, 92], view: { x: -42, y: -46, w: 84, h: 92 } } satisfies Partial<Entry>;
+  return Object.fromEntries<Entry>([
+    ...stands.map(({ id, width, height, ...row }): [string, Entry] => {
+      const box: [number, number] = [Number(width), Number(height)];
+      return [`room/furniture/${id}.webp`, { size: box, box, draw: drawings[id], brief: briefOf(row) }];
+    }),
+    ...covers
+      .filter(({ kind }) => kind !== 'window')
+      .map(({ id, width, height, ...row }): [string, Entry] => {
+        const [w, h] = [Number(width), Number(height)];
+        const cover = { size: [w, h], view: { x: 0, y: 0, w, h }, tile: true } satisfies Partial<Entry>;
+        return [`room/surface/${id}.webp`, { ...cover, draw: drawings[id], brief: briefOf(row) }];
+      }),
+    ...windows.flatMap(({ id, ...row }): [string, Entry][] => [
+      [`room/window/${id}.webp`, { ...pane, draw: drawings[id], brief: briefOf(row) }],
+      [`room/window/${id}-glass.webp`, { ...pane, draw: drawings[`${id}-glass`], brief: 'its glass, white' }],
+    ]),
+  ]);
+}
+
+const briefOf = ({ name, direction }: { name: string; direction: string }) => `${name}: ${direction}`;
+
+const all = async (folder: string): Promise<Family> => {
+  const families = await Promise.all(sets.map(piecesOf));
+  const entries = families.flatMap((family) => Object.entries(family));
+  return Object.fromEntries(entries.filter(([path]) => path.startsWith(folder)));
+};
+export const allFurniture = () => all('room/furniture/');
+export const allSurfaces = async () => ({ ...(await all('room/surface/')), ...(await all('room/window/')) });

@@ -1,0 +1,4 @@
+import type { Drawings } from '../../machine/entry.ts';
+
+/** Night, gold and plum. */
+export const drawings: Drawings = {};
