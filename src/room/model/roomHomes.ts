@@ -66,7 +66,7 @@ const isRoomNumber = (n: unknown): n is number => Number.isInteger(n) && Number(
 
 const filledOrNull = (value: unknown): string | null => (isFilledText(value) ? value : null);
 
-function roomName(name: unknown): string | null {
+export function roomName(name: unknown): string | null {
   if (!isText(name)) return null;
   return Array.from(name.trim()).slice(0, ROOM_NAME_MAX).join('').trim() || null;
 }

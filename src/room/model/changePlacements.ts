@@ -1,0 +1,126 @@
+import type { GetItem } from './resolveRoom';
+import type { PieceShape } from './pieceBoxes';
+import { sanitizePlacements, type RoomPlacement } from './placements';
+import { DEFAULT_ROOM_ID, ROOM_PLACEMENT_CAP } from './roomDesign';
+
+// Each gives back the very list that it was given when nothing changes.
+type Placements = readonly RoomPlacement[];
+type Piece = { instanceId: string; itemId: string };
+type Spot = { x: number; y: number };
+
+const clampShare = (value: number) => Math.min(Math.max(value, 0), 1);
+const standsOn = (placement: RoomPlacement, instanceId: string) =>
+  placement.kind === 'attached' && placement.parentInstanceId === instanceId;
+
+/** Mirrors a piece together with what stands on it. */
+export function flipPlacement(placements: Placements, instanceId: string): Placements {
+  if (!placements.some((placement) => placement.instanceId === instanceId)) return placements;
+  return placements.map((placement) => {
+    if (placement.kind === 'attached' && placement.parentInstanceId === instanceId)
+      return { ...placement, t: 1 - clampShare(placement.t) };
+    if (placement.instanceId !== instanceId) return placement;
+    const { flipped, ...plain } = placement;
+    return flipped === true ? plain : { ...plain, flipped: true };
+  });
+}
+
+/** The placed piece that would leave if this item came. */
+export function exclusiveStanding<Item extends PieceShape>(
+  placements: Placements,
+  itemId: string,
+  getItem: GetItem<Item>,
+): RoomPlacement | undefined {
+  const group = getItem(itemId)?.exclusive;
+  return group ? placements.find((placement) => getItem(placement.itemId)?.exclusive === group) : undefined;
+}
+
+/** Adds a piece. One of the same group gives way, and its place is taken. */
+export function placeWithExclusion<Item extends PieceShape>(
+  placements: Placements,
+  piece: Piece,
+  spot: Spot,
+  getItem: GetItem<Item>,
+  roomId = DEFAULT_ROOM_ID,
+  kind: 'floor' | 'wall' = 'floor',
+): Placements {
+  const standing = exclusiveStanding(placements, piece.itemId, getItem);
+  const rival = standing?.instanceId === piece.instanceId ? undefined : standing;
+  const others = rival ? removePlacement(placements, rival.instanceId) : placements;
+  if (others.some(({ instanceId }) => instanceId === piece.instanceId)) return placements;
+  if (others.length >= ROOM_PLACEMENT_CAP) return placements;
+
+  const taken = rival && rival.kind === kind ? rival : undefined;
+  const { x, y } = taken ?? spot;
+  const { instanceId, itemId } = piece;
+  const placed = [...others, { kind, instanceId, itemId, roomId, x, y }];
+  return taken?.flipped === true ? flipPlacement(placed, instanceId) : placed;
+}
+
+/** Moves a piece to a free spot of the floor or the wall. */
+export function movePlacement(
+  placements: Placements,
+  instanceId: string,
+  kind: 'floor' | 'wall',
+  { x, y }: Spot,
+): Placements {
+  const held = placements.find((placement) => placement.instanceId === instanceId);
+  if (!held || (held.kind === kind && held.x === x && held.y === y)) return placements;
+  const { itemId, roomId, flipped } = held;
+  const moved = { kind, instanceId, itemId, roomId, x, y, ...(flipped && { flipped }) };
+  return placements.map((placement) => (placement === held ? moved : placement));
+}
+
+/** Puts a piece on another one. What stood on it goes into storage: nothing is drawn on a second floor. */
+export function attachPlacement(
+  placements: Placements,
+  instanceId: string,
+  parentInstanceId: string,
+  surfaceId: string,
+  t: number,
+): Placements {
+  const held = placements.find((placement) => placement.instanceId === instanceId);
+  const parent = placements.find((placement) => placement.instanceId === parentInstanceId);
+  if (!held || !parent || parent === held || parent.kind === 'attached') return placements;
+  const { itemId, roomId, flipped } = held;
+  const attached: RoomPlacement = {
+    kind: 'attached',
+    instanceId,
+    itemId,
+    roomId,
+    parentInstanceId,
+    surfaceId,
+    t: clampShare(t),
+    ...(flipped && { flipped }),
+  };
+  return placements
+    .filter((placement) => !standsOn(placement, instanceId))
+    .map((placement) => (placement === held ? attached : placement));
+}
+
+/** With the piece goes what stands on it. */
+export function removePlacement(placements: Placements, instanceId: string): Placements {
+  const left = placements.filter(
+    (placement) => placement.instanceId !== instanceId && !standsOn(placement, instanceId),
+  );
+  return left.length === placements.length ? placements : left;
+}
+
+/** Both lists together; of one piece the incoming place counts. */
+export function mergeRoomPlacements(local: Placements, incoming: unknown): RoomPlacement[] {
+  const merged = new Map(local.map((placement) => [placement.instanceId, placement]));
+  for (const placement of sanitizePlacements(incoming))
+    merged.set(
+      placement.instanceId,
+      placement.kind === 'attached'
+        ? placement
+        : { ...placement, x: clampShare(placement.x), y: clampShare(placement.y) },
+    );
+  return Array.from(merged.values()).filter((placement) => {
+    if (placement.kind !== 'attached') return true;
+    const parent = merged.get(placement.parentInstanceId);
+    return parent !== undefined && parent.kind !== 'attached';
+  });
+}
+
+/** The same text for the same placements. */
+export const placementsKey = (placements: Placements): string => JSON.stringify(placements);

@@ -1,0 +1,221 @@
+import { removePlacement, placementsKey } from './changePlacements';
+import type { RoomPlacement } from './placements';
+import {
+  readRoomHomes,
+  roomName,
+  sanitizeRoomHomes,
+  type RoomHome,
+  type RoomHomes,
+  type RoomLook,
+} from './roomHomes';
+
+/** What a house shows that has chosen nothing. */
+export type RoomStarters = { roof: string; floor: string; wall: string; window: string };
+
+/** The room that was there before there were several. */
+export const FIRST_HOME_ID = 'home-1';
+
+const SURFACES = ['roof', 'floor', 'wall', 'window'] as const;
+
+const isLive = (home: RoomHome) => home.deletedAt === undefined;
+
+export const liveRooms = ({ homes }: RoomHomes): RoomHome[] => homes.filter(isLive);
+
+export const activeRoom = (homes: RoomHomes): RoomHome | null =>
+  homes.homes.find((home) => home.id === homes.activeId && isLive(home)) ?? null;
+
+export const lookOfRoom = ({ placements, roof, floor, wall, window }: RoomLook): RoomLook => ({
+  placements: [...placements],
+  roof,
+  floor,
+  wall,
+  window,
+});
+
+type Migration = { look: RoomLook; founderDay: string | null; installTime: number | null };
+
+export function migrateRoomHomes({ look, founderDay, installTime }: Migration): RoomHomes {
+  const founded = founderDay ? new Date(`${founderDay}T00:00:00`).getTime() : NaN;
+  const createdAt = Number.isFinite(founded) ? founded : installTime;
+  const first: RoomHome = {
+    id: FIRST_HOME_ID,
+    n: 1,
+    name: null,
+    ...lookOfRoom(look),
+    createdAt,
+    updatedAt: 0,
+  };
+  return { activeId: FIRST_HOME_ID, homes: [first] };
+}
+
+/** Whether a stored record still says nothing but what the live room says. */
+export function isUndecoratedMigration(value: unknown, placements: readonly RoomPlacement[]): boolean {
+  const homes = sanitizeRoomHomes(value);
+  const [home, ...others] = homes?.homes ?? [];
+  return (
+    home !== undefined &&
+    others.length === 0 &&
+    homes?.activeId === FIRST_HOME_ID &&
+    home.id === FIRST_HOME_ID &&
+    home.updatedAt === 0 &&
+    isLive(home) &&
+    home.name === null &&
+    SURFACES.every((surface) => home[surface] === null) &&
+    placementsKey(home.placements) === placementsKey(placements)
+  );
+}
+
+/** Takes over what the live room shows. */
+export function mirrorIntoActiveRoom(homes: RoomHomes, look: Partial<RoomLook>, now: number): RoomHomes {
+  const active = activeRoom(homes);
+  if (!active) return homes;
+  const next = { ...active };
+  if (look.placements && placementsKey(look.placements) !== placementsKey(active.placements))
+    next.placements = [...look.placements];
+  for (const surface of SURFACES) {
+    const chosen = look[surface];
+    if (chosen !== undefined) next[surface] = chosen;
+  }
+  const hasChanged =
+    next.placements !== active.placements || SURFACES.some((surface) => next[surface] !== active[surface]);
+  return hasChanged ? withHome(homes, { ...next, updatedAt: now }) : homes;
+}
+
+/** Keeps the look of the room that is left. */
+export function snapshotLeftRoom(
+  homes: RoomHomes,
+  look: RoomLook,
+  now: number,
+  starters: RoomStarters,
+): RoomHomes {
+  const active = activeRoom(homes);
+  if (!active) return homes;
+  if (active.updatedAt === 0) return withHome(homes, { ...active, ...lookOfRoom(look), updatedAt: now });
+  return isSameLook(active, look, starters) ? homes : mirrorIntoActiveRoom(homes, look, now);
+}
+
+const isSameLook = (one: RoomLook, other: RoomLook, starters: RoomStarters) =>
+  placementsKey(one.placements) === placementsKey(other.placements) &&
+  SURFACES.every((surface) => (one[surface] ?? starters[surface]) === (other[surface] ?? starters[surface]));
+
+export type RoomSwitch = { homes: RoomHomes; look: RoomLook };
+
+export function switchRoomHomes(
+  homes: RoomHomes,
+  look: RoomLook,
+  targetId: string,
+  now: number,
+  starters: RoomStarters,
+): RoomSwitch | null {
+  const target = liveRooms(homes).find(({ id }) => id === targetId);
+  if (!target || homes.activeId === targetId) return null;
+  return {
+    homes: { ...snapshotLeftRoom(homes, look, now, starters), activeId: targetId },
+    look: lookOfRoom(target),
+  };
+}
+
+/** An empty room in the colours of the one that is left. */
+export function createRoomHome(
+  homes: RoomHomes,
+  look: RoomLook,
+  { id, now }: { id: string; now: number },
+  starters: RoomStarters,
+): RoomSwitch {
+  const left = snapshotLeftRoom(homes, look, now, starters);
+  const numbers = new Set(liveRooms(left).map(({ n }) => n));
+  let n = 2;
+  while (numbers.has(n)) n += 1;
+  const empty = { ...lookOfRoom(look), placements: [] };
+  const room: RoomHome = { id, n, name: null, ...empty, createdAt: now, updatedAt: now };
+  return { homes: { activeId: id, homes: [...left.homes, room] }, look: empty };
+}
+
+/** Null when there is nothing to save. */
+export function renameRoomHome(
+  homes: RoomHomes,
+  roomId: string,
+  name: string,
+  now: number,
+): RoomHomes | null {
+  const room = liveRooms(homes).find(({ id }) => id === roomId);
+  const cleaned = roomName(name);
+  return room && cleaned ? withHome(homes, { ...room, name: cleaned, updatedAt: now }) : null;
+}
+
+/** A removed room stays in the record, so that other devices hear of it. The room in use can't go. */
+export function deleteRoomHome(homes: RoomHomes, roomId: string, now: number): RoomHomes | null {
+  const room = liveRooms(homes).find(({ id }) => id === roomId);
+  return room && roomId !== homes.activeId
+    ? withHome(homes, { ...room, updatedAt: now, deletedAt: now })
+    : null;
+}
+
+export const withoutInstance = (homes: RoomHomes, instanceId: string, now: number): RoomHomes =>
+  without(homes, [instanceId], now, isLive);
+
+/** Removed rooms lose the pieces too. */
+export const withoutInstances = (homes: RoomHomes, instanceIds: readonly string[], now: number): RoomHomes =>
+  without(homes, instanceIds, now, () => true);
+
+function without(
+  homes: RoomHomes,
+  instanceIds: readonly string[],
+  now: number,
+  isMeant: (home: RoomHome) => boolean,
+): RoomHomes {
+  let changed = homes;
+  for (const home of homes.homes.filter(isMeant)) {
+    const placements = instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, home.placements);
+    if (placements !== home.placements)
+      changed = withHome(changed, { ...home, placements: [...placements], updatedAt: now });
+  }
+  return changed;
+}
+
+const withHome = (homes: RoomHomes, room: RoomHome): RoomHomes => ({
+  ...homes,
+  homes: homes.homes.map((home) => (home.id === room.id ? room : home)),
+});
+
+/** Joins a backup's rooms with those of this device; of one room the later version stays. */
+export function mergeRoomHomes(local: unknown, incoming: unknown): RoomHomes | null {
+  const [ours, theirs] = [sanitizeRoomHomes(local), sanitizeRoomHomes(incoming)];
+  if (!ours || !theirs) return theirs ?? ours;
+  const rooms = new Map(ours.homes.map((home) => [home.id, home]));
+  for (const home of theirs.homes) {
+    const held = rooms.get(home.id);
+    if (!held || home.updatedAt >= held.updatedAt) rooms.set(home.id, home);
+  }
+  const homes = Array.from(rooms.values());
+  const merged = readRoomHomes({ activeId: theirs.activeId, homes }).homes;
+  if (merged) return merged;
+  // All were removed on one side or the other: the one last lived in stays.
+  return {
+    activeId: theirs.activeId,
+    homes: homes.map(({ deletedAt, ...home }) =>
+      home.id === theirs.activeId || deletedAt === undefined ? home : { ...home, deletedAt },
+    ),
+  };
+}
+
+/** The look to show when one record takes the place of another; null when the live room stays as it is. */
+export function activeLookChange(current: RoomHomes | null, next: RoomHomes): RoomLook | null {
+  const [before, after] = [current && activeRoom(current), activeRoom(next)];
+  if (!after) return null;
+  const isSame =
+    before?.id === after.id && JSON.stringify(lookOfRoom(before)) === JSON.stringify(lookOfRoom(after));
+  return isSame ? null : lookOfRoom(after);
+}
+
+/** Another number for another look: pictures of a room are taken anew when it changes. */
+export function roomLookVersion(room: RoomLook, starters: RoomStarters): number {
+  const surfaces = SURFACES.map((surface) => `\n#${room[surface] ?? starters[surface]}`);
+  const text = placementsKey(room.placements) + surfaces.join('');
+  let hash = 2166136261;
+  for (let at = 0; at < text.length; at += 1) hash = Math.imul(hash ^ text.charCodeAt(at), 16777619);
+  return hash >>> 0;
+}
+
+export const newRoomAction = ({ count, slots }: { count: number; slots: number }): 'create' | 'full' =>
+  count < slots ? 'create' : 'full';

@@ -1,0 +1,77 @@
+'worklet';
+import { clampSpot, type PieceSize } from './pieceBoxes';
+import type { RoomMetrics } from './roomDesign';
+
+/** A surface on which a dragged piece can land, in points of the room. */
+export type AttachTarget = {
+  parentInstanceId: string;
+  surfaceId: string;
+  left: number;
+  right: number;
+  bottom: number;
+  occupied: number;
+  maxItems?: number;
+};
+
+/** The middle of a dragged piece, and its lower edge. */
+type DragPoint = { x: number; bottom: number };
+
+export type PlacementLanding = {
+  /** Index of the surface; -1 for the floor and the wall. */
+  hit: number;
+  x: number;
+  bottom: number;
+} & ({ kind: 'floor' | 'wall'; position: { x: number; y: number } } | { kind: 'attach'; t: number });
+
+/** The nearest surface in reach that isn't full. */
+export function attachHit(point: DragPoint, targets: readonly AttachTarget[], tolerance: number): number {
+  let best = -1;
+  let reach = tolerance;
+  for (let at = 0; at < targets.length; at += 1) {
+    const target = targets[at];
+    if (!target || (target.maxItems !== undefined && target.occupied >= target.maxItems)) continue;
+    if (point.x < target.left || point.x > target.right) continue;
+    const distance = Math.abs(point.bottom - target.bottom);
+    if (distance > reach) continue;
+    reach = distance;
+    best = at;
+  }
+  return best;
+}
+
+/** Where a piece lands when it is let go at a point. */
+export function dragLanding(
+  point: DragPoint,
+  targets: readonly AttachTarget[],
+  tolerance: number,
+  room: RoomMetrics,
+  size: PieceSize,
+): PlacementLanding {
+  if (size.wallHeight !== undefined) {
+    const wall = room.height - room.floor;
+    const spot = { x: point.x / room.width, y: (point.bottom - room.floor) / wall };
+    const position = clampSpot(spot, size);
+    return {
+      kind: 'wall',
+      hit: -1,
+      position,
+      x: position.x * room.width,
+      bottom: room.floor + position.y * wall,
+    };
+  }
+  const hit = attachHit(point, targets, tolerance);
+  const target = targets[hit];
+  if (!target) {
+    const position = clampSpot({ x: point.x / room.width, y: point.bottom / room.floor }, size);
+    return {
+      kind: 'floor',
+      hit: -1,
+      position,
+      x: position.x * room.width,
+      bottom: position.y * room.floor,
+    };
+  }
+  const length = target.right - target.left;
+  const t = length > 0 ? Math.min(Math.max((point.x - target.left) / length, 0), 1) : 0;
+  return { kind: 'attach', hit, t, x: target.left + length * t, bottom: target.bottom };
+}
