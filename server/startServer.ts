@@ -71,7 +71,7 @@ export async function startServer({ app, data, switches = {}, areas = allAreas, 
   const server = createServer(async (request, response) => {
     try {
       const url = new URL(`${address}${request.url}`);
-      const answer = await troubles.meet(request.method, url.pathname, () => answerTo(request, url));
+      const answer = await troubles.meet(request, url, () => answerTo(request, url));
       const { status = 200, headers, body } = answer;
       const isBytes = body instanceof Uint8Array;
       const type = isBytes ? undefined : { 'Content-Type': 'application/json' };

@@ -1,3 +1,4 @@
+import type { IncomingMessage } from 'node:http';
 import type { Answer } from './call.ts';
 
 /** What a test lets go wrong. */
@@ -21,12 +22,15 @@ export function createTroubles() {
       troubles.add(entry);
       return () => void troubles.delete(entry);
     },
-    async meet(method: string | undefined, pathname: string, answer: () => Promise<Answer>): Promise<Answer> {
-      const found = [...troubles].find((each) => each.method === method && each.pattern.test({ pathname }));
+    async meet(request: IncomingMessage, { pathname }: URL, answer: () => Promise<Answer>): Promise<Answer> {
+      const found = [...troubles].find(
+        (each) => each.method === request.method && each.pattern.test({ pathname }),
+      );
       const trouble = found?.trouble;
       if (trouble?.is === 'refusal') return trouble.answer;
       if (trouble?.is === 'lostCall') throw new ConnectionLost();
       if (trouble?.is === 'slow') await new Promise((resolve) => setTimeout(resolve, trouble.ms));
+      if (request.socket.destroyed) throw new ConnectionLost();
       const given = await answer();
       if (trouble?.is === 'lostAnswer') throw new ConnectionLost();
       return given;

@@ -1,0 +1,99 @@
+import { getBackupIdentity } from '@/account/identity/backupIdentity';
+import { getServerUrl } from '@/app/runtime/serverUrl';
+import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
+import { device } from '@/platform/device';
+
+const TIMEOUT_MS = 30_000;
+/** The server takes no more at once. */
+const MOST_BYTES = 16 * 1024 * 1024;
+
+/** What the server said when it was no yes. */
+export type Reply = {
+  code: number;
+  /** The server's own word for it, such as "account_deletion_pending". */
+  error: string | null;
+  body: unknown;
+  retryAfterSeconds: number | null;
+};
+
+export type ServerAnswer<T> =
+  | { status: 'ok'; value: T }
+  /** No connection, no answer in time, or a server in trouble: the same may work later. */
+  | { status: 'unreachable'; reply: Reply | null }
+  /** Nobody is signed in, or not for this server. */
+  | { status: 'signed_out'; reply: Reply | null }
+  /** Asking the same again won't help, unless the reply says so. */
+  | { status: 'refused'; reply: Reply };
+
+type Question<T> = {
+  /** POST when there is something to send, else GET. */
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Sent as JSON. */
+  body?: unknown;
+  /** Makes sure of what came, unchecked; null refuses it. */
+  read: (body: unknown) => T | null;
+  /** For what the server answers to everybody. */
+  asGuest?: boolean;
+  headers?: Record<string, string>;
+  timeoutMs?: number;
+};
+
+/** The one way to ask the maker's server. Whatever happens there is an answer, never an error. */
+export async function askServer<T>(path: string, question: Question<T>): Promise<ServerAnswer<T>> {
+  const text = question.body === undefined ? undefined : JSON.stringify(question.body);
+  if (text !== undefined && new TextEncoder().encode(text).length > MOST_BYTES)
+    return {
+      status: 'refused',
+      reply: { code: 413, error: 'too_large', body: null, retryAfterSeconds: null },
+    };
+
+  const identity = question.asGuest ? null : await getBackupIdentity();
+  // The server has retired the bare ids that old versions signed in with.
+  if (!question.asGuest && identity?.kind !== 'firebase') return { status: 'signed_out', reply: null };
+
+  const request: RequestInit = {
+    method: question.method ?? (text === undefined ? 'GET' : 'POST'),
+    headers: {
+      ...(text !== undefined && { 'Content-Type': 'application/json' }),
+      ...(identity?.kind === 'firebase' && { Authorization: `Bearer ${identity.token}` }),
+      'X-Platform': device.platform,
+      'X-App-Version': device.appVersion ?? 'unknown',
+      ...question.headers,
+    },
+    body: text,
+    cache: 'no-store',
+  };
+  const answer = await send(`${getServerUrl()}${path}`, request, question.timeoutMs ?? TIMEOUT_MS);
+  if (!answer) return { status: 'unreachable', reply: null };
+  return answerOf(answer.response, parseJson(answer.text), question.read);
+}
+
+/** The time limit holds until the last letter of the answer. */
+async function send(address: string, request: RequestInit, timeoutMs: number) {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeoutMs);
+  try {
+    const response = await fetch(address, { ...request, signal: abort.signal });
+    return { response, text: await response.text() };
+  } catch {
+    return null;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function answerOf<T>(response: Response, body: unknown, read: Question<T>['read']): ServerAnswer<T> {
+  const value = response.ok ? read(body) : null;
+  if (value !== null) return { status: 'ok', value };
+
+  const error = isRecord(body) && isText(body.error) ? body.error : null;
+  const seconds = Number(response.headers.get('Retry-After') ?? Number.NaN);
+  const reply: Reply = {
+    code: response.status,
+    error,
+    body,
+    retryAfterSeconds: isFiniteNumber(seconds) ? seconds : null,
+  };
+  if (reply.code === 401) return { status: 'signed_out', reply };
+  return { status: reply.code >= 500 ? 'unreachable' : 'refused', reply };
+}
