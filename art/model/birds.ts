@@ -1,5 +1,5 @@
 import { cheeksOf, expressions, eyesOf, pensOn, type Expression } from './face.ts';
-import type { Doing } from './beasts.ts';
+import type { Doing } from './beast.ts';
 import { sidesOf, type Reach } from './limbs.ts';
 import { colour as c, ink, joined, solid, type Part } from './palette.ts';
 import { blob, ellipse, even, group, pair, path, place, tube, type Point, type Shape } from './shapes.ts';
