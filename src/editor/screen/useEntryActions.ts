@@ -5,6 +5,7 @@ import { entries } from '@/data/entries/entries';
 import { useEntries } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { getChainFor } from '@/editor/chain/getChainFor';
+import { wayToEntry } from '@/editor/navigation/editorsInFront';
 import type { NewEntryParams } from '@/editor/navigation/openNewNote';
 import type { SaveKind } from '@/editor/save/EditorSnapshot';
 import { saveBeforeNavigating } from '@/editor/save/saveBeforeNavigating';
@@ -27,7 +28,7 @@ const CONTINUE_DELAY_MS = 400;
 /** What the user does with the entry as a whole. */
 export function useEntryActions(
   entry: OpenEntry,
-  { leaving, navigation }: { leaving: Leaving; navigation: Pick<Navigation, 'dispatch'> },
+  { leaving, navigation }: { leaving: Leaving; navigation: Pick<Navigation, 'dispatch' | 'getState'> },
 ) {
   const { t } = useSettings().i18n;
   const allNotes = useEntries((diary) => diary.allNotes);
@@ -98,7 +99,7 @@ export function useEntryActions(
     openChainMember: (index: number) => {
       const member: NoteRow | undefined = chain?.members[index];
       if (!member || member.id === id) return;
-      void goOn('chain', () => leaving.leaveBy(StackActions.replace('EditNote', { note: member })));
+      void goOn('chain', () => leaving.leaveBy(wayToEntry(member, navigation)));
     },
   };
 }
