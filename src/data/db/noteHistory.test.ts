@@ -36,6 +36,18 @@ it.each([
   expect(await kept()).toHaveLength(count);
 });
 
+it('keeps also longer words that give way to an earlier version', async () => {
+  await write('later words');
+  const restoring = {
+    noteId: 1,
+    incomingBody: 'early and longer words',
+    op: 'updateNote',
+    method: 'restore',
+  };
+  await captureLossSnapshot(sharedDb, restoring);
+  expect(await kept()).toEqual(['later words']);
+});
+
 it('keeps the same words once, and nothing for a write that will not happen', async () => {
   for (const body of ['words', '', 'words', '']) await write(body);
   expect(await kept()).toEqual(['words']);

@@ -15,7 +15,7 @@ export type NoteSnapshot = {
   reason: Loss;
 };
 
-type Loss = 'blanked' | 'shrank';
+type Loss = 'blanked' | 'shrank' | 'replaced';
 type Words = { title: string | null; body: string | null };
 
 type BodyWrite = {
@@ -49,6 +49,10 @@ function classifyBodyWrite(
   return 2 * (incomingBody ?? '').length < storedBody.length ? 'shrank' : null;
 }
 
+/** An earlier version that takes the place of later words must not be the end of them. */
+const replacedBy = ({ method, incomingBody }: BodyWrite, { body }: Words): Loss | null =>
+  method === 'restore' && body !== incomingBody && !isBlankNoteHtml(body) ? 'replaced' : null;
+
 /** Keeps the stored words of a write that loses some. Comes just before it, in its transaction; never fails. */
 export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite): Promise<void> {
   let stored: Words | null = null;
@@ -60,7 +64,7 @@ export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite)
       (await db.getFirstAsync<Words>('SELECT title, body FROM note WHERE id = ?', [write.noteId]));
     if (!stored) return;
     if (write.expectedStoredBody !== undefined && stored.body !== write.expectedStoredBody) return;
-    reason = classifyBodyWrite(stored.body, write.incomingBody, write.op);
+    reason = classifyBodyWrite(stored.body, write.incomingBody, write.op) ?? replacedBy(write, stored);
     if (!reason || lengthOf(stored.body) > MAX_SNAPSHOT_BODY_CHARS) return;
     await keep(db, write, stored, reason);
     kept = true;

@@ -21,6 +21,8 @@ export type EditorPage = {
   registerToolbar: (listener: (items: Action[]) => void) => () => void;
 
   setContentHTML: (html: string) => void;
+  /** Puts an earlier text in the place of this one, as a step that can be taken back. */
+  restoreContentHTML: (html: string) => void;
   insertHTML: (html: string) => void;
   /** The picture gets a line of its own, never in the title. */
   insertImageBlock: (html: string) => void;

@@ -222,6 +222,7 @@ export function createPageLink() {
       lastKnownContent = html;
       tell('setContentHTML', html);
     },
+    restoreContentHTML: (html) => tell('restoreContentHTML', html),
     insertHTML: (html) => tell('insertHTML', html),
     insertImageBlock: (html) => tell('insertImageBlock', html),
     insertPhotoGroup: (html) => tell('insertPhotoGroup', html),

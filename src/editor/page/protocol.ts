@@ -117,6 +117,7 @@ export type PageMessage = {
 /** What the page is told beside the buttons' actions, by the name of the instruction. */
 export type PageInstructions = {
   setContentHTML: string;
+  restoreContentHTML: string;
   insertHTML: string;
   /** Letters before the caret are taken back, and others typed. */
   typeText: { erased: number; letters: string };

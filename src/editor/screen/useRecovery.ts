@@ -3,6 +3,7 @@ import { capture } from '@/app/analytics/capture';
 import { decodeNoteText } from '@/data/body/noteText';
 import { database } from '@/data/db/database';
 import type { NoteSnapshot } from '@/data/db/noteHistory';
+import { keyValueStore } from '@/data/store/keyValueStore';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -11,19 +12,20 @@ import type { OpenEntry } from '../entry/OpenEntry';
 
 const HOUR_MS = 3_600_000;
 
-/** Words that an earlier write of this entry has lost. */
+/** Words that an earlier write of this entry has lost. Each version is offered until it is taken or put away. */
 export function useRecovery(entry: OpenEntry) {
   const { t } = useSettings().i18n;
   const [snapshot, setSnapshot] = useState<NoteSnapshot | null>(null);
 
   useEffect(() => {
-    const { id, body } = entry.fields.get();
+    const { id, uniqueId, body } = entry.fields.get();
     if (id === null || entry.isNew) return undefined;
     let isGone = false;
     async function look(noteId: number) {
       const found = await database.getNoteRecoverySnapshot(noteId);
-      // What was brought back isn't offered again.
-      if (!isGone && found && found.body !== body) setSnapshot(found);
+      if (!found || found.body === body) return;
+      const isSettled = await keyValueStore.getNoteRecoveryDismissedAsync(keyOf(uniqueId, found));
+      if (!isGone && !isSettled) setSnapshot(found);
     }
     void look(id);
     return () => {
@@ -31,19 +33,29 @@ export function useRecovery(entry: OpenEntry) {
     };
   }, [entry]);
 
+  function settle(offered: NoteSnapshot) {
+    setSnapshot(null);
+    void keyValueStore.setNoteRecoveryDismissedAsync(keyOf(entry.fields.get().uniqueId, offered));
+  }
+
   async function restore() {
     if (!snapshot?.body) return;
     setSnapshot(null);
+    // What stands there now is kept as an earlier version in its turn.
+    if ((await entry.save({ read: 'held' })) === 'failed') return setSnapshot(snapshot);
+    settle(snapshot);
     const age = Math.round((Date.now() - Date.parse(snapshot.saved_at)) / HOUR_MS);
     capture('note_recovery_restored', { source: 'card', snapshot_age_hours: age });
     const { html } = await decodeNoteText(snapshot.body, device.platform === 'ios');
     const { firstLineTitle, title } = entry.fields.get();
     const next = firstLineTitle ? joinFirstLineTitle(title, html) : html;
-    entry.page()?.setContentHTML(next);
+    entry.page()?.restoreContentHTML(next);
     entry.takePage(next);
     const result = await entry.save({ log: true, kind: 'restore' });
     if (result === 'written') tellDone(t('noteRecovery.restoredToast'));
   }
 
-  return { savedAt: snapshot?.saved_at, restore, dismiss: () => setSnapshot(null) };
+  return { savedAt: snapshot?.saved_at, restore, dismiss: () => snapshot && settle(snapshot) };
 }
+
+const keyOf = (uniqueId: string | null, { saved_at }: NoteSnapshot) => `${uniqueId}:${saved_at}`;
