@@ -264,6 +264,53 @@ test('gives a photo a line of its own below the title', async () => {
   expect(await editor.html()).toBe(`<div>Trip</div><div>${PHOTO}</div><div>a</div>`);
 });
 
+const toTitle = ['Control+Home', 'Shift+End'];
+
+test.each<[string, string[], (editor: EditorPageTest) => Promise<void>, string]>([
+  [
+    'joined and parted',
+    ['Home', 'Backspace', 'Enter'],
+    ({ type }) => type('x'),
+    '<div>Trip</div><div>xa<b>b</b></div>',
+  ],
+  [
+    'taken by two lines',
+    toTitle,
+    ({ paste }) => paste({ text: 'x\ny' }),
+    '<div>x</div><div>y</div><div>a<b>b</b></div>',
+  ],
+  [
+    'chosen with all the rest and centred',
+    ['Control+a'],
+    ({ tell }) => tell({ action: 'alignCenter', verb: 'result' }),
+    '<div>Trip</div><div style="text-align: center;">a<b>b</b></div>',
+  ],
+  [
+    'chosen with all the rest and made a list',
+    ['Control+a'],
+    ({ tell }) => tell({ action: 'insertBulletsList', verb: 'result' }),
+    '<div>Trip</div><ul><li>a<b>b</b></li></ul>',
+  ],
+])('keeps the title a title, and the text as it was, when it is %s', async (_name, keys, change, html) => {
+  await open({ firstLineTitle: true });
+  await editor.set('<div>Trip</div><div>a<b>b</b></div>');
+  await editor.focus();
+  await editor.press('Control+End', ...keys);
+  await change(editor);
+  expect(await editor.html()).toBe(html);
+});
+
+test('formats also the letters typed after the press, when it is heard only later', async () => {
+  await open();
+  await editor.focus();
+  await editor.type('a');
+  const pressedAt = await editor.page.evaluate(() => performance.timeOrigin + performance.now());
+  await editor.type('bc');
+  await editor.tell({ action: 'setBold', verb: 'result', data: pressedAt });
+  await editor.type('d');
+  expect(await editor.html()).toBe('<div>a<b>bcd</b></div>');
+});
+
 /** A second of nothing as a WAV file. */
 const SILENCE = (() => {
   const bytes = Buffer.alloc(44 + 8000, 128);

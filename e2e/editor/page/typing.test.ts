@@ -8,6 +8,8 @@ const TODOS = `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}b</li></ol>`;
 const PHOTO =
   '<img src="" data-uri="/a/x" data-filename="x" style="width:240px; height:180px;border-radius:5px;" loading="lazy">';
 const ROW = `<div class="photo-group" contenteditable="false" style="display:flex;">${PHOTO}</div>`;
+const WORD_LIST = `<p class=MsoListParagraph style='text-indent:-.25in;mso-list:l0 level1 lfo1'><![if !supportLists]><span style='font-family:Symbol'><span style='mso-list:Ignore'>·<span style='font:7.0pt "Times New Roman"'>&nbsp; </span></span></span><![endif]>b<o:p></o:p></p>
+<p class=MsoListParagraph style='mso-list:l0 level2 lfo1'><![if !supportLists]><span style='mso-list:Ignore'>1.</span><![endif]>c</p>`;
 const PHOTO_STORY = `<div>a</div><div>${PHOTO}</div><div>b</div>`;
 
 type Step = { do: Action } | { press: string } | { type: string } | { paste: string } | { pasteText: string };
@@ -108,6 +110,35 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
       { paste: '<div style="white-space: pre"><div>{</div><div>  d\n\te</div><div>}</div></div>' },
     ],
     '<div>a</div><div>b{</div><div>&nbsp; d<br>&nbsp;&nbsp;&nbsp; e</div><div>}c</div>',
+  ],
+  [
+    'nothing over chosen words when only a foreign picture was copied',
+    '<div>a bc</div>',
+    [
+      { press: 'Shift+ArrowLeft' },
+      { paste: '<img src="https://a.example/b.png">' },
+      { press: 'End' },
+      { type: 'd' },
+    ],
+    '<div>a bcd</div>',
+  ],
+  [
+    'the list of a word processor as a list',
+    '<div>a</div><div><br></div>',
+    [{ paste: WORD_LIST }],
+    '<div>a</div><ul><li>b</li><ol><li>c</li></ol></ul>',
+  ],
+  [
+    'copied lines into a check list as one to-do each',
+    TODOS,
+    [{ pasteText: 'c\n\nd' }, { paste: '<p>e</p><p>f</p>' }],
+    `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}bc</li><li>${BOX}de</li><li>${BOX}f</li></ol>`,
+  ],
+  [
+    'plain again once formats are cleared at the caret',
+    '<div><font size="5" face="Lobster"><b>a</b></font></div>',
+    [{ do: 'removeFormat' }, { type: 'bc' }, { do: 'setItalic' }, { type: 'd' }],
+    '<div><font size="5" face="Lobster"><b>a</b></font>bc<i>d</i></div>',
   ],
   [
     'photos copied within the page',

@@ -5,6 +5,7 @@ import {
   ScrollView,
   StyleSheet,
   View,
+  type GestureResponderEvent,
   type ImageSourcePropType,
   type StyleProp,
   type ViewStyle,
@@ -13,6 +14,7 @@ import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { actions as names, type Action } from '@/editor/page/protocol';
 import { iconsArt } from '@/ui/art/icons.generated';
+import { pressedAt } from './pressedAt';
 
 export const defaultActions: readonly Action[] = [
   'keyboard',
@@ -86,13 +88,13 @@ export function RichToolbar<Own extends string = never>(props: RichToolbarProps<
   const [items, setItems] = useState<Action[]>([]);
   useEditorPage(props, page, setItems);
 
-  function press(action: Action | Own) {
+  function press(action: Action | Own, event: GestureResponderEvent) {
     const editor = page.current;
     if (!editor) return;
     if (action === 'insertLink' && props.onInsertLink) props.onInsertLink();
     else if (isFormat(action)) {
       editor.showAndroidKeyboard();
-      editor.sendAction(action, 'result');
+      editor.sendAction(action, 'result', pressedAt(event));
     } else if (action === 'insertImage') props.onPressAddImage?.();
     else if (action === 'keyboard') {
       if (editor.isKeyboardOpen) editor.dismissKeyboard();
@@ -128,7 +130,7 @@ export function RichToolbar<Own extends string = never>(props: RichToolbarProps<
               aria-pressed={selected || undefined}
               disabled={disabled}
               hitSlop={8}
-              onPress={() => press(action)}
+              onPress={(event) => press(action, event)}
               style={[styles.button, props.itemStyle, selected && props.selectedButtonStyle]}
             >
               {iconOf(props, action, { at, selected })}

@@ -130,6 +130,10 @@ function addField(): Field {
   element.addEventListener('compositionend', () => {
     own.isComposing = false;
   });
+  // What were taken back here couldn't be brought back there.
+  element.addEventListener('beforeinput', (event) => {
+    if (event.inputType.startsWith('history')) event.preventDefault();
+  });
   // A tap on the page that is still empty takes the focus away, and gives it to nobody.
   element.addEventListener('blur', ({ relatedTarget }) => {
     if (!relatedTarget && field === own) element.focus({ preventScroll: true });

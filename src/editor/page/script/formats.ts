@@ -1,19 +1,26 @@
 import type { Action, TextFormat } from '../protocol';
 import { aroundCaret, caret } from './caret';
 import { content, options } from './page';
+import { changeLetters } from './letters';
+import { isEmpty } from './lines';
 import { indentItems, outdentItems, toggleList } from './lists';
 import { insertBlock } from './text';
 
 const run = (command: string, value?: string) => document.execCommand(command, false, value);
 
-/** What the browser does by itself, and tells whether it holds. */
-const COMMANDS = {
+/** What the browser does by itself, and tells whether it holds: to words... */
+const WORD_COMMANDS = {
   setBold: 'bold',
   setItalic: 'italic',
   setUnderline: 'underline',
   setStrikethrough: 'strikeThrough',
   setSubscript: 'subscript',
   setSuperscript: 'superscript',
+} as const;
+
+/** ...and to whole lines. */
+const COMMANDS = {
+  ...WORD_COMMANDS,
   alignLeft: 'justifyLeft',
   alignCenter: 'justifyCenter',
   alignRight: 'justifyRight',
@@ -36,13 +43,16 @@ const isIn = <Table extends object>(table: Table, action: PropertyKey): action i
   action in table;
 
 export function applyFormat(action: Action, data?: unknown) {
-  if (isIn(COMMANDS, action)) return isInTitle() ? undefined : run(COMMANDS[action]);
+  leaveTitleOut();
+  if (isIn(COMMANDS, action) && isInTitle()) return;
+  if (isIn(WORD_COMMANDS, action)) return formatWords(WORD_COMMANDS[action], data);
+  if (isIn(COMMANDS, action)) return run(COMMANDS[action]);
   if (isIn(BLOCKS, action)) return run('formatBlock', aroundCaret(BLOCKS[action]) ? 'div' : BLOCKS[action]);
   switch (action) {
     case 'setParagraph':
       return run('formatBlock', 'p');
     case 'removeFormat':
-      return run('removeFormat');
+      return document.getSelection()?.isCollapsed ? clearNextLetter() : run('removeFormat');
     case 'line':
     case 'setHR':
       return insertBlock('<hr>');
@@ -61,20 +71,58 @@ export function applyFormat(action: Action, data?: unknown) {
   }
 }
 
+/** On a slow computer letters are typed between the press and its coming here: they were meant too. */
+function formatWords(command: string, pressedAt: unknown) {
+  const isDone = typeof pressedAt === 'number' && changeLetters(() => run(command), pressedAt);
+  if (!isDone) run(command);
+}
+
 type Choice = { format: Partial<TextFormat>; node: Node; offset: number };
 
 /** What the next letter will look like: the text doesn't show it yet. */
 let choice: Choice | undefined;
 
 export function formatText(format: Partial<TextFormat>) {
+  leaveTitleOut();
   if (isInTitle()) return;
-  const { size, face, color } = format;
-  if (size) run('fontSize', String(size));
-  if (face) run('fontName', face);
-  if (color) run('foreColor', color);
+  applyFont(format);
   const at = caret();
   if (at && document.getSelection()?.isCollapsed)
     choice = { format: { ...chosenFormat(), ...format }, node: at.focus, offset: at.focusOffset };
+}
+
+function applyFont({ size, face, color }: Partial<TextFormat>) {
+  if (size) run('fontSize', String(size));
+  if (face) run('fontName', face);
+  if (color) run('foreColor', color);
+}
+
+const heldCommands = () =>
+  Object.values(WORD_COMMANDS).filter((command) => document.queryCommandState(command));
+
+function clearNextLetter() {
+  for (const command of heldCommands()) run(command);
+  formatText({ size: null, face: null, color: null });
+}
+
+let nextFormat: Partial<TextFormat> | undefined;
+
+export function beginLetter() {
+  nextFormat = chosenFormat();
+  choice = undefined;
+}
+
+/** Browsers can't end a font for the next letter: it is taken from the letter once that stands there. */
+export function endLetter() {
+  const format = nextFormat;
+  nextFormat = undefined;
+  if (!format || !Object.values(format).includes(null)) return;
+  changeLetters(() => {
+    const held = heldCommands();
+    run('removeFormat');
+    for (const command of held) run(command);
+    applyFont(format);
+  });
 }
 
 /** Browsers forget the choice when the page loses the focus. */
@@ -95,6 +143,21 @@ function isInTitle() {
   return Boolean(
     title && at && title.contains(at.anchor) && title.contains(at.focus) && !title.matches('ul, ol'),
   );
+}
+
+/** What is selected from the title on means the text below it. */
+function leaveTitleOut() {
+  const title = options.firstLineTitle && content.firstElementChild;
+  const selection = document.getSelection();
+  if (!title || !selection?.rangeCount || isInTitle()) return;
+  const { startContainer, startOffset, endContainer, endOffset } = selection.getRangeAt(0);
+  if (!title.contains(startContainer) && startContainer !== content) return;
+  const below = document.createRange();
+  below.setStartAfter(title);
+  below.setEnd(endContainer, endOffset);
+  if (isEmpty(below.cloneContents()))
+    selection.setBaseAndExtent(startContainer, startOffset, title, title.childNodes.length);
+  else selection.setBaseAndExtent(below.startContainer, below.startOffset, endContainer, endOffset);
 }
 
 /** The formats that hold at the caret. */

@@ -7,8 +7,10 @@ const BLOCKS =
 const NOT_WORDS = 'img, hr, li, table, audio, input';
 
 /** Whether a line or the whole text shows nothing. */
-export const isEmpty = (element: Element | null) =>
-  !element?.textContent.trim() && !element?.matches(NOT_WORDS) && !element?.querySelector(NOT_WORDS);
+export const isEmpty = (node: Element | DocumentFragment | null) =>
+  !node?.textContent?.trim() &&
+  !node?.querySelector(NOT_WORDS) &&
+  !(node instanceof Element && node.matches(NOT_WORDS));
 
 export function newLine() {
   const line = document.createElement(options.defaultParagraphSeparator ?? 'div');

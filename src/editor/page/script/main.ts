@@ -21,13 +21,23 @@ import { listenToPasting } from './paste';
 import { imageTop, lineBoxes } from './places';
 import { planFormatReport, planReport, report, startReports } from './reports';
 import { isLocked, listenToTaps, setLock } from './taps';
-import { contentHtml, insertAtCaret, insertBlock, setContent, showHints, tidy, typeText } from './text';
+import {
+  contentHtml,
+  insertAtCaret,
+  insertBlock,
+  fillContent,
+  setContent,
+  showHints,
+  tidy,
+  typeText,
+} from './text';
 import { listenToTyping } from './typing';
 
 type Instructions = { [Name in keyof PageInstructions]: (data: PageInstructions[Name]) => void };
 
 const instructions: Instructions = {
   setContentHTML: setContent,
+  restoreContentHTML: (html) => edit(() => fillContent(html)),
   insertHTML: (html) => write(() => insertAtCaret(html)),
   typeText(typing) {
     atMark(typing.erased > 0 || typing.letters ? () => write(() => typeText(typing)) : undefined);
@@ -140,17 +150,15 @@ function focus() {
   chooseAgain();
 }
 
-const FIRST_LETTERS_MS = 1000;
-const AT_ONCE_MS = 20;
+/** More than a slow computer needs to tell a page and its text that both have lost the focus. */
+const AT_ONCE_MS = 1000;
 
 /** The page gets the focus a moment before its text does: no letter that comes in between is lost. */
 function catchFirstLetters() {
-  let focusedAt = -Infinity;
   let blurredAt = -Infinity;
   let isLeftWriting = false;
   let isPressed = false;
   addEventListener('focus', () => {
-    focusedAt = performance.now();
     // A sheet has closed: the caret is where it was. A press chooses itself what gets the focus.
     if (isLeftWriting && !isPressed) focus();
   });
@@ -166,8 +174,7 @@ function catchFirstLetters() {
     isPressed = false;
   });
   document.addEventListener('keydown', () => {
-    const isEarly = document.activeElement !== content && performance.now() - focusedAt < FIRST_LETTERS_MS;
-    if (isEarly) focus();
+    if (document.activeElement !== content) focus();
   });
 }
 

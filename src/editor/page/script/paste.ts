@@ -2,8 +2,9 @@ import { escapeHtml } from '@/data/body/escapeHtml';
 import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { edit } from './history';
 import { content, options, post } from './page';
-import { isBlock } from './lines';
+import { isBlock, isEmpty } from './lines';
 import { insertNodes, tidy } from './text';
+import { buildWordLists } from './wordLists';
 
 /** What an entry keeps of another page's look: the rest would be unreadable on its paper. */
 const KEPT_STYLES = [
@@ -62,10 +63,12 @@ function copyOwn(event: ClipboardEvent) {
 function insertForeign(data: DataTransfer) {
   const html = data.getData('text/html');
   const text = data.getData('text/plain');
+  const nodes = options.pasteAsPlainText ? null : nodesOf(html);
   edit(() => {
-    if (html && !options.pasteAsPlainText) insertNodes(nodesOf(html));
+    // Of a foreign picture nothing stays: then the selected words do.
+    if (nodes && !isEmpty(nodes)) insertNodes(nodes);
     else if (/[\r\n]/.test(text)) insertNodes(linesOf(text));
-    else document.execCommand('insertText', false, text);
+    else if (text) document.execCommand('insertText', false, text);
     tidy();
   });
   if (options.pasteListener) post('CONTENT_PASTED', { html, text });
@@ -73,7 +76,9 @@ function insertForeign(data: DataTransfer) {
 
 function nodesOf(html: string): DocumentFragment {
   const template = document.createElement('template');
-  template.innerHTML = harmlessHtml(/<!--StartFragment-->(.*)<!--EndFragment-->/s.exec(html)?.[1] ?? html);
+  const copied = /<!--StartFragment-->(.*)<!--EndFragment-->/s.exec(html)?.[1] ?? html;
+  template.innerHTML = harmlessHtml(copied.replaceAll(/<!\[[^>]*>/g, ''));
+  buildWordLists(template.content);
   keepSpaces(template.content);
   for (const element of template.content.querySelectorAll<HTMLElement>('*')) {
     if (element.matches('img:not([data-filename])')) element.remove();

@@ -2,7 +2,7 @@ import { harmlessHtml } from '@/data/body/harmlessHtml';
 import type { PageInstructions } from '../protocol';
 import { scrubObjectReplacementChars } from '../snippets/scrubObjectReplacementChars';
 import { sealPhotoGroups } from '../snippets/sealPhotoGroups';
-import { caret, collapseTo, keepingCaret, placeAtEndOf } from './caret';
+import { aroundCaret, caret, collapseTo, keepingCaret, placeAtEndOf } from './caret';
 import { isUntouched, settle, startHistory } from './history';
 import { isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
 import { content, options } from './page';
@@ -19,11 +19,17 @@ export function contentHtml(): string {
 
 export function setContent(html: string) {
   given = html;
+  own.clear();
+  fillContent(html);
+  startHistory();
+}
+
+export function fillContent(html: string) {
   content.innerHTML = harmlessHtml(html) || '<div><br></div>';
   seal(content);
   // Below photos there must be a place to write on.
   if (content.lastElementChild?.matches(SEALED)) content.append(newLine());
-  startHistory();
+  learnStyles();
 }
 
 /** What nobody can type into. */
@@ -46,20 +52,38 @@ export function tidy() {
     const scrubbed = scrubObjectReplacementChars(content, at?.focus ?? null, at?.focusOffset ?? 0);
     if (scrubbed.caret) collapseTo(scrubbed.caret.node, scrubbed.caret.offset);
   }
-  dropCaretColors();
+  dropInventedStyles();
   addMissingBoxes();
   putCaretIntoLine();
 }
 
-/** Browsers write the caret's colour into lines that they join. */
-function dropCaretColors() {
-  for (const element of content.querySelectorAll<HTMLElement>('[style*="caret-color"]')) {
-    element.style.removeProperty('caret-color');
-    if (element.getAttribute('style')) continue;
+/** Where browsers join or part lines, they write into the words how they looked before. */
+const INVENTED = ['caret-color', 'font-size', 'font-family', 'line-height'];
+const withInvented = INVENTED.map((name) => `[style*="${name}"]`).join();
+/** Those that came with the text. */
+const own = new Set<string>();
+
+function learnStyles() {
+  forEachInvented((_element, declaration) => own.add(declaration));
+}
+
+function dropInventedStyles() {
+  forEachInvented((element, declaration, name) => {
+    if (own.has(declaration)) return;
+    element.style.removeProperty(name);
+    if (element.getAttribute('style')) return;
     element.removeAttribute('style');
     if (element.matches('span') && !element.attributes.length)
       keepingCaret(() => element.replaceWith(...element.childNodes));
-  }
+  });
+}
+
+function forEachInvented(visit: (element: HTMLElement, declaration: string, name: string) => void) {
+  for (const element of content.querySelectorAll<HTMLElement>(withInvented))
+    for (const name of INVENTED) {
+      const value = element.style.getPropertyValue(name);
+      if (value) visit(element, `${name}: ${value}`, name);
+    }
 }
 
 const SEALED = '[contenteditable="false"], hr';
@@ -126,10 +150,15 @@ export function insertAtCaret(html: string) {
 
 export function insertNodes(nodes: DocumentFragment) {
   seal(nodes);
+  const lines = Array.from(nodes.childNodes);
+  const isLines = lines.every(isBlock);
+  // Lines put over selected ones would end up within the first of these.
+  if (isLines && !document.getSelection()?.isCollapsed) document.execCommand('delete');
+  if (aroundCaret('li') && isLines && lines.every(isPlainLine)) return insertItems(lines);
   const line = lineOf(caret()?.focus);
   const last = nodes.lastElementChild;
   // Browsers would put lines into the empty one.
-  if (line && isEmpty(line) && last && Array.from(nodes.childNodes).every(isBlock)) {
+  if (line && isEmpty(line) && last && isLines) {
     line.replaceWith(nodes);
     placeAtEndOf(last);
     return;
@@ -137,4 +166,15 @@ export function insertNodes(nodes: DocumentFragment) {
   const markup = document.createElement('div');
   markup.append(nodes);
   document.execCommand('insertHTML', false, markup.innerHTML);
+}
+
+const isPlainLine = (node: Node): node is Element =>
+  node instanceof Element && node.matches('div, p') && !node.matches(SEALED);
+
+/** In a list every line is an item. */
+function insertItems(lines: Element[]) {
+  for (const [at, line] of lines.filter((one) => !isEmpty(one)).entries()) {
+    if (at > 0) document.execCommand('insertParagraph');
+    document.execCommand('insertHTML', false, line.innerHTML);
+  }
 }

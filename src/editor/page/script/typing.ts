@@ -1,6 +1,8 @@
 import { aroundCaret, caret, keepingCaret, leaveSealed } from './caret';
+import { beginLetter, endLetter } from './formats';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
+import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
@@ -18,6 +20,9 @@ const KINDS: Record<string, string> = {
 let lastKind: string | undefined;
 let caretAfter: { node?: Node; offset?: number } = {};
 
+/** By a clock that the app has too. */
+let keyAt = 0;
+
 export function listenToTyping() {
   content.addEventListener('beforeinput', (event) => {
     if (event.inputType === 'historyUndo' || event.inputType === 'historyRedo') {
@@ -32,6 +37,7 @@ export function listenToTyping() {
     const isHere = at?.focus === caretAfter.node && at?.focusOffset === caretAfter.offset;
     expectEdit(event.isComposing || (kind !== undefined && kind === lastKind && isHere));
     lastKind = kind;
+    if (kind === 'type' && !event.isComposing) beginLetter();
 
     const change = event.cancelable && ownChange(event);
     if (!change) return;
@@ -45,15 +51,17 @@ export function listenToTyping() {
     const bare = event.inputType === 'deleteContentBackward' && todoWithoutBox();
     if (bare) keepingCaret(() => takeOut(bare));
     // A keyboard that composes a word must find its text as it left it.
-    if (!event.isComposing) tidy();
+    if (!event.isComposing) finish(event);
     if (event.inputType.startsWith('format')) planFormatReport();
     const at = caret();
     caretAfter = { node: at?.focus, offset: at?.focusOffset };
     if (options.inputListener) post('ON_INPUT', { inputType: event.inputType, data: event.data });
   });
-  content.addEventListener('compositionend', () => tidy());
+  content.addEventListener('compositionstart', beginLetter);
+  content.addEventListener('compositionend', finish);
 
   content.addEventListener('keydown', (event) => {
+    keyAt = performance.timeOrigin + event.timeStamp;
     if (options.keyDownListener) post('CONTENT_KEYDOWN', { key: event.key, isComposing: event.isComposing });
     if (event.isComposing) return;
     const step = historyKey(event);
@@ -70,6 +78,13 @@ export function listenToTyping() {
     leaveSealed();
     planReport();
   });
+}
+
+function finish({ data }: InputEvent | CompositionEvent) {
+  if (data && lastKind === 'type') rememberLetters({ typedAt: keyAt, length: data.length });
+  else forgetLetters();
+  endLetter();
+  tidy();
 }
 
 /** Where browsers would never let the writer out, or would join lines across a row of photos. */

@@ -1,0 +1,31 @@
+/** Word processors copy the items of a list as lines, each with its mark and a note of its level. */
+export function buildWordLists(nodes: DocumentFragment) {
+  for (const line of nodes.querySelectorAll('[style*="mso-list:"][style*="level"]')) {
+    const mark = line.querySelector('[style*="mso-list:" i][style*="ignore" i]');
+    const kind = /[a-z\d][.)]/i.test(mark?.textContent ?? '') ? 'ol' : 'ul';
+    mark?.remove();
+    for (const span of line.querySelectorAll('span')) if (!span.textContent) span.remove();
+    const item = document.createElement('li');
+    item.append(...line.childNodes);
+    const level = Number(/level(\d)/.exec(line.getAttribute('style') ?? '')?.[1]);
+    listAbove(line, kind, level).append(item);
+    line.remove();
+  }
+}
+
+/** The list of that level which ends right above the line; a new one begins there otherwise. */
+function listAbove(line: Element, kind: 'ol' | 'ul', level: number): Element {
+  const above = line.previousElementSibling;
+  let list = above?.matches('ul, ol') ? above : null;
+  if (!list) {
+    list = document.createElement(kind);
+    line.before(list);
+  }
+  for (let depth = 1; depth < level; depth += 1) {
+    const last: Element | null = list.lastElementChild;
+    const inner: Element = last?.matches('ul, ol') ? last : document.createElement(kind);
+    list.append(inner);
+    list = inner;
+  }
+  return list;
+}
