@@ -1,11 +1,16 @@
 // Runs the random trials with a new seed and twenty times as long: npm run stress -- [seed]
+// One of them alone, by its file's name and for so many rounds: npm run stress -- typist 300 [seed]
 import { runTests } from './runTests.ts';
 
-const [seed = String(Date.now())] = process.argv.slice(2);
-Object.assign(process.env, { NOLLO_SEED: seed, NOLLO_TIMES: '20' });
-console.log(`This takes some minutes. To see the same again: npm run stress -- ${seed}`);
+const words = process.argv.slice(2);
+const [name, rounds] = words.length > 1 ? words.splice(0, 2) : [];
+const [seed = String(Date.now())] = words;
+Object.assign(process.env, { NOLLO_SEED: seed, NOLLO_TIMES: '20', ...(rounds && { NOLLO_ROUNDS: rounds }) });
+const again = [name, rounds, seed].filter(Boolean).join(' ');
+console.log(`This takes some minutes. To see the same again: npm run stress -- ${again}`);
 
-const { passed, failures } = await runTests(['logic', 'dom', 'journeys'], '-t', '\\(seed ');
-for (const { name, why } of failures) console.error(`\n✗ ${name}\n${why}\n`);
+const files = name ? [name] : [];
+const { passed, failures } = await runTests(['logic', 'dom', 'journeys'], ...files, '-t', '\\(seed ');
+for (const { name: test, why } of failures) console.error(`\n✗ ${test}\n${why}\n`);
 console.log(`${passed} passed, ${failures.length} failed`);
 process.exitCode = failures.length > 0 ? 1 : 0;

@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { expect } from 'vitest';
 import { trial } from '../../test/trial.ts';
 import { startTypist } from './typist.ts';
@@ -5,7 +6,12 @@ import { startTypist } from './typist.ts';
 /** `npm run stress` writes for longer. */
 const ACTS = process.env.NOLLO_TIMES ? 8 : 2;
 
-trial('every letter stands in its entry, once and in order', 1, async (random) => {
+/** Each keeps two cores busy. */
+const atOnce = Math.max(1, Math.floor(availableParallelism() / 2));
+
+trial('every letter stands in its entry, once and in order', 1, writeAndRead, { atOnce });
+
+async function writeAndRead(random: () => number) {
   const steps: string[] = [];
   const typist = await startTypist(random, steps);
   try {
@@ -18,4 +24,4 @@ trial('every letter stands in its entry, once and in order', 1, async (random) =
   } finally {
     await typist.close();
   }
-});
+}

@@ -35,6 +35,14 @@ export async function startTypist(random: () => number, steps: string[]) {
   async function slowDown() {
     client = await context.newCDPSession(page);
     await client.send('Emulation.setCPUThrottlingRate', { rate: speed });
+    // The text's own page has a process of its own.
+    page.on('framenavigated', (frame) => void slowFrame(frame));
+  }
+  async function slowFrame(frame: Frame) {
+    if (frame === page.mainFrame()) return;
+    // It may be gone again already.
+    const own = await context.newCDPSession(frame).catch(() => null);
+    await own?.send('Emulation.setCPUThrottlingRate', { rate: speed }).catch(() => undefined);
   }
   await slowDown();
 
@@ -63,15 +71,13 @@ export async function startTypist(random: () => number, steps: string[]) {
     await page.keyboard.press('Control+End');
   }
 
-  /** Somebody who sees no caret taps into the text. */
+  /** It has to come by itself, sooner or later. */
   async function seeCaret(after: string) {
-    for (let wait = 0; wait < 15; wait += 1) {
+    for (let wait = 0; wait < 100; wait += 1) {
       if (await focusedFrame()) return;
       await page.waitForTimeout(100);
     }
-    note(`NO CARET after ${after}`);
-    await tapText();
-    if (open) open.at = 'end';
+    throw new Error(`No caret after ${after}`);
   }
 
   function add(text: string) {
