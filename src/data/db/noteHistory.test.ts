@@ -36,16 +36,14 @@ it.each([
   expect(await kept()).toHaveLength(count);
 });
 
-it('keeps also longer words that give way to an earlier version', async () => {
-  await write('later words');
-  const restoring = {
-    noteId: 1,
-    incomingBody: 'early and longer words',
-    op: 'updateNote',
-    method: 'restore',
-  };
-  await captureLossSnapshot(sharedDb, restoring);
-  expect(await kept()).toEqual(['later words']);
+it.each([
+  ['<div>Soup</div><div>Sun at last</div>', 1],
+  ['<div>Soup</div><div><br></div>', 0],
+])('keeps %s when an earlier version comes back without it', async (now, count) => {
+  await write(now);
+  const incomingBody = '<div>Rain, soup</div><div>Soup</div><div>A blanket for the cat</div>';
+  await captureLossSnapshot(sharedDb, { noteId: 1, incomingBody, op: 'updateNote', method: 'restore' });
+  expect(await kept()).toHaveLength(count);
 });
 
 it('keeps the same words once, and nothing for a write that will not happen', async () => {

@@ -49,9 +49,12 @@ function classifyBodyWrite(
   return 2 * (incomingBody ?? '').length < storedBody.length ? 'shrank' : null;
 }
 
-/** An earlier version that takes the place of later words must not be the end of them. */
-const replacedBy = ({ method, incomingBody }: BodyWrite, { body }: Words): Loss | null =>
-  method === 'restore' && body !== incomingBody && !isBlankNoteHtml(body) ? 'replaced' : null;
+/** An earlier version that is brought back must not be the end of what was written since. */
+function replacedBy({ method, incomingBody }: BodyWrite, { body }: Words): Loss | null {
+  if (method !== 'restore') return null;
+  const lines = (body ?? '').split(/<\/?(?:div|p|br)\b[^>]*>/i);
+  return lines.every((line) => incomingBody?.includes(line)) ? null : 'replaced';
+}
 
 /** Keeps the stored words of a write that loses some. Comes just before it, in its transaction; never fails. */
 export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite): Promise<void> {
@@ -92,10 +95,16 @@ async function keep(db: NotesConnection, { noteId }: BodyWrite, stored: Words, r
     'SELECT id, body FROM note_history WHERE note_id = ? ORDER BY id DESC',
     [noteId],
   );
-  if (earlier[0]?.body === stored.body) return;
+  const now = new Date().toISOString();
+  const [newest] = earlier;
+  if (newest?.body === stored.body) {
+    // Lost once more, they are offered once more.
+    await db.runAsync('UPDATE note_history SET saved_at = ? WHERE id = ?', [now, newest.id]);
+    return;
+  }
   await db.runAsync(
     'INSERT INTO note_history (note_id, title, body, saved_at, reason) VALUES (?, ?, ?, ?, ?)',
-    [noteId, stored.title, stored.body, new Date().toISOString(), reason],
+    [noteId, stored.title, stored.body, now, reason],
   );
   await pruneSnapshots(db, noteId, earlier);
 }
