@@ -1,4 +1,4 @@
-import type { RemoteConfig } from '@/platform/remoteConfig';
+import type { RemoteConfig } from './config/createRemoteConfig';
 import { qaOverridesAllowed } from '@/settings/qa/qaOverridesAllowed';
 import { createFlags, type FlagSource } from './createFlags';
 import { FLAGS } from './flagCatalogue';

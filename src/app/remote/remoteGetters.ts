@@ -1,4 +1,5 @@
-import { remoteConfig, type RemoteValue } from '@/platform/remoteConfig';
+import { remoteConfig } from './config/remoteConfig';
+import type { RemoteValue } from './config/createRemoteConfig';
 import { parseSeasonOverrides, type SeasonOverrides } from '@/season/calendar/parseSeasonOverrides';
 import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';
 import { readSessionValue } from './sessionValues';

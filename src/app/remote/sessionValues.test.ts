@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest';
-import { createRemoteConfig } from '@/platform/remoteConfig/createRemoteConfig';
-import { keyValue } from '@/platform/keyValue';
+import { createRemoteConfig } from './config/createRemoteConfig';
 import { readSessionValue, takeSessionSnapshot } from './sessionValues';
 
 it('keeps values for the launch, except those that may change while the app runs', async () => {
   let served = { pass_enabled: false, web_enabled: false, sync_enabled: false };
-  const config = createRemoteConfig(async () => served, keyValue);
+  const config = createRemoteConfig(async () => served);
   await config.fetchAndActivate();
   takeSessionSnapshot(config);
   served = { pass_enabled: true, web_enabled: true, sync_enabled: true };

@@ -1,4 +1,4 @@
-import type { RemoteConfig, RemoteValue } from '@/platform/remoteConfig';
+import type { RemoteConfig, RemoteValue } from './config/createRemoteConfig';
 import { liveFlagKeys } from './flagCatalogue';
 import { LIVE_SETTINGS } from './remoteSettings';
 

@@ -1,5 +1,5 @@
 import { reportRemoteConfigResolved } from '@/app/analytics/consent/metaConsent';
-import { remoteConfig } from '@/platform/remoteConfig';
+import { remoteConfig } from './config/remoteConfig';
 import { flagDefaults } from './flagCatalogue';
 import { remoteConfigFeed } from './flags';
 import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';

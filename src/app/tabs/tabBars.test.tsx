@@ -8,7 +8,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { remoteConfigFeed } from '@/app/remote/flags';
 import { changeRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { tabBarHides } from '@/app/screen/tabBar/tabBar';
-import { remoteConfig } from '@/platform/remoteConfig';
+import { remoteConfig } from '@/app/remote/config/remoteConfig';
 import { UiProviders } from '@/ui/UiProviders';
 import { aboutMeBarSkin } from './aboutMeBarSkin';
 import { CustomTabBar } from './CustomTabBar';

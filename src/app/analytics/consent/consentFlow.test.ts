@@ -67,7 +67,7 @@ it('waits for the answer to the form', async () => {
 it('lets the remote switch stop the measurement, for which it waits a while', async () => {
   vi.useFakeTimers();
   const { remoteSwitchAllowsStart, reportRemoteConfigResolved } = await import('./metaConsent');
-  const { remoteConfig } = await import('@/platform/remoteConfig');
+  const { remoteConfig } = await import('@/app/remote/config/remoteConfig');
   const silent = remoteSwitchAllowsStart();
   await vi.advanceTimersByTimeAsync(5000);
   expect(await silent).toBe(true);

@@ -1,5 +1,5 @@
 import { withTimeout } from '@/app/runtime/withTimeout';
-import { remoteConfig } from '@/platform/remoteConfig';
+import { remoteConfig } from '@/app/remote/config/remoteConfig';
 
 export const META_SDK_ENABLED_KEY = 'meta_sdk_enabled';
 export const META_SDK_ENABLED_DEFAULT = true;

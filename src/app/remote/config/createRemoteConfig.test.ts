@@ -1,18 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { keyValue } from '../keyValue';
-import { stored } from '../keyValue/index.node';
+import { stored } from '@/platform/keyValue/index.node';
+import type { JsonRecord } from '@/data/store/json';
 import { createRemoteConfig } from './createRemoteConfig';
 
 beforeEach(() => stored.clear());
 
 it('prefers what was fetched, keeps it for the next run and survives a silent server', async () => {
-  const first = createRemoteConfig(async () => ({ room: true, slots: 5 }), keyValue);
+  const first = createRemoteConfig(async () => ({ room: true, slots: 5 }));
   await first.setDefaults({ room: false, slots: 3, moments: 'note,jar' });
   expect(first.value('room')).toMatchObject({ source: 'default' });
   await first.fetchAndActivate();
 
-  const offline = vi.fn<() => Promise<unknown>>().mockRejectedValue(new Error('offline'));
-  const next = createRemoteConfig(offline, keyValue);
+  const offline = vi.fn<() => Promise<JsonRecord>>().mockRejectedValue(new Error('offline'));
+  const next = createRemoteConfig(offline);
   await next.setDefaults({ room: false, moments: 'note,jar' });
   await expect(next.fetchAndActivate()).rejects.toThrow('offline');
   expect([next.value('room').asBoolean(), next.value('slots').asNumber()]).toEqual([true, 5]);

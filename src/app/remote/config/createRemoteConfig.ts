@@ -1,0 +1,68 @@
+import { isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { storedJson } from '@/data/store/storedValue';
+
+export type RemoteValue = {
+  asText: () => string;
+  asNumber: () => number;
+  asBoolean: () => boolean;
+  /** "static" when neither the service nor the app knows the key. */
+  source: 'remote' | 'default' | 'static';
+};
+
+export type RemoteConfig = {
+  /** Also brings back the values that an earlier run activated. */
+  setDefaults: (defaults: Record<string, string | number | boolean>) => Promise<void>;
+  /** Rejects when the service doesn't answer; the values stay as they were. */
+  fetchAndActivate: () => Promise<void>;
+  value: (key: string) => RemoteValue;
+  all: () => Record<string, RemoteValue>;
+};
+
+type Texts = Record<string, string>;
+
+const fetchedEarlier = storedJson('remoteConfig', (stored) => (isRecord(stored) ? textsOf(stored) : {}));
+
+export function createRemoteConfig(load: () => Promise<JsonRecord>): RemoteConfig {
+  let defaults: Texts = {};
+  let remote: Texts = {};
+  let hasFetched = false;
+
+  const value = (key: string): RemoteValue => {
+    if (Object.hasOwn(remote, key)) return valueOf(remote[key], 'remote');
+    if (Object.hasOwn(defaults, key)) return valueOf(defaults[key], 'default');
+    return valueOf('', 'static');
+  };
+
+  return {
+    async setDefaults(next) {
+      defaults = textsOf(next);
+      const earlier = await fetchedEarlier.get();
+      if (!hasFetched) remote = earlier;
+    },
+    async fetchAndActivate() {
+      remote = textsOf(await load());
+      hasFetched = true;
+      await fetchedEarlier.set(remote);
+    },
+    value,
+    all: () => Object.fromEntries(Object.keys({ ...defaults, ...remote }).map((key) => [key, value(key)])),
+  };
+}
+
+function textsOf(settings: JsonRecord): Texts {
+  return Object.fromEntries(
+    Object.entries(settings).map(([key, setting]) => [
+      key,
+      isText(setting) ? setting : JSON.stringify(setting),
+    ]),
+  );
+}
+
+function valueOf(text = '', source: RemoteValue['source']): RemoteValue {
+  return {
+    asText: () => text,
+    asNumber: () => Number(text) || 0,
+    asBoolean: () => /^(true|1|yes|on)$/i.test(text),
+    source,
+  };
+}
