@@ -17,6 +17,7 @@ import { pageitems } from './pageitems';
 import { prompts } from './prompts';
 import { recap } from './recap';
 import { rewards } from './rewards';
+import { roomnames } from './roomnames';
 import { scene } from './scene';
 import { season } from './season';
 import { settings } from './settings';
@@ -47,6 +48,7 @@ export const en = {
   ...catlines,
   ...streaks,
   ...rewards,
+  ...roomnames,
   ...scene,
   ...care,
   ...stickernames,

@@ -133,4 +133,23 @@ export const shop = {
   'sounds.names.coffeeShop': 'Coffee shop',
   'sounds.names.wind': 'Wind',
   'sounds.names.keyboard': 'Keyboard',
+
+  'room.collections.bed': 'Beds',
+  'room.collections.seat': 'Seats',
+  'room.collections.table': 'Tables',
+  'room.collections.lamp': 'Lamps',
+  'room.collections.rug': 'Rugs',
+  'room.collections.mirror': 'Mirrors',
+  'room.collections.large-decor': 'Big things',
+  'room.collections.small-decor': 'Little things',
+  'room.collections.wall-decor': 'On the wall',
+  'room.collections.wallpaper': 'Wallpapers',
+  'room.collections.floor': 'Floors',
+  'room.collections.window': 'Windows',
+
+  'room.roofDesigns.scalloped': 'Wavy shingles',
+  'room.roofDesigns.chimney': 'Dipped roof',
+  'room.roofDesigns.heart-cottage': 'Heart cottage',
+  'room.roofDesigns.night-gable': 'Night gable',
+  'room.roofDesigns.fairy-lights-gable': 'Fairy lights',
 } as const;

@@ -1,0 +1,107 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { PieceShape } from '@/room/model/pieceBoxes';
+import type { Picture } from '@/ui/art/picture';
+
+/** The shop's shelves, in their order. */
+export const ROOM_COLLECTION_IDS = [
+  'bed',
+  'seat',
+  'table',
+  'lamp',
+  'rug',
+  'mirror',
+  'large-decor',
+  'small-decor',
+  'wall-decor',
+  'wallpaper',
+  'floor',
+  'window',
+] as const;
+export type RoomCollectionId = (typeof ROOM_COLLECTION_IDS)[number];
+
+/** What every piece says about how one comes by it. Days are day keys. */
+export type Piece = {
+  id: string;
+  /** In coins. */
+  price: number;
+  /** Never sold: only rewards bring it. */
+  rewardOnly?: true;
+  /** The first day on which it is sold. */
+  availableFrom?: string;
+  /** A piece of the season that began on this day. */
+  plusGiftFrom?: string;
+};
+
+export type RoomItem = Piece &
+  PieceShape & {
+    readonly source: ImageSourcePropType;
+    collection: RoomCollectionId;
+    /** May stand on another piece. */
+    attachable?: true;
+    /** It glows at night. */
+    role?: 'floor-lamp' | 'table-lamp';
+    /** The middle of its glow, in parts of the piece from its upper left corner. */
+    lampAnchor?: { x: number; y: number };
+  };
+
+/** From back to front: `order` is how high a garment lies. The body's own height is `BASE_BODY_Z`. */
+export const WARDROBE_SLOTS = [
+  { id: 'wings', order: 10 },
+  { id: 'top', order: 30 },
+  { id: 'onesie', order: 40 },
+  { id: 'neck', order: 50 },
+  { id: 'headgear', order: 60 },
+  { id: 'hand', order: 70 },
+] as const;
+export const BASE_BODY_Z = 20;
+export type WardrobeSlotId = (typeof WARDROBE_SLOTS)[number]['id'];
+
+export type Garment = Piece & {
+  slot: WardrobeSlotId;
+  /** Slots that can't be used beside it. */
+  alsoCovers?: readonly WardrobeSlotId[];
+  layers: readonly { readonly source: ImageSourcePropType; z?: number }[];
+  tile: Picture;
+};
+
+/** A wall or a floor repeats its picture, a window shows it once in each opening. */
+export type SurfaceUnit = {
+  id: string;
+  width: number;
+  height: number;
+  readonly source: ImageSourcePropType;
+  /** White, to be tinted with what is outside. */
+  readonly glass?: ImageSourcePropType;
+};
+
+/** The units of one surface, with what is sold when and for how much. */
+export type SurfaceLine = {
+  starterId: string;
+  units: readonly SurfaceUnit[];
+  /** Price to ids. */
+  rungs: Readonly<Record<string, readonly string[]>>;
+  /** First day of sale to ids. */
+  availableFrom: Readonly<Record<string, readonly string[]>>;
+  /** First day of their season to ids. */
+  plusGiftFrom: Readonly<Record<string, readonly string[]>>;
+};
+
+export type RoofShape = 'chimney' | 'scalloped' | 'heart-cottage' | 'night-gable' | 'fairy-lights-gable';
+export type Roof = Piece & { shape: RoofShape; colors: Readonly<Record<string, string>> };
+
+/** What a season gives away, by its first day: to everybody who joins, and one roof to choose. */
+export type SeasonGifts = Readonly<
+  Record<string, { joinGifts: readonly string[]; roofPicks: readonly string[] }>
+>;
+
+export type MilestoneTrack = 'days' | 'firsts' | 'practice' | 'hidden';
+export type MilestoneDef = {
+  id: string;
+  track: MilestoneTrack;
+  ladder?: 'days' | 'thanks' | 'questions';
+  /** The count that reaches it. */
+  target: number;
+  coins: number;
+  items: readonly string[];
+  hidden: boolean;
+};
