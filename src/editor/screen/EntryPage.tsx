@@ -68,7 +68,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
         firstLineTitle={firstLineTitle}
         undoEnabled
         placeholder={t('notePage.bodyPlaceholder')}
-        titleHint={t('notePage.titlePlaceholder')}
+        titleHint={t('notePage.titleHint')}
         bodyFontSize={textSizeFontSize(useTextSize().value)}
         bodyFontFace={fontFace}
         titleFontFamily={fontFace}

@@ -23,8 +23,8 @@ export function EntryTitle({ entry, pageTheme, onSubmit, onBlur }: Props) {
   return (
     <AppTextInput
       testID="note-title"
-      aria-label={t('notePage.titlePlaceholder')}
-      placeholder={t('notePage.titlePlaceholder')}
+      aria-label={t('notePage.titleHint')}
+      placeholder={t('notePage.titleHint')}
       placeholderTextColor={AppColors.settingsRowHelper[pageTheme]}
       value={title}
       onChangeText={(text) => entry.change({ title: text })}

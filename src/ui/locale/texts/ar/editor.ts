@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'تم',
   'notePage.titlePlaceholder': 'بلا عنوان',
+  'notePage.titleHint': 'عنوان، إن أردت',
   'notePage.bodyPlaceholder': 'حساء دافئ، مكالمة من صديق…',
   'notePage.undo': 'تراجع',
   'notePage.redo': 'إعادة',

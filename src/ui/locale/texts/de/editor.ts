@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Fertig',
   'notePage.titlePlaceholder': 'Ohne Titel',
+  'notePage.titleHint': 'Ein Titel, wenn du magst',
   'notePage.bodyPlaceholder': 'Warme Suppe, ein Anruf von Freunden…',
   'notePage.undo': 'Rückgängig',
   'notePage.redo': 'Wiederholen',

@@ -1,6 +1,7 @@
 export const editor = {
   'notePage.doneButtonLabel': 'Done',
   'notePage.titlePlaceholder': 'Untitled',
+  'notePage.titleHint': 'A title, if you like',
   'notePage.bodyPlaceholder': 'Warm soup, a call from a friend…',
   'notePage.undo': 'Undo',
   'notePage.redo': 'Redo',

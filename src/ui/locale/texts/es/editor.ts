@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Listo',
   'notePage.titlePlaceholder': 'Sin título',
+  'notePage.titleHint': 'Un título, si quieres',
   'notePage.bodyPlaceholder': 'Sopa caliente, la llamada de alguien querido…',
   'notePage.undo': 'Deshacer',
   'notePage.redo': 'Rehacer',

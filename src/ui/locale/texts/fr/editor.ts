@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Terminé',
   'notePage.titlePlaceholder': 'Sans titre',
+  'notePage.titleHint': 'Un titre, si tu veux',
   'notePage.bodyPlaceholder': 'Une soupe chaude, un coup de fil…',
   'notePage.undo': 'Annuler',
   'notePage.redo': 'Rétablir',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Selesai',
   'notePage.titlePlaceholder': 'Tanpa judul',
+  'notePage.titleHint': 'Judul, kalau kamu mau',
   'notePage.bodyPlaceholder': 'Sup hangat, telepon dari teman…',
   'notePage.undo': 'Urungkan',
   'notePage.redo': 'Ulangi',

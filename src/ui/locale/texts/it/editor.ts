@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Fine',
   'notePage.titlePlaceholder': 'Senza titolo',
+  'notePage.titleHint': 'Un titolo, se ti va',
   'notePage.bodyPlaceholder': 'Una zuppa calda, una bella telefonata…',
   'notePage.undo': 'Annulla',
   'notePage.redo': 'Ripristina',

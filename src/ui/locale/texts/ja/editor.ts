@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': '完了',
   'notePage.titlePlaceholder': '無題',
+  'notePage.titleHint': 'タイトルはお好みで',
   'notePage.bodyPlaceholder': 'あたたかいスープ、友だちからの電話…',
   'notePage.undo': '元に戻す',
   'notePage.redo': 'やり直す',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Pronto',
   'notePage.titlePlaceholder': 'Sem título',
+  'notePage.titleHint': 'Um título, se quiser',
   'notePage.bodyPlaceholder': 'Sopa quentinha, a ligação de alguém querido…',
   'notePage.undo': 'Desfazer',
   'notePage.redo': 'Refazer',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Готово',
   'notePage.titlePlaceholder': 'Без названия',
+  'notePage.titleHint': 'Название, если хочется',
   'notePage.bodyPlaceholder': 'Тёплый суп, звонок друга…',
   'notePage.undo': 'Отменить',
   'notePage.redo': 'Вернуть',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'เสร็จแล้ว',
   'notePage.titlePlaceholder': 'ไม่มีชื่อ',
+  'notePage.titleHint': 'ตั้งชื่อก็ได้ ถ้าอยากตั้ง',
   'notePage.bodyPlaceholder': 'ซุปอุ่น ๆ เพื่อนโทรมาหา…',
   'notePage.undo': 'เลิกทำ',
   'notePage.redo': 'ทำซ้ำ',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': 'Bitti',
   'notePage.titlePlaceholder': 'Başlıksız',
+  'notePage.titleHint': 'İstersen bir başlık',
   'notePage.bodyPlaceholder': 'Sıcak çorba, bir dosttan telefon…',
   'notePage.undo': 'Geri al',
   'notePage.redo': 'Yinele',

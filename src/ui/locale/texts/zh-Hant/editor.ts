@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': '完成',
   'notePage.titlePlaceholder': '未命名',
+  'notePage.titleHint': '標題，想寫就寫',
   'notePage.bodyPlaceholder': '熱湯、朋友打來的電話…',
   'notePage.undo': '復原',
   'notePage.redo': '重做',

@@ -4,6 +4,7 @@ import type { Translation } from '../Texts';
 export const editor: Translation<typeof english> = {
   'notePage.doneButtonLabel': '完成',
   'notePage.titlePlaceholder': '无标题',
+  'notePage.titleHint': '标题，想写就写',
   'notePage.bodyPlaceholder': '热汤，朋友的电话…',
   'notePage.undo': '撤销',
   'notePage.redo': '重做',
