@@ -1,9 +1,7 @@
 import { secureStorage } from '@/platform/secureStorage';
+import { SESSION_KEY } from './sessionKey';
 
 export type BackupIdentity = { kind: 'firebase' | 'legacy'; token: string } | { kind: 'none' };
-
-/** Where the session's token is kept. */
-export const SESSION_KEY = 'session';
 
 /** Who the user is to the maker's server; null when nobody is signed in. Never rejects. */
 // TODO: the sign-in that puts a token here, and renews it.

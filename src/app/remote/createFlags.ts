@@ -1,4 +1,6 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
 import { createFlagOverrides, type FlagOverride } from './createFlagOverrides';
 import type { FlagSpec } from './flagCatalogue';
 
@@ -28,7 +30,8 @@ export function createFlags<Name extends string>(
   { isDev, overridesAllowed }: Options,
 ) {
   const specs = new Map<string, FlagSpec>(Object.entries(catalogue));
-  const listeners = new Set<() => void>();
+  const changes = createStore(0);
+  const { subscribe } = changes;
   /** Kept until the next change, since React compares what its readers get. */
   const explained = new Map<string, FlagExplanation>();
   const waiters: (() => void)[] = [];
@@ -38,13 +41,10 @@ export function createFlags<Name extends string>(
 
   function notify() {
     explained.clear();
-    for (const listener of listeners) listener();
+    changes.set((count) => count + 1);
   }
 
-  function subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }
+  const useValue = <T>(get: () => T): T => useStore({ subscribe, get });
 
   const { areOverridesSettled, ...overrides } = createFlagOverrides(
     [...specs.keys()],
@@ -92,20 +92,18 @@ export function createFlags<Name extends string>(
   const whenResolved = () =>
     isResolved ? Promise.resolve() : new Promise<void>((resolve) => void waiters.push(resolve));
 
-  const useFlag = (name: Name): boolean => useSyncExternalStore(subscribe, () => readFlag(name));
+  const useFlag = (name: Name): boolean => useValue(() => readFlag(name));
 
   /** Null until the values can be read; then the value of that moment for the component's life. */
   const useLatchedFlag = (name: Name): boolean | null => {
-    const now = useSyncExternalStore(subscribe, () =>
-      isReady && areOverridesSettled() ? readFlag(name) : null,
-    );
+    const now = useValue(() => (isReady && areOverridesSettled() ? readFlag(name) : null));
     const [latched, setLatched] = useState(now);
     if (latched === null && now !== null) setLatched(now);
     return latched ?? now;
   };
 
   const useFlagExplanation = (name: Name): FlagExplanation =>
-    useSyncExternalStore(subscribe, () => {
+    useValue(() => {
       const explanation = explained.get(name) ?? explainFlag(name);
       explained.set(name, explanation);
       return explanation;
@@ -121,9 +119,8 @@ export function createFlags<Name extends string>(
     useFlag,
     useLatchedFlag,
     useFlagExplanation,
-    useOverride: (name: Name): FlagOverride | null =>
-      useSyncExternalStore(subscribe, () => overrides.getOverride(name)),
-    useOverrideCount: (): number => useSyncExternalStore(subscribe, overrides.overrideCount),
+    useOverride: (name: Name): FlagOverride | null => useValue(() => overrides.getOverride(name)),
+    useOverrideCount: (): number => useValue(overrides.overrideCount),
 
     /** For the remote configuration alone. */
     feed: {
