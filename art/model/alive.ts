@@ -4,7 +4,8 @@ import { bodyOf, spanAt } from './outline.ts';
 import { ellipse, group, place, type Place, type Shape } from './shapes.ts';
 
 type Life = {
-  mood?: Mood | Expression;
+  /** Without one, it only gets arms and legs. */
+  mood?: Mood | Expression | false;
   arms?: Arms;
   legs?: Legs;
   /** In its right paw, or in both when it hugs. */
@@ -44,7 +45,7 @@ export function alive(thing: Shape, { mood = 'happy', arms, legs, prop, at, calm
   const patch = calm
     ? [group([ellipse(0, 5, 41, 18, { fill: body.fill, at: eyes })], { clip: `M${body.points.join('L')}Z` })]
     : [];
-  return place([grown(thing, behind), ...patch, face(mood, eyes, skin), ...front], {
+  return place([grown(thing, behind), ...patch, ...(mood ? [face(mood, eyes, skin)] : []), ...front], {
     y: -lift,
   });
 }

@@ -1,7 +1,7 @@
 import { heart, star } from './face.ts';
 import { bodyOf, reachOf } from './outline.ts';
 import { colour as c, solid } from './palette.ts';
-import { box, group, oval, place, type Shape } from './shapes.ts';
+import { box, circle, group, oval, place, type Shape } from './shapes.ts';
 import { line } from './strokes.ts';
 
 const spark = 'M0-8C1-2 2-1 8 0C2 1 1 2 0 8C-1 2-2 1-8 0C-2-1-1-2 0-8Z';
@@ -71,6 +71,16 @@ const signs = {
     size: 5,
     from: -165,
     to: -15,
+  },
+  bubbles: {
+    draw: (fill = c.sky, nth) =>
+      group([
+        solid(oval(0, 0, nth % 2 ? 4.6 : 6.4), fill, [], 0.8),
+        circle(-1.6, -1.8, 1.3, { fill: c.milk }),
+      ]),
+    size: 6,
+    from: -150,
+    to: -30,
   },
   crumbs: {
     draw: (fill = c.honey, nth) => solid(oval(0, 0, nth % 2 ? 2.6 : 3.8, nth % 2 ? 2.2 : 3), fill, [], 0.4),

@@ -1,4 +1,106 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animalHead,
+  blob,
+  box,
+  circle,
+  colour as c,
+  ellipse,
+  evenBlob,
+  group,
+  heart,
+  joined,
+  line,
+  oval,
+  path,
+  paws,
+  picture,
+  place,
+  rod,
+  sign,
+  solid,
+  tube,
+} from '../../model/pieces.ts';
+
+const pizzaSlice = () =>
+  group([
+    rod('M-17-30V-9M16-36V-14', c.gold, 5),
+    alive(
+      solid('M-46-74H46L7-6C4 0-4 0-7-6Z', c.gold, [
+        circle(-27, -63, 8, { fill: c.rose }),
+        circle(28, -62, 8, { fill: c.rose }),
+        circle(1, -14, 7, { fill: c.rose }),
+        path('M-6-66L2-62M12-24L17-29', { stroke: c.leaf, lines: 2.4 }),
+      ]),
+      { at: { x: 0, y: -50, scale: 0.66 } },
+    ),
+    solid(
+      tube(
+        [
+          [-47, -76],
+          [0, -86],
+          [47, -76],
+        ],
+        20,
+      ),
+      c.honey,
+    ),
+  ]);
+
+const riceCookerBear = () =>
+  group([
+    place(animalHead('bear', { eyes: 'shut', mouth: 'smile' }), { y: -72 }),
+    solid('M-30-97C-28-116 28-116 30-97C14-91-14-91-30-97Z', c.sky),
+    solid(oval(0, -116, 6), c.honey),
+    solid(evenBlob([0, -52], [16, -55], [30, -50], [43, -51], [46, -40], [0, -36]), c.milk, [
+      path('M-32-46l4-2M-18-49l4 2M-4-47l4-2M12-48l4 2M26-46l4-2', { stroke: c.mist, lines: 1 }),
+    ]),
+    ...[-1, 1].map((side) => solid(box(side * 51 - 7, -34, 14, 11, 5), c.honey)),
+    solid('M-50-46C-20-38 20-38 50-46V-16C50-5 42 0 30 0H-30C-42 0-50-5-50-16Z', c.rose, [
+      path('M-60-12H60V10H-60Z', { fill: c.blush }),
+    ]),
+    solid(oval(0, -21, 11), c.cream, [place(path(heart, { fill: c.rose }), { y: -21 })]),
+    paws(31, { fur: '#C98F66' }, { y: -45 }),
+  ]);
+
+const tossedDough = () =>
+  group([
+    picture({
+      pose: 'wave',
+      tail: [
+        [8, -11],
+        [34, -4],
+        [58, -18],
+        [62, -46],
+        [60, -74],
+      ],
+      expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
+    }),
+    solid(
+      blob([14, -86], [34, -94], [62, -93], [92, -95], [108, -86], [96, -76], [62, -73], [28, -76]),
+      c.biscuit,
+      [ellipse(60, -87, 32, 5, { fill: c.cream })],
+    ),
+    place(
+      [
+        joined([
+          { outline: oval(-14, -14, 12), fill: c.milk },
+          { outline: oval(14, -14, 12), fill: c.milk },
+          { outline: oval(0, -19, 14), fill: c.milk },
+          { outline: box(-17, -12, 34, 16, 4), fill: c.milk },
+        ]),
+        line('M-14-2H14', c.mist),
+      ],
+      { x: -8, y: -91, turn: -6 },
+    ),
+    place(sign('motion', c.gold), { x: 30, y: -103, turn: -22 }),
+    place(sign('motion', c.gold), { x: 92, y: -104, turn: 20 }),
+  ]);
 
 /** What was on the table, from many kitchens. In honey, rose, leaf and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  3001: pizzaSlice,
+  3017: riceCookerBear,
+  3021: tossedDough,
+};

@@ -1,4 +1,104 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animal,
+  blossom,
+  box,
+  colour as c,
+  gleam,
+  group,
+  ink,
+  joined,
+  leaf,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  potted,
+  rod,
+  sign,
+  solid,
+  stem,
+  tube,
+} from '../../model/pieces.ts';
+
+const wateringCan = () =>
+  place(
+    [
+      path('M30-50C66-66 72-12 36-12', { stroke: ink, width: 12 }),
+      path('M30-50C66-66 72-12 36-12', { stroke: c.blue, width: 8 }),
+      joined([
+        {
+          outline: tube(
+            [
+              [-26, -16],
+              [-50, -40],
+              [-66, -56],
+            ],
+            [18, 13, 11],
+          ),
+          fill: c.sky,
+        },
+      ]),
+      place(solid('M-7 9L-13-9C-6-14 6-14 13-9L7 9Z', c.blue), { x: -70, y: -60, turn: -46 }),
+      alive(solid('M-32-58H32L40-6C40-2 38 0 34 0H-34C-38 0-40-2-40-6Z', c.sky), { mood: 'content' }),
+      solid(oval(0, -58, 33, 6), c.blue),
+      ...[
+        [-83, -60],
+        [-92, -48],
+        [-98, -34],
+        [-77, -74],
+        [-94, -70],
+      ].map(([x, y], i) => place(sign('drops'), { x, y, scale: i % 2 ? 0.8 : 0.95, turn: 22 })),
+    ],
+    { turn: -14 },
+  );
+
+const busyBee = () => {
+  const bucket = (x: number) =>
+    group([
+      rod(`M${x - 10}-14C${x - 8}-34 ${x + 8}-34 ${x + 10}-14`, c.slate, 2),
+      solid(oval(x, -15, 12, 7), c.gold),
+      solid(`M${x - 13}-15H${x + 13}L${x + 10} 6H${x - 10}Z`, c.rose),
+    ]);
+  return group([
+    line('M52-66C78-64 84-92 64-94C48-94 54-74 74-78', c.gold, 2.4),
+    bucket(-47),
+    bucket(47),
+    animal('bee', { mood: 'happy', arms: 'out' }),
+  ]);
+};
+
+const greenhouse = () =>
+  group([
+    solid('M-72-6V-78L0-128L72-78V-6Z', '#E4F2FC', [
+      ...[
+        [-56, -20],
+        [-62, -48],
+        [58, -22],
+        [63, -52],
+        [-44, -70],
+        [46, -76],
+      ].map(([x, y], i) => leaf(i % 2 ? c.mint : c.leaf, { x, y, turn: i * 50 - 70, scale: 1.1 })),
+      path('M-72-78H72M0-140V-78M-36-104V-78M36-104V-78', { stroke: c.milk, width: 4 }),
+    ]),
+    place(potted(stem(40, { leaves: 3, top: blossom('round', c.blush) })), { x: -48, y: -4, scale: 0.62 }),
+    place(potted(stem(34, { leaves: 4, top: blossom('tulip', c.rose) }), c.rose), {
+      x: 50,
+      y: -4,
+      scale: 0.62,
+    }),
+    place(picture({ expression: 'content', paws: 'wave' }), { x: 3, y: -4, scale: 0.82 }),
+    path('M-72-6V-78L0-128L72-78V-6', { stroke: ink, width: 9 }),
+    path('M-72-6V-78L0-128L72-78V-6', { stroke: c.leaf, width: 5.4 }),
+    solid(box(-80, -9, 160, 14, 6), c.wood),
+    gleam('M-60-70L-34-89'),
+  ]);
 
 /** Pots, beds and what crawls in them. In leaf, mint, rose and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  302003: wateringCan,
+  302021: busyBee,
+  302029: greenhouse,
+};

@@ -1,4 +1,150 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  blob,
+  box,
+  candle,
+  colour as c,
+  face,
+  group,
+  joined,
+  line,
+  type Mood,
+  oval,
+  path,
+  picture,
+  place,
+  solid,
+  sprinkles,
+  tube,
+} from '../../model/pieces.ts';
+
+const birthdaySlice = () =>
+  group([
+    place(candle({ wide: 9, high: 24, fill: c.violet, drips: false }), { x: 12, y: -76 }),
+    alive(solid(box(-46, -52, 94, 52, 7), c.cream, [path('M-60-20H60V-10H-60Z', { fill: c.rose })]), {
+      mood: 'excited',
+      at: { x: 1, y: -34, scale: 0.8 },
+    }),
+    solid(
+      'M-50-50C-54-62-44-66-34-69L30-82C44-84 52-74 52-62V-48C52-38 42-38 40-46C38-52 32-52 30-46C27-38 18-40 17-48C14-54 8-52 6-47C3-40-7-41-8-49C-11-54-17-53-19-48C-22-38-33-40-34-48C-38-54-42-44-46-44C-49-44-50-47-50-50Z',
+      c.blush,
+      [sprinkles([-32, -62], [-14, -67], [2, -62], [22, -74], [36, -64], [-2, -74])],
+    ),
+  ]);
+
+const pinataPony = () => {
+  const fringe = (y: number, fill: string) =>
+    path(
+      `M-80 ${y}H90V${y + 9}l-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5-6 5-6-5Z`,
+      { fill },
+    );
+  const paper = [
+    fringe(-112, c.rose),
+    fringe(-98, c.gold),
+    fringe(-84, c.mint),
+    fringe(-70, c.violet),
+    fringe(-56, c.rose),
+    fringe(-42, c.gold),
+    fringe(-28, c.mint),
+    fringe(-14, c.violet),
+  ].toReversed();
+  return group([
+    line('M6-66V-128', c.lilac, 2.4),
+    joined([
+      {
+        outline: tube(
+          [
+            [52, -52],
+            [68, -50],
+            [72, -32],
+          ],
+          [14, 16, 9],
+        ),
+        fill: c.violet,
+      },
+      ...[-24, -6, 26, 44].map((x) => ({
+        outline: tube(
+          [
+            [x, -30],
+            [x, -6],
+          ],
+          17,
+        ),
+        fill: c.rose,
+        details: paper,
+      })),
+      {
+        outline: blob(
+          [-34, -66],
+          [0, -66],
+          [40, -66],
+          [58, -50],
+          [54, -28],
+          [20, -24],
+          [-20, -24],
+          [-38, -36],
+        ),
+        fill: c.rose,
+        details: paper,
+      },
+      { outline: blob([-55, -92], [-60, -110], [-53, -116], [-43, -98]), fill: c.gold },
+      { outline: blob([-34, -98], [-26, -116], [-18, -112], [-20, -94]), fill: c.gold },
+      {
+        outline: tube(
+          [
+            [-22, -98],
+            [-8, -84],
+            [0, -66],
+          ],
+          [14, 20, 18],
+        ),
+        fill: c.violet,
+      },
+      { outline: oval(-38, -77, 31, 25), fill: c.rose, details: paper },
+    ]),
+    path(oval(-38, -77, 25, 17), { fill: c.cream }),
+    face('happy', { x: -38, y: -79, scale: 0.62 }),
+    solid(blob([4, -40], [14, -48], [28, -42], [30, -30], [18, -24], [6, -28]), c.night),
+    ...(
+      [
+        [8, -14, c.gold],
+        [22, -6, c.mint],
+        [12, 4, c.rose],
+        [28, -20, c.sky],
+        [1, -2, c.lilac],
+      ] as const
+    ).map(([x, y, fill], i) =>
+      place(
+        [solid('M-12-5L-5 0L-12 5ZM12-5L5 0L12 5Z', fill, [], 0.5), solid(oval(0, 0, 6), fill, [], 0.8)],
+        { x, y, turn: i * 40, scale: 0.85 },
+      ),
+    ),
+  ]);
+};
+
+const skyLanterns = () => {
+  const glow = (x: number, y: number, scale: number, fill: string, mood: Mood, turn: number) =>
+    place(
+      alive(
+        solid('M-26-6C-38-30-40-70-24-80C-10-87 10-87 24-80C40-70 38-30 26-6C12 0-12 0-26-6Z', fill, [
+          path(blob([0, -44], [22, -22], [24, 6], [-24, 6], [-22, -22]), { fill: c.gold }),
+        ]),
+        { mood, at: { x: 0, y: -40, scale: 0.76 } },
+      ),
+      { x, y, scale, turn },
+    );
+  return group([
+    glow(-47, -92, 0.7, c.rose, 'content', -7),
+    glow(36, -122, 0.56, c.honey, 'happy', 8),
+    glow(4, -84, 0.92, c.honey, 'happy', 2),
+    picture({ paws: 'up', expression: 'happy', head: { y: -58 } }),
+  ]);
+};
 
 /** Festivals of many peoples, each by its light or its sweet. In gold, rose, plum and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  1205001: birthdaySlice,
+  1205030: pinataPony,
+  1205036: skyLanterns,
+};

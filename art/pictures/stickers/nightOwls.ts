@@ -1,4 +1,82 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animalHead,
+  blob,
+  box,
+  circle,
+  colour as c,
+  evenBlob,
+  gleam,
+  group,
+  ink,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  rod,
+  sky,
+  solid,
+} from '../../model/pieces.ts';
+
+const nightLight = () =>
+  group([
+    solid(box(-34, -34, 68, 52, 10), c.milk, [
+      circle(-9, 8, 3, { fill: c.slate }),
+      circle(9, 8, 3, { fill: c.slate }),
+    ]),
+    alive(solid(evenBlob([0, -50], [20, -48], [25, -26], [20, -8], [0, -4]), c.cream), { mood: 'content' }),
+    solid(evenBlob([0, -96], [30, -88], [49, -62], [42, -47], [0, -44]), c.gold, [
+      circle(-21, -68, 7, { fill: c.milk }),
+      circle(8, -81, 8, { fill: c.milk }),
+      circle(29, -61, 6, { fill: c.milk }),
+    ]),
+    gleam('M-39-64C-37-73-32-79-26-82'),
+  ]);
+
+const hamsterAstronaut = () =>
+  group([
+    place(
+      [
+        solid(box(-44, -44, 88, 40, 12), c.slate),
+        alive(
+          solid(evenBlob([0, -46], [28, -44], [40, -28], [34, -4], [0, 0]), c.milk, [
+            path('M-60-12H60V-5H-60Z', { fill: c.violet }),
+          ]),
+          { arms: 'out', legs: 'run', mood: false },
+        ),
+        solid(box(-12, -38, 24, 15, 4), c.lilac, [
+          circle(-5, -30, 2.4, { fill: c.rose }),
+          circle(4, -30, 2.4, { fill: c.gold }),
+        ]),
+        solid(oval(0, -86, 47, 43), '#DCEBFA'),
+        place(animalHead('hamster', { eyes: 'wide', mouth: 'gasp' }), { y: -80, scale: 0.84 }),
+        path(oval(0, -86, 47, 43), { stroke: ink }),
+        gleam('M-38-94C-36-106-29-114-20-119'),
+      ],
+      { turn: -12 },
+    ),
+    place(
+      solid(blob([0, -10], [6, -2], [4, 8], [0, 10], [-4, 8], [-6, -2]), c.wood, [line('M0-6V6', c.cream)]),
+      { x: 55, y: -38, turn: 30 },
+    ),
+    place(sky.star(), { x: -58, y: -18, scale: 0.22 }),
+  ]);
+
+const moonFishing = () =>
+  group([
+    place(sky.moon(), { x: -10, scale: 1.28, turn: -14 }),
+    rod('M40-70L84-102', c.wood, 3),
+    line('M84-102C90-80 88-62 88-48', c.lilac, 1.6),
+    place(alive(sky.star(), { mood: 'happy' }), { x: 88, y: -10, scale: 0.46 }),
+    place(picture({ pose: 'sit', paws: 'down', expression: 'okay' }), { x: 22, y: -36, scale: 0.78 }),
+    solid(oval(43, -71, 6.4), c.cream),
+  ]);
 
 /** Moon, stars, dreams and lying awake. In night, gold, lilac and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  1024010: nightLight,
+  1024026: hamsterAstronaut,
+  1024032: moonFishing,
+};

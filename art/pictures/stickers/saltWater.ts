@@ -1,4 +1,109 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animal,
+  blob,
+  boat,
+  colour as c,
+  ellipse,
+  evenBlob,
+  group,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  rod,
+  sign,
+  solid,
+  vessel,
+} from '../../model/pieces.ts';
+
+const littleSailboat = () =>
+  group([
+    place(
+      [
+        rod('M2-34V-112', c.wood, 4),
+        solid('M8-108C36-90 48-66 50-44H8Z', c.cream, [path('M0-66H60V-56H0Z', { fill: c.rose })]),
+        solid('M-4-98C-18-82-30-62-34-44H-4Z', c.milk),
+        solid('M2-112L22-118L2-124Z', c.rose),
+        alive(boat(), { mood: 'excited', at: { x: 0, y: -20, scale: 0.62 } }),
+      ],
+      { turn: 11 },
+    ),
+    solid(
+      blob(
+        [-70, 8],
+        [-60, -6],
+        [-44, 0],
+        [-28, -8],
+        [-10, 0],
+        [8, -8],
+        [26, 0],
+        [44, -8],
+        [58, 0],
+        [72, 6],
+        [50, 16],
+        [-50, 16],
+      ),
+      c.blue,
+      [line('M-36 7H-14M14 8H34', c.sky, 1.6)],
+    ),
+  ]);
+
+const wavingCrab = () => {
+  const claw = (fill: string) =>
+    solid(
+      blob([-6, 6], [-22, -4], [-24, -26], [-10, -38], [-4, -20], [6, -40], [22, -26], [20, -4], [6, 6]),
+      fill,
+    );
+  return group([
+    rod('M-34-38C-54-42-60-54-58-66', c.rose, 7),
+    rod('M36-34C48-36 54-42 54-50', c.rose, 5),
+    place(claw(c.rose), { x: -58, y: -68, scale: 1.5, turn: -10 }),
+    place(claw(c.rose), { x: 54, y: -50, scale: 0.62, turn: 8 }),
+    ...[-1, 1].flatMap((side) =>
+      [-20, -10].map((y, i) =>
+        rod(
+          `M${side * 36} ${y}L${side * (52 + i * -4)} ${y + 4}L${side * (56 - i * 6)} ${y + 13}`,
+          c.rose,
+          4,
+        ),
+      ),
+    ),
+    alive(
+      solid(evenBlob([0, -60], [28, -58], [48, -40], [47, -20], [30, -4], [0, 0]), c.rose, [
+        ellipse(0, 2, 32, 11, { fill: c.blush }),
+      ]),
+      { mood: 'happy', at: { x: 0, y: -33, scale: 1 } },
+    ),
+    place(sign('motion'), { x: -96, y: -112, turn: -50 }),
+  ]);
+};
+
+const whaleBalcony = () =>
+  group([
+    place(picture({ expression: 'happy', pose: 'sit' }), { x: -40, y: -58, scale: 0.62 }),
+    place(picture({ character: 'rududi', expression: 'content', pose: 'sit' }), {
+      x: 34,
+      y: -60,
+      scale: 0.62,
+    }),
+    solid(oval(-3, -72, 17, 5), c.cream),
+    rod('M-3-68V-56', c.wood, 4),
+    place(vessel('cup', { fill: c.rose }), { x: -9, y: -73, scale: 0.17 }),
+    place(vessel('cup', { fill: c.mint }), { x: 4, y: -73, scale: 0.17 }),
+    place(animal('whale', { mood: { eyes: 'happy', mouth: 'smile' } }), {
+      scale: 1.36,
+      x: -6,
+      y: 34,
+      squash: 0.06,
+    }),
+  ]);
 
 /** A summer at the sea, above and below. In blue, rose, biscuit and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  709016: littleSailboat,
+  709022: wavingCrab,
+  709032: whaleBalcony,
+};

@@ -1,4 +1,94 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  alive,
+  animal,
+  blob,
+  box,
+  colour as c,
+  gleam,
+  group,
+  ink,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  rod,
+  solid,
+  sprinkles,
+} from '../../model/pieces.ts';
+
+const meltingCone = () =>
+  group([
+    solid('M-27-46H27L5-2C3 1-3 1-5-2Z', c.honey, [
+      path('M-30-30L4 6M-22-46L14-6M-4-46L22-18M30-30L-4 6M22-46L-14-6M4-46L-22-18', {
+        stroke: c.wood,
+        lines: 1,
+      }),
+    ]),
+    solid(oval(0, -84, 25, 23), c.mint),
+    alive(
+      solid(
+        'M-36-54C-38-78-20-86 0-86C20-86 38-78 36-54C36-42 24-42 21-50C18-42 8-42 4-49C0-42-9-42-13-49C-15-44-18-42-20-32C-22-22-33-22-33-33C-33-42-36-46-36-54Z',
+        c.blush,
+      ),
+      { at: { x: 0, y: -66, scale: 0.74 } },
+    ),
+    gleam('M-17-91C-15-96-11-99-7-100'),
+    solid(oval(-26, -12, 4, 5), c.blush),
+  ]);
+
+const cheesecakeMouse = () => {
+  const tunnel = 'M-34-10V-26A30 30 0 0 1 26-26V-10Z';
+  return group([
+    solid('M-62-58L40-84C52-86 62-78 62-66L62-52H-62Z', c.rose),
+    solid(box(-62, -58, 124, 58, 7), c.cream, [
+      path('M-80-12H80V20H-80Z', { fill: c.honey }),
+      path(tunnel, { fill: c.wood, stroke: ink }),
+    ]),
+    group(
+      [
+        place(animal('mouse', { lying: true, mood: { eyes: 'shut', mouth: 'smile' } }), {
+          x: 3,
+          y: -10,
+          scale: 0.66,
+        }),
+      ],
+      {
+        clip: 'M-100-120H100V-8H-100Z',
+      },
+    ),
+    solid(oval(38, -88, 10, 9), c.rose),
+    line('M38-96C39-102 43-105 48-106', c.leaf, 2.4),
+  ]);
+};
+
+const cakeLandslide = () =>
+  group([
+    solid('M-78-96C-84-96-86-92-86-88V-4C-86 0-84 2-80 2H84C96 2 98-8 88-14L-66-92Z', c.cream, [
+      path('M-100-34H120V-20H-100Z', { fill: c.rose }),
+      path('M-100-66H120V-54H-100Z', { fill: c.rose }),
+    ]),
+    solid(
+      'M-88-84C-92-104-76-108-62-100L92-22C104-14 98 0 88-3C82-4 80-12 72-13C64-14 64-4 56-6C48-8 50-22 40-27C32-30 30-18 22-22C14-26 17-38 8-43C0-47-2-36-10-39C-18-43-15-56-25-60C-33-64-34-46-42-49C-50-52-46-68-56-74C-64-78-66-60-74-62C-82-64-86-74-88-84Z',
+      c.blush,
+      [sprinkles([-66, -88], [-40, -76], [60, -24], [80, -12], [-76, -80])],
+    ),
+    solid(oval(-74, -109, 11), c.rose),
+    line('M-74-119C-74-126-70-130-64-131', c.leaf, 2.4),
+    place(
+      [
+        rod('M28-2L62-6', c.mist, 4),
+        solid(blob([-36, -8], [0, -4], [30, -8], [32, 0], [10, 6], [-18, 6]), c.mist),
+        place(picture({ pose: 'sit', paws: 'up', expression: 'excited' }), { x: -4, y: -2, scale: 0.84 }),
+      ],
+      { x: 14, y: -60, turn: 27 },
+    ),
+  ]);
 
 /** Sweets from everywhere, and the size they feel. In blush, mint, cocoa and cream. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  3023: meltingCone,
+  3038: cheesecakeMouse,
+  3044: cakeLandslide,
+};
