@@ -16,6 +16,8 @@ export type PageHeader = {
 /** Everything that a printed entry shows; pictures and fonts as data addresses. */
 export type PrintHtmlInput = {
   title: string;
+  /** The title is the first line of the text: its items have their places below it. Otherwise it pushes them down. */
+  firstLineTitle?: boolean;
   /** Formatted for the user's language. */
   dateLabel: string;
   /** As it is stored. */
@@ -34,6 +36,9 @@ export type PrintHtmlInput = {
   images: readonly PrintImage[];
   fontFaceCss: string;
   titleFontFace?: string | null;
+  bodyFontFace?: string | null;
+  /** On the scale of `font` elements; of words without one. */
+  bodyFontSize?: number | null;
   backgroundDataUri?: string | null;
   backgroundBottomDataUri?: string | null;
   backgroundTopDataUri?: string | null;

@@ -36,6 +36,7 @@ it('has the parts that captures look for', () => {
   const html = preparePrintHtml({
     ...input,
     dir: 'rtl',
+    firstLineTitle: true,
     stickers: [{ x: 10, y: 20, scale: 2, rotation: 5, html: '<i>item</i>' }],
     mark: { artDataUri: 'data:image/png;base64,AA', fontFaceCss: '', theme: 'dark' },
   });

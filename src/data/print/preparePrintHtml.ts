@@ -8,10 +8,11 @@ import { stickerGeometry } from './stickerGeometry';
 
 /** An entry as one document that needs nothing from outside. */
 export function preparePrintHtml(input: PrintHtmlInput): string {
-  const { dir, title, images, firstScreen, mark } = input;
+  const { dir, images, firstScreen, firstLineTitle, mark } = input;
   const [head, foot] = scenery(input);
   /** Sheets are wider than the page; pictures move with it. */
   const isSheet = input.target === 'pdf';
+  const title = `<div class="pdf-title${firstLineTitle ? '' : ' is-above'}">${escapeHtml(input.title)}</div>`;
   const body = inlineNoteImages(replaceVoiceNotesWithChips(harmlessHtml(input.bodyHtml)), images);
   return `<!doctype html>
 <html dir="${dir}">
@@ -27,7 +28,7 @@ ${isSheet ? head : ''}
 ${isSheet ? '' : head}
 <div class="pdf-page${firstScreen ? ` ${NOTE_CONTINUES_CLASS}` : ''}">
 ${firstScreen ? pageHeader(firstScreen.header, input.moodStickerDataUri) : dateHeader(input)}
-<div class="pdf-content" style="min-height:${lowestEdge(input.stickers)}px">${input.stickers.map(placedItem).join('')}<div class="pdf-title">${escapeHtml(title)}</div>${body}</div>
+${firstLineTitle ? '' : title}<div class="pdf-content" style="min-height:${lowestEdge(input.stickers)}px">${input.stickers.map(placedItem).join('')}${firstLineTitle ? title : ''}${body}</div>
 </div>
 ${mark ? markBand(mark.artDataUri) : ''}
 ${isSheet ? '' : foot}

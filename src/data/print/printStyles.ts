@@ -1,8 +1,8 @@
 import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
 import { DEFAULT_FONT } from '@/settings/fonts/editorFontFiles';
 import { AppColors } from '@/ui/theme/AppColors';
-import { FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';
-import { writtenColorsCss } from '@/editor/page/writtenColors';
+import { DEFAULT_FONT_SIZE_PIXELS, FONT_SIZE_PIXELS, getContentCSS } from '@/editor/page/contentStyles';
+import { readableColor, writtenColorsCss } from '@/editor/page/writtenColors';
 import { scaledFontSize } from '@/editor/page/scaledFontSize';
 import { editorFontFamilyCss, FALLBACK_FAMILIES, SYSTEM_EDITOR_FONT_FALLBACK_CSS } from './editorFontFamily';
 import {
@@ -47,6 +47,7 @@ export function printStyles(input: PrintHtmlInput): string {
     SYSTEM_EDITOR_FONT_FALLBACK_CSS,
     pageCss(input),
     getContentCSS('.pdf-content'),
+    bodyCss(input),
     FONT_SIZES,
     writtenColorsCss('.pdf-content', input.bodyHtml, input.pageTheme ?? 'light'),
     itemCss,
@@ -63,24 +64,35 @@ const pageCss = ({
   sourceWidth,
   textScale = 1,
   fontColor,
+  pageTheme = 'light',
   backgroundColor,
   titleFontFace,
 }: PrintHtmlInput) => `
 html { --text-scale: ${textScale}; -webkit-text-size-adjust: 100%; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
-body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorBackground.light)}; color: ${safeColor(fontColor, AppColors.text.light)}; font-family: ${PAGE_FAMILIES}; }
+body { margin: 0; background: ${safeColor(backgroundColor, AppColors.noteEditorBackground.light)}; color: ${readableColor(safeColor(fontColor, AppColors.text[pageTheme]), pageTheme)}; font-family: ${PAGE_FAMILIES}; }
 #${NOTE_IMAGE_DOC_ID} { position: relative; box-sizing: border-box; width: ${sourceWidth}px; overflow: hidden; }
 .pdf-page { position: relative; }
 .pdf-header { padding: 20px ${EDITOR_TEXT_INSET}px 0; font-size: 12px; line-height: 17px; }
 .pdf-date { opacity: 0.75; }
 .pdf-mood { display: block; width: 56px; height: 56px; margin: 0 auto 12px; object-fit: contain; }
 .pdf-content { position: relative; padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 32px; }
-.pdf-content .pdf-title { margin-bottom: 8px; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; }
+.pdf-title { margin-bottom: 8px; overflow-wrap: anywhere; white-space: pre-line; unicode-bidi: plaintext; font-family: ${editorFontFamilyCss(titleFontFace) || 'inherit'}; font-size: ${scaledFontSize(20)}; font-weight: 600; line-height: 1.4; }
 .pdf-content :is(img, input, .pdf-voice-chip) { break-inside: avoid; }
 .pdf-content img[src=""] { display: none; }
 .pdf-content font[face="${DEFAULT_FONT}"] { font-family: ${PAGE_FAMILIES}; }
 .pdf-voice-chip { display: inline-block; margin: 4px 0; padding: 4px 12px; border-radius: 14px; border: 1px solid ${MUTED}; font-size: 13px; line-height: 18px; }`;
 
-const itemCss = `.pdf-content .pdf-sticker { position: absolute; z-index: 1; line-height: normal; }
+/** Words without a font or size of their own look as on the screen. */
+const bodyCss = ({ bodyFontFace, bodyFontSize }: PrintHtmlInput) => `
+.pdf-content { font-family: ${editorFontFamilyCss(bodyFontFace) || 'inherit'}; font-size: ${scaledFontSize(FONT_SIZE_PIXELS[bodyFontSize ?? 0] ?? DEFAULT_FONT_SIZE_PIXELS)}; }`;
+
+/** Items count from above a title of one line; each further line moves them down with the text. */
+const TITLE_LINE = scaledFontSize(28);
+const titleAboveCss = `.pdf-title.is-above { padding: ${EDITOR_TEXT_INSET}px ${EDITOR_TEXT_INSET}px 0; }
+.pdf-title.is-above + .pdf-content { margin-top: calc(-${EDITOR_TEXT_INSET + 8}px - ${TITLE_LINE}); padding-top: calc(${EDITOR_TEXT_INSET + 8}px + ${TITLE_LINE}); }`;
+
+const itemCss = `${titleAboveCss}
+.pdf-content .pdf-sticker { position: absolute; z-index: 1; font-family: ${PAGE_FAMILIES}; font-size: ${scaledFontSize(DEFAULT_FONT_SIZE_PIXELS)}; line-height: normal; }
 .pdf-sticker, .pdf-sticker * { break-inside: avoid; }
 .pdf-sticker :is([style*="family:-apple-system"], [style*="px -apple-system"]) { font-family: ${PAGE_FAMILIES} !important; }
 .pdf-content .pdf-sticker img { display: block; max-width: none; margin: 0; }

@@ -32,7 +32,9 @@ export function writtenColorsCss(content: string, body: string, pageTheme: PageT
     .join('\n');
 }
 
-export function readableColor(color: string, pageTheme: PageTheme): string {
+export function readableColor(written: string, pageTheme: PageTheme): string {
+  const color = written.replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3');
+  if (!/^#[\da-f]{6}$/i.test(color)) return written;
   const { luminance, contrast, towards } = PAGES[pageTheme];
   const channels = [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
   for (let step = 0; step < STEPS; step++) {

@@ -4,7 +4,7 @@ import { useSystemEditorFont } from '@/editor/format/useSystemEditorFont';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
-import { writtenColorsCss } from '@/editor/page/writtenColors';
+import { readableColor, writtenColorsCss } from '@/editor/page/writtenColors';
 import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -74,7 +74,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
         titleFontFamily={fontFace}
         editorStyle={{
           backgroundColor: 'transparent',
-          color: fontColor ?? AppColors.text[pageTheme],
+          color: readableColor(fontColor ?? AppColors.text[pageTheme], pageTheme),
           placeholderColor: AppColors.settingsRowHelper[pageTheme],
           caretColor: AppColors.settingsLinkText[pageTheme],
           cssText: `:root { --text-scale: ${useTextScale()}; }\n${colors}`,

@@ -21,6 +21,7 @@ export type NoteExportInput = {
   /** The language of the interface. */
   fontLocale: string;
   title: string;
+  firstLineTitle?: boolean;
   /** As it is stored. */
   bodyHtml: string;
   dateLabel: string;
@@ -43,6 +44,8 @@ export type NoteExportAssets = Pick<
   | 'images'
   | 'fontFaceCss'
   | 'titleFontFace'
+  | 'bodyFontFace'
+  | 'bodyFontSize'
   | 'backgroundDataUri'
   | 'backgroundBottomDataUri'
   | 'backgroundTopDataUri'

@@ -37,6 +37,7 @@ export function buildNoteExportInput(entry: EntryFields, look: PageLook): NoteEx
   return {
     fontLocale: i18n.locale,
     title: entry.title || i18n.t('notePage.titlePlaceholder'),
+    firstLineTitle: entry.firstLineTitle === true,
     bodyHtml: encodeNoteText(entry.body),
     dateLabel: dateOf(entry.createdAt, i18n.locale),
     fontColor: entry.fontColor ?? pageColor,

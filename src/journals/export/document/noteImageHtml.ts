@@ -41,6 +41,7 @@ export const noteImageHtml = (
 /** What pictures and PDF files share. */
 export const printedNote = (input: NoteExportInput, assets: NoteExportAssets) => ({
   title: input.title,
+  firstLineTitle: input.firstLineTitle,
   dateLabel: input.dateLabel,
   bodyHtml: input.bodyHtml,
   fontColor: input.fontColor,

@@ -10,6 +10,7 @@ import { pageItemMediaRef } from '@/data/media/mediaRefs';
 import type { BuiltInFile } from '@/platform/assets';
 import { entryFontFace, loadEntryFont } from '@/settings/fonts/entryFont';
 import { getUsedEditorFontFaceCssBase64 } from '@/settings/fonts/getUsedEditorFontFaceCssBase64';
+import { loadTextSize, textSizeFontSize } from '@/settings/pages/textSize';
 import {
   guessImageMimeType,
   resolveBundledFontFaceCss,
@@ -40,7 +41,7 @@ type Exported = Pick<
 /** What can't be read is left out, and the export goes on. */
 export async function resolveNoteExportAssets(input: Exported): Promise<NoteExportAssets> {
   const { background, moodSticker } = input;
-  const titleFontFace = entryFontFace(await loadEntryFont());
+  const fontFace = entryFontFace(await loadEntryFont());
   const ground = (file: BuiltInFile | undefined) =>
     file && !background?.photo ? resolveModuleAssetAsDataUri(file) : undefined;
   const [
@@ -53,7 +54,7 @@ export async function resolveNoteExportAssets(input: Exported): Promise<NoteExpo
     stickers,
   ] = await Promise.all([
     resolveNoteImages(input.bodyHtml),
-    usedFontFaceCss(input, titleFontFace),
+    usedFontFaceCss(input, fontFace),
     resolveBackground(background),
     ground(background?.bottomSource),
     ground(background?.topSource),
@@ -63,7 +64,9 @@ export async function resolveNoteExportAssets(input: Exported): Promise<NoteExpo
   return {
     images,
     fontFaceCss,
-    titleFontFace,
+    titleFontFace: fontFace,
+    bodyFontFace: fontFace,
+    bodyFontSize: textSizeFontSize(await loadTextSize()),
     backgroundDataUri,
     backgroundBottomDataUri,
     backgroundTopDataUri,
@@ -142,7 +145,7 @@ async function filledHtml({ html, htmlFiles = [], htmlAssets = [] }: PageItemHtm
   return fillPageItemAssets(fillPageItemFiles(html, known(fileUris)), known(assetUris));
 }
 
-async function usedFontFaceCss(input: Exported, titleFontFace: string | null): Promise<string> {
+async function usedFontFaceCss(input: Exported, fontFace: string | null): Promise<string> {
   const itemFamilies = input.attachedStickers.flatMap((item) =>
     'html' in item ? (item.fontFamilies ?? []) : [],
   );
@@ -150,7 +153,7 @@ async function usedFontFaceCss(input: Exported, titleFontFace: string | null): P
   const isBuiltIn = (family: string) => BUILT_IN_FONTS.some((font) => font.family === family);
   const editorFonts = new Set([
     ...extractUsedFontFamilies(input.bodyHtml),
-    ...(titleFontFace ? [titleFontFace] : []),
+    ...(fontFace ? [fontFace] : []),
     ...itemFamilies.filter((family) => !isBuiltIn(family)),
   ]);
   editorFonts.delete(PAGE_FONT);
