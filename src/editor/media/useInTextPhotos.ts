@@ -9,8 +9,6 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { insertInTextPhotos } from './photos/insertInTextPhotos';
 import { saveNotePhotos } from './photos/saveNotePhotos';
 
-const PICKED_QUALITY = 0.2;
-
 const report = (error: unknown, name: string) => {
   console.error('A photo was not added', error);
   crash.report(error, { tags: { component: 'EditNote', function: name } });
@@ -53,7 +51,7 @@ export function useInTextPhotos(entry: OpenEntry) {
       const limit = freePlaces();
       if (limit === 0) return tellFull();
       try {
-        const picked = await photos.pick({ limit, quality: PICKED_QUALITY });
+        const picked = await photos.pick({ limit, quality: 1 });
         if (picked) await addWhatFits(picked.map(({ uri }) => uri));
       } catch (error) {
         report(error, 'openImagePicker');
