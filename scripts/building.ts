@@ -32,6 +32,8 @@ const STAMP = '.sources';
 /** Builds into the folder, unless what stands there was made from the same sources. */
 export async function build(platform: Platform, folder: string, extras: Extras = {}) {
   await bundleEditorPage();
+  // A bundler that runs already serves the sources as they are.
+  if (platform === 'web' && process.env.NOLLO_BUNDLER && !extras.lookAt) return;
   const target = resolve(root, folder);
   const env = {
     EXPO_NO_TELEMETRY: '1',
