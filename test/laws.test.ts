@@ -9,6 +9,7 @@ afterAll(() => rmSync(house, { recursive: true }));
 
 const RESTRICTED = 'eslint(no-restricted-imports)';
 const RING = 'import(no-cycle)';
+const EARLY = 'scenes(come-late)';
 
 /** Files of a small house, and the rule that each breaks. */
 const FILES: Record<string, [code: string, broken?: string]> = {
@@ -33,10 +34,18 @@ const FILES: Record<string, [code: string, broken?: string]> = {
     RESTRICTED,
   ],
   'ui/sign.ts': ["import type { Route } from '@/app/navigation/routes';\nexport const sign: Route = '';"],
+  'ui/Sky.scene.ts': ["import { Skia } from '@shopify/react-native-skia';\nexport const Sky = Skia;"],
+  'ui/Sun.scene.ts': ["import { Sky } from './Sky.scene';\nexport const Sun = Sky;"],
+  'ui/moon.ts': ["import { Skia } from '@shopify/react-native-skia';\nexport const moon = Skia;", RESTRICTED],
+  'ui/dawn.ts': ["import { Sky } from './Sky.scene';\nexport const dawn = Sky;", EARLY],
+  'ui/day.ts': [
+    "import type { Sky } from './Sky.scene';\nexport const day = (): Promise<{ Sky: typeof Sky }> => import('./Sky.scene');",
+  ],
 };
 
 it('stops who breaks a law of the house, and nobody else', () => {
-  for (const name of ['oxlint.config.ts', 'tsconfig.json']) cpSync(name, join(house, name));
+  for (const name of ['oxlint.config.ts', 'tsconfig.json', 'test/lint/scenes.js'])
+    cpSync(name, join(house, name));
   symlinkSync(resolve('node_modules'), join(house, 'node_modules'));
   for (const [name, [code]] of Object.entries(FILES)) {
     mkdirSync(dirname(join(house, 'src', name)), { recursive: true });

@@ -27,7 +27,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import type { PageTools } from '../PageTools';
 import { tellPlaced } from '../tellPlaced';
-import type { DrawingPayload } from './DrawingCanvas';
+import type { DrawingPayload } from './DrawingCanvas.scene';
 import { redrawInTextDrawing } from './redrawInTextDrawing';
 
 /** At most one of the two: which drawing is drawn again. */

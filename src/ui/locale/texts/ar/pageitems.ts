@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'تعذّرت إضافة الصورة. يُرجى إعادة المحاولة.',
   'drawingCanvas.limitReached': 'تتسع التدوينة لـ 30 صورة.',
   'drawingCanvas.notHere': 'هذه الرسمة ليست على هذا الهاتف بعد.',
+  'drawingCanvas.notOpened': 'تعذّر فتح الرسمة. يُرجى إعادة المحاولة.',
   'drawingCanvas.title': 'رسمة',
   'drawingCanvas.undo': 'تراجع',
   'drawingCanvas.redo': 'إعادة',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'Das Foto ließ sich nicht einfügen. Versuch es noch mal.',
   'drawingCanvas.limitReached': 'In einen Eintrag passen bis zu 30 Bilder.',
   'drawingCanvas.notHere': 'Die Zeichnung ist noch nicht auf diesem Handy.',
+  'drawingCanvas.notOpened': 'Die Zeichnung ließ sich nicht öffnen. Versuch es noch mal.',
   'drawingCanvas.title': 'Zeichnung',
   'drawingCanvas.undo': 'Rückgängig',
   'drawingCanvas.redo': 'Wiederholen',

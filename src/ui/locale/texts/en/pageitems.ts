@@ -58,6 +58,7 @@ export const pageitems = {
   'cameraView.usePhotoError': 'Couldn’t add the photo. Try again.',
   'drawingCanvas.limitReached': 'An entry holds up to 30 pictures.',
   'drawingCanvas.notHere': 'This drawing isn’t on this phone yet.',
+  'drawingCanvas.notOpened': 'Couldn’t open the drawing. Try again.',
   'drawingCanvas.title': 'Drawing',
   'drawingCanvas.undo': 'Undo',
   'drawingCanvas.redo': 'Redo',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'No se pudo añadir la foto. Inténtalo de nuevo.',
   'drawingCanvas.limitReached': 'En una entrada caben hasta 30 imágenes.',
   'drawingCanvas.notHere': 'Este dibujo aún no está en este teléfono.',
+  'drawingCanvas.notOpened': 'No se pudo abrir el dibujo. Inténtalo de nuevo.',
   'drawingCanvas.title': 'Dibujo',
   'drawingCanvas.undo': 'Deshacer',
   'drawingCanvas.redo': 'Rehacer',

@@ -62,6 +62,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'La photo n’a pas pu être ajoutée. Réessaie.',
   'drawingCanvas.limitReached': 'Une page contient 30 images au plus.',
   'drawingCanvas.notHere': 'Ce dessin n’est pas encore sur ce téléphone.',
+  'drawingCanvas.notOpened': 'Le dessin ne s’ouvre pas. Réessaie.',
   'drawingCanvas.title': 'Dessin',
   'drawingCanvas.undo': 'Annuler',
   'drawingCanvas.redo': 'Rétablir',

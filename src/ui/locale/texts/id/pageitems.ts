@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'Foto belum masuk. Coba lagi.',
   'drawingCanvas.limitReached': 'Satu catatan memuat hingga 30 gambar.',
   'drawingCanvas.notHere': 'Gambar ini belum ada di ponsel ini.',
+  'drawingCanvas.notOpened': 'Gambar tidak bisa dibuka. Coba lagi.',
   'drawingCanvas.title': 'Gambar',
   'drawingCanvas.undo': 'Urungkan',
   'drawingCanvas.redo': 'Ulangi',

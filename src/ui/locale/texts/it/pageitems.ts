@@ -62,6 +62,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'La foto non è stata aggiunta. Riprova.',
   'drawingCanvas.limitReached': 'In una pagina ci stanno fino a 30 immagini.',
   'drawingCanvas.notHere': 'Questo disegno non è ancora su questo telefono.',
+  'drawingCanvas.notOpened': 'Il disegno non si apre. Riprova.',
   'drawingCanvas.title': 'Disegno',
   'drawingCanvas.undo': 'Annulla',
   'drawingCanvas.redo': 'Ripristina',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': '写真を追加できませんでした。もう一度お試しください。',
   'drawingCanvas.limitReached': '画像は1つの日記に30枚までです。',
   'drawingCanvas.notHere': 'この絵はまだこのスマホに届いていません。',
+  'drawingCanvas.notOpened': '絵を開けませんでした。もう一度お試しください。',
   'drawingCanvas.title': 'お絵かき',
   'drawingCanvas.undo': '元に戻す',
   'drawingCanvas.redo': 'やり直す',

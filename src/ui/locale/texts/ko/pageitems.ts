@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': '사진을 넣지 못했어요. 다시 시도해 주세요.',
   'drawingCanvas.limitReached': '일기 하나에 이미지는 30장까지 들어가요.',
   'drawingCanvas.notHere': '이 그림은 아직 이 휴대폰에 없어요.',
+  'drawingCanvas.notOpened': '그림을 열지 못했어요. 다시 시도해 주세요.',
   'drawingCanvas.title': '그림',
   'drawingCanvas.undo': '되돌리기',
   'drawingCanvas.redo': '다시 실행',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'A foto não entrou. Tente de novo.',
   'drawingCanvas.limitReached': 'Cabem até 30 imagens em uma página.',
   'drawingCanvas.notHere': 'Este desenho ainda não está neste celular.',
+  'drawingCanvas.notOpened': 'O desenho não abriu. Tente de novo.',
   'drawingCanvas.title': 'Desenho',
   'drawingCanvas.undo': 'Desfazer',
   'drawingCanvas.redo': 'Refazer',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'Фото не добавилось. Попробуй ещё раз.',
   'drawingCanvas.limitReached': 'В запись помещается до 30 картинок.',
   'drawingCanvas.notHere': 'Этого рисунка пока нет на телефоне.',
+  'drawingCanvas.notOpened': 'Рисунок не открылся. Попробуй ещё раз.',
   'drawingCanvas.title': 'Рисунок',
   'drawingCanvas.undo': 'Отменить',
   'drawingCanvas.redo': 'Вернуть',

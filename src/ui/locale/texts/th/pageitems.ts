@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'เพิ่มรูปไม่ได้ ลองอีกครั้ง',
   'drawingCanvas.limitReached': 'หนึ่งบันทึกใส่ภาพได้ 30 ภาพ',
   'drawingCanvas.notHere': 'ภาพวาดนี้ยังไม่มาถึงเครื่องนี้',
+  'drawingCanvas.notOpened': 'เปิดภาพวาดไม่ได้ ลองอีกครั้ง',
   'drawingCanvas.title': 'ภาพวาด',
   'drawingCanvas.undo': 'เลิกทำ',
   'drawingCanvas.redo': 'ทำซ้ำ',

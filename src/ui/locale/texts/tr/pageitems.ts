@@ -62,6 +62,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': 'Fotoğraf eklenemedi. Tekrar dene.',
   'drawingCanvas.limitReached': 'Bir yazıya en çok 30 resim sığar.',
   'drawingCanvas.notHere': 'Bu çizim henüz bu telefonda değil.',
+  'drawingCanvas.notOpened': 'Çizim açılamadı. Tekrar dene.',
   'drawingCanvas.title': 'Çizim',
   'drawingCanvas.undo': 'Geri al',
   'drawingCanvas.redo': 'Yinele',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': '照片沒加進來，請再試一次。',
   'drawingCanvas.limitReached': '一篇日記最多放 30 張圖。',
   'drawingCanvas.notHere': '這支手機上還沒有這張畫。',
+  'drawingCanvas.notOpened': '這張畫打不開，請再試一次。',
   'drawingCanvas.title': '畫',
   'drawingCanvas.undo': '復原',
   'drawingCanvas.redo': '重做',

@@ -61,6 +61,7 @@ export const pageitems: Translation<typeof english> = {
   'cameraView.usePhotoError': '照片没加进来，请再试一次。',
   'drawingCanvas.limitReached': '一篇日记最多放 30 张图。',
   'drawingCanvas.notHere': '这部手机上还没有这幅画。',
+  'drawingCanvas.notOpened': '这幅画打不开，请再试一次。',
   'drawingCanvas.title': '画',
   'drawingCanvas.undo': '撤销',
   'drawingCanvas.redo': '重做',

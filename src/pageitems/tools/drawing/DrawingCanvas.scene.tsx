@@ -12,10 +12,10 @@ import { AppModal } from '@/ui/modal/AppModal';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
-import { canvasPicturePng } from './ink/canvasPicturePng';
-import { createInkSurface } from './ink/createInkSurface';
+import { canvasPicturePng } from './ink/canvasPicturePng.scene';
+import { createInkSurface } from './ink/createInkSurface.scene';
 import { drawingCanvasSize, drawingDisplaySize } from './drawingCanvasSize';
-import { InkCanvas } from './ink/InkCanvas';
+import { InkCanvas } from './ink/InkCanvas.scene';
 import { type DrawingColor, type DrawingSize, ERASER_RADIUS, penColor, STROKE_WIDTHS } from './pens';
 import { PenTools } from './PenTools';
 import { newSketch, sketchReducer } from './sketch';
@@ -37,7 +37,7 @@ export type DrawingCanvasProps = {
 };
 
 /** A sheet of paper to draw on, over the whole window: nothing beside it can take the drawing away. */
-export default function DrawingCanvas(props: DrawingCanvasProps) {
+export function DrawingCanvas(props: DrawingCanvasProps) {
   const { initialStrokes, trimToInk, pageTheme, pageWidth, onSave, onCancel } = props;
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();

@@ -1,0 +1,41 @@
+import { createElement, Suspense, use, type ComponentType } from 'react';
+import { prepareCanvas } from './prepareCanvas';
+import { SceneBoundary } from './SceneBoundary';
+
+type Retry = { onRetry?: () => void };
+
+type Places<Props> = {
+  /** Stands there until the scene can be drawn. */
+  Waiting?: ComponentType<Props>;
+  /** Stands there when it can't be. `onRetry` tries again, and so does its place when it opens anew. */
+  Failed?: ComponentType<Props & Retry>;
+};
+
+/**
+ * What Skia draws is a scene: it lives in `Some.scene.tsx`, which nothing but this loads.
+ *
+ * A browser keeps 16 live canvases and drops the oldest, those of hidden screens included. A still picture gives
+ * its one back when its `Canvas` has `__destroyWebGLContextAfterRender`. Many of them are painted once on
+ * `Skia.Surface.Make`, which takes none, and shown as ordinary pictures.
+ */
+export function lazyScene<Props extends object>(
+  fetchScene: () => Promise<ComponentType<Props>>,
+  { Waiting = Nothing, Failed = Waiting }: Places<Props> = {},
+): ComponentType<Props> {
+  let loading: Promise<ComponentType<Props>> | undefined;
+  const load = () => (loading ??= prepareCanvas().then(fetchScene));
+  const forget = () => {
+    loading = undefined;
+  };
+
+  const Loaded = (props: Props) => createElement(use(load()), props);
+  return (props) => (
+    <SceneBoundary onFailed={forget} instead={(onRetry) => <Failed {...props} onRetry={onRetry} />}>
+      <Suspense fallback={<Waiting {...props} />}>
+        <Loaded {...props} />
+      </Suspense>
+    </SceneBoundary>
+  );
+}
+
+const Nothing = () => null;

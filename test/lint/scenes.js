@@ -1,0 +1,22 @@
+/** Whatever imports a scene at once would read Skia before its wasm is there. */
+const late = (context) => (node) => {
+  const isType = node.importKind === 'type' || node.exportKind === 'type';
+  if (!isType && node.source?.value.endsWith('.scene'))
+    context.report({
+      node,
+      message: 'A scene is loaded by lazyScene() of platform/canvas, through import().',
+    });
+};
+
+export default {
+  meta: { name: 'scenes' },
+  rules: {
+    'come-late': {
+      create: (context) => ({
+        ImportDeclaration: late(context),
+        ExportNamedDeclaration: late(context),
+        ExportAllDeclaration: late(context),
+      }),
+    },
+  },
+};
