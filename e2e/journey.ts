@@ -1,13 +1,26 @@
 import { expect, onTestFinished } from 'vitest';
+import { writeDiary, type Entry } from './diary.ts';
 import { openApp, type AppOptions } from './openApp.ts';
 
+export type JourneyOptions = AppOptions & {
+  /** What the diary holds already. */
+  entries?: Entry[];
+  /** The names of small pictures that these entries show. */
+  photos?: string[];
+};
+
 /** Opens the app for the running test, which fails if anything goes wrong in the page unnoticed. */
-export async function startJourney(options?: AppOptions) {
-  const app = await openApp(options);
+export async function startJourney({ entries, photos, path = '/', ...options }: JourneyOptions = {}) {
+  const app = await openApp({ ...options, path: entries ? '/bench' : path });
   onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail') await app.picture(`failed: ${task.name}`).catch(() => undefined);
     await app.close();
     expect(app.faults).toEqual([]);
   });
+  if (entries) {
+    await app.page.getByTestId('state').waitFor();
+    await writeDiary(app.page, entries, photos);
+    if (path !== '/bench') await app.page.goto(path);
+  }
   return app;
 }

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
+import { press } from '../hands.ts';
 
 /** A sunset over hills, in a sky of this colour. */
 export async function photo(sky: string, [width, height]: [number, number] = [1200, 900]) {
@@ -10,16 +11,16 @@ export async function photo(sky: string, [width, height]: [number, number] = [12
   return { name: `${sky.slice(1)}.jpg`, mimeType: 'image/jpeg', buffer };
 }
 
-export async function choosePhotos(page: Page, press: () => Promise<void>, skies: readonly string[]) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press()]);
+/** Takes photos from the computer by the button of this name. */
+export async function choosePhotos(page: Page, name: string, skies: readonly string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, name)]);
   await chooser.setFiles(await Promise.all(skies.map((sky) => photo(sky))));
 }
 
 /** Through the photo flow: first picked, then looked at, then added. */
 export async function addPhotosToText(page: Page, skies: readonly string[]) {
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click();
-  await press('Add photos');
-  await choosePhotos(page, () => press('Choose photos'), skies);
-  await press('Next');
-  await press('Add');
+  await press(page, 'Add photos');
+  await choosePhotos(page, 'Choose photos', skies);
+  await press(page, 'Next');
+  await press(page, 'Add');
 }

@@ -33,8 +33,7 @@ test('the layout direction turns at the next start', async () => {
 });
 
 test('the device tells its language, week, clock, connection and version', async () => {
-  const { context, page } = await openBench();
-  await page.route('**/remote-config.json', (route) => route.fulfill({ json: { slots: 5 } }));
+  const { context, page } = await openBench({ remote: { slots: 5 } });
   const facts = await page.evaluate(async () => {
     const { locale, network, device, reducedMotion, remoteConfig } = bench;
     await remoteConfig.setDefaults({});

@@ -1,10 +1,11 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { startJourney } from '../journey.ts';
+import { goToBench } from '../diary.ts';
+import { startJourney, type JourneyOptions } from '../journey.ts';
 
 /** The page on which the device services can be called, as `bench`. */
-export async function openBench() {
-  const app = await startJourney({ path: '/bench' });
+export async function openBench(options?: JourneyOptions) {
+  const app = await startJourney({ ...options, path: '/bench' });
   await app.page.getByTestId('state').waitFor();
   return app;
 }
@@ -12,8 +13,7 @@ export async function openBench() {
 /** A tab that asks for the journal while another one has it. */
 export async function openSecondBench(context: BrowserContext) {
   const page = await context.newPage();
-  await page.goto('/bench');
-  await page.getByTestId('state').waitFor();
+  await goToBench(page);
   await page.evaluate(() => void bench.activeTab.claim());
   await expect.poll(() => stateOf(page)).toMatchObject({ tab: 'elsewhere' });
   return page;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { startJourney } from '../journey.ts';
 
 test('the browser’s way back leads through the app, and then out of it', async () => {
-  const { page, address } = await startJourney({ path: '/none.js' });
+  const { page, server } = await startJourney({ path: '/none.js' });
   await page.goto('/');
   const goBack = () => page.evaluate(() => history.back());
   await page.getByRole('tab', { name: 'Settings' }).click();
@@ -16,5 +16,5 @@ test('the browser’s way back leads through the app, and then out of it', async
   await goBack();
   await page.getByTestId('journal-search').waitFor();
   await goBack();
-  await expect.poll(() => page.url()).toBe(`${address}/none.js`);
+  await expect.poll(() => page.url()).toBe(`${server.address}/none.js`);
 });

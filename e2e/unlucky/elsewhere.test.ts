@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest';
-import { writeDiary } from '../journals/writeDiary.ts';
+import { leaveEntry, writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
-import { leaveEntry, writeEntry } from './writeEntry.ts';
 
 test('entries keep their days when the clock is set back and the time zone changes', async () => {
-  const { context, page } = await startJourney({ at: '2026-10-14T23:30:00+02:00', zone: null });
+  const entries = [{ title: 'For Saturday', createdAt: '2026-10-10T00:00:00.000+02:00' }];
+  const { context, page, goTo } = await startJourney({
+    at: '2026-10-14T23:30:00+02:00',
+    zone: null,
+    entries,
+  });
   const devTools = await context.newCDPSession(page);
   const travel = (timezoneId: string) => devTools.send('Emulation.setTimezoneOverride', { timezoneId });
   const write = async (title: string) => {
@@ -14,14 +18,9 @@ test('entries keep their days when the clock is set back and the time zone chang
   };
 
   await travel('Europe/Berlin');
-  await writeDiary(page, [{ title: 'For Saturday', createdAt: '2026-10-10T00:00:00.000+02:00' }]);
   await write('Late in Berlin');
   await travel('America/New_York');
-  await context.addInitScript(() => {
-    const now = Date.now;
-    Date.now = () => now() - 24 * 3_600_000;
-  });
-  await page.reload();
+  await goTo('2026-10-13T17:30:00-04:00');
   await page.getByText('For Saturday').waitFor();
   await write('Early in New York');
 

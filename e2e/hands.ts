@@ -1,0 +1,42 @@
+// What the hands of every user do.
+import type { Locator, Page } from 'playwright-core';
+
+/** By its whole name; of several, the one that lies on top. */
+export const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+export const press = (page: Page, name: string) => button(page, name).click();
+
+/** The text of the entry that is open. */
+export const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
+
+/** Begins an entry and types into it. */
+export async function writeEntry(page: Page, text = '') {
+  await press(page, 'Write an entry');
+  await page.frameLocator('iframe').locator('#content:focus').waitFor();
+  await page.keyboard.type(text);
+}
+
+export const leaveEntry = (page: Page) => page.getByTestId('note-header-back').click();
+
+export const openNewestEntry = (page: Page) =>
+  page
+    .getByTestId(/^journal-entry-/)
+    .first()
+    .click();
+
+type Point = { x: number; y: number };
+
+/** Where something is on the screen: its middle, or another share of its width and height. */
+export async function placeOf(target: Locator, across = 0.5, down = 0.5): Promise<Point> {
+  const box = await target.boundingBox();
+  if (!box) throw new Error(`Nothing to see of ${String(target)}`);
+  return { x: box.x + box.width * across, y: box.y + box.height * down };
+}
+
+export async function drag(page: Page, from: Point, ...way: Point[]) {
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  for (const { x, y } of way) await page.mouse.move(x, y, { steps: 8 });
+  await page.mouse.up();
+}
