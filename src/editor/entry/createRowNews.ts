@@ -1,0 +1,67 @@
+import type { Store } from '@/app/runtime/store';
+import { database } from '@/data/db/database';
+import type { NoteRow } from '@/data/db/types';
+import type { EntriesState } from '@/data/entries/entriesState';
+import { mergePageItems } from '@/data/items/record/mergePageItems';
+import { changedFields, type FieldDefaults, type SavedFields } from '@/editor/save/savedFields';
+import { fieldsOfRow, readPageItems } from './entryFields';
+import type { EntryFields } from './OpenEntry';
+
+type Options = {
+  fields: Store<EntryFields>;
+  diary: Pick<Store<EntriesState>, 'get'>;
+  defaults: FieldDefaults;
+  storedPageItems: string | null;
+};
+
+/** What others do to an open entry: the list beside it, a screen above it, a gift. */
+export function createRowNews({ fields, diary, defaults, storedPageItems }: Options) {
+  let knownItems = storedPageItems;
+  let shownRow: NoteRow | undefined;
+  let isExpected = false;
+
+  function takePageItems(stored: string | null) {
+    const [base, theirs] = [readPageItems(knownItems), readPageItems(stored)];
+    if (stored === knownItems || !base || !theirs) return;
+    knownItems = stored;
+    fields.set((entry) => ({ ...entry, pageItems: mergePageItems(base, entry.pageItems, theirs) }));
+  }
+
+  return {
+    /** The record of page items, as last stored by anybody. */
+    storedPageItems: () => knownItems,
+    pageItemsStored(record: string | null) {
+      knownItems = record;
+    },
+
+    /** Whether the lists show the entry otherwise than its own screen does. */
+    isAnnounced(): boolean {
+      const { id } = fields.get();
+      const row = diary.get().allNotes.find((note) => note.id === id);
+      if (!row || row === shownRow) return false;
+      shownRow = row;
+      const differs = changedFields(fields.get(), fieldsOfRow(row), defaults).some(isNoText);
+      isExpected ||= differs || row.image_path !== knownItems;
+      return isExpected;
+    },
+
+    /** Asked for while nothing is written: the lists may lag behind. */
+    async read() {
+      const { id } = fields.get();
+      if (!isExpected || id === null) return null;
+      isExpected = false;
+      const row = await database.getNoteById(id).catch(() => null);
+      if (!row) return null;
+      takePageItems(row.image_path);
+      const stored = { ...fieldsOfRow(row), groupId: row.group_id || defaults.groupId };
+      const show = (names: (keyof SavedFields)[]) =>
+        fields.set((entry) => ({
+          ...entry,
+          ...Object.fromEntries(names.map((name) => [name, stored[name]])),
+        }));
+      return { stored, show };
+    },
+  };
+}
+
+const isNoText = (field: keyof SavedFields) => field !== 'title' && field !== 'body';
