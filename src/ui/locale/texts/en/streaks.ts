@@ -246,6 +246,7 @@ export const streaks = {
   },
 
   'room.streakReward.title': 'Write on three days',
+  'room.streakReward.setName': 'Angel outfit',
   'room.streakReward.start': 'Day 1 can be today.',
   'room.streakReward.next': 'Day %{day} can be today.',
   'room.streakReward.tomorrow': 'Today is in. The next one is tomorrow.',

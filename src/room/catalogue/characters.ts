@@ -1,0 +1,63 @@
+export const ROOM_CHARACTER_IDS = [
+  'nollo',
+  'skin-pink',
+  'skin-grey',
+  'skin-black',
+  'skin-orange',
+  'skin-grey-tabby',
+  'skin-freckles',
+  'skin-siamese',
+  'skin-cow',
+  'skin-orange-ears',
+  'skin-tuxedo',
+  'skin-grey-and-white',
+  'rududi',
+  'friend-zivi',
+  'friend-dav',
+  'friend-dora',
+] as const;
+export type RoomCharacterId = (typeof ROOM_CHARACTER_IDS)[number];
+
+export type RoomCharacter = {
+  id: RoomCharacterId;
+  group: 'skin' | 'friend';
+  starter: boolean;
+  /** The reward that brings it. */
+  rewardId?: string;
+};
+
+export const DEFAULT_ROOM_CHARACTER: RoomCharacterId = 'nollo';
+/** For inviting friends. */
+export const RUDUDI_REWARD_ID = 'referral-3';
+
+const FRIENDS: ReadonlySet<RoomCharacterId> = new Set(['rududi', 'friend-zivi', 'friend-dav', 'friend-dora']);
+
+export const ROOM_CHARACTERS: readonly RoomCharacter[] = ROOM_CHARACTER_IDS.map((id) => ({
+  id,
+  group: FRIENDS.has(id) ? 'friend' : 'skin',
+  starter: id === DEFAULT_ROOM_CHARACTER,
+  ...(id === 'rududi' && { rewardId: RUDUDI_REWARD_ID }),
+}));
+
+const byId = new Map<unknown, RoomCharacter>(ROOM_CHARACTERS.map((character) => [character.id, character]));
+
+export const isRoomCharacterId = (value: unknown): value is RoomCharacterId => byId.has(value);
+
+export const getRoomCharacter = (id: string): RoomCharacter | undefined => byId.get(id);
+
+export function isCharacterUnlocked(id: string, isOwned: (itemId: string) => boolean): boolean {
+  const character = getRoomCharacter(id);
+  return character !== undefined && (character.starter || (character.rewardId !== undefined && isOwned(id)));
+}
+
+/** A room may show any of them. */
+export const isCharacterAvailable = isRoomCharacterId;
+
+export const resolveRoomCharacter = (stored: unknown): RoomCharacterId =>
+  isRoomCharacterId(stored) ? stored : DEFAULT_ROOM_CHARACTER;
+
+export const hasInviteRoute = (id: string): boolean => getRoomCharacter(id)?.rewardId === RUDUDI_REWARD_ID;
+
+/** Whose name and lines a character uses: skins are the cat itself. */
+export const whoseName = (id: string): RoomCharacterId =>
+  isRoomCharacterId(id) && FRIENDS.has(id) ? id : DEFAULT_ROOM_CHARACTER;

@@ -1,0 +1,76 @@
+import type { OwnedInstance } from '@/room/ledger/ownership';
+import type { RoomPlacement } from '@/room/model/placements';
+import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
+import { gateMarks, type CatalogGate } from './catalogGate';
+import { isRoomCharacterId } from './characters';
+import { ROOM_CATALOG } from './furniture.generated';
+import { getRoof, STARTER_ROOF_ID } from './roofs';
+import {
+  FLOOR_CATALOG,
+  getFloor,
+  getWall,
+  getWindow,
+  STARTER_FLOOR_ID,
+  STARTER_WALL_ID,
+  STARTER_WINDOW_ID,
+  WALL_CATALOG,
+  WINDOW_CATALOG,
+} from './surfaceLines';
+import { ROOM_COLLECTION_IDS, type RoomCollectionId, type RoomItem } from './types';
+import { getWardrobeItem } from './wardrobe';
+
+export { ROOM_CATALOG } from './furniture.generated';
+export { ROOM_COLLECTION_IDS } from './types';
+
+export const SHOP_ROOM_CATALOG = ROOM_CATALOG.filter(({ rewardOnly }) => !rewardOnly);
+
+/** A room that nobody has furnished is empty; its first pieces come as a present. */
+export const STARTER_ROOM: readonly RoomPlacement[] = [];
+export const STARTER_OWNED: readonly OwnedInstance[] = [];
+
+/** The look of a house that has chosen nothing. */
+export const ROOM_STARTERS = {
+  roof: STARTER_ROOF_ID,
+  floor: STARTER_FLOOR_ID,
+  wall: STARTER_WALL_ID,
+  window: STARTER_WINDOW_ID,
+};
+
+const items = new Map(ROOM_CATALOG.map((item) => [item.id, item]));
+
+export const getRoomItem = (id: string): RoomItem | undefined => items.get(id);
+export const roomItemZone = (id: string): 'wall' | 'floor' => getRoomItem(id)?.zone ?? 'floor';
+export const roomItemNameKey = (id: string) => catalogueKey(`room.items.${id}`);
+export const roomCollectionNameKey = (id: RoomCollectionId) => catalogueKey(`room.collections.${id}`);
+
+export const roomTile = (item: RoomItem, gate: CatalogGate, owned = false) => ({
+  id: item.id,
+  source: item.source,
+  nameKey: roomItemNameKey(item.id),
+  price: item.price,
+  width: item.width,
+  height: item.height,
+  ...gateMarks(gate, item, owned),
+  ...(item.attachable && { attachable: true as const }),
+  ...(item.zone === 'wall' && { wallMounted: true as const }),
+});
+
+/** The shelves that have something to sell today. */
+export function shopCollectionsOn(gate: CatalogGate): RoomCollectionId[] {
+  const surfaces: Partial<Record<RoomCollectionId, readonly { id: string; availableFrom?: string }[]>> = {
+    wallpaper: WALL_CATALOG,
+    floor: FLOOR_CATALOG,
+    window: WINDOW_CATALOG,
+  };
+  return ROOM_COLLECTION_IDS.filter((collection) =>
+    (surfaces[collection] ?? SHOP_ROOM_CATALOG.filter((item) => item.collection === collection)).some(
+      gate.onSaleNow,
+    ),
+  );
+}
+
+/** Furniture can be owned many times, everything else once. */
+export const isOneCopyItem = (id: string): boolean =>
+  !items.has(id) &&
+  (isRoomCharacterId(id) ||
+    [getWardrobeItem, getRoof, getFloor, getWall, getWindow].some((find) => find(id) !== undefined));

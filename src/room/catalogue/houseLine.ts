@@ -1,0 +1,127 @@
+import { isStreakSaveDay as isDayKey } from '@/streaks/days/gap';
+import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
+import { gateMarks, type CatalogGate } from './catalogGate';
+
+type Unit = { id: string; set?: string };
+type ByDay = Readonly<Record<string, readonly string[]>>;
+
+type Definition<Art extends Unit, Role extends string, Shelf extends object> = {
+  /** Names the line in errors. */
+  kind: string;
+  units: readonly Art[];
+  role: Role;
+  /** Every room has it for nothing. */
+  starterId: string;
+  prices: ReadonlyMap<string, number>;
+  rewardOnly?: readonly string[];
+  /** First days of sale, and the units that come on them. */
+  availableFrom?: ByDay;
+  plusGiftFrom?: ByDay;
+  nameKeyPrefix: string;
+  /** How a card of the shop draws a unit. */
+  shelfArt: (unit: Art) => Shelf;
+};
+
+export type LineEntry<Art extends Unit = Unit, Role extends string = string> = {
+  id: string;
+  set?: string;
+  tile: Art;
+  role: Role;
+  price: number;
+  rewardOnly?: true;
+  availableFrom?: string;
+  plusGiftFrom?: string;
+};
+
+/** One kind of surface of a house. Data that doesn't fit together stops the app before anybody sees it. */
+export function defineHouseLine<Art extends Unit, Role extends string, Shelf extends object>(
+  definition: Definition<Art, Role, Shelf>,
+) {
+  const { kind, units, role, starterId, prices, rewardOnly = [], nameKeyPrefix, shelfArt } = definition;
+  const fail = (what: string): never => {
+    throw new Error(`${kind} line: ${what}`);
+  };
+  const paid = new Set(units.map(({ id }) => id).filter((id) => id !== starterId));
+  const dated = (field: 'availableFrom' | 'plusGiftFrom') => {
+    const days = new Map<string, string>();
+    for (const [day, ids] of Object.entries(definition[field] ?? {})) {
+      if (!isDayKey(day)) fail(`${field} "${day}" is not yyyy-mm-dd`);
+      for (const id of ids) {
+        if (!paid.has(id) || days.has(id)) fail(`${field} "${id}" cannot be dated`);
+        days.set(id, day);
+      }
+    }
+    return days;
+  };
+  const [availableFrom, plusGiftFrom] = [dated('availableFrom'), dated('plusGiftFrom')];
+
+  const catalog = units.map((unit): LineEntry<Art, Role> => {
+    const { id, set } = unit;
+    const [from, giftFrom] = [availableFrom.get(id), plusGiftFrom.get(id)];
+    return {
+      id,
+      ...(set && { set }),
+      tile: unit,
+      role,
+      price: id === starterId ? 0 : (prices.get(id) ?? -1),
+      ...(rewardOnly.includes(id) && { rewardOnly: true }),
+      ...(from && { availableFrom: from }),
+      ...(giftFrom && { plusGiftFrom: giftFrom }),
+    };
+  });
+  const entries = new Map(catalog.map((entry) => [entry.id, entry]));
+  if (entries.size < catalog.length) fail('two units share an id');
+  const starter = entries.get(starterId) ?? fail(`starter "${starterId}" is not a unit`);
+  for (const { id, price } of catalog) if (price < 0) fail(`"${id}" has no price`);
+  for (const id of prices.keys()) if (!paid.has(id)) fail(`priced "${id}" is not a paid unit`);
+  for (const id of rewardOnly) if (!paid.has(id)) fail(`reward-only "${id}" is not a paid unit`);
+
+  const nameKey = (id: string) => catalogueKey(`${nameKeyPrefix}.${id}`);
+  const get = (id: string): LineEntry<Art, Role> | undefined => entries.get(id);
+  return {
+    kind,
+    catalog,
+    shopCatalog: catalog.filter((entry) => !entry.rewardOnly),
+    starterId,
+    starter,
+    get,
+    /** What isn't owned, or known, shows as the starter. */
+    resolve(id: string | null | undefined, isOwned: (id: string) => boolean) {
+      const entry = id ? get(id) : undefined;
+      return entry && (entry.id === starterId || isOwned(entry.id)) ? entry : starter;
+    },
+    isStarter: (id: string) => id === starterId,
+    nameKey,
+    tile: (entry: LineEntry<Art, Role>, gate: CatalogGate, owned = false) => ({
+      id: entry.id,
+      nameKey: nameKey(entry.id),
+      price: entry.price,
+      ...gateMarks(gate, entry, owned),
+      ...shelfArt(entry.tile),
+    }),
+  };
+}
+
+/** A surface whose pattern fills a card of the shop. */
+export function defineSurfaceLine<Art extends Unit, Role extends string>({
+  tileBox,
+  ...definition
+}: Omit<Definition<Art, Role, never>, 'shelfArt'> & { tileBox: { width: number; height: number } }) {
+  const shelfArt = (pattern: Art) => ({ ...tileBox, pattern });
+  return { ...defineHouseLine({ ...definition, shelfArt }), tileBox };
+}
+
+/** Prices as they are planned: for each price what costs it. */
+export function pricesByRung(
+  rungs: Readonly<Record<string, readonly string[]>>,
+): ReadonlyMap<string, number> {
+  const prices = new Map<string, number>();
+  for (const [price, ids] of Object.entries(rungs))
+    for (const id of ids) {
+      if (prices.has(id)) throw new Error(`"${id}" is priced on two rungs`);
+      prices.set(id, Number(price));
+    }
+  return prices;
+}
+
+export const inSet = <Art extends Unit>(unit: Art, set: string): Art & { set: string } => ({ ...unit, set });

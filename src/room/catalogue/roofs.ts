@@ -1,0 +1,88 @@
+import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
+import { gateMarks, type CatalogGate } from './catalogGate';
+import { ROOF_CATALOG, STARTER_ROOF_ID } from './surfaces.generated';
+import type { Roof, RoofShape } from './types';
+
+export { ROOF_CATALOG, STARTER_ROOF_ID } from './surfaces.generated';
+
+/** All colours of one shape, sold as one card. */
+export type RoofDesign = { shape: RoofShape; roofs: readonly Roof[] };
+export type RoofLook = Pick<Roof, 'shape' | 'colors'>;
+
+export const ROOF_TILE_BOX = { width: 96, height: 64 };
+/** What rises above that box. */
+export const ROOF_OVERHANG: Record<RoofShape, number> = {
+  scalloped: 0,
+  chimney: 8,
+  'heart-cottage': 4,
+  'night-gable': 4,
+  'fairy-lights-gable': 4,
+};
+
+const roofs = new Map(ROOF_CATALOG.map((roof) => [roof.id, roof]));
+const starter = roofs.get(STARTER_ROOF_ID);
+if (!starter) throw new Error('The starter roof is not in the catalogue');
+export const STARTER_ROOF: Roof = starter;
+
+export const ROOF_DESIGNS: readonly RoofDesign[] = Array.from(
+  Map.groupBy(ROOF_CATALOG, ({ shape }) => shape),
+  ([shape, ofShape]) => ({ shape, roofs: ofShape }),
+);
+
+export const getRoof = (id: string): Roof | undefined => roofs.get(id);
+export const isStarterRoof = (id: string): boolean => id === STARTER_ROOF_ID;
+export const roofNameKey = (id: string) => catalogueKey(`room.roofs.${id}`);
+export const roofDesignNameKey = (shape: RoofShape) => catalogueKey(`room.roofDesigns.${shape}`);
+
+/** What isn't owned, or known, shows as the starter. */
+export function resolveRoof(id: string | null | undefined, isOwned: (id: string) => boolean): Roof {
+  const roof = id ? getRoof(id) : undefined;
+  return roof && (isStarterRoof(roof.id) || isOwned(roof.id)) ? roof : STARTER_ROOF;
+}
+
+export const roofLook = ({ shape, colors }: Roof): RoofLook | undefined =>
+  shape in ROOF_OVERHANG ? { shape, colors } : undefined;
+
+export const roofTile = (roof: Roof, gate: CatalogGate, owned = false) => ({
+  id: roof.id,
+  nameKey: roofNameKey(roof.id),
+  price: roof.price,
+  ...gateMarks(gate, roof, owned),
+  width: ROOF_TILE_BOX.width,
+  height: ROOF_TILE_BOX.height + ROOF_OVERHANG[roof.shape],
+  swatch: roofLook(roof),
+});
+
+type IsOwned = (id: string) => boolean;
+const nothingOwned: IsOwned = () => false;
+
+export function roofDesignTile(
+  { shape, roofs: ofShape }: RoofDesign,
+  gate: CatalogGate,
+  isOwned = nothingOwned,
+) {
+  const [first = STARTER_ROOF] = ofShape;
+  const { giftNow: _, ...tile } = roofTile(first, gate);
+  return {
+    ...tile,
+    ...(ofShape.every((roof) => gate.giftNow(roof, isOwned(roof.id))) && { giftNow: true as const }),
+    id: shape,
+    nameKey: roofDesignNameKey(shape),
+    price: Math.max(...ofShape.map(({ price }) => price)),
+  };
+}
+
+/** The colour to show first: the one on the house, else one that is owned, else the first. */
+export const initialRoofColor = (
+  { roofs: ofShape }: RoofDesign,
+  currentId: string | null,
+  isOwned: IsOwned,
+): Roof =>
+  ofShape.find(({ id }) => id === currentId) ??
+  ofShape.find(({ id }) => isOwned(id)) ??
+  ofShape[0] ??
+  STARTER_ROOF;
+
+/** A season gives one colour of a design away: who has it has the present. */
+export const isGiftRoofDesignOwned = ({ roofs: ofShape }: RoofDesign, isOwned: IsOwned): boolean =>
+  ofShape.some((roof) => roof.plusGiftFrom !== undefined && isOwned(roof.id));

@@ -1,0 +1,32 @@
+type Size = { width: number; height: number };
+
+/** How a pattern fills a band: the size of one tile, and how many stand beside and above each other. */
+export function surfaceGrid(
+  bandWidth: number,
+  boxHeight: number,
+  pattern: Size,
+  scale: number,
+  snap: (length: number) => number = (length) => length,
+): Size & { cols: number; rows: number } {
+  if (![pattern.width, pattern.height, scale, bandWidth].every((length) => length > 0))
+    return { width: 0, height: 0, cols: 0, rows: 0 };
+  const width = Math.max(snap(pattern.width * scale), 1);
+  const height = Math.max(snap(pattern.height * scale), 1);
+  // What fits exactly needs no tile more.
+  const fill = (length: number, tile: number) => Math.max(1, Math.ceil(length / tile - 0.000001));
+  return {
+    width,
+    height,
+    cols: fill(bandWidth, width),
+    rows: fill(boxHeight > 0 ? boxHeight : height, height),
+  };
+}
+
+/** Pattern units across a swatch. */
+export const SWATCH_UNITS = 3;
+
+export const swatchScale = (box: Size, unitWidth: number, pattern: Size): number =>
+  Math.max(
+    box.width / unitWidth,
+    Math.min(box.width / (SWATCH_UNITS * pattern.width), box.height / pattern.height),
+  );
