@@ -126,18 +126,22 @@ it('answers from its defaults while the storage refuses', async () => {
   expect(await keyValue.keys()).toEqual([]);
 });
 
-it('tells the user once that the storage is full, whoever meets it', async () => {
+it('tells the user of each value that finds no room, once until it is stored', async () => {
   const told = vi.fn();
   const stop = subscribeTroubles(told);
+  const care = heldRecord('care');
+  const feed = () => care.update(({ fed }) => ({ fed: fed + 1 }));
   const refused = refuse('set');
-  await keyValueStore.setSelectedLanguage('de');
-  await heldRecord('care').update(() => ({ fed: 1 }));
+  await feed();
+  await feed();
   expect(told.mock.calls).toEqual([['notStored']]);
-  refused.mockRestore();
   await keyValueStore.setSelectedLanguage('de');
-  refuse('set');
-  await heldRecord('care').update(() => ({ fed: 1 }));
   expect(told).toHaveBeenCalledTimes(2);
+  refused.mockRestore();
+  await feed();
+  refuse('set');
+  await feed();
+  expect(told).toHaveBeenCalledTimes(3);
   stop();
 });
 

@@ -6,17 +6,19 @@ type Listener = (trouble: Trouble) => void;
 const listeners = new Set<Listener>();
 /** What happened before anybody could tell it. */
 const untold = new Set<Trouble>();
-let isFull = false;
+/** The values whose last write failed. */
+const notStored = new Set<string>();
 
 export function tellTrouble(trouble: Trouble) {
   if (listeners.size === 0) untold.add(trouble);
   for (const listener of listeners) listener(trouble);
 }
 
-/** Said after each write of a setting or a small record. Of failures in a row, the first one is told. */
-export function writeEnded({ isStored }: { isStored: boolean }) {
-  const isNews = !isStored && !isFull;
-  isFull = !isStored;
+/** Said after each write of a setting or a small record. A value that fails again and again is told of once. */
+export function writeEnded(keys: string, { isStored }: { isStored: boolean }) {
+  const isNews = !isStored && !notStored.has(keys);
+  if (isStored) notStored.delete(keys);
+  else notStored.add(keys);
   if (isNews) tellTrouble('notStored');
 }
 
