@@ -58,15 +58,15 @@ export function YearHeader(props: {
       </View>
       {years.length > 1 && (
         <View style={styles.turns}>
-          <Turn {...turn} label={i18n.t('calendarYear.previous')} towards="start" to={earlier} />
-          <Turn {...turn} label={i18n.t('calendarYear.next')} towards="end" to={later} />
+          <YearTurn {...turn} label={i18n.t('calendarYear.previous')} towards="start" to={earlier} />
+          <YearTurn {...turn} label={i18n.t('calendarYear.next')} towards="end" to={later} />
         </View>
       )}
     </View>
   );
 }
 
-function Turn(props: {
+export function YearTurn(props: {
   label: string;
   towards: 'start' | 'end';
   to: number | undefined;

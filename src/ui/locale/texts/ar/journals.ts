@@ -112,6 +112,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'الصور',
   'calendarPage.views.moods': 'المزاج',
   'calendarPage.todayPill': 'اليوم',
+  'calendarPage.pickMonth': 'اختيار شهر',
   'calendarPage.newUser.title': 'لكل يوم ملصق',
   'calendarPage.newUser.body': 'مع كل تدوينة يظهر ملصقها هنا.',
   'calendarPage.emptyMonth': 'لا تدوينات في %{month}',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'تأكيد',
   ok: 'حسنًا',
   done: 'تم',
+  close: 'إغلاق',
   error: 'لم ينجح ذلك',
   loading: 'لحظة…',
   today: 'اليوم',

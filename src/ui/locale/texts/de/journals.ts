@@ -80,6 +80,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Fotos',
   'calendarPage.views.moods': 'Stimmungen',
   'calendarPage.todayPill': 'Heute',
+  'calendarPage.pickMonth': 'Monat auswählen',
   'calendarPage.newUser.title': 'Ein Tag, ein Sticker',
   'calendarPage.newUser.body': 'Schreib einen Eintrag, und sein Sticker taucht hier auf.',
   'calendarPage.emptyMonth': 'Keine Einträge im %{month}',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Bestätigen',
   ok: 'OK',
   done: 'Fertig',
+  close: 'Schließen',
   error: 'Das hat nicht geklappt',
   loading: 'Einen Moment…',
   today: 'Heute',

@@ -82,6 +82,7 @@ export const journals = {
   'calendarPage.views.photos': 'Photos',
   'calendarPage.views.moods': 'Moods',
   'calendarPage.todayPill': 'Today',
+  'calendarPage.pickMonth': 'Choose a month',
   'calendarPage.newUser.title': 'One day, one sticker',
   'calendarPage.newUser.body': 'Write an entry and its sticker appears here.',
   'calendarPage.emptyMonth': 'No entries in %{month}',

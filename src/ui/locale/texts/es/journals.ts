@@ -80,6 +80,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Fotos',
   'calendarPage.views.moods': 'Ánimo',
   'calendarPage.todayPill': 'Hoy',
+  'calendarPage.pickMonth': 'Elegir un mes',
   'calendarPage.newUser.title': 'Un día, un sticker',
   'calendarPage.newUser.body': 'Escribe una entrada y su sticker aparece aquí.',
   'calendarPage.emptyMonth': 'Sin entradas en %{month}',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Confirmar',
   ok: 'OK',
   done: 'Listo',
+  close: 'Cerrar',
   error: 'Algo no salió bien',
   loading: 'Un momento…',
   today: 'Hoy',

@@ -80,6 +80,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Photos',
   'calendarPage.views.moods': 'Humeurs',
   'calendarPage.todayPill': 'Aujourd’hui',
+  'calendarPage.pickMonth': 'Choisir un mois',
   'calendarPage.newUser.title': 'Un jour, un sticker',
   'calendarPage.newUser.body': 'Écris une page et son sticker apparaît ici.',
   'calendarPage.emptyMonth': 'Pas de pages en %{month}',

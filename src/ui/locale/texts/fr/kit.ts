@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Confirmer',
   ok: 'OK',
   done: 'Terminé',
+  close: 'Fermer',
   error: 'Ça n’a pas marché',
   loading: 'Un instant…',
   today: 'Aujourd’hui',

@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Foto',
   'calendarPage.views.moods': 'Suasana hati',
   'calendarPage.todayPill': 'Hari ini',
+  'calendarPage.pickMonth': 'Pilih bulan',
   'calendarPage.newUser.title': 'Satu hari, satu stiker',
   'calendarPage.newUser.body': 'Tulis catatan, lalu stikernya muncul di sini.',
   'calendarPage.emptyMonth': 'Tidak ada catatan di bulan %{month}',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Konfirmasi',
   ok: 'OK',
   done: 'Selesai',
+  close: 'Tutup',
   error: 'Belum berhasil',
   loading: 'Sebentar…',
   today: 'Hari ini',

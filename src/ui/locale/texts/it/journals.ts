@@ -80,6 +80,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Foto',
   'calendarPage.views.moods': 'Umore',
   'calendarPage.todayPill': 'Oggi',
+  'calendarPage.pickMonth': 'Scegli un mese',
   'calendarPage.newUser.title': 'Un giorno, uno sticker',
   'calendarPage.newUser.body': 'Scrivi una pagina e il suo sticker compare qui.',
   'calendarPage.emptyMonth': 'Nessuna pagina in %{month}',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Conferma',
   ok: 'OK',
   done: 'Fine',
+  close: 'Chiudi',
   error: 'Non ha funzionato',
   loading: 'Un attimo…',
   today: 'Oggi',

@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': '写真',
   'calendarPage.views.moods': '気分',
   'calendarPage.todayPill': '今日',
+  'calendarPage.pickMonth': '月を選ぶ',
   'calendarPage.newUser.title': '1日1枚のシール',
   'calendarPage.newUser.body': '日記を書くと、シールがここに現れます。',
   'calendarPage.emptyMonth': '%{month}の日記はありません',

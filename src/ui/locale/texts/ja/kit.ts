@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: '決定',
   ok: 'OK',
   done: '完了',
+  close: '閉じる',
   error: 'うまくいきませんでした',
   loading: 'お待ちください…',
   today: '今日',

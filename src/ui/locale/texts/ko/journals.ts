@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': '사진',
   'calendarPage.views.moods': '기분',
   'calendarPage.todayPill': '오늘',
+  'calendarPage.pickMonth': '월 선택',
   'calendarPage.newUser.title': '하루에 스티커 하나',
   'calendarPage.newUser.body': '일기를 쓰면 그 스티커가 여기에 나타나요.',
   'calendarPage.emptyMonth': '%{month}에는 일기가 없어요',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: '확인',
   ok: '확인',
   done: '완료',
+  close: '닫기',
   error: '잘되지 않았어요',
   loading: '잠깐만요…',
   today: '오늘',

@@ -80,6 +80,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Fotos',
   'calendarPage.views.moods': 'Humor',
   'calendarPage.todayPill': 'Hoje',
+  'calendarPage.pickMonth': 'Escolher um mês',
   'calendarPage.newUser.title': 'Um dia, uma figurinha',
   'calendarPage.newUser.body': 'Escreva uma página e a figurinha dela aparece aqui.',
   'calendarPage.emptyMonth': 'Sem páginas em %{month}',

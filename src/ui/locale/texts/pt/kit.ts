@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Confirmar',
   ok: 'OK',
   done: 'Pronto',
+  close: 'Fechar',
   error: 'Não deu certo',
   loading: 'Um momento…',
   today: 'Hoje',

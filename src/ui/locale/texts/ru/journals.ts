@@ -102,6 +102,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Фото',
   'calendarPage.views.moods': 'Настроения',
   'calendarPage.todayPill': 'Сегодня',
+  'calendarPage.pickMonth': 'Выбор месяца',
   'calendarPage.newUser.title': 'Один день — одна наклейка',
   'calendarPage.newUser.body': 'Напиши что-нибудь, и наклейка появится здесь.',
   'calendarPage.emptyMonth': 'За %{month} записей нет',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: 'Подтвердить',
   ok: 'ОК',
   done: 'Готово',
+  close: 'Закрыть',
   error: 'Не получилось',
   loading: 'Минутку…',
   today: 'Сегодня',

@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'รูปภาพ',
   'calendarPage.views.moods': 'อารมณ์',
   'calendarPage.todayPill': 'วันนี้',
+  'calendarPage.pickMonth': 'เลือกเดือน',
   'calendarPage.newUser.title': 'หนึ่งวัน หนึ่งสติกเกอร์',
   'calendarPage.newUser.body': 'เขียนบันทึก แล้วสติกเกอร์จะมาอยู่ตรงนี้',
   'calendarPage.emptyMonth': 'ไม่มีบันทึกในเดือน%{month}',

@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': 'Fotoğraflar',
   'calendarPage.views.moods': 'Ruh halleri',
   'calendarPage.todayPill': 'Bugün',
+  'calendarPage.pickMonth': 'Ay seç',
   'calendarPage.newUser.title': 'Bir gün, bir çıkartma',
   'calendarPage.newUser.body': 'Bir yazı yaz, çıkartması burada belirsin.',
   'calendarPage.emptyMonth': '%{month} ayında yazı yok',

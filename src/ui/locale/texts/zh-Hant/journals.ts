@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': '照片',
   'calendarPage.views.moods': '心情',
   'calendarPage.todayPill': '今天',
+  'calendarPage.pickMonth': '選擇月份',
   'calendarPage.newUser.title': '一天一張貼紙',
   'calendarPage.newUser.body': '寫一篇日記，貼紙就會出現在這裡。',
   'calendarPage.emptyMonth': '%{month}沒有日記',

@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: '確定',
   ok: '好',
   done: '完成',
+  close: '關閉',
   error: '沒有成功',
   loading: '請稍等一下…',
   today: '今天',

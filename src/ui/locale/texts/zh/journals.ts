@@ -77,6 +77,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.views.photos': '照片',
   'calendarPage.views.moods': '心情',
   'calendarPage.todayPill': '今天',
+  'calendarPage.pickMonth': '选择月份',
   'calendarPage.newUser.title': '一天一张贴纸',
   'calendarPage.newUser.body': '写一篇日记，贴纸就会出现在这里。',
   'calendarPage.emptyMonth': '%{month}没有日记',

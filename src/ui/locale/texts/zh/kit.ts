@@ -6,6 +6,7 @@ export const kit: Translation<typeof english> = {
   confirm: '确定',
   ok: '好',
   done: '完成',
+  close: '关闭',
   error: '没有成功',
   loading: '稍等一下…',
   today: '今天',

@@ -1,0 +1,21 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { indexOfMonth } from '@/journals/calendar/model/months';
+import { UiProviders } from '@/ui/UiProviders';
+import { MonthPicker } from './MonthPicker';
+
+it('leads to a month of another year, and stays within those that the calendar has', () => {
+  const onPick = vi.fn<(index: number) => void>();
+  const shown = indexOfMonth(new Date(1971, 9));
+  render(
+    <UiProviders>
+      <MonthPicker visible shown={shown} theme="light" onPick={onPick} onClose={vi.fn()} />
+    </UiProviders>,
+  );
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+  expect(screen.getByRole('button', { name: 'October 1971' }).ariaPressed).toBe('true');
+  press('Previous year');
+  press('Previous year');
+  press('March 1970');
+  expect(onPick).toHaveBeenCalledWith(2);
+});
