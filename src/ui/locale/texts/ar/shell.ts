@@ -35,6 +35,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'القائمة',
   'drawer.close': 'إغلاق القائمة',
   'drawer.share': 'مشاركة نولو',
+  'drawer.linkCopied': 'نُسخ الرابط',
   'drawer.pictures': 'نولو في صور',
   'drawer.videos': 'نولو في مقاطع',
   'drawer.contact': 'التواصل',

@@ -38,6 +38,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menü',
   'drawer.close': 'Menü schließen',
   'drawer.share': 'Nollo teilen',
+  'drawer.linkCopied': 'Link kopiert',
   'drawer.pictures': 'Nollo in Bildern',
   'drawer.videos': 'Nollo in Videos',
   'drawer.contact': 'Kontakt',

@@ -34,6 +34,7 @@ export const shell = {
   'drawer.open': 'Menu',
   'drawer.close': 'Close menu',
   'drawer.share': 'Share Nollo',
+  'drawer.linkCopied': 'Link copied',
   'drawer.pictures': 'Nollo in pictures',
   'drawer.videos': 'Nollo in videos',
   'drawer.contact': 'Contact',

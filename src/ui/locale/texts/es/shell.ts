@@ -38,6 +38,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menú',
   'drawer.close': 'Cerrar el menú',
   'drawer.share': 'Compartir Nollo',
+  'drawer.linkCopied': 'Enlace copiado',
   'drawer.pictures': 'Nollo en fotos',
   'drawer.videos': 'Nollo en videos',
   'drawer.contact': 'Contacto',

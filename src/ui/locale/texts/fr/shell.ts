@@ -38,6 +38,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menu',
   'drawer.close': 'Fermer le menu',
   'drawer.share': 'Partager Nollo',
+  'drawer.linkCopied': 'Lien copié',
   'drawer.pictures': 'Nollo en images',
   'drawer.videos': 'Nollo en vidéos',
   'drawer.contact': 'Contact',

@@ -36,6 +36,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menu',
   'drawer.close': 'Tutup menu',
   'drawer.share': 'Bagikan Nollo',
+  'drawer.linkCopied': 'Tautan disalin',
   'drawer.pictures': 'Nollo dalam foto',
   'drawer.videos': 'Nollo dalam video',
   'drawer.contact': 'Kontak',

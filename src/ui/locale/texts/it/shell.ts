@@ -38,6 +38,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menu',
   'drawer.close': 'Chiudi il menu',
   'drawer.share': 'Condividi Nollo',
+  'drawer.linkCopied': 'Link copiato',
   'drawer.pictures': 'Nollo in foto',
   'drawer.videos': 'Nollo in video',
   'drawer.contact': 'Contatti',

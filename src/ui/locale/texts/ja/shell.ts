@@ -37,6 +37,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'メニュー',
   'drawer.close': 'メニューを閉じる',
   'drawer.share': 'Nolloを共有',
+  'drawer.linkCopied': 'リンクをコピーしました',
   'drawer.pictures': 'Nolloの写真',
   'drawer.videos': 'Nolloの動画',
   'drawer.contact': 'お問い合わせ',

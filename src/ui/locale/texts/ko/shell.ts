@@ -36,6 +36,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': '메뉴',
   'drawer.close': '메뉴 닫기',
   'drawer.share': '놀로 공유',
+  'drawer.linkCopied': '링크를 복사했어요',
   'drawer.pictures': '놀로 사진',
   'drawer.videos': '놀로 동영상',
   'drawer.contact': '문의',

@@ -37,6 +37,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menu',
   'drawer.close': 'Fechar o menu',
   'drawer.share': 'Compartilhar Nollo',
+  'drawer.linkCopied': 'Link copiado',
   'drawer.pictures': 'Nollo em fotos',
   'drawer.videos': 'Nollo em vídeos',
   'drawer.contact': 'Contato',

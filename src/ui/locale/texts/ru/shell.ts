@@ -37,6 +37,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Меню',
   'drawer.close': 'Закрыть меню',
   'drawer.share': 'Рассказать о Нолло',
+  'drawer.linkCopied': 'Ссылка скопирована',
   'drawer.pictures': 'Нолло в картинках',
   'drawer.videos': 'Нолло в видео',
   'drawer.contact': 'Обратная связь',

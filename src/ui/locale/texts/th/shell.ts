@@ -35,6 +35,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'เมนู',
   'drawer.close': 'ปิดเมนู',
   'drawer.share': 'แชร์นอลโล',
+  'drawer.linkCopied': 'คัดลอกลิงก์แล้ว',
   'drawer.pictures': 'ภาพของนอลโล',
   'drawer.videos': 'วิดีโอของนอลโล',
   'drawer.contact': 'ติดต่อ',

@@ -36,6 +36,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': 'Menü',
   'drawer.close': 'Menüyü kapat',
   'drawer.share': 'Nollo’yu paylaş',
+  'drawer.linkCopied': 'Bağlantı kopyalandı',
   'drawer.pictures': 'Nollo fotoğrafları',
   'drawer.videos': 'Nollo videoları',
   'drawer.contact': 'İletişim',

@@ -35,6 +35,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': '選單',
   'drawer.close': '關閉選單',
   'drawer.share': '分享 Nollo',
+  'drawer.linkCopied': '已複製連結',
   'drawer.pictures': 'Nollo 的照片',
   'drawer.videos': 'Nollo 的影片',
   'drawer.contact': '意見回饋',

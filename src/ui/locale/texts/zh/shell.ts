@@ -35,6 +35,7 @@ export const shell: Translation<typeof english> = {
   'drawer.open': '菜单',
   'drawer.close': '关闭菜单',
   'drawer.share': '分享 Nollo',
+  'drawer.linkCopied': '链接已复制',
   'drawer.pictures': 'Nollo 的照片',
   'drawer.videos': 'Nollo 的视频',
   'drawer.contact': '意见反馈',
