@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { device } from '@/platform/device';
 import { floatingBarReach } from './floatingBar';
-import { tabBarHides, tabBarKind } from './tabBar';
+import { tabBarHides, tabBarKind, tabBarVeils } from './tabBar';
 
 const UnderTabBar = createContext(false);
 
@@ -21,8 +21,8 @@ export const useIsFloatingTabBar = () => useStore(tabBarKind) === 'floating';
 /** The height that the floating bar takes; 0 while it isn't shown. */
 export function useFloatingBarInset() {
   const { bottom } = useSafeAreaInsets();
-  const hidden = useStore(tabBarHides) > 0;
-  return useIsFloatingTabBar() && !hidden ? floatingBarReach(bottom, device.platform) : 0;
+  const isAway = useStore(tabBarHides) + useStore(tabBarVeils) > 0;
+  return useIsFloatingTabBar() && !isAway ? floatingBarReach(bottom, device.platform) : 0;
 }
 
 /** The space that a screen's content leaves free for the floating bar. */
