@@ -57,6 +57,10 @@ export function IdleShake(props: {
       onTouchStart={props.ready ? onPressIn : undefined}
       onTouchEnd={onPressOut}
       onTouchCancel={onPressOut}
+      // A mouse touches nothing.
+      onPointerDown={props.ready ? onPressIn : undefined}
+      onPointerUp={onPressOut}
+      onPointerLeave={onPressOut}
     >
       {props.children}
     </Animated.View>
