@@ -2,10 +2,10 @@ import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { EntriesHost } from '@/data/entries/EntriesHost';
 import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
-import { AlbumThumbsAhead } from '@/journals/album/AlbumThumbsAhead';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import type { NavigationRef } from '@/app/navigation/routes';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
+import { lazyHost } from '@/app/screen/lazyHost';
 import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
 import { ReviewRequests } from '../moments/ReviewRequests';
@@ -13,7 +13,7 @@ import { ToastHost } from './toasts/ToastHost';
 
 type Host = ComponentType<{ navigationRef: NavigationRef }>;
 
-/** What stands beside the screens for the whole run, or lies over them: one line a host. */
+/** What stands beside the screens for the whole run, or lies over them: one line a host. What can wait is lazy. */
 export const ROOT_HOSTS: readonly Host[] = [
   EntriesHost,
   ConsentManager,
@@ -24,5 +24,5 @@ export const ROOT_HOSTS: readonly Host[] = [
   StorageTroubles,
   AlertHost,
   KeptSavesHost,
-  AlbumThumbsAhead,
+  lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
 ];

@@ -1,0 +1,23 @@
+import { act, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { lazyHost } from './lazyHost';
+
+const goTo = (visibilityState: string) =>
+  act(async () => {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(visibilityState as DocumentVisibilityState);
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+
+it('leaves the app as it is without its code, and asks for it again when the user comes back', async () => {
+  const fetchHost = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('no server'))
+    .mockResolvedValue(() => <p>a visit</p>);
+  const Visits = lazyHost(fetchHost);
+  render(<Visits />);
+  await vi.waitFor(() => expect(fetchHost).toHaveBeenCalledOnce());
+  expect(screen.queryByText('a visit')).toBeNull();
+  await goTo('hidden');
+  await goTo('visible');
+  expect(await screen.findByText('a visit')).toBeTruthy();
+});

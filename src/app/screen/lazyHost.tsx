@@ -1,0 +1,26 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
+import { useAppActive } from '@/ui/motion/visible/useAppActive';
+import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
+
+/** A host whose code comes once the first screen stands. What didn't arrive is asked for again when the user comes back. */
+export function lazyHost<Props extends object>(
+  fetchHost: () => Promise<ComponentType<Props>>,
+): ComponentType<Props> {
+  return function LazyHost(props: Props) {
+    const isActive = useAppActive();
+    const [Host, setHost] = useState<ComponentType<Props> | null>(null);
+    useEffect(() => {
+      if (Host || !isActive) return;
+      const load = () => fetchHost().then((Arrived) => setHost(() => Arrived));
+      return runAfterInteractions(() => void load().catch(() => undefined)).cancel;
+    }, [Host, isActive]);
+    return (
+      Host && (
+        <ErrorBoundary name="Host">
+          <Host {...props} />
+        </ErrorBoundary>
+      )
+    );
+  };
+}
