@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { EntriesHost } from '@/data/entries/EntriesHost';
 import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
+import { RoomHost } from '@/room/state/RoomHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import type { NavigationRef } from '@/app/navigation/routes';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
@@ -16,6 +17,7 @@ type Host = ComponentType<{ navigationRef: NavigationRef }>;
 /** What stands beside the screens for the whole run, or lies over them: one line a host. What can wait is lazy. */
 export const ROOT_HOSTS: readonly Host[] = [
   EntriesHost,
+  RoomHost,
   ConsentManager,
   AppLifecycleManager,
   ReviewRequests,

@@ -1,10 +1,11 @@
 import type { WriteExtra } from '@/editor/save/writeExtras';
+import { recordNewEntry } from '@/room/state/coins';
 
 export type GiftSave = { title: string; bodyHtml: string; pageItemCount: number };
 
 const NO_GIFTS = {
   /** Null when the room could not note the entry. */
-  recordEntry: (_entryKey: string): WriteExtra | null => null,
+  recordEntry: (entryKey: string): WriteExtra | null => recordNewEntry(entryKey),
   rollWhenReady: (_save: GiftSave): unknown => null,
   /** True when a visit plays now, which then shows the toast itself. */
   onSaveTapped: (_save: GiftSave, _showSaved: () => void): boolean => false,

@@ -1,3 +1,4 @@
+import { hashOf } from '@/app/runtime/random';
 import { removePlacement, placementsKey } from './changePlacements';
 import type { RoomPlacement } from './placements';
 import {
@@ -211,10 +212,7 @@ export function activeLookChange(current: RoomHomes | null, next: RoomHomes): Ro
 /** Another number for another look: pictures of a room are taken anew when it changes. */
 export function roomLookVersion(room: RoomLook, starters: RoomStarters): number {
   const surfaces = SURFACES.map((surface) => `\n#${room[surface] ?? starters[surface]}`);
-  const text = placementsKey(room.placements) + surfaces.join('');
-  let hash = 2166136261;
-  for (let at = 0; at < text.length; at += 1) hash = Math.imul(hash ^ text.charCodeAt(at), 16777619);
-  return hash >>> 0;
+  return hashOf(placementsKey(room.placements) + surfaces.join(''));
 }
 
 export const newRoomAction = ({ count, slots }: { count: number; slots: number }): 'create' | 'full' =>

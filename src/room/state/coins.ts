@@ -1,0 +1,80 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { entriesState } from '@/data/entries/entriesState';
+import { isOneCopyItem } from '@/room/catalogue/furniture';
+import { owedRewards, questGrant, type DailyActivity, type QuestKind } from '@/room/ledger/dailyRewards';
+import type { LedgerGrant, LedgerPurchase } from '@/room/ledger/ledger';
+import { BOUGHT_PREFIX } from '@/room/ledger/rowIds';
+import { sellPurchase, undoablePurchases, undoRefund } from '@/room/ledger/takeBack';
+import { nextWriteGrant } from '@/room/ledger/writeGrants';
+import { randomUUID } from '@/platform/random';
+import { heldLedger, roomLook } from './room';
+import { balanceOf, isItemOwned, roomState } from './roomState';
+
+const isHydrated = () => roomState.get().isHydrated;
+
+/** Gives the rows that were new; nothing before the room is here. */
+export const addGrant = (grant: LedgerGrant): readonly LedgerGrant[] =>
+  isHydrated() ? heldLedger.add({ grants: [grant] }).grants : [];
+
+export const addPurchase = (purchase: LedgerPurchase): readonly LedgerPurchase[] =>
+  isHydrated() ? heldLedger.add({ purchases: [purchase] }).purchases : [];
+
+/** What a new entry or thanks note has earned; null when it was paid today, or when the day has paid all it does. */
+export function recordNewEntry(entryKey: string, now = new Date()): { slot: number; coins: number } | null {
+  const next = nextWriteGrant(roomState.get().ledger, dayKey(now), entryKey);
+  const [added] = next ? addGrant(next.grant) : [];
+  return next && added ? { slot: next.slot, coins: added.amount } : null;
+}
+
+/** Pays what a daily row owes, and gives how much that was. */
+export function collectQuests(kind: QuestKind, activity: DailyActivity, now = new Date()): number {
+  if (!isHydrated()) return 0;
+  const owed = owedRewards(entriesState.get().allNotes, roomState.get().ledger, now, activity);
+  const grants = owed.filter((reward) => reward.kind === kind).map(questGrant);
+  return heldLedger.add({ grants }).grants.reduce((sum, { amount }) => sum + amount, 0);
+}
+
+type PricedPiece = { id: string; price: number };
+export type Buying = 'bought' | 'owned' | 'insufficient_coins' | 'unavailable';
+
+/** All of them or none. Each copy is a purchase of its own. */
+export async function buyItems(pieces: readonly PricedPiece[], now = new Date()): Promise<Buying> {
+  const bought = await heldLedger.spend<'owned' | 'insufficient_coins'>((ledger) => {
+    // Asked when the turn has come: two quick taps buy one hat.
+    if (pieces.some(({ id }) => isOneCopyItem(id) && isItemOwned(ledger, id))) return 'owned';
+    const cost = pieces.reduce((sum, { price }) => sum + price, 0);
+    if (balanceOf(ledger) < cost) return 'insufficient_coins';
+    // The newest purchase has the greatest id.
+    const begin = BOUGHT_PREFIX + now.toISOString();
+    return {
+      purchases: pieces.map(({ id, price }, at) => ({
+        id: `${begin}:${at}:${randomUUID()}`,
+        itemId: id,
+        cost: price,
+      })),
+    };
+  });
+  if (bought.status === 'spent') return 'bought';
+  return bought.status === 'refused' ? bought.why : 'unavailable';
+}
+
+export const buyItem = (piece: PricedPiece): Promise<Buying> => buyItems([piece]);
+
+/** Gives the coins of the newest copy of each item back, and takes it out of the rooms. */
+export function undoPurchases(itemIds: readonly string[]): LedgerPurchase[] {
+  const undone = undoablePurchases(roomState.get().ledger, itemIds);
+  heldLedger.add({ grants: undone.map(undoRefund) });
+  roomLook.removePieces(undone.map(({ id }) => id));
+  return undone;
+}
+
+/** Null when the piece can't be sold. */
+export function sellPiece(purchaseId: string): { itemId: string; coins: number } | null {
+  const { ledger } = roomState.get();
+  const sale = sellPurchase(ledger, purchaseId).grants.at(ledger.grants.length);
+  const piece = ledger.purchases.find(({ id }) => id === purchaseId);
+  if (!sale || !piece) return null;
+  heldLedger.add({ grants: [sale] });
+  roomLook.removePieces([purchaseId]);
+  return { itemId: piece.itemId, coins: sale.amount };
+}

@@ -1,0 +1,97 @@
+import type { Store } from '@/app/runtime/store';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import type { NolloSpot } from '@/data/store/settings/room';
+import type { RoomCharacterId } from '@/room/catalogue/characters';
+import { ROOM_STARTERS } from '@/room/catalogue/furniture';
+import { outfitsEqual, type Outfit } from '@/room/catalogue/wardrobe';
+import { removePlacement } from '@/room/model/changePlacements';
+import { withoutInstances } from '@/room/model/homes';
+import type { RoomPlacement } from '@/room/model/placements';
+import type { RoomHomes, RoomLook } from '@/room/model/roomHomes';
+import type { RoomState } from './roomState';
+
+export type Surface = 'roof' | 'floor' | 'wall' | 'window';
+
+const STORE_SURFACE = {
+  roof: keyValueStore.setNolloRoofAsync,
+  floor: keyValueStore.setNolloFloorAsync,
+  wall: keyValueStore.setNolloWallAsync,
+  window: keyValueStore.setNolloWindowAsync,
+};
+
+/** How the live room looks: each change shows at once and is stored by itself. */
+export function createLook(state: Store<RoomState>) {
+  const showLook = (change: Partial<RoomLook>) =>
+    state.set((room) => ({ ...room, look: { ...room.look, ...change } }));
+  const showHomes = (homes: RoomHomes) => state.set((room) => ({ ...room, homes }));
+
+  function commitPlacements(placements: readonly RoomPlacement[]): Promise<void> {
+    if (placements === state.get().look.placements) return Promise.resolve();
+    const next = [...placements];
+    showLook({ placements: next });
+    return keyValueStore.setRoomPlacementsAsync(next);
+  }
+
+  return {
+    commitPlacements,
+
+    commitSurface(surface: Surface, id: string): Promise<boolean> {
+      showLook({ [surface]: id });
+      return STORE_SURFACE[surface](id);
+    },
+
+    commitOutfit(outfit: Outfit): Promise<boolean> {
+      if (outfitsEqual(outfit, state.get().outfit)) return Promise.resolve(true);
+      state.set((room) => ({ ...room, outfit }));
+      return keyValueStore.setNolloOutfitAsync(outfit);
+    },
+
+    commitCharacter(character: RoomCharacterId): Promise<boolean> {
+      state.set((room) => ({ ...room, character }));
+      return keyValueStore.setNolloCharacterAsync(character);
+    },
+
+    moveNollo(nolloSpot: NolloSpot): Promise<boolean> {
+      state.set((room) => ({ ...room, nolloSpot }));
+      return keyValueStore.setRoomNolloSpotAsync(nolloSpot);
+    },
+
+    setRoomLight(roomLight: 'on' | 'off'): Promise<boolean> {
+      state.set((room) => ({ ...room, roomLight }));
+      return keyValueStore.setRoomLightAsync(roomLight);
+    },
+
+    storeHomes(homes: RoomHomes): Promise<boolean> {
+      showHomes(homes);
+      return keyValueStore.setRoomHomesAsync(homes);
+    },
+
+    /** The rooms and the look of the one that becomes the live room: shown and stored together. */
+    installRoom(homes: RoomHomes, look: RoomLook): Promise<boolean> {
+      const live = liveLookOf(look);
+      state.set((room) => ({ ...room, homes, look: live }));
+      return keyValueStore.writeRoomSwitchAsync(homes, live);
+    },
+
+    /** What was sold, undone or given away leaves every room. */
+    removePieces(instanceIds: readonly string[], now = Date.now()) {
+      const { look, homes } = state.get();
+      void commitPlacements(instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, look.placements));
+      const nextHomes = homes && withoutInstances(homes, instanceIds, now);
+      if (!nextHomes || nextHomes === homes) return;
+      showHomes(nextHomes);
+      void keyValueStore.setRoomHomesAsync(nextHomes);
+    },
+  };
+}
+
+export type LiveLook = { [Part in keyof RoomLook]: NonNullable<RoomLook[Part]> };
+
+/** A live room has all its surfaces. */
+export const liveLookOf = ({ placements, roof, floor, wall, window }: RoomLook): LiveLook => ({
+  placements: [...placements],
+  roof: roof ?? ROOM_STARTERS.roof,
+  floor: floor ?? ROOM_STARTERS.floor,
+  wall: wall ?? ROOM_STARTERS.wall,
+  window: window ?? ROOM_STARTERS.window,
+});

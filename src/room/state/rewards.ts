@@ -1,0 +1,78 @@
+import { capture } from '@/app/analytics/capture';
+import { getRoomCharacter, isRoomCharacterId } from '@/room/catalogue/characters';
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { getRoof } from '@/room/catalogue/roofs';
+import { getFloor, getWall, getWindow } from '@/room/catalogue/surfaceLines';
+import {
+  getWardrobeItem,
+  resolveOutfit,
+  WARDROBE_SLOT_IDS,
+  wearGarment,
+  type Outfit,
+} from '@/room/catalogue/wardrobe';
+import { rewardSetPurchases } from '@/room/ledger/rewardSets';
+import { STARTER_LAMP_SPOT, starterSetGift, starterSetPlacements } from '@/room/model/starterSet';
+import { heldLedger, roomLook } from './room';
+import { isItemOwned, ownedOf, roomState } from './roomState';
+
+type Wearing = { wear?: boolean; entryPoint?: string };
+
+/** Some catalogue knows it. */
+export const isGrantableItem = (id: string): boolean =>
+  isRoomCharacterId(id) ||
+  [getRoomItem, getWardrobeItem, getRoof, getFloor, getWall, getWindow].some(
+    (find) => find(id) !== undefined,
+  );
+
+/** Gives a reward's pieces; true also when all of them are owned. A garment comes even if one is owned already. */
+export function claimRewardSet(
+  setId: string,
+  itemIds: readonly string[],
+  { wear = false, entryPoint = 'milestone_reward' }: Wearing = {},
+): boolean {
+  const { isHydrated, ledger } = roomState.get();
+  const granted = itemIds.filter(isGrantableItem);
+  if (!isHydrated || granted.length === 0) return false;
+  const missing = granted.filter((id) => getWardrobeItem(id) || !isItemOwned(ledger, id));
+  heldLedger.add({ purchases: rewardSetPurchases(setId, missing, ledger.purchases) });
+  if (wear) wearAll(granted, entryPoint);
+  return true;
+}
+
+function wearAll(itemIds: readonly string[], entryPoint: string) {
+  const { outfit, ledger } = roomState.get();
+  const dressed = itemIds.reduce(wearGarment, outfit);
+  const owned = ownedOf(ledger).map(({ itemId }) => itemId);
+  changeOutfit(resolveOutfit(dressed, owned), entryPoint);
+}
+
+/** Tells of each slot that has changed. */
+export function changeOutfit(next: Outfit, entryPoint: string) {
+  const { outfit } = roomState.get();
+  for (const slot of WARDROBE_SLOT_IDS)
+    if (next[slot] !== outfit[slot])
+      capture('nollo_outfit_changed', { slot, item_id: next[slot] ?? 'none', entry_point: entryPoint });
+  void roomLook.commitOutfit(next);
+}
+
+/** Only a character earned by a reward has to be unlocked. */
+export function unlockCharacter(characterId: string): boolean {
+  const rewardId = getRoomCharacter(characterId)?.rewardId;
+  return rewardId !== undefined && claimRewardSet(rewardId, [characterId]);
+}
+
+/** The first furniture of everybody: given once, and placed at once. */
+export function claimStarterSet(lampSpot = STARTER_LAMP_SPOT): boolean {
+  const { isHydrated, look } = roomState.get();
+  if (!isHydrated) return false;
+  const purchases = starterSetPlacements().map(({ instanceId, itemId }) => ({
+    id: instanceId,
+    itemId,
+    cost: 0,
+  }));
+  if (heldLedger.add({ purchases }).purchases.length === 0) return false;
+  const missing = new Set(starterSetGift(look.placements).map(({ instanceId }) => instanceId));
+  const coming = starterSetPlacements(lampSpot).filter(({ instanceId }) => missing.has(instanceId));
+  void roomLook.commitPlacements([...look.placements, ...coming]);
+  return true;
+}

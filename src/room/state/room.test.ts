@@ -1,0 +1,142 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { createStore } from '@/app/runtime/store';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { STARTER_WALL_ID } from '@/room/catalogue/surfaceLines';
+import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
+import { keptPurchases } from '@/room/ledger/ownership';
+import { deviceStateDoor } from '@/sync/devicestate/deviceState';
+import {
+  addGrant,
+  buyItem,
+  buyItems,
+  collectQuests,
+  recordNewEntry,
+  sellPiece,
+  undoPurchases,
+} from './coins';
+import { createHeldLedger } from './heldLedger';
+import { claimRewardSet, claimStarterSet } from './rewards';
+import { loadRoom, roomLook } from './room';
+import { createRoom, settleRooms, switchRoom } from './rooms';
+import { balanceOf, NO_ROOM, ownedOf, roomState } from './roomState';
+
+const coins = (id: string, amount: number) => ({ id, source: 'test', amount });
+const storedLedger = async () => (await keyValueStore.getRoomLedgerAsync()) ?? NO_ROOM.ledger;
+const balance = () => balanceOf(roomState.get().ledger);
+const lamp = { id: 'cozy-wood-floor-lamp', price: 120 };
+const hat = { id: WARDROBE_CATALOG.find(({ slot }) => slot === 'headgear')?.id ?? '', price: 60 };
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await loadRoom();
+  const { look } = NO_ROOM;
+  roomState.set({ ...NO_ROOM, look, isHydrated: true });
+  await keyValue.removeMany(await keyValue.keys());
+});
+
+describe('coins', () => {
+  it('are earned once for a writing and once for a daily row', () => {
+    expect(recordNewEntry('journal:a')).toEqual({ slot: 1, coins: 20 });
+    expect(recordNewEntry('journal:a')).toBeNull();
+    expect(collectQuests('checkin', {})).toBe(10);
+    expect(collectQuests('checkin', {})).toBe(0);
+    expect(balance()).toBe(30);
+  });
+
+  it('buy a hat once, however quickly one taps, and a lamp as often as one can pay', async () => {
+    addGrant(coins('a', 360));
+    expect(await Promise.all([buyItem(hat), buyItem(hat)])).toEqual(['bought', 'owned']);
+    expect(await Promise.all([buyItem(lamp), buyItem(lamp), buyItem(lamp)])).toEqual([
+      'bought',
+      'bought',
+      'insufficient_coins',
+    ]);
+    expect(balance()).toBe(60);
+    expect(balanceOf(await storedLedger())).toBe(60);
+  });
+
+  it('stay when the purchase can’t be stored', async () => {
+    addGrant(coins('a', 200));
+    vi.spyOn(console, 'warn').mockReturnValue();
+    vi.spyOn(keyValueStore, 'setRoomLedgerAsync').mockResolvedValueOnce(false);
+    expect(await buyItem(lamp)).toBe('unavailable');
+    expect([balance(), ownedOf(roomState.get().ledger).length]).toEqual([200, 0]);
+  });
+
+  it('keep a purchase that was stored while something was earned', async () => {
+    addGrant(coins('a', 200));
+    const buying = buyItem(lamp);
+    await Promise.resolve();
+    addGrant(coins('b', 5));
+    await buying;
+    await vi.waitFor(async () => expect(balanceOf(await storedLedger())).toBe(85));
+    expect(keptPurchases(await storedLedger())).toHaveLength(1);
+  });
+
+  it('come back for what is undone or sold, which leaves all rooms', async () => {
+    addGrant(coins('a', 500));
+    await buyItems([lamp, { id: 'cozy-wood-bed', price: 240 }]);
+    const [placed, bed] = ownedOf(roomState.get().ledger);
+    const at = { kind: 'floor' as const, roomId: 'room-1', x: 0.5, y: 0.5 };
+    await roomLook.commitPlacements([placed, bed].flatMap((piece) => (piece ? [{ ...at, ...piece }] : [])));
+    expect(undoPurchases([lamp.id])).toHaveLength(1);
+    expect(bed && sellPiece(bed.instanceId)).toEqual({ itemId: 'cozy-wood-bed', coins: 120 });
+    expect(bed && sellPiece(bed.instanceId)).toBeNull();
+    expect([balance(), roomState.get().look.placements]).toEqual([380, []]);
+  });
+});
+
+it('never writes over a ledger that can’t be read, and joins it when it can', async () => {
+  const before = { grants: [coins('old', 50)], purchases: [] };
+  await keyValueStore.setRoomLedgerAsync(before);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const state = createStore(NO_ROOM);
+  const held = createHeldLedger(state);
+  const get = vi.spyOn(keyValue, 'get').mockRejectedValue(new Error('locked'));
+  await held.load();
+  held.add({ grants: [coins('new', 7)] });
+  expect(await held.spend(() => ({}))).toEqual({ status: 'unavailable' });
+  get.mockRestore();
+  expect(await storedLedger()).toEqual(before);
+  await held.load();
+  expect(balanceOf(state.get().ledger)).toBe(57);
+  await vi.waitFor(async () => expect(balanceOf(await storedLedger())).toBe(57));
+});
+
+it('gives the first furniture once, and rewards only what is missing', () => {
+  expect([claimStarterSet(), claimStarterSet()]).toEqual([true, false]);
+  expect(roomState.get().look.placements).toHaveLength(4);
+  expect(claimRewardSet('milestone-x', [lamp.id, 'nothing'])).toBe(true);
+  expect(ownedOf(roomState.get().ledger)).toHaveLength(4);
+  expect(claimRewardSet('milestone-y', [hat.id], { wear: true })).toBe(true);
+  expect(roomState.get().outfit).toEqual({ headgear: hat.id });
+});
+
+it('keeps a look for each room', async () => {
+  await settleRooms(async () => 5);
+  claimStarterSet();
+  const first = roomState.get().homes?.activeId ?? '';
+  expect(await createRoom()).toBe(true);
+  expect(roomState.get().look.placements).toEqual([]);
+  expect(await switchRoom(first)).toBe(true);
+  expect(roomState.get().look.placements).toHaveLength(4);
+  expect(await keyValueStore.getNolloWallAsync()).toBe(STARTER_WALL_ID);
+  expect(await keyValue.get(StorageKeys.ROOM_HOMES)).toContain(first);
+});
+
+it('takes what other devices have done to it', async () => {
+  claimStarterSet();
+  const [piece] = roomState.get().ledger.purchases;
+  const ledger = deviceStateDoor('roomLedger');
+  await ledger?.write(() => ({
+    ...roomState.get().ledger,
+    grants: [coins(`refund:${piece?.id}`, 0)],
+  }));
+  expect(roomState.get().look.placements).toHaveLength(3);
+  await deviceStateDoor('nolloRoof')?.write(() => '');
+  expect(roomState.get().look.roof).toBeNull();
+  await deviceStateDoor('nolloRoof')?.write(() => 'chimney-ink');
+  expect(await deviceStateDoor('nolloRoof')?.read()).toBe('chimney-ink');
+});

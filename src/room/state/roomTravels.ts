@@ -1,0 +1,148 @@
+import { canonicalJson } from '@/data/store/canonicalJson';
+import { isOneCopyItem } from '@/room/catalogue/furniture';
+import { resolveRoomCharacter, type RoomCharacterId } from '@/room/catalogue/characters';
+import { mergeOutfits, outfitsEqual, EMPTY_OUTFIT, sanitizeOutfit } from '@/room/catalogue/wardrobe';
+import { sanitizeLedger } from '@/room/ledger/ledger';
+import { mergeSyncedLedgers } from '@/room/ledger/merge';
+import { mergeRoomPlacements } from '@/room/model/changePlacements';
+import { activeLookChange, mergeRoomHomes, mirrorIntoActiveRoom } from '@/room/model/homes';
+import { sanitizePlacements } from '@/room/model/placements';
+import { sanitizeRoomHomes } from '@/room/model/roomHomes';
+import { chosenId } from '@/sync/devicestate/chosenId';
+import {
+  travellingRecord,
+  type DeviceStateDoor,
+  type DeviceStateRule,
+} from '@/sync/devicestate/travellingRecord';
+import type { Surface } from './look';
+import { heldLedger, loadRoom, roomLook } from './room';
+import { ownedOf, roomState, type RoomState } from './roomState';
+
+/** Over the room as it is held; it is loaded for the sync also while no screen shows it. */
+const door = (
+  read: (room: RoomState) => unknown,
+  write: (update: (current: unknown) => unknown) => Promise<unknown>,
+): DeviceStateDoor => ({
+  async read() {
+    await loadRoom();
+    return read(roomState.get());
+  },
+  async write(update) {
+    await loadRoom();
+    if ((await write(update)) === false) throw new Error('A record of the room is not stored');
+  },
+});
+
+const byId = (one: { id: string }, other: { id: string }) =>
+  `${one.id}\0${canonicalJson(one)}` < `${other.id}\0${canonicalJson(other)}` ? -1 : 1;
+
+const ledgerTravels = travellingRecord({
+  clean: sanitizeLedger,
+  canonical: ({ grants, purchases }) => ({
+    grants: grants.toSorted(byId),
+    purchases: purchases.toSorted(byId),
+  }),
+  isEmpty: ({ grants, purchases }) => grants.length + purchases.length === 0,
+  growOnly: true,
+  merge: (local, incoming) => mergeSyncedLedgers(local, incoming, isOneCopyItem).ledger,
+  door: door(
+    ({ ledger }) => ledger,
+    async (update) => {
+      await heldLedger.replace((ledger) => sanitizeLedger(update(ledger)));
+      await dropLostPieces();
+    },
+  ),
+});
+
+const placementsTravel = travellingRecord({
+  clean: sanitizePlacements,
+  isEmpty: (placements) => placements.length === 0,
+  merge: mergeRoomPlacements,
+  door: door(
+    ({ look }) => look.placements,
+    async (update) => {
+      await roomLook.commitPlacements(sanitizePlacements(update(roomState.get().look.placements)));
+      await dropLostPieces();
+    },
+  ),
+});
+
+/** Another device has sold them or given them away. Pieces whose purchase hasn't arrived yet stay. */
+async function dropLostPieces() {
+  const { ledger, look } = roomState.get();
+  const owned = new Set(ownedOf(ledger).map(({ instanceId }) => instanceId));
+  const known = new Set(ledger.purchases.map(({ id }) => id));
+  const lost = look.placements
+    .map(({ instanceId }) => instanceId)
+    .filter((instanceId) => known.has(instanceId) && !owned.has(instanceId));
+  if (lost.length > 0) roomLook.removePieces(lost);
+}
+
+const outfitTravels = travellingRecord({
+  clean: sanitizeOutfit,
+  isEmpty: (outfit) => outfitsEqual(outfit, EMPTY_OUTFIT),
+  merge: mergeOutfits,
+  door: door(
+    ({ outfit }) => outfit,
+    (update) => roomLook.commitOutfit(sanitizeOutfit(update(roomState.get().outfit))),
+  ),
+});
+
+const textOr = (value: unknown): string | null => (typeof value === 'string' && value !== '' ? value : null);
+
+const surfaceTravels = (surface: Surface): DeviceStateRule => ({
+  ...chosenId(),
+  door: door(
+    ({ look }) => look[surface],
+    async (update) => {
+      const next = textOr(update(roomState.get().look[surface]));
+      return next === null || roomLook.commitSurface(surface, next);
+    },
+  ),
+});
+
+const defaultCharacter: RoomCharacterId = resolveRoomCharacter(null);
+
+const characterTravels: DeviceStateRule = {
+  ...chosenId(defaultCharacter),
+  door: door(
+    ({ character }) => character,
+    async (update) => {
+      const next = textOr(update(roomState.get().character));
+      return next === null || roomLook.commitCharacter(resolveRoomCharacter(next));
+    },
+  ),
+};
+
+const homesTravel = travellingRecord({
+  clean: sanitizeRoomHomes,
+  isEmpty: (homes) => homes === null,
+  merge: mergeRoomHomes,
+  door: door(
+    ({ homes }) => homes,
+    async (update) => {
+      const { homes, look } = roomState.get();
+      const next = sanitizeRoomHomes(update(homes));
+      if (!next) return true;
+      if (!activeLookChange(homes, next)) return roomLook.storeHomes(next);
+      // The room that is left keeps what was done to it last.
+      const kept = homes && mirrorIntoActiveRoom(homes, look, Date.now());
+      const again = sanitizeRoomHomes(update(kept)) ?? next;
+      const changed = activeLookChange(kept, again);
+      return changed ? roomLook.installRoom(again, changed) : roomLook.storeHomes(again);
+    },
+  ),
+});
+
+/** What of the room travels between devices. */
+export const ROOM_TRAVELS = {
+  roomPlacements: placementsTravel,
+  roomLedger: ledgerTravels,
+  nolloOutfit: outfitTravels,
+  nolloRoof: surfaceTravels('roof'),
+  nolloFloor: surfaceTravels('floor'),
+  nolloWall: surfaceTravels('wall'),
+  nolloWindow: surfaceTravels('window'),
+  nolloCharacter: characterTravels,
+  roomHomes: homesTravel,
+};

@@ -1,0 +1,33 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
+import { founderGrant } from '@/room/ledger/rewardSets';
+import {
+  FIREWOOD_START_PREFIX,
+  FOUNDER_PREFIX,
+  MILESTONE_START_PREFIX,
+  STREAK_REWARD_START_PREFIX,
+} from '@/room/ledger/rowIds';
+import { firewoodStartGrant, streakRewardStartGrant } from '@/room/ledger/streakRows';
+
+const milestoneStartGrant = (day: string): LedgerGrant => ({
+  id: MILESTONE_START_PREFIX + day,
+  source: 'milestones_start',
+  amount: 0,
+});
+
+/** The days from which things count: what was written before brings nothing. */
+export function missingStartMarkers(
+  { grants }: RoomLedger,
+  { now, randomPart, hasFirewood }: { now: Date; randomPart: string; hasFirewood: boolean },
+): LedgerGrant[] {
+  const today = dayKey(now);
+  const markers: [prefix: string, grant: LedgerGrant, isWanted: boolean][] = [
+    [FOUNDER_PREFIX, founderGrant(now, randomPart), true],
+    [MILESTONE_START_PREFIX, milestoneStartGrant(today), true],
+    [STREAK_REWARD_START_PREFIX, streakRewardStartGrant(today), true],
+    [FIREWOOD_START_PREFIX, firewoodStartGrant(today), hasFirewood],
+  ];
+  return markers
+    .filter(([prefix, , isWanted]) => isWanted && !grants.some(({ id }) => id.startsWith(prefix)))
+    .map(([, grant]) => grant);
+}
