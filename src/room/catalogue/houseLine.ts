@@ -45,7 +45,8 @@ export function defineHouseLine<Art extends Unit, Role extends string, Shelf ext
   const dated = (field: 'availableFrom' | 'plusGiftFrom') => {
     const days = new Map<string, string>();
     for (const [day, ids] of Object.entries(definition[field] ?? {})) {
-      if (!isDayKey(day)) fail(`${field} "${day}" is not yyyy-mm-dd`);
+      const isDated: boolean = isDayKey(day);
+      if (!isDated) fail(`${field} "${day}" is not yyyy-mm-dd`);
       for (const id of ids) {
         if (!paid.has(id) || days.has(id)) fail(`${field} "${id}" cannot be dated`);
         days.set(id, day);
@@ -86,7 +87,7 @@ export function defineHouseLine<Art extends Unit, Role extends string, Shelf ext
     starter,
     get,
     /** What isn't owned, or known, shows as the starter. */
-    resolve(id: string | null | undefined, isOwned: (id: string) => boolean) {
+    resolve: (id: string | null | undefined, isOwned: (id: string) => boolean): LineEntry<Art, Role> => {
       const entry = id ? get(id) : undefined;
       return entry && (entry.id === starterId || isOwned(entry.id)) ? entry : starter;
     },

@@ -40,7 +40,7 @@ async function load(): Promise<void> {
     nolloSpot: spot,
     roomLight: light ?? 'on',
     // A sticker may have been drawn before the room was here.
-    drawDay: [room.drawDay, drawDay].toSorted().at(-1) ?? null,
+    drawDay: (room.drawDay ?? '') > (drawDay ?? '') ? room.drawDay : drawDay,
     homes,
   }));
 }
