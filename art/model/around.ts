@@ -75,7 +75,7 @@ const signs = {
   bubbles: {
     draw: (fill = c.sky, nth) =>
       group([
-        solid(oval(0, 0, nth % 2 ? 4.6 : 6.4), fill, [], 0.8),
+        solid(oval(0, 0, nth % 2 ? 5 : 6.4), fill, [], 0.8),
         circle(-1.6, -1.8, 1.3, { fill: c.milk }),
       ]),
     size: 6,
@@ -116,7 +116,7 @@ export function around(thing: Shape, name: keyof typeof signs, count = 3, look: 
         return place(sign.draw(fill, i), { x: x + side * edge, y: ground, scale });
       }
       const way = count === 1 ? (from + to) / 2 : from + ((to - from) * i) / (count - 1);
-      const far = reachOf(thing, [x, y], way) + sign.size * scale + 3.4;
+      const far = reachOf(thing, [x, y], way) + sign.size * scale + 2.4;
       return place(sign.draw(fill, i), {
         x: x + Math.cos((way * Math.PI) / 180) * far,
         y: y + Math.sin((way * Math.PI) / 180) * far,

@@ -276,9 +276,10 @@ export function cat(options: CatOptions = {}) {
     clothes: lifted(
       group([...cloth, ...(armsInFront ? [] : sleeves)], { without: bare }),
       ...(armsInFront ? [] : cuffs),
-      group(
-        worn.flatMap(({ hand }) => (hand ? [place(hand, { x: left[2][0], y: left[2][1] })] : [])),
-        { without: oval(...left[2], 7.6) },
+      ...worn.flatMap(({ hand }) =>
+        hand
+          ? [group([place(hand, { x: left[2][0], y: left[2][1] })], { without: oval(...left[2], 7.6) })]
+          : [],
       ),
     ),
     headgear: lifted(
