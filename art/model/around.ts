@@ -74,10 +74,7 @@ const signs = {
   },
   bubbles: {
     draw: (fill = c.sky, nth) =>
-      group([
-        solid(oval(0, 0, nth % 2 ? 5 : 6.4), fill, [], 0.8),
-        circle(-1.6, -1.8, 1.3, { fill: c.milk }),
-      ]),
+      group([solid(oval(0, 0, nth % 2 ? 5 : 6.4), fill, [], 0.8), circle(-1.6, -1.8, 1.3, { fill: c.milk })]),
     size: 6,
     from: -150,
     to: -30,
