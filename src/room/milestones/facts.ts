@@ -1,0 +1,146 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { getNoteAudioRefs } from '@/data/body/noteMedia';
+import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
+import { isBlankNote } from '@/data/body/isBlankNote';
+import type { NoteRow } from '@/data/db/types';
+import { noteDay } from '@/data/entries/entryDays';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
+import { placedVoiceNotesInRecord } from '@/data/items/words/voiceNote';
+import { countNoteMedia } from '@/editor/media/entryImages';
+import { journaledDays } from '@/room/ledger/dailyRewards';
+import type { RoomLedger } from '@/room/ledger/ledger';
+import { BACKUP_MARKER_PREFIX, MILESTONE_START_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/room/ledger/rowIds';
+import { earliestDayAfter } from '@/room/ledger/streakRows';
+
+/** Whole hours of one night: from the first up to the second. */
+const NIGHT_OWL_HOURS = [0, 4] as const;
+const EARLY_BIRD_HOURS = [5, 7] as const;
+
+export const FIRST_KEYS = [
+  'photo',
+  'voice-note',
+  'drawing',
+  'thanks-note',
+  'nollo-question',
+  'custom-sticker',
+  'backup',
+] as const;
+export type FirstKey = (typeof FIRST_KEYS)[number];
+type Firsts = Record<FirstKey, string | null>;
+
+export type MilestoneInput = {
+  notes: readonly NoteRow[];
+  ledger: RoomLedger;
+  thanksDays?: readonly string[];
+  /** When the user made stickers of their own. */
+  customStickerTimes?: readonly number[];
+  now?: Date;
+};
+
+/** What milestones count: days from the one on which counting began until today. */
+export type MilestoneFacts = {
+  startDay: string | null;
+  today: string;
+  writtenDays: readonly string[];
+  firsts: Firsts;
+  thanksNoteDays: readonly string[];
+  /** One for each question that was answered. */
+  questionDays: readonly string[];
+  nightOwlDay: string | null;
+  earlyBirdDay: string | null;
+  /** The first day in each folder. */
+  notebookDays: readonly string[];
+  rooftopDay: string | null;
+};
+
+type InWindow = (day: string | null) => day is string;
+
+/** Each entry is looked through once. */
+export const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => ({
+  photo: countNoteMedia(body).photos > 0,
+  drawing: countNoteMedia(body).drawings > 0 || placedDrawingsInRecord(record) > 0,
+  'voice-note': getNoteAudioRefs(body).length > 0 || placedVoiceNotesInRecord(record) > 0,
+}));
+
+const earliest = (days: readonly string[]): string | null => days.toSorted()[0] ?? null;
+
+export const milestonesStartDay = ({ grants }: RoomLedger): string | null =>
+  earliestDayAfter(MILESTONE_START_PREFIX, grants);
+
+const markedDays = ({ grants }: RoomLedger, prefix: string) =>
+  grants.filter(({ id }) => id.startsWith(prefix)).map(({ id }) => id.slice(prefix.length));
+
+export function factsOf(input: MilestoneInput): MilestoneFacts {
+  const { notes, ledger, thanksDays = [], now = new Date() } = input;
+  const startDay = milestonesStartDay(ledger);
+  const today = dayKey(now);
+  const inWindow: InWindow = (day): day is string =>
+    startDay !== null && day !== null && day >= startDay && day <= today;
+  const writtenDays = Array.from(journaledDays(notes)).filter(inWindow).toSorted();
+  const thanksNoteDays = thanksDays.filter(inWindow).toSorted();
+  const questionDays = notes
+    .filter((note) => note.prompt_id && !isBlankNote(note))
+    .map(noteDay)
+    .filter(inWindow)
+    .toSorted();
+  return {
+    startDay,
+    today,
+    writtenDays,
+    thanksNoteDays,
+    questionDays,
+    ...hiddenFactsOf(notes, inWindow),
+    rooftopDay: earliest(markedDays(ledger, ROOFTOP_MARKER_PREFIX).filter(inWindow)),
+    firsts: firstsOf(input, inWindow, { thanksNoteDays, questionDays }),
+  };
+}
+
+type Hidden = Pick<MilestoneFacts, 'nightOwlDay' | 'earlyBirdDay' | 'notebookDays'>;
+
+export function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hidden {
+  const [owlDays, birdDays]: [string[], string[]] = [[], []];
+  const notebooks = new Map<number, string>();
+  for (const note of notes) {
+    const day = noteDay(note);
+    if (!inWindow(day) || isBlankNote(note)) continue;
+    const written = new Date(noteTimeKey(note.created_at));
+    if (!isMidnightBackfill(written)) {
+      if (isWithin(written.getHours(), NIGHT_OWL_HOURS)) owlDays.push(day);
+      if (isWithin(written.getHours(), EARLY_BIRD_HOURS)) birdDays.push(day);
+    }
+    const { group_id: folder } = note;
+    const known = folder === null ? day : notebooks.get(folder);
+    if (folder !== null && (!known || day < known)) notebooks.set(folder, day);
+  }
+  return {
+    nightOwlDay: earliest(owlDays),
+    earlyBirdDay: earliest(birdDays),
+    notebookDays: Array.from(notebooks.values()).toSorted(),
+  };
+}
+
+const isWithin = (hour: number, [from, end]: readonly [number, number]) => hour >= from && hour < end;
+
+export function firstsOf(
+  { notes, ledger, customStickerTimes = [] }: MilestoneInput,
+  inWindow: InWindow,
+  { thanksNoteDays, questionDays }: Pick<MilestoneFacts, 'thanksNoteDays' | 'questionDays'>,
+): Firsts {
+  const dayWith = (kind: 'photo' | 'drawing' | 'voice-note') =>
+    earliest(
+      notes
+        .filter((note) => inWindow(noteDay(note)) && mediaOf(note)[kind])
+        .map(noteDay)
+        .filter(inWindow),
+    );
+  return {
+    photo: dayWith('photo'),
+    drawing: dayWith('drawing'),
+    'voice-note': dayWith('voice-note'),
+    'nollo-question': questionDays[0] ?? null,
+    'thanks-note': thanksNoteDays[0] ?? null,
+    'custom-sticker': earliest(customStickerTimes.map((time) => dayKey(time)).filter(inWindow)),
+    backup: earliest(markedDays(ledger, BACKUP_MARKER_PREFIX).filter(inWindow)),
+  };
+}

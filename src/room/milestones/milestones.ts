@@ -1,0 +1,87 @@
+import { MILESTONES, MILESTONE_STICKERS } from '@/room/catalogue/milestones.generated';
+import type { MilestoneDef } from '@/room/catalogue/types';
+import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
+import { hasRewardSet } from '@/room/ledger/rewardSets';
+import { MILESTONE_GRANT_PREFIX } from '@/room/ledger/rowIds';
+import { FIRST_KEYS, factsOf, type MilestoneFacts, type MilestoneInput } from './facts';
+
+export { MILESTONES, MILESTONE_STICKERS };
+
+export type MilestoneState = {
+  def: MilestoneDef;
+  /** At most the target. */
+  progress: number;
+  target: number;
+  status: 'in_progress' | 'claimable' | 'claimed';
+  reachedDay: string | null;
+};
+
+export type MilestoneClaim = {
+  def: MilestoneDef;
+  grant: LedgerGrant | null;
+  rewardId: string;
+  itemIds: readonly string[];
+};
+
+export const getMilestone = (id: string): MilestoneDef | undefined => MILESTONES.find((def) => def.id === id);
+
+export const milestoneRewardId = (id: string): string => `milestone-${id}`;
+
+/** The days that count towards a milestone, one for each step. */
+function daysTowards({ id, track, ladder }: MilestoneDef, facts: MilestoneFacts): readonly string[] {
+  if (track === 'days') return facts.writtenDays;
+  if (track === 'practice') return ladder === 'thanks' ? facts.thanksNoteDays : facts.questionDays;
+  if (id === 'notebook-hopper') return facts.notebookDays;
+  const first = FIRST_KEYS.find((key) => id === `first-${key}`);
+  const once: Record<string, string | null> = {
+    'night-owl': facts.nightOwlDay,
+    'early-bird': facts.earlyBirdDay,
+    'rooftop-cat': facts.rooftopDay,
+  };
+  const day = first ? facts.firsts[first] : once[id];
+  return day ? [day] : [];
+}
+
+/** What was claimed stays so, whatever is deleted later. */
+export function stateOf(def: MilestoneDef, facts: MilestoneFacts, ledger: RoomLedger): MilestoneState {
+  const { target } = def;
+  const days = daysTowards(def, facts);
+  const isReached = days.length >= target;
+  return {
+    def,
+    target,
+    progress: Math.min(days.length, target),
+    status: isClaimed(def, ledger) ? 'claimed' : isReached ? 'claimable' : 'in_progress',
+    reachedDay: isReached ? (days[target - 1] ?? null) : null,
+  };
+}
+
+const isClaimed = ({ id, items }: MilestoneDef, ledger: RoomLedger) =>
+  ledger.grants.some((grant) => grant.id === MILESTONE_GRANT_PREFIX + id) ||
+  (items.length > 0 && hasRewardSet(ledger, milestoneRewardId(id)));
+
+/** What claiming a milestone brings; nothing unless it is reached and unclaimed. */
+export function milestoneClaim(id: string, input: MilestoneInput): MilestoneClaim | null {
+  const def = getMilestone(id);
+  if (!def || stateOf(def, factsOf(input), input.ledger).status !== 'claimable') return null;
+  const { coins, items } = def;
+  // Pieces mark it as claimed by themselves.
+  const needsGrant = coins > 0 || items.length === 0;
+  const grant = { id: MILESTONE_GRANT_PREFIX + id, source: 'milestone', amount: coins };
+  return { def, grant: needsGrant ? grant : null, rewardId: milestoneRewardId(id), itemIds: items };
+}
+
+/** What was reached between two looks; without an earlier one nothing is news. */
+export function momentsReachedJustNow(
+  previous: readonly MilestoneState[] | null,
+  current: readonly MilestoneState[],
+  today: string,
+): string[] {
+  if (!previous) return [];
+  const open = new Set(previous.filter(({ status }) => status === 'in_progress').map(({ def }) => def.id));
+  return current
+    .filter(
+      ({ def, status, reachedDay }) => status === 'claimable' && reachedDay === today && open.has(def.id),
+    )
+    .map(({ def }) => def.id);
+}
