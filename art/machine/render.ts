@@ -24,15 +24,19 @@ export async function cutOut(whole: Pixels, cut: string, view: View): Promise<Pi
 export const picture = ({ data, width, height }: Pixels): Sharp =>
   sharp(data, { raw: { width, height, channels: 4, premultiplied: true } });
 
-/** The box around everything that can be seen. */
+/** The box around everything that can be seen: found roughly first, since large pictures take long. */
 export async function boundsOf(shape: Shape): Promise<View> {
-  const around = { x: -300, y: -400, w: 600, h: 600 };
-  const scale = 2;
+  const rough = await measured(shape, { x: -300, y: -400, w: 600, h: 600 }, 0.5, 0);
+  const [x, y] = [Math.floor(rough.x) - 4, Math.floor(rough.y) - 4];
+  return measured(shape, { x, y, w: Math.ceil(rough.w) + 9, h: Math.ceil(rough.h) + 9 }, 2, 8);
+}
+
+async function measured(shape: Shape, around: View, scale: number, faintest: number): Promise<View> {
   const { data, width, height } = await pixels(svg(shape, around), around.w * scale);
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y++)
     for (let x = 0; x < width; x++)
-      if ((data[(y * width + x) * 4 + 3] ?? 0) > 8) {
+      if ((data[(y * width + x) * 4 + 3] ?? 0) > faintest) {
         left = Math.min(left, x);
         right = Math.max(right, x);
         top = Math.min(top, y);
