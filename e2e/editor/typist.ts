@@ -1,5 +1,6 @@
-import type { CDPSession, Frame } from 'playwright-core';
+import type { Frame } from 'playwright-core';
 import { openApp } from '../openApp.ts';
+import { slowDown } from './slowDown.ts';
 
 const PHONE = { width: 390, height: 844 };
 const LYING = { width: 844, height: 390 };
@@ -24,7 +25,6 @@ export async function startTypist(random: () => number, steps: string[]) {
   const app = await openApp({ size: oneOf([PHONE, PHONE, WIDE]) });
   const { context } = app;
   let { page } = app;
-  let client: CDPSession;
   const speed = oneOf([1, 4, 8]);
   const entries: Entry[] = [];
   let open: Entry | undefined;
@@ -32,19 +32,7 @@ export async function startTypist(random: () => number, steps: string[]) {
   const note = (step: string) => void steps.push(step);
   note(`${page.viewportSize()?.width} wide, ${speed} times slower`);
 
-  async function slowDown() {
-    client = await context.newCDPSession(page);
-    await client.send('Emulation.setCPUThrottlingRate', { rate: speed });
-    // The text's own page has a process of its own.
-    page.on('framenavigated', (frame) => void slowFrame(frame));
-  }
-  async function slowFrame(frame: Frame) {
-    if (frame === page.mainFrame()) return;
-    // It may be gone again already.
-    const own = await context.newCDPSession(frame).catch(() => null);
-    await own?.send('Emulation.setCPUThrottlingRate', { rate: speed }).catch(() => undefined);
-  }
-  await slowDown();
+  let client = await slowDown(page, speed);
 
   const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
   const frames = () => page.frames().filter((frame) => frame !== page.mainFrame());
@@ -277,7 +265,7 @@ export async function startTypist(random: () => number, steps: string[]) {
     page = await context.newPage();
     await page.setViewportSize(size);
     await page.goto('/');
-    await slowDown();
+    client = await slowDown(page, speed);
     open = undefined;
     await button('Write an entry').waitFor();
   }

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { startJourney } from '../journey.ts';
+
+test('what is typed after a sheet has closed goes on in the text, however slow the computer is', async () => {
+  const { page } = await startJourney();
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click();
+  await press('Write an entry');
+  await page.keyboard.type('Sea');
+  const text = page.frameLocator('iframe').locator('#content');
+  await expect.poll(() => text.innerText()).toBe('Sea');
+  await text.evaluate((content) => {
+    content.addEventListener('blur', () => {
+      for (const start = performance.now(); performance.now() < start + 200;);
+    });
+  });
+  const hasCaret = () => text.evaluate((content) => content.matches(':focus') && document.hasFocus());
+
+  for (const sheet of ['Page background', 'Add to your page']) {
+    await press(sheet);
+    await expect.poll(hasCaret).toBe(false);
+    await page.keyboard.press('Escape');
+    await expect.poll(hasCaret).toBe(true);
+    await page.keyboard.type('!');
+  }
+  await expect.poll(() => text.innerText()).toBe('Sea!!');
+});
