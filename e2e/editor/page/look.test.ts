@@ -1,0 +1,39 @@
+import { afterAll, expect, test } from 'vitest';
+import { closeEditorPages, openEditorPage } from './openPage.ts';
+
+afterAll(closeEditorPages);
+
+test('an empty page hints at a title and at what to write below it', async () => {
+  const editor = await openEditorPage({ firstLineTitle: true });
+  await editor.tell(
+    { action: 'setTitleHint', data: 'A title' },
+    { action: 'setPlaceholder', data: 'Warm soup' },
+  );
+  const hints = () =>
+    editor.page.evaluate(() =>
+      ['::before', '::after'].map((part) => {
+        const { content, top } = getComputedStyle(document.querySelector('#content') ?? document.body, part);
+        return { content, top: content === 'none' ? 0 : parseFloat(top) };
+      }),
+    );
+  const [title, words] = await hints();
+  expect([title?.content, words?.content]).toEqual(['"A title"', '"Warm soup"']);
+  expect(words?.top).toBeGreaterThan((title?.top ?? 0) + 28);
+  await editor.focus();
+  await editor.type('x');
+  expect((await hints()).map(({ content }) => content)).toEqual(['none', 'none']);
+  await editor.close();
+});
+
+test('a photo alone in its line stands where lines begin', async () => {
+  const photo = '<img src="" data-uri="/x" data-filename="x" style="width:100px; height:50px;">';
+  for (const directionRTL of [false, true]) {
+    const editor = await openEditorPage({ directionRTL });
+    await editor.set(`<div>قهوة</div><div>${photo}</div><div>${photo}<br></div>`);
+    const places = await editor.page
+      .locator('img')
+      .evaluateAll((images) => images.map((image) => image.getBoundingClientRect().left));
+    expect(places).toEqual(directionRTL ? [266, 266] : [24, 24]);
+    await editor.close();
+  }
+});
