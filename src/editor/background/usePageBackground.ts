@@ -10,6 +10,7 @@ import { photos, type Photo } from '@/platform/photos';
 import { findWallpaperFromId, type DEFAULT_BACKGROUND, type Wallpaper } from '@/stickers/catalog/wallpapers';
 import { formatMonthDay, formatWeekday } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import type { AdjustedPhoto } from './adjust/AdjustBody';
 import type { PhotoCrop } from './photo/crop';
@@ -115,6 +116,8 @@ export function usePageBackground(
   return {
     pageTheme,
     backdropProps: { wallpaper, photo },
+    /** The colour of a page without a picture. */
+    plainGround: photo || wallpaper ? null : AppColors.noteEditorBackground[pageTheme],
     open: () => {
       setIsSheetUp(true);
       setIsChoosing(true);
