@@ -73,9 +73,9 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
       onHidden={run}
       dragToClose
       fitScreen
-      radius={28}
+      radius={24}
       backdrop={BACKDROP[theme]}
-      sheetStyle={[styles.sheet, { backgroundColor: AppColors.settingsCanvas[theme] }]}
+      sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[theme] }]}
       accessibilityLabel={t('noteActions.title')}
       testID="note-actions"
     >

@@ -13,7 +13,7 @@ it('leads to a month of another year, and stays within those that the calendar h
     </UiProviders>,
   );
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
-  expect(screen.getByRole('button', { name: 'October 1971' }).ariaPressed).toBe('true');
+  screen.getByRole('button', { name: 'October 1971', pressed: true });
   press('Previous year');
   press('Previous year');
   press('March 1970');

@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-n
 import { iconsArt } from '@/ui/art/icons.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { SCRIM } from '@/ui/modal/scrim';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -54,25 +55,28 @@ export function InsertModal({ visible, onClose, onLibrary, onCustomSticker, onCa
           />
         </View>
       ) : (
-        <View style={styles.choices}>
-          {CHOICES.map(({ id, icon, label }) => (
-            <Pressable
-              key={id}
-              role="button"
-              testID={`insert-${id}`}
-              onPress={actions[id]}
-              style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-            >
-              <Image
-                source={iconsArt[colorTheme === 'dark' ? (`${icon}-white` as const) : icon].source}
-                style={styles.icon}
-              />
-              <CustomFontText type="label" style={[styles.label, { color: AppColors.text[colorTheme] }]}>
-                {i18n.t(label)}
-              </CustomFontText>
-            </Pressable>
-          ))}
-        </View>
+        <>
+          <SheetHeader title={i18n.t('addMenu.title')} onClose={onClose} testID="insert" />
+          <View style={styles.choices}>
+            {CHOICES.map(({ id, icon, label }) => (
+              <Pressable
+                key={id}
+                role="button"
+                testID={`insert-${id}`}
+                onPress={actions[id]}
+                style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+              >
+                <Image
+                  source={iconsArt[colorTheme === 'dark' ? (`${icon}-white` as const) : icon].source}
+                  style={styles.icon}
+                />
+                <CustomFontText type="label" style={[styles.label, { color: AppColors.text[colorTheme] }]}>
+                  {i18n.t(label)}
+                </CustomFontText>
+              </Pressable>
+            ))}
+          </View>
+        </>
       )}
     </AppSheet>
   );
