@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { ConsentManager } from '@/app/analytics/consent/ConsentManager';
 import { EntriesHost } from '@/data/entries/EntriesHost';
 import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
-import { RoomHost } from '@/room/state/RoomHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import type { NavigationRef } from '@/app/navigation/routes';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
@@ -17,7 +16,6 @@ type Host = ComponentType<{ navigationRef: NavigationRef }>;
 /** What stands beside the screens for the whole run, or lies over them: one line a host. What can wait is lazy. */
 export const ROOT_HOSTS: readonly Host[] = [
   EntriesHost,
-  RoomHost,
   ConsentManager,
   AppLifecycleManager,
   ReviewRequests,
@@ -26,5 +24,7 @@ export const ROOT_HOSTS: readonly Host[] = [
   StorageTroubles,
   AlertHost,
   KeptSavesHost,
+  lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),
+  lazyHost(async () => (await import('@/room/coins/WriteExtraToastHost')).WriteExtraToastHost),
   lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
 ];

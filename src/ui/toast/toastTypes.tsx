@@ -1,4 +1,5 @@
 import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message';
+import { WriteExtraToast } from '@/room/coins/WriteExtraToast';
 import { BarToast } from './BarToast';
 import { SecurityPillToast } from './SecurityPillToast';
 import { TextToast } from './TextToast';
@@ -30,5 +31,8 @@ export const TOAST_TYPES: ToastConfig = {
   error: bar('fail'),
   failToast: bar('fail'),
   pillSuccessToast: ({ text1 }) => <SecurityPillToast tone="success" text={text1} />,
+  writeExtraToast: ({ text1, props }: ToastConfigParams<{ coins: number; label: string }>) => (
+    <WriteExtraToast text={text1} coins={props.coins} accessibilityLabel={props.label} />
+  ),
   pillErrorToast: ({ text1 }) => <SecurityPillToast tone="error" text={text1} />,
 };

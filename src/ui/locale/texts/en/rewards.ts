@@ -18,7 +18,7 @@ export const rewards = {
   'room.daily.claim': 'Collect',
   'room.daily.claimed': 'Collected',
   'room.daily.footnote': 'New rewards come with the new day.',
-  'room.daily.extraFirst': 'A second entry, a little extra',
+  'room.daily.extraFirst': 'A little something for your words',
   'room.daily.extraSecond': 'Another entry, another extra',
 
   'room.milestones.title': 'Milestones',

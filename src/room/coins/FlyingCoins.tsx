@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
+import {
+  CLAIM_GAIN_OPACITY,
+  CLAIM_GAIN_Y,
+  CLAIM_LABEL_PURPLE,
+  COIN_FLIGHT,
+  coinOpacity,
+  coinPosition,
+} from './claimMotion';
+import { RoomCoin } from './RoomCoin';
+
+/** From the upper left corner of the layer in which the coins fly. */
+export type Point = { x: number; y: number };
+
+type Flight = {
+  clock: SharedValue<number>;
+  from: Point;
+  /** Below 0 while nobody knows yet where they land. */
+  toX: SharedValue<number> | number;
+  toY: number;
+};
+
+export const FlyingCoins = (flight: Flight) => (
+  <View style={styles.layer} aria-hidden>
+    {COIN_FLIGHT.starts.map((start) => (
+      <FlyingCoin key={start} start={start} {...flight} />
+    ))}
+  </View>
+);
+
+function FlyingCoin({ clock, from, toX, toY, start }: Flight & { start: number }) {
+  const { x: fromX, y: fromY } = from;
+  const flying = useAnimatedStyle(() => {
+    const at = clock.get();
+    const endX = typeof toX === 'number' ? toX : toX.get();
+    const x = coinPosition(at, start, fromX, endX, COIN_FLIGHT.midX) - COIN_FLIGHT.width / 2;
+    const y = coinPosition(at, start, fromY, toY, COIN_FLIGHT.midY) - COIN_FLIGHT.height / 2;
+    return {
+      opacity: endX < 0 ? 0 : coinOpacity(at, start),
+      transform: [{ translateX: x }, { translateY: y }],
+    };
+  });
+  return (
+    <Animated.View style={[styles.coin, flying]}>
+      <RoomCoin height={COIN_FLIGHT.height} />
+    </Animated.View>
+  );
+}
+
+/** Tells at the place of the claim how much it was. */
+export function GainLabel({ clock, from, text }: { clock: SharedValue<number>; from: Point; text: string }) {
+  const rising = useAnimatedStyle(() => ({
+    opacity: keyframeAt(clock.get(), CLAIM_GAIN_OPACITY),
+    transform: [{ translateY: keyframeAt(clock.get(), CLAIM_GAIN_Y) }],
+  }));
+  return (
+    <Animated.View style={[styles.gain, { left: from.x - 60, top: from.y - 14 }, rising]}>
+      <CustomFontText fontFam="bold" style={styles.gainText}>
+        {text}
+      </CustomFontText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none', direction: 'ltr' },
+  coin: { position: 'absolute', left: 0, top: 0 },
+  gain: { position: 'absolute', width: 120, alignItems: 'center', pointerEvents: 'none' },
+  gainText: { fontSize: 17, color: CLAIM_LABEL_PURPLE },
+});

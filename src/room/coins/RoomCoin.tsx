@@ -1,0 +1,16 @@
+import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { tokensArt } from '@/ui/art/tokens.generated';
+
+export const COIN_ART = tokensArt['room/room-coin'].source;
+/** Width to height. */
+export const COIN_ASPECT = 74 / 75;
+
+/** The one coin of the whole app. */
+export const RoomCoin = ({ height, style }: { height: number; style?: StyleProp<ImageStyle> }) => (
+  <Image
+    source={COIN_ART}
+    resizeMode="contain"
+    aria-hidden
+    style={[{ height, width: Math.round(height * COIN_ASPECT) }, style]}
+  />
+);

@@ -1,0 +1,100 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { isRTL } from '@/ui/locale/direction';
+import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import {
+  CLAIM_LABEL,
+  CLAIM_LABEL_GAP,
+  CLAIM_LABEL_PURPLE,
+  CLAIM_NUMBER_AFTER,
+  CLAIM_NUMBER_BEFORE,
+  CLAIM_PILL,
+  pillCoinCentre,
+} from './claimMotion';
+import { FlyingCoins, GainLabel, type Point } from './FlyingCoins';
+import { RoomCoin } from './RoomCoin';
+
+type Clock = { clock: SharedValue<number>; reduceMotion: boolean; from: Point };
+type OwnPill = Clock & { before: number; after: number; label: string; top: number; labelColor?: string };
+type ToPoint = Clock & { to: Point; gainText?: string };
+
+/** Coins that fly to where they belong: to a point, or into a pill that comes along. */
+export const RoomRewardFlight = (props: OwnPill | ToPoint) =>
+  'to' in props ? <FlightToPoint {...props} /> : <OwnPillFlight {...props} />;
+
+const FlightToPoint = ({ clock, from, to, gainText, reduceMotion }: ToPoint) =>
+  reduceMotion ? null : (
+    <View style={styles.layer}>
+      <FlyingCoins clock={clock} from={from} toX={to.x} toY={to.y} />
+      {Boolean(gainText) && <GainLabel clock={clock} from={from} text={gainText ?? ''} />}
+    </View>
+  );
+
+function OwnPillFlight(props: OwnPill) {
+  const { clock, from, before, after, label, top, labelColor = CLAIM_LABEL_PURPLE, reduceMotion } = props;
+  const coinX = useSharedValue(-1);
+  const pill = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_PILL) }));
+  const words = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_LABEL) }));
+  return (
+    <View style={styles.layer}>
+      <View style={[styles.row, { top }]}>
+        <Animated.View
+          style={[styles.pill, pill]}
+          onLayout={({ nativeEvent }) => coinX.set(pillCoinCentre(nativeEvent.layout, isRTL()).x)}
+        >
+          <RoomCoin height={24} />
+          <ClaimCount clock={clock} before={String(before)} after={String(after)} textStyle={styles.number} />
+        </Animated.View>
+        <Animated.View style={[styles.label, words]}>
+          <CustomFontText fontFam="bold" style={[styles.labelText, { color: labelColor }]}>
+            {label}
+          </CustomFontText>
+        </Animated.View>
+      </View>
+      {!reduceMotion && <FlyingCoins clock={clock} from={from} toX={coinX} toY={top + 19} />}
+    </View>
+  );
+}
+
+type Count = { clock: SharedValue<number>; before: string; after: string; textStyle: StyleProp<TextStyle> };
+
+/** A number that gives way to the next one. */
+export function ClaimCount({ clock, before, after, textStyle }: Count) {
+  const old = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_NUMBER_BEFORE) }));
+  const next = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_NUMBER_AFTER) }));
+  const style = [textStyle, styles.digits];
+  return (
+    <View>
+      <Animated.View style={next}>
+        <CustomFontText fontFam="bold" style={style}>
+          {after}
+        </CustomFontText>
+      </Animated.View>
+      <Animated.View style={[StyleSheet.absoluteFill, old]} aria-hidden>
+        <CustomFontText fontFam="bold" style={style} numberOfLines={1}>
+          {before}
+        </CustomFontText>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  row: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  pill: {
+    height: 38,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderRadius: 19,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0px 5px 12px 0px rgba(69,38,97,0.1)',
+  },
+  number: { fontSize: 14, color: '#1F1A26' },
+  digits: { fontVariant: ['tabular-nums'] },
+  label: { marginTop: CLAIM_LABEL_GAP },
+  labelText: { fontSize: 12 },
+});

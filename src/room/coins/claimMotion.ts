@@ -1,0 +1,110 @@
+'worklet';
+import type { KeyframePoint } from '@/ui/motion/keyframes/keyframes';
+
+/** Times on the claim clock, which runs from 0 to this while coins fly, and rests at -1. */
+export const CLAIM_MS = 2400;
+export const CLAIM_REST = -1;
+
+type Keys = readonly KeyframePoint[];
+
+/** The pill that the flight brings along, and the words below it. */
+export const CLAIM_PILL: Keys = [
+  [0, 0],
+  [160, 1],
+  [2200, 1],
+  [CLAIM_MS, 0],
+];
+export const CLAIM_LABEL: Keys = [
+  [920, 0, 'out'],
+  [1100, 1, 'out'],
+  [2150, 1, 'out'],
+  [2350, 0, 'out'],
+];
+export const CLAIM_LABEL_GAP = 8;
+/** The old number gives way when the first coins have landed. */
+export const CLAIM_NUMBER_BEFORE: Keys = [
+  [700, 1],
+  [780, 0],
+];
+export const CLAIM_NUMBER_AFTER: Keys = [
+  [700, 0],
+  [780, 1],
+];
+export const CLAIM_GAIN_OPACITY: Keys = [
+  [0, 0],
+  [160, 1],
+  [900, 1],
+  [1300, 0],
+];
+export const CLAIM_GAIN_Y: Keys = [
+  [0, 0, 'out'],
+  [1300, -34, 'out'],
+];
+
+export const COIN_FLIGHT = { starts: [0, 70, 140, 210, 280], midX: 34, midY: -16, width: 22, height: 22 };
+const COIN_FLIGHT_MS = 620;
+
+export const CLAIM_MAILBOX_Y: Keys = [
+  [0, 0, 'out'],
+  [90, 3, 'out'],
+  [240, -9, 'out'],
+  [400, 0, 'out'],
+  [480, -2, 'out'],
+  [560, 0, 'out'],
+];
+export const CLAIM_MAILBOX_SCALE_Y: Keys = [
+  [0, 1, 'out'],
+  [90, 0.9, 'out'],
+  [240, 1.06, 'out'],
+  [400, 0.96, 'out'],
+  [520, 1, 'out'],
+];
+export const CLAIM_BUBBLE_OPACITY: Keys = [
+  [0, 1],
+  [140, 0],
+];
+
+/** What waits in the yard moves once in this time; its tracks run from 0 to 1. */
+export const IDLE_LOOP_MS = 3600;
+export const MAILBOX_WIGGLE: Keys = [
+  [0, 0],
+  [0.04, -0.06],
+  [0.09, 0.06],
+  [0.14, -0.04],
+  [0.19, 0.03],
+  [0.24, 0],
+  [1, 0],
+];
+export const BUBBLE_BOB: Keys = [
+  [0, 0],
+  [0.5, -3],
+  [1, 0],
+];
+
+export const CLAIM_LABEL_PURPLE = '#6C35D9';
+
+const shareOfWay = (t: number, start: number) => Math.min(Math.max((t - start) / COIN_FLIGHT_MS, 0), 1);
+
+/** One coordinate of a coin on its bent way. */
+export function coinPosition(t: number, start: number, from: number, to: number, mid: number): number {
+  const way = shareOfWay(t, start);
+  const eased = way < 0.5 ? 2 * way * way : 1 - 2 * (1 - way) * (1 - way);
+  return from + (to - from) * eased + mid * 4 * way * (1 - way);
+}
+
+export function coinOpacity(t: number, start: number): number {
+  const way = shareOfWay(t, start);
+  if (t < start || way >= 1) return 0;
+  return Math.min(way / 0.12, (1 - way) / 0.08, 1);
+}
+
+const PILL = { height: 38, padding: 16, coin: 24 };
+
+/** The middle of the coin in the pill: it lies at the start. */
+export const pillCoinCentre = (
+  { x, width }: { x: number; width: number },
+  rightToLeft: boolean,
+): { x: number; y: number } => {
+  const inset = PILL.padding + PILL.coin / 2;
+  return { x: rightToLeft ? x + width - inset : x + inset, y: PILL.height / 2 };
+};

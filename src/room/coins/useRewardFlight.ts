@@ -1,0 +1,83 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  cancelAnimation,
+  Easing,
+  ReduceMotion,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { notificationAsync } from '@/settings/haptics/haptics';
+import { CLAIM_MS, CLAIM_REST } from './claimMotion';
+
+/** Runs also for those who want less motion: the number changes by it. */
+export const CLOCK_TIMING = {
+  duration: CLAIM_MS,
+  easing: Easing.linear,
+  reduceMotion: ReduceMotion.Never,
+};
+
+/** One claim as it is shown. A new one has another number, and starts the flight again. */
+export type ShownReward = { before: number; after: number; amount: number; nonce: number };
+
+export type RewardFlight = {
+  clock: SharedValue<number>;
+  shown: ShownReward | null;
+  play: (before: number, amount: number) => void;
+  isPlaying: () => boolean;
+};
+
+/** The clock that coins fly by. */
+export function useRewardFlight(): RewardFlight {
+  const clock = useSharedValue(CLAIM_REST);
+  const [shown, setShown] = useState<ShownReward | null>(null);
+  const playing = useRef<{ end?: ReturnType<typeof setTimeout>; nonce: number }>({ nonce: 0 });
+
+  // Only once the new numbers stand there does the time begin.
+  const nonce = shown?.nonce;
+  useLayoutEffect(() => {
+    clock.set(nonce === undefined ? CLAIM_REST : 0);
+    if (nonce !== undefined) clock.set(withTiming(CLAIM_MS, CLOCK_TIMING));
+  }, [clock, nonce]);
+
+  useEffect(() => {
+    const { current } = playing;
+    return () => {
+      clearTimeout(current.end);
+      cancelAnimation(clock);
+    };
+  }, [clock]);
+
+  return {
+    clock,
+    shown,
+    play(before, amount) {
+      const { current } = playing;
+      clearTimeout(current.end);
+      current.nonce += 1;
+      current.end = setTimeout(() => {
+        current.end = undefined;
+        setShown(null);
+      }, CLAIM_MS);
+      setShown({ before, after: before + amount, amount, nonce: current.nonce });
+    },
+    isPlaying: () => playing.current.end !== undefined,
+  };
+}
+
+export const claimHaptic = (): void => void notificationAsync('success');
+
+type DailyClaim = { balance: number; claim: () => number };
+
+/** Collects what waits and lets it fly. While coins fly, another tap does nothing. */
+export function useDailyClaim({ balance, claim }: DailyClaim) {
+  const { clock, shown, play, isPlaying } = useRewardFlight();
+  const start = (): number => {
+    const amount = isPlaying() ? 0 : claim();
+    if (amount <= 0) return 0;
+    claimHaptic();
+    play(balance, amount);
+    return amount;
+  };
+  return { clock, shown, start };
+}
