@@ -1,9 +1,9 @@
 import { fileNameOf } from './catalogue/read.ts';
-import { packs } from './catalogue/stickers.ts';
+import { archives, packs } from './catalogue/stickers.ts';
 import type { Family } from './machine/entry.ts';
 import { dishesOf, menuNames } from './pictures/dishes.ts';
 import { piecesOf, sets } from './pictures/pieces.ts';
-import { stickersOf } from './pictures/stickers.ts';
+import { drawnStickers, stickersOf } from './pictures/stickers.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. It is read when somebody asks for it: a fault in one stops no other. */
 export const families: Record<string, () => Promise<Family>> = {
@@ -36,6 +36,11 @@ export const families: Record<string, () => Promise<Family>> = {
   appIcons: async () => (await import('./pictures/appIcons.ts')).appIcons,
   clips: async () => (await import('./pictures/clips.ts')).clips,
 };
+
+/** Stickers have no table: the app unpacks them. */
+export const archived: typeof families = Object.fromEntries(
+  Object.entries(archives).map(([name, inside]) => [name, () => drawnStickers(inside)]),
+);
 
 /** What one person draws, for looking at it alone. */
 export const packages: typeof families = Object.fromEntries([

@@ -22,7 +22,9 @@ export const fileNameOf = (title: string) =>
 
 /** What a file beside pictures/ draws, by id. All of it must be in the catalogue. */
 export async function drawingsIn<Drawing>(file: string, ids: string[]): Promise<Record<string, Drawing>> {
-  const { drawings }: { drawings: Record<string, Drawing> } = await import(`../pictures/${file}.ts`);
+  const { drawings }: { drawings: Record<string, Drawing> } = await import(
+    new URL(`../pictures/${file}.ts`, import.meta.url).href
+  );
   const strays = Object.keys(drawings).filter((id) => !ids.includes(id));
   if (strays.length) throw new Error(`The catalogue has no ${strays.join(', ')} in ${file}`);
   return drawings;

@@ -23,6 +23,8 @@ export type Entry = {
   density?: number;
   /** Large soft pictures, whose loss nobody sees. */
   soft?: boolean;
+  /** Flat colours alone: it is written with a palette, a third smaller. */
+  flat?: boolean;
   /** A moving picture: `draw` is given the time from 0 to 1, once round. */
   moving?: { frames: number; perSecond?: number; once?: boolean; draw: (time: number) => Shape };
   /** Its transparent window, as the app's photo frames need it, is measured. */

@@ -17,7 +17,14 @@ export async function stickersOf(pack: string): Promise<Family> {
   return Object.fromEntries(
     rows.map(({ id, name, brief }) => [
       `${id}.webp`,
-      { size: [160, 160], seen: [60, 26], draw: drawings[id], brief: `${name}, ${brief}` },
+      { size: [160, 160], seen: [60, 26], flat: true, draw: drawings[id], brief: `${name}, ${brief}` },
     ]),
+  );
+}
+
+export async function drawnStickers(chosen: { name: string }[]): Promise<Family> {
+  const families = await Promise.all(chosen.map(({ name }) => stickersOf(name)));
+  return Object.fromEntries(
+    families.flatMap((family) => Object.entries(family)).filter(([, { draw }]) => draw),
   );
 }

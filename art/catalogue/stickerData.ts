@@ -1,0 +1,132 @@
+import { createHash } from 'node:crypto';
+import { readRecord } from '../machine/family.ts';
+import { archives, builtIn, decoration, packs, stickers } from './stickers.ts';
+
+/** One entry a line. */
+function json(value: unknown): string {
+  const spread = (part: unknown, indent: string): string => {
+    if (Array.isArray(part) && typeof part[0] === 'object')
+      return `[\n${part.map((item) => `${indent} ${JSON.stringify(item)}`).join(',\n')}\n${indent}]`;
+    return JSON.stringify(part);
+  };
+  const members = Object.entries(value as object).map(([key, part]) => ` "${key}": ${spread(part, ' ')}`);
+  return `{\n${members.join(',\n')}\n}\n`;
+}
+
+const ids = (rows: { id: string }[]) => rows.map(({ id }) => Number(id));
+const isNew = ({ releasedAt }: { releasedAt: string }) => !!releasedAt;
+
+/** The app's data on every sticker whose picture is drawn, by path. A pack joins once all of it is there: nobody wins an empty square. */
+export function stickerData(): Record<string, string> {
+  const records = Object.keys(archives).map(readRecord);
+  const drawn = new Set(records.flatMap((record) => Object.keys(record)));
+  const isDrawn = ({ id }: { id: string }) => drawn.has(`${id}.webp`);
+  const whole = archives.allStickers
+    .map((pack) => ({ ...pack, stickers: stickers.filter((row) => row.pack === pack.name) }))
+    .filter((pack) => pack.stickers.every(isDrawn));
+  const announced = whole.find(isNew);
+  const folder = 'src/stickers/catalog';
+  return {
+    [`${folder}/data_next.json`]: json({
+      // Another version lets the app unpack the pictures again.
+      version: createHash('sha256').update(JSON.stringify(records)).digest('hex').slice(0, 12),
+      whatsNewVersion: announced?.releasedAt ?? '1.0',
+      moods: stickers.filter(isDrawn).map((row) => ({
+        ...recordOf(row, 'image'),
+        tier: row.tier,
+        locked: true,
+      })),
+      basic: [],
+      nolloFriends: [],
+      notebookColors: [],
+      tabs: [
+        freeTab(1, 'Mood', 2),
+        freeTab(2, 'Basic', 201),
+        freeTab(3, 'Nollo Friends', 126),
+        ...whole
+          .toSorted((a, b) => Number(isNew(b)) - Number(isNew(a)) || Number(b.tab) - Number(a.tab))
+          .map((pack) => ({
+            ...tabOf(pack, pack.stickers),
+            collectable: true,
+            releasedAt: pack.releasedAt || undefined,
+            isNew: isNew(pack),
+          })),
+      ],
+    }),
+    [`${folder}/journalStickerData.json`]: journalData(decoration.filter(isDrawn)),
+    [`${folder}/newStickers.json`]: json({
+      data: ids(stickers.filter((row) => whole.some(({ name }) => name === row.pack))),
+      whatsNew: ids(announced?.stickers.filter(({ tier }) => tier !== 'legendary') ?? []),
+    }),
+    'src/ui/locale/texts/en/stickerbook.ts': names(),
+  };
+}
+
+type Row = { id: string; name: string; tags: string };
+type Pack = (typeof packs)[number];
+
+const recordOf = ({ id, name, tags }: Row, folder: string) => ({
+  id: Number(id),
+  fileName: `${folder}/${id}.webp`,
+  fromServer: true,
+  name,
+  tags: tags.split(', '),
+});
+
+const tabOf = ({ tab, name, face }: Pack, inside: Row[]) => ({
+  id: Number(tab),
+  tabId: Number(tab),
+  name,
+  stickerIds: ids(inside),
+  tabStickerId: Number(face),
+});
+
+const freeTab = (tab: number, name: string, tabStickerId: number) => ({
+  id: tab,
+  tabId: tab,
+  name,
+  stickerIds: ids(builtIn.filter((row) => Number(row.tab) === tab)),
+  tabStickerId,
+  collectable: false,
+  isNew: false,
+});
+
+/** Decoration is free: a pack shows whatever is drawn of it. */
+function journalData(drawn: typeof decoration): string {
+  const shown = archives.allJournalStickers.flatMap((pack) => {
+    const inside = drawn.filter((row) => row.pack === pack.name);
+    const face = inside.find(({ id }) => id === pack.face) ?? inside[0];
+    return face ? [{ pack: { ...pack, face: face.id }, inside }] : [];
+  });
+  const journal = shown.filter(({ pack }) => pack.kind === 'journal');
+  return json({
+    tabs: journal.map(({ pack, inside }) => ({ ...tabOf(pack, inside), isNew: false })),
+    packs: journal.map(({ pack, inside }) => ({
+      tabId: Number(pack.tab),
+      name: pack.name,
+      stickers: ids(inside),
+      previewStickers: [Number(pack.face)],
+    })),
+    stickers: drawn.map((row) => recordOf(row, 'image/stickers')),
+    scrapbookPacks: shown
+      .filter(({ pack }) => pack.kind === 'scrapbook')
+      .map(({ pack, inside }) => ({
+        id: Number(pack.tab),
+        name: pack.name,
+        iconStickerId: Number(pack.face),
+        previewStickerId: Number(pack.face),
+        stickers: ids(inside),
+      })),
+  });
+}
+
+/** English names and the words that find a sticker: other languages have files of their own beside it. */
+function names(): string {
+  const rows = [...builtIn, ...stickers, ...decoration].toSorted((a, b) => Number(a.id) - Number(b.id));
+  const table = (key: 'name' | 'tags') => rows.map((row) => `    ${row.id}: '${row[key]}',\n`).join('');
+  return `/** Written by \`npm run art\` from its catalogue: change a name there. Read when the stickers are: it isn't among the texts that start the app. */
+export const stickerbook = {
+  'stickers.names': {\n${table('name')}  },
+  'stickers.words': {\n${table('tags')}  },
+} as const;\n`;
+}
