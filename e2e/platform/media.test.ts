@@ -132,16 +132,17 @@ test('the microphone records a sound that plays to its end', async () => {
   expect(last).toMatchObject({ isPlaying: false, hasJustFinished: true });
 });
 
-test('the camera takes a picture, and the phone knows where down is', async () => {
+test('the camera takes a picture, and the phone knows where down is and how it is moved', async () => {
   const { context, page } = await startJourney({ path: '/bench' });
   const devTools = await context.newCDPSession(page);
-  const feel = async (type: 'gravity' | 'accelerometer', y: number) => {
+  const feel = async (type: 'accelerometer' | 'linear-acceleration' | 'gyroscope', y: number) => {
     await devTools.send('Emulation.setSensorOverrideEnabled', { enabled: true, type });
     const reading = { xyz: { x: 0, y, z: 0 } };
     await devTools.send('Emulation.setSensorOverrideReadings', { type, reading });
   };
-  await feel('gravity', -9.81);
-  await feel('accelerometer', -9.81);
+  await feel('accelerometer', 11.81);
+  await feel('linear-acceleration', 2);
+  await feel('gyroscope', 0);
   await page.goto('/sensors');
   await page.waitForFunction(() => globalThis.sensors);
   const shot = await page.evaluate(async () => {
@@ -155,5 +156,7 @@ test('the camera takes a picture, and the phone knows where down is', async () =
   });
   expect(shot?.real).toBeGreaterThan(300);
   expect(shot?.width).toBe(shot?.real);
-  await expect.poll(() => page.evaluate(() => globalThis.sensors?.gravity.get().y)).toBeCloseTo(-9.81, 1);
+  const motion = () => page.evaluate(() => globalThis.sensors?.motion);
+  await expect.poll(async () => (await motion())?.gravity.y).toBeCloseTo(-9.81, 1);
+  expect((await motion())?.inertia.y).toBeCloseTo(-2, 1);
 });

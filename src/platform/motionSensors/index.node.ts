@@ -1,0 +1,17 @@
+import type { MotionSample, MotionSensors } from './types';
+
+export type { MotionSample, MotionSensors, Push } from './types';
+
+const listeners = new Set<(sample: MotionSample) => void>();
+
+export const motionSensors: MotionSensors = {
+  subscribe(listener) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};
+
+/** For tests: how the phone is held and moved. */
+export function feel(sample: MotionSample) {
+  for (const listener of listeners) listener(sample);
+}

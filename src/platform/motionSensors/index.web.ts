@@ -1,0 +1,29 @@
+import { motionSample } from './motionSample';
+import type { MotionSensors, Push } from './types';
+
+export type { MotionSample, MotionSensors, Push } from './types';
+
+export const motionSensors: MotionSensors = {
+  subscribe(listener) {
+    // Browsers tell what holds the phone, not what pushes it; those of iPhones tell the opposite.
+    const sign = navigator.vendor.startsWith('Apple') ? 1 : -1;
+    const feel = ({ acceleration, accelerationIncludingGravity }: DeviceMotionEvent) => {
+      const sample = motionSample(
+        {
+          acceleration: pushOf(acceleration),
+          accelerationIncludingGravity: pushOf(accelerationIncludingGravity),
+        },
+        { signs: { gravity: sign, inertia: sign }, turned: screen.orientation.angle },
+      );
+      if (sample) listener(sample);
+    };
+    addEventListener('devicemotion', feel);
+    return () => removeEventListener('devicemotion', feel);
+  },
+};
+
+/** Without a sensor, one event comes with nothing in it. */
+function pushOf(felt: DeviceMotionEventAcceleration | null): Push | null {
+  const { x, y, z } = felt ?? {};
+  return typeof x === 'number' && typeof y === 'number' && typeof z === 'number' ? { x, y, z } : null;
+}
