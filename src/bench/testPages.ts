@@ -1,12 +1,15 @@
 import { lazy, type ComponentType } from 'react';
+import { withTexts } from '@/ui/locale/withTexts';
+
+const page = (fetchPage: () => Promise<{ default: ComponentType }>) => lazy(() => withTexts(fetchPage));
 
 export const pages: Record<string, ComponentType> = {
-  '/with-cutouts': lazy(() => import('./AppWithCutouts')),
-  '/bench': lazy(() => import('./Bench')),
-  '/empty': lazy(() => import('./EmptyScreen')),
-  '/floating-bar': lazy(() => import('./FloatingTabs')),
-  '/kit': lazy(() => import('@/ui/kitPage/KitPage')),
-  '/sensors': lazy(() => import('./Sensors')),
-  '/ten-years': lazy(() => import('./TenYears')),
-  '/look': lazy(() => import('./lookedAt')),
+  '/with-cutouts': page(() => import('./AppWithCutouts')),
+  '/bench': page(() => import('./Bench')),
+  '/empty': page(() => import('./EmptyScreen')),
+  '/floating-bar': page(() => import('./FloatingTabs')),
+  '/kit': page(() => import('@/ui/kitPage/KitPage')),
+  '/sensors': page(() => import('./Sensors')),
+  '/ten-years': page(() => import('./TenYears')),
+  '/look': page(() => import('./lookedAt')),
 };

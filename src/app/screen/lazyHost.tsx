@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
+import { withTexts } from '@/ui/locale/withTexts';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
@@ -12,7 +13,7 @@ export function lazyHost<Props extends object>(
     const [Host, setHost] = useState<ComponentType<Props> | null>(null);
     useEffect(() => {
       if (Host || !isActive) return;
-      const load = () => fetchHost().then((Arrived) => setHost(() => Arrived));
+      const load = () => withTexts(fetchHost).then((Arrived) => setHost(() => Arrived));
       return runAfterInteractions(() => void load().catch(() => undefined)).cancel;
     }, [Host, isActive]);
     return (

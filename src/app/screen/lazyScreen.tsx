@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Suspense, use, type ComponentType } from 'react';
+import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { PageFailed } from './PageFailed';
 
@@ -10,7 +11,7 @@ export function lazyScreen<Props extends object>(
   fetchScreen: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
   let loading: Promise<ComponentType<Props>> | undefined;
-  const load = () => (loading ??= readableAtOnce(fetchScreen()));
+  const load = () => (loading ??= readableAtOnce(withTexts(fetchScreen)));
   const forget = () => {
     loading = undefined;
   };

@@ -1,17 +1,17 @@
+import { englishTexts, type English } from './english';
 import type { Language } from './languages';
 import { textsOf } from './loadLanguage';
 import { pluralForms } from './pluralForms';
-import { en } from './texts/en';
 import type { PluralText, TextKey } from './texts/Texts';
 
 export type TextParams = Readonly<Record<string, string | number>>;
 
 /** What a key gives: a text, a list of texts, or texts by id. */
-type TextOf<Key extends TextKey> = (typeof en)[Key] extends string | { readonly other: string }
+type TextOf<Key extends TextKey> = English[Key] extends string | { readonly other: string }
   ? string
-  : (typeof en)[Key] extends readonly string[]
+  : English[Key] extends readonly string[]
     ? readonly string[]
-    : { readonly [Id in keyof (typeof en)[Key]]: string };
+    : { readonly [Id in keyof English[Key]]: string };
 
 export type I18n = {
   locale: Language;
@@ -28,7 +28,7 @@ export function makeI18nForLocale(locale: Language | null | undefined): I18n {
     locale: language,
     t<Key extends TextKey>(key: Key, params: TextParams = {}) {
       const own: Value | undefined = textsOf(language)?.[key];
-      const text = own === undefined ? fill(en[key], params, 'en') : fill(own, params, language);
+      const text = own === undefined ? fill(englishTexts()[key], params, 'en') : fill(own, params, language);
       return text as TextOf<Key>;
     },
   };

@@ -1,6 +1,6 @@
 import { enUS } from 'date-fns/locale/en-US';
+import { englishTexts } from './english';
 import type { Language } from './languages';
-import { en } from './texts/en';
 import { textLoaders } from './texts/textLoaders';
 import type { Texts } from './texts/Texts';
 
@@ -33,7 +33,9 @@ const withTwoLetterWeekdays = (dates: Locale): Locale => ({
   },
 });
 
-const loaded = new Map<Language, { texts: Texts; dates: Locale }>([['en', { texts: en, dates: enUS }]]);
+const loaded = new Map<Language, { texts: () => Texts; dates: Locale }>([
+  ['en', { texts: englishTexts, dates: enUS }],
+]);
 
 export const isLanguageLoaded = (language: Language): boolean => loaded.has(language);
 
@@ -41,10 +43,10 @@ export const isLanguageLoaded = (language: Language): boolean => loaded.has(lang
 export async function loadLanguage(language: Language): Promise<void> {
   if (language === 'en' || isLanguageLoaded(language)) return;
   const [texts, dates] = await Promise.all([textLoaders[language](), dateLoaders[language]()]);
-  loaded.set(language, { texts, dates });
+  loaded.set(language, { texts: () => texts, dates });
 }
 
-export const textsOf = (language: Language): Texts | undefined => loaded.get(language)?.texts;
+export const textsOf = (language: Language): Texts | undefined => loaded.get(language)?.texts();
 
 /** How dates are written in the language; English while it isn't loaded. */
 export const getDateFnsLocale = (language: string | null | undefined): Locale =>
