@@ -7,7 +7,7 @@ import { roomData } from './catalogue/roomData.ts';
 import { stickerData } from './catalogue/stickerData.ts';
 import { archived, families, packages } from './manifest.ts';
 import type { Entry, Family } from './machine/entry.ts';
-import { drawArchive, drawFamily } from './machine/family.ts';
+import { drawArchive, drawFamily, removeFamilies } from './machine/family.ts';
 import { closeUp, sheetsOf } from './machine/sheets.ts';
 import { isPlain, misfit } from './machine/write.ts';
 
@@ -33,6 +33,7 @@ else if (options.undrawn) await eachFamily(listUndrawn);
 else if (options.sheets) await eachFamily(writeSheets);
 else {
   await eachFamily(draw);
+  if (!positionals.length) removeFamilies(Object.keys({ ...families, ...archived }));
   writeData();
 }
 

@@ -96,6 +96,16 @@ function removeLeft(name: string, files: string[]) {
     if (!others.some((other) => file in other)) rmSync(join(assets, file), { force: true });
 }
 
+/** A family that is no longer in the manifest leaves nothing behind. */
+export function removeFamilies(known: string[]) {
+  const names = readdirSync(records).map((record) => record.replace('.json', ''));
+  for (const name of names.filter((other) => !known.includes(other))) {
+    removeLeft(name, Object.keys(readRecord(name)));
+    for (const file of [join(records, `${name}.json`), join(tables, `${name}.generated.ts`)])
+      rmSync(file, { force: true });
+  }
+}
+
 /** All in one archive, for the app to unpack. WebP files don't get smaller. */
 export async function drawArchive(work: Work): Promise<string> {
   const archive = archiveOf(work.name);

@@ -14,8 +14,12 @@ type Look = { widthOf: (entry: Entry) => number; grounds: string[]; change?: (im
 
 const nameOf = (path: string) => path.replace(/^.*\/|\.\w+$/g, '');
 
-/** At up to twice the real size; of a moving picture there are six moments beside each other. */
-const real = ({ size, moving }: Entry) => size[0] * Math.min(2, (moving ? 120 : 240) / Math.max(...size));
+/** At up to twice the real size, and what stands in the room all at one scale; of a moving picture there are six moments beside each other. */
+function real({ size, moving, box, tile }: Entry): number {
+  if (tile) return size[0];
+  if (box) return size[0] * 1.5;
+  return size[0] * Math.min(2, (moving ? 120 : 240) / Math.max(...size));
+}
 
 /** What a family's sheets show, by the ending of their name. */
 const looksOf = (seen: Entry['seen']): Record<string, Look[]> =>
@@ -50,15 +54,24 @@ async function sheetOf(entries: [string, Entry][], looks: Look[]): Promise<Buffe
   for (const { widthOf, grounds, change } of looks) {
     const cells = await Promise.all(
       entries.map(async ([path, entry]): Promise<Cell[]> => {
-        const frames = await framesOf(entry, momentsOf(entry), Math.max(1, Math.round(widthOf(entry))));
-        return frames.map((image) => ({ name: nameOf(path), image: change ? change(image) : image }));
+        const width = Math.max(1, Math.round(widthOf(entry)));
+        try {
+          const frames = await framesOf(entry, momentsOf(entry), width);
+          return frames.map((image) => ({ name: nameOf(path), image: change ? change(image) : image }));
+        } catch (error) {
+          console.error(`${path}: ${error instanceof Error ? error.message : String(error)}`);
+          return [];
+        }
       }),
     );
-    for (const ground of grounds) blocks.push(await blockOf(cells.flat(), ground));
+    const shown = cells.flat();
+    const wide = gap + shown.reduce((sum, { image }) => sum + image.width + gap, 0);
+    for (const ground of grounds) blocks.push(await blockOf(shown, ground, Math.min(wide, widest)));
   }
-  const heights = await Promise.all(blocks.map(async (block) => (await sharp(block).metadata()).height));
-  const top = (i: number) => heights.slice(0, i).reduce((sum, height) => sum + height, 0);
-  return sharp({ create: { width: widest, height: top(blocks.length), channels: 3, background: light } })
+  const sizes = await Promise.all(blocks.map((block) => sharp(block).metadata()));
+  const top = (i: number) => sizes.slice(0, i).reduce((sum, { height }) => sum + height, 0);
+  const width = Math.max(...sizes.map((size) => size.width));
+  return sharp({ create: { width, height: top(blocks.length), channels: 3, background: light } })
     .composite(blocks.map((input, i) => ({ input, left: 0, top: top(i) })))
     .png()
     .toBuffer();
@@ -86,12 +99,12 @@ const outlineOf = ({ data, ...size }: Pixels): Pixels => ({
   data: data.map((_, i) => Math.round((data[i | 3] ?? 0) * (i % 4 === 3 ? 1 : 0.6))) as Buffer,
 });
 
-async function blockOf(cells: Cell[], background: string): Promise<Buffer> {
+async function blockOf(cells: Cell[], background: string, width: number): Promise<Buffer> {
   let [x, y, tallest] = [gap, gap, 0];
   const texts: string[] = [];
   const images = await Promise.all(
     cells.map(({ name, image }) => {
-      if (x + image.width + gap > widest) [x, y, tallest] = [gap, y + tallest + gap, 0];
+      if (x + image.width + gap > width) [x, y, tallest] = [gap, y + tallest + gap, 0];
       const at = { left: x, top: y };
       const named = image.width >= 60 ? letters + 3 : 0;
       if (named) texts.push(`<text x="${x}" y="${y + image.height + letters}">${name}</text>`);
@@ -104,11 +117,11 @@ async function blockOf(cells: Cell[], background: string): Promise<Buffer> {
   );
   const height = y + tallest + gap;
   const names = await pixels(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${widest} ${height}" font-family="Montserrat" font-size="${letters}" fill="#918DAE">${texts.join('')}</svg>`,
-    widest,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" font-family="Montserrat" font-size="${letters}" fill="#918DAE">${texts.join('')}</svg>`,
+    width,
     [font],
   );
-  return sharp({ create: { width: widest, height, channels: 3, background } })
+  return sharp({ create: { width, height, channels: 3, background } })
     .composite([{ input: await picture(names).png().toBuffer(), left: 0, top: 0 }, ...images])
     .png()
     .toBuffer();
