@@ -15,7 +15,7 @@ function firstFiles() {
     );
     for (const [, name = ''] of imports) {
       const path = name.startsWith('@/') ? resolve('src', name.slice(2)) : join(dirname(file), name);
-      const end = ENDS.find((it) => existsSync(path + it));
+      const end = ENDS.find((ending) => existsSync(path + ending));
       if (end) files.add(path + end);
     }
   }
