@@ -9,18 +9,24 @@ test('what is typed after a sheet has closed goes on in the text, however slow t
   const text = page.frameLocator('iframe').locator('#content');
   await expect.poll(() => text.innerText()).toBe('Sea');
   await text.evaluate((content) => {
+    content.addEventListener('focus', () => {
+      document.title += '.';
+    });
     content.addEventListener('blur', () => {
       for (const start = performance.now(); performance.now() < start + 200;);
     });
   });
   const hasCaret = () => text.evaluate((content) => content.matches(':focus') && document.hasFocus());
 
-  for (const sheet of ['Page background', 'Add to your page']) {
+  const sheets = ['Page background', 'Text size, font and color', 'Add to your page'];
+  for (const sheet of sheets) {
     await press(sheet);
     await expect.poll(hasCaret).toBe(false);
     await page.keyboard.press('Escape');
     await expect.poll(hasCaret).toBe(true);
     await page.keyboard.type('!');
   }
-  await expect.poll(() => text.innerText()).toBe('Sea!!');
+  await expect.poll(() => text.innerText()).toBe('Sea!!!');
+  // Whoever lost the focus once more in between would lose letters too.
+  expect(await text.evaluate(() => document.title)).toBe('...');
 });
