@@ -1,10 +1,27 @@
-import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useAnimatedStyle } from 'react-native-reanimated';
 import { handleOffset, handleScale, type ItemHandle } from '@/data/items/place/itemGeometry';
 import type { Size } from '@/data/items/types';
+import { isRTL } from '@/ui/locale/direction';
+import { handleShift } from './handleShift';
+import type { ItemMotion } from './useItemMotion';
 
-/** Keeps a handle at its corner while the item is scaled. */
-export const useHandleStyle = (handle: ItemHandle, scale: SharedValue<number>, size?: Size) =>
-  useAnimatedStyle(() => {
-    const { x, y } = handleOffset(handle, scale.get(), size);
-    return { transform: [{ translateX: x }, { translateY: y }, { scale: handleScale(scale.get()) }] };
+type Props = { handle: ItemHandle; motion: ItemMotion; size: Size; contentWidth: number };
+
+/** Keeps a handle at its corner while the item is scaled, and on the page. */
+export function useHandleStyle({ handle, motion, size, contentWidth }: Props) {
+  const page = { width: contentWidth, rtl: isRTL() };
+  return useAnimatedStyle(() => {
+    const place = { x: motion.x.get(), scale: motion.scale.get(), rotation: motion.rotation.get() };
+    const { x, y } = handleOffset(handle, place.scale, size);
+    const shift = handleShift(handle, place, size, page);
+    // The frame around it is turned.
+    const angle = (place.rotation * Math.PI) / 180;
+    return {
+      transform: [
+        { translateX: x + shift * Math.cos(angle) },
+        { translateY: y - shift * Math.sin(angle) },
+        { scale: handleScale(place.scale) },
+      ],
+    };
   });
+}

@@ -3,6 +3,7 @@ import * as itemGeometry from '@/data/items/place/itemGeometry';
 import { treasurePopScale } from '@/gifts/pop/treasurePop';
 import { railSlotAt } from '../rail/railGeometry';
 import * as accessoryPlace from './accessoryPlace';
+import { handleShift } from './handleShift';
 import * as fromCentre from './touch/fromCentre';
 import * as fromCentreInBrowsers from './touch/fromCentre.web';
 import * as itemTouch from './touch/itemTouch';
@@ -16,6 +17,7 @@ test('what runs under the finger is there on the thread that draws', () => {
     inBrowsers: fromCentreInBrowsers.fromCentre,
     ...itemTouch,
     ...stickerRotation,
+    handleShift,
     railSlotAt,
     treasurePopScale,
   };

@@ -1,6 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import { VOICE_TAP_ZONE } from '@/data/items/words/voiceNote';
 import { accessoryShift } from '../accessoryPlace';
+import { handleShift } from '../handleShift';
 import { fromCentre } from './fromCentre';
 import { fromCentre as fromCentreInBrowsers } from './fromCentre.web';
 import { followTouches, pointInArt, restingRotation, restingScale, tapMeaning } from './itemTouch';
@@ -109,4 +110,19 @@ test('an accessory stays on the page', () => {
   ]);
   // One that is too wide begins at the margin.
   expect(180 + accessoryShift(400, 180, 360) - 200).toBe(8);
+});
+
+it('keeps the handles of an item at the edge on the page', () => {
+  const size = { width: 80, height: 80 };
+  const page = { width: 360, rtl: false };
+  const atEdge = { x: -48, scale: 1, rotation: 0 };
+  const shifts = (place: typeof atEdge, rtl = false) =>
+    (['remove', 'rotate'] as const).map((handle) =>
+      Math.round(handleShift(handle, place, size, { ...page, rtl })),
+    );
+  const [remove = 0, rotate] = shifts(atEdge);
+  expect([remove > 40, rotate]).toEqual([true, 0]);
+  expect(shifts({ ...atEdge, rotation: 180 })).toEqual([0, remove]);
+  expect(shifts(atEdge, true)).toEqual([0, -remove]);
+  expect(shifts({ ...atEdge, x: 120 })).toEqual([0, 0]);
 });
