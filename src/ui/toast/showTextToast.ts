@@ -8,6 +8,7 @@ export const TEXT_TOAST_MS = 3000;
 export const TEXT_TOAST_BOTTOM_OFFSET = 190;
 
 const TOP_GAP = 8;
+const KEYBOARD_GAP = 10;
 /** Moments wait a little longer than the toast. */
 const HOLD_MARGIN_MS = 300;
 
@@ -30,6 +31,7 @@ export function showTextToast(text: string, options: TextToastOptions = {}): voi
     props: { variant: 'text', ...(action && { action: action.label }), ...(icon && { icon }) },
     visibilityTime,
     position,
+    keyboardOffset: KEYBOARD_GAP,
     ...(position === 'top'
       ? { topOffset: windowTopInset() + TOP_GAP }
       : { bottomOffset: options.bottomOffset ?? TEXT_TOAST_BOTTOM_OFFSET }),

@@ -17,5 +17,10 @@ const types: ToastConfig = {
 };
 
 export const ToastHost = () => (
-  <Toast config={types} bottomOffset={ABOVE_THE_BAR + useSafeAreaInsets().bottom} />
+  <Toast
+    config={types}
+    bottomOffset={ABOVE_THE_BAR + useSafeAreaInsets().bottom}
+    // Bars lie on the screen's edge, or on the keyboard.
+    keyboardOffset={0}
+  />
 );
