@@ -108,7 +108,7 @@ function FormattingSection(props: Props & { onOpen: (section: Section) => void }
   const { t } = useSettings().i18n;
   const fontLabel = useFontLabel();
   const text = AppColors.text[colorTheme];
-  const button = { backgroundColor: AppColors.settingsCard[colorTheme] };
+  const button = { backgroundColor: AppColors.textSizeSelector[colorTheme] };
   const option = [styles.option, button];
   return (
     <>

@@ -165,7 +165,7 @@ function FolderForm(props: {
   const field = [
     styles.field,
     uiFontStyle('regular'),
-    { color: text, backgroundColor: AppColors.settingsCard[colorTheme] },
+    { color: text, backgroundColor: AppColors.textSizeSelector[colorTheme] },
   ];
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

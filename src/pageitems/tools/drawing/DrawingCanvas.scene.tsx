@@ -113,7 +113,11 @@ export function DrawingCanvas(props: DrawingCanvasProps) {
         style={[
           styles.screen,
           sides,
-          { paddingTop: top, paddingBottom: bottom, backgroundColor: AppColors.textSizeSelector[pageTheme] },
+          {
+            paddingTop: top,
+            paddingBottom: bottom,
+            backgroundColor: AppColors.noteListThumbGround[pageTheme],
+          },
         ]}
       >
         <View style={styles.header}>

@@ -7,7 +7,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import type { DrawingCanvasProps } from './DrawingCanvas.scene';
 
 const Cover = ({ pageTheme }: DrawingCanvasProps) => (
-  <View style={[styles.cover, { backgroundColor: AppColors.textSizeSelector[pageTheme] }]} />
+  <View style={[styles.cover, { backgroundColor: AppColors.noteListThumbGround[pageTheme] }]} />
 );
 
 /** Leads back to the page, where it can be opened again. */

@@ -115,7 +115,8 @@ export function StickyNoteSheet({ visible, initial, onCancel, onSubmit }: Props)
             style={({ pressed }) => [
               styles.checklist,
               {
-                backgroundColor: AppColors[isChecklist ? 'settingsCardLavender' : 'settingsCard'][colorTheme],
+                backgroundColor:
+                  AppColors[isChecklist ? 'settingsCardLavender' : 'textSizeSelector'][colorTheme],
               },
               pressed && styles.pressed,
             ]}
@@ -170,7 +171,7 @@ function PaperTile(props: { paper: StickyNotePaper; isSelected: boolean; onPick:
         backgroundColor: AppColors.languageRowSelected[colorTheme],
         borderColor: AppColors.settingsLinkText[colorTheme],
       }
-    : { backgroundColor: AppColors.settingsCard[colorTheme], borderColor: AppColors.transparent };
+    : { backgroundColor: AppColors.textSizeSelector[colorTheme], borderColor: AppColors.transparent };
   return (
     <Pressable
       accessibilityRole="button"
