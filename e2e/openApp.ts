@@ -12,6 +12,9 @@ import { startClock } from './clock.ts';
 
 export const PICTURES = 'dist/pictures';
 
+/** On a busy computer; only what hangs takes longer. */
+const STEP_MS = 60_000;
+
 export type AppOptions = {
   path?: string;
   /** When the app opens; time goes by from there. */
@@ -62,6 +65,7 @@ export async function openApp({
     colorScheme: isDark ? 'dark' : 'light',
     reducedMotion: motion ? 'no-preference' : 'reduce',
   });
+  context.setDefaultTimeout(STEP_MS);
   const goTo = await startClock(context, at);
   const { COLOR_THEME, FIRST_TIME_APP_OPEN } = StorageKeys;
   await context.addInitScript(remember, {

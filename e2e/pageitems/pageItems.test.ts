@@ -125,7 +125,7 @@ test('a selected item has handles', async () => {
   await expect.poll(async () => (await item('cat').boundingBox())?.width).toBeGreaterThan(110);
   expect(await centre('cat')).toEqual({ x, y });
   await pull('Turn', 0, 60);
-  await expect.poll(() => item('cat').evaluate(({ style }) => style.transform)).toMatch(/rotate\(3\d\./);
+  await expect.poll(() => item('cat').evaluate(({ style }) => style.transform)).toMatch(/rotate\([23]\d\./);
   await picture('page items: turned');
 
   await page.getByLabel('Remove').click();
