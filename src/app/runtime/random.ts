@@ -1,6 +1,6 @@
 /** 32-bit FNV-1a over the text's UTF-16 units. */
-export function hashOf(text: string): number {
-  let hash = 2166136261;
+export function hashOf(text: string, seed = 2166136261): number {
+  let hash = seed;
   for (let i = 0; i < text.length; i += 1) hash = Math.imul(hash ^ text.charCodeAt(i), 16777619);
   return hash >>> 0;
 }

@@ -1,0 +1,25 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { hashOf } from '@/app/runtime/random';
+import type { GroundSeason, Weather } from './types';
+
+const WEATHER_BLOCK_HOURS = 4;
+const WET_CHANCE = 0.22;
+const HEAVY_SNOW_SHARE = 0.3;
+const WEATHER_SEED = 2166136261;
+const SNOW_SEED = 2654435769;
+
+/** Invented, but the same on every device: it hangs on nothing but the day, the hours and the season. */
+export function weatherAt(date: Date, season: GroundSeason): Weather {
+  const hours = `${dayKey(date)}#${Math.floor(date.getHours() / WEATHER_BLOCK_HOURS)}`;
+  if (roll(hours, WEATHER_SEED) >= WET_CHANCE) return 'clear';
+  if (season !== 'winter') return 'rain';
+  return roll(hours, SNOW_SEED) < HEAVY_SNOW_SHARE ? 'heavySnow' : 'snow';
+}
+
+/** From 0 to below 1. The hash alone would give neighbouring hours like numbers. */
+export function roll(key: string, seed: number): number {
+  let hash = hashOf(key, seed);
+  hash = Math.imul(hash ^ (hash >>> 16), 2246822507);
+  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}
