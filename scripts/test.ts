@@ -23,6 +23,10 @@ const [hasBrowserBuild, hasPhoneBuild] = await Promise.all([
   check('Types of the pictures', () => tool('tsc', ['--noEmit', '--project', 'art'])),
   check('Lint', () => tool('oxlint', ['--type-aware'])),
   check('Format', () => tool('oxfmt', ['--check'])),
+  check(
+    'Unused files: import them, remove them, or list under "ignoreFiles" in knip.json what has to wait',
+    () => tool('knip', ['--files', '--treat-config-hints-as-errors']),
+  ),
   tests('logic', 'dom'),
   check('iOS bundle', () => build('ios', 'dist/ios')),
 ]);
