@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { FallingSheet } from './FallingSheet';
+import {
+  dropsPath,
+  RAIN_DROP,
+  RAIN_FALL_MS,
+  RAIN_OPACITY,
+  RAIN_SHEETS,
+  RAIN_SLANT,
+  rainField,
+  type Drop,
+} from './rainSheets';
+import type { SkyBox } from './types';
+
+type Props = { sky: SkyBox; scale: number; color: string };
+
+/** Slanted rain over the whole sky. */
+export function RoomRain({ sky, scale, color }: Props) {
+  const field = rainField(sky);
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.clip]} pointerEvents="none">
+      <View
+        style={{
+          position: 'absolute',
+          left: (sky.width - field.width) / 2,
+          top: (sky.height - field.height) / 2,
+          ...field,
+          transform: [{ rotate: `${-RAIN_SLANT}deg` }],
+        }}
+      >
+        {RAIN_SHEETS.map((drops, i) => (
+          <RainSheet
+            key={i}
+            drops={drops}
+            fallMs={RAIN_FALL_MS[i % RAIN_FALL_MS.length] ?? 0}
+            field={field}
+            scale={scale}
+            color={color}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type SheetProps = {
+  drops: readonly Drop[];
+  fallMs: number;
+  field: SkyBox;
+  scale: number;
+  color: string;
+};
+
+export const RainSheet = ({ drops, fallMs, field, scale, color }: SheetProps) => (
+  <FallingSheet
+    box={field}
+    fallMs={fallMs}
+    draw={(lap) =>
+      dropsPath(drops, field, { width: RAIN_DROP.width * scale, height: RAIN_DROP.height * scale }, lap)
+    }
+    color={color}
+    opacity={RAIN_OPACITY}
+    stroke={RAIN_DROP.width * scale}
+  />
+);
+
+const styles = StyleSheet.create({ clip: { overflow: 'hidden' } });

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { FallingSheet } from './FallingSheet';
+import { flakeCount, flakesPath, SNOW_SHEETS, SNOWFALL } from './snowfall';
+import type { Haze, SkyBox, SnowKind } from './types';
+
+type Props = {
+  box: SkyBox;
+  scale: number;
+  color: string;
+  kind: SnowKind;
+  /** The radius of the largest flakes, in design units. */
+  size?: number;
+};
+
+/** Snow that falls in two depths. */
+export function RoomSnow({ box, scale, color, kind, size = SNOWFALL[kind].size }: Props) {
+  const count = flakeCount(box, scale, kind);
+  return (
+    <View style={[styles.clip, box]} pointerEvents="none">
+      {SNOW_SHEETS.map((sheet, i) => {
+        const sway = sheet.sway * scale;
+        const flakes = { box, count, size: size * sheet.size * scale, sheet: i, sway };
+        return (
+          <FallingSheet
+            key={sheet.name}
+            box={box}
+            fallMs={(box.height / scale / sheet.speed) * 1000}
+            draw={(lap) => flakesPath({ ...flakes, lap })}
+            color={color}
+            opacity={0.92}
+            sway={sway}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+/** What heavy snow leaves of the sky. */
+export const RoomSnowHaze = ({ haze }: { haze: Haze }) => (
+  <View
+    pointerEvents="none"
+    style={[StyleSheet.absoluteFill, { backgroundColor: haze.color, opacity: haze.opacity }]}
+  />
+);
+
+const styles = StyleSheet.create({ clip: { position: 'absolute', left: 0, top: 0, overflow: 'hidden' } });

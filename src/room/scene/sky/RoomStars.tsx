@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { Path, Svg } from 'react-native-svg';
+import { starField, type StarShape } from './starField';
+import type { SkyBox } from './types';
+import { useSlowWeatherClock } from './useWeatherClock';
+
+const TWINKLE_MS = 6400;
+/** How bright a star stays at its faintest. */
+const FAINTEST = 0.45;
+
+type Props = { sky: SkyBox; scale: number; testID?: string };
+
+export function RoomStars({ sky, scale, testID }: Props) {
+  const clock = useSlowWeatherClock(TWINKLE_MS);
+  const [some, others] = starField(sky, scale);
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="none" testID={testID}>
+      <Twinkling stars={some} sky={sky} clock={clock} from={0} />
+      <Twinkling stars={others} sky={sky} clock={clock} from={0.5} />
+    </View>
+  );
+}
+
+type TwinklingProps = { stars: StarShape[]; sky: SkyBox; clock: SharedValue<number>; from: number };
+
+function Twinkling({ stars, sky, clock, from }: TwinklingProps) {
+  const twinkle = useAnimatedStyle(() => {
+    const light = (1 + Math.cos((clock.get() + from) * 2 * Math.PI)) / 2;
+    return { opacity: FAINTEST + (1 - FAINTEST) * light };
+  });
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, twinkle]}>
+      <Svg width={sky.width} height={sky.height}>
+        {stars.map(({ d, color }) => (
+          <Path key={color} d={d} fill={color} />
+        ))}
+      </Svg>
+    </Animated.View>
+  );
+}

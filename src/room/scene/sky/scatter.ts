@@ -1,0 +1,16 @@
+/** A number from 0 to below 1 that hangs on nothing but the three given ones, halves included. */
+export function cellNoise(a: number, b: number, seed: number): number {
+  let hash =
+    Math.imul(Math.round(a * 2) + 0x9e37, 0x85ebca6b) ^
+    Math.imul(Math.round(b * 2) + 0x79b9, 0xc2b2ae35) ^
+    Math.imul(Math.round(seed * 2) + 0x1b87, 0x27d4eb2f);
+  hash = Math.imul(hash ^ (hash >>> 15), 0x2c1b3c6d);
+  hash = Math.imul(hash ^ (hash >>> 12), 0x297a2d39);
+  return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
+}
+
+/** Where the nth of many things lies in a box, in parts of it: strewn, but never in clumps. */
+export const scatter = (n: number): { x: number; y: number } => ({
+  x: ((n + 0.5) * 0.7548777 + cellNoise(n, 0, 31) * 0.06) % 1,
+  y: ((n + 0.5) * 0.5698403 + cellNoise(n, 1, 31) * 0.06) % 1,
+});

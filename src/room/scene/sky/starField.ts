@@ -1,0 +1,40 @@
+import { cellNoise, scatter } from './scatter';
+import type { SkyBox } from './types';
+
+/** How many lie over a sky as wide as the room; every fifth is a spark with four points. */
+const STARS = { count: 34, dot: 1.1, spark: 4.6 };
+const DESIGN_SKY = { width: 402, height: 200 };
+export const STAR_COLORS = ['#FFFDF9', '#FFE9A8'] as const;
+
+/** One shape for each colour of `STAR_COLORS`, in two halves that twinkle in turn. */
+export type StarShape = { d: string; color: string };
+
+export function starField(sky: SkyBox, scale: number): [StarShape[], StarShape[]] {
+  const area = (sky.width * sky.height) / (DESIGN_SKY.width * DESIGN_SKY.height * scale ** 2);
+  const count = Math.round(STARS.count * area);
+  const half = (odd: number) =>
+    STAR_COLORS.map((color, kind) => ({
+      color,
+      d: Array.from({ length: count }, (_, i) => i)
+        .filter((i) => i % 2 === odd && (i % 4 ? 0 : 1) === kind)
+        .map((i) => star(i, sky, scale))
+        .join(''),
+    }));
+  return [half(0), half(1)];
+}
+
+function star(i: number, sky: SkyBox, scale: number): string {
+  const at = scatter(i + 3);
+  const x = round(at.x * sky.width);
+  // The lowest part of the sky belongs to the roof.
+  const y = round(at.y * sky.height * 0.86);
+  const size = cellNoise(i, 7, 13);
+  if (i % 5) {
+    const r = round(STARS.dot * (0.7 + size * 0.6) * scale);
+    return `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
+  }
+  const r = round(STARS.spark * (0.7 + size * 0.5) * scale);
+  return `M${x} ${y - r}q0 ${r} ${r} ${r}q${-r} 0 ${-r} ${r}q0 ${-r} ${-r} ${-r}q${r} 0 ${r} ${-r}`;
+}
+
+const round = (length: number) => Math.round(length * 100) / 100;
