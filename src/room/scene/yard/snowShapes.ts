@@ -1,0 +1,99 @@
+import { ROOM_DESIGN } from '@/room/model/roomDesign';
+import type { LeafPlacement, TuftPlacement, YardBox } from './types';
+import { leafBox, tuftBox } from './yardBoxes';
+
+/** The stretch of the yard that lies before the house, in points. */
+export type HouseStretch = { start: number; width: number };
+/** Filled with a colour of the lying snow, or with that of the ground. */
+export type SnowEllipse = {
+  cx: number;
+  cy: number;
+  rx: number;
+  ry: number;
+  fill: 'shade' | 'drift' | 'mound' | 'ground';
+};
+
+/** How much of a blade stands out of the snow. */
+export const SNOW_BLADE_HEIGHT = 0.7;
+
+const SCALLOPS = 12;
+const BAND_DEPTH = 6;
+const LUMP_SIZE = 12;
+const MOUND_SHADE_DROP = 1.6;
+
+/** Design units across the house, a part of the yard's height, and the two radii in design units. */
+const SNOW_DRIFTS = [
+  [70, 0.36, 64, 7],
+  [318, 0.33, 70, 7.5],
+  [205, 0.66, 150, 8],
+  [40, 0.97, 90, 8],
+  [372, 0.98, 80, 8],
+] as const;
+
+/** The shade that the house lays on the snow at its foot. */
+export function snowScallopPath({ start, width }: HouseStretch, scale: number): string {
+  const depth = round(BAND_DEPTH * scale);
+  const xAt = (i: number) => start + (i / SCALLOPS) * width;
+  let path = `M${round(start)} 0 L${round(start + width)} 0 L${round(start + width)} ${depth}`;
+  for (let i = SCALLOPS; i >= 1; i -= 1) {
+    const [from, to] = [xAt(i), xAt(i - 1)];
+    const pull = 0.12 * (from - to);
+    const low = round((11 + 2.6 * Math.sin(2.7 * i + 1.1)) * scale);
+    path += ` C${round(from - pull)} ${low} ${round(to + pull)} ${low} ${round(to)} ${depth}`;
+  }
+  return `${path} Z`;
+}
+
+export const snowHouseClip = (yard: YardBox, house: HouseStretch) => ({
+  x: house.start,
+  y: 0,
+  width: house.width,
+  height: yard.height,
+});
+
+export function snowDrifts(yard: YardBox, house: HouseStretch, scale: number): SnowEllipse[] {
+  if (isNothing(yard, scale)) return [];
+  return SNOW_DRIFTS.flatMap(([x, y, width, height]): SnowEllipse[] => {
+    const [cx, cy] = [house.start + (x / ROOM_DESIGN.width) * house.width, y * yard.height];
+    const [rx, ry] = [width * scale, height * scale];
+    // The ground covers all but a crescent along the lower edge.
+    return [
+      { cx, cy, rx, ry, fill: 'drift' },
+      { cx: cx - 0.08 * rx, cy: cy - 0.55 * ry, rx: 0.92 * rx, ry: 0.8 * ry, fill: 'ground' },
+    ];
+  });
+}
+
+/** Snow lies in lumps where leaves would. */
+export function snowLumps(lumps: readonly LeafPlacement[], yard: YardBox, scale: number): SnowEllipse[] {
+  if (isNothing(yard, scale)) return [];
+  return lumps.flatMap((lump): SnowEllipse[] => {
+    const { left, top, side } = leafBox(lump, yard, scale);
+    const [x, y, z] = [left + side / 2, top + side / 2, LUMP_SIZE * lump.size * scale];
+    const big = { cx: x - 0.35 * z, rx: 0.6 * z, ry: 0.28 * z };
+    const small = { cx: x + 0.4 * z, rx: 0.45 * z, ry: 0.24 * z };
+    return [
+      { ...big, cy: y + 1.3 * scale, fill: 'shade' },
+      { ...small, cy: y + 1.6 * scale, fill: 'shade' },
+      { ...big, cy: y, fill: 'mound' },
+      { ...small, cy: y + 0.4 * scale, fill: 'mound' },
+    ];
+  });
+}
+
+/** Snow gathers at the foot of each tuft. */
+export function snowMounds(tufts: readonly TuftPlacement[], yard: YardBox, scale: number): SnowEllipse[] {
+  if (isNothing(yard, scale)) return [];
+  return tufts.flatMap((tuft): SnowEllipse[] => {
+    const { top, side } = tuftBox(tuft, yard, scale);
+    const mound = { cx: tuft.x * yard.width, rx: 0.5 * side, ry: 0.2 * side };
+    const foot = top + side;
+    return [
+      { ...mound, cy: foot + MOUND_SHADE_DROP * scale, fill: 'shade' },
+      { ...mound, cy: foot, fill: 'mound' },
+    ];
+  });
+}
+
+const isNothing = (yard: YardBox, scale: number) => !(yard.width > 0 && yard.height > 0 && scale > 0);
+const round = (length: number) => Math.round(length * 100) / 100;
