@@ -1,0 +1,60 @@
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import type { SurfaceUnit } from '@/room/catalogue/types';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import type { SkyPalette } from '../sky/types';
+import { WetLayer } from '../sky/WetLayer';
+import type { Box } from './glassBox';
+import { GlassRain, GlassSnow } from './GlassWeather';
+import { WINDOW_SLOTS } from './windowSlots';
+
+type Props = {
+  room: Pick<RoomMetrics, 'width' | 'scale'>;
+  window: Pick<SurfaceUnit, 'width' | 'height' | 'source' | 'glass'>;
+  /** The colour of the dry sky behind them. */
+  outside: string;
+  overcast?: SkyPalette;
+  wetness?: SharedValue<number>;
+  showWet?: boolean;
+};
+
+/** Every window of the house, with the weather behind its glass. */
+export function RoomWindows({ room, window, outside, overcast, wetness, showWet = false }: Props) {
+  const width = window.width * room.scale;
+  const height = window.height * room.scale;
+  const { glass } = window;
+  return WINDOW_SLOTS.map(({ x, y }) => {
+    const frame = { left: x * room.width - width / 2, top: y * room.scale - height / 2, width, height };
+    return [
+      glass && <Pane key={`glass ${x}`} source={glass} box={frame} tint={outside} />,
+      glass && showWet && wetness && overcast && (
+        <WetLayer key={`wet ${x}`} wetness={wetness}>
+          <Pane source={glass} box={frame} tint={overcast.bottom} />
+          <GlassWeather frame={frame} scale={room.scale} sky={overcast} />
+        </WetLayer>
+      ),
+      <Pane key={`frame ${x}`} source={window.source} box={frame} />,
+    ];
+  });
+}
+
+function GlassWeather({ frame, scale, sky }: { frame: Box; scale: number; sky: SkyPalette }) {
+  if (sky.rain) return <GlassRain frame={frame} scale={scale} color={sky.top} />;
+  if (!sky.snow || !sky.flake) return null;
+  return <GlassSnow frame={frame} scale={scale} color={sky.flake} kind={sky.snow} />;
+}
+
+type PaneProps = { source: ImageSourcePropType; box: Box; tint?: string };
+
+const Pane = ({ source, box, tint }: PaneProps) => (
+  <Image
+    source={source}
+    style={[styles.pane, box]}
+    resizeMode="contain"
+    fadeDuration={0}
+    tintColor={tint}
+    aria-hidden
+  />
+);
+
+const styles = StyleSheet.create({ pane: { position: 'absolute' } });
