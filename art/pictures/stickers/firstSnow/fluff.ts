@@ -1,0 +1,10 @@
+import { blob, type Point } from '../../../model/pieces.ts';
+
+/** A ball of wool or fur. */
+export const fluff = (x: number, y: number, r: number, tufts = 13) =>
+  blob(
+    ...Array.from({ length: tufts * 2 }, (_, i): Point => {
+      const [way, far] = [(i * Math.PI) / tufts, r * (i % 2 ? 0.95 : 1.04)];
+      return [x + Math.cos(way) * far, y + Math.sin(way) * far];
+    }),
+  );
