@@ -6,10 +6,11 @@ const page = (fetchPage: () => Promise<{ default: ComponentType }>) => lazy(() =
 export const pages: Record<string, ComponentType> = {
   '/with-cutouts': page(() => import('./AppWithCutouts')),
   '/bench': page(() => import('./Bench')),
+  '/camera': page(() => import('./Camera')),
   '/empty': page(() => import('./EmptyScreen')),
   '/floating-bar': page(() => import('./FloatingTabs')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),
-  '/sensors': page(() => import('./Sensors')),
+  '/skies': page(() => import('./Skies')),
   '/ten-years': page(() => import('./TenYears')),
   '/look': page(() => import('./lookedAt')),
 };
