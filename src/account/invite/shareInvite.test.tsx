@@ -1,0 +1,22 @@
+import Toast from 'react-native-toast-message';
+import { afterEach, expect, it, vi } from 'vitest';
+import { alerts } from '@/platform/alert';
+import { clipboard } from '@/platform/clipboard';
+import { share } from '@/platform/share';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { shareInvite } from './shareInvite';
+
+afterEach(() => void vi.restoreAllMocks());
+
+it.each([
+  ['copies the link and says so', true],
+  ['shows the link where it can’t be copied either', false],
+])('without a share sheet, it %s', async (_what, isCopied) => {
+  vi.spyOn(share, 'text').mockRejectedValue(new Error('no sheet'));
+  const copy = vi.spyOn(clipboard, 'copy').mockResolvedValue(isCopied);
+  const toast = vi.spyOn(Toast, 'show').mockReturnValue();
+  const alert = vi.spyOn(alerts, 'show').mockReturnValue();
+  const { message } = await shareInvite({ i18n: makeI18nForLocale('en'), enabled: false, surface: 'drawer' });
+  expect(copy).toHaveBeenCalledWith(message);
+  expect([toast.mock.calls.length, alert.mock.calls.length]).toEqual(isCopied ? [1, 0] : [0, 1]);
+});
