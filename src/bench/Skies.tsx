@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { STARTER_WINDOW } from '@/room/catalogue/surfaceLines';
+import { ROOM_DESIGN, roomBandFlex } from '@/room/model/roomDesign';
+import { GROUND_PALETTES, SKY_PALETTES } from '@/room/scene/sky/palettes';
+import { SkyBackground } from '@/room/scene/sky/SkyBackground';
+import { SkyFall } from '@/room/scene/sky/SkyFall';
+import type { SkyPhase, SkyState, SkyWeather } from '@/room/scene/sky/types';
+import { RoomWindows } from '@/room/scene/windows/RoomWindows';
+import { RoomYard } from '@/room/scene/yard/RoomYard';
+
+const PHASES: SkyPhase[] = ['day', 'sunset', 'night'];
+const WEATHERS: Omit<SkyState, 'phase'>[] = [
+  { season: 'default', weather: 'clear' },
+  { season: 'default', weather: 'rain' },
+  { season: 'autumn', weather: 'clear' },
+  { season: 'autumn', weather: 'rain' },
+  { season: 'winter', weather: 'clear' },
+  { season: 'winter', weather: 'snow' },
+  { season: 'winter', weather: 'heavySnow' },
+];
+const SKIES = PHASES.flatMap((phase) => WEATHERS.map((rest): SkyState => ({ phase, ...rest })));
+
+const nameOf = ({ phase, season, weather }: SkyState) => `${phase} ${season} ${weather}`;
+
+/** Every sky that can occur, side by side; a press shows one alone. */
+export default function Skies() {
+  const screen = useWindowDimensions();
+  const [chosen, choose] = useState<SkyState>();
+  if (chosen)
+    return (
+      <Pressable onPress={() => choose(undefined)}>
+        <Outside {...screen} {...chosen} />
+      </Pressable>
+    );
+  const width = screen.width / WEATHERS.length;
+  return (
+    <View style={styles.sheet} testID="skies">
+      {SKIES.map((sky) => (
+        <Pressable key={nameOf(sky)} testID={nameOf(sky)} onPress={() => choose(sky)}>
+          <Outside width={width} height={screen.height / PHASES.length} {...sky} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+type OutsideProps = SkyState & { width: number; height: number };
+
+function Outside({ width, height, phase, weather, season }: OutsideProps) {
+  const isWet = weather !== 'clear';
+  const wetness = useSharedValue(isWet ? 1 : 0);
+  const palettes = SKY_PALETTES[phase];
+  const sky: SkyWeather = {
+    clear: palettes.clear,
+    overcast: palettes[weather],
+    palette: palettes[weather],
+    wetness,
+    showWet: isWet,
+    ground: GROUND_PALETTES[season],
+  };
+  const scale = width / ROOM_DESIGN.width;
+  const bands = roomBandFlex(width, height);
+  const share = height / (bands.sky + bands.room + bands.apron);
+  const skyBox = { width, height: bands.sky * share };
+  return (
+    <View style={{ width, height }}>
+      <SkyBackground sky={skyBox} scale={scale} weather={sky} />
+      <View style={[styles.house, { marginTop: skyBox.height, height: bands.room * share }]}>
+        <RoomWindows
+          room={{ width, scale }}
+          window={STARTER_WINDOW.tile}
+          outside={sky.clear.bottom}
+          overcast={sky.overcast}
+          wetness={wetness}
+          showWet={isWet}
+        />
+      </View>
+      <RoomYard
+        yard={{ width, height: bands.apron * share }}
+        scale={scale}
+        weather={sky}
+        house={{ start: 0, width }}
+      />
+      <SkyFall weather={sky} sky={skyBox} scale={scale} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', width: '100%' },
+  house: { backgroundColor: '#FFF3DA' },
+});
