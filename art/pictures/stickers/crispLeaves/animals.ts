@@ -3,6 +3,7 @@ import {
   blob,
   box,
   cheeksOf,
+  circle,
   colour as c,
   evenBlob,
   type Expression,
@@ -12,6 +13,7 @@ import {
   joined,
   leaf,
   line,
+  oval,
   path,
   pattern,
   place,
@@ -73,59 +75,66 @@ export const busySquirrel = () =>
     place(nut(), { x: -50, y: -14, turn: -24 }),
   ]);
 
-const goose = (mood: Expression, scarf?: string) =>
+const goose = (look: Expression, scarf?: string) =>
   group([
-    solid(blob([10, -14], [16, -46], [40, -74], [62, -76], [56, -50], [44, -22], [30, -6]), c.slate),
+    solid(
+      blob([14, -10], [16, -40], [34, -64], [56, -72], [64, -60], [58, -48], [60, -36], [48, -18], [36, -8]),
+      c.cocoa,
+    ),
     joined([
+      {
+        outline: blob([-10, -14], [16, -20], [42, -14], [70, -26], [70, -6], [46, 16], [12, 22], [-10, 12]),
+        fill: c.wood,
+        details: [circle(74, -16, 18, { fill: c.milk })],
+      },
       {
         outline: tube(
           [
-            [-62, -22],
-            [-40, -19],
-            [-10, -10],
-            [14, -4],
+            [-56, -18],
+            [-26, -10],
+            [8, 2],
           ],
-          [15, 14, 22, 30],
+          [21, 23, 34],
         ),
-        fill: c.milk,
+        fill: c.biscuit,
       },
-      {
-        outline: blob([-16, -20], [10, -26], [38, -18], [66, -16], [56, -4], [30, 10], [0, 10], [-18, 2]),
-        fill: c.mist,
-      },
-      {
-        outline: blob(
-          [-66, -42],
-          [-50, -39],
-          [-44, -25],
-          [-50, -12],
-          [-66, -8],
-          [-82, -13],
-          [-87, -26],
-          [-80, -39],
-        ),
-        fill: c.milk,
-      },
+      { outline: oval(-62, -22, 28, 25), fill: c.biscuit },
     ]),
     ...(scarf
       ? [
-          solid(blob([-46, -34], [-36, -32], [-34, -10], [-44, -8], [-48, -20]), scarf),
-          solid(blob([-38, -18], [-22, -24], [-10, -34], [-4, -26], [-16, -14], [-36, -11]), scarf),
+          solid(blob([-26, -30], [-12, -42], [8, -46], [6, -34], [-10, -26], [-22, -18]), scarf),
+          solid(blob([-36, -30], [-24, -27], [-24, 5], [-36, 3], [-32, -14]), scarf),
         ]
       : []),
     solid(
-      blob([2, -12], [-4, -40], [10, -72], [30, -90], [38, -66], [36, -32], [26, -8], [12, -4]),
-      c.slate,
-      [line('M12-60L30-54M8-44L32-38', c.mist, 1.3)],
+      blob(
+        [-2, 2],
+        [-8, -26],
+        [4, -56],
+        [28, -76],
+        [40, -70],
+        [37, -56],
+        [43, -46],
+        [36, -34],
+        [38, -22],
+        [26, 2],
+        [10, 8],
+      ),
+      c.cocoa,
+      [line('M24-58L14-38M30-42L18-24M28-24L18-10', c.biscuit, 1.4)],
     ),
-    place([cheeksOf(mood), eyesOf(mood)], { x: -66, y: -27, scale: 0.5 }),
-    place(solid(blob([0, -5], [6, 0], [0, 8], [-6, 0]), c.honey, [], 0.8), { x: -66, y: -21 }),
+    place([cheeksOf(look), eyesOf(look)], { x: -65, y: -26, scale: 0.74 }),
+    place(solid(blob([0, -6], [9, -2], [10, 4], [0, 9], [-10, 4], [-9, -2]), c.honey, [], 0.8), {
+      x: -65,
+      y: -15,
+    }),
   ]);
+
 export const wildGeese = () =>
   group([
-    place(goose({ eyes: 'shut' }), { x: 66, y: -64, scale: 0.84 }),
-    place(goose({ eyes: 'open' }), { x: 14, y: -26, scale: 0.92 }),
-    place(goose({ eyes: 'happy' }, c.rose), { x: -42, y: 16 }),
+    place(goose({ eyes: 'happy' }, c.rose), { x: -46, y: -60 }),
+    place(goose({ eyes: 'open' }), { x: 22, y: -2, scale: 0.92 }),
+    place(goose({ eyes: 'shut' }), { x: 86, y: 50, scale: 0.84 }),
   ]);
 
 const straw = (x: number, y: number, turn: number) =>
@@ -185,6 +194,6 @@ export const foxUmbrella = () =>
       ] as const
     ).map(([x, y]) => place(sign('drops'), { x, y, scale: 1.1, turn: 8 })),
     animal('fox', { mood: 'happy', arms: 'wave', legs: 'walk' }),
-    rod('M-51-62C-50-80-40-96-26-104', c.gold, 4),
-    place(maple(c.gold, '#F0B75A'), { x: -8, y: -86, turn: 6, scale: 1.3, squash: 0.22 }),
+    rod('M-51-62C-50-84-42-104-28-116', c.gold, 4),
+    place(maple(c.gold, '#F0B75A'), { x: -6, y: -98, turn: 6, scale: 1.36, squash: 0.22 }),
   ]);

@@ -16,64 +16,75 @@ import {
   path,
   picture,
   place,
+  type Place,
   rod,
+  sign,
   solid,
   star,
   tube,
   wheel,
 } from '../../../model/pieces.ts';
+import { maple } from './maple.ts';
 
-export const leafPileDive = () => {
-  const fills = [c.honey, c.gold, c.rose, c.wood];
-  const heap = Array.from({ length: 26 }, (_, i): [number, number] => [
-    ((i * 41) % 130) - 65,
-    -((i * 17) % 46),
-  ]);
-  return group([
-    joined([
-      {
-        outline: tube(
-          [
-            [20, -34],
-            [34, -62],
-            [28, -84],
-            [42, -108],
-          ],
-          [12, 13, 18, 0],
-        ),
-        fill: c.cream,
-        details: [circle(40, -106, 25, { fill: c.violet })],
-      },
-    ]),
-    ...[-20, 4].map((x, i) =>
-      place(
-        solid(
-          tube(
-            [
-              [0, 8],
-              [0, -20],
-              [0, -34],
-            ],
-            [19, 19, 21],
-          ),
-          c.cream,
-          [
-            ellipse(0, -34, 5, 4, { fill: c.blush }),
-            ...[-6, 0, 6].map((dx) => circle(dx, dx ? -41 : -43, 2, { fill: c.blush })),
-          ],
-        ),
-        { x, y: -42, turn: i ? 9 : -14 },
-      ),
-    ),
+const leg = (at: Place) =>
+  place(
     solid(
-      blob([-78, -2], [-62, -24], [-36, -44], [0, -54], [36, -46], [62, -26], [78, -2], [40, 4], [-40, 4]),
+      tube(
+        [
+          [0, 20],
+          [0, -20],
+          [0, -40],
+        ],
+        [25, 25, 29],
+      ),
+      c.cream,
+      [
+        ellipse(0, -38, 7, 5.6, { fill: c.blush }),
+        ...[-8.4, 0, 8.4].map((x) => circle(x, x ? -47 : -49.6, 2.9, { fill: c.blush })),
+      ],
+    ),
+    at,
+  );
+export const leafPileDive = () => {
+  const fills = [c.gold, c.rose, c.honey, c.wood];
+  const rows: [y: number, half: number, count: number][] = [
+    [-46, 30, 3],
+    [-30, 56, 5],
+    [-13, 74, 7],
+  ];
+  return group([
+    solid(
+      tube(
+        [
+          [34, -30],
+          [48, -62],
+          [42, -88],
+          [58, -122],
+        ],
+        [15, 17, 23, 0],
+      ),
+      c.cream,
+      [circle(56, -118, 30, { fill: c.violet })],
+    ),
+    leg({ x: -26, y: -62, turn: -18 }),
+    leg({ x: 10, y: -68, turn: 9 }),
+    solid(
+      blob([-94, -2], [-78, -26], [-48, -46], [-6, -60], [36, -50], [74, -28], [94, -2], [50, 6], [-50, 6]),
       c.honey,
     ),
-    ...heap
-      .filter(([x, y]) => Math.abs(x) < 68 + y)
-      .map(([x, y], i) => leaf(fills[i % 4], { x, y: y - 2, turn: i * 67, scale: 0.84 })),
-    place(leaf(c.gold), { x: -58, y: -66, turn: -30 }),
-    place(leaf(c.rose), { x: 52, y: -74, turn: 40 }),
+    ...rows.flatMap(([y, half, count], row) =>
+      Array.from({ length: count }, (_, i) => {
+        const part = (i / (count - 1)) * 2 - 1;
+        return place(place(leaf(fills[(i + row) % 4]), { x: -22, scale: 1.22 }), {
+          x: part * half,
+          y: y + Math.abs(part) * 7,
+          turn: 90 - part * 62 + (i % 2 ? 22 : -16),
+        });
+      }),
+    ),
+    place(maple(c.rose), { x: -4, y: 10, scale: 0.42, turn: -12 }),
+    place(maple(c.gold, '#F0B75A'), { x: -58, y: -42, scale: 0.36, turn: -34 }),
+    place(maple(c.rose), { x: 78, y: -32, scale: 0.34, turn: 38 }),
   ]);
 };
 
@@ -128,9 +139,9 @@ const ghost = (mood: Mood) =>
   ]);
 export const ghostLaundry = () =>
   group([
-    rod('M-112-8C-50 8 50 8 112-8', c.rose, 3.4),
-    place(ghost('giddy'), { x: -53, y: 2, turn: 13 }),
-    place(ghost('playful'), { x: 53, y: 2, turn: -11 }),
+    rod('M-104-10C-50 8 50 8 104-10', c.rose, 3.4),
+    place(ghost('giddy'), { x: -50, y: 2, turn: 13, scale: 1.08 }),
+    place(ghost('playful'), { x: 50, y: 2, turn: -11, scale: 1.08 }),
   ]);
 
 /** Light falls through whatever is cut out of it. */
@@ -170,45 +181,56 @@ const roasted = (x: number, y: number, turn: number) =>
     ),
     { x, y, turn },
   );
+const cone = () =>
+  group([
+    roasted(-5, -17, -20),
+    roasted(5, -17, 20),
+    roasted(0, -21, 0),
+    solid('M-12-16H12L2 8H-2Z', c.cream, [path('M-12-4H12', { stroke: c.rose, width: 5 })], 1),
+  ]);
 export const nightMarketCart = () => {
   const awning =
-    'M-72-130H72L88-100C88-88 72-86 66-96C62-84 44-84 40-96C34-84 16-84 13-96C8-84-8-84-13-96C-16-84-34-84-40-96C-44-84-62-84-66-96C-72-86-88-88-88-100Z';
+    'M-74-168H74L92-136C92-122 75-120 68-131C62-119 46-119 40-131C34-119 20-119 13-131C8-119-8-119-13-131C-20-119-34-119-40-131C-46-119-62-119-68-131C-75-120-92-122-92-136Z';
   return group([
-    solid(box(-66, -112, 132, 82, 4), '#4A4380', [
-      ...(
+    solid(
+      box(-70, -150, 140, 120, 4),
+      '#4A4380',
+      [
         [
-          [-48, -66],
-          [50, -72],
-          [-34, -82],
-        ] as const
-      ).map(([x, y]) => place(path(star, { fill: c.gold }), { x, y, scale: 0.8 })),
-    ]),
-    rod('M-66-112V-30M66-112V-30', c.wood, 6),
+          [-56, -74, 0.9],
+          [54, -92, 0.9],
+          [38, -112, 0.6],
+        ].map(([x, y, scale]) => place(path(star, { fill: c.gold }), { x, y, scale })),
+      ].flat(),
+    ),
+    rod('M-70-150V-30M70-150V-30', c.wood, 6),
     place(picture({ character: 'friend-dora', expression: 'happy', paws: 'wave' }), {
       x: 4,
-      y: -16,
-      scale: 0.84,
+      y: -24,
+      scale: 0.92,
     }),
-    solid(box(-76, -48, 152, 42, 8), c.wood, [path('M-90-20H90', { stroke: c.honey, width: 6 })]),
-    ...[-32, -22, -12, -27, -17, -22].map((x, i) =>
-      roasted(x + 2, [-52, -53, -52, -59, -59, -65][i] ?? -52, i * 34 - 50),
+    place(cone(), { x: -44, y: -82, turn: -8, scale: 1.1 }),
+    place(sign('steam'), { x: 48, y: -86 }),
+    ...[34, 46, 58, 40, 52, 46].map((x, i) =>
+      roasted(x, [-55, -56, -55, -63, -63, -70][i] ?? -55, i * 34 - 50),
     ),
-    solid(box(-82, -50, 164, 10, 5), c.biscuit),
+    solid(box(-80, -50, 160, 42, 8), c.wood, [path('M-90-22H90', { stroke: c.honey, width: 6 })]),
+    solid(box(-86, -53, 172, 11, 5), c.biscuit),
     solid(
       awning,
       c.cream,
-      [-72, -20, 33, 86].map((x) =>
-        path(`M${x * 0.8 - 11}-136L${x - 14}-80H${x + 13}L${x * 0.8 + 11}-136Z`, { fill: c.rose }),
+      [-54, 0, 54].map((x) =>
+        path(`M${x * 0.84 - 12}-174L${x - 14}-112H${x + 14}L${x * 0.84 + 12}-174Z`, { fill: c.rose }),
       ),
     ),
     ...(
       [
-        [-54, c.gold],
-        [0, c.honey],
-        [54, c.gold],
+        [-82, -122, 0.4],
+        [0, -122, 0.28],
+        [82, -122, 0.4],
       ] as const
-    ).map(([x, fill]) => place(paperLantern(fill, c.rose), { x, y: -84, scale: 0.3 })),
-    wheel(-44, 17, c.cocoa),
-    wheel(44, 17, c.cocoa),
+    ).map(([x, y, scale]) => place(paperLantern(c.gold, c.rose), { x, y: y + 96 * scale, scale })),
+    wheel(-46, 18, c.cocoa),
+    wheel(46, 18, c.cocoa),
   ]);
 };
