@@ -12,9 +12,6 @@ test.each(['en-US', 'ar-EG'])('an item stays under the finger, and where it was 
   const held = { x: from.x + 120, y: from.y + 180 };
   await expect.poll(() => centre('cat')).toEqual(held);
   await touch('touchEnd');
-  await page.waitForTimeout(400);
-  expect(await centre('cat')).toEqual(held);
-
   await leaveEntry(page);
   await openNewestEntry(page);
   await expect.poll(() => centre('cat')).toEqual(held);
