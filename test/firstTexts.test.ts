@@ -25,10 +25,12 @@ function firstFiles() {
 it('has every text of the first screen there with it', () => {
   const files = firstFiles();
   expect(files.length).toBeGreaterThan(300);
-  const late = files.flatMap((file) =>
-    [...readFileSync(file, 'utf8').matchAll(/\bt\(\s*'([\w.]+)'/g)].flatMap(([, key = '']) =>
-      key in en && !(key in englishAtStart) ? `${key} in ${file}` : [],
-    ),
-  );
+  const late = files.flatMap((file) => {
+    const code = readFileSync(file, 'utf8');
+    const names = /\bt\(/.test(code) ? code.matchAll(/'([\w.]+)'/g) : [];
+    return Array.from(names, ([, name = '']) => name)
+      .filter((name) => name in en && !(name in englishAtStart))
+      .map((key) => `${key} in ${file}`);
+  });
   expect(late, 'Load the file later, or the text with englishAtStart').toEqual([]);
 });
