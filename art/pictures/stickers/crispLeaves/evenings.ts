@@ -139,9 +139,9 @@ const ghost = (mood: Mood) =>
   ]);
 export const ghostLaundry = () =>
   group([
-    rod('M-104-10C-50 8 50 8 104-10', c.rose, 3.4),
-    place(ghost('giddy'), { x: -50, y: 2, turn: 13, scale: 1.08 }),
-    place(ghost('playful'), { x: 50, y: 2, turn: -11, scale: 1.08 }),
+    rod('M-96-9C-46 7 46 7 96-9', c.rose, 3.4),
+    place(ghost('giddy'), { x: -46, y: 2, turn: 13, scale: 1.1, squash: -0.1 }),
+    place(ghost('playful'), { x: 46, y: 2, turn: -11, scale: 1.1, squash: -0.1 }),
   ]);
 
 /** Light falls through whatever is cut out of it. */

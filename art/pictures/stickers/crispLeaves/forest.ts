@@ -32,7 +32,7 @@ export const redMaple = () =>
 
 const ginkgo = (fill: string, folds: string) =>
   group([
-    rod('M0-30C2-14-2 0-10 8', c.leaf, 4),
+    rod('M0-30C2-18 0-8-5-2', c.leaf, 5),
     solid(
       'M0-26C-14-42-46-46-60-60C-62-74-52-86-40-90C-28-98-12-98-5-88C-3-84-2-78 0-72C2-78 3-84 5-88C12-98 28-98 40-90C52-86 62-74 60-60C46-46 14-42 0-26Z',
       fill,
@@ -41,14 +41,14 @@ const ginkgo = (fill: string, folds: string) =>
   ]);
 export const ginkgoFan = () =>
   group([
-    place(ginkgo(c.honey, '#E9924A'), { x: 34, y: -46, turn: 28, scale: 0.9 }),
+    place(ginkgo(c.honey, '#E9924A'), { x: 30, y: -26, turn: 32 }),
     place(
       [
         ginkgo(c.gold, '#F0B75A'),
         ellipse(0, -64, 31, 14, { fill: c.gold }),
         face('happy', { y: -67, scale: 0.74 }),
       ],
-      { x: -14, y: 8, turn: -10, scale: 1.06 },
+      { x: -20, y: 12, turn: -13, scale: 1.16 },
     ),
   ]);
 
@@ -125,34 +125,35 @@ export const toadstool = () =>
     place(grass(30), { x: 30, y: 2, scale: 0.7 }),
   ]);
 
-const button = (x: number, high: number, look: Mood, cap: string) =>
+const button = (x: number, scale: number, look: Mood, cap: string = c.wood) =>
   place(
     [
-      solid(evenBlob([0, -high + 10], [9, -high + 10], [11, -10], [10, 0], [0, 2]), c.cream),
-      solid(evenBlob([0, -high - 22], [14, -high - 18], [21, -high], [15, -high + 7], [0, -high + 6]), cap),
-      face({ ...expressions[look], cheeks: false }, { y: -high - 4, scale: 0.48 }),
+      solid(evenBlob([0, -44], [13, -42], [15, -14], [18, 0], [0, 4]), c.cream),
+      solid(evenBlob([0, -82], [20, -78], [33, -58], [30, -42], [0, -40]), cap),
+      face({ ...expressions[look], cheeks: c.blush }, { y: -59, scale: 0.72 }),
     ],
-    { x },
+    { x, scale, y: -4 },
   );
+
 export const mushroomFamily = () =>
   group([
-    button(-6, 50, 'content', c.wood),
-    button(48, 88, 'happy', c.wood),
-    button(20, 68, 'happy', '#C48A62'),
-    button(-30, 33, 'playful', '#C48A62'),
-    button(-53, 17, 'giddy', c.wood),
+    button(53, 1.22, 'happy'),
+    button(13, 1, 'content', '#C48A62'),
+    button(-19, 0.78, 'playful'),
+    button(-44, 0.6, 'happy', '#C48A62'),
+    button(-64, 0.42, 'giddy'),
     solid(
       blob(
-        [-76, -2],
-        [-64, -13],
-        [-40, -11],
-        [-16, -14],
-        [8, -11],
-        [32, -14],
-        [56, -12],
-        [72, -2],
-        [50, 8],
-        [-54, 8],
+        [-88, -2],
+        [-72, -12],
+        [-46, -10],
+        [-18, -13],
+        [14, -10],
+        [44, -13],
+        [78, -11],
+        [96, -2],
+        [64, 8],
+        [-60, 8],
       ),
       c.leaf,
     ),

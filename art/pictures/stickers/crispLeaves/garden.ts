@@ -1,49 +1,55 @@
 import {
-  alive,
+  blob,
   box,
   cloth,
   colour as c,
-  ellipse,
+  curve,
   face,
   group,
   leaf,
   line,
+  path,
   pattern,
   place,
+  type Point,
   rod,
   solid,
 } from '../../../model/pieces.ts';
 import { mapleMark } from './maple.ts';
 
 export const gardenRake = () => {
-  const teeth = [-42, -28, -14, 0, 14, 28, 42].map((turn): [number, number] => {
+  const teeth = [-45, -30, -15, 0, 15, 30, 45].map((turn): [along: (far: number) => Point, turn: number] => {
     const way = ((turn - 90) * Math.PI) / 180;
-    return [Math.cos(way) * 88, Math.sin(way) * 88 - 24];
+    return [(far) => [Math.cos(way) * far, Math.sin(way) * far - 20], turn];
   });
+  const speared = (tooth: number, fill: string, lean: number) => {
+    const [along, turn] = teeth[tooth] ?? teeth[0];
+    const [x, y] = along(94);
+    return place(place(leaf(fill), { x: -22, scale: 1.3 }), { x, y, turn: turn + lean });
+  };
   return group([
-    rod('M0-30V50', c.wood, 7),
-    rod(teeth.map(([x, y]) => `M0-24L${x.toFixed(1)} ${y.toFixed(1)}`).join(''), c.slate, 4),
-    ...(
-      [
-        [0, c.honey, 150],
-        [2, c.rose, -70],
-        [4, c.gold, -110],
-        [6, c.honey, 30],
-      ] as const
-    ).map(([i, fill, turn]) => {
-      const [x, y] = teeth[i] ?? [0, 0];
-      return place(place(leaf(fill), { x: -18, scale: 1.15 }), { x, y: y + 3, turn });
-    }),
-    alive(
-      solid(
-        'M-7-24L-50-76C-54-82-50-86-45-88C-18-100 18-100 45-88C50-86 54-82 50-76L7-24C3-19-3-19-7-24Z',
-        c.rose,
+    rod('M0-20V40', c.wood, 8),
+    speared(0, c.honey, 160),
+    speared(2, c.rose, 30),
+    speared(4, c.gold, -200),
+    speared(6, c.honey, 20),
+    rod(teeth.map(([along]) => `M${along(20).join(' ')}L${along(104).join(' ')}`).join(''), c.gold, 5),
+    rod(curve(...teeth.map(([along]) => along(82))), c.gold, 5),
+    solid(
+      blob(
+        [-9, -16],
+        [-36, -50],
+        [-44, -66],
+        [-24, -78],
+        [0, -81],
+        [24, -78],
+        [44, -66],
+        [36, -50],
+        [9, -16],
       ),
-      {
-        mood: 'happy',
-        at: { x: 0, y: -70, scale: 0.84 },
-      },
+      c.honey,
     ),
+    face('happy', { y: -60, scale: 0.84 }),
   ]);
 };
 
@@ -55,8 +61,11 @@ export const plaidBlanket = () => {
   return group([
     solid(box(-46, -25, 94, 25, 11), c.rose, plaid),
     solid(box(-49, -50, 96, 27, 12), c.rose, plaid),
-    solid(box(-47, -82, 95, 34, 14), c.rose, plaid),
-    ellipse(0, -64, 37, 13, { fill: c.rose }),
+    solid(box(-47, -82, 95, 34, 14), c.rose, [
+      ...plaid,
+      path('M-36-90H36V-40H-36Z', { fill: c.rose }),
+      path('M-36-90V-40M36-90V-40', { stroke: c.milk, lines: 1.2 }),
+    ]),
     face('cozy', { x: 0, y: -68, scale: 0.84 }),
   ]);
 };

@@ -130,7 +130,7 @@ const needles = (x: number, y: number, turn: number) => {
         [x + Math.cos(way) * 16, y + Math.sin(way) * 16],
         [x + Math.cos(way) * 36, y + Math.sin(way) * 36],
       ],
-      [10, 10, 4],
+      [12, 12, 5],
     ),
     fill: c.leaf,
   };
@@ -150,8 +150,8 @@ export const pineTwig = () =>
     ),
     joined([needles(48, -44, -20), needles(48, -44, 20), needles(48, -44, -58)], 1),
     rod('M-76-20L50-45', c.wood, 5),
-    place(cone(), { x: -22, y: -28, turn: 10 }),
-    place(cone(), { x: 26, y: -36, turn: -10, scale: 0.9 }),
+    place(cone(), { x: -26, y: -28, turn: 9, scale: 1.34 }),
+    place(cone(), { x: 28, y: -38, turn: -9, scale: 1.2 }),
     alive(
       solid(
         blob(

@@ -368,7 +368,7 @@ export const midnightSled = () =>
 /** A point of the bow: `along` it from 0 to 1, and how far from the hill. */
 const onBow = (along: number, far: number): Point => {
   const way = ((172 + along * 166) * Math.PI) / 180;
-  return [Math.cos(way) * far, Math.sin(way) * far * 1.06 - 26];
+  return [Math.cos(way) * far, Math.sin(way) * far * 1.22 - 20];
 };
 const steps = (count: number) => Array.from({ length: count }, (_, i) => i / (count - 1));
 /** A curtain of light: smooth below, in rays above. */
@@ -388,13 +388,13 @@ export const auroraPainter = () =>
     solid(
       tube(
         steps(13).map((along) => onBow(along, 100)),
-        [46, 50, 52, 53, 53, 53, 53, 52, 49, 44, 36, 25, 9],
+        [48, 54, 58, 60, 61, 61, 60, 58, 54, 48, 39, 27, 9],
       ),
       '#3D3568',
       [
-        curtain(84, 103, 14, c.mint),
-        curtain(82, 94, 7, c.lilac),
-        curtain(76, 85, 4, c.rose),
+        curtain(84, 104, 17, c.mint),
+        curtain(82, 96, 9, c.lilac),
+        curtain(70, 87, 5, c.rose),
         ...(
           [
             [0.1, 118, 1.2],
@@ -434,10 +434,10 @@ export const auroraPainter = () =>
           [8, -11],
           [32, -3],
           [58, -6],
-          [75, -22],
-          [82, -52],
+          [72, -24],
+          [76, -56],
         ],
       }),
-      { x: -2, y: -7, scale: 1.1 },
+      { x: -2, y: -7, scale: 1.18 },
     ),
   ]);

@@ -96,20 +96,36 @@ export const endlessScarf = () => {
 const boot = (mood: Mood) =>
   group([
     solid('M-26-84H18V-52C20-42 52-44 53-18V-6H-27V-30Z', c.blue, [
-      path('M-40-64C-20-56 10-56 30-64M10-42C20-46 30-40 34-34', { stroke: c.sky, lines: 1.4 }),
+      path('M-40-64C-20-56 10-56 30-64', { stroke: c.sky, lines: 1.4 }),
     ]),
-    solid(blob([-31, -13], [10, -14], [54, -13], [58, -5], [50, 1], [10, 0], [-28, 1], [-34, -5]), c.milk),
+    solid(blob([-30, -16], [10, -17], [52, -16], [58, -8], [52, 0], [10, 0], [-28, 0], [-34, -8]), c.plum),
+    solid(
+      blob(
+        [-26, -4],
+        [-10, -7],
+        [4, -3],
+        [22, -7],
+        [40, -6],
+        [50, 0],
+        [40, 8],
+        [24, 5],
+        [8, 10],
+        [-8, 5],
+        [-22, 7],
+      ),
+      c.milk,
+      [],
+      1,
+    ),
     solid(
       blob([-31, -92], [-4, -96], [22, -92], [26, -82], [20, -74], [-4, -72], [-30, -74], [-34, -83]),
       c.blush,
     ),
-    face(mood, { x: 6, y: -38, scale: 0.62 }),
+    face(mood, { x: 8, y: -38, scale: 0.7 }),
   ]);
+
 export const snowBoots = () =>
-  group([
-    place(boot('silly'), { x: -58, y: -33, turn: 66, flip: true, scale: 0.96 }),
-    place(boot('excited'), { x: 26 }),
-  ]);
+  group([place(boot('silly'), { x: -76, y: -32, turn: 58, flip: true }), place(boot('excited'), { x: 26 })]);
 
 export const earmuffs = () =>
   group([
