@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { enterState } from '@/platform/appState/index.node';
+import { coordinatesForTimeZone } from './coordinates';
+import { currentSky, subscribeSky } from './currentSky';
+import { groundSeasonAt } from './groundSeason';
+import { skyPhaseAt } from './skyPhase';
+import { sunPositionAt } from './sun';
+import { roll, weatherAt } from './weather';
+
+const home = process.env.TZ;
+const travelTo = (zone: string) => void (process.env.TZ = zone);
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  if (home === undefined) delete process.env.TZ;
+  else process.env.TZ = home;
+});
+
+it('knows where the sun stands', () => {
+  const sun = (time: string, latitude: number, longitude: number) => {
+    const { altitude, afternoon } = sunPositionAt(Date.parse(time), latitude, longitude);
+    return [Number(altitude.toFixed(1)), afternoon];
+  };
+  expect(sun('2024-06-21T14:00Z', 51.5, 0)).toEqual([54, true]);
+  expect(sun('2024-06-21T10:00Z', 51.5, 0)).toEqual([53.4, false]);
+  expect(sun('2024-12-21T09:00Z', 35.68, 139.69)).toEqual([-17.3, true]);
+});
+
+it.each([
+  ['Europe/Berlin', '2026-06-21T12:00', 'day', 'default'],
+  ['Europe/Berlin', '2026-06-21T21:00', 'sunset', 'default'],
+  ['Europe/Berlin', '2026-10-14T19:30', 'night', 'autumn'],
+  ['Europe/Berlin', '2026-12-21T08:00', 'night', 'winter'],
+  ['Europe/Berlin', '2026-12-21T09:00', 'day', 'winter'],
+  // The sun shines at midnight, but people sleep.
+  ['Atlantic/Reykjavik', '2026-06-21T23:00', 'night', 'default'],
+  ['Arctic/Longyearbyen', '2026-12-21T12:00', 'night', 'winter'],
+  ['Pacific/Auckland', '2026-07-01T12:00', 'day', 'winter'],
+  ['Asia/Calcutta', '2026-07-01T18:45', 'sunset', 'default'],
+  ['Etc/GMT+5', '2026-12-01T19:00', 'sunset', 'winter'],
+])('over %s at %s there is %s in %s', (zone, time, phase, season) => {
+  travelTo(zone);
+  const place = coordinatesForTimeZone(zone);
+  expect(skyPhaseAt(new Date(time), place)).toBe(phase);
+  expect(groundSeasonAt(new Date(time), place)).toBe(season);
+});
+
+it('knows the place of every zone that a device may name', () => {
+  const zones = Intl.supportedValuesOf('timeZone').filter((zone) => !/^(Etc|UTC)/.test(zone));
+  expect(zones.filter((zone) => !coordinatesForTimeZone(zone))).toEqual([]);
+  expect([null, 'toString', 'Atlantis/Centre'].map(coordinatesForTimeZone)).toEqual([null, null, null]);
+});
+
+it('turns the seasons with the days, half a year later in the south', () => {
+  const seasons = (latitude: number, ...days: string[]) =>
+    days.map((day) => groundSeasonAt(new Date(`${day}T12:00`), [latitude, 10]));
+  expect(
+    seasons(0, '2026-09-21', '2026-09-22', '2026-11-30', '2026-12-01', '2028-02-29', '2026-03-01'),
+  ).toEqual(['default', 'autumn', 'autumn', 'winter', 'winter', 'default']);
+  expect(
+    seasons(-0.1, '2026-03-19', '2026-03-20', '2026-05-31', '2026-06-01', '2026-08-31', '2026-09-01'),
+  ).toEqual(['default', 'autumn', 'autumn', 'winter', 'winter', 'default']);
+});
+
+it('invents the same weather on all devices, wet for a fifth of the time', () => {
+  const hoursOfYear = (season: 'default' | 'winter') =>
+    Array.from({ length: 365 * 24 }, (_, hour) => weatherAt(new Date(2026, 0, 1, hour), season));
+  const weathers = (zone: string) => {
+    travelTo(zone);
+    return hoursOfYear('winter');
+  };
+  // Neither place changes its clocks.
+  const here = weathers('Asia/Tokyo');
+  expect(weathers('America/Phoenix')).toEqual(here);
+
+  const share = (weather: string) => here.filter((one) => one === weather).length / here.length;
+  expect([share('clear'), share('snow'), share('heavySnow')].map((part) => part.toFixed(1))).toEqual([
+    '0.8',
+    '0.2',
+    '0.1',
+  ]);
+  expect(new Set(hoursOfYear('default'))).toEqual(new Set(['clear', 'rain']));
+  expect(roll('2026-01-15#2', 2166136261)).toBeCloseTo(0.8237, 4);
+});
+
+it('keeps the record of an unchanged sky, and looks up where it is after an absence', () => {
+  travelTo('Europe/Berlin');
+  vi.setSystemTime('2026-07-01T10:00Z');
+  const seen = [currentSky()];
+  const stop = subscribeSky(() => seen.push(currentSky()));
+  vi.advanceTimersByTime(60_000);
+  expect(seen[1]).toBe(seen[0]);
+
+  travelTo('Pacific/Auckland');
+  enterState('background');
+  enterState('active');
+  expect(seen[2]).toMatchObject({ phase: 'night', season: 'winter' });
+  stop();
+  expect(vi.getTimerCount()).toBe(0);
+});

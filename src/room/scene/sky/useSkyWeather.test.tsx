@@ -1,0 +1,43 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { SKY_PALETTES } from './palettes';
+import type { SkyState } from './types';
+import { useSkyWeather } from './useSkyWeather';
+
+let sky: SkyState;
+let check = () => {};
+vi.mock('./currentSky', () => ({
+  currentSky: () => sky,
+  subscribeSky: (listener: () => void) => {
+    check = listener;
+    return () => {};
+  },
+}));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+async function turn(next: Partial<SkyState>, ms: number) {
+  sky = { ...sky, ...next };
+  act(() => check());
+  await act(() => vi.advanceTimersByTimeAsync(ms));
+}
+
+it('lets a shower fade out in its own colours, unless the next one begins', async () => {
+  sky = { phase: 'day', weather: 'clear', season: 'winter' };
+  const { result } = renderHook(useSkyWeather);
+  expect(result.current).toMatchObject({ showWet: false, overcast: SKY_PALETTES.day.snow });
+
+  await turn({ weather: 'heavySnow' }, 3000);
+  expect(result.current.showWet).toBe(true);
+  expect(result.current.wetness.get()).toBe(1);
+
+  await turn({ weather: 'clear' }, 800);
+  expect(result.current).toMatchObject({ showWet: true, overcast: SKY_PALETTES.day.heavySnow });
+  expect(result.current.palette).toBe(SKY_PALETTES.day.clear);
+  await turn({ weather: 'snow' }, 3000);
+  expect(result.current.showWet).toBe(true);
+
+  await turn({ weather: 'clear' }, 3000);
+  expect(result.current.showWet).toBe(false);
+});
