@@ -171,9 +171,9 @@ export const sealOnIce = () => {
     fill: fur,
   });
   return group([
-    solid('M-72-56L-40-96H14L66-78L82-36V-22L48 10L-16 14L-62-2L-78-30Z', c.blue),
-    solid('M-72-62L-40-100H14L66-84L82-40L48-6L-16-2L-62-18L-78-38Z', c.sky, [
-      line('M-66-44L-50-30M58-70L66-52M40-18L20-12', c.milk, 1.6),
+    solid('M-62-44L-30-80H16L60-64L76-30V-14L44 14L-16 18L-58 4L-70-22Z', c.blue),
+    solid('M-62-50L-30-84H16L60-70L76-32L44-2L-16 2L-58-12L-70-30Z', c.sky, [
+      line('M-60-34L-48-24M52-58L60-42M40-12L26-8', c.milk, 1.6),
     ]),
     place(
       [
@@ -221,7 +221,7 @@ export const sealOnIce = () => {
         face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -78, scale: 0.8 }),
         line('M-7-36C-4-33 4-33 7-36', c.slate, 1),
       ],
-      { x: 26, y: -14, turn: -38, scale: 1 },
+      { x: 26, y: -6, turn: -36, scale: 1.06 },
     ),
   ]);
 };

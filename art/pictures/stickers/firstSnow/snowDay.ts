@@ -18,8 +18,8 @@ import {
   path,
   paws,
   picture,
-  place,
   type Place,
+  place,
   type Point,
   rod,
   sign,
@@ -252,24 +252,28 @@ export const snowAngel = () =>
   group([
     solid(
       blob(
-        [0, -132],
-        [34, -126],
-        [50, -106],
-        [82, -100],
-        [98, -72],
-        [88, -38],
-        [66, -22],
-        [70, 6],
-        [46, 24],
-        [0, 26],
-        [-46, 24],
-        [-70, 6],
-        [-66, -22],
-        [-88, -38],
-        [-98, -72],
-        [-82, -100],
-        [-50, -106],
-        [-34, -126],
+        [0, -134],
+        [28, -128],
+        [36, -106],
+        [56, -98],
+        [86, -106],
+        [104, -82],
+        [94, -44],
+        [62, -22],
+        [56, -10],
+        [70, 10],
+        [48, 27],
+        [0, 25],
+        [-48, 27],
+        [-70, 10],
+        [-56, -10],
+        [-62, -22],
+        [-94, -44],
+        [-104, -82],
+        [-86, -106],
+        [-56, -98],
+        [-36, -106],
+        [-28, -128],
       ),
       c.milk,
     ),
@@ -383,48 +387,47 @@ const curtain = (from: number, to: number, rays: number, fill: string) =>
     { fill },
   );
 /** It paints a stroke of night, with the lights in it. */
-export const auroraPainter = () =>
-  group([
-    solid(
-      tube(
-        steps(13).map((along) => onBow(along, 100)),
-        [48, 54, 58, 60, 61, 61, 60, 58, 54, 48, 39, 27, 9],
-      ),
-      '#3D3568',
-      [
-        curtain(84, 104, 17, c.mint),
-        curtain(82, 96, 9, c.lilac),
-        curtain(70, 87, 5, c.rose),
-        ...(
-          [
-            [0.1, 118, 1.2],
-            [0.27, 119, 0.8],
-            [0.45, 119, 1.3],
-            [0.63, 118, 0.8],
-            [0.76, 115, 1.1],
-          ] as const
-        ).map(([along, far, scale], i) => {
-          const [x, y] = onBow(along, far);
-          return place(path(star, { fill: c.gold }), { x, y, scale, turn: i * 20 });
-        }),
-      ],
-    ),
-    place(fir(), { x: -66, y: 6, scale: 0.5 }),
+export const auroraPainter = () => {
+  const night = blob(
+    ...steps(15).map((along) => onBow(along, 140 - along ** 4 * 30)),
+    ...steps(12)
+      .toReversed()
+      .map((along) => onBow(along, 89 + along ** 4 * 16)),
+  );
+  return group([
+    solid(night, '#3D3568', [
+      curtain(84, 111, 17, c.mint),
+      curtain(82, 104, 9, c.lilac),
+      curtain(76, 96, 5, c.rose),
+      ...(
+        [
+          [0.09, 130, 1.4],
+          [0.3, 131, 1],
+          [0.46, 131, 1.5],
+          [0.63, 130, 1],
+          [0.76, 127, 1.2],
+        ] as const
+      ).map(([along, far, scale], i) => {
+        const [x, y] = onBow(along, far);
+        return place(path(star, { fill: c.gold }), { x, y, scale, turn: i * 20 });
+      }),
+    ]),
+    place(fir(), { x: -80, y: 12, scale: 0.46 }),
     solid(
       blob(
-        [-128, 26],
-        [-104, 8],
-        [-64, -2],
+        [-158, 30],
+        [-132, 6],
+        [-64, -1],
         [-26, -14],
         [14, -15],
         [56, -4],
-        [98, 8],
-        [124, 26],
-        [84, 40],
-        [-84, 40],
+        [104, 10],
+        [132, 30],
+        [84, 44],
+        [-84, 44],
       ),
       c.milk,
-      [path('M-96 22C-66 12-44 14-24 22M24 6C48 2 70 10 88 20', { stroke: c.sky, lines: 1.6 })],
+      [path('M-100 25C-70 14-44 16-24 24M24 8C48 4 70 12 92 23', { stroke: c.sky, lines: 1.6 })],
     ),
     place(
       picture({
@@ -432,12 +435,13 @@ export const auroraPainter = () =>
         paws: 'wave',
         tail: [
           [8, -11],
-          [32, -3],
-          [58, -6],
-          [72, -24],
-          [76, -56],
+          [36, -2],
+          [66, -8],
+          [88, -30],
+          [95, -58],
         ],
       }),
-      { x: -2, y: -7, scale: 1.18 },
+      { x: -4, y: -7, scale: 1.06 },
     ),
   ]);
+};
