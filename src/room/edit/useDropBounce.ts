@@ -1,0 +1,20 @@
+import { Easing, ReduceMotion, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+
+/** The short squash of something that lands. Without `bounce` it lands without one. */
+export function useDropBounce(bounce: boolean) {
+  const squash = useSharedValue(1);
+  const playBounce = () => {
+    'worklet';
+    if (bounce) squash.set(withSequence(ReduceMotion.Never, to(0.88, 80), to(1.05, 110), to(1, 110)));
+  };
+  return { squash, playBounce };
+}
+
+function to(squash: number, duration: number) {
+  'worklet';
+  return withTiming(squash, {
+    duration,
+    easing: Easing.inOut(Easing.quad),
+    reduceMotion: ReduceMotion.Never,
+  });
+}

@@ -1,0 +1,114 @@
+import type { RoofLook } from '@/room/catalogue/roofs';
+import type { GroundSeason, SkyPhase } from '../sky/types';
+
+export type RoomLight = 'on' | 'off';
+
+export const ROOM_LIGHT_MODES = ['room', 'edit', 'tour', 'snapshot', 'shop'] as const;
+export type RoomLightMode = (typeof ROOM_LIGHT_MODES)[number];
+
+/** The colours of the night's light: everything outside is multiplied by them. */
+export const NIGHT_TINTS = {
+  roofLit: '#D4CEF2',
+  roofDark: '#9DA6E5',
+  yard: '#86A3D2',
+  yardSnow: '#BCCAEC',
+};
+
+export type RoomLightingState = {
+  light: RoomLight;
+  roofTint: string | null;
+  /** For roofs that are a night of their own. */
+  alreadyDarkRoofTint: string | null;
+  /** For the ground and what grows there. */
+  yardTint: string | null;
+  /** For pictures that stand in the yard. */
+  yardArtTint: string | null;
+  /** The house lays its light on the lawn. */
+  yardLight: boolean;
+  /** The room is dark. */
+  dim: boolean;
+};
+
+/** What the scene draws with. */
+export type SceneLighting = {
+  roofTint?: string;
+  yardTint?: string;
+  yardLight: boolean;
+  dim: boolean;
+  /** A change of the light fades instead of cutting over. */
+  fades: boolean;
+};
+
+const DAYLIGHT: RoomLightingState = {
+  light: 'on',
+  roofTint: null,
+  alreadyDarkRoofTint: null,
+  yardTint: null,
+  yardArtTint: null,
+  yardLight: false,
+  dim: false,
+};
+
+const litNight = (yardTint: string): RoomLightingState => ({
+  light: 'on',
+  roofTint: NIGHT_TINTS.roofLit,
+  alreadyDarkRoofTint: NIGHT_TINTS.roofLit,
+  yardTint,
+  yardArtTint: null,
+  yardLight: true,
+  dim: false,
+});
+
+const darkNight = (yardTint: string): RoomLightingState => ({
+  light: 'off',
+  roofTint: NIGHT_TINTS.roofDark,
+  alreadyDarkRoofTint: NIGHT_TINTS.roofLit,
+  yardTint,
+  yardArtTint: yardTint,
+  yardLight: false,
+  dim: true,
+});
+
+const NIGHT = { on: litNight(NIGHT_TINTS.yard), off: darkNight(NIGHT_TINTS.yard) };
+const SNOWY_NIGHT = { on: litNight(NIGHT_TINTS.yardSnow), off: darkNight(NIGHT_TINTS.yardSnow) };
+
+const CAN_BE_DARK: readonly RoomLightMode[] = ['room', 'snapshot'];
+
+type Circumstances = { phase: SkyPhase; light: RoomLight; mode: RoomLightMode; enabled: boolean };
+
+/** Always the same record for the same circumstances. */
+export function roomLighting({
+  phase,
+  light,
+  mode,
+  enabled,
+  season,
+}: Circumstances & { season: GroundSeason }): RoomLightingState {
+  if (!enabled || phase !== 'night') return DAYLIGHT;
+  const night = season === 'winter' ? SNOWY_NIGHT : NIGHT;
+  return night[CAN_BE_DARK.includes(mode) ? light : 'on'];
+}
+
+export type LightSwitchTap = { does: 'nothing' } | { does: 'refuse' } | { does: 'toggle'; to: RoomLight };
+
+const TAPS = {
+  nothing: { does: 'nothing' },
+  refuse: { does: 'refuse' },
+  on: { does: 'toggle', to: 'on' },
+  off: { does: 'toggle', to: 'off' },
+} as const satisfies Record<string, LightSwitchTap>;
+
+/** What a tap on the switch does: by day nobody needs a lamp. */
+export function lightSwitchTap({ phase, light, mode, enabled }: Circumstances): LightSwitchTap {
+  if (!enabled || mode !== 'room') return TAPS.nothing;
+  if (phase !== 'night') return TAPS.refuse;
+  return light === 'off' ? TAPS.on : TAPS.off;
+}
+
+const ALREADY_DARK: ReadonlySet<RoofLook['shape']> = new Set(['night-gable']);
+
+/** A roof that is dark by itself is never darkened further. */
+export const roofTintFor = (
+  { roofTint, alreadyDarkRoofTint }: Pick<RoomLightingState, 'roofTint' | 'alreadyDarkRoofTint'>,
+  { shape }: Pick<RoofLook, 'shape'>,
+): string | null => (ALREADY_DARK.has(shape) ? alreadyDarkRoofTint : roofTint);
