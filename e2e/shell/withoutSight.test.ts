@@ -31,7 +31,8 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   expect(await focused()).toBe('Fotos einfügen');
   await tabTo('Sticker für deine Stimmung');
   await press('Enter');
-  await expect.poll(focused).toBe('Nollo: geht so');
+  await expect.poll(focused).toBe('Schließen');
+  await tabTo('Nollo: geht so');
   await everythingHasAName();
   await press('ArrowRight', 'Enter');
   await expect.poll(focused).toBe('Sticker für deine Stimmung');
