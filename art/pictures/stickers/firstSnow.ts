@@ -10,8 +10,8 @@ import {
   snowballTruce,
   snowFox,
 } from './firstSnow/guests.ts';
+import { auroraPainter } from './firstSnow/aurora.ts';
 import {
-  auroraPainter,
   cabinInSnow,
   cocoaSoak,
   midnightSled,

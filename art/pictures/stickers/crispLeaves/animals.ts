@@ -69,7 +69,7 @@ export const busySquirrel = () =>
       {
         mood: { eyes: 'wide', mouth: 'pout', cheeks: c.rose },
         arms: 'hug',
-        prop: place(nut(), { y: -4, scale: 1.2 }),
+        prop: place(nut(), { y: 5, scale: 1.08 }),
       },
     ),
     place(nut(), { x: -50, y: -14, turn: -24 }),

@@ -32,6 +32,7 @@ import {
 } from '../../../model/pieces.ts';
 import { beastHead } from '../../../model/beast.ts';
 import { beasts } from '../../../model/beasts.ts';
+import { fir } from './fir.ts';
 import { joy } from '../../friends/small.ts';
 
 export const penguinPost = () =>
@@ -135,26 +136,25 @@ export const robinOnSkis = () =>
     { turn: -17 },
   );
 
-export const notBeforeSpring = () => {
-  const den = evenBlob([0, -72], [28, -68], [42, -46], [42, -18], [34, -8], [0, -6]);
-  return group([
+export const notBeforeSpring = () =>
+  group([
+    place(fir(), { x: 52, y: -44, scale: 0.78 }),
     solid(
-      blob([-82, -4], [-74, -44], [-46, -82], [-6, -98], [34, -90], [66, -60], [82, -6], [50, 6], [-50, 6]),
+      blob([-80, -4], [-74, -46], [-48, -88], [-8, -104], [34, -96], [66, -62], [80, -6], [50, 6], [-50, 6]),
       c.milk,
     ),
-    solid(den, c.night),
+    solid(evenBlob([0, -90], [34, -84], [52, -56], [52, -20], [40, -8], [0, -6]), c.night),
     place([animalHead('bear', { eyes: 'droopy', mouth: 'flat' }), signsOf({ signs: ['nightcap'] })], {
-      y: -36,
-      scale: 0.86,
+      y: -42,
+      scale: 1.04,
     }),
     solid(
-      blob([-50, -8], [-36, -18], [-12, -15], [12, -18], [36, -15], [50, -6], [36, 4], [-36, 4]),
+      blob([-60, -8], [-42, -19], [-14, -16], [14, -19], [42, -16], [60, -6], [42, 6], [-42, 6]),
       c.rose,
-      [line('M-60-3C-20-10 20-10 60-3', c.blush, 1.8)],
+      [line('M-70-3C-20-10 20-10 70-3', c.blush, 1.8)],
     ),
-    paws(19, { fur: beasts.bear.fur }, { y: -14 }),
+    paws(22, { fur: beasts.bear.fur }, { y: -15 }),
   ]);
-};
 
 /** On its back, full of fish. */
 export const sealOnIce = () => {

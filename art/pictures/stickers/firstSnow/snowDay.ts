@@ -18,9 +18,8 @@ import {
   path,
   paws,
   picture,
-  type Place,
   place,
-  type Point,
+  type Place,
   rod,
   sign,
   solid,
@@ -105,6 +104,7 @@ const curledUp = () =>
       c.cream,
       [circle(-4, 2, 20, { fill: c.violet })],
     ),
+    circle(43, -16, 8, { fill: c.cream }),
   ]);
 export const snowGlobeNap = () => {
   const glass = oval(0, -74, 56, 54);
@@ -368,80 +368,3 @@ export const midnightSled = () =>
     ],
     { turn: -16 },
   );
-
-/** A point of the bow: `along` it from 0 to 1, and how far from the hill. */
-const onBow = (along: number, far: number): Point => {
-  const way = ((172 + along * 166) * Math.PI) / 180;
-  return [Math.cos(way) * far, Math.sin(way) * far * 1.22 - 20];
-};
-const steps = (count: number) => Array.from({ length: count }, (_, i) => i / (count - 1));
-/** A curtain of light: smooth below, in rays above. */
-const curtain = (from: number, to: number, rays: number, fill: string) =>
-  path(
-    blob(
-      ...steps(31).map((along, i) => onBow(along, to + (i % 2 ? rays * (0.6 + 0.4 * Math.sin(i * 2.1)) : 0))),
-      ...steps(16)
-        .toReversed()
-        .map((along, i) => onBow(along, from + Math.sin(i * 1.4) * 2)),
-    ),
-    { fill },
-  );
-/** It paints a stroke of night, with the lights in it. */
-export const auroraPainter = () => {
-  const night = blob(
-    ...steps(15).map((along) => onBow(along, 140 - along ** 4 * 30)),
-    ...steps(12)
-      .toReversed()
-      .map((along) => onBow(along, 89 + along ** 4 * 16)),
-  );
-  return group([
-    solid(night, '#3D3568', [
-      curtain(84, 111, 17, c.mint),
-      curtain(82, 104, 9, c.lilac),
-      curtain(76, 96, 5, c.rose),
-      ...(
-        [
-          [0.09, 130, 1.4],
-          [0.3, 131, 1],
-          [0.46, 131, 1.5],
-          [0.63, 130, 1],
-          [0.76, 127, 1.2],
-        ] as const
-      ).map(([along, far, scale], i) => {
-        const [x, y] = onBow(along, far);
-        return place(path(star, { fill: c.gold }), { x, y, scale, turn: i * 20 });
-      }),
-    ]),
-    place(fir(), { x: -80, y: 12, scale: 0.46 }),
-    solid(
-      blob(
-        [-158, 30],
-        [-132, 6],
-        [-64, -1],
-        [-26, -14],
-        [14, -15],
-        [56, -4],
-        [104, 10],
-        [132, 30],
-        [84, 44],
-        [-84, 44],
-      ),
-      c.milk,
-      [path('M-100 25C-70 14-44 16-24 24M24 8C48 4 70 12 92 23', { stroke: c.sky, lines: 1.6 })],
-    ),
-    place(
-      picture({
-        expression: { eyes: 'star', mouth: 'laugh', cheeks: c.rose },
-        paws: 'wave',
-        tail: [
-          [8, -11],
-          [36, -2],
-          [66, -8],
-          [88, -30],
-          [95, -58],
-        ],
-      }),
-      { x: -4, y: -7, scale: 1.06 },
-    ),
-  ]);
-};
