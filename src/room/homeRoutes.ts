@@ -5,5 +5,7 @@ import type { SettingsRoutes } from '@/settings/settingsRoutes';
 export type HomeRoutes = {
   NolloRoom: { openVillage?: number; villageEntry?: string; villageCode?: string } | undefined;
   RoomPass: { entryPoint: string };
+  RoomQuests: { entryPoint: string };
+  MilestoneShelf: { entryPoint: string };
   SettingsScreen: NavigatorScreenParams<SettingsRoutes> | undefined;
 };

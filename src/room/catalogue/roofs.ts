@@ -1,3 +1,4 @@
+import { ROOM_DESIGN, ROOM_ROOF_DESIGN_HEIGHT } from '@/room/model/roomDesign';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
 import { gateMarks, type CatalogGate } from './catalogGate';
 import { ROOF_CATALOG, STARTER_ROOF_ID } from './surfaces.generated';
@@ -9,14 +10,14 @@ export { ROOF_CATALOG, STARTER_ROOF_ID } from './surfaces.generated';
 export type RoofDesign = { shape: RoofShape; roofs: readonly Roof[] };
 export type RoofLook = Pick<Roof, 'shape' | 'colors'>;
 
-export const ROOF_TILE_BOX = { width: 96, height: 64 };
-/** What rises above that box. */
+export const ROOF_TILE_BOX = { width: ROOM_DESIGN.width, height: ROOM_ROOF_DESIGN_HEIGHT };
+/** How far each reaches down over the wall, below that box. */
 export const ROOF_OVERHANG: Record<RoofShape, number> = {
-  scalloped: 0,
-  chimney: 8,
-  'heart-cottage': 4,
-  'night-gable': 4,
-  'fairy-lights-gable': 4,
+  chimney: 22,
+  scalloped: 13,
+  'heart-cottage': 0,
+  'night-gable': 8,
+  'fairy-lights-gable': 12,
 };
 
 const roofs = new Map(ROOF_CATALOG.map((roof) => [roof.id, roof]));

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { isRecord } from '@/data/store/json';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
-import type { TextKey } from '@/ui/locale/texts/Texts';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { gateMarks, type CatalogGate } from './catalogGate';
 import { WARDROBE_CATALOG } from './garments.generated';
 import { WARDROBE_SLOTS, type Garment, type WardrobeSlotId } from './types';
@@ -17,7 +17,7 @@ export const EMPTY_OUTFIT: Outfit = {};
 
 /** The reward for three days of writing. */
 export const ANGEL_SET_OUTFIT: Outfit = { wings: 'angel-wings', headgear: 'angel-halo', hand: 'angel-wand' };
-export const ANGEL_SET_NAME_KEY: TextKey = 'room.streakReward.setName';
+export const ANGEL_SET_NAME_KEY: PlainTextKey = 'room.streakReward.setName';
 
 const garments = new Map(WARDROBE_CATALOG.map((garment) => [garment.id, garment]));
 

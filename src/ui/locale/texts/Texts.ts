@@ -3,6 +3,11 @@ import type { en } from './en';
 /** Every text of the app, by its whole key: search the code for a key and you find its text. */
 export type TextKey = keyof typeof en;
 
+/** Those of one sentence, without plural forms. */
+export type PlainTextKey = {
+  [Key in TextKey]: (typeof en)[Key] extends string ? Key : never;
+}[TextKey];
+
 /** A text that counts: the language's rule picks the form for `%{count}`. */
 export interface PluralText {
   readonly zero?: string;

@@ -1,4 +1,4 @@
-import type { TextKey } from './Texts';
+import type { PlainTextKey } from './Texts';
 
 /** For texts named after pieces of a catalogue, which grows without the compiler; a test holds that all are there. */
-export const catalogueKey = (key: string): TextKey => key as TextKey;
+export const catalogueKey = (key: string): PlainTextKey => key as PlainTextKey;

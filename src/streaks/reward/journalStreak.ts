@@ -1,0 +1,84 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { isBlankNote } from '@/data/body/isBlankNote';
+import type { NoteRow } from '@/data/db/types';
+import { noteDay } from '@/data/entries/entryDays';
+import type { RoomLedger } from '@/room/ledger/ledger';
+import { hasRewardSet, rewardPurchaseId } from '@/room/ledger/rewardSets';
+import { STREAK_REWARD_START_PREFIX } from '@/room/ledger/rowIds';
+import { earliestDayAfter } from '@/room/ledger/streakRows';
+
+export const JOURNAL_STREAK_REWARD_ID = 'streak3';
+export const JOURNAL_STREAK_DAYS = 3;
+
+export type JournalStreakProgress = {
+  startDay: string | null;
+  /** The first days that count, three at most. */
+  days: string[];
+  count: number;
+  complete: boolean;
+  claimed: boolean;
+  todayCounted: boolean;
+};
+
+type Entry = Pick<NoteRow, 'id' | 'title' | 'body' | 'image_path' | 'created_at'>;
+
+export const streakRewardPurchaseId = (itemId: string): string =>
+  rewardPurchaseId(JOURNAL_STREAK_REWARD_ID, itemId);
+
+export const isStreakRewardClaimed = (ledger: RoomLedger): boolean =>
+  hasRewardSet(ledger, JOURNAL_STREAK_REWARD_ID);
+
+export const streakRewardStartDay = ({ grants }: RoomLedger): string | null =>
+  earliestDayAfter(STREAK_REWARD_START_PREFIX, grants);
+
+/** Any three days of writing since the start bring the angel's clothes. */
+export function journalStreakProgress(
+  notes: readonly Entry[],
+  ledger: RoomLedger,
+  now = new Date(),
+): JournalStreakProgress {
+  const startDay = streakRewardStartDay(ledger);
+  const today = dayKey(now);
+  const written = new Set<string>();
+  for (const note of startDay === null ? [] : notes) {
+    const day = noteDay(note);
+    if (day && startDay && day >= startDay && day <= today && !isBlankNote(note)) written.add(day);
+  }
+  const days = Array.from(written).toSorted().slice(0, JOURNAL_STREAK_DAYS);
+  return {
+    startDay,
+    days,
+    count: days.length,
+    complete: days.length >= JOURNAL_STREAK_DAYS,
+    claimed: isStreakRewardClaimed(ledger),
+    todayCounted: days.includes(today),
+  };
+}
+
+type SavedEntry = {
+  decorationEnabled: boolean;
+  roomHydrated: boolean;
+  notes: readonly Entry[];
+  ledger: RoomLedger;
+  note: Entry;
+  alreadyAutoShown: boolean;
+  now?: Date;
+};
+
+/** Whether it is this very entry that completes the three days. */
+export function shouldAutoShowStreakGift(saved: SavedEntry): boolean {
+  const { decorationEnabled, roomHydrated, notes, ledger, note, alreadyAutoShown, now } = saved;
+  if (!decorationEnabled || !roomHydrated || alreadyAutoShown) return false;
+  if (!note.created_at || isBlankNote(note)) return false;
+  const others = notes.filter(({ id }) => id !== note.id);
+  const before = journalStreakProgress(others, ledger, now);
+  return (
+    !before.claimed && !before.complete && journalStreakProgress([...others, note], ledger, now).complete
+  );
+}
+
+/** The days that were reached since the last one that was told. */
+export const newStreakDaysToLog = (count: number, logged: number): number[] => {
+  const from = Math.max(0, logged);
+  return Array.from({ length: Math.max(0, count - from) }, (_, at) => from + at + 1);
+};
