@@ -67,7 +67,7 @@ export const busySquirrel = () =>
         ],
       },
       {
-        mood: { eyes: 'wide', mouth: 'pout', cheeks: c.rose },
+        mood: { eyes: 'wide', mouth: 'cat', cheeks: c.rose },
         arms: 'hug',
         prop: place(nut(), { y: 5, scale: 1.08 }),
       },
