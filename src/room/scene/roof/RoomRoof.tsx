@@ -1,0 +1,34 @@
+import { STARTER_ROOF, type RoofLook } from '@/room/catalogue/roofs';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import { RoofGlyph, type RoofDrop } from './RoofGlyph';
+import { roofNightPalette } from './roofPalette';
+
+type Props = {
+  room: Pick<RoomMetrics, 'width' | 'scale'>;
+  look?: RoofLook;
+  /** The night's light. */
+  tint?: string;
+  drop?: RoofDrop;
+  testID?: string;
+};
+
+/** The roof of a house; it belongs behind the wall. */
+export const RoomRoof = (props: Props) => <LitRoof {...props} part="whole" />;
+
+/** Its lower rim; it belongs over the wall, at its top. */
+export const RoomRoofEave = (props: Props) => <LitRoof {...props} part="eave" />;
+
+const LitRoof = ({
+  room: { width, scale },
+  look = STARTER_ROOF,
+  tint,
+  ...rest
+}: Props & { part: 'whole' | 'eave' }) => (
+  <RoofGlyph
+    {...rest}
+    width={width}
+    scale={scale}
+    look={look}
+    palette={tint ? roofNightPalette(look, tint) : undefined}
+  />
+);

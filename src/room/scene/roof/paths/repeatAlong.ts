@@ -1,0 +1,31 @@
+import type { Point } from './writePath';
+
+/** `at` are the starts; `unit` is the length of each, `step` from one start to the next. */
+export type Repeated = { at: Point[]; unit: number; step: number; dir: Point; angle: number };
+
+/** Repeats something evenly from one point to another; it stretches a little, so that it fills the way. */
+export function repeatAlong(from: Point, to: Point, unit: number, pitch: number, least = 2): Repeated {
+  const length = distance(from, to);
+  const count = Math.max(Math.round(length / pitch), least);
+  const fitted = (unit * length) / (count * pitch);
+  const step = count > 1 ? (length - fitted) / (count - 1) : 0;
+  const dir = directionOf(from, to);
+  return {
+    at: Array.from({ length: count }, (_, i) => ({
+      x: from.x + dir.x * i * step,
+      y: from.y + dir.y * i * step,
+    })),
+    unit: fitted,
+    step,
+    dir,
+    angle: Math.atan2(dir.y, dir.x),
+  };
+}
+
+/** A step of length 1 towards `to`. */
+export function directionOf(from: Point, to: Point): Point {
+  const length = distance(from, to);
+  return length ? { x: (to.x - from.x) / length, y: (to.y - from.y) / length } : { x: 1, y: 0 };
+}
+
+const distance = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y);

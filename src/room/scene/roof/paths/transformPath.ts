@@ -1,0 +1,104 @@
+import { writeNumber, writePoint, type Point } from './writePath';
+
+/** Maps a point to (a·x + c·y + e, b·x + d·y + f). */
+export type Matrix = { a: number; b: number; c: number; d: number; e: number; f: number };
+
+/** How many numbers each command takes. */
+const ARGUMENTS: Readonly<Record<string, number>> = {
+  M: 2,
+  L: 2,
+  T: 2,
+  H: 1,
+  V: 1,
+  C: 6,
+  S: 4,
+  Q: 4,
+  A: 7,
+  Z: 0,
+};
+
+/** Maps path text with absolute commands through a matrix, exactly. */
+export function transformPath(path: string, matrix: Matrix): string {
+  let here: Point = { x: 0, y: 0 };
+  let start = here;
+  let written = '';
+  for (const { command, values } of segmentsOf(path)) {
+    if (command === 'Z') {
+      here = start;
+      written += 'Z';
+      continue;
+    }
+    const points = command === 'A' ? pairs(values.slice(5)) : pointsOf(command, values, here);
+    here = points.at(-1) ?? here;
+    if (command === 'M') start = here;
+    const ends = points.map((point) => writePoint(map(point, matrix))).join(' ');
+    written +=
+      command === 'A'
+        ? `A${arcUnder(matrix, values)} ${ends}`
+        : `${/[HV]/.test(command) ? 'L' : command}${ends}`;
+  }
+  return written;
+}
+
+export const map = ({ x, y }: Point, { a, b, c, d, e, f }: Matrix): Point => ({
+  x: a * x + c * y + e,
+  y: b * x + d * y + f,
+});
+
+/** Wide houses stretch a drawing across; upwards it keeps its scale. */
+export const stretched = (path: string, across: number, scale: number, top = 0): string =>
+  transformPath(path, { a: across, b: 0, c: 0, d: scale, e: 0, f: top });
+
+/** The drawing keeps its proportions, with its own origin at a point. */
+export const placed = (path: string, scale: number, { x, y }: Point): string =>
+  transformPath(path, { a: scale, b: 0, c: 0, d: scale, e: x, f: y });
+
+type Segment = { command: string; values: number[] };
+
+function segmentsOf(path: string): Segment[] {
+  const segments: Segment[] = [];
+  let command = '';
+  let values: number[] = [];
+  for (const token of path.match(/[a-z]|-?(?:\d+\.?\d*|\.\d+)/gi) ?? []) {
+    const isLetter = /[a-z]/i.test(token);
+    if (isLetter && token !== token.toUpperCase())
+      throw new Error(`transformPath: relative command "${token}" in "${path}"`);
+    if (isLetter) [command, values] = [token, []];
+    else values.push(Number(token));
+    const wanted = ARGUMENTS[command];
+    if (wanted === undefined || (wanted === 0 && !isLetter))
+      throw new Error(`transformPath: unsupported command "${command}" in "${path}"`);
+    if (values.length < wanted) continue;
+    segments.push({ command, values });
+    values = [];
+    if (command === 'M') command = 'L';
+  }
+  return segments;
+}
+
+function pointsOf(command: string, values: number[], here: Point): Point[] {
+  const [value = 0] = values;
+  if (command === 'H') return [{ x: value, y: here.y }];
+  if (command === 'V') return [{ x: here.x, y: value }];
+  return pairs(values);
+}
+
+const pairs = (values: number[]): Point[] =>
+  values.flatMap((x, at) => (at % 2 === 0 ? [{ x, y: values[at + 1] ?? 0 }] : []));
+
+/** Everything of an arc but its end. */
+function arcUnder(
+  { a, b, c, d }: Matrix,
+  [rx = 0, ry = 0, rotation = 0, large = 0, sweep = 0]: number[],
+): string {
+  const determinant = a * d - b * c;
+  const flags = `${large} ${determinant < 0 ? 1 - sweep : sweep}`;
+  if (b === 0 && c === 0)
+    return `${writePoint({ x: rx * Math.abs(a), y: ry * Math.abs(d) })} ${writeNumber(rotation)} ${flags}`;
+  if (!isAlike(a, d) || !isAlike(b, c)) throw new Error('transformPath: an arc under a skew is not an arc');
+  const growth = Math.sqrt(Math.abs(determinant));
+  const turned = rotation + (Math.atan2(b, a) * 180) / Math.PI;
+  return `${writePoint({ x: rx * growth, y: ry * growth })} ${writeNumber(turned)} ${flags}`;
+}
+
+const isAlike = (one: number, other: number) => Math.abs(Math.abs(one) - Math.abs(other)) <= 1e-9;

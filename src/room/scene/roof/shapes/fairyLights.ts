@@ -1,0 +1,49 @@
+import { repeatAlong } from '../paths/repeatAlong';
+import type { Point } from '../paths/writePath';
+import { ROOF_BLOCK } from '../roofBlock';
+
+export const WIRE = { start: { x: 190, y: 36 }, end: { x: 14 }, slope: 0.36, swag: 47, sag: 9 };
+export const BULB_TONES = ['A', 'B', 'C'] as const;
+export type BulbTone = (typeof BULB_TONES)[number];
+/** Parts of one swag of the wire. */
+const BULBS: readonly { at: number; tone: BulbTone }[] = [
+  { at: 0.12, tone: 'A' },
+  { at: 0.5, tone: 'B' },
+  { at: 0.88, tone: 'C' },
+];
+/** Below 0, the bulbs hang under their wire. */
+const BULB_LIFT = -5;
+const BOARDS = { first: 13, pitch: 26, edge: 70 };
+
+export type Bulb = Point & { tone: BulbTone };
+
+/** Everything comes in pairs: what is on the left half, then its mirror images. */
+export function fairyLightsGableLayout(width: number, scale: number) {
+  const across = width / ROOF_BLOCK.width;
+  const wireAt = (x: number) => ({
+    x,
+    y: (WIRE.start.y + (WIRE.start.x - x / across) * WIRE.slope) * scale,
+  });
+  const swags = repeatAlong(
+    wireAt(width / 2 - (ROOF_BLOCK.width / 2 - WIRE.start.x) * scale),
+    wireAt(WIRE.end.x * across),
+    WIRE.swag * scale,
+    WIRE.swag * scale,
+    1,
+  );
+  const left = swags.at.flatMap((start, swag): Bulb[] => {
+    const isLast = swag === swags.at.length - 1;
+    return (isLast ? BULBS.slice(0, -1) : BULBS).map(({ at, tone }) => ({
+      x: start.x + swags.dir.x * swags.unit * at,
+      y: start.y + swags.dir.y * swags.unit * at + (3 * at * (1 - at) * WIRE.sag - BULB_LIFT) * scale,
+      tone,
+    }));
+  });
+
+  const boards: number[] = [];
+  for (let x = width / 2 - BOARDS.first * scale; x >= BOARDS.edge * across; x -= BOARDS.pitch * scale) {
+    boards.unshift(x);
+    boards.push(width - x);
+  }
+  return { bulbs: [...left, ...left.map((bulb) => ({ ...bulb, x: width - bulb.x }))], swags, boards };
+}

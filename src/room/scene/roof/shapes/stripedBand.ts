@@ -1,0 +1,31 @@
+import { clipHalfPlane } from '../paths/clipHalfPlane';
+import { directionOf } from '../paths/repeatAlong';
+import type { Point } from '../paths/writePath';
+
+/** `across` is the direction from one stripe to the next. */
+export type Stripes = { across: Point; pitch: number; halfWidth: number; phase: number };
+
+/** A straight board from one point to another, cut off where the house ends. */
+export function band(from: Point, to: Point, halfWidth: number, houseWidth: number): Point[] {
+  const dir = directionOf(from, to);
+  const side = { x: -dir.y * halfWidth, y: dir.x * halfWidth };
+  const board = [
+    { x: from.x + side.x, y: from.y + side.y },
+    { x: to.x + side.x, y: to.y + side.y },
+    { x: to.x - side.x, y: to.y - side.y },
+    { x: from.x - side.x, y: from.y - side.y },
+  ];
+  return clipHalfPlane(clipHalfPlane(board, { x: -1, y: 0 }, 0), { x: 1, y: 0 }, houseWidth);
+}
+
+export function stripesOn(board: readonly Point[], { across, pitch, halfWidth, phase }: Stripes): Point[][] {
+  const reach = board.map(({ x, y }) => across.x * x + across.y * y);
+  const first = Math.ceil((Math.min(...reach) - halfWidth - phase) / pitch);
+  const last = Math.floor((Math.max(...reach) + halfWidth - phase) / pitch);
+  const back = { x: -across.x, y: -across.y };
+  return Array.from({ length: Math.max(last - first + 1, 0) }, (_, i) => {
+    const centre = phase + (first + i) * pitch;
+    const before = clipHalfPlane(board, across, centre + halfWidth);
+    return clipHalfPlane(before, back, halfWidth - centre);
+  }).filter((stripe) => stripe.length >= 3);
+}
