@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { STARTER_WINDOW } from '@/room/catalogue/surfaceLines';
 import { ROOM_DESIGN, roomBandFlex } from '@/room/model/roomDesign';
+import { roomLighting } from '@/room/scene/light/roomLighting';
 import { GROUND_PALETTES, SKY_PALETTES } from '@/room/scene/sky/palettes';
 import { SkyBackground } from '@/room/scene/sky/SkyBackground';
 import { SkyFall } from '@/room/scene/sky/SkyFall';
@@ -51,6 +52,7 @@ type OutsideProps = SkyState & { width: number; height: number };
 function Outside({ width, height, phase, weather, season }: OutsideProps) {
   const isWet = weather !== 'clear';
   const wetness = useSharedValue(isWet ? 1 : 0);
+  const lighting = roomLighting({ phase, season, light: 'on', mode: 'room', enabled: true });
   const palettes = SKY_PALETTES[phase];
   const sky: SkyWeather = {
     clear: palettes.clear,
@@ -81,6 +83,7 @@ function Outside({ width, height, phase, weather, season }: OutsideProps) {
         yard={{ width, height: bands.apron * share }}
         scale={scale}
         weather={sky}
+        tint={lighting.yardTint}
         house={{ start: 0, width }}
       />
       <SkyFall weather={sky} sky={skyBox} scale={scale} />

@@ -16,7 +16,7 @@ type Props = {
 export function RoomSnow({ box, scale, color, kind, size = SNOWFALL[kind].size }: Props) {
   const count = flakeCount(box, scale, kind);
   return (
-    <View style={[styles.clip, box]} pointerEvents="none">
+    <View style={[styles.clip, { width: box.width, height: box.height }]} pointerEvents="none">
       {SNOW_SHEETS.map((sheet, i) => {
         const sway = sheet.sway * scale;
         const flakes = { box, count, size: size * sheet.size * scale, sheet: i, sway };

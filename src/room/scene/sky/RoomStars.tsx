@@ -16,8 +16,8 @@ export function RoomStars({ sky, scale, testID }: Props) {
   const [some, others] = starField(sky, scale);
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none" testID={testID}>
-      <Twinkling stars={some} sky={sky} clock={clock} from={0} />
-      <Twinkling stars={others} sky={sky} clock={clock} from={0.5} />
+      <Twinkling stars={some} sky={sky} clock={clock} from={0.25} />
+      <Twinkling stars={others} sky={sky} clock={clock} from={0.75} />
     </View>
   );
 }
