@@ -1,0 +1,19 @@
+'worklet';
+import type { RoomPoint } from '../roomSpot';
+
+/** What a drag tells of the finger, on the screen. */
+export type DragEvent = { absoluteX: number; absoluteY: number; translationX: number; translationY: number };
+
+/** Whether a drag counts from where the finger came down instead of from the gesture's own start. */
+export const DRAG_FROM_PRESS = false;
+
+/** How far a finger has come, in points of the room at its present zoom. Down is positive. */
+export function dragTravel(
+  event: DragEvent,
+  press: RoomPoint,
+  { fromPress, scale }: { fromPress: boolean; scale: number },
+): RoomPoint {
+  const x = fromPress ? event.absoluteX - press.x : event.translationX;
+  const y = fromPress ? event.absoluteY - press.y : event.translationY;
+  return scale === 1 ? { x, y } : { x: x / scale, y: y / scale };
+}
