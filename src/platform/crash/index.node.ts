@@ -5,5 +5,6 @@ export type { CrashReports, ReportDetails } from './types';
 /** Silent, since tests provoke failures; they spy on `report`. */
 export const crash: CrashReports = {
   report: () => undefined,
+  breadcrumb: () => undefined,
   crashedLastRun: async () => false,
 };

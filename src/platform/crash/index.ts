@@ -7,5 +7,6 @@ const PRINT = { error: console.error, warning: console.warn, info: console.info 
 /** No reporting service is connected: reports stay in the console. */
 export const crash: CrashReports = {
   report: (problem, { level = 'error', tags = {}, extra = {} } = {}) => PRINT[level](problem, tags, extra),
+  breadcrumb: ({ level, message, data }) => PRINT[level](message, data),
   crashedLastRun: async () => false,
 };

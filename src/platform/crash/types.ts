@@ -4,9 +4,18 @@ export type ReportDetails = {
   extra?: Record<string, unknown>;
 };
 
+/** What happened before a problem; reports carry the latest of them. */
+export type Breadcrumb = {
+  category: string;
+  level: 'error' | 'warning' | 'info';
+  message: string;
+  data?: Record<string, unknown>;
+};
+
 export type CrashReports = {
   /** Takes an error or a message; never throws. */
   report: (problem: unknown, details?: ReportDetails) => void;
+  breadcrumb: (crumb: Breadcrumb) => void;
   /** Whether the run before this one ended in a crash. */
   crashedLastRun: () => Promise<boolean>;
 };

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import type { RoofLook } from '@/room/catalogue/roofs';
+import type { SurfaceUnit } from '@/room/catalogue/types';
+import type { RoomOccupant } from '@/room/furniture/types';
+import type { SceneLayout } from './sceneLayout';
+import type { SceneLighting } from './light/roomLighting';
+
+/** How a new surface takes the place of the old one. */
+export type SurfaceSwap = 'crossfade' | 'cut' | 'dissolve';
+
+export type ScenePart = 'roof' | 'wall' | 'floor' | 'window';
+/** In the window; a point has no size. */
+export type ScreenRect = { x: number; y: number; width: number; height: number };
+
+export type RoomSceneProps = {
+  layout: SceneLayout;
+  roof: RoofLook & { id: string };
+  wall: SurfaceUnit;
+  floor: SurfaceUnit;
+  window: SurfaceUnit;
+  lighting: SceneLighting;
+  /** Who and what is in the room. */
+  occupants: readonly RoomOccupant[];
+  /** On the wall, behind all that stands in the room. */
+  lightSwitch?: ReactNode;
+  /** Over the room and its darkness, in the room's box. */
+  overRoom?: ReactNode;
+  /** What stands in the yard, in the yard's box. */
+  yard?: ReactNode;
+  /** Leaves the sky to what is behind the scene. */
+  transparentSky?: boolean;
+  /** False keeps the lawn free of snow. */
+  yardSnow?: boolean;
+  surfaceSwap?: SurfaceSwap;
+  /** Each new value lets the roof fall onto the house. */
+  roofDropTurn?: number | null;
+  /** Told of a tap on a surface; without it the surfaces take none. */
+  onPeek?: (part: ScenePart, rect: ScreenRect) => void;
+  testID?: string;
+};

@@ -1,0 +1,32 @@
+import { createContext, use, useLayoutEffect, useRef, type ReactNode } from 'react';
+
+/** Whoever wants to know when all pictures below have come. A token belongs to one component for its life. */
+export type RoomArtGate = { expect: (token: object) => void; settle: (token: object) => void };
+
+const ArtGateContext = createContext<RoomArtGate | undefined>(undefined);
+
+export const RoomArtGateProvider = (props: { gate: RoomArtGate | undefined; children: ReactNode }) => (
+  <ArtGateContext value={props.gate}>{props.children}</ArtGateContext>
+);
+
+/** Tells the gate of `count` pictures. What it gives is each picture's `onLoad` and `onError`. */
+export function useRoomArtLoads(count: number): (() => void) | undefined {
+  const gate = use(ArtGateContext);
+  const loads = useRef({ finished: 0, count });
+
+  // Before the paint, so that every picture is announced when the room asks whether it may show.
+  useLayoutEffect(() => {
+    const token = loads.current;
+    token.count = count;
+    if (!gate || token.finished >= count) return undefined;
+    gate.expect(token);
+    return () => gate.settle(token);
+  }, [gate, count]);
+
+  if (!gate) return undefined;
+  return () => {
+    const token = loads.current;
+    token.finished += 1;
+    if (token.finished >= token.count) gate.settle(token);
+  };
+}

@@ -1,0 +1,46 @@
+import { createStore } from '@/app/runtime/store';
+import type { RoomArtGate } from '@/room/scene/artGate';
+
+export type Readiness = { laidOut: boolean; hydrated: boolean; held: boolean };
+export type PaintFacts = Readiness & { artPending: number };
+
+/** Shows the room once everything is there. It never hides it again. */
+export function createFirstPaint() {
+  const revealed = createStore(false);
+  const pending = new Set<object>();
+  let ready: Readiness = { laidOut: false, hydrated: false, held: false };
+
+  const reveal = () => {
+    pending.clear();
+    revealed.set(true);
+  };
+  const check = () => {
+    if (ready.laidOut && ready.hydrated && !ready.held && pending.size === 0) reveal();
+  };
+  const gate: RoomArtGate = {
+    expect(token) {
+      if (!revealed.get()) pending.add(token);
+    },
+    settle(token) {
+      // What comes in its place is announced in the same drawing.
+      if (pending.delete(token)) queueMicrotask(check);
+    },
+  };
+  return {
+    gate,
+    revealed,
+    reveal,
+    facts: (): PaintFacts => ({ ...ready, artPending: pending.size }),
+    setReady(next: Readiness) {
+      ready = next;
+      check();
+    },
+  };
+}
+
+export function roomFirstPaintTimeoutParams(facts: PaintFacts): { waiting_for: string } {
+  const { laidOut, hydrated, held, artPending } = facts;
+  const waits = { layout: !laidOut, data: !hydrated, held, art: artPending > 0 };
+  const names = Object.entries(waits).flatMap(([name, isWaiting]) => (isWaiting ? name : []));
+  return { waiting_for: names.join('+') || 'none' };
+}

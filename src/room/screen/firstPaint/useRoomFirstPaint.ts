@@ -1,0 +1,39 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { useStore } from '@/app/runtime/useStore';
+import { crash } from '@/platform/crash';
+import type { RoomArtGate } from '@/room/scene/artGate';
+import { createFirstPaint, roomFirstPaintTimeoutParams, type Readiness } from './createFirstPaint';
+
+/** After so long the room shows as far as it has come. */
+export const ROOM_FIRST_PAINT_TIMEOUT_MS = 3000;
+export const ROOM_REVEAL_MS = 180;
+
+type Options = Omit<Readiness, 'held'> & { held?: boolean; timeoutMs?: number };
+
+/** Keeps the room covered until it is complete, so that nobody sees it half drawn. */
+export function useRoomFirstPaint({
+  laidOut,
+  hydrated,
+  held = false,
+  timeoutMs = ROOM_FIRST_PAINT_TIMEOUT_MS,
+}: Options): { revealed: boolean; gate: RoomArtGate } {
+  const [paint] = useState(createFirstPaint);
+
+  // After the pictures of the same drawing were announced.
+  useLayoutEffect(() => paint.setReady({ laidOut, hydrated, held }), [paint, laidOut, hydrated, held]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (paint.revealed.get()) return;
+      const data = paint.facts();
+      const message = 'room: first paint safety timeout';
+      crash.breadcrumb({ category: 'room', level: 'warning', message, data });
+      capture('room_first_paint_timeout', roomFirstPaintTimeoutParams(data));
+      paint.reveal();
+    }, timeoutMs);
+    return () => clearTimeout(timer);
+  }, [paint, timeoutMs]);
+
+  return { revealed: useStore(paint.revealed), gate: paint.gate };
+}

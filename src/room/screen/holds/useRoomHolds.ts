@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { MODAL_HANDOFF_MS, runOnceArrived } from '@/ui/modal/handoff';
+import { HOLD_ROWS, isOnScreen, ROOM_HOLDS, roomHolds, type HoldId, type HoldPhases } from './roomHolds';
+
+type RoomNavigation = {
+  isFocused: () => boolean;
+  addListener: (event: 'focus' | 'blur' | 'transitionEnd', listener: () => void) => () => void;
+};
+
+/** Names the pop-up that may come up now, if any. */
+export function useRoomHolds(phases: HoldPhases, navigation: RoomNavigation): { next: HoldId | null } {
+  const inFront = useArrived(navigation) && navigation.isFocused();
+  const isHandingOff = useHandoff(ROOM_HOLDS.flatMap(({ id }) => (isOnScreen(phases[id]) ? id : [])));
+  const holds = roomHolds(phases, { inFront });
+  const mustWait = isHandingOff && holds.next !== null && HOLD_ROWS[holds.next].surface === 'native';
+  return mustWait ? { next: null } : holds;
+}
+
+/** Whether the room has come to the front for good: its way back into view is over. */
+function useArrived(navigation: RoomNavigation): boolean {
+  const [arrived, setArrived] = useState(() => navigation.isFocused());
+  useEffect(() => {
+    let cancel = () => {};
+    const stops = [
+      navigation.addListener('focus', () => {
+        cancel();
+        cancel = runOnceArrived(navigation, () => setArrived(true));
+      }),
+      navigation.addListener('blur', () => {
+        cancel();
+        setArrived(false);
+      }),
+    ];
+    return () => {
+      cancel();
+      stops.forEach((stop) => stop());
+    };
+  }, [navigation]);
+  return arrived;
+}
+
+/** True for a moment after something has left the screen. */
+function useHandoff(shown: readonly HoldId[]): boolean {
+  const key = shown.join();
+  const [last, setLast] = useState(key);
+  const [departures, setDepartures] = useState(0);
+  const [handedOff, setHandedOff] = useState(0);
+  if (key !== last) {
+    setLast(key);
+    const isGone = last !== '' && last.split(',').some((id) => !shown.some((other) => other === id));
+    if (isGone) setDepartures(departures + 1);
+  }
+  const finish = useEffectEvent(() => setHandedOff(departures));
+  useEffect(() => {
+    if (departures === 0) return undefined;
+    const timer = setTimeout(finish, MODAL_HANDOFF_MS);
+    return () => clearTimeout(timer);
+  }, [departures]);
+  return departures !== handedOff;
+}
