@@ -22,8 +22,8 @@ const TILE_LINE = 1.6;
 /** A heart on the ridge and a window below it, drawn 60 wide. */
 const ORNAMENT = {
   halfWidth: 30,
-  ridge: 'M14 12C20 2 40 2 46 12L50 26C40 20 20 20 10 26Z',
-  cap: 'M30 27C8 13 15 -2 23 0C27 1 29 4 30 7C31 4 33 1 37 0C45 -2 52 13 30 27Z',
+  ridge: 'M14 14C20 4 40 4 46 14L50 28C40 22 20 22 10 28Z',
+  cap: 'M30 29C8 15 15 0 23 2C27 3 29 6 30 9C31 6 33 3 37 2C45 0 52 15 30 29Z',
   capLine: 1.8,
 };
 const WINDOW = {

@@ -1,0 +1,12 @@
+import { channelAt } from './multiplyColor';
+
+/** The colour matrix that shows a whole picture as a coloured light shows it. */
+export function multiplyMatrix(light: string): number[] {
+  const [red = 1, green = 1, blue = 1] = [1, 3, 5].map((at) => channelAt(light, at) / 255);
+  return [
+    [red, 0, 0, 0, 0],
+    [0, green, 0, 0, 0],
+    [0, 0, blue, 0, 0],
+    [0, 0, 0, 1, 0],
+  ].flat();
+}

@@ -1,0 +1,57 @@
+import { useSyncExternalStore } from 'react';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import type { RoofLook } from '@/room/catalogue/roofs';
+import { getDevRoomLightOverride, subscribeDevSky } from '../sky/devRoomLight';
+import type { SkyPhase } from '../sky/types';
+import { useSky } from '../sky/useSky';
+import {
+  lightSwitchTap,
+  roofTintFor,
+  roomLighting,
+  type LightSwitchTap,
+  type RoomLight,
+  type RoomLightingState,
+  type RoomLightMode,
+  type SceneLighting,
+} from './roomLighting';
+
+export type RoomLighting = RoomLightingState & {
+  /** There is a light switch, and there are nights. */
+  enabled: boolean;
+  phase: SkyPhase;
+  tap: LightSwitchTap;
+};
+
+/** How the room is lit now, where it is shown in this mode. */
+export function useRoomLighting({
+  mode,
+  light: own,
+}: {
+  mode: RoomLightMode;
+  light: RoomLight;
+}): RoomLighting {
+  const { phase, season } = useSky();
+  const override = useSyncExternalStore(subscribeDevSky, getDevRoomLightOverride, getDevRoomLightOverride);
+  const enabled = useRemoteConfig().getRoomLightSwitchEnabled() || override !== null;
+  const light = override === 'off' ? 'off' : own;
+  const circumstances = { phase, light, mode, enabled };
+  return {
+    ...roomLighting({ ...circumstances, season }),
+    enabled,
+    phase,
+    tap: lightSwitchTap(circumstances),
+  };
+}
+
+/** What the scene draws with under this roof. */
+export const useRoomSceneLighting = (
+  lighting: RoomLightingState,
+  roof: Pick<RoofLook, 'shape'>,
+  fades = false,
+): SceneLighting => ({
+  roofTint: roofTintFor(lighting, roof) ?? undefined,
+  yardTint: lighting.yardTint ?? undefined,
+  yardLight: lighting.yardLight,
+  dim: lighting.dim,
+  fades,
+});
