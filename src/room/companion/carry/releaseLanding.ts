@@ -1,0 +1,42 @@
+'worklet';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import type { RoomPoint, RoomSpot } from '../roomSpot';
+
+/** Where somebody may sit on the roof: from where to where in parts of the width, and the height in points. */
+export type RoofPerch = { span: { min: number; max: number }; y: number };
+
+export type ReleaseLanding = RoomPoint & { spot: RoomSpot };
+
+/** Who is let go before the wall falls down to here. */
+const BACK_OF_FLOOR = 0.9;
+/** So much of half a body must be inside the room. */
+const INSIDE = 0.6;
+
+/**
+ * Where a character lands that is let go at a point of the room; null where it can't.
+ * The finger decides about the roof: it counts when it is above `wallTop`, both on the screen.
+ */
+export function releaseLanding(
+  x: number,
+  y: number,
+  fingerY: number,
+  wallTop: number,
+  room: RoomMetrics,
+  halfWidth: number,
+  perch?: RoofPerch,
+): ReleaseLanding | null {
+  const share = x / room.width;
+  if (perch && fingerY < wallTop) {
+    const across = Math.min(Math.max(share, perch.span.min), perch.span.max);
+    return { x: across * room.width, y: perch.y, spot: { x: across, y: 1, perch: 'roof' } };
+  }
+  const depth = floorShare(share, y, room, halfWidth);
+  return depth < 0 ? null : { x, y: depth * room.floor, spot: { x: share, y: depth } };
+}
+
+/** Below 0 outside the room. */
+function floorShare(x: number, y: number, room: RoomMetrics, halfWidth: number): number {
+  const margin = Math.min(halfWidth * INSIDE, 0.5);
+  if (!(room.floor > 0) || x < margin || x > 1 - margin) return -1;
+  return Math.min(y / room.floor, BACK_OF_FLOOR);
+}

@@ -1,0 +1,36 @@
+'worklet';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import type { RoomPoint } from '../roomSpot';
+
+/** One step. */
+export const BEAT_MS = 270;
+/** In design units. */
+const STEP_LENGTH = 19;
+const HOP = 0.045;
+const TILT_DEGREES = 3.4;
+const STRETCH = 0.025;
+
+/** How many steps a walk takes; the places are parts of the floor. */
+export function walkBeats(from: RoomPoint, to: RoomPoint, room: RoomMetrics): number {
+  const way = Math.hypot((to.x - from.x) * room.width, (to.y - from.y) * room.floor);
+  return way > 0 && room.scale > 0 ? Math.max(1, Math.round(way / (STEP_LENGTH * room.scale))) : 0;
+}
+
+/** A small hop from paw to paw with each beat; at every whole beat the cat stands still. */
+export function walkTransform(beats: number, size: number) {
+  const swing = Math.sin(Math.PI * beats);
+  const hop = Math.abs(swing);
+  return [
+    { translateY: size / 2 - hop * HOP * size },
+    { rotate: `${swing * TILT_DEGREES}deg` },
+    { scaleY: 1 + hop * STRETCH },
+    { translateY: -size / 2 },
+  ];
+}
+
+/** How many pieces stand further back; it changes when the cat passes the front edge of one. */
+export function depthRank(depth: number, pieces: readonly number[]): number {
+  let rank = 0;
+  for (const piece of pieces) if (piece > depth) rank += 1;
+  return rank;
+}

@@ -1,0 +1,67 @@
+import { NOLLO_CANVAS_OVERSCAN } from '@/room/cat/characterArt';
+import type { RoomPoint } from '../roomSpot';
+import { crosses, hiddenShare, standsOn, type CatBox, type FloorObstacle } from './obstacles';
+
+/** How far to the front and to the back a cat walks by itself. */
+export const WANDER_FLOOR_MIN = 0.3;
+const FLOOR_REACH = 0.6;
+export const WANDER_FLOOR_MAX = WANDER_FLOOR_MIN + FLOOR_REACH;
+export const WANDER_MIN_STEP = 0.12;
+const EXTRA_STEP = 0.28;
+export const WANDER_DEPTH_JITTER = 0.2;
+export const WANDER_TRIES = 10;
+export const WANDER_FALLBACK_TRIES = 14;
+
+type Random = () => number;
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+const clampDepth = (y: number) => clamp(y, WANDER_FLOOR_MIN, WANDER_FLOOR_MAX);
+const sideLimits = (halfWidth: number) => ({
+  min: Math.min(halfWidth, 0.5),
+  max: Math.max(1 - halfWidth, 0.5),
+});
+
+/** A few steps to the left or to the right. */
+export function pickWanderTarget(at: RoomPoint, halfWidth: number, random: Random): RoomPoint {
+  const { min, max } = sideLimits(halfWidth);
+  const step = WANDER_MIN_STEP + random() * EXTRA_STEP;
+  const wanted = random() < 0.5 ? -1 : 1;
+  const space = wanted < 0 ? at.x - min : max - at.x;
+  const direction = space < WANDER_MIN_STEP ? -wanted : wanted;
+  const jitter = (2 * random() - 1) * WANDER_DEPTH_JITTER;
+  return { x: clamp(at.x + direction * step, min, max), y: clampDepth(clampDepth(at.y) + jitter) };
+}
+
+/** A place that can be reached and where nothing hides the cat; null keeps it where it is. */
+export function pickClearWanderTarget(
+  at: RoomPoint,
+  cat: CatBox,
+  pieces: readonly FloorObstacle[],
+  random: Random,
+): RoomPoint | null {
+  // What it was set down on doesn't lock it in.
+  const inTheWay = pieces.filter((piece) => !standsOn(at, piece));
+  const drawn = {
+    halfWidth: cat.halfWidth * NOLLO_CANVAS_OVERSCAN,
+    height: (cat.height * (1 + NOLLO_CANVAS_OVERSCAN)) / 2,
+  };
+  const isClear = (to: RoomPoint) =>
+    !pieces.some((piece) => standsOn(to, piece)) &&
+    hiddenShare(to, pieces, drawn) === 0 &&
+    !inTheWay.some((piece) => crosses(at, to, piece));
+
+  for (let tries = 0; tries < WANDER_TRIES; tries += 1) {
+    const near = pickWanderTarget(at, cat.halfWidth, random);
+    if (isClear(near)) return near;
+  }
+  if (pieces.length === 0) return null;
+
+  const { min, max } = sideLimits(cat.halfWidth);
+  for (let tries = 0; tries < WANDER_FALLBACK_TRIES; tries += 1) {
+    const x = min + random() * (max - min);
+    const far = { x, y: WANDER_FLOOR_MIN + random() * FLOOR_REACH };
+    const isHere = Math.abs(far.x - at.x) < WANDER_MIN_STEP && Math.abs(far.y - at.y) < WANDER_MIN_STEP;
+    if (!isHere && isClear(far)) return far;
+  }
+  return null;
+}
