@@ -1,0 +1,18 @@
+'worklet';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+
+export type CareStand = { x: number; y: number; move: 'drop' | 'walk' | 'none' };
+
+/** Design units that the cat keeps from the walls. */
+const INSET = 40;
+/** Who comes down from the roof lands so far back on the floor. */
+const LANDING_DEPTH = 0.62;
+
+/** Where the cat stands while it is cared for, in points of the room. */
+export function careStand(at: { x: number; y: number }, onRoof: boolean, room: RoomMetrics): CareStand {
+  const inset = INSET * room.scale;
+  const x = Math.min(Math.max(at.x, inset), room.width - inset);
+  if (onRoof) return { x, y: LANDING_DEPTH * room.floor, move: 'drop' };
+  const y = Math.min(Math.max(at.y, 0), room.floor - inset);
+  return { x, y, move: x === at.x && y === at.y ? 'none' : 'walk' };
+}
