@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import type { RoofLook } from '@/room/catalogue/roofs';
 import type { SurfaceUnit } from '@/room/catalogue/types';
 import type { RoomOccupant } from '@/room/furniture/types';
-import type { SceneLayout } from './sceneLayout';
+import type { LampGlow } from './light/lampGlows';
 import type { SceneLighting } from './light/roomLighting';
+import type { LightSwitchInputs } from './light/useRoomLightSwitch';
+import type { SceneLayout } from './sceneLayout';
 
 /** How a new surface takes the place of the old one. */
 export type SurfaceSwap = 'crossfade' | 'cut' | 'dissolve';
@@ -21,8 +23,9 @@ export type RoomSceneProps = {
   lighting: SceneLighting;
   /** Who and what is in the room. */
   occupants: readonly RoomOccupant[];
-  /** On the wall, behind all that stands in the room. */
-  lightSwitch?: ReactNode;
+  /** The lamps among them. */
+  glows?: readonly LampGlow[];
+  lightSwitch?: LightSwitchInputs;
   /** Over the room and its darkness, in the room's box. */
   overRoom?: ReactNode;
   /** What stands in the yard, in the yard's box. */

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import type { RoofLook } from '@/room/catalogue/roofs';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import type { RoofDrop } from './roof/RoofGlyph';
+import { RoomRoof, RoomRoofEave } from './roof/RoomRoof';
+
+type Props = {
+  part: 'whole' | 'eave';
+  room: RoomMetrics;
+  look: RoofLook;
+  /** The night's light; while it changes, `fade` says from which. */
+  tint?: string;
+  fade: { from: string; turn: number } | null;
+  clock: SharedValue<number>;
+  drop?: RoofDrop;
+  testID?: string;
+};
+
+export function HouseRoof({ part, tint, fade, clock, testID, ...roof }: Props) {
+  const Part = part === 'eave' ? RoomRoofEave : RoomRoof;
+  if (!fade) return <Part {...roof} tint={tint} testID={testID} />;
+  return (
+    <>
+      <Part {...roof} tint={fade.from} testID={testID && `${testID}-leaving`} />
+      <RoofComingIn key={fade.turn} clock={clock} turn={fade.turn}>
+        <Part {...roof} tint={tint} testID={testID} />
+      </RoofComingIn>
+    </>
+  );
+}
+
+type ComingInProps = { clock: SharedValue<number>; turn: number; children: ReactNode };
+
+/** Appears while the clock runs from `turn` to the next. */
+function RoofComingIn({ clock, turn, children }: ComingInProps) {
+  const appearing = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, clock.get() - turn)) }));
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, appearing]} pointerEvents="none">
+      {children}
+    </Animated.View>
+  );
+}

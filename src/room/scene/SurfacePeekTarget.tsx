@@ -1,0 +1,48 @@
+import { useRef, type ComponentRef } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  type GestureResponderEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import type { ScenePart, ScreenRect } from './RoomSceneProps';
+
+type Props = {
+  part: ScenePart;
+  style?: StyleProp<ViewStyle>;
+  /** Tells of the tapped point instead of the whole box. */
+  point?: boolean;
+  onPeek: (part: ScenePart, rect: ScreenRect) => void;
+  testID?: string;
+};
+
+/** Lies unseen over a surface of the house, for those who want a closer look at it. */
+export function SurfacePeekTarget({ part, style, point = false, onPeek, testID }: Props) {
+  const box = useRef<ComponentRef<typeof Pressable>>(null);
+  const tap = useRef({ x: 0, y: 0 });
+  // Browsers know the place of a press only when it begins.
+  const begin = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
+    tap.current = { x: locationX, y: locationY };
+  };
+  const peek = () =>
+    box.current?.measureInWindow((x, y, width, height) =>
+      onPeek(
+        part,
+        point ? { x: x + tap.current.x, y: y + tap.current.y, width: 0, height: 0 } : { x, y, width, height },
+      ),
+    );
+  return (
+    <Pressable
+      ref={box}
+      style={[styles.target, style]}
+      onPressIn={begin}
+      onPress={peek}
+      focusable={false}
+      aria-hidden
+      testID={testID}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ target: { position: 'absolute' } });
