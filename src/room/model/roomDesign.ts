@@ -17,6 +17,9 @@ const WIDE: RoomBands = { sky: 196, room: 552, apron: 126 };
 const NARROW_ASPECT = 402 / 874;
 const APRON_SHARE_CAP = 0.4;
 
+// Worklets capture what they use when the module loads, so helpers stand above them.
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
 export function roomBandFlex(width: number, height: number, apronFloor = 0): RoomBands {
   if (!(width > 0) || !(height > 0)) return NARROW;
   const share = clamp((width / height - NARROW_ASPECT) / 0.8, 0, 1);
@@ -45,5 +48,3 @@ export function roomMetrics(
 
 /** Where somebody stands who is on the roof. */
 export const roofLineOf = ({ height, scale }: RoomMetrics): number => height + NOLLO_ROOF_LIFT * scale;
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
