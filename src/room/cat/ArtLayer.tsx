@@ -1,0 +1,37 @@
+import { Image, type ImageSourcePropType } from 'react-native';
+import { NOLLO_CANVAS_OVERSCAN } from './characterArt';
+
+/** A picture on the cat's canvas, which lies around the middle of its box. */
+export function ArtLayer({
+  source,
+  size,
+  shown = true,
+  onLoad,
+}: {
+  source: ImageSourcePropType;
+  size: number;
+  shown?: boolean;
+  onLoad?: () => void;
+}) {
+  const canvas = size * NOLLO_CANVAS_OVERSCAN;
+  const offset = -(canvas - size) / 2;
+  return (
+    <Image
+      source={source}
+      style={{
+        position: 'absolute',
+        left: offset,
+        top: offset,
+        width: canvas,
+        height: canvas,
+        opacity: shown ? 1 : 0,
+      }}
+      resizeMethod="resize"
+      resizeMultiplier={2}
+      fadeDuration={0}
+      onLoad={onLoad}
+      onError={onLoad}
+      aria-hidden
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
+import { HELLO_DESIGN_SIZE, helloHop } from './hello';
+import { IDLE_REST, NOLLO_SQUASH } from './idleMotion';
+
+/** Hops and leans move the whole cat; it turns and stretches about the ground under its feet. */
+export function bodyTransform(size: number, restMs: number, squashMs: number, helloMs: number) {
+  'worklet';
+  const hop = helloHop(helloMs);
+  return [
+    { translateY: (-hop.upPt * size) / HELLO_DESIGN_SIZE },
+    { translateX: sampleTrack(IDLE_REST.translateX, restMs) },
+    { translateY: size / 2 },
+    { rotate: `${sampleTrack(IDLE_REST.rotate, restMs)}deg` },
+    {
+      scaleX: sampleTrack(IDLE_REST.scaleX, restMs) * sampleTrack(NOLLO_SQUASH.scaleX, squashMs) * hop.scaleX,
+    },
+    { scaleY: sampleTrack(NOLLO_SQUASH.scaleY, squashMs) * hop.scaleY },
+    { translateY: -size / 2 },
+  ];
+}
