@@ -16,6 +16,34 @@ import {
   type Point,
 } from '../../model/pieces.ts';
 import { oneBiteDonut } from '../firstStickers.ts';
+import {
+  boredFlat,
+  loudLaugh,
+  notToday,
+  oops,
+  quietTears,
+  sendingHugs,
+  soProud,
+  thinkingItOver,
+  yesPlease,
+} from './aDayWithNollo/answers.ts';
+import { hungryAgain, softGoodnight } from './aDayWithNollo/evening.ts';
+import {
+  dancingAlone,
+  dearDiary,
+  inkHeart,
+  paperHatCaptain,
+  rainWatcher,
+  sunnySpot,
+} from './aDayWithNollo/places.ts';
+import {
+  badFurDay,
+  fiveMoreMinutes,
+  helloThere,
+  outTheDoor,
+  toothpasteSmile,
+} from './aDayWithNollo/morning.ts';
+import { manyMoods, verySmallHero } from './aDayWithNollo/wonders.ts';
 
 const bigStretch = () => picture({ pose: 'stretch', expression: { eyes: 'shut', mouth: 'gasp' } });
 
@@ -24,7 +52,7 @@ const boxInspector = () =>
     place(
       container('box', {
         inside: place(picture({ pose: 'sit', expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose } }), {
-          y: 12,
+          y: 6,
           scale: 1.2,
         }),
       }),
@@ -96,7 +124,31 @@ const inkGalaxy = () => {
 /** One day from waking to goodnight, lived by the cat itself. In cream, violet and gold. */
 export const drawings: Drawings = {
   14: oneBiteDonut,
+  15: fiveMoreMinutes,
   16: bigStretch,
+  17: badFurDay,
+  18: toothpasteSmile,
+  19: outTheDoor,
+  20: helloThere,
+  21: thinkingItOver,
+  22: yesPlease,
+  23: notToday,
+  24: oops,
+  25: boredFlat,
+  26: loudLaugh,
+  27: quietTears,
+  28: hungryAgain,
+  29: softGoodnight,
+  30: soProud,
+  31: sendingHugs,
+  32: inkHeart,
   33: boxInspector,
+  34: sunnySpot,
+  35: paperHatCaptain,
+  36: dancingAlone,
+  37: rainWatcher,
+  38: dearDiary,
+  39: verySmallHero,
   40: inkGalaxy,
+  41: manyMoods,
 };
