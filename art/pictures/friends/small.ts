@@ -18,9 +18,13 @@ import {
 import { dots, line, rod } from './hand.ts';
 
 /** Joy is a chick with a quill for a crest, and in a hurry to write everything down. */
-export function joy(look: Expression, options: { beak?: 'open'; wings?: number; feet?: boolean } = {}): Shape {
+export function joy(
+  look: Expression,
+  options: { beak?: 'open'; wings?: number | [left: number, right: number]; feet?: boolean } = {},
+): Shape {
   const { beak, wings = 0, feet = true } = options;
-  const wing = (side: number) =>
+  const [left, right] = typeof wings === 'number' ? [wings, wings] : wings;
+  const wing = (side: number, lift: number) =>
     place(
       solid(blob([0, 0], [11, 2], [21, 11], [20, 19], [8, 20], [-2, 13]), c.gold, [
         line('M20 12L13 11M19 18L12 16', c.honey, 1.2),
@@ -28,7 +32,7 @@ export function joy(look: Expression, options: { beak?: 'open'; wings?: number; 
       {
         x: side * 37,
         y: -38,
-        turn: side * wings,
+        turn: side * lift,
         flip: side < 0,
       },
     );
@@ -47,8 +51,8 @@ export function joy(look: Expression, options: { beak?: 'open'; wings?: number; 
       { x: 2, y: -79, turn: 20 },
     ),
     ...(feet ? [pair(rod('M13-4V3M13 3L7 5M13 3L19 5', c.honey, 2.6))] : []),
-    wing(-1),
-    wing(1),
+    wing(-1, left),
+    wing(1, right),
     solid(evenBlob([0, -84], [21, -80], [37, -64], [42, -42], [40, -20], [28, -5], [0, -1]), c.gold, [
       ellipse(0, -12, 23, 17, { fill: c.cream }),
     ]),
