@@ -39,12 +39,6 @@ export function clampSpot({ x, y }: Spot, { halfWidth, wallHeight }: PieceSize):
   };
 }
 
-export const resolvePlacement = (spot: Spot, item: PieceShape, room: RoomMetrics): PieceBox =>
-  boxAt(spot, { ...item, zone: undefined }, room, 0, room.floor);
-
-export const resolveWallPlacement = (spot: Spot, item: PieceShape, room: RoomMetrics): PieceBox =>
-  boxAt(spot, { ...item, zone: 'wall' }, room, room.floor, room.height - room.floor);
-
 function boxAt(spot: Spot, item: PieceShape, room: RoomMetrics, from: number, band: number): PieceBox {
   const { x, y } = clampSpot(spot, pieceSizeIn(room, item));
   const width = item.width * room.scale;
@@ -55,6 +49,12 @@ function boxAt(spot: Spot, item: PieceShape, room: RoomMetrics, from: number, ba
     height: item.height * room.scale,
   };
 }
+
+export const resolvePlacement = (spot: Spot, item: PieceShape, room: RoomMetrics): PieceBox =>
+  boxAt(spot, { ...item, zone: undefined }, room, 0, room.floor);
+
+export const resolveWallPlacement = (spot: Spot, item: PieceShape, room: RoomMetrics): PieceBox =>
+  boxAt(spot, { ...item, zone: 'wall' }, room, room.floor, room.height - room.floor);
 
 /** The surface is already mirrored when its piece is. */
 export function resolveAttached(

@@ -12,6 +12,13 @@ const BACK_OF_FLOOR = 0.9;
 /** So much of half a body must be inside the room. */
 const INSIDE = 0.6;
 
+/** Below 0 outside the room. */
+function floorShare(x: number, y: number, room: RoomMetrics, halfWidth: number): number {
+  const margin = Math.min(halfWidth * INSIDE, 0.5);
+  if (!(room.floor > 0) || x < margin || x > 1 - margin) return -1;
+  return Math.min(y / room.floor, BACK_OF_FLOOR);
+}
+
 /**
  * Where a character lands that is let go at a point of the room; null where it can't.
  * The finger decides about the roof: it counts when it is above `wallTop`, both on the screen.
@@ -32,11 +39,4 @@ export function releaseLanding(
   }
   const depth = floorShare(share, y, room, halfWidth);
   return depth < 0 ? null : { x, y: depth * room.floor, spot: { x: share, y: depth } };
-}
-
-/** Below 0 outside the room. */
-function floorShare(x: number, y: number, room: RoomMetrics, halfWidth: number): number {
-  const margin = Math.min(halfWidth * INSIDE, 0.5);
-  if (!(room.floor > 0) || x < margin || x > 1 - margin) return -1;
-  return Math.min(y / room.floor, BACK_OF_FLOOR);
 }

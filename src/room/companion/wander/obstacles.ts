@@ -19,13 +19,6 @@ export type CatBox = { halfWidth: number; height: number };
 export const standsOn = ({ x, y }: RoomPoint, piece: FloorObstacle): boolean =>
   x > piece.left && x < piece.right && y >= piece.y && y <= piece.y + piece.depth;
 
-/** Whether the straight way leads through a piece. To brush its edge counts too. */
-export function crosses(from: RoomPoint, to: RoomPoint, piece: FloorObstacle): boolean {
-  const across = stretchInside(from.x, to.x, piece.left, piece.right);
-  const along = stretchInside(from.y, to.y, piece.y, piece.y + piece.depth);
-  return Math.max(across.enter, along.enter, 0) <= Math.min(across.leave, along.leave, 1);
-}
-
 /** The part of a way, from 0 to 1, that lies between two bounds. */
 function stretchInside(from: number, to: number, low: number, high: number) {
   const change = to - from;
@@ -33,6 +26,13 @@ function stretchInside(from: number, to: number, low: number, high: number) {
   const one = (low - from) / change;
   const other = (high - from) / change;
   return { enter: Math.min(one, other), leave: Math.max(one, other) };
+}
+
+/** Whether the straight way leads through a piece. To brush its edge counts too. */
+export function crosses(from: RoomPoint, to: RoomPoint, piece: FloorObstacle): boolean {
+  const across = stretchInside(from.x, to.x, piece.left, piece.right);
+  const along = stretchInside(from.y, to.y, piece.y, piece.y + piece.depth);
+  return Math.max(across.enter, along.enter, 0) <= Math.min(across.leave, along.leave, 1);
 }
 
 /** How much of a cat is hidden behind pieces that stand before it. */
