@@ -10,6 +10,7 @@ export const pages: Record<string, ComponentType> = {
   '/empty': page(() => import('./EmptyScreen')),
   '/floating-bar': page(() => import('./FloatingTabs')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),
+  '/night-rooms': page(() => import('./NightRooms')),
   '/roofs': page(() => import('./Roofs')),
   '/skies': page(() => import('./Skies')),
   '/ten-years': page(() => import('./TenYears')),
