@@ -1,0 +1,41 @@
+'worklet';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import { tailReach } from './tail';
+
+/** Between the cat and its bubble. */
+export const BUBBLE_GAP = 10;
+const BUBBLE_EDGE_PAD = 8;
+const BUBBLE_HEADROOM_PAD = 12;
+
+export type BubbleBox = { width: number; height: number };
+export type TailMeasures = { radius: number; width: number };
+
+/** The bubble's middle, and how far it is lifted from the room's lower edge; below the cat, how far lowered from the upper one. */
+export type BubblePlace = { centre: number; lift: number; drop: number; tailOffset: number };
+
+export function placeBubble(
+  cat: { x: number; y: number },
+  room: RoomMetrics,
+  box: BubbleBox,
+  headroom: number,
+  tail?: TailMeasures,
+): BubblePlace {
+  const nearest = box.width / 2 + BUBBLE_EDGE_PAD;
+  const farthest = room.width - nearest;
+  const centre = nearest > farthest ? room.width / 2 : clamp(cat.x, nearest, farthest);
+
+  const sky = Math.max(headroom - BUBBLE_HEADROOM_PAD, 0);
+  const ceiling = Math.max(room.height + sky - box.height, 0);
+  const overCat = cat.y + ROOM_CHARACTER_DESIGN_WIDTH * room.scale + BUBBLE_GAP;
+
+  const reach = tailReach(box.width, tail?.radius, tail?.width);
+  return {
+    centre,
+    lift: Math.min(overCat, ceiling),
+    drop: room.height - (cat.y - BUBBLE_GAP),
+    tailOffset: clamp(cat.x - centre, -reach, reach),
+  };
+}
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
