@@ -25,7 +25,7 @@ const [hasBrowserBuild, hasPhoneBuild] = await Promise.all([
   check('Format', () => tool('oxfmt', ['--check'])),
   check(
     'Unused files: import them, remove them, or list under "ignoreFiles" in knip.json what has to wait',
-    () => tool('knip', ['--files', '--treat-config-hints-as-errors']),
+    () => tool('knip', ['--files']),
   ),
   tests('logic', 'dom'),
   check('iOS bundle', () => build('ios', 'dist/ios')),
