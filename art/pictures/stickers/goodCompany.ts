@@ -1,5 +1,12 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
+  friendsPyramid,
+  groupSelfie,
+  leanOnMe,
+  makeupCookie,
+  piggybackRide,
+} from './goodCompany/together.ts';
+import {
   blob,
   box,
   coats,
@@ -21,6 +28,19 @@ import {
   type Pattern,
 } from '../../model/pieces.ts';
 import { coolingOff } from '../firstStickers.ts';
+import {
+  bestDressed,
+  confusedZivi,
+  davGivesUp,
+  dorasPepTalk,
+  popcornReady,
+  rollingEyes,
+  rududiSaysHi,
+  shockedDav,
+  shyHello,
+  sideEye,
+} from './goodCompany/cats.ts';
+import { chickInCharge, fakeSmile, firedUp, fullHeart, meToo, sulkingDrop } from './goodCompany/small.ts';
 
 const thumbsUp = () =>
   group([
@@ -102,7 +122,28 @@ const blanketBurritoClub = () =>
 /** What friends answer: yes, really?, me too, enough. In mint, honey, sky and cream. */
 export const drawings: Drawings = {
   146: coolingOff,
+  147: rududiSaysHi,
+  148: sideEye,
   149: thumbsUp,
+  150: meToo,
+  151: popcornReady,
+  152: shockedDav,
+  153: rollingEyes,
+  154: shyHello,
+  155: sulkingDrop,
+  156: firedUp,
+  157: fullHeart,
+  158: chickInCharge,
+  159: confusedZivi,
+  160: davGivesUp,
+  161: dorasPepTalk,
+  162: fakeSmile,
   163: highFive,
+  164: leanOnMe,
+  165: groupSelfie,
+  166: piggybackRide,
+  167: makeupCookie,
+  168: bestDressed,
+  169: friendsPyramid,
   170: blanketBurritoClub,
 };
