@@ -23,6 +23,7 @@ export function FallingSheet({ box, fallMs, draw, color, opacity, stroke, sway =
   const clock = useWeatherClock(fallMs);
   const { width, height } = box;
   const fall = useAnimatedStyle(() => ({
+    willChange: 'transform',
     transform: [
       { translateX: sway && Math.sin(clock.get() * 2 * Math.PI) * sway },
       { translateY: clock.get() * height },

@@ -27,6 +27,7 @@ export function Cloud({ cloud, crossingMs, sky, scale, color, wet }: CloudProps)
   const width = CLOUD_DESIGN.width * scale;
   const height = CLOUD_DESIGN.height * scale;
   const drift = useAnimatedStyle(() => ({
+    willChange: 'transform',
     transform: [{ translateX: cloudLeft(cloud, width, sky, clock.get()) }],
   }));
   return (
