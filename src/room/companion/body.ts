@@ -42,6 +42,11 @@ export const useCatBody = (at: RoomPoint): CatBody =>
 
 type Landed = () => void;
 
+function timed(to: number, duration: number, easing: EasingFunction, over?: (finished?: boolean) => void) {
+  'worklet';
+  return withTiming(to, { duration, easing, reduceMotion: ReduceMotion.Never }, over);
+}
+
 /** Ends a walk at once; the paw that is in the air still comes down. */
 export function haltWalk(
   walking: SharedValue<boolean>,
@@ -89,6 +94,12 @@ export function standAt(body: CatBody, to: RoomPoint) {
   body.y.set(to.y);
 }
 
+export function beatsBetween(from: RoomPoint, to: RoomPoint, room: RoomMetrics): number {
+  'worklet';
+  const share = ({ x, y }: RoomPoint) => ({ x: x / room.width, y: y / room.floor });
+  return walkBeats(share(from), share(to), room);
+}
+
 export function walkTo(body: CatBody, to: RoomPoint, room: RoomMetrics) {
   'worklet';
   const turn = takeOver(body);
@@ -105,12 +116,6 @@ export function walkTo(body: CatBody, to: RoomPoint, room: RoomMetrics) {
       if (body.turn.get() === turn) body.walking.set(false);
     }),
   );
-}
-
-export function beatsBetween(from: RoomPoint, to: RoomPoint, room: RoomMetrics): number {
-  'worklet';
-  const share = ({ x, y }: RoomPoint) => ({ x: x / room.width, y: y / room.floor });
-  return walkBeats(share(from), share(to), room);
 }
 
 /** Down like a stone; `landed` isn't told when somebody catches it. */
@@ -168,9 +173,4 @@ export function springBack(body: CatBody) {
   const { x, y } = body.rest.get();
   body.x.set(withSpring(x, RETURN_SPRING));
   body.y.set(withSpring(y, RETURN_SPRING));
-}
-
-function timed(to: number, duration: number, easing: EasingFunction, over?: (finished?: boolean) => void) {
-  'worklet';
-  return withTiming(to, { duration, easing, reduceMotion: ReduceMotion.Never }, over);
 }

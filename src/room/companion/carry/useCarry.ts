@@ -63,7 +63,7 @@ export function useCarry(options: Options, viewHeight: number) {
   };
 
   const steps = {
-    down(event: CarryEvent) {
+    down: (event: CarryEvent) => {
       'worklet';
       isPressed.set(true);
       press.set({ x: event.absoluteX, y: event.absoluteY });
@@ -74,7 +74,7 @@ export function useCarry(options: Options, viewHeight: number) {
       stopWalking(body);
       resetHeading(hand);
     },
-    start(event: CarryEvent) {
+    start: (event: CarryEvent) => {
       'worklet';
       carrying.set(takeOver(body));
       start.set({ x: body.x.get(), y: body.y.get() });
@@ -87,13 +87,13 @@ export function useCarry(options: Options, viewHeight: number) {
       pickUp(hand, bounce);
       scheduleOnRN(setCarried, true);
     },
-    move(event: CarryEvent) {
+    move: (event: CarryEvent) => {
       'worklet';
       travel.set(travelled(event));
       follow();
       if (hasIt()) steer(hand, event.velocityX);
     },
-    release(event: CarryEvent) {
+    release: (event: CarryEvent) => {
       'worklet';
       if (!hasIt()) return;
       const [x, y] = [body.x.get(), body.y.get()];
@@ -102,7 +102,7 @@ export function useCarry(options: Options, viewHeight: number) {
       fallTo(body, { x: landing.x, y: landing.y }, fallMs(y - landing.y), playBounce);
       scheduleOnRN(onLanded, landing.spot);
     },
-    finish() {
+    finish: () => {
       'worklet';
       if (hasIt()) springBack(body);
       if (carrying.get() !== 0) {
