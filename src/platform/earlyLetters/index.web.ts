@@ -1,6 +1,6 @@
 import type { EarlyLetters } from './types';
 
-/** A text that hasn't opened by then won't. */
+/** A text that hasn't opened by then won't; only what was typed for it waits on. */
 const LONGEST_WAIT_MS = 15_000;
 const PAUSE_MS = 120;
 const SHORTEST_PAUSE_MS = 20;
@@ -29,7 +29,10 @@ export const earlyLetters: EarlyLetters = {
     waiting.set(next, field);
     before?.element.dispatchEvent(new Event('focus'));
     field.element.focus({ preventScroll: true });
-    setTimeout(() => earlyLetters.giveUp(next), LONGEST_WAIT_MS);
+    const { element } = field;
+    setTimeout(() => {
+      if (!element.value) earlyLetters.giveUp(next);
+    }, LONGEST_WAIT_MS);
     return next;
   },
 
