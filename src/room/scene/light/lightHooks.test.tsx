@@ -1,0 +1,81 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { capture } from '@/app/analytics/capture';
+import { lightSwitchTap, roomLighting, type RoomLight } from './roomLighting';
+import { useRoomLightFade } from './useRoomLightFade';
+import { useRoomLightSwitch } from './useRoomLightSwitch';
+
+vi.mock('@/app/analytics/capture', () => ({ capture: vi.fn() }));
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.clearAllMocks();
+});
+
+const at = (phase: 'day' | 'night', light: RoomLight = 'on') => {
+  const circumstances = { phase, light, mode: 'room', enabled: true } as const;
+  const state = roomLighting({ ...circumstances, season: 'default' });
+  return { ...state, enabled: true, phase, tap: lightSwitchTap(circumstances) };
+};
+
+function useSwitch(phase: 'day' | 'night') {
+  return useRoomLightSwitch({ lighting: at(phase), setRoomLight, sayFrom, reduceMotion: false });
+}
+const setRoomLight = vi.fn();
+const sayFrom = vi.fn();
+
+it('refuses to switch by day: the switch wiggles and the cat remarks on it', () => {
+  const { result } = renderHook(() => useSwitch('day'));
+  act(() => result.current?.onTap());
+  expect(result.current).toMatchObject({ on: true, inert: false, wiggleNonce: 1 });
+  expect(sayFrom).toHaveBeenCalledExactlyOnceWith('lightSwitchDay');
+  expect(capture).toHaveBeenCalledExactlyOnceWith('room_light_switch_tapped', {
+    kind: 'day',
+    outcome: 'none',
+  });
+  expect(setRoomLight).not.toHaveBeenCalled();
+});
+
+it('switches back and forth however quickly it is tapped', () => {
+  const { result } = renderHook(() => useSwitch('night'));
+  const tap = result.current?.onTap;
+  act(() => {
+    tap?.();
+    tap?.();
+    tap?.();
+  });
+  expect(setRoomLight.mock.calls).toEqual([['off'], ['on'], ['off']]);
+});
+
+const scene = (phase: 'day' | 'night', light?: RoomLight, roofIdentity = 'lilac') => {
+  const { dim, yardLight, roofTint } = at(phase, light);
+  return { dim, yardLight, roofTint: roofTint ?? undefined, fades: true, roofIdentity };
+};
+
+it('keeps the old light until the last of several changes has faded', async () => {
+  const { result, rerender } = renderHook(useRoomLightFade, { initialProps: scene('night', 'on') });
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  const shown = () => [result.current.dimShown, result.current.yardLightShown];
+  expect(shown()).toEqual([false, true]);
+
+  rerender(scene('night', 'off'));
+  expect(shown()).toEqual([true, true]);
+  expect(result.current.roofFade).toEqual({ from: '#D4CEF2', turn: 0 });
+  await pass(150);
+  rerender(scene('night', 'on'));
+  expect(result.current.roofFade).toEqual({ from: '#9DA6E5', turn: 1 });
+  await pass(150);
+  expect(shown()).toEqual([true, true]);
+  await pass(50);
+  expect(shown()).toEqual([false, true]);
+  expect(result.current.roofFade).toBeNull();
+});
+
+it('cuts over at dusk, and a new roof comes in its own tint', () => {
+  const { result, rerender } = renderHook(useRoomLightFade, { initialProps: scene('day') });
+  rerender(scene('night', 'off'));
+  expect(result.current).toMatchObject({ dimShown: true, yardLightShown: false, roofFade: null });
+  rerender(scene('night', 'on', 'rose'));
+  expect(result.current).toMatchObject({ dimShown: true, yardLightShown: true, roofFade: null });
+});
