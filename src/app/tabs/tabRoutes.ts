@@ -20,13 +20,17 @@ const NoteBooksScreen = lazyScreen(
   async () => (await import('@/journals/folders/NoteBooksScreen')).NoteBooksScreen,
 );
 
+const HomeTab = lazyScreen(async () => (await import('@/room/screen/HomeTab')).HomeTab);
+
 const always = () => true;
+const withRoom = ({ floating }: TabFacts) => floating;
 const withFolders = ({ hasFoldersTab }: TabFacts) => hasFoldersTab;
 const withClassicBar = ({ floating }: TabFacts) => !floating;
 const ComposePlaceholder = () => null;
 
 /** The tabs in their order, one line each; those of areas that aren't built yet are missing. */
 export const MAIN_TABS: readonly MainTab[] = [
+  { name: 'Home', screen: HomeTab, label: 'tabs.room', isShown: withRoom },
   { name: 'MyJournals', screen: MyJournalsScreen, label: 'tabs.journals', isShown: always },
   { name: 'Notebooks', screen: NoteBooksScreen, label: 'tabs.folders', isShown: withFolders },
   { name: COMPOSE, screen: ComposePlaceholder, label: 'tabs.write', isShown: withClassicBar },

@@ -1,0 +1,31 @@
+import { createContext, use } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import type { ScreenProps } from '@/app/navigation/routes';
+import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
+import type { RoomLighting } from '@/room/scene/light/useRoomLighting';
+import type { SceneLayout } from '@/room/scene/sceneLayout';
+import type { ShowRoomToast } from './chrome/useRoomToast';
+
+/** At rest, being decorated, or having its picture taken. */
+export type RoomMode = 'home' | 'edit' | 'snapshot';
+
+/** What the room's screen tells everything that stands on it. */
+export type RoomScreen = {
+  navigation: ScreenProps<'NolloRoom'>['navigation'];
+  layout: SceneLayout;
+  lighting: RoomLighting;
+  mode: RoomMode;
+  setMode: (mode: RoomMode) => void;
+  showToast: ShowRoomToast;
+  idleCount: RoomIdleCount;
+  /** How far the menu reaches over the header. */
+  menuOpenWidth: SharedValue<number>;
+};
+
+export const RoomScreenContext = createContext<RoomScreen | null>(null);
+
+export function useRoomScreen(): RoomScreen {
+  const screen = use(RoomScreenContext);
+  if (!screen) throw new Error('This stands on the room’s screen only');
+  return screen;
+}

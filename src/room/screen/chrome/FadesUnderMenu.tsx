@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import Animated, { type SharedValue } from 'react-native-reanimated';
+import { InertView } from '@/ui/views/InertView';
+import { useMenuFade } from './useMenuFade';
+
+type Props = { menuOpenWidth: SharedValue<number> | undefined; children: ReactNode };
+
+/** What the open room menu runs over. */
+export function FadesUnderMenu({ menuOpenWidth, children }: Props) {
+  const { isHidden, fade } = useMenuFade(menuOpenWidth);
+  return (
+    <Animated.View style={fade}>
+      <InertView inert={isHidden} fills={false}>
+        {children}
+      </InertView>
+    </Animated.View>
+  );
+}

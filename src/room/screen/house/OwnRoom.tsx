@@ -1,0 +1,72 @@
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { roofPerch } from '@/room/companion/carry/roofPerch';
+import { RoomCompanion } from '@/room/companion/RoomCompanion';
+import type { RoomSpot } from '@/room/companion/roomSpot';
+import { resolveRoom } from '@/room/model/resolveRoom';
+import { lampGlows } from '@/room/scene/light/lampGlows';
+import { useRoomLightSwitch } from '@/room/scene/light/useRoomLightSwitch';
+import { useRoomSceneLighting } from '@/room/scene/light/useRoomLighting';
+import { ROOM_CHARACTER_DESIGN_WIDTH, ROOM_CHARACTER_FLOOR_Y } from '@/room/scene/measures';
+import { RoomScene } from '@/room/scene/RoomScene';
+import { roomLook } from '@/room/state/room';
+import { useRoom } from '@/room/state/roomState';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { Region } from '../Region';
+import { useRoomScreen } from '../RoomScreenContext';
+import { stillPieces } from './stillPieces';
+import { useHouseLook } from './useHouseLook';
+
+const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
+
+/** The user's own house, with the cat at home. */
+export function OwnRoom() {
+  const { layout, lighting, idleCount } = useRoomScreen();
+  const { room } = layout;
+  const look = useHouseLook();
+  const placements = useRoom(({ look: { placements: placed } }) => placed);
+  const spot = useRoom(({ nolloSpot }) => nolloSpot) ?? HOME_SPOT;
+  const character = useRoom((state) => state.character);
+  const outfit = useRoom((state) => state.outfit);
+  const reduceMotion = usePrefersReducedMotion();
+  const sceneLighting = useRoomSceneLighting(lighting, look.roof, !reduceMotion);
+  const lightSwitch = useRoomLightSwitch({
+    lighting,
+    setRoomLight: roomLook.setRoomLight,
+    sayFrom: () => undefined,
+    reduceMotion,
+  });
+
+  const pieces = resolveRoom(placements, getRoomItem, room);
+  const halfWidth = (ROOM_CHARACTER_DESIGN_WIDTH * room.scale) / room.width / 2;
+  const cat = {
+    id: 'nollo',
+    y: spot.y,
+    node: (
+      <RoomCompanion
+        key="nollo"
+        room={room}
+        spot={spot}
+        perch={roofPerch(look.roof.shape, room, halfWidth)}
+        bounce={!reduceMotion}
+        draggable
+        onMove={(next) => void roomLook.moveNollo(next)}
+        watchFree={idleCount.watchFree}
+        character={character}
+        outfit={outfit}
+        testID="nollo"
+      />
+    ),
+  };
+  return (
+    <RoomScene
+      {...look}
+      layout={layout}
+      lighting={sceneLighting}
+      lightSwitch={lightSwitch}
+      occupants={[...stillPieces(pieces), cat]}
+      glows={lampGlows(pieces, room)}
+      yard={<Region name="yard" />}
+      surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
+    />
+  );
+}

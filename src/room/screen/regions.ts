@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import { CoinPill } from './parts/CoinPill';
+import { DailyDoor } from './parts/DailyDoor';
+import { SettingsButton } from './parts/HeaderEnd';
+import { Menu } from './parts/Menu';
+
+/** What stands where on the room at rest: one line a part. Each finds what it needs by `useRoomScreen`. */
+export const REGIONS = {
+  /** Beside each other at the header's start. TODO: the streak. */
+  pills: [CoinPill],
+  /** Below them. */
+  doors: [DailyDoor],
+  /** Beside each other at the header's end. TODO: the camera. */
+  buttons: [SettingsButton],
+  /** Below each other in the last column. TODO: the sounds. */
+  menu: [Menu],
+  /** In the yard. TODO: the signposts to the other homes and to the village. */
+  yard: [],
+} satisfies Record<string, readonly ComponentType[]>;
+
+export type RegionName = keyof typeof REGIONS;

@@ -1,0 +1,64 @@
+import { Gesture } from 'react-native-gesture-handler';
+import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { CareMode } from '@/care/mode/useCareMode';
+import { careSceneTransform } from '@/care/stage/careSceneTransform';
+import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
+import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
+
+/** Told where the finger is on the screen. */
+export type RoomCamera = { start: (x: number, y: number) => void; panTo: (x: number, y: number) => void };
+
+type Options = {
+  scene: { width: number; height: number };
+  /** How far the scene can be pulled up, in points. */
+  pullRange: number;
+  care: CareMode;
+  idleCount: Pick<RoomIdleCount, 'pressIn' | 'pressOut'>;
+  /** Who is under a finger: meanwhile nothing else moves. */
+  dragId: SharedValue<string>;
+  camera?: RoomCamera;
+};
+
+/** How the scene lies on the screen, and the finger that moves it. */
+export function useSceneView({ scene, pullRange, care, idleCount, dragId, camera }: Options) {
+  const pull = useSharedValue(0);
+  const pullStart = useSharedValue(0);
+  // TODO: the telescope looks up from here.
+  const zoom = useSharedValue(0);
+  const focus = useSharedValue<FocalZoom>({ x: 0, y: 0, scale: 1 });
+  const { pressIn, pressOut } = idleCount;
+
+  const pan = Gesture.Pan()
+    .enabled(!care.shown)
+    .onBegin(({ absoluteX, absoluteY }) => {
+      pullStart.set(pull.get());
+      camera?.start(absoluteX, absoluteY);
+      scheduleOnRN(pressIn, 'pan');
+    })
+    .onUpdate(({ absoluteX, absoluteY, translationY }) => {
+      if (dragId.get() !== '') return;
+      camera?.panTo(absoluteX, absoluteY);
+      if (pullRange > 0) pull.set(pulledTo(pullStart.get(), translationY, pullRange));
+    })
+    .onFinalize(() => {
+      scheduleOnRN(pressOut, 'pan');
+    });
+
+  const careZoom = care.mode?.zoom ?? null;
+  const { progress, fade } = care;
+  const view = useAnimatedStyle(() => {
+    // A turned phone may have less to pull.
+    const lift = Math.max(pull.get(), -Math.max(pullRange, 0));
+    if (careZoom)
+      return {
+        opacity: fade.get(),
+        transform: [{ translateY: lift }, ...careSceneTransform(careZoom, progress.get(), scene)],
+      };
+    return {
+      opacity: 1 - zoom.get(),
+      transform: focalTransform(lift, zoom.get(), focus.get(), scene),
+    };
+  });
+  return { pan, view };
+}
