@@ -1,0 +1,16 @@
+'worklet';
+import type { DropBox } from './types';
+
+/** Places of the two boxes in the signals' list. */
+export const BIN_BOX = 0;
+export const STORE_BOX = 1;
+
+/** The first box that holds a point of the screen; -1 for none. */
+export function hitDropBox(x: number, y: number, boxes: readonly DropBox[]): number {
+  for (let at = 0; at < boxes.length; at += 1) {
+    const box = boxes[at];
+    if (!box || box.width <= 0) continue;
+    if (x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height) return at;
+  }
+  return -1;
+}

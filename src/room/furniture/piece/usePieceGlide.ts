@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Easing, useSharedValue } from 'react-native-reanimated';
+import { after, inTurn, to } from '@/room/scene/moves/steps';
+import type { FurnitureSignals } from '../types';
+import type { Place } from './usePlace';
+
+/** Each `nonce` is one glide. */
+export type GlideTo = { x: number; bottom: number; nonce: number };
+
+const RISE_MS = 140;
+const SLIDE_MS = 420;
+const DROP_MS = 130;
+
+type Options = {
+  id: string;
+  height: number;
+  place: Place;
+  signals: FurnitureSignals;
+  glideTo?: GlideTo;
+  bounce: boolean;
+  selected: boolean;
+  lifted: boolean;
+  playBounce: () => void;
+  onGlided?: (at: { x: number; bottom: number }) => void;
+};
+
+/** Carries a piece to another place by itself. Meanwhile no finger can take it. */
+export function usePieceGlide(options: Options) {
+  const { id, height, place, signals, glideTo, bounce, selected, lifted, playBounce, onGlided } = options;
+  const lift = useSharedValue(0);
+  const [arrived, setArrived] = useState<number>();
+
+  const start = useEffectEvent(({ x, bottom }: GlideTo): number => {
+    if (!bounce || lifted) return 0;
+    const curve = Easing.inOut(Easing.quad);
+    const slide = (value: number) => after(RISE_MS, to(value, SLIDE_MS, curve));
+    const down = after(SLIDE_MS, to(0, DROP_MS, Easing.in(Easing.quad)));
+    lift.set(inTurn(to(1, RISE_MS, Easing.out(Easing.quad)), down));
+    place.x.set(slide(x));
+    place.bottom.set(slide(bottom));
+    if (selected) {
+      signals.markId.set(id);
+      signals.markX.set(place.x.get());
+      signals.markTop.set(place.bottom.get() + height);
+      signals.markX.set(slide(x));
+      signals.markTop.set(slide(bottom + height));
+    }
+    return RISE_MS + SLIDE_MS;
+  });
+  // Told by the clock, not by the motion: whoever waits for the piece goes on in any case.
+  const over = useEffectEvent(({ x, bottom, nonce }: GlideTo, moved: boolean) => {
+    if (moved) playBounce();
+    setArrived(nonce);
+    onGlided?.({ x, bottom });
+  });
+
+  const nonce = glideTo?.nonce;
+  const begin = useEffectEvent((wanted?: number) => {
+    if (wanted === undefined || !glideTo) return undefined;
+    const ms = start(glideTo);
+    return setTimeout(() => over(glideTo, ms > 0), ms);
+  });
+  useEffect(() => {
+    const timer = begin(nonce);
+    return () => clearTimeout(timer);
+  }, [nonce]);
+
+  return { lift, isGliding: nonce !== undefined && nonce !== arrived };
+}
