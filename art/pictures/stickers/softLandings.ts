@@ -1,21 +1,40 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
   animal,
-  blob,
   colour as c,
   eyesOf,
   group,
   ink,
-  line,
   oval,
   path,
   pensOn,
-  picture,
   place,
   rod,
-  sky,
   solid,
 } from '../../model/pieces.ts';
+import {
+  elephantInRain,
+  grumpyBadger,
+  hedgehogBall,
+  porcupineBalloon,
+  rududiBringsTea,
+} from './softLandings/animals.ts';
+import { afterTheStorm, iWillSitHere, underTheTable } from './softLandings/beside.ts';
+import { hotSoup, spilledMilk, wiltedDaisy } from './softLandings/kitchen.ts';
+import {
+  boxOfTissues,
+  brokenCup,
+  burntToast,
+  closedCurtains,
+  emergencyChocolate,
+  heavyStone,
+  lightAhead,
+  lowBattery,
+  patchedBear,
+  privateCloud,
+  sinkingBoat,
+  wobblyJelly,
+} from './softLandings/things.ts';
 
 const tangledThoughts = () => {
   const loop = (turn: number, rx: number, ry: number) =>
@@ -44,18 +63,31 @@ const whaleSigh = () =>
     animal('whale', { mood: { eyes: 'shut', mouth: 'frown' } }),
   ]);
 
-const iWillSitHere = () =>
-  group([
-    solid(blob([-62, 0], [-40, -8], [10, -9], [62, -6], [78, 1], [50, 9], [-40, 9]), c.lilac, [
-      line('M-40 2H-20M30 3H56', c.milk, 1.4),
-    ]),
-    place(sky.drop(), { x: 50, scale: 0.56 }),
-    picture({ away: true, pose: 'sit', head: { x: 5, turn: 7 } }),
-  ]);
-
 /** Bad days, without a moral. In lilac, mist, blush and cream. */
 export const drawings: Drawings = {
+  2001: lowBattery,
+  2002: privateCloud,
+  2003: burntToast,
   2004: tangledThoughts,
+  2005: boxOfTissues,
+  2006: brokenCup,
+  2007: sinkingBoat,
+  2008: heavyStone,
+  2009: closedCurtains,
+  2010: wiltedDaisy,
+  2011: spilledMilk,
+  2012: wobblyJelly,
+  2013: emergencyChocolate,
+  2014: patchedBear,
+  2015: lightAhead,
+  2016: hotSoup,
+  2017: grumpyBadger,
+  2018: hedgehogBall,
+  2019: elephantInRain,
+  2020: porcupineBalloon,
   2021: whaleSigh,
+  2022: rududiBringsTea,
   2023: iWillSitHere,
+  2024: underTheTable,
+  2025: afterTheStorm,
 };

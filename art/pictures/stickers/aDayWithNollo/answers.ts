@@ -13,6 +13,7 @@ import {
   group,
   ink,
   joined,
+  line,
   oval,
   pair,
   path,
@@ -80,44 +81,49 @@ export const yesPlease = () =>
   ]);
 
 /** A paw over the shoulder says the rest. */
-export const notToday = () =>
-  group([
+export const notToday = () => {
+  const puff = 'M-5 5C-11 4-9-4-4-3C-2-9 6-7 5-2C11-1 9 5 5 5Z';
+  return group([
+    solid(evenBlob([0, -40], [22, -32], [35, -14], [30, 0], [0, 3]), c.cream),
     picture({
       away: true,
       pose: 'sit',
       ears: 'low',
-      head: { x: 6, y: -60, turn: 8 },
+      head: { x: 6, y: -58, turn: 9 },
       tail: [
-        [-8, -8],
-        [-30, -2],
-        [-46, -8],
-        [-50, -24],
-        [-60, -40],
+        [-10, -6],
+        [-34, 2],
+        [-52, -6],
+        [-55, -22],
+        [-66, -36],
       ],
     }),
     joined([
       {
         outline: tube(
           [
-            [-16, -30],
-            [-36, -30],
-            [-54, -42],
+            [-18, -28],
+            [-38, -28],
+            [-56, -42],
           ],
-          [13, 14, 25],
+          [14, 15, 27],
         ),
         fill: c.cream,
         details: [
           place(
             [
-              ellipse(0, 3, 6, 4.8, { fill: c.blush }),
-              ...[-6.4, 0, 6.4].map((x) => circle(x, x ? -4 : -6.2, 2.3, { fill: c.blush })),
+              ellipse(0, 3, 6.4, 5, { fill: c.blush }),
+              ...[-6.8, 0, 6.8].map((x) => circle(x, x ? -4.4 : -6.8, 2.4, { fill: c.blush })),
             ],
-            { x: -54, y: -43, turn: -14 },
+            { x: -56, y: -43, turn: -14 },
           ),
         ],
       },
     ]),
+    place(solid(puff, c.lilac), { x: 55, y: -84, scale: 1.5, turn: 8 }),
+    place(solid(puff, c.lilac), { x: 66, y: -102, scale: 1, turn: 8 }),
   ]);
+};
 
 const print = (x: number, y: number, turn: number, scale = 1) =>
   place(
@@ -266,6 +272,7 @@ export const loudLaugh = () => {
     }),
     arm([-4, -8], [8, -10], [20, -15]),
     arm([8, -40], [20, -38], [25, -28]),
+    line('M-44 7C-20 15 24 15 50 7M-22 18C-6 22 14 22 28 18', c.lilac, 2.2),
     ...(
       [
         [-66, -64, -58, 1.5],

@@ -118,7 +118,7 @@ export const popcornReady = () =>
     ),
   ]);
 
-const head = evenBlob([0, -27.6], [17, -25.4], [32.5, -15.5], [41.5, 0], [40.6, 13], [30, 22], [0, 26.3]);
+const wideHead = evenBlob([0, -27.6], [17, -25.4], [32.5, -15.5], [41.5, 0], [40.6, 13], [30, 22], [0, 26.3]);
 export const shockedDav = () => {
   const { outline, inner } = earShapes.tall;
   const grown = (points: Point[], side: number) =>
@@ -151,7 +151,7 @@ export const shockedDav = () => {
         ],
       ],
     }),
-    group([joined([ear(-1), ear(1)])], { at: { y: -62 }, without: head }),
+    group([joined([ear(-1), ear(1)])], { at: { y: -62 }, without: wideHead }),
     place(
       [
         solid(oval(0, 0, 7.4, 9.4), '#8E3F63', [ellipse(0, 8, 6, 4, { fill: c.rose })]),

@@ -77,10 +77,29 @@ const fist = (x: number, y: number) =>
   ]);
 export const firedUp = () =>
   group([
-    flame({ x: -24, y: -30, scale: 1.5, turn: -26 }),
-    flame({ x: 24, y: -30, scale: 1.5, turn: 26 }),
-    flame({ x: -15, y: -54, scale: 1.2, turn: -12 }),
-    flame({ x: 15, y: -54, scale: 1.2, turn: 12 }),
+    solid(
+      blob(
+        [-46, -16],
+        [-56, -44],
+        [-48, -74],
+        [-41, -62],
+        [-36, -88],
+        [-24, -106],
+        [-19, -90],
+        [-8, -110],
+        [3, -126],
+        [11, -106],
+        [20, -92],
+        [29, -108],
+        [36, -84],
+        [41, -64],
+        [50, -78],
+        [56, -46],
+        [46, -16],
+        [0, -2],
+      ),
+      '#F58B57',
+    ),
     alive(flame({ scale: 2.8 }), {
       mood: { eyes: 'glare', mouth: 'laugh', cheeks: c.rose },
       arms: 'up',
