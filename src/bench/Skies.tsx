@@ -1,9 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { STARTER_ROOF } from '@/room/catalogue/roofs';
 import { STARTER_WINDOW } from '@/room/catalogue/surfaceLines';
-import { ROOM_DESIGN, roomBandFlex } from '@/room/model/roomDesign';
-import { roomLighting } from '@/room/scene/light/roomLighting';
+import { roomLighting, roofTintFor } from '@/room/scene/light/roomLighting';
+import { RoomYardLight } from '@/room/scene/light/RoomYardLight';
+import { ROOF_BLOCK } from '@/room/scene/roof/roofBlock';
+import { RoomRoof, RoomRoofEave } from '@/room/scene/roof/RoomRoof';
+import { sceneLayout } from '@/room/scene/sceneLayout';
 import { GROUND_PALETTES, SKY_PALETTES } from '@/room/scene/sky/palettes';
 import { SkyBackground } from '@/room/scene/sky/SkyBackground';
 import { SkyFall } from '@/room/scene/sky/SkyFall';
@@ -62,30 +66,26 @@ function Outside({ width, height, phase, weather, season }: OutsideProps) {
     showWet: isWet,
     ground: GROUND_PALETTES[season],
   };
-  const scale = width / ROOM_DESIGN.width;
-  const bands = roomBandFlex(width, height);
-  const share = height / (bands.sky + bands.room + bands.apron);
-  const skyBox = { width, height: bands.sky * share };
+  const { room, sky: skyHeight, apron } = sceneLayout(width, height);
+  const { scale } = room;
+  const skyBox = { width, height: skyHeight };
+  const yard = { width, height: apron };
+  const house = { start: 0, width };
+  const roof = { room, tint: roofTintFor(lighting, STARTER_ROOF) ?? undefined };
   return (
     <View style={{ width, height }}>
       <SkyBackground sky={skyBox} scale={scale} weather={sky} />
-      <View style={[styles.house, { marginTop: skyBox.height, height: bands.room * share }]}>
-        <RoomWindows
-          room={{ width, scale }}
-          window={STARTER_WINDOW.tile}
-          outside={sky.clear.bottom}
-          overcast={sky.overcast}
-          wetness={wetness}
-          showWet={isWet}
-        />
+      <View style={{ marginTop: skyHeight - ROOF_BLOCK.height * scale }}>
+        <RoomRoof {...roof} />
       </View>
-      <RoomYard
-        yard={{ width, height: bands.apron * share }}
-        scale={scale}
-        weather={sky}
-        tint={lighting.yardTint}
-        house={{ start: 0, width }}
-      />
+      <View style={[styles.house, { height: room.height }]}>
+        <RoomWindows {...sky} room={room} window={STARTER_WINDOW.tile} outside={sky.clear.bottom} />
+        <RoomRoofEave {...roof} />
+      </View>
+      <View>
+        <RoomYard yard={yard} scale={scale} weather={sky} tint={lighting.yardTint} house={house} />
+        {lighting.yardLight && <RoomYardLight yard={yard} house={house} scale={scale} />}
+      </View>
       <SkyFall weather={sky} sky={skyBox} scale={scale} />
     </View>
   );
