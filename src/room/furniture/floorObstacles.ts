@@ -5,14 +5,18 @@ import type { RoomMetrics } from '@/room/model/roomDesign';
 /** How far back a piece reaches, in parts of its width. */
 const DEPTH = 0.3;
 
-/** What stands in a cat's way. It walks over rugs, and nothing on a wall or on a table stops it. */
+/** A cat walks over rugs, and nothing on a wall or on a table stops it. */
+const isInTheWay = ({ placement, item }: ResolvedPiece) => placement.kind === 'floor' && !item.flat;
+
+/** How deep the pieces stand between which a cat is drawn. */
+export const pieceDepths = (pieces: readonly ResolvedPiece[]): number[] =>
+  pieces.filter(isInTheWay).flatMap(({ placement }) => (placement.kind === 'floor' ? [placement.y] : []));
+
 export const floorObstacles = (pieces: readonly ResolvedPiece[], room: RoomMetrics): FloorObstacle[] =>
-  pieces
-    .filter(({ placement, item }) => placement.kind === 'floor' && !item.flat)
-    .map(({ box }) => ({
-      left: box.left / room.width,
-      right: (box.left + box.width) / room.width,
-      y: box.bottom / room.floor,
-      depth: (box.width * DEPTH) / room.floor,
-      height: box.height / room.floor,
-    }));
+  pieces.filter(isInTheWay).map(({ box }) => ({
+    left: box.left / room.width,
+    right: (box.left + box.width) / room.width,
+    y: box.bottom / room.floor,
+    depth: (box.width * DEPTH) / room.floor,
+    height: box.height / room.floor,
+  }));

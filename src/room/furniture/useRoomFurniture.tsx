@@ -13,7 +13,7 @@ import { furnishDelayOf } from '@/room/scene/moves/furnish';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { PlacedFurniture, type PlacedFurnitureProps } from './piece/PlacedFurniture';
 import { middleOf } from './piece/usePlace';
-import type { RoomOccupant } from './types';
+import type { FurnitureSignals, RoomOccupant } from './types';
 import { useFurnitureSignals } from './useFurnitureSignals';
 
 type Spot = { x: number; y: number };
@@ -39,6 +39,8 @@ export type RoomFurnitureOptions = {
   glide?: { instanceId: string; spot: Spot; nonce: number } | null;
   onGlided?: (at: { x: number; bottom: number }) => void;
   viewScale?: SharedValue<number>;
+  /** From whoever also listens to them. */
+  signals?: FurnitureSignals;
   testIDPrefix?: string;
 } & Pick<PlacedFurnitureProps, 'onStore' | 'onLongPress' | 'onSelect' | 'onPeek'> &
   Partial<Pick<PlacedFurnitureProps, 'onMove' | 'onAttach'>>;
@@ -53,7 +55,8 @@ export function useRoomFurniture(options: RoomFurnitureOptions) {
   const { placements, shown = true, editing = false, selectable = false, dismissing = false } = options;
   const { restoring = null, furnishing = false, glide, testIDPrefix } = options;
   const bounce = !usePrefersReducedMotion();
-  const signals = useFurnitureSignals();
+  const ownSignals = useFurnitureSignals();
+  const { signals = ownSignals } = options;
   const [liftedId, setLiftedId] = useState<string | null>(null);
   const onLift = (id: string, on: boolean) =>
     setLiftedId((held) => {

@@ -5,6 +5,8 @@ import Animated, { FadeOut, ReduceMotion, useSharedValue } from 'react-native-re
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useCareMode } from '@/care/mode/useCareMode';
 import { useIdleCount } from '@/room/cat/timing/useIdleCount';
+import { useRoomEditor } from '@/room/edit/useRoomEditor';
+import { useFurnitureSignals } from '@/room/furniture/useFurnitureSignals';
 import { useRoomLighting } from '@/room/scene/light/useRoomLighting';
 import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { sceneLayout } from '@/room/scene/sceneLayout';
@@ -33,14 +35,17 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
   const menuOpenWidth = useSharedValue(0);
   const { toast, showToast, dismissToast } = useRoomToast();
   const care = useCareMode();
-  const dragId = useSharedValue('');
+  const signals = useFurnitureSignals();
+  const editor = useRoomEditor(mode === 'edit');
 
   const sceneHeight = Math.max(size.height, LEAST_SCENE_HEIGHT);
   const layout = sceneLayout(size.width, sceneHeight);
   const { pan, view } = useSceneView({
     scene: layout,
     pullRange: sceneHeight - size.height,
-    ...{ care, idleCount, dragId },
+    care,
+    idleCount,
+    dragId: signals.dragId,
   });
   const laidOut = size.width > 0 && size.height > 0;
   const { revealed, gate } = useRoomFirstPaint({ laidOut, hydrated: isHydrated });
@@ -53,7 +58,18 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
   };
   return (
     <RoomScreenContext
-      value={{ navigation, layout, lighting, mode, setMode, showToast, idleCount, menuOpenWidth }}
+      value={{
+        navigation,
+        layout,
+        lighting,
+        mode,
+        setMode,
+        editor,
+        signals,
+        showToast,
+        idleCount,
+        menuOpenWidth,
+      }}
     >
       <View style={styles.screen} onLayout={measure} testID="room">
         <GestureDetector gesture={pan} touchAction="pan-x">

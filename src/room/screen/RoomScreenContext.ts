@@ -2,6 +2,8 @@ import { createContext, use } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import type { ScreenProps } from '@/app/navigation/routes';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
+import type { RoomEditor } from '@/room/edit/useRoomEditor';
+import type { FurnitureSignals } from '@/room/furniture/types';
 import type { RoomLighting } from '@/room/scene/light/useRoomLighting';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
 import type { ShowRoomToast } from './chrome/useRoomToast';
@@ -16,6 +18,9 @@ export type RoomScreen = {
   lighting: RoomLighting;
   mode: RoomMode;
   setMode: (mode: RoomMode) => void;
+  editor: RoomEditor;
+  /** What is under a finger in the room. */
+  signals: FurnitureSignals;
   showToast: ShowRoomToast;
   idleCount: RoomIdleCount;
   /** How far the menu reaches over the header. */

@@ -2,6 +2,7 @@ import { getRoomItem } from '@/room/catalogue/furniture';
 import { roofPerch } from '@/room/companion/carry/roofPerch';
 import { RoomCompanion } from '@/room/companion/RoomCompanion';
 import type { RoomSpot } from '@/room/companion/roomSpot';
+import { floorObstacles, pieceDepths } from '@/room/furniture/floorObstacles';
 import { resolveRoom } from '@/room/model/resolveRoom';
 import { lampGlows } from '@/room/scene/light/lampGlows';
 import { useRoomLightSwitch } from '@/room/scene/light/useRoomLightSwitch';
@@ -13,14 +14,15 @@ import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
-import { stillPieces } from './stillPieces';
+import { useOwnFurniture } from './useOwnFurniture';
+import { useCatDepth } from './useCatDepth';
 import { useHouseLook } from './useHouseLook';
 
 const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
 
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
-  const { layout, lighting, idleCount } = useRoomScreen();
+  const { layout, lighting, idleCount, signals } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
   const placements = useRoom(({ look: { placements: placed } }) => placed);
@@ -37,10 +39,12 @@ export function OwnRoom() {
   });
 
   const pieces = resolveRoom(placements, getRoomItem, room);
+  const furniture = useOwnFurniture(pieces);
+  const [depth, setDepth] = useCatDepth(spot);
   const halfWidth = (ROOM_CHARACTER_DESIGN_WIDTH * room.scale) / room.width / 2;
   const cat = {
     id: 'nollo',
-    y: spot.y,
+    y: depth,
     node: (
       <RoomCompanion
         key="nollo"
@@ -49,6 +53,10 @@ export function OwnRoom() {
         perch={roofPerch(look.roof.shape, room, halfWidth)}
         bounce={!reduceMotion}
         draggable
+        held={signals.dragId}
+        furniture={floorObstacles(pieces, room)}
+        depths={pieceDepths(pieces)}
+        onDepth={setDepth}
         onMove={(next) => void roomLook.moveNollo(next)}
         watchFree={idleCount.watchFree}
         character={character}
@@ -63,7 +71,8 @@ export function OwnRoom() {
       layout={layout}
       lighting={sceneLighting}
       lightSwitch={lightSwitch}
-      occupants={[...stillPieces(pieces), cat]}
+      occupants={[...furniture.occupants, cat]}
+      overRoom={furniture.marks}
       glows={lampGlows(pieces, room)}
       yard={<Region name="yard" />}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
