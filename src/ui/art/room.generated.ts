@@ -3,6 +3,7 @@ import { picture } from './picture';
 
 export const roomArt = {
   'room/menu-shop': picture(48, 48, () => require('../../../assets/room/menu-shop.png')),
+  'room/menu-decorate': picture(48, 48, () => require('../../../assets/room/menu-decorate.png')),
   'room/daily-scroll': picture(36, 38.65, () => require('../../../assets/room/daily-scroll.webp')),
   'room/room-settings': picture(32, 32, () => require('../../../assets/room/room-settings.webp')),
   'room/snapshot/camera': picture(37.333, 37.333, () => require('../../../assets/room/snapshot/camera.webp')),

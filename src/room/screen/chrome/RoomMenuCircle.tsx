@@ -67,10 +67,7 @@ export function RoomMenuCircle({ item, slot, progress, open, badgeRing, onPress,
       </Pressable>
       {item.badge && (
         <View
-          style={[
-            styles.badge,
-            { borderColor: badgeRing, backgroundColor: AppColors.nolloCare.dot },
-          ]}
+          style={[styles.badge, { borderColor: badgeRing, backgroundColor: AppColors.nolloCare.dot }]}
           pointerEvents="none"
           aria-hidden
           testID={testID && `${testID}-badge`}
