@@ -7,6 +7,7 @@ export const pages: Record<string, ComponentType> = {
   '/with-cutouts': page(() => import('./AppWithCutouts')),
   '/bench': page(() => import('./Bench')),
   '/camera': page(() => import('./Camera')),
+  '/cats': page(() => import('./Cats')),
   '/empty': page(() => import('./EmptyScreen')),
   '/floating-bar': page(() => import('./FloatingTabs')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),

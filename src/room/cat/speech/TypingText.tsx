@@ -71,7 +71,8 @@ function useTypedCount(
     const timers = Array.from({ length: text.length }, (_, unit) =>
       setTimeout(
         () => {
-          setShown({ text, count: unit + 1 });
+          // A busy thread may run late timers in any order.
+          setShown((held) => ({ text, count: Math.max(held.text === text ? held.count : 0, unit + 1) }));
           if (isFelt(unit)) device.select().catch(() => undefined);
         },
         delay + (unit + 1) * msPerCharacter,
