@@ -3,7 +3,7 @@
  * The switch of a feature turns true with the commit that completes the feature.
  */
 export const REMOTE_SETTINGS = {
-  getRoomDecorationEnabled: { key: 'room_decoration_enabled', fallback: false },
+  getRoomDecorationEnabled: { key: 'room_decoration_enabled', fallback: true },
   getPushSchedulingEnabled: { key: 'push_scheduling_enabled', fallback: false },
   getDailyReminderEnabled: { key: 'daily_reminder_enabled', fallback: false },
   getThanksEnabled: { key: 'thanks_enabled', fallback: false },
@@ -28,7 +28,7 @@ export const REMOTE_SETTINGS = {
   getStreakPageEnabled: { key: 'streak_page_enabled', fallback: false },
   getStreakPopupEnabled: { key: 'streak_popup_enabled', fallback: false },
 
-  getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: false },
+  getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: true },
   getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: false },
   getGiftsEnabled: { key: 'gifts_enabled', fallback: false },
   getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: false },

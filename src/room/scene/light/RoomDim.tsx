@@ -13,14 +13,27 @@ export type RoomDimPaint = keyof typeof ROOM_DIM_FILL;
 export const roomDimPaintFor = (os: string, version: string | number | undefined): RoomDimPaint =>
   os === 'android' && Number(version) < 29 ? 'alpha' : 'multiply';
 
-const GLOW_RADIUS = 190;
-const GLOW: readonly GlowStop[] = [
-  { offset: 0, color: '#FFF6E0', opacity: 1 },
-  { offset: 0.3, color: '#FFE7C2', opacity: 1 },
-  { offset: 0.7, color: '#FFE7C2', opacity: 0.28 },
-  { offset: 1, color: '#FFE7C2', opacity: 0 },
-];
-const HOLE = GLOW.map((stop) => ({ ...stop, color: '#000000' }));
+/** Radii are design units. */
+const LAMP_GLOW_ART: Record<'glow' | 'shade', { radius: number; stops: readonly GlowStop[] }> = {
+  glow: {
+    radius: 190,
+    stops: [
+      { offset: 0, color: '#FFF6E0', opacity: 1 },
+      { offset: 0.3, color: '#FFE7C2', opacity: 1 },
+      { offset: 0.7, color: '#FFE7C2', opacity: 0.28 },
+      { offset: 1, color: '#FFE7C2', opacity: 0 },
+    ],
+  },
+  shade: {
+    radius: 28,
+    stops: [
+      { offset: 0, color: '#FFE9A8', opacity: 0.75 },
+      { offset: 1, color: '#FFE9A8', opacity: 0 },
+    ],
+  },
+};
+const { glow: GLOW, shade: SHADE } = LAMP_GLOW_ART;
+const HOLE = GLOW.stops.map((stop) => ({ ...stop, color: '#000000' }));
 
 type Room = Pick<RoomMetrics, 'width' | 'height' | 'scale'>;
 type GlowsProps = { glows: readonly LampGlow[]; room: Room; testID?: string };
@@ -59,7 +72,7 @@ export function RoomDim({ paint, corner = 0, fade, glows = [], room, testID }: P
 
 export const RoomDimGlows = ({ glows, room, testID }: GlowsProps) => (
   <Svg width={room.width} height={room.height} testID={testID}>
-    <Glows at={glows} radius={GLOW_RADIUS * room.scale} stops={GLOW} />
+    <Glows at={glows} radius={GLOW.radius * room.scale} stops={GLOW.stops} />
   </Svg>
 );
 
@@ -71,7 +84,7 @@ export function RoomDimMaskedFill({ glows, room, fill, testID }: GlowsProps & { 
       <Defs>
         <Mask id={mask} x={0} y={0} {...whole} maskUnits="userSpaceOnUse">
           <Rect {...whole} fill="#FFFFFF" />
-          <Glows at={glows} radius={GLOW_RADIUS * room.scale} stops={HOLE} />
+          <Glows at={glows} radius={GLOW.radius * room.scale} stops={HOLE} />
         </Mask>
       </Defs>
       <G mask={`url(#${mask})`}>
@@ -81,19 +94,13 @@ export function RoomDimMaskedFill({ glows, room, fill, testID }: GlowsProps & { 
   );
 }
 
-const SHADE_RADIUS = 28;
-const SHADE: readonly GlowStop[] = [
-  { offset: 0, color: '#FFE9A8', opacity: 0.75 },
-  { offset: 1, color: '#FFE9A8', opacity: 0 },
-];
-
 type ShadesProps = GlowsProps & Pick<Props, 'fade'> & { glowTestID?: string };
 
 /** The small bright light in each lampshade. */
 export const RoomLampShades = ({ glows, room, fade, testID, glowTestID }: ShadesProps) => (
   <Animated.View pointerEvents="none" testID={testID} style={[styles.layer, fade]}>
     <Svg width={room.width} height={room.height} testID={glowTestID}>
-      <Glows at={glows} radius={SHADE_RADIUS * room.scale} stops={SHADE} />
+      <Glows at={glows} radius={SHADE.radius * room.scale} stops={SHADE.stops} />
     </Svg>
   </Animated.View>
 );

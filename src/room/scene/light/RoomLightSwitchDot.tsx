@@ -3,16 +3,16 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { Glows } from './Glows';
+import { LIGHT_SWITCH_ART } from './lightSwitchArt';
 import { roomLightSwitchRect } from './lightSwitchBoxes';
 
-/** In the design units of the switch: on its knob, while the light is off. */
-const DOT = { x: 9, y: 17, radius: 1.35, halo: 6 };
-const COLOR = '#FFD36B';
+const { x, y, r, fill, haloRadius, haloOpacity } = LIGHT_SWITCH_ART.dot;
 const HALO = [
-  { offset: 0, color: COLOR, opacity: 0.45 },
-  { offset: 1, color: COLOR, opacity: 0 },
+  { offset: 0, color: fill, opacity: haloOpacity },
+  { offset: 1, color: fill, opacity: 0 },
 ];
-const MIDDLE = { x: DOT.halo, y: DOT.halo };
+const SIDE = 2 * haloRadius;
+const MIDDLE = { x: haloRadius, y: haloRadius };
 
 type Props = {
   room: Pick<RoomMetrics, 'width' | 'height' | 'scale'>;
@@ -24,18 +24,17 @@ type Props = {
 /** A little light that shows the way to the switch in the dark. */
 export function RoomLightSwitchDot({ room, windowArt, fade, testID }: Props) {
   const { art } = roomLightSwitchRect(room, windowArt);
-  const side = 2 * DOT.halo;
   const place = {
-    left: art.left + (DOT.x - DOT.halo) * room.scale,
-    top: art.top + (DOT.y - DOT.halo) * room.scale,
-    width: side * room.scale,
-    height: side * room.scale,
+    left: art.left + (x - haloRadius) * room.scale,
+    top: art.top + (y - haloRadius) * room.scale,
+    width: SIDE * room.scale,
+    height: SIDE * room.scale,
   };
   return (
     <Animated.View pointerEvents="none" testID={testID} style={[styles.dot, place, fade]}>
-      <Svg width="100%" height="100%" viewBox={`0 0 ${side} ${side}`}>
-        <Glows at={[MIDDLE]} radius={DOT.halo} stops={HALO} />
-        <Circle cx={MIDDLE.x} cy={MIDDLE.y} r={DOT.radius} fill={COLOR} />
+      <Svg width="100%" height="100%" viewBox={`0 0 ${SIDE} ${SIDE}`}>
+        <Glows at={[MIDDLE]} radius={haloRadius} stops={HALO} />
+        <Circle cx={MIDDLE.x} cy={MIDDLE.y} r={r} fill={fill} />
       </Svg>
     </Animated.View>
   );
