@@ -40,7 +40,7 @@ export function transformPath(path: string, matrix: Matrix): string {
   return written;
 }
 
-export const map = ({ x, y }: Point, { a, b, c, d, e, f }: Matrix): Point => ({
+const map = ({ x, y }: Point, { a, b, c, d, e, f }: Matrix): Point => ({
   x: a * x + c * y + e,
   y: b * x + d * y + f,
 });
