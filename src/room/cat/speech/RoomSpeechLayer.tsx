@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useDerivedValue, type SharedValue } from 'r
 import { spotPoint, type RoomSpot } from '@/room/companion/roomSpot';
 import type { NolloFollow } from '@/room/companion/useNolloFollow';
 import type { RoomMetrics } from '@/room/model/roomDesign';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { placeBubble, type TailMeasures } from './placeBubble';
 import { SpeechBubble } from './SpeechBubble';
@@ -44,6 +45,7 @@ export function RoomSpeechLayer({
   tail,
   testID,
 }: RoomSpeechLayerProps) {
+  const reduced = usePrefersReducedMotion();
   const [box, setBox] = useState({ width: 0, height: 0 });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setBox((held) =>
@@ -81,7 +83,7 @@ export function RoomSpeechLayer({
             text={line}
             colorTheme={colorTheme}
             tailSide={below ? 'top' : 'bottom'}
-            typed
+            typed={!reduced}
             haptics="once"
             numberOfLines={2}
             textAlign="center"

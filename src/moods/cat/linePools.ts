@@ -1,0 +1,33 @@
+import type { I18n, TextParams } from '@/ui/locale/i18n';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+
+type PoolOf<Key> = Key extends `nolloBand.${infer Pool}` ? Pool : never;
+/** An occasion on which the cat says something. */
+export type LinePool = Exclude<PoolOf<TextKey>, 'a11yHint'>;
+
+/** Where lines come from. */
+export type LinePackSource = { getPool: (pool: LinePool, params?: TextParams) => readonly string[] };
+
+export const createI18nLinePackSource = ({ t }: I18n): LinePackSource => ({
+  getPool: (pool, params) => t(`nolloBand.${pool}`, params).filter((text) => text !== ''),
+});
+
+export type BandLine = { poolId: LinePool; lineId: string; text: string };
+
+export const lineIdFor = (pool: LinePool, index: number): string => `${pool}#${index}`;
+
+/** Any line of the pool but the last one said, unless there is no other. */
+export function pickFromPool(
+  source: LinePackSource,
+  poolId: LinePool,
+  lastLineId: string | undefined,
+  random: () => number,
+  params?: TextParams,
+): BandLine | null {
+  const lines = source
+    .getPool(poolId, params)
+    .map((text, index) => ({ poolId, lineId: lineIdFor(poolId, index), text }));
+  const others = lines.filter(({ lineId }) => lineId !== lastLineId);
+  const choice = others.length > 0 ? others : lines;
+  return choice[Math.min(choice.length - 1, Math.floor(random() * choice.length))] ?? null;
+}

@@ -1,0 +1,103 @@
+import { act, render, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { FACE_MOVES, nextFaceMove } from './motion/faceMoves';
+import { HELLO_MS } from './motion/hello';
+import { nextSquashDelay, NOLLO_SQUASH_MS } from './motion/idleMotion';
+import { useFirstHello, type FirstHello } from './motion/useFirstHello';
+import { useIdleSquash } from './motion/useIdleSquash';
+import { TypingText } from './speech/TypingText';
+import { createVoice, readingMs, type Utterance } from './speech/voice';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
+
+it('rests between squashes, and is awake from the start', () => {
+  expect([0, 1, 7].map((random) => nextSquashDelay(false, random))).toEqual([4500, 6500, 6500]);
+  expect(nextSquashDelay(true, 0)).toBe(4940);
+
+  expect(nextFaceMove(null, 0.9, false).delayMs).toBeLessThan(1000);
+  const randoms = Array.from({ length: 100 }, (_, i) => i / 100);
+  const moves = (calm: boolean) => new Set(randoms.map((random) => nextFaceMove('blink', random, calm).beat));
+  expect([...moves(false)].toSorted()).toEqual(Object.keys(FACE_MOVES).toSorted());
+  expect([...moves(true)]).toEqual(['blink']);
+});
+
+it('squashes while the room is free, but not under a finger', () => {
+  const free = (listener: (free: boolean) => void) => {
+    listener(true);
+    return () => undefined;
+  };
+  const { result, rerender } = renderHook(
+    (props) => useIdleSquash({ on: true, watchFree: free, tapReactMs: 600, random: () => 0, ...props }),
+    { initialProps: { held: false, tapReactNonce: 0 } },
+  );
+  const moves = () => result.current.get() < NOLLO_SQUASH_MS;
+  pass(4450);
+  rerender({ held: false, tapReactNonce: 1 });
+  pass(100);
+  expect(moves()).toBe(false);
+  pass(4890 + 50);
+  expect(moves()).toBe(true);
+  rerender({ held: true, tapReactNonce: 1 });
+  expect(moves()).toBe(false);
+  pass(20_000);
+  expect(moves()).toBe(false);
+});
+
+it('waves hello once', () => {
+  const onOver = vi.fn();
+  const start = (initialProps: { firstHello: FirstHello; faceAnimate: boolean }) =>
+    renderHook((props) => useFirstHello({ eligible: true, onOver, ...props }), { initialProps });
+
+  const { result, rerender } = start({ firstHello: 'soon', faceAnimate: true });
+  expect(result.current).toMatchObject({ preload: true, playing: false, frame: null });
+  rerender({ firstHello: 'now', faceAnimate: true });
+  expect(result.current).toMatchObject({ preload: true, playing: true, frame: 'nollo-hi-1' });
+  pass(150);
+  expect(result.current.frame).toBe('nollo-hi-2');
+  pass(HELLO_MS);
+  expect(result.current).toMatchObject({ preload: false, playing: false, frame: null });
+  rerender({ firstHello: null, faceAnimate: true });
+  rerender({ firstHello: 'now', faceAnimate: true });
+  expect(result.current.playing).toBe(false);
+  expect(onOver).toHaveBeenCalledTimes(1);
+
+  const spent = start({ firstHello: 'now', faceAnimate: false });
+  spent.rerender({ firstHello: 'now', faceAnimate: true });
+  expect(spent.result.current).toMatchObject({ preload: false, playing: false });
+  const cut = start({ firstHello: 'now', faceAnimate: true });
+  cut.rerender({ firstHello: 'now', faceAnimate: false });
+  expect(cut.result.current.hopClock.get()).toBe(0);
+  expect(onOver).toHaveBeenCalledTimes(2);
+});
+
+it('writes a line while those who hear it have the whole of it', () => {
+  const { getByLabelText, rerender } = render(<TypingText text="Soup." />);
+  expect(getByLabelText('Soup.').textContent).toBe('');
+  pass(110);
+  expect(getByLabelText('Soup.').textContent).toBe('So');
+  rerender(<TypingText text="Rain, too." />);
+  expect(getByLabelText('Rain, too.').textContent).toBe('');
+  pass(550);
+  expect(getByLabelText('Rain, too.').textContent).toBe('Rain, too.');
+});
+
+it('lets a line rest until it is read, unless a newer one comes', async () => {
+  const shown: Utterance[] = [];
+  const voice = createVoice((utterance) => shown.push(utterance));
+  const first = voice.say('Oh.');
+  vi.advanceTimersByTime(1000);
+  const second = voice.say('Soup!');
+  await first;
+  vi.advanceTimersByTime(5 * 55 + readingMs('Soup!') - 1);
+  expect(shown.map(({ text, bubble }) => `${text} ${bubble}`)).toEqual([
+    'Oh. passing',
+    'Oh. resting',
+    'Soup! passing',
+    'Soup! resting',
+  ]);
+  vi.advanceTimersByTime(1);
+  await second;
+  expect(shown.at(-1)?.bubble).toBe('none');
+});
