@@ -50,6 +50,8 @@ const inUnlockLog = inChain();
 
 export const stickerSettings = {
   getUnlockedStickersAsync: () => getOrWarn(unlocked, 'unlocked stickers'),
+  /** Rejects when the list can't be read: whoever adds to it must not begin with an empty one. */
+  readUnlockedStickersAsync: unlocked.read,
   async setUnlockedStickersAsync(ids: number[]): Promise<void> {
     const previous = await unlocked.get();
     if (await unlocked.set(ids)) void logStickerUnlocks(previous, ids);

@@ -9,6 +9,7 @@ import { useRoomLightSwitch } from '@/room/scene/light/useRoomLightSwitch';
 import { useRoomSceneLighting } from '@/room/scene/light/useRoomLighting';
 import { ROOM_CHARACTER_DESIGN_WIDTH, ROOM_CHARACTER_FLOOR_Y } from '@/room/scene/measures';
 import { RoomScene } from '@/room/scene/RoomScene';
+import { moveNollo } from '@/room/state/markers';
 import { roomLook } from '@/room/state/room';
 import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -57,7 +58,7 @@ export function OwnRoom() {
         furniture={floorObstacles(pieces, room)}
         depths={pieceDepths(pieces)}
         onDepth={setDepth}
-        onMove={(next) => void roomLook.moveNollo(next)}
+        onMove={(next) => void moveNollo(next)}
         watchFree={idleCount.watchFree}
         character={character}
         outfit={outfit}

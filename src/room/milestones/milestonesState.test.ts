@@ -1,0 +1,51 @@
+import { expect, it, vi } from 'vitest';
+import type { NoteRow } from '@/data/db/types';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { keyValue } from '@/platform/keyValue';
+import { markBackupSucceeded, moveNollo } from '@/room/state/markers';
+import { loadRoom } from '@/room/state/room';
+import { balanceOf, NO_ROOM, ownedOf, roomState } from '@/room/state/roomState';
+import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
+import { claimMilestone, countMilestones, earnedStickers, milestonesState } from './milestonesState';
+
+const start = { id: 'milestones-start:2020-01-01', source: 'milestones_start', amount: 0 };
+const count = (notes: NoteRow[] = [], hasThanks = false) =>
+  countMilestones({ notes, ledger: roomState.get().ledger, thanksDays: ['2021-01-01'] }, hasThanks);
+const statusOf = (id: string) => milestonesState.get().milestones.find(({ def }) => def.id === id)?.status;
+
+it('pays a milestone once, with its pieces, its coins and its sticker', async () => {
+  await loadRoom();
+  roomState.set({ ...NO_ROOM, isHydrated: true, ledger: { grants: [start], purchases: [] } });
+  markBackupSucceeded();
+  await moveNollo({ x: 0.5, y: 0, perch: 'roof' });
+  count();
+  expect([claimMilestone('rooftop-cat', 'shelf'), claimMilestone('rooftop-cat', 'shelf')]).toEqual([
+    { id: 'rooftop-cat', coins: 30 },
+    null,
+  ]);
+  expect(claimMilestone('first-backup', 'shelf')).toEqual({ id: 'first-backup', coins: 30 });
+  expect(claimMilestone('days-7', 'shelf')).toBeNull();
+  const { ledger } = roomState.get();
+  expect([balanceOf(ledger), ownedOf(ledger).map(({ itemId }) => itemId)]).toEqual([
+    60,
+    ['keepsake-vane-rooftop'],
+  ]);
+  count();
+  expect(earnedStickers(milestonesState.get().milestones)).toEqual([9009]);
+
+  expect(statusOf('first-thanks-note')).toBeUndefined();
+  count([], true);
+  expect(statusOf('first-thanks-note')).toBe('claimable');
+});
+
+it('adds reward stickers to the user’s own, and never replaces a list that can’t be read', async () => {
+  await keyValueStore.setUnlockedStickersAsync([5]);
+  expect(await Promise.all([grantRewardStickers([9009]), grantRewardStickers([9009, 9003])])).toEqual([
+    [9009],
+    [9003],
+  ]);
+  const get = vi.spyOn(keyValue, 'get').mockRejectedValue(new Error('locked'));
+  await expect(grantRewardStickers([9004])).rejects.toThrow('locked');
+  get.mockRestore();
+  expect(await keyValueStore.getUnlockedStickersAsync()).toEqual([5, 9009, 9003]);
+});
