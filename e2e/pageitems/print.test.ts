@@ -15,7 +15,9 @@ test.each([
   const options = { size: { width: 390, height: 1500 }, isDark, locale };
   const { page, context, item } = await openPage(ONE_OF_EACH_KIND, options);
   const name = `page items ${locale} ${isDark ? 'dark' : 'light'}`;
-  await page.waitForLoadState('networkidle');
+  await page.waitForFunction(
+    () => document.fonts.status === 'loaded' && Array.from(document.images).every(({ complete }) => complete),
+  );
   const shown = await pictureOf(page, `${name}, on the screen`, IDS.map(item));
 
   await page.goto('/bench');
