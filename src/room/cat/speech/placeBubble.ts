@@ -14,6 +14,8 @@ export type TailMeasures = { radius: number; width: number };
 /** The bubble's middle, and how far it is lifted from the room's lower edge; below the cat, how far lowered from the upper one. */
 export type BubblePlace = { centre: number; lift: number; drop: number; tailOffset: number };
 
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
 export function placeBubble(
   cat: { x: number; y: number },
   room: RoomMetrics,
@@ -37,5 +39,3 @@ export function placeBubble(
     tailOffset: clamp(cat.x - centre, -reach, reach),
   };
 }
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
