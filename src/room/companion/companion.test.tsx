@@ -1,0 +1,188 @@
+import { act, renderHook } from '@testing-library/react';
+import { makeMutable } from 'react-native-reanimated';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ROOM_DESIGN, roofLineOf, roomMetrics } from '@/room/model/roomDesign';
+import type { CarryEvent } from './carry/useCarry';
+import type { RoomSpot } from './roomSpot';
+import { useCompanion, type CompanionOptions } from './useCompanion';
+
+const room = roomMetrics(ROOM_DESIGN.width, ROOM_DESIGN.height, 1);
+const WALL_TOP = 200;
+const perch = { span: { min: 0.3, max: 0.7 }, y: roofLineOf(room) };
+const home: RoomSpot = { x: 0.5, y: 0.35 };
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+function live(options: Partial<CompanionOptions> = {}) {
+  const held = makeMutable('');
+  const moved: RoomSpot[] = [];
+  let props: CompanionOptions = {
+    room,
+    spot: home,
+    perch,
+    bounce: true,
+    draggable: true,
+    held,
+    watchFree: (listener) => {
+      listener(true);
+      return () => undefined;
+    },
+    ...options,
+  };
+  const hook = renderHook(useCompanion, { initialProps: props });
+  const set = (change: Partial<CompanionOptions>) => {
+    props = { ...props, ...change };
+    hook.rerender(props);
+  };
+  set({
+    onMove: (spot) => {
+      moved.push(spot);
+      set({ spot });
+    },
+  });
+  const cat = () => hook.result.current;
+  /** A finger that came down on the cat's middle, and how far it has gone since. */
+  let press = { x: 0, y: 0 };
+  const finger = (x = 0, y = 0): CarryEvent => {
+    const { body, size } = cat();
+    if (x === 0 && y === 0) press = { x: body.x.get(), y: WALL_TOP + room.height - body.y.get() - size / 2 };
+    return {
+      y: size / 2,
+      absoluteX: press.x + x,
+      absoluteY: press.y + y,
+      translationX: x,
+      translationY: y,
+      velocityX: x,
+    };
+  };
+  const at = () => [Math.round(cat().body.x.get()), Math.round(cat().body.y.get())];
+  return { cat, set, finger, at, held, moved, ...hook };
+}
+
+it('falls on when it is merely touched, and stands where it was let go', async () => {
+  const { cat, finger, at, moved, held } = live();
+  const { steps } = cat();
+  act(() => {
+    steps.down(finger());
+    steps.start(finger(0, -4));
+    steps.move(finger(60, -250));
+  });
+  await pass(300);
+  expect(held.get()).toBe('nollo');
+  expect(at()).toEqual([261, 340]);
+  act(() => {
+    steps.release(finger(60, -250));
+    steps.finish();
+  });
+  await pass(60);
+  act(() => {
+    cat().steps.down(finger());
+    cat().steps.finish();
+  });
+  await pass(1000);
+  expect(at()).toEqual([261, Math.round(room.floor * 0.9)]);
+  expect(moved).toEqual([{ x: 261 / room.width, y: 0.9 }]);
+  expect(held.get()).toBe('');
+});
+
+it('sits on the roof when the finger leaves it there, and is back there after its care', async () => {
+  const stood = vi.fn();
+  const { cat, finger, at, set } = live({ onCareStood: stood });
+  act(() => {
+    cat().steps.down(finger());
+    cat().steps.start(finger());
+    cat().steps.move(finger(180, -420));
+    cat().steps.release(finger(180, -420));
+    cat().steps.finish();
+  });
+  await pass(1000);
+  const roof = [Math.round(0.7 * room.width), Math.round(perch.y)];
+  expect(at()).toEqual(roof);
+  set({ careHold: true });
+  await pass(2000);
+  expect(stood.mock.calls).toEqual([[{ x: 0.7 * room.width, y: 0.62 * room.floor }]]);
+  set({ careHold: false });
+  await pass(50);
+  expect(at()).toEqual(roof);
+});
+
+it('drops in once, and its owner goes on whatever happens meanwhile', async () => {
+  const onIntroDone = vi.fn();
+  const { cat, at, set } = live({ intro: 'hidden', onIntroDone });
+  await pass(2000);
+  expect([cat().visibility.get(), cat().canCarry]).toEqual([0, false]);
+  set({ intro: 'drop' });
+  await pass(600);
+  expect(cat().visibility.get()).toBe(1);
+  set({ spot: { x: 0.2, y: 0.5 } });
+  await pass(2000);
+  expect(onIntroDone).toHaveBeenCalledOnce();
+  expect(cat().canCarry).toBe(true);
+  expect(at()).toEqual([Math.round(0.2 * room.width), 128]);
+});
+
+/** The same numbers in every run. */
+function dice(seed: number) {
+  let state = seed;
+  return () => {
+    state = (state * 1_103_515_245 + 12_345) % 2 ** 31;
+    return state / 2 ** 31;
+  };
+}
+
+it.each([1, 2, 3, 4, 5, 6])('never stays halfway, whatever happens in whatever order (%i)', async (seed) => {
+  const random = dice(seed);
+  const { cat, finger, at, held, set, unmount } = live({ random });
+  let way: [number, number] = [0, 0];
+  let state: 'free' | 'down' | 'dragged' = 'free';
+  const touch = {
+    free: () => {
+      way = [0, 0];
+      cat().steps.down(finger());
+      state = 'down';
+    },
+    down: () => {
+      if (random() < 0.5) {
+        cat().steps.finish();
+        state = 'free';
+      } else {
+        cat().steps.start(finger(6, -8));
+        state = 'dragged';
+      }
+    },
+    dragged: () => {
+      way = [way[0] + (random() - 0.5) * 500, way[1] + (random() - 0.6) * 500];
+      cat().steps.move(finger(...way));
+      if (random() < 0.5) return;
+      if (random() < 0.7) cat().steps.release(finger(...way));
+      cat().steps.finish();
+      state = 'free';
+    },
+  };
+  for (let turn = 0; turn < 250; turn += 1) {
+    const event = random();
+    if (event < 0.8) {
+      if (state !== 'free' || cat().canCarry) act(() => touch[state]());
+    } else if (event < 0.87) set({ careHold: random() < 0.5 });
+    else if (event < 0.92) set({ spot: { x: random(), y: random() } });
+    else if (event < 0.96) set({ bounce: random() < 0.7 });
+    else set({ room: roomMetrics(300 + Math.round(random() * 300), ROOM_DESIGN.height) });
+    await pass(random() * 400);
+  }
+  if (state !== 'free') act(() => cat().steps.finish());
+  set({ careHold: false, watchFree: undefined });
+  await pass(8000);
+
+  const { body, hand, isCarried } = cat();
+  const rest = body.rest.get();
+  expect(at()).toEqual([Math.round(rest.x), Math.round(rest.y)]);
+  expect(rest.y <= room.floor || rest.y === perch.y).toBe(true);
+  expect([isCarried, body.falling.get(), body.walking.get(), held.get()]).toEqual([false, false, false, '']);
+  expect([hand.lift.get(), hand.lean.get(), hand.wiggleSquash.get(), body.beats.get() % 1]).toEqual([
+    0, 0, 1, 0,
+  ]);
+  unmount();
+});
