@@ -1,0 +1,121 @@
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import { ROOM_CHARACTER_DESIGN_WIDTH, ROOM_CHARACTER_FLOOR_Y } from '@/room/scene/measures';
+import type { RoomSpot } from '../roomSpot';
+import { standsOn, type FloorObstacle } from '../wander/obstacles';
+import { WANDER_FLOOR_MIN } from '../wander/wanderTargets';
+import { clearOfNollosLine } from './lineClearance';
+
+type Obstacles = readonly FloorObstacle[];
+/** The cat at home, and the depth of the floor in points. */
+export type HomeCat = { spot: RoomSpot; floor: number };
+/** Another guest, and how far a new one keeps away from it, in parts of the width. */
+export type OtherGuest = { x: number; clear: number };
+/** A chosen spot with the furniture for which it was chosen. */
+export type KeptVisitorSpot = { spot: RoomSpot; obstacles: Obstacles };
+export type HomeGuest = {
+  /** Who sent it. */
+  from: string;
+  /** It still waits for an answer. */
+  waiting: boolean;
+  kept: KeptVisitorSpot | null;
+  /** Where the user has put it. */
+  place?: RoomSpot;
+};
+
+const F = ROOM_CHARACTER_FLOOR_Y;
+const spots = (...list: [x: number, y: number][]): RoomSpot[] => list.map(([x, y]) => ({ x, y }));
+
+/** Best first; for a room without its cat. */
+export const VISITOR_SPOTS = spots(
+  [0.78, F],
+  [0.22, F],
+  [0.86, F + 0.16],
+  [0.14, F + 0.16],
+  [0.68, F + 0.16],
+  [0.32, F + 0.16],
+);
+/** With the cat at home, mostly to its right. */
+export const HOME_VISITOR_SPOTS = spots(
+  [0.84, F - 0.18],
+  [0.65, F - 0.18],
+  [0.84, WANDER_FLOOR_MIN],
+  [0.65, WANDER_FLOOR_MIN],
+  [0.84, F],
+  [0.84, F + 0.16],
+  [0.65, F + 0.16],
+  [0.84, 0.84],
+  [0.22, F + 0.24],
+  [0.28, 0.84],
+);
+
+/** How far guests keep from each other. */
+export const nolloClearOf = ({ width, scale }: RoomMetrics): number =>
+  width > 0 ? (ROOM_CHARACTER_DESIGN_WIDTH * scale * 1.2) / width : 0;
+
+const isFree = (spot: RoomSpot, obstacles: Obstacles) =>
+  spot.perch === 'roof' || !obstacles.some((piece) => standsOn(spot, piece));
+
+const isClearOf = (cat: HomeCat) => (spot: RoomSpot) =>
+  cat.spot.perch === 'roof' || clearOfNollosLine(spot.y * cat.floor, cat.spot.y * cat.floor);
+
+/** The one whose nearest neighbour is farthest away; of equals the first. */
+function farthest(candidates: readonly RoomSpot[], others: readonly OtherGuest[]): RoomSpot | undefined {
+  const distance = ({ x }: RoomSpot) => Math.min(...others.map((other) => Math.abs(x - other.x)));
+  return candidates.toSorted((one, other) => distance(other) - distance(one))[0];
+}
+
+/** A place for one more guest. */
+export function visitorSpot(
+  obstacles: Obstacles,
+  cat?: HomeCat,
+  others: OtherGuest | readonly OtherGuest[] = [],
+): RoomSpot {
+  const guests = 'x' in others ? [others] : others;
+  const candidates = cat ? HOME_VISITOR_SPOTS : VISITOR_SPOTS;
+  const isClear = cat ? isClearOf(cat) : () => true;
+  const apart = candidates.filter(({ x }) => guests.every((other) => Math.abs(x - other.x) >= other.clear));
+  const free = apart.filter((spot) => isFree(spot, obstacles));
+  const clear = candidates.filter(isClear);
+  const best = free.find(isClear) ?? apart.find(isClear) ?? free[0] ?? apart[0];
+  return best ?? farthest(clear.length > 0 ? clear : candidates, guests) ?? { x: 0.5, y: F };
+}
+
+const stillHolds = ({ spot, obstacles: before }: KeptVisitorSpot, obstacles: Obstacles) =>
+  before === obstacles || isFree(spot, obstacles);
+
+/** The same, but a guest that stands well stays. */
+export function keepVisitorSpot(
+  kept: KeptVisitorSpot | null | undefined,
+  obstacles: Obstacles,
+  cat?: HomeCat,
+  others?: OtherGuest | readonly OtherGuest[],
+): KeptVisitorSpot {
+  const spot = kept && stillHolds(kept, obstacles) ? kept.spot : visitorSpot(obstacles, cat, others);
+  return { spot, obstacles };
+}
+
+/** A place for each guest by its sender. Who waits for an answer chooses first. */
+export function homeGuestSpots(
+  guests: readonly HomeGuest[],
+  obstacles: Obstacles,
+  cat: HomeCat | undefined,
+  clear: number,
+): Map<string, KeptVisitorSpot> {
+  const placed = new Map<string, KeptVisitorSpot>();
+  const put = (from: string, spot: RoomSpot) => placed.set(from, { spot, obstacles });
+  for (const { from, place, kept } of guests) {
+    if (place) put(from, place);
+    else if (kept && stillHolds(kept, obstacles)) put(from, kept.spot);
+  }
+  const left = guests.filter(({ from }) => !placed.has(from));
+  for (const { from } of [
+    ...left.filter(({ waiting }) => waiting),
+    ...left.filter(({ waiting }) => !waiting),
+  ]) {
+    const taken = Array.from(placed.values(), ({ spot }) => spot)
+      .filter(({ perch }) => perch !== 'roof')
+      .map(({ x }) => ({ x, clear }));
+    put(from, visitorSpot(obstacles, cat, taken));
+  }
+  return placed;
+}
