@@ -6,6 +6,7 @@ export const devOverrides = {
   journalV2: createDevOverride(StorageKeys.DEV_JOURNAL_V2_OVERRIDE),
   nolloCare: createDevOverride('@DEV_NOLLO_CARE_OVERRIDE'),
   nolloComments: createDevOverride('@DEV_NOLLO_COMMENTS_OVERRIDE'),
+  roomLight: createDevOverride('@DEV_ROOM_LIGHT_OVERRIDE'),
   universe: createDevOverride('@DEV_UNIVERSE_OVERRIDE'),
   universeQuiet: createDevOverride('@DEV_UNIVERSE_QUIET_OVERRIDE'),
   village: createDevOverride('@DEV_VILLAGE_OVERRIDE'),

@@ -1,10 +1,15 @@
-import { createStore } from '@/app/runtime/store';
+import { devOverrides } from '@/settings/qa/devOverrides';
 
-type RoomLight = 'on' | 'off';
+const { snapshot, subscribe, hydrate } = devOverrides.roomLight;
 
-const override = createStore<RoomLight | null>(null);
+/** The light that testers have set; null leaves it to the user. */
+export function getDevRoomLightOverride(): 'on' | 'off' | null {
+  const { value } = snapshot();
+  if (value === null) return null;
+  return value ? 'on' : 'off';
+}
 
-/** The light that developers set while they look at the room. Null lets the user's own light shine. */
-export const getDevRoomLightOverride = override.get;
-export const setDevRoomLightOverride = (light: RoomLight | null): void => override.set(light);
-export const subscribeDevSky = override.subscribe;
+export function subscribeDevSky(listener: () => void): () => void {
+  void hydrate();
+  return subscribe(listener);
+}
