@@ -1,0 +1,48 @@
+import { useId } from 'react';
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import Svg, { Defs, FeColorMatrix, Filter, Image as SvgImage } from 'react-native-svg';
+import type { StampLook } from './shelf';
+
+const SILHOUETTE = '#D9CFF2';
+
+type Props = {
+  source: ImageSourcePropType;
+  size: number;
+  look: StampLook;
+  silhouetteStyle?: StyleProp<ImageStyle>;
+};
+
+/** A stamp as it is, without its colours, or as a mere shape. */
+export function MilestoneStampImage({ source, size, look, silhouetteStyle }: Props) {
+  const box = { width: size, height: size };
+  if (look === 'gray') return <GrayPicture source={source} size={size} />;
+  return (
+    <Image
+      source={source}
+      resizeMode="contain"
+      aria-hidden
+      tintColor={look === 'silhouette' ? SILHOUETTE : undefined}
+      style={[box, look === 'silhouette' && silhouetteStyle]}
+    />
+  );
+}
+
+function GrayPicture({ source, size }: Pick<Props, 'source' | 'size'>) {
+  const id = useId();
+  return (
+    <Svg width={size} height={size} aria-hidden>
+      <Defs>
+        <Filter id={id}>
+          <FeColorMatrix type="saturate" values="0" />
+        </Filter>
+      </Defs>
+      <SvgImage
+        href={source}
+        width={size}
+        height={size}
+        preserveAspectRatio="xMidYMid meet"
+        filter={`url(#${id})`}
+      />
+    </Svg>
+  );
+}

@@ -1,0 +1,42 @@
+import type { MilestoneTrack } from '@/room/catalogue/types';
+import type { MilestoneState } from '../milestones';
+
+export const SHELF_TRACK_ORDER: readonly MilestoneTrack[] = ['days', 'firsts', 'practice', 'hidden'];
+
+export type ShelfFilter = 'all' | MilestoneTrack;
+export type BadgeFace = 'earned' | 'claimable' | 'in_progress' | 'locked' | 'hidden';
+export type StampLook = 'colour' | 'gray' | 'silhouette';
+
+type States = readonly MilestoneState[];
+
+export const shelfFilters = (states: States): ShelfFilter[] => [
+  'all',
+  ...SHELF_TRACK_ORDER.filter((track) => states.some(({ def }) => def.track === track)),
+];
+
+export const shelfBadges = (states: States, filter: ShelfFilter): States =>
+  filter === 'all' ? states : states.filter(({ def }) => def.track === filter);
+
+/** Of each ladder only the next rung is in sight. */
+export function badgeFaces(states: States): ReadonlyMap<string, BadgeFace> {
+  const begun = new Set<string>();
+  const faceOf = ({ def: { ladder, hidden }, status }: MilestoneState): BadgeFace => {
+    if (status === 'claimed') return 'earned';
+    if (status === 'claimable') return 'claimable';
+    if (hidden) return 'hidden';
+    if (!ladder || begun.has(ladder)) return 'locked';
+    begun.add(ladder);
+    return 'in_progress';
+  };
+  return new Map(states.map((state) => [state.def.id, faceOf(state)]));
+}
+
+export function stampLook(face: BadgeFace): StampLook {
+  if (face === 'earned' || face === 'claimable') return 'colour';
+  return face === 'in_progress' ? 'gray' : 'silhouette';
+}
+
+export const shelfCount = (states: States) => ({
+  earned: states.filter(({ status }) => status === 'claimed').length,
+  total: states.length,
+});
