@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { enterState } from '@/platform/appState/index.node';
 import { coordinatesForTimeZone } from './coordinates';
 import { currentSky, subscribeSky } from './currentSky';
-import { groundSeasonAt } from './groundSeason';
-import { skyPhaseAt } from './skyPhase';
-import { sunPositionAt } from './sun';
-import { roll, weatherAt } from './weather';
+import { groundSeasonAt } from './rules/groundSeason';
+import { skyPhaseAt } from './rules/skyPhase';
+import { sunPositionAt } from './rules/sun';
+import { roll, weatherAt } from './rules/weather';
 
 const home = process.env.TZ;
 const travelTo = (zone: string) => void (process.env.TZ = zone);

@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { Path, Svg } from 'react-native-svg';
 import { GROUND_PALETTES } from '../sky/palettes';
 import type { GroundPalette } from '../sky/types';
-import { useSlowWeatherClock } from '../sky/useWeatherClock';
+import { useSlowWeatherClock } from '../sky/layers/useWeatherClock';
 import { WetLayer } from '../sky/WetLayer';
 import { bladePaths } from './blades';
 import type { TuftPlacement, YardBox } from './types';

@@ -1,5 +1,5 @@
 import { ROOM_DESIGN } from '@/room/model/roomDesign';
-import { cellNoise } from '../sky/scatter';
+import { cellNoise } from '../sky/layers/scatter';
 import { LEAF_SHAPE_NAMES } from './leafShapes';
 import type { GrowthSpan, LeafPlacement, TuftPlacement, YardBox } from './types';
 

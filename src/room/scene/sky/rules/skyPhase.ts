@@ -1,6 +1,6 @@
 import { getTimeOfDay, type TimeOfDay } from '@/moods/cat/timeOfDay';
 import { sunPositionAt } from './sun';
-import type { Coordinates, SkyPhase } from './types';
+import type { Coordinates, SkyPhase } from '../types';
 
 /** In degrees over the horizon. Evenings glow on their way down to `night`; mornings begin at once. */
 const SUN_THRESHOLDS = { night: -5, sunset: 7, horizon: -1 };

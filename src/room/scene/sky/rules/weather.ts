@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/dayKey';
 import { hashOf } from '@/app/runtime/random';
-import type { GroundSeason, Weather } from './types';
+import type { GroundSeason, Weather } from '../types';
 
 const WEATHER_BLOCK_HOURS = 4;
 const WET_CHANCE = 0.22;

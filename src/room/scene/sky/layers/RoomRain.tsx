@@ -10,7 +10,7 @@ import {
   rainField,
   type Drop,
 } from './rainSheets';
-import type { SkyBox } from './types';
+import type { SkyBox } from '../types';
 
 type Props = { sky: SkyBox; scale: number; color: string };
 

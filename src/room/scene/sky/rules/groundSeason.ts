@@ -1,4 +1,4 @@
-import type { Coordinates, GroundSeason } from './types';
+import type { Coordinates, GroundSeason } from '../types';
 
 /** Month and day, both ends within. */
 type Window = { from: readonly [number, number]; to: readonly [number, number] };

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { Path, Svg } from 'react-native-svg';
-import type { SkyBox } from './types';
+import type { SkyBox } from '../types';
 import { useWeatherClock } from './useWeatherClock';
 
 type Props = {

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { Path, Svg } from 'react-native-svg';
 import { CLOUD, CLOUD_DESIGN, cloudLeft, CLOUDS, type CloudPlace } from './cloudPath';
-import type { SkyBox } from './types';
+import type { SkyBox } from '../types';
 import { useSlowWeatherClock } from './useWeatherClock';
-import { WetLayer } from './WetLayer';
+import { WetLayer } from '../WetLayer';
 
 type Look = {
   sky: SkyBox;

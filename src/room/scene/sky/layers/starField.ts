@@ -1,5 +1,5 @@
 import { cellNoise, scatter } from './scatter';
-import type { SkyBox } from './types';
+import type { SkyBox } from '../types';
 
 /** How many lie over a sky as wide as the room; every fifth is a spark with four points. */
 const STARS = { count: 34, dot: 1.1, spark: 4.6 };

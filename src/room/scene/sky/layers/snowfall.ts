@@ -1,5 +1,5 @@
 import { cellNoise, scatter } from './scatter';
-import type { SkyBox, SnowKind } from './types';
+import type { SkyBox, SnowKind } from '../types';
 
 /** How many flakes a square of 100 units holds, and how large the largest are. */
 export const SNOWFALL: Readonly<Record<SnowKind, { density: number; size: number }>> = {

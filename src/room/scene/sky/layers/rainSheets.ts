@@ -1,4 +1,4 @@
-import type { SkyBox } from './types';
+import type { SkyBox } from '../types';
 
 /** In parts of the box in which it falls. */
 export type Drop = readonly [x: number, y: number];
