@@ -1,0 +1,87 @@
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { isRecord } from '@/data/store/json';
+import { isStreakSaveDay, type StreakGap } from './gap';
+
+/** A rest from the streak; without an end it still lasts. */
+export type StreakPause = { start: string; end: string | null };
+export type Days = ReadonlySet<string>;
+
+export const NO_DAYS: Days = new Set();
+export const NO_PAUSES: readonly StreakPause[] = [];
+
+/** Sound, sorted, and joined where they touch: at most the last one is open. */
+export function normalizePauses(list: unknown): StreakPause[] {
+  const pauses: StreakPause[] = [];
+  const sound = (Array.isArray(list) ? list : []).filter(isPause);
+  for (const { start, end } of sound.toSorted((one, other) => (one.start < other.start ? -1 : 1))) {
+    const last = pauses.at(-1);
+    if (!last || (last.end !== null && shiftDay(last.end, 1) < start)) pauses.push({ start, end });
+    else if (last.end !== null && (end === null || end > last.end)) last.end = end;
+  }
+  return pauses;
+}
+
+const isPause = (value: unknown): value is StreakPause =>
+  isRecord(value) &&
+  isStreakSaveDay(value.start) &&
+  (value.end === null || (isStreakSaveDay(value.end) && value.end >= value.start));
+
+/** Writing ends a pause: the day counts. */
+export function resolvePauses(list: unknown, written: Days, today: string): StreakPause[] {
+  const pauses = normalizePauses(list);
+  const last = pauses.at(-1);
+  if (!last || last.end !== null || last.start > today || !written.has(today)) return pauses;
+  const yesterday = shiftDay(today, -1);
+  return [...pauses.slice(0, -1), ...(yesterday < last.start ? [] : [{ start: last.start, end: yesterday }])];
+}
+
+/** From today on, or from tomorrow when today is written. */
+export function startPause(list: unknown, written: Days, today: string): StreakPause[] {
+  const pauses = resolvePauses(list, written, today);
+  if (pauses.at(-1)?.end === null) return pauses;
+  const start = written.has(today) ? shiftDay(today, 1) : today;
+  return normalizePauses([...pauses, { start, end: null }]);
+}
+
+export function activePause(list: unknown, written: Days, today: string): StreakPause | null {
+  const last = resolvePauses(list, written, today).at(-1);
+  return last && last.end === null && last.start <= today ? last : null;
+}
+
+/** The stretches over which a streak holds without writing. */
+export function bridgeRanges(
+  pauses: unknown,
+  written: Days,
+  today?: string,
+  bridged: Iterable<string> = NO_DAYS,
+): StreakGap[] {
+  const resolved = today === undefined ? normalizePauses(pauses) : resolvePauses(pauses, written, today);
+  const days = Array.from(bridged, (day) => ({ start: day, end: day }));
+  const joined = days.length > 0 ? normalizePauses([...resolved, ...days]) : resolved;
+  return joined
+    .map(({ start, end }) => ({ start, end: end ?? today ?? start }))
+    .filter(({ start, end }) => start <= end);
+}
+
+export const isBridged = (ranges: readonly StreakGap[], day: string): boolean =>
+  ranges.some(({ start, end }) => start <= day && day <= end);
+
+/** Whether every day strictly between the two is bridged. */
+export function joins(ranges: readonly StreakGap[], before: string, after: string): boolean {
+  for (let day = shiftDay(before, 1); day < after;) {
+    const from = day;
+    const range = ranges.find(({ start, end }) => start <= from && from <= end);
+    if (!range) return false;
+    day = shiftDay(range.end, 1);
+  }
+  return true;
+}
+
+/** The written days in the unbroken stretch that ends on a day. */
+export function runEndingOn(written: Days, ranges: readonly StreakGap[], last: string): number {
+  let run = 0;
+  for (let day = last; ; day = shiftDay(day, -1)) {
+    if (written.has(day)) run += 1;
+    else if (!isBridged(ranges, day)) return run;
+  }
+}
