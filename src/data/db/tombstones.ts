@@ -3,6 +3,9 @@ import type { NotesConnection } from './connection';
 import type { NoteRow } from './types';
 
 const BURY = 'SET deleted_at = ?1, updated_at = ?1, dirty = 1';
+/** What was looked forward to is asked about again when its answer is gone. */
+const ASK_AGAIN = `UPDATE look_forward SET answered_note_unique_id = NULL, updated_at = ?1, dirty = 1
+  WHERE deleted_at IS NULL AND answered_note_unique_id`;
 
 /**
  * Soft-deletes a live entry with what belongs to it, and joins the two ends of a chain that it stood in.
@@ -31,6 +34,7 @@ const withoutNote = (uniqueId: string, continuesFrom: string | null, now: string
     sql: `UPDATE ${table} ${BURY} WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
     params: [now, uniqueId],
   })),
+  { sql: `${ASK_AGAIN} = ?2`, params: [now, uniqueId] },
 ];
 
 /** Soft-deletes a folder and all that is in it. */
@@ -41,6 +45,7 @@ export async function buryNoteGroup(db: NotesConnection, id: number, now: string
     params: [now, id],
   });
   await db.runAllAsync([
+    { sql: `${ASK_AGAIN} IN (SELECT unique_id ${live})`, params: [now, id] },
     bury('note_comment', `note_unique_id IN (SELECT unique_id ${live} AND unique_id IS NOT NULL)`),
     bury('conflict_copy', `note_unique_id IN (SELECT unique_id ${live} AND unique_id IS NOT NULL)`),
     {

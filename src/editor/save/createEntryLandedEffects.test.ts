@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as stars from '@/aboutme/world/linkEntryToStar';
 import * as analytics from '@/app/analytics/capture';
-import * as lookForward from '@/moods/lookforward/markLookForwardAnswered';
+import * as lookForward from '@/moods/lookforward/lookForwardStore';
 import { createEntryLandedEffects, type LandedEntryContext } from './createEntryLandedEffects';
 import type { EntryLanding } from './EditorSnapshot';
 import { resetWriteExtraQueue, takeWriteExtra } from './writeExtras';

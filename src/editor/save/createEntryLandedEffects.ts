@@ -5,7 +5,7 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import { isRecord, parseJson } from '@/data/store/json';
 import type { PageItemRecord } from '@/data/items/types';
 import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
-import { markLookForwardAnswered } from '@/moods/lookforward/markLookForwardAnswered';
+import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
 import { journalEntryKey } from '@/room/ledger/journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';

@@ -1,4 +1,3 @@
-import type { LookForwardLine } from '@/moods/lookforward/useLookForward';
 import type { CellRecord, StarMotion } from '@/journals/calendar/grid/calendarCells';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
@@ -13,7 +12,7 @@ export type CalendarDiary = {
   buckets: DayBuckets;
   /** How many thanks notes each day has. */
   thanks: ReadonlyMap<string, number>;
-  lines: ReadonlyMap<string, LookForwardLine>;
+  lines: Pick<ReadonlyMap<string, unknown>, 'has'>;
   album: AlbumIndex;
   view: CalendarView;
   starMotion?: StarMotion;

@@ -1,0 +1,104 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { Database } from '@/platform/database';
+import { applyPulledLookForward, restoreLookForwardFromBackup } from './arrivingLines';
+import {
+  deleteLookForwardLine,
+  getAllLookForwardForBackup,
+  listLookForwardLines,
+  lookForwardVersion,
+  markLookForwardAnswered,
+  saveLookForwardLine,
+} from './lookForwardStore';
+
+const DAY = '2026-05-01';
+const AT = '2026-04-01T10:00:00.000Z';
+
+let file: Database;
+beforeEach(async () => {
+  for (const print of ['log', 'warn'] as const) vi.spyOn(console, print).mockReturnValue();
+  file = await openFreshNotes();
+  return () => vi.restoreAllMocks();
+});
+
+const lineOfDay = async () => (await listLookForwardLines()).get(DAY);
+
+const pulled = (unique_id: string, fields = {}) => ({
+  unique_id,
+  server_version: 7,
+  deleted: false,
+  updated_at: AT,
+  body: { localDate: DAY, text: ` ${unique_id} `, createdAt: AT, updatedAt: AT },
+  ...fields,
+});
+
+it('keeps one line a day, and its first answer through an edit', async () => {
+  const before = lookForwardVersion.get();
+  await expect(saveLookForwardLine(DAY, ' \n ')).rejects.toThrow('A look-forward line cannot be blank');
+  expect(lookForwardVersion.get()).toBe(before);
+
+  const first = await saveLookForwardLine(DAY, ' Dinner  with Sam ');
+  await markLookForwardAnswered(first.uniqueId, 'entry');
+  await markLookForwardAnswered(first.uniqueId, 'another entry');
+  await saveLookForwardLine(DAY, 'Lunch');
+  expect(await lineOfDay()).toMatchObject({
+    uniqueId: first.uniqueId,
+    text: 'Lunch',
+    answeredNoteUniqueId: 'entry',
+    createdAt: first.createdAt,
+  });
+  expect(await getAllLookForwardForBackup()).toHaveLength(1);
+});
+
+it('deletes what stands on a day, also when two devices have written there', async () => {
+  const { uniqueId } = await saveLookForwardLine(DAY, 'mine');
+  await applyPulledLookForward([pulled('theirs')]);
+  expect(await lineOfDay()).toMatchObject({ uniqueId });
+  await deleteLookForwardLine(uniqueId);
+  expect(await lineOfDay()).toBeUndefined();
+  expect((await saveLookForwardLine(DAY, 'new')).uniqueId).not.toBe(uniqueId);
+});
+
+it('asks again once the answer is deleted, alone or with its folder', async () => {
+  const { uniqueId } = await saveLookForwardLine(DAY, 'Dinner');
+  const folder = await database.insertNoteGroup({ name: 'Trips', groupOrder: 3 });
+  const deletions = [(id: number) => database.deleteNote(id), () => database.deleteNoteGroup(folder)];
+  for (const remove of deletions) {
+    const entry = await database.insertNote({ title: 'It was good', groupId: folder });
+    await markLookForwardAnswered(uniqueId, entry.unique_id ?? '');
+    expect(await lineOfDay()).toMatchObject({ answeredNoteUniqueId: entry.unique_id });
+    await remove(entry.id);
+    expect(await lineOfDay()).toMatchObject({ answeredNoteUniqueId: null });
+  }
+});
+
+it('takes lines from the sync, but leaves unsent ones alone', async () => {
+  const { uniqueId } = await saveLookForwardLine(DAY, 'mine');
+  const unusable = pulled('unusable', { body: { localDate: DAY, text: ' ', createdAt: AT } });
+  const gone = { deleted: true, body: null };
+  const rows = [pulled(uniqueId), pulled('theirs'), unusable, pulled('unknown', gone)];
+  expect(await applyPulledLookForward(rows)).toEqual({ written: 1, rebased: 0, skipped: [uniqueId] });
+  expect(await applyPulledLookForward([pulled(uniqueId, gone)], { overLocalChanges: true })).toMatchObject({
+    written: 1,
+  });
+  expect(await lineOfDay()).toMatchObject({ uniqueId: 'theirs', text: 'theirs' });
+  await applyPulledLookForward([pulled('theirs', gone)]);
+  await applyPulledLookForward([pulled('theirs')]);
+  expect(await file.getAll('SELECT text, dirty FROM look_forward WHERE deleted_at IS NULL')).toEqual([
+    { text: 'theirs', dirty: 0 },
+  ]);
+});
+
+it('restores only the lines of a backup that are missing', async () => {
+  const kept = await saveLookForwardLine(DAY, 'mine');
+  const line = { uniqueId: 'old', localDate: '2026-05-02', text: ' Sea ', createdAt: AT };
+  expect(await restoreLookForwardFromBackup([{ ...kept, text: 'older' }, line, { ...line, text: 3 }])).toBe(
+    1,
+  );
+  expect(await restoreLookForwardFromBackup('nothing')).toBe(0);
+  expect([...(await listLookForwardLines()).values()].map(({ text }) => text).toSorted()).toEqual([
+    'Sea',
+    'mine',
+  ]);
+});

@@ -1,0 +1,51 @@
+import { isFilledText, isRecord, isText } from '@/data/store/json';
+
+/** What the user looks forward to on a day. */
+export type LookForwardLine = {
+  uniqueId: string;
+  /** Its `DayKey`. */
+  localDate: string;
+  text: string;
+  /** The entry that tells how it was. */
+  answeredNoteUniqueId: string | null;
+  createdAt: string;
+  updatedAt: string;
+  deletedAt: string | null;
+};
+
+/** It must fit into a question. */
+export const LOOK_FORWARD_MAX_LENGTH = 80;
+
+export const normalizeLookForwardText = (text: string): string => text.trim().replace(/\s+/g, ' ');
+
+/** Two devices may each have written one for the same day: the one changed last counts, everywhere. */
+export function pickLiveLines(lines: readonly LookForwardLine[]): Map<string, LookForwardLine> {
+  const days = new Map<string, LookForwardLine>();
+  for (const line of lines) {
+    const other = days.get(line.localDate);
+    if (!other || isLater(line, other)) days.set(line.localDate, line);
+  }
+  return days;
+}
+
+const isLater = (line: LookForwardLine, other: LookForwardLine) =>
+  line.updatedAt === other.updatedAt
+    ? line.uniqueId < other.uniqueId
+    : Date.parse(line.updatedAt) > Date.parse(other.updatedAt);
+
+type Restorable = Pick<LookForwardLine, 'uniqueId' | 'localDate' | 'text' | 'createdAt'> &
+  Partial<Record<'answeredNoteUniqueId' | 'updatedAt' | 'deletedAt', unknown>>;
+
+/** Whether a line from a backup or another device can be stored. */
+export function isRestorable(line: unknown): line is Restorable {
+  if (!isRecord(line)) return false;
+  const { uniqueId, localDate, text, createdAt } = line;
+  return (
+    isFilledText(uniqueId) &&
+    isText(localDate) &&
+    /^\d{4}-\d\d-\d\d$/.test(localDate) &&
+    isText(text) &&
+    text.trim() !== '' &&
+    isFilledText(createdAt)
+  );
+}
