@@ -9,6 +9,9 @@ export type JourneyOptions = AppOptions & {
   photos?: string[];
 };
 
+/** The app with the room switched off: it has the flat bar then, with a tab for the settings. */
+export const WITHOUT_ROOM = { remote: { room_decoration_enabled: false } };
+
 /** Opens the app for the running test, which fails if anything goes wrong in the page unnoticed. */
 export async function startJourney({ entries, photos, path = '/', ...options }: JourneyOptions = {}) {
   const app = await openApp({ ...options, path: entries ? '/bench' : path });

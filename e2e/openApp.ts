@@ -32,7 +32,7 @@ export type AppOptions = {
   server?: Server;
   /** Who is signed in to the server. */
   user?: string;
-  /** What the device remembers already, beside that it has had its first run. */
+  /** What the device remembers already, beside that it has had its first run and opens on the journal. */
   stored?: Record<string, string>;
 };
 
@@ -67,10 +67,11 @@ export async function openApp({
   });
   context.setDefaultTimeout(STEP_MS);
   const goTo = await startClock(context, at);
-  const { COLOR_THEME, FIRST_TIME_APP_OPEN } = StorageKeys;
+  const { COLOR_THEME, FIRST_TIME_APP_OPEN, START_SCREEN } = StorageKeys;
   await context.addInitScript(remember, {
     [COLOR_THEME]: isDark ? 'dark' : 'light',
     [FIRST_TIME_APP_OPEN]: 'false',
+    [START_SCREEN]: 'journals',
     remoteConfig: JSON.stringify(server.switches),
     ...(user && { [`secret:${SESSION_KEY}`]: server.tokenFor(user) }),
     ...stored,

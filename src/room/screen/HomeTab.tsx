@@ -2,9 +2,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '@/app/screen/lazyScreen';
 import { fullBleedLayout, overTheBarLayout } from '@/app/screen/screenLayouts';
 import type { HomeRoutes } from '@/room/homeRoutes';
+import { SettingsScreen } from '@/settings/SettingsScreen';
 import { NolloRoomScreen } from './NolloRoomScreen';
 
 const RoomQuests = lazyScreen(async () => (await import('@/room/daily/RoomQuests')).RoomQuests);
+const MilestoneShelf = lazyScreen(
+  async () => (await import('@/room/milestones/shelf/MilestoneShelf')).MilestoneShelf,
+);
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
 
@@ -13,5 +17,7 @@ export const HomeTab = () => (
   <Stack.Navigator screenLayout={overTheBarLayout} screenOptions={{ headerShown: false }}>
     <Stack.Screen name="NolloRoom" component={NolloRoomScreen} layout={fullBleedLayout} />
     <Stack.Screen name="RoomQuests" component={RoomQuests} />
+    <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
+    <Stack.Screen name="SettingsScreen" component={SettingsScreen} />
   </Stack.Navigator>
 );

@@ -3,6 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeOut, ReduceMotion, useSharedValue } from 'react-native-reanimated';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useCareMode } from '@/care/mode/useCareMode';
 import { useIdleCount } from '@/room/cat/timing/useIdleCount';
 import { useRoomEditor } from '@/room/edit/useRoomEditor';
@@ -16,7 +17,7 @@ import { RoomToast } from './chrome/RoomToast';
 import { useRoomToast } from './chrome/useRoomToast';
 import { ROOM_REVEAL_MS, useRoomFirstPaint } from './firstPaint/useRoomFirstPaint';
 import { OwnRoom } from './house/OwnRoom';
-import { RoomHeader } from './RoomHeader';
+import { MODES } from './modes';
 import { RoomScreenContext, type RoomMode } from './RoomScreenContext';
 import { useSceneView } from './view/useSceneView';
 
@@ -37,6 +38,9 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
   const care = useCareMode();
   const signals = useFurnitureSignals();
   const editor = useRoomEditor(mode === 'edit');
+
+  const Chrome = MODES[mode];
+  useHideTabBar(mode !== 'home', navigation);
 
   const sceneHeight = Math.max(size.height, LEAST_SCENE_HEIGHT);
   const layout = sceneLayout(size.width, sceneHeight);
@@ -81,7 +85,7 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
             )}
           </Animated.View>
         </GestureDetector>
-        <RoomHeader />
+        {Chrome && <Chrome />}
         {toast && (
           <View style={styles.toast} pointerEvents="box-none">
             <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />

@@ -1,6 +1,7 @@
 import { RoomMenu, type RoomMenuEntry } from '../chrome/RoomMenu';
 import { useRoomScreen, type RoomScreen } from '../RoomScreenContext';
 import type { TextKey } from '@/ui/locale/texts/Texts';
+import { roomArt } from '@/ui/art/room.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
 type Entry = Omit<RoomMenuEntry, 'accessibilityLabel' | 'onPress'> & {
@@ -8,8 +9,18 @@ type Entry = Omit<RoomMenuEntry, 'accessibilityLabel' | 'onPress'> & {
   open: (screen: RoomScreen) => void;
 };
 
-/** From the toggle outwards, one line each. */
-const ENTRIES: readonly Entry[] = [];
+const MENU_DECORATE_TINT = '#FFFDD3';
+
+/** From the toggle outwards, one each. TODO: the shop before them, the wardrobe after them. */
+const ENTRIES: readonly Entry[] = [
+  {
+    id: 'decorate',
+    icon: roomArt['room/menu-decorate'].source,
+    tint: MENU_DECORATE_TINT,
+    label: 'room.menu.decorate',
+    open: ({ setMode }) => setMode('edit'),
+  },
+];
 
 export function Menu() {
   const screen = useRoomScreen();
