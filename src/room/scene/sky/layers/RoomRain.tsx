@@ -5,9 +5,9 @@ import {
   RAIN_DROP,
   RAIN_FALL_MS,
   RAIN_OPACITY,
-  RAIN_SHEETS,
   RAIN_SLANT,
   rainField,
+  rainSheets,
   type Drop,
 } from './rainSheets';
 import type { SkyBox } from '../types';
@@ -28,11 +28,11 @@ export function RoomRain({ sky, scale, color }: Props) {
           transform: [{ rotate: `${-RAIN_SLANT}deg` }],
         }}
       >
-        {RAIN_SHEETS.map((drops, i) => (
+        {rainSheets(field, scale).map((drops, i) => (
           <RainSheet
             key={i}
             drops={drops}
-            fallMs={RAIN_FALL_MS[i % RAIN_FALL_MS.length] ?? 0}
+            fallMs={RAIN_FALL_MS[i] ?? 0}
             field={field}
             scale={scale}
             color={color}

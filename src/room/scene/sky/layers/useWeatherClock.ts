@@ -3,7 +3,7 @@ import { useSceneryClock } from '@/ui/motion/keyframes/useSceneryClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
 /** How often something moves that is too slow to show its steps. */
-const TICK_MS = 80;
+const TICK_MS = 100;
 
 /** Runs from 0 to 1, and stands still for whoever wants no motion. */
 export const useWeatherClock = (periodMs: number): SharedValue<number> =>
