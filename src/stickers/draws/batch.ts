@@ -1,0 +1,164 @@
+import {
+  drawTieredSticker,
+  getPoolPhase,
+  withoutIds,
+  type DrawWeights,
+  type PoolPhase,
+  type PoolTier,
+  type Random,
+  type StickerTier,
+  type TieredDraw,
+  type TierPools,
+} from './tiers';
+
+export type DrawType = 'standard' | 'batch' | 'targeted' | 'season' | 'reward';
+
+/** Their commons count towards the next rare one. */
+const PITY_DRAW_TYPES: ReadonlySet<DrawType> = new Set(['standard', 'batch']);
+
+export type BatchSticker = TieredDraw & { dailyRareForced: boolean; poolPhase: PoolPhase };
+export type Batch = { stickers: BatchSticker[]; drawsSinceRareNext: number };
+
+export const shouldTriggerRarePity = (drawsSinceRare: number, pityRareAfter: number): boolean =>
+  pityRareAfter > 0 && drawsSinceRare >= pityRareAfter - 1;
+
+export function nextDrawsSinceRare(drawsSinceRare: number, tier: StickerTier, drawType: DrawType): number {
+  if (tier !== 'common') return 0;
+  return PITY_DRAW_TYPES.has(drawType) ? drawsSinceRare + 1 : drawsSinceRare;
+}
+
+/** Different stickers at once. A first one that is rare anyway leaves a due pity to those after it. */
+export function drawStickerBatch(
+  pools: TierPools,
+  weights: DrawWeights,
+  count: number,
+  drawsSinceRare: number,
+  pityRareAfter: number,
+  rand: Random = Math.random,
+  isFirstRare = false,
+): Batch {
+  const stickers: BatchSticker[] = [];
+  let left = pools;
+  let since = drawsSinceRare;
+  let isPityCarried = false;
+  while (stickers.length < count) {
+    const poolPhase = getPoolPhase(left);
+    const isForced = isFirstRare && stickers.length === 0;
+    const isDue = shouldTriggerRarePity(since, pityRareAfter) || isPityCarried;
+    if (isForced && isDue) isPityCarried = true;
+    const drawn = drawTieredSticker(left, weights, rand, isDue || isForced);
+    if (!drawn) break;
+    const { id, tier, pityTriggered: hasDroppedCommons } = drawn;
+    stickers.push({
+      id,
+      tier,
+      pityTriggered: hasDroppedCommons && !isForced,
+      dailyRareForced: hasDroppedCommons && isForced,
+      poolPhase,
+    });
+    if (!isForced && tier !== 'common') isPityCarried = false;
+    since = nextDrawsSinceRare(since, tier, 'batch');
+    left = withoutIds(left, new Set([id]));
+  }
+  return { stickers, drawsSinceRareNext: isPityCarried ? Math.max(since, pityRareAfter - 1) : since };
+}
+
+/** Within a season only its rares and epics are in play: what counts is their ratio. */
+const SEASON_TIER_WEIGHTS: DrawWeights = { rare: 0.8, epic: 0.2 };
+
+const seasonPools = (pools: TierPools, seasonIds: ReadonlySet<number>): TierPools => ({
+  common: [],
+  rare: pools.rare.filter((id) => seasonIds.has(id)),
+  epic: pools.epic.filter((id) => seasonIds.has(id)),
+});
+
+type Guarantee = {
+  pools: TierPools;
+  seasonIds: ReadonlySet<number>;
+  exclude?: ReadonlySet<number>;
+  rand?: Random;
+};
+
+export function drawSeasonGuarantee(input: Guarantee): { id: number; tier: PoolTier } | undefined {
+  const { pools, seasonIds, exclude = new Set(), rand } = input;
+  const drawn = drawTieredSticker(
+    seasonPools(withoutIds(pools, exclude), seasonIds),
+    SEASON_TIER_WEIGHTS,
+    rand,
+  );
+  return drawn && { id: drawn.id, tier: drawn.tier };
+}
+
+export type SeasonSlot = { id: number; tier: StickerTier; source: 'legendary' | 'season' | 'normal' };
+type SeasonSlotInput = {
+  pools: TierPools;
+  seasonIds: ReadonlySet<number>;
+  legendaryId: number | null;
+  exclude: ReadonlySet<number>;
+  chances: { season: number; legendary: number };
+  weights: DrawWeights;
+  rand?: Random;
+};
+
+/** The place of a pack in which the season may come. */
+export function drawSeasonSlot(input: SeasonSlotInput): SeasonSlot | undefined {
+  const { seasonIds, legendaryId, exclude, chances, weights, rand = Math.random } = input;
+  const pools = withoutIds(input.pools, exclude);
+  const isEmpty = (some: TierPools) => some.common.length + some.rare.length + some.epic.length === 0;
+  if (legendaryId !== null && !exclude.has(legendaryId) && (rand() < chances.legendary || isEmpty(pools)))
+    return { id: legendaryId, tier: 'legendary', source: 'legendary' };
+
+  const from = (
+    some: TierPools,
+    chance: DrawWeights,
+    source: SeasonSlot['source'],
+  ): SeasonSlot | undefined => {
+    const drawn = drawTieredSticker(some, chance, rand);
+    return drawn && { id: drawn.id, tier: drawn.tier, source };
+  };
+  const season = seasonPools(pools, seasonIds);
+  if (isEmpty(season)) return from(pools, weights, 'normal');
+  const others = withoutIds(pools, seasonIds);
+  return rand() < chances.season || isEmpty(others)
+    ? from(season, SEASON_TIER_WEIGHTS, 'season')
+    : from(others, weights, 'normal');
+}
+
+type GuaranteedBatchInput = {
+  pools: TierPools;
+  weights: DrawWeights;
+  batchSize: number;
+  drawsSinceRare: number;
+  pityRareAfter: number;
+  guaranteeRareInFirstSlot: boolean;
+  seasonIds: ReadonlySet<number>;
+  rand?: Random;
+};
+
+/** A batch whose last sticker is one of the season, as long as there is one. */
+export function drawBatchWithSeasonGuarantee(
+  input: GuaranteedBatchInput,
+): Batch & { guaranteedId: number | null } {
+  const { pools, weights, batchSize, seasonIds, rand } = input;
+  const promised = batchSize > 0 ? drawSeasonGuarantee({ pools, seasonIds, rand }) : undefined;
+  const others = promised ? withoutIds(pools, new Set([promised.id])) : pools;
+  const batch = drawStickerBatch(
+    others,
+    weights,
+    promised ? batchSize - 1 : batchSize,
+    input.drawsSinceRare,
+    input.pityRareAfter,
+    rand,
+    input.guaranteeRareInFirstSlot,
+  );
+  if (!promised) return { ...batch, guaranteedId: null };
+  const left = withoutIds(others, new Set(batch.stickers.map(({ id }) => id)));
+  const last = { ...promised, pityTriggered: false, dailyRareForced: false, poolPhase: getPoolPhase(left) };
+  return { ...batch, stickers: [...batch.stickers, last], guaranteedId: promised.id };
+}
+
+type LegendaryInput = { legendaryId: number; chance: number; rand?: Random };
+
+/** Asked before an ordinary draw. */
+export const drawLegendaryFirst = ({ legendaryId, chance, rand = Math.random }: LegendaryInput) =>
+  rand() < chance ? { id: legendaryId, tier: 'legendary' as const } : undefined;

@@ -1,0 +1,87 @@
+export type StickerTier = 'common' | 'rare' | 'epic' | 'legendary';
+export type PoolTier = Exclude<StickerTier, 'legendary'>;
+
+/** What can still be won. The legendary one of a season is never among them. */
+export type TierPools = Record<PoolTier, readonly number[]>;
+/** Chances of rare and epic; commons take what is left. */
+export type DrawWeights = { rare: number; epic: number };
+export type PoolPhase = 'full' | 'rares_only' | 'epics_only';
+export type Random = () => number;
+
+export type TieredDraw = { id: number; tier: PoolTier; pityTriggered: boolean };
+
+const TIERS = ['common', 'rare', 'epic'] as const;
+
+type CatalogRecord = { locked?: boolean; tier?: string };
+
+/** Those that have to be won. One whose record isn't here yet can be won too. */
+export const drawableStickerIds = (
+  ids: readonly number[],
+  lookup: (id: number) => CatalogRecord | undefined,
+): number[] =>
+  ids.filter((id) => {
+    const record = lookup(id);
+    const isInPools = TIERS.some((tier) => tier === (record?.tier ?? 'common'));
+    return !record || (record.locked === true && isInPools);
+  });
+
+export function buildTierPools(
+  ids: readonly number[],
+  owned: ReadonlySet<number>,
+  tierOf: (id: number) => StickerTier | undefined,
+): TierPools {
+  const pools: Record<PoolTier, number[]> = { common: [], rare: [], epic: [] };
+  for (const id of ids) {
+    const tier = tierOf(id) ?? 'common';
+    if (!owned.has(id) && tier !== 'legendary') pools[tier].push(id);
+  }
+  return pools;
+}
+
+export const packDrawCandidates = (packIds: readonly number[], pool: ReadonlySet<number>): number[] =>
+  packIds.filter((id) => pool.has(id));
+
+export function getPoolPhase({ common, rare }: TierPools): PoolPhase {
+  if (common.length > 0) return 'full';
+  return rare.length > 0 ? 'rares_only' : 'epics_only';
+}
+
+export const withoutIds = (pools: TierPools, gone: ReadonlySet<number>): TierPools => {
+  const left = (tier: PoolTier) => pools[tier].filter((id) => !gone.has(id));
+  return { common: left('common'), rare: left('rare'), epic: left('epic') };
+};
+
+export const isEmptyPools = (pools: TierPools): boolean => TIERS.every((tier) => pools[tier].length === 0);
+
+/** An empty tier's chance goes to the others. */
+export function selectDrawTier(
+  pools: TierPools,
+  { rare, epic }: DrawWeights,
+  rand: Random,
+): PoolTier | undefined {
+  const weights = { common: Math.max(0, 1 - rare - epic), rare, epic };
+  const available = TIERS.filter((tier) => pools[tier].length > 0);
+  const total = available.reduce((sum, tier) => sum + weights[tier], 0);
+  if (available.length === 0) return undefined;
+  if (total <= 0) return pickFrom(available, rand);
+  const drawn = rand() * total;
+  let sum = 0;
+  return available.find((tier) => (sum += weights[tier]) > drawn) ?? available.at(-1);
+}
+
+export const pickFrom = <T>(list: readonly T[], rand: Random): T | undefined =>
+  list[Math.min(Math.floor(rand() * list.length), list.length - 1)];
+
+/** With `pity`, no common comes while there is anything better. */
+export function drawTieredSticker(
+  pools: TierPools,
+  weights: DrawWeights,
+  rand: Random = Math.random,
+  pity = false,
+): TieredDraw | undefined {
+  const pityTriggered = pity && pools.rare.length + pools.epic.length > 0;
+  const from = pityTriggered ? { ...pools, common: [] } : pools;
+  const tier = selectDrawTier(from, weights, rand);
+  const id = tier && pickFrom(from[tier], rand);
+  return tier && id !== undefined ? { id, tier, pityTriggered } : undefined;
+}
