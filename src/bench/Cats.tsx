@@ -56,6 +56,9 @@ export default function Cats() {
   );
 }
 
+/** The first tap makes it wave. */
+const helloAfter = (taps: number) => (taps > 0 ? 'now' : 'soon');
+
 function Cat({ hello, ...cat }: { character: RoomCharacterId; size: number; outfit?: object; hello?: true }) {
   const [taps, setTaps] = useState(0);
   return (
@@ -66,7 +69,7 @@ function Cat({ hello, ...cat }: { character: RoomCharacterId; size: number; outf
           watchFree={alwaysFree}
           tapReactNonce={taps}
           tapReactSide={taps % 2 ? 'left' : 'right'}
-          firstHello={hello ? 'now' : null}
+          firstHello={hello ? helloAfter(taps) : null}
         />
       </View>
     </Pressable>

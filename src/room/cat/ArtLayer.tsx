@@ -5,12 +5,12 @@ import { NOLLO_CANVAS_OVERSCAN } from './characterArt';
 export function ArtLayer({
   source,
   size,
-  shown = true,
+  opacity = 1,
   onLoad,
 }: {
   source: ImageSourcePropType;
   size: number;
-  shown?: boolean;
+  opacity?: number;
   onLoad?: () => void;
 }) {
   const canvas = size * NOLLO_CANVAS_OVERSCAN;
@@ -24,7 +24,7 @@ export function ArtLayer({
         top: offset,
         width: canvas,
         height: canvas,
-        opacity: shown ? 1 : 0,
+        opacity,
       }}
       resizeMethod="resize"
       resizeMultiplier={2}

@@ -89,8 +89,12 @@ export function NolloCharacter({
     transform: bodyTransform(size, restClock.get(), squashClock.get(), bodyMoves ? hello.hopClock.get() : 0),
   }));
 
-  const [hasFace, setHasFace] = useState(faceAnimate);
-  if (faceAnimate && !hasFace) setHasFace(true);
+  // A face without a body would be a grin in the air, and a wave that is still being fetched an empty room.
+  const [isDrawn, setDrawn] = useState(false);
+  const [hasFace, setHasFace] = useState(false);
+  if (faceAnimate && isDrawn && !hasFace) setHasFace(true);
+  const [wavesLoaded, setWavesLoaded] = useState(0);
+  const wave = wavesLoaded >= HELLO_FRAMES.length ? hello.frame : null;
 
   const garments = outfitLayers(outfit);
   const behind = garments.filter(({ z }) => z < BASE_BODY_Z);
@@ -108,8 +112,11 @@ export function NolloCharacter({
           <ArtLayer
             source={characterArt(character, state).still.source}
             size={size}
-            shown={hello.frame === null}
-            onLoad={onLoad}
+            opacity={wave ? 0 : 1}
+            onLoad={() => {
+              setDrawn(true);
+              onLoad?.();
+            }}
           />
           {hasFace &&
             FACE_FRAMES.map((frame) => (
@@ -117,7 +124,7 @@ export function NolloCharacter({
                 key={frame}
                 source={face[frame].source}
                 size={size}
-                shown={hello.frame === null && faceFrames.includes(frame)}
+                opacity={!wave && faceFrames.includes(frame) ? 1 : 0}
               />
             ))}
           {(hello.preload || hello.playing) &&
@@ -126,7 +133,8 @@ export function NolloCharacter({
                 key={frame}
                 source={helloArt(frame).source}
                 size={size}
-                shown={frame === hello.frame}
+                opacity={frame === wave ? 1 : UNSEEN}
+                onLoad={() => setWavesLoaded((count) => count + 1)}
               />
             ))}
           {before.map(({ key, source }) => (
@@ -137,6 +145,9 @@ export function NolloCharacter({
     </View>
   );
 }
+
+/** Browsers decode only what is drawn: at 0 the cat would vanish for a moment when it begins to wave. */
+const UNSEEN = 0.002;
 
 /** The waving pictures are the cat's own, and no sleeve follows its arm. */
 const canWave = (character: RoomCharacterId, { top, onesie, hand }: Outfit): boolean =>
