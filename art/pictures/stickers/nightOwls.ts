@@ -19,6 +19,30 @@ import {
   sky,
   solid,
 } from '../../model/pieces.ts';
+import {
+  bedsideCandle,
+  dreamJar,
+  moonlitSlippers,
+  nightSnack,
+  sheepNumberNine,
+  sleepMask,
+  softPillow,
+  spaceHelmet,
+  telescope,
+  warmMilk,
+  whiteLantern,
+  wideAwake,
+} from './nightOwls/atHome.ts';
+import {
+  bluePlanet,
+  comet,
+  crescentMoon,
+  fullMoon,
+  littleDipper,
+  moonCalendar,
+  redPlanet,
+  shootingStar,
+} from './nightOwls/inTheSky.ts';
 
 const nightLight = () =>
   group([
@@ -76,7 +100,27 @@ const moonFishing = () =>
 
 /** Moon, stars, dreams and lying awake. In night, gold, lilac and cream. */
 export const drawings: Drawings = {
+  1024001: crescentMoon,
+  1024002: fullMoon,
+  1024003: moonCalendar,
+  1024004: shootingStar,
+  1024005: littleDipper,
+  1024006: bluePlanet,
+  1024007: redPlanet,
+  1024008: comet,
+  1024009: bedsideCandle,
   1024010: nightLight,
+  1024011: softPillow,
+  1024012: sleepMask,
+  1024013: moonlitSlippers,
+  1024014: warmMilk,
+  1024015: sheepNumberNine,
+  1024016: dreamJar,
+  1024017: whiteLantern,
+  1024018: telescope,
+  1024019: spaceHelmet,
+  1024020: wideAwake,
+  1024021: nightSnack,
   1024026: hamsterAstronaut,
   1024032: moonFishing,
 };

@@ -14,6 +14,30 @@ import {
   sky,
   solid,
 } from '../../model/pieces.ts';
+import {
+  dryingLaundry,
+  freezingCold,
+  hailDrummers,
+  insideOutUmbrella,
+  morningDew,
+  rainBoots,
+  sunglassesOn,
+  weatherRooster,
+} from './windowWeather/outside.ts';
+import {
+  drizzle,
+  grumpyThunder,
+  heatWave,
+  helloSunshine,
+  justACloud,
+  lostInFog,
+  puddle,
+  rainAgain,
+  shySun,
+  snowCloud,
+  twoRainbows,
+  windyDay,
+} from './windowWeather/sunAndClouds.ts';
 
 const braveUmbrella = () =>
   group([
@@ -115,7 +139,27 @@ const cloudBed = () => {
 
 /** The first thing a diary asks: what was it like outside? In blue, gold, mist and cream. */
 export const drawings: Drawings = {
+  257: helloSunshine,
+  258: shySun,
+  259: justACloud,
+  260: rainAgain,
+  261: drizzle,
+  262: grumpyThunder,
+  263: windyDay,
+  264: lostInFog,
+  265: snowCloud,
+  266: hailDrummers,
+  267: heatWave,
+  268: freezingCold,
+  269: puddle,
   270: braveUmbrella,
+  271: insideOutUmbrella,
+  272: rainBoots,
+  273: weatherRooster,
+  274: dryingLaundry,
+  275: sunglassesOn,
+  276: morningDew,
+  277: twoRainbows,
   283: puddleChampion,
   288: cloudBed,
 };
