@@ -1,6 +1,11 @@
 import type { NoteRow } from '@/data/db/types';
 import { noteDay, notesByDay } from '@/data/entries/entryDays';
-import { monthKeyOf, monthMoodTally, noteMoodWord, type MoodDays } from '@/journals/calendar/model/calendarDays';
+import {
+  monthKeyOf,
+  monthMoodTally,
+  noteMoodWord,
+  type MoodDays,
+} from '@/journals/calendar/model/calendarDays';
 
 export type MonthMoodSummary = {
   monthIndex: number;

@@ -17,6 +17,9 @@ export type PromptPack = {
   hide: string[];
 };
 
+/** Entries with this prompt answer a look-forward line. */
+export const LOOK_FORWARD_PROMPT_ID = 'look_forward';
+
 export const RECENT_PROMPT_LIMIT = 30;
 
 const PROMPT_TEXT_LENGTH = 200;

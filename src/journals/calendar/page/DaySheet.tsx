@@ -2,11 +2,13 @@ import type { NoteRow } from '@/data/db/types';
 import { dayTense } from '@/journals/calendar/model/calendarDays';
 import { dayPhoto, dayPhotoItems, type AlbumIndex } from '@/journals/calendar/model/calendarPhotos';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
+import { DayToCome, isOpenQuestion } from '@/journals/calendar/sheet/DayToCome';
 import { CalendarSheet } from '@/journals/calendar/sheet/CalendarSheet';
 import { EntryCard } from '@/journals/calendar/sheet/EntryCard';
 import { MoodHero } from '@/journals/calendar/sheet/MoodHero';
 import { PhotoHero } from '@/journals/calendar/sheet/PhotoHero';
 import { WriteCta } from '@/journals/calendar/sheet/WriteCta';
+import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { noonOf } from '@/app/runtime/shiftDay';
@@ -21,7 +23,8 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 /** What the user chose in the sheet; it runs once the sheet has gone. */
 export type SheetAction =
   | { kind: 'entry' | 'pickMood'; note: NoteRow }
-  | { kind: 'write' }
+  | { kind: 'write' | 'lookForwardSaved' }
+  | { kind: 'lookForwardDeleted' | 'writeAbout'; line: LookForwardLine }
   | { kind: 'photo'; index: number };
 
 /** One day: how it felt, its photos, its entries, and a way to write about it. */
@@ -30,21 +33,23 @@ export function DaySheet(props: {
   day: string;
   today: string;
   entries: readonly NoteRow[];
+  line?: LookForwardLine;
   album: AlbumIndex;
   view: CalendarView;
   onAction: (action: SheetAction) => void;
   onClose: () => void;
   onHidden: () => void;
 }) {
-  const { visible, day, today, entries, album, view, onAction, onClose, onHidden } = props;
+  const { visible, day, today, entries, line, album, view, onAction, onClose, onHidden } = props;
   const { colorTheme: theme } = useTheme();
   const { i18n } = useSettings();
   const locale = getDateFnsLocale(i18n.locale);
   const title = asHeading(formatDayTitle(noonOf(day), i18n.locale), i18n.locale);
   const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
-  // TODO: the day's look-forward line and its thanks notes.
+  const tense = dayTense(day, today);
+  // TODO: the day's thanks notes.
   return (
-    <CalendarSheet visible={visible} label={title} onClose={onClose} onHidden={onHidden}>
+    <CalendarSheet visible={visible} label={title} onClose={onClose} onHidden={onHidden} avoidKeyboard>
       <CustomFontText
         type="sheetTitle"
         accessibilityRole="header"
@@ -52,6 +57,7 @@ export function DaySheet(props: {
       >
         {title}
       </CustomFontText>
+      <DayToCome key={day} day={day} line={line} tense={tense} onAction={onAction} />
       {view === 'moods' && entries.length > 0 && (
         <MoodHero
           entries={entries}
@@ -82,12 +88,14 @@ export function DaySheet(props: {
           onPress={() => onAction({ kind: 'entry', note })}
         />
       ))}
-      <WriteCta
-        filled={entries.length === 0}
-        theme={theme}
-        label={i18n.t(dayTense(day, today) === 'today' ? 'nolloRoom.writeCta' : 'calendarPage.sheet.write')}
-        onPress={() => onAction({ kind: 'write' })}
-      />
+      {(tense !== 'future' || entries.length > 0) && (
+        <WriteCta
+          filled={entries.length === 0 && !isOpenQuestion(line)}
+          theme={theme}
+          label={i18n.t(tense === 'today' ? 'nolloRoom.writeCta' : 'calendarPage.sheet.write')}
+          onPress={() => onAction({ kind: 'write' })}
+        />
+      )}
     </CalendarSheet>
   );
 }

@@ -1,0 +1,48 @@
+import { capture } from '@/app/analytics/capture';
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+type Asked = {
+  /** The latest days on which each place has asked. */
+  asked: Record<string, string[]>;
+  /** The day whose question the user has put away on the home screen. */
+  homeDismissedDay: string | null;
+};
+
+const KEPT_DAYS = 10;
+
+export const lookForwardAsked = createHeldJsonKey<Asked>({
+  key: StorageKeys.LOOK_FORWARD_ASKED,
+  name: 'lookForwardAsked',
+  empty: { asked: {}, homeDismissedDay: null },
+  sanitize(stored) {
+    const { asked, homeDismissedDay } = isRecord(stored) ? stored : {};
+    return {
+      asked: isRecord(asked) ? Object.fromEntries(Object.entries(asked).map(cleanDays)) : {},
+      homeDismissedDay: isText(homeDismissedDay) ? homeDismissedDay : null,
+    };
+  },
+});
+
+const cleanDays = ([source, days]: [string, unknown]): [string, string[]] => [
+  source,
+  Array.isArray(days) ? days.filter(isText).slice(-KEPT_DAYS) : [],
+];
+
+/** A place counts once a day, however often it asks. */
+export async function noteLookForwardAsked(source: string, day: string): Promise<void> {
+  let isNew = false;
+  const noted = lookForwardAsked.update((record) => {
+    const days = record.asked[source] ?? [];
+    isNew = !days.includes(day);
+    return isNew ? { ...record, asked: { ...record.asked, [source]: [...days, day] } } : record;
+  });
+  await noted.catch(() => undefined);
+  if (isNew) capture('look_forward_asked', { source });
+}
+
+export async function dismissLookForwardOnHome(day: string): Promise<void> {
+  const put = lookForwardAsked.update((record) => ({ ...record, homeDismissedDay: day }));
+  await put.catch(() => undefined);
+}
