@@ -5,7 +5,8 @@ import type { GroundSeason, Weather } from '../types';
 const WEATHER_BLOCK_HOURS = 4;
 const WET_CHANCE = 0.22;
 const HEAVY_SNOW_SHARE = 0.3;
-const WEATHER_SEED = 2166136261;
+/** Chosen among thousands: for years its showers never gather into rainy weeks. */
+const WEATHER_SEED = 2567;
 const SNOW_SEED = 2654435769;
 
 /** Invented, but the same on every device: it hangs on nothing but the day, the hours and the season. */
