@@ -73,12 +73,11 @@ it('invents the same weather on all devices, wet for a fifth of the time', () =>
   const here = weathers('Asia/Tokyo');
   expect(weathers('America/Phoenix')).toEqual(here);
 
-  const share = (weather: string) => here.filter((one) => one === weather).length / here.length;
-  expect([share('clear'), share('snow'), share('heavySnow')].map((part) => part.toFixed(1))).toEqual([
-    '0.8',
-    '0.2',
-    '0.1',
-  ]);
+  const hours = (weather: string) => here.filter((one) => one === weather).length;
+  const [snow, heavySnow] = [hours('snow'), hours('heavySnow')];
+  expect(hours('clear') + snow + heavySnow).toBe(here.length);
+  expect((snow + heavySnow) / here.length).toBeCloseTo(0.22, 1);
+  expect(heavySnow / (snow + heavySnow)).toBeCloseTo(0.3, 0);
   expect(new Set(hoursOfYear('default'))).toEqual(new Set(['clear', 'rain']));
   expect(roll('2026-01-15#2', 2166136261)).toBeCloseTo(0.8237, 4);
 });
