@@ -26,5 +26,6 @@ export const ROOT_HOSTS: readonly Host[] = [
   KeptSavesHost,
   lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),
   lazyHost(async () => (await import('@/room/coins/WriteExtraToastHost')).WriteExtraToastHost),
+  lazyHost(async () => (await import('@/room/milestones/reveal/MilestoneMomentHost')).MilestoneMomentHost),
   lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
 ];

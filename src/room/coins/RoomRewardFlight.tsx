@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { isRTL } from '@/ui/locale/direction';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import {
@@ -12,6 +13,7 @@ import {
   CLAIM_PILL,
   pillCoinCentre,
 } from './claimMotion';
+import { formatCoins } from './formatCoins';
 import { FlyingCoins, GainLabel, type Point } from './FlyingCoins';
 import { RoomCoin } from './RoomCoin';
 
@@ -33,6 +35,7 @@ const FlightToPoint = ({ clock, from, to, gainText, reduceMotion }: ToPoint) =>
 
 function OwnPillFlight(props: OwnPill) {
   const { clock, from, before, after, label, top, labelColor = CLAIM_LABEL_PURPLE, reduceMotion } = props;
+  const { locale } = useSettings().i18n;
   const coinX = useSharedValue(-1);
   const pill = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_PILL) }));
   const words = useAnimatedStyle(() => ({ opacity: keyframeAt(clock.get(), CLAIM_LABEL) }));
@@ -44,7 +47,12 @@ function OwnPillFlight(props: OwnPill) {
           onLayout={({ nativeEvent }) => coinX.set(pillCoinCentre(nativeEvent.layout, isRTL()).x)}
         >
           <RoomCoin height={24} />
-          <ClaimCount clock={clock} before={String(before)} after={String(after)} textStyle={styles.number} />
+          <ClaimCount
+            clock={clock}
+            before={formatCoins(before, locale)}
+            after={formatCoins(after, locale)}
+            textStyle={styles.number}
+          />
         </Animated.View>
         <Animated.View style={[styles.label, words]}>
           <CustomFontText fontFam="bold" style={[styles.labelText, { color: labelColor }]}>
@@ -57,7 +65,12 @@ function OwnPillFlight(props: OwnPill) {
   );
 }
 
-type Count = { clock: SharedValue<number>; before: string; after: string; textStyle: StyleProp<TextStyle> };
+type Count = {
+  clock: Pick<SharedValue<number>, 'get'>;
+  before: string;
+  after: string;
+  textStyle: StyleProp<TextStyle>;
+};
 
 /** A number that gives way to the next one. */
 export function ClaimCount({ clock, before, after, textStyle }: Count) {

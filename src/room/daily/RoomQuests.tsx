@@ -15,7 +15,13 @@ import { useRewardFlight } from '@/room/coins/useRewardFlight';
 import type { QuestKind } from '@/room/ledger/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
 import { useRoom, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
-import { isStreakRewardClaimed, journalStreakProgress } from '@/streaks/reward/journalStreak';
+import { claimRewardSet } from '@/room/state/rewards';
+import { ANGEL_SET_OUTFIT } from '@/room/catalogue/wardrobe';
+import {
+  isStreakRewardClaimed,
+  JOURNAL_STREAK_REWARD_ID,
+  journalStreakProgress,
+} from '@/streaks/reward/journalStreak';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -23,8 +29,11 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useDailyColors } from './dailyColors';
 import { JournalStreakCard } from './JournalStreakCard';
+import { NextMilestone } from './NextMilestone';
 import { RoomDailyRewards, type FlightOrigins } from './RoomDailyRewards';
 import { useDailyActivity } from './useDailyActivity';
+
+const DRESSING = { wear: true, entryPoint: 'daily_card' };
 
 /** Where the day's coins are collected. */
 export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
@@ -62,6 +71,11 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
   const go = (kind: QuestKind) => {
     // TODO: stickers are drawn in their own shop.
     if (kind === 'journal') write();
+  };
+  // TODO: the reveal that presents the clothes.
+  const dress = () => {
+    if (claimRewardSet(JOURNAL_STREAK_REWARD_ID, Object.values(ANGEL_SET_OUTFIT), DRESSING))
+      setTaps((count) => count + 1);
   };
 
   return (
@@ -114,17 +128,17 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
           thanksEnabled={getThanksEnabled()}
           flightOrigins={origins}
         />
-        {/* TODO: open the reveal of the angel's clothes once all three days are written. */}
-        {!isStreakRewardClaimed(ledger) && !progress.complete && (
-          <JournalStreakCard progress={progress} i18n={i18n} onWrite={write} onOpen={write} />
+        {!isStreakRewardClaimed(ledger) && (
+          <JournalStreakCard progress={progress} i18n={i18n} onWrite={write} onOpen={dress} />
         )}
+        <NextMilestone navigation={navigation} onWrite={write} />
       </ScrollView>
       {shown && (
         <RoomRewardFlight
           clock={clock}
           before={shown.before}
           after={shown.after}
-          label={t('room.daily.claimed')}
+          label={t('room.daily.landed')}
           from={origin}
           top={insets.top + 9}
           reduceMotion={reduceMotion}
@@ -150,5 +164,5 @@ const styles = StyleSheet.create({
   number: { fontSize: 14, fontVariant: ['tabular-nums'] },
   cat: { height: 96, paddingStart: 36, justifyContent: 'flex-end' },
   sheet: { flex: 1, borderTopLeftRadius: 30, borderTopRightRadius: 30 },
-  content: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 16, paddingTop: 24, gap: 16 },
+  content: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 16, paddingTop: 24, gap: 8 },
 });

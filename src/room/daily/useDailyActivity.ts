@@ -16,7 +16,7 @@ export function useDailyActivity(): DailyActivity {
     ...(drawDay && { drawDay }),
     // A row that was done today stays until tomorrow.
     holdDraw: drawDay === today,
-    // TODO: a full sticker book ends the sticker row.
-    collectionComplete: false,
+    // TODO: ask the sticker book; as long as there are no draws, nothing is left to draw.
+    collectionComplete: true,
   };
 }

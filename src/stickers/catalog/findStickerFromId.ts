@@ -4,6 +4,7 @@ import {
   CAT_FRIEND_MOOD_STICKERS,
   CAT_MOOD_STICKERS,
 } from '@/moods/stickers/moodStickers';
+import { SPECIAL_STICKERS } from './specialStickers';
 
 export type StickerRecord = {
   id: number;
@@ -14,10 +15,9 @@ export type StickerRecord = {
 
 // TODO: the catalog's data file adds its stickers behind the built-in ones.
 const stickers = new Map<number, StickerRecord>(
-  [...CAT_MOOD_STICKERS, ...BASIC_MOOD_STICKERS, ...CAT_FRIEND_MOOD_STICKERS].map((record) => [
-    record.id,
-    record,
-  ]),
+  [...CAT_MOOD_STICKERS, ...BASIC_MOOD_STICKERS, ...CAT_FRIEND_MOOD_STICKERS, ...SPECIAL_STICKERS].map(
+    (record) => [record.id, record],
+  ),
 );
 
 export const findStickerFromId = (id: number | null | undefined): StickerRecord | undefined =>

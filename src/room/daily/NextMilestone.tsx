@@ -1,0 +1,37 @@
+import type { Navigation } from '@/app/navigation/routes';
+import { useEntries } from '@/data/entries/entriesState';
+import { MilestoneCard } from '@/room/milestones/MilestoneCard';
+import { claimMilestone, useMilestones } from '@/room/milestones/milestonesState';
+import { nextMilestone } from '@/room/milestones/nextMilestone';
+import { revealMilestone } from '@/room/milestones/reveal/shownMilestone';
+import { journaledDays } from '@/room/ledger/dailyRewards';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+/** The way to the shelf, and to what comes next on it. */
+export function NextMilestone(props: { navigation: Navigation; onWrite: () => void }) {
+  const { navigation, onWrite } = props;
+  const { i18n } = useSettings();
+  const { colorTheme } = useTheme();
+  const milestones = useMilestones();
+  const today = useLocalDateString();
+  const todayCounted = useEntries(({ allNotes }) => journaledDays(allNotes).has(today));
+  if (milestones.length === 0) return null;
+  const openShelf = () => navigation.navigate('MilestoneShelf', { entryPoint: 'daily' });
+  return (
+    <MilestoneCard
+      state={nextMilestone(milestones)}
+      todayCounted={todayCounted}
+      i18n={i18n}
+      colorTheme={colorTheme}
+      onWrite={onWrite}
+      onClaim={(id) => {
+        const claimed = claimMilestone(id, 'daily');
+        if (claimed) revealMilestone(claimed);
+      }}
+      onViewShelf={openShelf}
+      onOpen={openShelf}
+    />
+  );
+}

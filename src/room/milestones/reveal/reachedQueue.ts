@@ -1,0 +1,23 @@
+import { momentsReachedJustNow, type MilestoneState } from '../milestones';
+
+type Counted = { milestones: readonly MilestoneState[]; startDay: string | null };
+
+export type Reached = Counted & {
+  /** What is to be shown, in its order. */
+  queue: readonly string[];
+};
+
+export const NOTHING_REACHED: Reached = { milestones: [], startDay: null, queue: [] };
+
+/**
+ * Notices what has just been reached. What was there at the start, or came with a room from elsewhere, waits on the
+ * shelf.
+ */
+export function seeMilestones(seen: Reached, { milestones, startDay }: Counted, today: string): Reached {
+  if (milestones === seen.milestones) return seen;
+  if (milestones.length === 0) return { ...seen, milestones };
+  if (startDay !== seen.startDay) return { milestones, startDay, queue: seen.queue };
+  const before = seen.milestones.length > 0 ? seen.milestones : null;
+  const reached = momentsReachedJustNow(before, milestones, today).filter((id) => !seen.queue.includes(id));
+  return { milestones, startDay, queue: reached.length > 0 ? [...seen.queue, ...reached] : seen.queue };
+}
