@@ -5,18 +5,25 @@ import Animated, { FadeOut, ReduceMotion, useSharedValue } from 'react-native-re
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useCareMode } from '@/care/mode/useCareMode';
+import { useNolloSpeech } from '@/room/cat/speech/useNolloSpeech';
+import { useArrivalGreeting } from '@/room/cat/timing/useArrivalGreeting';
 import { useIdleCount } from '@/room/cat/timing/useIdleCount';
+import { useIdleLines } from '@/room/cat/timing/useIdleLines';
+import { useNolloFollow } from '@/room/companion/useNolloFollow';
 import { useRoomEditor } from '@/room/edit/useRoomEditor';
 import { useFurnitureSignals } from '@/room/furniture/useFurnitureSignals';
 import { useRoomLighting } from '@/room/scene/light/useRoomLighting';
 import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { sceneLayout } from '@/room/scene/sceneLayout';
-import { useRoom } from '@/room/state/roomState';
+import { roomState, useRoom } from '@/room/state/roomState';
 import { AppColors } from '@/ui/theme/AppColors';
 import { RoomToast } from './chrome/RoomToast';
 import { useRoomToast } from './chrome/useRoomToast';
+import { ClaimFlight } from './claim/ClaimFlight';
+import { useRoomClaim } from './claim/useRoomClaim';
 import { ROOM_REVEAL_MS, useRoomFirstPaint } from './firstPaint/useRoomFirstPaint';
 import { OwnRoom } from './house/OwnRoom';
+import { useLeastYard } from './house/yardRoom';
 import { MODES } from './modes';
 import { RoomScreenContext, type RoomMode } from './RoomScreenContext';
 import { useSceneView } from './view/useSceneView';
@@ -38,12 +45,15 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
   const care = useCareMode();
   const signals = useFurnitureSignals();
   const editor = useRoomEditor(mode === 'edit');
+  const follow = useNolloFollow();
+  const claim = useRoomClaim();
+  const speech = useNolloSpeech({ isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof' });
 
   const Chrome = MODES[mode];
   useHideTabBar(mode !== 'home', navigation);
 
   const sceneHeight = Math.max(size.height, LEAST_SCENE_HEIGHT);
-  const layout = sceneLayout(size.width, sceneHeight);
+  const layout = sceneLayout(size.width, sceneHeight, useLeastYard(size.width));
   const { pan, view } = useSceneView({
     scene: layout,
     pullRange: sceneHeight - size.height,
@@ -53,6 +63,21 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
   });
   const laidOut = size.width > 0 && size.height > 0;
   const { revealed, gate } = useRoomFirstPaint({ laidOut, hydrated: isHydrated });
+
+  const isAtRest = mode === 'home' && !care.shown;
+  useArrivalGreeting({
+    navigation,
+    ready: revealed,
+    blocked: !isAtRest,
+    greet: () => void speech.greet(),
+  });
+  useIdleLines({
+    enabled: revealed,
+    watchFree: idleCount.watchFree,
+    blocked: !isAtRest || speech.spokenLine !== null,
+    navigation,
+    speak: speech.speak,
+  });
 
   // A covered screen has no size.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -70,6 +95,9 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
         setMode,
         editor,
         signals,
+        speech,
+        follow,
+        claim,
         showToast,
         idleCount,
         menuOpenWidth,
@@ -86,6 +114,7 @@ export function NolloRoomScreen({ navigation }: ScreenProps<'NolloRoom'>) {
           </Animated.View>
         </GestureDetector>
         {Chrome && <Chrome />}
+        <ClaimFlight />
         {toast && (
           <View style={styles.toast} pointerEvents="box-none">
             <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />

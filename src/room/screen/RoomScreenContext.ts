@@ -1,12 +1,15 @@
 import { createContext, use } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import type { ScreenProps } from '@/app/navigation/routes';
+import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
+import type { NolloFollow } from '@/room/companion/useNolloFollow';
 import type { RoomEditor } from '@/room/edit/useRoomEditor';
 import type { FurnitureSignals } from '@/room/furniture/types';
 import type { RoomLighting } from '@/room/scene/light/useRoomLighting';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
 import type { ShowRoomToast } from './chrome/useRoomToast';
+import type { RoomClaim } from './claim/useRoomClaim';
 
 /** At rest, being decorated, or having its picture taken. */
 export type RoomMode = 'home' | 'edit' | 'snapshot';
@@ -21,6 +24,11 @@ export type RoomScreen = {
   editor: RoomEditor;
   /** What is under a finger in the room. */
   signals: FurnitureSignals;
+  speech: NolloSpeech;
+  /** Where the cat is. */
+  follow: NolloFollow;
+  /** The day's coins that are being collected. */
+  claim: RoomClaim;
   showToast: ShowRoomToast;
   idleCount: RoomIdleCount;
   /** How far the menu reaches over the header. */

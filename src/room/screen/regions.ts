@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { CoinPill } from './parts/CoinPill';
 import { DailyDoor } from './parts/DailyDoor';
 import { SettingsButton } from './parts/HeaderEnd';
+import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';
 
 /** What stands where on the room at rest: one line a part. Each finds what it needs by `useRoomScreen`. */
@@ -15,7 +16,7 @@ export const REGIONS = {
   /** Below each other in the last column. TODO: the sounds. */
   menu: [Menu],
   /** In the yard. TODO: the signposts to the other homes and to the village. */
-  yard: [],
+  yard: [Mailbox],
 } satisfies Record<string, readonly ComponentType[]>;
 
 export type RegionName = keyof typeof REGIONS;

@@ -15,6 +15,7 @@ import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
+import { CatSpeech } from '../speech/CatSpeech';
 import { useOwnFurniture } from './useOwnFurniture';
 import { useCatDepth } from './useCatDepth';
 import { useHouseLook } from './useHouseLook';
@@ -23,7 +24,7 @@ const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
 
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
-  const { layout, lighting, idleCount, signals } = useRoomScreen();
+  const { layout, lighting, idleCount, signals, speech, follow } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
   const placements = useRoom(({ look: { placements: placed } }) => placed);
@@ -34,8 +35,8 @@ export function OwnRoom() {
   const sceneLighting = useRoomSceneLighting(lighting, look.roof, !reduceMotion);
   const lightSwitch = useRoomLightSwitch({
     lighting,
-    setRoomLight: roomLook.setRoomLight,
-    sayFrom: () => undefined,
+    setRoomLight: (next) => roomLook.setRoomLight(next),
+    sayFrom: speech.sayFrom,
     reduceMotion,
   });
 
@@ -60,6 +61,8 @@ export function OwnRoom() {
         onDepth={setDepth}
         onMove={(next) => void moveNollo(next)}
         watchFree={idleCount.watchFree}
+        follow={follow}
+        onTap={speech.sayTapLine}
         character={character}
         outfit={outfit}
         testID="nollo"
@@ -73,7 +76,12 @@ export function OwnRoom() {
       lighting={sceneLighting}
       lightSwitch={lightSwitch}
       occupants={[...furniture.occupants, cat]}
-      overRoom={furniture.marks}
+      overRoom={
+        <>
+          {furniture.marks}
+          <CatSpeech spot={spot} />
+        </>
+      }
       glows={lampGlows(pieces, room)}
       yard={<Region name="yard" />}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}

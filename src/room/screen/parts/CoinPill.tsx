@@ -1,15 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCoins } from '@/room/coins/formatCoins';
 import { RoomCoin } from '@/room/coins/RoomCoin';
+import { ClaimCount } from '@/room/coins/RoomRewardFlight';
 import { useRoomBalance } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
-import { CustomFontText } from '@/ui/text/CustomFontText';
-import { ON_WHITE } from './onWhite';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useRoomScreen } from '../RoomScreenContext';
 
 export function CoinPill() {
   const { locale, t } = useSettings().i18n;
   const balance = useRoomBalance();
+  const { clock, shown, coin } = useRoomScreen().claim;
+  const { before, after } = shown ?? { before: balance, after: balance };
   return (
     <View
       accessible
@@ -17,10 +20,15 @@ export function CoinPill() {
       style={styles.pill}
       testID="room-coins"
     >
-      <RoomCoin height={24} />
-      <CustomFontText fontFam="bold" numberOfLines={1} style={styles.count}>
-        {formatCoins(balance, locale)}
-      </CustomFontText>
+      <View ref={coin}>
+        <RoomCoin height={24} />
+      </View>
+      <ClaimCount
+        clock={clock}
+        before={formatCoins(before, locale)}
+        after={formatCoins(after, locale)}
+        textStyle={styles.count}
+      />
     </View>
   );
 }
@@ -37,5 +45,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     boxShadow: SOFT_SHADOW,
   },
-  count: { fontSize: 14, color: ON_WHITE },
+  // The pill stays white by night.
+  count: { fontSize: 14, color: AppColors.text.light },
 });

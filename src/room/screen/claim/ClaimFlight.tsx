@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { RoomRewardFlight } from '@/room/coins/RoomRewardFlight';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useRoomScreen } from '../RoomScreenContext';
+
+export function ClaimFlight() {
+  const { layer, way, shown, clock } = useRoomScreen().claim;
+  const reduceMotion = usePrefersReducedMotion();
+  return (
+    <View ref={layer} style={styles.layer} pointerEvents="none">
+      {way && shown && (
+        <RoomRewardFlight
+          key={shown.nonce}
+          {...way}
+          clock={clock}
+          gainText={`+${shown.amount}`}
+          reduceMotion={reduceMotion}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0 } });

@@ -1,0 +1,37 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import type { View } from 'react-native';
+import type { Point } from '@/room/coins/FlyingCoins';
+import { measureInWindowAll, type WindowRect } from '@/room/coins/measureInWindowAll';
+import { useDailyClaim } from '@/room/coins/useRewardFlight';
+import { useDailyActivity } from '@/room/daily/useDailyActivity';
+import { collectQuests } from '@/room/state/coins';
+import { useRoomBalance } from '@/room/state/roomState';
+
+type ViewRef = ComponentRef<typeof View> | null;
+
+/** The day's coins on their way from the mailbox to the pill in the header. */
+export function useRoomClaim() {
+  const activity = useDailyActivity();
+  const balance = useRoomBalance();
+  const { clock, shown, start } = useDailyClaim({ balance, claim: () => collectQuests('checkin', activity) });
+  const layer = useRef<ViewRef>(null);
+  const mailbox = useRef<ViewRef>(null);
+  const coin = useRef<ViewRef>(null);
+  const [way, setWay] = useState<{ from: Point; to: Point } | null>(null);
+
+  const collect = () => {
+    const views = [layer, mailbox, coin].flatMap(({ current }) => current ?? []);
+    measureInWindowAll(views, ([around, from, to]) => {
+      if (around && from && to) setWay({ from: middleIn(around, from), to: middleIn(around, to) });
+    });
+    start();
+  };
+  return { clock, shown, collect, way, layer, mailbox, coin };
+}
+
+export type RoomClaim = ReturnType<typeof useRoomClaim>;
+
+const middleIn = (around: WindowRect, { x, y, width, height }: WindowRect): Point => ({
+  x: x + width / 2 - around.x,
+  y: y + height / 2 - around.y,
+});
