@@ -77,7 +77,7 @@ it('invents the same weather on all devices, wet for a fifth of the time', () =>
   const [snow, heavySnow] = [hours('snow'), hours('heavySnow')];
   expect(hours('clear') + snow + heavySnow).toBe(here.length);
   expect((snow + heavySnow) / here.length).toBeCloseTo(0.22, 1);
-  expect(heavySnow / (snow + heavySnow)).toBeCloseTo(0.3, 0);
+  expect(heavySnow / (snow + heavySnow)).toBeCloseTo(0.3, 1);
   expect(new Set(hoursOfYear('default'))).toEqual(new Set(['clear', 'rain']));
   expect(roll('2026-01-15#2', 2166136261)).toBeCloseTo(0.8237, 4);
 });
