@@ -6,10 +6,14 @@ const DATE_LENGTH = '2026-10-14'.length;
 /** When an entry was written, in milliseconds; 0 when it isn't known. */
 export function noteTimeKey(createdAt: string | null | undefined): number {
   if (!createdAt) return 0;
-  // Written for a past day: it belongs to that day in every time zone, and not to a moment.
-  const isDay = createdAt.startsWith(MIDNIGHT, DATE_LENGTH) && !createdAt.endsWith('Z');
-  return Date.parse(isDay ? createdAt.slice(0, DATE_LENGTH + MIDNIGHT.length) : createdAt) || 0;
+  return (
+    Date.parse(isDayOnly(createdAt) ? createdAt.slice(0, DATE_LENGTH + MIDNIGHT.length) : createdAt) || 0
+  );
 }
+
+/** Written for a past day: it belongs to that day in every time zone, and not to a moment. */
+export const isDayOnly = (createdAt: string): boolean =>
+  createdAt.startsWith(MIDNIGHT, DATE_LENGTH) && !createdAt.endsWith('Z');
 
 export function sortNotesByDate<Note extends Dated>(notes: readonly Note[], newestFirst = false): Note[] {
   const sign = newestFirst ? -1 : 1;

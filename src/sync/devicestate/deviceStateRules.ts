@@ -1,11 +1,13 @@
 import { mailTravels } from '@/moods/mail/mailTravels';
 import { ROOM_TRAVELS } from '@/room/state/roomTravels';
+import { STREAK_TRAVELS } from '@/streaks/state/streakTravels';
 import type { DeviceStateRule } from './travellingRecord';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
 export const DEVICE_STATE_RULES = {
   nolloMail: mailTravels,
   ...ROOM_TRAVELS,
+  ...STREAK_TRAVELS,
 } satisfies Record<string, DeviceStateRule>;
 
 export type DeviceStateKey = keyof typeof DEVICE_STATE_RULES;

@@ -1,0 +1,27 @@
+import { createStore } from '@/app/runtime/store';
+import { NO_DAYS, type Days } from './bridges';
+import { sameDays } from './writtenDays';
+
+export type DaySnapshot = { loaded: boolean; days: Days };
+
+/** Holds the days that `list` gives, and lists them anew with each new version of their source. */
+export function createDaysReader(list: () => Promise<Iterable<string>>) {
+  const { get, set, subscribe } = createStore<DaySnapshot>({ loaded: false, days: NO_DAYS });
+  let read: unknown = {};
+  return {
+    get,
+    subscribe,
+    async read(version: unknown) {
+      if (version === read) return;
+      read = version;
+      try {
+        const days = new Set(await list());
+        // The answer to an older question.
+        if (version !== read) return;
+        set((held) => (held.loaded && sameDays(held.days, days) ? held : { loaded: true, days }));
+      } catch (error) {
+        console.warn('Days of the streak could not be read', error);
+      }
+    },
+  };
+}

@@ -1,0 +1,18 @@
+import type { NoteRow } from '@/data/db/types';
+import type { Days } from './bridges';
+import { journalDays } from './entryDay';
+import type { StreakHome } from './zoneOffset';
+
+/** The days that count: those with entries, and those on which something else was written. */
+export function writtenDays(notes: readonly NoteRow[], sideDays: Days, home: StreakHome | null): Days {
+  const days = journalDays(notes, home);
+  return sideDays.size > 0 ? new Set([...days, ...sideDays]) : days;
+}
+
+export const sameDays = (one: Days, other: Days): boolean =>
+  one === other || (one.size === other.size && Array.from(one).every((day) => other.has(day)));
+
+export const joinDays = (one: Days, other: Days): Days => {
+  if (other.size === 0) return one;
+  return one.size === 0 ? other : new Set([...one, ...other]);
+};

@@ -1,0 +1,28 @@
+import { createStore } from '@/app/runtime/store';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+
+const LONGEST_NAME = 64;
+const stored = storedText(StorageKeys.STREAK_HOME_ZONE);
+
+/** The time zone in which the user lives, as far as it is known. */
+export const homeZone = createStore<{ loaded: boolean; zone: string | null }>({ loaded: false, zone: null });
+
+let reading: Promise<void> | undefined;
+
+export const loadStreakHomeZone = (): Promise<void> => (reading ??= read());
+
+async function read() {
+  const zone = await stored.get();
+  homeZone.set((held) => (held.loaded ? held : { loaded: true, zone: isZoneName(zone) ? zone : null }));
+}
+
+export async function recordStreakHomeZone(zone: string | null): Promise<void> {
+  const held = homeZone.get();
+  if (!isZoneName(zone) || (held.loaded && held.zone === zone)) return;
+  homeZone.set({ loaded: true, zone });
+  await stored.set(zone);
+}
+
+const isZoneName = (zone: string | null): zone is string =>
+  zone !== null && zone.length > 0 && zone.length <= LONGEST_NAME;

@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { NoteRow } from '@/data/db/types';
+import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import { currentStreak } from '@/streaks/days/counts';
+import { writtenDays } from '@/streaks/days/writtenDays';
+import { NO_DAYS } from '@/streaks/days/bridges';
+import { zoneOffsetAt } from '@/streaks/days/zoneOffset';
+import { streakHome } from './streakHome';
+
+beforeEach(() => vi.stubEnv('TZ', 'America/New_York'));
+afterEach(() => vi.unstubAllEnvs());
+
+const today = '2026-03-20';
+
+/** Evenings and early mornings in Seoul; entries know their day from the 10th on. */
+function diary(): NoteRow[] {
+  return Array.from({ length: 20 }, (_, at) => {
+    const day = shiftDay(today, -at);
+    const time = at % 2 === 0 ? '23:30' : '07:30';
+    const isOld = at >= 10;
+    return {
+      id: at,
+      title: 'x',
+      body: '',
+      created_at: `${day}T${time}:00.000+09:00`,
+      written_on: isOld ? null : day,
+    } as NoteRow;
+  });
+}
+
+it('counts old entries where they were written, though the user has travelled since', () => {
+  const notes = diary();
+  const home = streakHome(notes, noonOf(today), 'Asia/Seoul');
+  expect(home).toEqual({ offset: 540, zone: 'Asia/Seoul' });
+  expect(currentStreak(writtenDays(notes, NO_DAYS, home), today)).toBe(20);
+  expect(currentStreak(writtenDays(notes, NO_DAYS, null), today)).toBeLessThan(20);
+  expect(streakHome(notes, noonOf(today), 'Europe/Berlin')).toEqual({ offset: 540, zone: null });
+  vi.stubEnv('TZ', 'Asia/Seoul');
+  expect(streakHome([...notes], noonOf(today), null)).toBeNull();
+});
+
+it('finds when clocks change within a month', () => {
+  const change = Date.UTC(2026, 2, 29, 1);
+  const offsets = [change - 1, change].map((time) => zoneOffsetAt(time, 'Europe/Berlin'));
+  expect([...offsets, zoneOffsetAt(change, 'Nowhere/Atall')]).toEqual([60, 120, null]);
+});

@@ -1,0 +1,81 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { bestStreak } from '@/streaks/days/counts';
+import { isUnstamped, journalDays, stampedDay } from '@/streaks/days/entryDay';
+import { zoneOffsetAt, type StreakHome } from '@/streaks/days/zoneOffset';
+
+const SAMPLE_SIZE = 20;
+const MIN_MATCHES = 5;
+
+type Evidence = {
+  offset: number;
+  /** Of the entries that were written with that offset, in milliseconds. */
+  times: number[];
+  /** This device still has that offset. */
+  atHome: boolean;
+};
+
+/** Where the first entries that know their day were written. */
+export const homeEvidence = oncePerChange((notes: readonly NoteRow[]): Evidence | null => {
+  const stamped = notes.flatMap((note) => {
+    const day = isUnstamped(note) ? null : stampedDay(note);
+    return day ? { day, text: note.created_at } : [];
+  });
+  const lastOfSample = stamped.map(({ day }) => day).toSorted()[SAMPLE_SIZE - 1];
+  const cutOff = lastOfSample === undefined ? null : shiftDay(lastOfSample, 2);
+  const sample = stamped
+    .filter(({ day }) => cutOff === null || day <= cutOff)
+    .flatMap(({ text }) => {
+      const offset = offsetIn(text);
+      const time = noteTimeKey(text);
+      return offset === null || time === 0 ? [] : { offset, time };
+    })
+    .toSorted((one, other) => one.time - other.time)
+    .slice(0, SAMPLE_SIZE);
+
+  const times = new Map<number, number[]>();
+  for (const { offset, time } of sample) times.set(offset, [...(times.get(offset) ?? []), time]);
+  const [most] = Array.from(times).toSorted(([, one], [, other]) => other.length - one.length);
+  if (!most || most[1].length < MIN_MATCHES) return null;
+  const [offset, matches] = most;
+  return { offset, times: matches, atHome: matches.every((time) => offsetHere(time) === offset) };
+});
+
+/** Where old entries are counted once the user has moved on, if that joins more of their days. Null: here. */
+export function streakHome(
+  notes: readonly NoteRow[],
+  now: Date | number,
+  zone: string | null,
+): StreakHome | null {
+  const unstamped = notes.filter(isUnstamped);
+  const evidence = unstamped.length > 0 ? homeEvidence(notes) : null;
+  if (!evidence || evidence.atHome) return null;
+  const { offset, times } = evidence;
+  const isZoneOfHome = zone !== null && times.every((time) => zoneOffsetAt(time, zone) === offset);
+  const candidate = { offset, zone: isZoneOfHome ? zone : null };
+
+  const today = dayKey(now);
+  const key = [today, offsetHere(Number(now)), offset, candidate.zone].join(' ');
+  const isKnown =
+    decided?.key === key &&
+    decided.unstamped.length === unstamped.length &&
+    unstamped.every((note, at) => note === decided?.unstamped[at]);
+  if (!isKnown) {
+    const isLonger = bestStreak(journalDays(notes, candidate), today) > bestStreak(journalDays(notes), today);
+    decided = { key, unstamped, home: isLonger ? candidate : null };
+  }
+  return decided?.home ?? null;
+}
+
+/** Only old entries move with the home: while they stay the same, so does the decision. */
+let decided: { key: string; unstamped: readonly NoteRow[]; home: StreakHome | null } | undefined;
+
+const offsetHere = (time: number) => -new Date(time).getTimezoneOffset();
+
+function offsetIn(text: string | null): number | null {
+  const [, sign, hours, minutes] = /([+-])(\d{2}):(\d{2})$/.exec(text ?? '') ?? [];
+  return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) : null;
+}

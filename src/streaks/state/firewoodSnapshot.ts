@@ -1,0 +1,48 @@
+import { createStore } from '@/app/runtime/store';
+import { inChain } from '@/data/store/inChain';
+import { isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import type { StreakFirewood } from '@/streaks/days/firewood';
+import { isStreakSaveDay, type StreakGap } from '@/streaks/days/gap';
+
+type Firewood = StreakFirewood | null;
+
+/** What the room's ledger knows of the firewood; null while it is off. */
+export const firewoodSnapshot = createStore<{ loaded: boolean; firewood: Firewood }>({
+  loaded: false,
+  firewood: null,
+});
+
+/** A copy for the widget, which runs without the room. */
+const copy = storedJson(StorageKeys.STREAK_FIREWOOD_SNAPSHOT, readCopy);
+const inOrder = inChain();
+
+export function publishStreakFirewood(firewood: Firewood) {
+  const held = firewoodSnapshot.get();
+  if (held.loaded && JSON.stringify(held.firewood) === JSON.stringify(firewood)) return;
+  firewoodSnapshot.set({ loaded: true, firewood });
+  void inOrder(async () => {
+    await copy.set(firewood && { enabled: true, ...firewood });
+  });
+}
+
+export async function readStreakFirewoodForWidget(): Promise<Firewood> {
+  await inOrder(async () => undefined);
+  return copy.get();
+}
+
+function readCopy(stored: unknown): Firewood {
+  if (!isRecord(stored) || stored.enabled !== true) return null;
+  const { startDay, logPurchaseDays, latchedEmbers } = stored;
+  return {
+    startDay: isStreakSaveDay(startDay) ? startDay : null,
+    logPurchaseDays: listOf(logPurchaseDays).filter(isStreakSaveDay),
+    latchedEmbers: listOf(latchedEmbers).filter(isGap),
+  };
+}
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+const isGap = (value: unknown): value is StreakGap =>
+  isRecord(value) && isStreakSaveDay(value.start) && isStreakSaveDay(value.end) && value.start <= value.end;

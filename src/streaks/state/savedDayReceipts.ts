@@ -1,0 +1,48 @@
+import { isFilledText, isRecord } from '@/data/store/json';
+import { isStreakSaveDay } from '@/streaks/days/gap';
+
+/** How a missed day came back into the streak. */
+export type StreakSavedDay =
+  | { day: string; method: 'coins' }
+  /** The maker's help; the id says which one. */
+  | { day: string; method: 'support'; grant: string }
+  /** One of the free saves of a month, such as "2026-03". */
+  | { day: string; method: 'plus_free'; month: string };
+
+const GRANT_ID = /^[\w:-]{1,128}$/;
+const MONTH = /^\d{4}-(0[1-9]|1[0-2])$/;
+
+export const isStreakGrantId = (value: unknown): value is string =>
+  isFilledText(value) && GRANT_ID.test(value);
+
+/** One receipt a day: a free save before coins, and coins before the maker's help. */
+export function sanitizeStreakSavedDays(list: unknown): StreakSavedDay[] {
+  const held = new Map<string, StreakSavedDay>();
+  for (const value of Array.isArray(list) ? list : []) {
+    const receipt = receiptOf(value);
+    if (!receipt) continue;
+    const other = held.get(receipt.day);
+    if (!other || replaces(receipt, other)) held.set(receipt.day, receipt);
+  }
+  return Array.from(held.values()).toSorted((one, other) => (one.day < other.day ? -1 : 1));
+}
+
+/** Devices that merge both ways end with the same receipts. */
+export const mergeStreakSavedDays = (current: unknown, incoming: unknown): StreakSavedDay[] =>
+  sanitizeStreakSavedDays([...sanitizeStreakSavedDays(current), ...sanitizeStreakSavedDays(incoming)]);
+
+const RANK = { support: 0, coins: 1, plus_free: 2 };
+
+function replaces(receipt: StreakSavedDay, held: StreakSavedDay): boolean {
+  if (receipt.method === 'support' && held.method === 'support') return receipt.grant < held.grant;
+  if (receipt.method === 'plus_free' && held.method === 'plus_free') return receipt.month < held.month;
+  return RANK[receipt.method] > RANK[held.method];
+}
+
+function receiptOf(value: unknown): StreakSavedDay | null {
+  if (!isRecord(value) || !isStreakSaveDay(value.day)) return null;
+  const { day, method, grant, month } = value;
+  if (method === 'coins') return { day, method };
+  if (method === 'support') return isStreakGrantId(grant) ? { day, method, grant } : null;
+  return method === 'plus_free' && isFilledText(month) && MONTH.test(month) ? { day, method, month } : null;
+}

@@ -1,0 +1,53 @@
+import { readStreakSwitches } from '@/app/remote/streakSwitches';
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { NO_PAUSES, normalizePauses, startPause, type Days, type StreakPause } from '@/streaks/days/bridges';
+import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+
+type Pauses = readonly StreakPause[];
+
+export const sanitizeStreakPauses: (list: unknown) => Pauses = normalizePauses;
+
+/** The user's rests. A change rejects while the stored ones can't be read. */
+export const streakPauses = createHeldJsonKey<Pauses>({
+  key: StorageKeys.STREAK_PAUSES,
+  name: 'StreakPauseStore',
+  empty: NO_PAUSES,
+  sanitize: sanitizeStreakPauses,
+  onWritten: syncedWriteHappened,
+});
+
+export const pauseStreak = (days: Days, today: string): Promise<Pauses> =>
+  streakPauses.update((pauses) => startPause(pauses, days, today));
+
+/** The rest lasts until yesterday. One that has hardly begun leaves a day: other devices have to hear of its end. */
+export const resumeStreak = (today: string): Promise<Pauses> =>
+  streakPauses.update((pauses) =>
+    pauses.map(({ start, end }) => ({ start, end: end ?? latest(start, shiftDay(today, -1)) })),
+  );
+
+const latest = (one: string, other: string) => (one > other ? one : other);
+
+/** All rests of both. One that lasted in the older list stays ended if the newer one knows of its end. */
+export function joinPauses(newer: Pauses, older: Pauses): Pauses {
+  const hasEnded = (pause: StreakPause) =>
+    pause.end === null &&
+    newer.some(({ start, end }) => start > pause.start || (end !== null && end >= pause.start));
+  return normalizePauses([...newer, ...older.filter((pause) => !hasEnded(pause))]);
+}
+
+export const restoreStreakPausesFromBackup = (list: unknown): Promise<Pauses> =>
+  streakPauses.update((pauses) => joinPauses(pauses, sanitizeStreakPauses(list)));
+
+/** Throws while they can't be read: a backup without them would lose them. */
+export async function getStreakPausesForBackup(): Promise<Pauses> {
+  const pauses = await streakPauses.load();
+  if (!streakPauses.snapshot().loaded) throw new Error('The pauses of the streak can’t be read');
+  return pauses;
+}
+
+export async function readStreakPausesForWidget(): Promise<Pauses> {
+  const { page, popup } = await readStreakSwitches();
+  return page && popup ? streakPauses.load() : NO_PAUSES;
+}

@@ -1,0 +1,35 @@
+import { readStreakSwitches } from '@/app/remote/streakSwitches';
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+export type StreakPrefs = {
+  /** Without it the app shows no streak numbers anywhere. */
+  streakVisible: boolean;
+  dailyPopupOn: boolean;
+};
+
+export const DEFAULT_STREAK_POPUP_PREFS: StreakPrefs = { streakVisible: true, dailyPopupOn: true };
+
+export const streakPrefs = createHeldJsonKey<StreakPrefs>({
+  key: StorageKeys.STREAK_PREFS,
+  name: 'StreakPrefs',
+  empty: DEFAULT_STREAK_POPUP_PREFS,
+  sanitize(stored) {
+    const { streakVisible, dailyPopupOn } = isRecord(stored) ? stored : {};
+    return { streakVisible: streakVisible !== false, dailyPopupOn: dailyPopupOn !== false };
+  },
+});
+
+/** Rejects while the stored ones can't be read. */
+export const updateStreakPrefs = (patch: Partial<StreakPrefs>): Promise<StreakPrefs> =>
+  streakPrefs.update((prefs) => ({ ...prefs, ...patch }));
+
+/** They can be hidden only where the switch for it is shown. */
+export const streakNumbersVisible = (hasPopup: boolean, prefs: StreakPrefs): boolean =>
+  !hasPopup || prefs.streakVisible;
+
+export async function readStreakNumbersVisibleForWidget(): Promise<boolean> {
+  const { page, popup } = await readStreakSwitches();
+  return streakNumbersVisible(page && popup, await streakPrefs.load());
+}

@@ -1,0 +1,37 @@
+import { useEntries } from '@/data/entries/entriesState';
+import { NO_DAYS } from '@/streaks/days/bridges';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { useUtcOffset } from '@/ui/locale/useUtcOffset';
+import { sharedWrittenDays, streakStateOf, unreadStreak, type StreakState } from './streakState';
+import {
+  useStreakFirewoodInputs,
+  useStreakHomeZone,
+  useStreakPauses,
+  useStreakSavedDays,
+  useStreakSideDays,
+} from './useStreakInputs';
+
+/** The one reader of the streak: whoever shows it, shows this. */
+export function useStreak(): StreakState {
+  const notes = useEntries((diary) => diary.allNotes);
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  const side = useStreakSideDays();
+  const home = useStreakHomeZone();
+  const pauses = useStreakPauses();
+  const saved = useStreakSavedDays();
+  const wood = useStreakFirewoodInputs();
+  const today = useLocalDateString();
+  const offset = useUtcOffset();
+
+  const knowsDays = isHydrated && side.loaded && home.loaded;
+  const days = knowsDays ? sharedWrittenDays(notes, side.days, home.zone, today, offset) : NO_DAYS;
+  const isLoaded = knowsDays && pauses.loaded && saved.loaded && wood.loaded;
+  if (!isLoaded) return unreadStreak(days, saved.days, today);
+  return streakStateOf({
+    days,
+    today,
+    pauses: pauses.periods,
+    savedDays: saved.days,
+    firewood: wood.firewood,
+  });
+}

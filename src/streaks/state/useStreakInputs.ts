@@ -1,0 +1,90 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { useFlag } from '@/app/remote/flags';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useStore } from '@/app/runtime/useStore';
+import { useHeldJson } from '@/data/store/useHeld';
+import { NO_DAYS, NO_PAUSES, type Days } from '@/streaks/days/bridges';
+import { createDaysReader, type DaySnapshot } from '@/streaks/days/createDaysReader';
+import { rememberLast } from '@/streaks/days/rememberLast';
+import { getStreakStarDaysSource, listStreakStarDays } from '@/streaks/days/streakStarDays';
+import { useThanksDays } from '@/streaks/days/useThanksDays';
+import { joinDays } from '@/streaks/days/writtenDays';
+import { homeZone, loadStreakHomeZone } from '@/streaks/home/homeZone';
+import { firewoodSnapshot } from './firewoodSnapshot';
+import { streakPauses } from './streakPauses';
+import { streakNumbersVisible, streakPrefs } from './streakPrefs';
+import { loadStreakSavedDays, streakSavedDays } from './streakSavedDays';
+
+export const useStreakPageEnabled = (): boolean => useRemoteConfig().getStreakPageEnabled();
+
+export function useStreakPopupEnabled(): boolean {
+  const { getStreakPageEnabled, getStreakPopupEnabled } = useRemoteConfig();
+  return getStreakPageEnabled() && getStreakPopupEnabled();
+}
+
+export function useStreakFirewoodEnabled(): boolean {
+  const isOn = useFlag('streak_firewood_enabled');
+  return useStreakPageEnabled() && isOn;
+}
+
+export function useStreakFirewoodInputs() {
+  const enabled = useStreakFirewoodEnabled();
+  const { loaded, firewood } = useStore(firewoodSnapshot);
+  return enabled ? { enabled, loaded, firewood } : { enabled, loaded: true, firewood: null };
+}
+
+export function useStreakPrefs() {
+  const { loaded, value: prefs } = useHeldJson(streakPrefs);
+  return { loaded, prefs };
+}
+
+/** Whether the user wants to see streak numbers. */
+export function useStreakNumbersVisible() {
+  const canBeHidden = useStreakPopupEnabled();
+  const { loaded, prefs } = useStreakPrefs();
+  return { loaded: loaded || !canBeHidden, visible: streakNumbersVisible(canBeHidden, prefs) };
+}
+
+export function useStreakPauses() {
+  const canPause = useStreakPopupEnabled();
+  const { loaded, value: periods } = useHeldJson(streakPauses);
+  return canPause ? { loaded, periods } : { loaded: true, periods: NO_PAUSES };
+}
+
+export function useStreakSavedDays() {
+  useEffect(() => void loadStreakSavedDays().catch(() => undefined), []);
+  return useStore(streakSavedDays);
+}
+
+export function useStreakHomeZone() {
+  useEffect(() => void loadStreakHomeZone(), []);
+  return useStore(homeZone);
+}
+
+const starDays = createDaysReader(listStreakStarDays);
+const NO_STARS: DaySnapshot = { loaded: true, days: NO_DAYS };
+const nothing = () => undefined;
+
+/** The days on which the user told something about themselves. */
+export function useAboutMeStarDays(enabled = true): DaySnapshot {
+  const source = getStreakStarDaysSource();
+  const version = useSyncExternalStore(
+    source?.subscribe ?? (() => nothing),
+    source?.getVersion ?? (() => null),
+  );
+  const isRead = enabled && source !== null;
+  useEffect(() => {
+    if (isRead) void starDays.read(version);
+  }, [isRead, version]);
+  const snapshot = useStore(starDays);
+  return source ? snapshot : NO_STARS;
+}
+
+const sharedSideDays = rememberLast(([thanks, stars]: [Days, Days]) => joinDays(thanks, stars));
+
+/** Days without an entry on which something else was written. */
+export function useStreakSideDays(enabled = true): DaySnapshot {
+  const thanks = useThanksDays(enabled);
+  const stars = useAboutMeStarDays(enabled);
+  return { loaded: thanks.loaded && stars.loaded, days: sharedSideDays(thanks.days, stars.days) };
+}
