@@ -34,6 +34,16 @@ import {
   wideAwake,
 } from './nightOwls/atHome.ts';
 import {
+  dreamTrain,
+  fireflyLamp,
+  mothInPajamas,
+  readingOwl,
+  rocketToBed,
+  sleepwalker,
+  upsideDownBat,
+  wolfPupHowl,
+} from './nightOwls/awakeToo.ts';
+import {
   bluePlanet,
   comet,
   crescentMoon,
@@ -43,6 +53,7 @@ import {
   redPlanet,
   shootingStar,
 } from './nightOwls/inTheSky.ts';
+import { dottingTheStars, starryTent } from './nightOwls/whoDoesIt.ts';
 
 const nightLight = () =>
   group([
@@ -121,6 +132,16 @@ export const drawings: Drawings = {
   1024019: spaceHelmet,
   1024020: wideAwake,
   1024021: nightSnack,
+  1024022: readingOwl,
+  1024023: upsideDownBat,
+  1024024: fireflyLamp,
+  1024025: mothInPajamas,
   1024026: hamsterAstronaut,
+  1024027: rocketToBed,
+  1024028: dreamTrain,
+  1024029: wolfPupHowl,
+  1024030: sleepwalker,
+  1024031: dottingTheStars,
   1024032: moonFishing,
+  1024033: starryTent,
 };

@@ -15,6 +15,16 @@ import {
   solid,
 } from '../../model/pieces.ts';
 import {
+  balloonRide,
+  cloudShepherd,
+  frogForecast,
+  kiteWeather,
+  snailInRain,
+  sunShower,
+  thunderDrummer,
+} from './windowWeather/guests.ts';
+import { bottledStorm, inkRain } from './windowWeather/keptWeather.ts';
+import {
   dryingLaundry,
   freezingCold,
   hailDrummers,
@@ -160,6 +170,15 @@ export const drawings: Drawings = {
   275: sunglassesOn,
   276: morningDew,
   277: twoRainbows,
+  278: cloudShepherd,
+  279: frogForecast,
+  280: snailInRain,
+  281: kiteWeather,
+  282: sunShower,
   283: puddleChampion,
+  284: balloonRide,
+  285: thunderDrummer,
+  286: inkRain,
+  287: bottledStorm,
   288: cloudBed,
 };

@@ -7,12 +7,14 @@ import {
   evenBlob,
   face,
   gleam,
+  grass,
   group,
   joined,
   line,
   oval,
   path,
   place,
+  type Point,
   rod,
   sky,
   solid,
@@ -108,45 +110,46 @@ export const rainBoots = () => {
     group([
       solid(
         blob(
-          [-17, -74],
-          [20, -74],
-          [20, -44],
-          [24, -28],
-          [44, -22],
-          [52, -8],
-          [48, 4],
-          [10, 6],
-          [-14, 4],
-          [-18, -20],
+          [-19, -86],
+          [22, -86],
+          [23, -50],
+          [26, -14],
+          [20, 4],
+          [-20, 6],
+          [-50, 4],
+          [-56, -12],
+          [-46, -26],
+          [-22, -32],
+          [-18, -50],
         ),
         c.gold,
-        [path('M-40-6H80V20H-40Z', { fill: c.honey })],
+        [path('M-80-4H80V20H-80Z', { fill: c.honey })],
       ),
-      solid(box(-23, -84, 49, 15, 7), c.honey),
-      face(mood, { x: 3, y: -44, scale: 0.58 }),
-      gleam('M32-18C37-16 40-14 42-11'),
+      solid(box(-25, -96, 53, 16, 7), c.honey),
+      face(mood, { x: 2, y: -56, scale: 0.62 }),
+      gleam('M-46-13C-44-17-40-20-35-22'),
     ]);
   return group([
     solid(
-      'M-84 8C-92-4-90-22-82-32C-78-22-72-18-68-10C-66-20-62-30-54-36V4H-10C-14-12-10-36 0-48C10-36 14-12 10 4H54V-36C62-30 66-20 68-10C72-18 78-22 82-32C90-22 92-4 84 8Z',
+      'M-86 8C-98-4-98-24-90-36C-84-24-78-20-72-12C-72-24-70-32-64-40C-56-26-40-14-24-8H54C60-16 66-28 68-42C76-34 80-22 80-10C84-16 88-20 94-28C100-16 98 0 88 8Z',
       c.blue,
     ),
-    place(boot({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }), { x: -32, turn: -5, flip: true }),
-    place(boot({ eyes: 'wide', mouth: 'cat', cheeks: c.rose }), { x: 32, turn: 5 }),
+    place(boot({ eyes: 'wide', mouth: 'cat', cheeks: c.rose }), { x: 40, y: -5 }),
+    place(boot({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }), { x: -18, y: 1 }),
     solid(
       blob(
-        [-86, 8],
-        [-66, -3],
-        [-44, 4],
-        [-22, -3],
-        [0, 4],
-        [22, -3],
-        [44, 4],
-        [66, -3],
-        [86, 8],
-        [50, 16],
-        [0, 18],
-        [-50, 16],
+        [-92, 8],
+        [-72, -3],
+        [-50, 5],
+        [-28, -2],
+        [-4, 5],
+        [20, -2],
+        [44, 5],
+        [68, -3],
+        [92, 8],
+        [56, 17],
+        [0, 19],
+        [-56, 17],
       ),
       c.sky,
     ),
@@ -285,30 +288,40 @@ export const sunglassesOn = () => {
 };
 
 export const morningDew = () => {
-  const blade = (x: number, bend: number, fill: string) =>
-    solid(
-      tube(
-        [
-          [x, 0],
-          [x + bend * 0.16, -50],
-          [x + bend * 0.6, -78],
-          [x + bend, -66],
-        ],
-        [24, 21, 14, 0],
-      ),
-      fill,
-    );
+  const blade = (spine: Point[], fill: string) => solid(tube(spine, [17, 20, 15, 0]), fill);
   const dew = (x: number, y: number, scale: number, mood: Expression) =>
     place(alive(sky.drop(c.sky), { mood, at: { x: 0, y: -33, scale: 0.9 } }), { x, y, scale });
   return group([
-    solid(
-      blob([3, -118], [10, -84], [17, -40], [14, -2], [0, 2], [-14, -2], [-17, -40], [-8, -84]),
+    blade(
+      [
+        [0, 0],
+        [2, -46],
+        [8, -88],
+        [24, -116],
+      ],
       '#8AD2B4',
     ),
-    blade(-16, -42, c.leaf),
-    blade(16, 42, c.leaf),
-    dew(-55, -20, 0.48, { eyes: 'shut', mouth: 'smile' }),
-    dew(55, -20, 0.48, { eyes: 'shut', mouth: 'smile' }),
-    dew(0, -24, 0.62, { eyes: 'happy', mouth: 'cat', cheeks: c.rose }),
+    blade(
+      [
+        [-10, 0],
+        [-20, -42],
+        [-40, -66],
+        [-62, -62],
+      ],
+      c.leaf,
+    ),
+    blade(
+      [
+        [10, 0],
+        [22, -32],
+        [44, -50],
+        [66, -44],
+      ],
+      c.leaf,
+    ),
+    dew(-59, -24, 0.44, { eyes: 'shut', mouth: 'smile' }),
+    dew(63, -6, 0.44, { eyes: 'shut', mouth: 'smile' }),
+    dew(3, -14, 0.66, { eyes: 'happy', mouth: 'cat', cheeks: c.rose }),
+    place(grass(58, '#5DB592'), { y: 4, scale: 0.8 }),
   ]);
 };

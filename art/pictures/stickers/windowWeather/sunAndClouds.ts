@@ -97,30 +97,31 @@ export const windyDay = () => {
 };
 
 export const lostInFog = () => {
-  const band = (x: number, y: number, wide: number, fill: string) =>
+  const band = (x: number, y: number, wide: number, thick: number, fill: string) =>
     solid(
       tube(
         [
-          [x - wide, y + 5],
-          [x - wide * 0.55, y - 4],
-          [x, y + 3],
-          [x + wide * 0.5, y - 4],
-          [x + wide, y + 2],
+          [x - wide, y + 3],
+          [x - wide * 0.62, y - 4],
+          [x - wide * 0.2, y + 3],
+          [x + wide * 0.2, y - 3],
+          [x + wide * 0.62, y + 4],
+          [x + wide, y - 2],
         ],
-        [7, 15, 19, 16, 8],
+        [thick * 0.7, thick, thick, thick, thick, thick * 0.7],
       ),
       fill,
     );
   return group([
-    solid(
-      blob([-34, -20], [-38, -66], [-20, -92], [0, -97], [20, -92], [38, -66], [34, -20], [0, -10]),
-      '#A9A5C6',
-    ),
-    band(-12, -87, 50, c.milk),
-    band(14, -74, 50, c.sky),
-    place(eyesOf({ eyes: 'half' }), { x: 0, y: -55, scale: 1.1 }),
-    band(-10, -31, 64, c.milk),
-    band(16, -15, 52, c.sky),
+    band(10, -76, 44, 22, c.mist),
+    band(-6, -56, 62, 34, c.milk),
+    place([eyesOf({ eyes: 'half' }), ...[-30, 30].map((x) => ellipse(x, 11, 6, 3.8, { fill: c.blush }))], {
+      x: -5,
+      y: -60,
+      scale: 1.24,
+    }),
+    band(12, -32, 62, 24, c.sky),
+    band(-10, -13, 46, 20, c.mist),
   ]);
 };
 
