@@ -1,0 +1,35 @@
+import { Image as MovingImage } from 'expo-image';
+import { useState } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Clip } from './clips';
+
+/** Browsers can't stop a moving picture: while it rests, its still twin is shown. */
+export function PlayedClip(props: {
+  clip: Clip;
+  playing: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}) {
+  const { clip, playing } = props;
+  const [loaded, setLoaded] = useState<Clip | null>(null);
+  const moving = clip.moving.source;
+  const moves = playing && loaded === clip;
+  return (
+    <View aria-hidden pointerEvents="none" testID={props.testID} style={props.style}>
+      <Image source={clip.still.source} resizeMode="contain" style={[styles.whole, moves && styles.unseen]} />
+      {playing && (
+        <MovingImage
+          source={typeof moving === 'number' ? moving : null}
+          contentFit="contain"
+          onLoad={() => setLoaded(clip)}
+          style={[styles.whole, !moves && styles.unseen]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  unseen: { opacity: 0 },
+});

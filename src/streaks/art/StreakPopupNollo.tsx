@@ -1,0 +1,15 @@
+import type { StreakAnimation } from '@/streaks/popup/rules/animations';
+import { STREAK_POPUP_ART } from './clips';
+import { PlayedClip } from './PlayedClip';
+
+type Props = { animation: StreakAnimation; box: { width: number; height: number }; playing: boolean };
+
+/** The cat that celebrates a written day. It rests while it isn't playing. */
+export const StreakPopupNollo = ({ animation, box, playing }: Props) => (
+  <PlayedClip
+    clip={STREAK_POPUP_ART[animation]}
+    playing={playing}
+    style={box}
+    testID={`streak-popup-art-${animation}`}
+  />
+);

@@ -1,0 +1,31 @@
+'worklet';
+
+/** One round of everything that moves on the cover; each curve ends as it begins. */
+export const LOOP_MS = 6000;
+export const LOOP_IN_MS = 600;
+
+/** How far the ring around today spreads. */
+export const RING_REACH = 7;
+const RINGS = 3;
+
+/** The four sparkles never twinkle together. */
+export const SPARKLE_OFFSETS = [0, 0.45, 0.2, 0.7] as const;
+
+/** Swings between -1 and 1, so many times a round. */
+const swing = (loop: number, times: number, offset = 0) =>
+  Math.sin(2 * Math.PI * ((times * loop) / LOOP_MS + offset));
+
+export const blend = (first: number, second: number, weight: number) => first + (second - first) * weight;
+
+export const flickerRotateDeg = (loop: number) => 2 * swing(loop, 4) + swing(loop, 9, 0.3);
+export const flickerScaleY = (loop: number) => 1 + 0.03 * swing(loop, 5) + 0.02 * swing(loop, 11, 0.6);
+export const bobY = (loop: number) => -1.5 + 1.5 * swing(loop, 2, 0.25);
+export const sparkleOpacity = (loop: number, offset: number) => 0.65 + 0.35 * swing(loop, 3, offset);
+export const sparkleScale = (loop: number, offset: number) => 0.9 + 0.15 * swing(loop, 3, offset);
+
+const ringPart = (loop: number) => ((loop * RINGS) / LOOP_MS) % 1;
+export const ringOpacity = (loop: number) => {
+  const part = ringPart(loop);
+  return 0.4 * Math.min(part / 0.12, 1 - part);
+};
+export const ringSpread = (loop: number) => 1 - (1 - ringPart(loop)) ** 2;

@@ -1,0 +1,66 @@
+'worklet';
+import { keyframeAt, type KeyframePoint } from '@/ui/motion/keyframes/keyframes';
+
+/** How long the popup takes to stand complete, and what happens on the way. */
+export const ENTRANCE_MS = 2200;
+export const NOLLO_AT = 350;
+export const TODAY_HAPTIC_AT = 1450;
+
+type Keys = readonly KeyframePoint[];
+
+const GLOW: Keys = [
+  [120, 0, 'out'],
+  [620, 1],
+];
+const COUNT_SCALE: Keys = [
+  [600, 0.86, 'out'],
+  [900, 1.07, 'inOut'],
+  [1080, 1],
+];
+const COUNT_FLIP: Keys = [
+  [600, 0, 'inOut'],
+  [1000, 1],
+];
+const LABEL: Keys = [
+  [820, 0, 'out'],
+  [1040, 1],
+];
+const BUBBLE: Keys = [
+  [1500, 0, 'out'],
+  [1620, 1],
+];
+const BUBBLE_SCALE: Keys = [
+  [1500, 0.6, 'out'],
+  [1700, 1.04, 'inOut'],
+  [1800, 1],
+];
+const DOT: Keys = [
+  [0, 0, 'out'],
+  [180, 1.12, 'inOut'],
+  [280, 1],
+];
+const FIRST_DOT_AT = 1000;
+const DOT_STEP_MS = 45;
+/** The flame comes down on today with the tap in the hand. */
+const TODAY: Keys = [
+  [1270, 0, 'in'],
+  [TODAY_HAPTIC_AT, 1.25, 'out'],
+  [1600, 0.94, 'inOut'],
+  [1700, 1],
+];
+const LOG: Keys = [
+  [1750, 0, 'out'],
+  [1950, 1],
+];
+
+export const COUNT_ROLL = 0.5;
+export const glowOpacity = (t: number) => keyframeAt(t, GLOW);
+export const countScale = (t: number) => keyframeAt(t, COUNT_SCALE);
+export const countFlip = (t: number) => keyframeAt(t, COUNT_FLIP);
+export const labelOpacity = (t: number) => keyframeAt(t, LABEL);
+export const labelRise = (t: number) => 8 * (1 - keyframeAt(t, LABEL));
+export const bubbleOpacity = (t: number) => keyframeAt(t, BUBBLE);
+export const bubbleScale = (t: number) => keyframeAt(t, BUBBLE_SCALE);
+export const dotScale = (t: number, index: number) => keyframeAt(t - FIRST_DOT_AT - index * DOT_STEP_MS, DOT);
+export const todayLandScale = (t: number) => keyframeAt(t, TODAY);
+export const logOpacity = (t: number) => keyframeAt(t, LOG);
