@@ -28,4 +28,5 @@ export const ROOT_HOSTS: readonly Host[] = [
   lazyHost(async () => (await import('@/room/coins/WriteExtraToastHost')).WriteExtraToastHost),
   lazyHost(async () => (await import('@/room/milestones/reveal/MilestoneMomentHost')).MilestoneMomentHost),
   lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
+  lazyHost(async () => (await import('@/moods/prompts/WritingPromptsHost')).WritingPromptsHost),
 ];

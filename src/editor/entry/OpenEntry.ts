@@ -69,5 +69,7 @@ export type OpenEntry = {
   /** These are written by themselves, and shown again as they were when that fails. */
   setPinned: (isPinned: boolean) => Promise<SaveResult>;
   setMoodWord: (word: string | null, bucket: string | null) => Promise<SaveResult>;
-  setPrompt: (id: string, text: string) => Promise<SaveResult>;
+  /** Null takes it away. Nothing is written until `storePrompt`. */
+  showPrompt: (prompt: { id: string; text: string } | null) => void;
+  storePrompt: () => Promise<SaveResult>;
 };

@@ -100,6 +100,20 @@ describe('a new entry', () => {
     ]);
   });
 
+  it('takes along the prompt that stands there last, but is no entry for a prompt alone', async () => {
+    const { entry } = begin();
+    entry.showPrompt({ id: 'a', text: 'A?' });
+    await entry.storePrompt();
+    expect(await entry.save()).toBe('unchanged');
+    entry.takePage('<div>Soup</div>');
+    const saving = entry.save();
+    entry.showPrompt({ id: 'b', text: 'B?' });
+    await saving;
+    await vi.waitFor(async () =>
+      expect(await stored()).toMatchObject([{ prompt_id: 'b', body: '<div>Soup</div>' }]),
+    );
+  });
+
   it('is stored for a mood word alone', async () => {
     const { entry } = begin();
     await entry.setMoodWord('Calm', 'good');
@@ -121,6 +135,17 @@ describe('a stored entry', () => {
     expect(await entry.save()).toBe('unchanged');
     close();
     expect(await stored()).toEqual([row]);
+  });
+
+  it('shows the stored prompt again when another one could not be written', async () => {
+    const { entry } = await reopen({ body: 'a', promptId: 'a', promptText: 'A?' });
+    vi.spyOn(database, 'replaceNotePrompt').mockRejectedValueOnce(new Error('full'));
+    entry.showPrompt({ id: 'b', text: 'B?' });
+    expect(await entry.storePrompt()).toBe('failed');
+    expect(entry.fields.get()).toMatchObject({ promptId: 'a', promptText: 'A?' });
+    entry.showPrompt(null);
+    await entry.storePrompt();
+    expect(await stored()).toMatchObject([{ prompt_id: null, prompt_text: null }]);
   });
 
   it('keeps a record of page items that nobody can read', async () => {

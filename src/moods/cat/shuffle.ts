@@ -1,0 +1,27 @@
+export type Random = () => number;
+
+/** Also for a source that gives 1 now and then. */
+const below = (count: number, random: Random): number => Math.min(count - 1, Math.floor(random() * count));
+
+export function shuffle<Item>(items: readonly Item[], random: Random): Item[] {
+  const shuffled = [...items];
+  for (let last = shuffled.length - 1; last > 0; last -= 1) swap(shuffled, last, below(last + 1, random));
+  return shuffled;
+}
+
+/** What came last doesn't come first. */
+export function shuffleAvoidingRepeat<Item>(
+  items: readonly Item[],
+  isRepeat: (item: Item) => boolean,
+  random: Random,
+): Item[] {
+  const shuffled = shuffle(items, random);
+  const [first] = shuffled;
+  if (first !== undefined && shuffled.length > 1 && isRepeat(first))
+    swap(shuffled, 0, 1 + below(shuffled.length - 1, random));
+  return shuffled;
+}
+
+function swap(items: unknown[], one: number, other: number) {
+  [items[one], items[other]] = [items[other], items[one]];
+}

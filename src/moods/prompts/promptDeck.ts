@@ -1,0 +1,78 @@
+import { isBlankNote } from '@/data/body/isBlankNote';
+import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { shuffle, shuffleAvoidingRepeat, type Random } from '@/moods/cat/shuffle';
+import type { I18n } from '@/ui/locale/i18n';
+import { LOOK_FORWARD_PROMPT_ID, RECENT_PROMPT_LIMIT, type PromptPack } from './promptPack';
+
+/** A question as it is dealt. */
+export type DeckPrompt = { id: string; text: string; source: 'bundled' | 'server' };
+
+/** `cursor` is the next card. */
+export type PromptDeck = { cards: readonly DeckPrompt[]; cursor: number };
+
+export const bundledPrompts = ({ t }: Pick<I18n, 't'>): DeckPrompt[] =>
+  Object.entries(t('writingPrompts')).flatMap(([id, text]) =>
+    text.trim() === '' ? [] : { id, text, source: 'bundled' },
+  );
+
+/** The built-in prompts with what the server changes today, and after them its own. */
+export function mergePrompts(
+  bundled: readonly DeckPrompt[],
+  pack: PromptPack | null,
+  today: string,
+): DeckPrompt[] {
+  if (!pack) return [...bundled];
+  const served = new Map<string, DeckPrompt>();
+  for (const { id, text, from = today, until = today } of pack.prompts)
+    if (from <= today && today <= until) served.set(id, { id, text, source: 'server' });
+  const known = new Set(bundled.map(({ id }) => id));
+  const added = [...served.values()].filter(({ id }) => !known.has(id));
+  const all = [...bundled.map((prompt) => served.get(prompt.id) ?? prompt), ...added];
+  return all.filter(({ id }) => !pack.hide.includes(id));
+}
+
+/** The prompts that were written about; one whose entry stayed blank is still open. */
+export const answeredPromptIds = oncePerChange(
+  (notes: readonly NoteRow[]): ReadonlySet<string> =>
+    new Set(
+      notes.flatMap((note) => {
+        const id = note.prompt_id;
+        return id && id !== LOOK_FORWARD_PROMPT_ID && !isBlankNote(note) ? id : [];
+      }),
+    ),
+);
+
+type Past = { answered: ReadonlySet<string>; recent: readonly string[] };
+
+/** New prompts first, then the used ones, the one that was used longest ago before the others. */
+export function createPromptDeck(
+  prompts: readonly DeckPrompt[],
+  { answered, recent }: Past,
+  random: Random = Math.random,
+): PromptDeck {
+  const open = prompts.filter(({ id }) => !answered.has(id));
+  const candidates = open.length > 0 ? open : prompts;
+  const fresh = candidates.filter(({ id }) => !recent.includes(id));
+  const used = recent.flatMap((id) => candidates.find((prompt) => prompt.id === id) ?? []);
+  return { cards: [...shuffle(fresh, random), ...used], cursor: 0 };
+}
+
+export const isDeckExhausted = ({ cards, cursor }: PromptDeck): boolean => cursor >= cards.length;
+
+export function drawPrompt(
+  deck: PromptDeck,
+  random: Random = Math.random,
+): { prompt: DeckPrompt | null; deck: PromptDeck } {
+  const { cards, cursor } = deck;
+  const last = cards.at(-1);
+  const next = isDeckExhausted(deck)
+    ? { cards: shuffleAvoidingRepeat(cards, ({ id }) => id === last?.id, random), cursor: 0 }
+    : { cards, cursor };
+  const prompt = next.cards[next.cursor];
+  return prompt ? { prompt, deck: { ...next, cursor: next.cursor + 1 } } : { prompt: null, deck };
+}
+
+/** The newest at the end. */
+export const rememberShown = (recent: readonly string[], id: string): string[] =>
+  [...recent.filter((other) => other !== id), id].slice(-RECENT_PROMPT_LIMIT);
