@@ -39,46 +39,63 @@ export const bedsideCandle = () =>
 
 const feather = (turn: number, x: number, y: number) =>
   place(
-    solid(
-      blob([0, -15], [7, -8], [7, 4], [0, 13], [-6, 5], [-6, -7]),
-      c.milk,
-      [line('M0-10V18', c.lilac, 1.2)],
-      1,
-    ),
-    { x, y, turn },
-  );
-export const softPillow = () =>
-  group([
-    feather(62, -32, -80),
-    feather(-30, 22, -80),
-    alive(
+    [
       solid(
         blob(
-          [0, -58],
-          [22, -67],
-          [44, -71],
-          [60, -74],
-          [66, -64],
-          [60, -36],
-          [66, -8],
-          [60, 2],
+          [2, -19],
+          [9, -10],
+          [9, 0],
+          [5, 2],
+          [8, 6],
+          [3, 13],
+          [-4, 12],
+          [-8, 4],
+          [-4, 0],
+          [-8, -4],
+          [-6, -13],
+        ),
+        c.milk,
+        [],
+        1,
+      ),
+      line('M1-12C-1-2 0 8-2 19', c.violet, 1.3),
+    ],
+    { x, y, turn },
+  );
+export const softPillow = () => {
+  const seam = (by: number) =>
+    blob(
+      ...(
+        [
+          [0, -64],
+          [30, -74],
+          [56, -76],
+          [68, -66],
+          [66, -38],
+          [69, -10],
+          [58, 1],
           [30, -1],
           [0, 0],
           [-30, -1],
-          [-60, 2],
-          [-66, -8],
-          [-60, -36],
-          [-66, -64],
-          [-60, -74],
-          [-44, -71],
-          [-22, -67],
-        ),
-        c.lilac,
-        [line('M-60-68L-50-59M60-68L50-59M-60-4L-50-13M60-4L50-13M-18-54C-8-47 8-47 18-54', c.violet, 1.6)],
-      ),
-      { mood: { eyes: 'shut', mouth: 'cat', cheeks: c.rose }, at: { y: -33, scale: 1.12 } },
-    ),
+          [-58, 1],
+          [-69, -10],
+          [-66, -38],
+          [-68, -66],
+          [-56, -76],
+          [-30, -74],
+        ] as const
+      ).map(([x, y]): [number, number] => [x * by, (y + 38) * by - 38]),
+    );
+  return group([
+    feather(64, -34, -92),
+    feather(-24, 20, -93),
+    solid(seam(1), c.lilac, [
+      path(seam(0.88), { stroke: c.violet, lines: 1.2 }),
+      line('M-22-52C-10-44 10-44 22-52M-10-60C-4-57 4-57 10-60', c.violet, 1.4),
+    ]),
+    face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -30, scale: 1.12 }),
   ]);
+};
 
 export const sleepMask = () =>
   group([

@@ -53,60 +53,39 @@ export const upsideDownBat = () =>
     solid(oval(-36, 62, 7), c.plum),
   ]);
 
-/** It carries its own light. */
-export const fireflyLamp = () =>
-  group([
+export const fireflyLamp = () => {
+  const arm = (side: number) =>
     solid(
       tube(
         [
-          [0, -18],
-          [16, 4],
-          [44, 6],
-          [60, -14],
+          [side * 20, -44],
+          [side * 40, -30],
+          [side * 27, -12],
         ],
-        [34, 30, 26, 26],
+        [10, 11, 12],
       ),
       c.plum,
-      [line('M12-14L6 18M30-12L28 20M46-10L54 14', c.violet, 2)],
-    ),
-    pair(solid(blob([20, -52], [34, -82], [56, -92], [68, -78], [60, -58], [36, -44]), '#E4F2FC')),
+    );
+  return group([
+    pair(solid(blob([14, -46], [36, -78], [62, -84], [74, -66], [62, -44], [36, -32]), '#E4F2FC')),
     pair(
       group([
-        path('M9-84C10-94 14-100 21-103', { stroke: c.plum, lines: 2.2 }),
-        solid(oval(22, -104, 4), c.gold),
+        path('M9-104C10-114 14-120 21-123', { stroke: c.plum, lines: 2.4 }),
+        solid(oval(22, -124, 5), c.gold),
       ]),
     ),
-    solid(
-      evenBlob([0, -90], [24, -86], [36, -66], [32, -48], [26, -38], [28, -22], [20, -6], [0, -2]),
-      c.plum,
-    ),
-    face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -64, scale: 0.86 }, c.plum),
-    solid(oval(62, -28, 25, 26), c.gold, [circle(62, -28, 14, { fill: '#FFF0C4' })]),
-    gleam('M44-34C46-41 51-46 56-47'),
-    rod('M49-54C52-68 72-68 75-54', c.violet, 4),
-    solid(
-      tube(
-        [
-          [22, -34],
-          [40, -46],
-          [60, -64],
-        ],
-        [10, 10, 12],
-      ),
-      c.plum,
-    ),
-    solid(
-      tube(
-        [
-          [-22, -34],
-          [-32, -26],
-          [-33, -16],
-        ],
-        [10, 10, 11],
-      ),
-      c.plum,
-    ),
+    solid(evenBlob([0, -56], [20, -52], [25, -38], [20, -24], [0, -20]), c.plum),
+    solid(evenBlob([0, -38], [22, -34], [32, -14], [27, 10], [10, 24], [0, 28]), c.gold, [
+      path(evenBlob([0, -26], [14, -22], [20, -10], [15, 6], [0, 14]), { fill: '#FFF0C4' }),
+      path('M-50-20C-20-12 20-12 50-20M-50 4C-20 13 20 13 50 4', { stroke: c.honey, lines: 1.6 }),
+    ]),
+    solid(evenBlob([0, -112], [24, -108], [39, -88], [38, -66], [24, -50], [0, -47]), c.plum),
+    face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -80, scale: 0.96 }, c.plum),
+    gleam('M-22-8C-22-14-20-19-17-23'),
+    arm(-1),
+    arm(1),
   ]);
+};
 
 export const mothInPajamas = () => {
   const bulb = group([

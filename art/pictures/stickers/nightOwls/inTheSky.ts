@@ -67,13 +67,13 @@ const phase = (lit: number, side: number, r: number) => {
 };
 export const moonCalendar = () =>
   group([
-    path('M-60 0C-52-66 52-66 60 0', { stroke: c.lilac, width: 6 }),
-    place(phase(0.26, 1, 17), { x: -60, y: -2 }),
-    place(phase(0.5, 1, 20), { x: -42, y: -40 }),
-    place(phase(0.5, -1, 20), { x: 42, y: -40 }),
-    place(phase(0.26, -1, 17), { x: 60, y: -2 }),
-    place(phase(1, 1, 31), { y: -60 }),
-    face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: -66, scale: 0.78 }),
+    path('M-68 4C-62-70 62-70 68 4', { stroke: c.lilac, width: 6 }),
+    place(phase(0.26, 1, 17), { x: -68, y: 6 }),
+    place(phase(0.5, 1, 20), { x: -51, y: -36 }),
+    place(phase(0.5, -1, 20), { x: 51, y: -36 }),
+    place(phase(0.26, -1, 17), { x: 68, y: 6 }),
+    place(phase(1, 1, 30), { y: -56 }),
+    face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: -62, scale: 0.76 }),
   ]);
 
 export const shootingStar = () => {

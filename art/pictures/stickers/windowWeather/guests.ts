@@ -9,7 +9,6 @@ import {
   evenBlob,
   face,
   group,
-  ink,
   joined,
   line,
   oval,
@@ -146,40 +145,34 @@ export const snailInRain = () =>
 
 export const kiteWeather = () => {
   const bow = (x: number, y: number, turn: number, fill: string) =>
-    place(solid('M0 0L-11-7V7ZM0 0L11-7V7Z', fill, [], 0.8), { x, y, turn });
+    place(solid('M0 0L-13-9V9ZM0 0L13-9V9Z', fill, [], 0.8), { x, y, turn });
   return group([
-    path('M-14-22C-10 0 16-10 20 8C22 18 14 22 20 32', { stroke: ink, width: 5.4 }),
-    path('M-14-22C-10 0 16-10 20 8C22 18 14 22 20 32', { stroke: c.gold, width: 2.4 }),
-    bow(2, -7, 70, c.rose),
-    bow(19, 12, 40, c.blue),
+    rod('M-8-18C-2 2 22-4 26 16C28 28 24 34 28 44', c.milk, 2.4),
+    bow(2, -5, 24, c.rose),
+    bow(27, 15, 4, c.blue),
     place(
       [
         solid(
-          'M0-58C2-62 5-62 8-58L42-12C44-9 44-6 42-3L4 52C2 55-2 55-4 52L-42-3C-44-6-44-9-42-12L-4-58Z',
+          'M-5-62C-2-66 2-66 5-62L46-14C48-11 48-7 46-4L5 50C2 54-2 54-5 50L-46-4C-48-7-48-11-46-14Z',
           c.gold,
           [
-            path('M0-70V-8H60V-70Z', { fill: c.blue }),
-            path('M0-8V70H-60V-8Z', { fill: c.blue }),
-            path('M-60-8H60M0-70V70', { stroke: c.milk, lines: 1.4 }),
+            path('M0-80V-9H70V-80Z', { fill: c.blue }),
+            path('M0-9V80H-70V-9Z', { fill: c.blue }),
+            path('M-70-9H70M0-80V80', { stroke: c.milk, lines: 1.6 }),
           ],
         ),
-        solid(oval(0, -8, 29, 20), c.cream),
-        face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -12, scale: 0.74 }),
+        solid(oval(0, -9, 30, 21), c.cream),
+        face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -13, scale: 0.78 }),
       ],
-      { x: -28, y: -66, turn: -24 },
+      { x: -26, y: -64, turn: -20 },
     ),
     place(
       alive(sky.cloud(), {
         mood: { eyes: 'wide', mouth: 'gasp', cheeks: c.rose },
         arms: ['up', 'out'],
-        at: { x: 0, y: -22, scale: 0.84 },
+        at: { x: 0, y: -22, scale: 0.9 },
       }),
-      {
-        x: 32,
-        y: 70,
-        scale: 0.82,
-        turn: -10,
-      },
+      { x: 32, y: 84, scale: 0.94, turn: -10 },
     ),
   ]);
 };
@@ -189,19 +182,19 @@ export const sunShower = () =>
     ...[-40, -22, -4, 14, 32, 50].map((x, i) =>
       place(sign('drops', i % 2 ? c.blue : c.gold), { x: x + 8, y: i % 2 ? 15 : 10, scale: 1.4 }),
     ),
-    place(sky.sun(), { x: -36, y: -20, scale: 1.06 }),
-    face({ eyes: 'happy', mouth: 'cat', cheeks: c.rose }, { x: -39, y: -74, scale: 0.84, turn: 8 }),
     solid(
       tube(
         [
-          [-18, -90],
-          [14, -92],
-          [40, -74],
+          [-30, -84],
+          [12, -100],
+          [44, -70],
         ],
-        [14, 15, 16],
+        [15, 16, 16],
       ),
       c.gold,
     ),
+    place(sky.sun(), { x: -38, y: -18, scale: 1.08 }),
+    face({ eyes: 'happy', mouth: 'cat', cheeks: c.rose }, { x: -41, y: -74, scale: 0.86, turn: 8 }),
     joined([
       {
         outline: puffy([-8, -2], [-16, -30], [-2, -62], [34, -70], [64, -52], [74, -24], [62, -2]),
@@ -219,8 +212,8 @@ export const sunShower = () =>
         fill: c.milk,
       },
     ]),
-    face({ eyes: 'happy', mouth: 'cat', cheeks: c.rose }, { x: 30, y: -38, scale: 0.9, turn: -7 }),
-    solid(oval(43, -68, 9, 8), c.gold),
+    face({ eyes: 'happy', mouth: 'cat', cheeks: c.rose }, { x: 30, y: -38, scale: 0.92, turn: -7 }),
+    solid(oval(46, -68, 9.4, 8), c.gold),
   ]);
 
 export const balloonRide = () => {

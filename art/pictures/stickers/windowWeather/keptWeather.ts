@@ -50,6 +50,19 @@ export const inkRain = () => {
       c.violet,
       [ellipse(-10, 6, 40, 3.6, { fill: c.lilac, opacity: 0.6 })],
     ),
+    place(
+      alive(
+        solid(
+          puffy([-60, -100], [-80, -122], [-50, -150], [-6, -160], [42, -154], [80, -126], [62, -100]),
+          c.lilac,
+        ),
+        {
+          mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose },
+          at: { x: 0, y: -130, scale: 0.96 },
+        },
+      ),
+      { y: 13 },
+    ),
     doodle(60, 0, 24),
     doodle(77, 2, 42),
     picture({
@@ -75,22 +88,11 @@ export const inkRain = () => {
         [43, -36],
       ],
     }),
-    drop(-58, -88, 1.5),
-    drop(-50, -68, 1.2),
-    drop(52, -88, 1.5),
-    drop(68, -74, 1.3),
+    drop(-58, -76, 1.7),
+    drop(55, -74, 1.7),
+    drop(76, -72, 1.4),
     place(vessel('jar', { filling: c.violet, full: 0.5 }), { x: -55, y: -8, scale: 0.58 }),
     solid(oval(-37, -28, 7.4, 6.8), c.cream, [path('M-46-30H-40M-46-26H-40', { stroke: ink, lines: 0.8 })]),
-    alive(
-      solid(
-        puffy([-60, -100], [-80, -122], [-50, -150], [-6, -160], [42, -154], [80, -126], [62, -100]),
-        c.lilac,
-      ),
-      {
-        mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose },
-        at: { x: 0, y: -130, scale: 0.96 },
-      },
-    ),
   ]);
 };
 

@@ -117,7 +117,7 @@ export const lostInFog = () => {
     band(-6, -56, 62, 34, c.milk),
     place([eyesOf({ eyes: 'half' }), ...[-30, 30].map((x) => ellipse(x, 11, 6, 3.8, { fill: c.blush }))], {
       x: -5,
-      y: -60,
+      y: -64,
       scale: 1.24,
     }),
     band(12, -32, 62, 24, c.sky),
@@ -158,17 +158,17 @@ export const snowCloud = () => {
 };
 
 export const heatWave = () => {
-  const rays = Array.from({ length: 11 }, (_, i) => {
-    const way = (((i + 0.5) * 360) / 11 - 90) * (Math.PI / 180);
+  const rays = Array.from({ length: 12 }, (_, i) => {
+    const way = ((i * 30 - 75) * Math.PI) / 180;
     const [x, y] = [Math.cos(way), Math.sin(way)];
+    const limp = way + Math.cos(way) * 0.62;
     return {
       outline: tube(
         [
-          [x * 30, y * 30 - 44],
-          [x * 48, y * 43 - 44],
-          [x * 58, y * 42 - 32],
+          [x * 32, y * 30 - 46],
+          [x * 34 + Math.cos(limp) * 19, y * 32 - 46 + Math.sin(limp) * 19],
         ],
-        [15, 12, 7],
+        [14, 9],
       ),
       fill: '#F48B5C',
     };
@@ -181,25 +181,11 @@ export const heatWave = () => {
   ]);
   return group([
     joined(rays, 0),
-    solid(
-      blob(
-        [0, -80],
-        [28, -73],
-        [41, -48],
-        [38, -22],
-        [20, -9],
-        [0, -7],
-        [-20, -9],
-        [-38, -22],
-        [-41, -48],
-        [-28, -73],
-      ),
-      c.honey,
-    ),
-    face({ eyes: 'droopy', mouth: 'tongue', cheeks: c.rose }, { y: -45, scale: 1.04 }),
-    place(sign('drops', c.sky), { x: -24, y: -70, scale: 1.2, turn: -12 }),
-    place(fan, { x: 44, y: -14, turn: 22, scale: 0.9 }),
-    solid(oval(40, -6, 8), c.honey),
+    solid(oval(0, -45, 38, 35), c.honey),
+    face({ eyes: 'droopy', mouth: 'tongue', cheeks: c.rose }, { y: -46, scale: 1.02 }),
+    place(sign('drops', c.sky), { x: -20, y: -69, scale: 1.2, turn: -12 }),
+    place(fan, { x: 54, y: -6, turn: 30, scale: 0.9 }),
+    solid(oval(49, 2, 8.4), c.honey),
   ]);
 };
 
