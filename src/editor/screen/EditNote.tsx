@@ -27,6 +27,7 @@ import { PageItemsLayer } from '@/pageitems/layer/PageItemsLayer';
 import { usePageItems } from '@/pageitems/layer/usePageItems';
 import { useEntryPhotos } from '@/pageitems/photos/useEntryPhotos';
 import { usePageTools } from '@/pageitems/tools/usePageTools';
+import { useWasTitled } from './prompt/useWasTitled';
 import { onHistoryKey } from '@/platform/shortcuts';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
@@ -49,6 +50,9 @@ import { useEntryActions } from './useEntryActions';
 import { useEntryField } from '../entry/useEntryField';
 import { useItemsFollowText } from './useItemsFollowText';
 import { useEntryVisit, type VisitStart } from '../entry/useEntryVisit';
+import { EntryPromptCard } from './prompt/EntryPromptCard';
+import { IdeaOffer } from './prompt/IdeaOffer';
+import { useEntryPrompt } from './prompt/useEntryPrompt';
 import { useLeaveWhenDeleted } from './leaving/useLeaveWhenDeleted';
 import { useLeaving } from './leaving/useLeaving';
 import { useOpenVisit } from '../entry/useOpenVisit';
@@ -126,6 +130,9 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const { textChangesLook, onHeightChange } = useItemsFollowText(pageItems.arrange, -pageItemsTop);
   const format = useTextFormat(entry, { showCaret: scroll.showCaret, textChangesLook });
   const recovery = useRecovery(entry);
+  const prompt = useEntryPrompt(entry);
+  const wasTitled = useWasTitled(entry);
+  const hasTitle = !firstLineTitle && (prompt.shown === null || wasTitled);
   const saveNow = () => void autoSave.saveNow();
 
   const toolbar = chrome.toolbar && (
@@ -203,7 +210,12 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
                 onOpen={() => page.current?.blurContentEditor()}
               />
             </View>
-            {!firstLineTitle && (
+            <EntryPromptCard
+              prompt={prompt}
+              pageTheme={pageTheme}
+              titleHeight={firstLineTitle || hasTitle ? 0 : TITLE_HEIGHT * textScale}
+            />
+            {hasTitle && (
               <EntryTitle
                 entry={entry}
                 pageTheme={pageTheme}
@@ -247,6 +259,9 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
       </View>
       {isToolbarBelow && background.plainGround && (
         <PageFade color={background.plainGround} coveredHeight={coveredHeight} />
+      )}
+      {entry.isNew && (
+        <IdeaOffer entry={entry} prompt={prompt} pageTheme={pageTheme} bottom={coveredHeight + 16} />
       )}
       {chrome.toolbar !== 'top' && toolbar}
       {actions.chain && (

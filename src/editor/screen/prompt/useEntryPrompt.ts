@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { isBlankNote, isBlankNoteHtml } from '@/data/body/isBlankNote';
+import { useEntryField } from '@/editor/entry/useEntryField';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
+import { offerNextPrompt, storedPromptSource } from '@/moods/prompts/promptRules';
+import { takeCard } from '@/moods/prompts/writingPrompts';
+import { useSettings } from '@/ui/locale/SettingsContext';
+
+/** Who leafs through the questions stores only the one that they stop at. */
+const STORE_DELAY_MS = 300;
+
+type Question = { id: string; text: string };
+
+/** The question that an entry answers. */
+export function useEntryPrompt(entry: OpenEntry) {
+  const { i18n } = useSettings();
+  const id = useEntryField(entry, 'promptId');
+  const text = useEntryField(entry, 'promptText');
+  const question = id && text ? { id, text } : null;
+  const [wasThere] = useState(question !== null);
+  const [openedWithWords] = useState(() => {
+    const { title, body } = entry.fields.get();
+    return !entry.isNew && !(isBlankNote({ title }) && isBlankNoteHtml(body));
+  });
+  /** Taken away, but still on its way out. */
+  const [leaving, setLeaving] = useState<Question | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const storeNow = () => {
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    void entry.storePrompt();
+  };
+  const storeWaiting = useEffectEvent(() => {
+    if (timer.current !== undefined) storeNow();
+  });
+  useEffect(() => () => storeWaiting(), []);
+
+  const attach = () => {
+    if (entry.fields.get().promptId) return;
+    const card = takeCard();
+    if (!card) return;
+    entry.showPrompt(card);
+    capture('editor_prompt_used', { prompt_id: card.id, prompt_source: card.source });
+    storeNow();
+  };
+  const next = () => {
+    const { promptId } = entry.fields.get();
+    const card = promptId && takeCard(promptId);
+    if (!card) return;
+    const source = storedPromptSource(promptId, i18n);
+    capture('prompt_card_refreshed', { prompt_id: promptId, prompt_source: source });
+    entry.showPrompt(card);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(storeNow, STORE_DELAY_MS);
+  };
+  const remove = () => {
+    setLeaving(question);
+    entry.showPrompt(null);
+    storeNow();
+  };
+
+  return {
+    shown: question ?? leaving,
+    isLeaving: question === null,
+    /** Whether it came while the entry was open. */
+    isNew: !wasThere,
+    attach,
+    next: offerNextPrompt({ promptId: id, openedWithWords }) ? next : undefined,
+    remove,
+    onHidden: () => setLeaving(null),
+  };
+}
+
+export type EntryPrompt = ReturnType<typeof useEntryPrompt>;

@@ -1,0 +1,13 @@
+import type { I18n } from '@/ui/locale/i18n';
+import { bundledPrompts } from './promptDeck';
+import { LOOK_FORWARD_PROMPT_ID } from './promptPack';
+
+/** The day it answers can't be swapped, and words must not lose the question that they answer. */
+export const offerNextPrompt = (entry: { promptId: string | null; openedWithWords: boolean }): boolean =>
+  entry.promptId !== null && entry.promptId !== LOOK_FORWARD_PROMPT_ID && !entry.openedWithWords;
+
+/** Where the prompt of an entry came from. */
+export function storedPromptSource(id: string, i18n: I18n): 'look_forward' | 'bundled' | 'server' {
+  if (id === LOOK_FORWARD_PROMPT_ID) return id;
+  return bundledPrompts(i18n).some((prompt) => prompt.id === id) ? 'bundled' : 'server';
+}
