@@ -25,7 +25,7 @@ export const REMOTE_SETTINGS = {
   getWritingPromptsHoldout: { key: 'writing_prompts_holdout', fallback: false },
   getWritingPromptsHoldoutEnded: { key: 'writing_prompts_holdout_ended', fallback: false },
 
-  getStreakPageEnabled: { key: 'streak_page_enabled', fallback: false },
+  getStreakPageEnabled: { key: 'streak_page_enabled', fallback: true },
   getStreakPopupEnabled: { key: 'streak_popup_enabled', fallback: false },
 
   getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: true },

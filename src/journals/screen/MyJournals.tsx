@@ -11,6 +11,9 @@ const AlbumScreen = lazyScreen(async () => (await import('@/journals/album/Album
 const CalendarYearScreen = lazyScreen(
   async () => (await import('@/journals/calendar/year/CalendarYearScreen')).CalendarYearScreen,
 );
+const DashboardRoute = lazyScreen(
+  async () => (await import('@/streaks/screen/DashboardRoute')).DashboardRoute,
+);
 const EditDefaultGroup = lazyScreen(
   async () => (await import('@/journals/folders/edit/EditDefaultGroup')).EditDefaultGroup,
 );
@@ -43,8 +46,9 @@ export function MyJournalsScreen() {
           component={AlbumScreen}
           options={{ animation: 'slide_from_bottom', animationDuration: 150 }}
         />
-        {/* TODO: the sticker shop and its reveals, the sticker editor, and the streak's page. */}
+        {/* TODO: the sticker shop and its reveals, and the sticker editor. */}
         <Stack.Screen name="CalendarYear" component={CalendarYearScreen} layout={fullBleedLayout} />
+        <Stack.Screen name="Dashboard" component={DashboardRoute} layout={fullBleedLayout} />
       </Stack.Navigator>
     </View>
   );

@@ -31,6 +31,7 @@ import { useEntrySelectionExits } from '@/journals/selection/useEntrySelectionEx
 import { useMoveSelectedEntries } from '@/journals/selection/useMoveSelectedEntries';
 import { useOpenEntryId } from '@/journals/selection/useOpenEntryId';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
+import { JournalsStreak } from '@/streaks/pill/JournalsStreak';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useUtcOffset } from '@/ui/locale/useUtcOffset';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
@@ -84,8 +85,8 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
         onCancel={() => showSearch(NO_SEARCH)}
       />
     ) : (
-      // TODO: the streak's pill at the start, the way into the universe, the library's tab, and the step to the room after the first run.
-      <JournalsHeader>
+      // TODO: the way into the universe, the library's tab, and the step to the room after the first run.
+      <JournalsHeader start={<JournalsStreak navigation={navigation} />}>
         {foldersTab.ready && !foldersTab.shown && (
           <HeaderButton
             testID="journal-folders"

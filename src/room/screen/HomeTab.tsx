@@ -5,6 +5,9 @@ import type { HomeRoutes } from '@/room/homeRoutes';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import { NolloRoomScreen } from './NolloRoomScreen';
 
+const DashboardRoute = lazyScreen(
+  async () => (await import('@/streaks/screen/DashboardRoute')).DashboardRoute,
+);
 const RoomQuests = lazyScreen(async () => (await import('@/room/daily/RoomQuests')).RoomQuests);
 const MilestoneShelf = lazyScreen(
   async () => (await import('@/room/milestones/shelf/MilestoneShelf')).MilestoneShelf,
@@ -17,6 +20,7 @@ export const HomeTab = () => (
   <Stack.Navigator screenLayout={overTheBarLayout} screenOptions={{ headerShown: false }}>
     <Stack.Screen name="NolloRoom" component={NolloRoomScreen} layout={fullBleedLayout} />
     <Stack.Screen name="RoomQuests" component={RoomQuests} />
+    <Stack.Screen name="Dashboard" component={DashboardRoute} layout={fullBleedLayout} />
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />
   </Stack.Navigator>

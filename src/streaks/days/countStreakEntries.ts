@@ -1,7 +1,7 @@
-import { isBlankNote } from '@/data/body/isBlankNote';
+import { entriesOf, type StatsPeriod } from '@/streaks/stats/streakStats';
 
-export type StreakEntry = Parameters<typeof isBlankNote>[0];
+export type StreakEntry = Parameters<typeof entriesOf>[0][number];
 
-// TODO: leave out entries that were moved to another day, and count single months.
-export const countStreakEntries = (entries: readonly StreakEntry[], _period: 'all', _now: Date): number =>
-  entries.filter((entry) => !isBlankNote(entry)).length;
+/** The same number as on the streak's page. */
+export const countStreakEntries = (entries: readonly StreakEntry[], period: StatsPeriod, now: Date): number =>
+  entriesOf(entries, period, now).length;

@@ -6,6 +6,12 @@ import { oncePerChange } from '@/data/entries/oncePerChange';
 import { isStreakSaveDay } from './gap';
 import { homeOffsetAt, type StreakHome } from './zoneOffset';
 
+/** What the streak reads of an entry; a new one has no id until it is stored. */
+export type StreakEntry = Pick<
+  NoteRow,
+  'title' | 'body' | 'image_path' | 'created_at' | 'written_on' | 'mood_id'
+> & { id: number | null };
+
 type DatedRow = Pick<NoteRow, 'created_at' | 'written_on'>;
 
 const FULL_TIME = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d{2})$/;
@@ -35,22 +41,22 @@ export function streakEntryDay(entry: DatedRow, home: StreakHome | null = null):
 }
 
 /** The same for entries that hold something; blank ones count for no day. */
-const countedHere = oncePerChange((entry: NoteRow): string | null =>
+const countedHere = oncePerChange((entry: StreakEntry): string | null =>
   isBlankNote(entry) ? null : streakEntryDay(entry),
 );
 
-export const countedDay = (entry: NoteRow, home: StreakHome | null = null): string | null =>
+export const countedDay = (entry: StreakEntry, home: StreakHome | null = null): string | null =>
   home && isUnstamped(entry) && countedHere(entry) ? streakEntryDay(entry, home) : countedHere(entry);
 
-const daysHere = oncePerChange((entries: readonly NoteRow[]) => daysOf(entries, null));
+const daysHere = oncePerChange((entries: readonly StreakEntry[]) => daysOf(entries, null));
 
 /** All days on which entries were written. */
 export const journalDays = (
-  entries: readonly NoteRow[],
+  entries: readonly StreakEntry[],
   home: StreakHome | null = null,
 ): ReadonlySet<string> => (home ? daysOf(entries, home) : daysHere(entries));
 
-function daysOf(entries: readonly NoteRow[], home: StreakHome | null): ReadonlySet<string> {
+function daysOf(entries: readonly StreakEntry[], home: StreakHome | null): ReadonlySet<string> {
   const days = new Set<string>();
   for (const entry of entries) {
     const day = countedDay(entry, home);

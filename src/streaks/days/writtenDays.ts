@@ -1,10 +1,9 @@
-import type { NoteRow } from '@/data/db/types';
 import type { Days } from './bridges';
-import { journalDays } from './entryDay';
+import { journalDays, type StreakEntry } from './entryDay';
 import type { StreakHome } from './zoneOffset';
 
 /** The days that count: those with entries, and those on which something else was written. */
-export function writtenDays(notes: readonly NoteRow[], sideDays: Days, home: StreakHome | null): Days {
+export function writtenDays(notes: readonly StreakEntry[], sideDays: Days, home: StreakHome | null): Days {
   const days = journalDays(notes, home);
   return sideDays.size > 0 ? new Set([...days, ...sideDays]) : days;
 }

@@ -1,10 +1,9 @@
 import { dayKey } from '@/app/runtime/dayKey';
 import { shiftDay } from '@/app/runtime/shiftDay';
 import { noteTimeKey } from '@/data/body/noteTime';
-import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { bestStreak } from '@/streaks/days/counts';
-import { isUnstamped, journalDays, stampedDay } from '@/streaks/days/entryDay';
+import { isUnstamped, journalDays, stampedDay, type StreakEntry } from '@/streaks/days/entryDay';
 import { zoneOffsetAt, type StreakHome } from '@/streaks/days/zoneOffset';
 
 const SAMPLE_SIZE = 20;
@@ -19,7 +18,7 @@ type Evidence = {
 };
 
 /** Where the first entries that know their day were written. */
-export const homeEvidence = oncePerChange((notes: readonly NoteRow[]): Evidence | null => {
+export const homeEvidence = oncePerChange((notes: readonly StreakEntry[]): Evidence | null => {
   const stamped = notes.flatMap((note) => {
     const day = isUnstamped(note) ? null : stampedDay(note);
     return day ? { day, text: note.created_at } : [];
@@ -46,7 +45,7 @@ export const homeEvidence = oncePerChange((notes: readonly NoteRow[]): Evidence 
 
 /** Where old entries are counted once the user has moved on, if that joins more of their days. Null: here. */
 export function streakHome(
-  notes: readonly NoteRow[],
+  notes: readonly StreakEntry[],
   now: Date | number,
   zone: string | null,
 ): StreakHome | null {
@@ -71,7 +70,7 @@ export function streakHome(
 }
 
 /** Only old entries move with the home: while they stay the same, so does the decision. */
-let decided: { key: string; unstamped: readonly NoteRow[]; home: StreakHome | null } | undefined;
+let decided: { key: string; unstamped: readonly StreakEntry[]; home: StreakHome | null } | undefined;
 
 const offsetHere = (time: number) => -new Date(time).getTimezoneOffset();
 

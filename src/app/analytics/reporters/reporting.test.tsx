@@ -22,7 +22,8 @@ it('reports the entry count after 3 quiet seconds, then after 30, and only when 
     act(() => {
       vi.advanceTimersByTime(seconds * 1000);
     });
-  const entries = (count: number) => Array.from({ length: count }, () => ({ title: 'A day' }));
+  const entry = { title: 'A day', body: null, image_path: null, created_at: '2026-01-05T09:00:00.000Z' };
+  const entries = (count: number) => Array.from({ length: count }, () => ({ ...entry }));
 
   const { rerender, unmount } = renderHook(
     ({ count, ready }) => useNotesCountReporting(entries(count), ready),

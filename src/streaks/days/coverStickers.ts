@@ -1,0 +1,23 @@
+import { noteTimeKey } from '@/data/body/noteTime';
+import { DEFAULT_COVER_STICKER_ID } from './coverSticker';
+import { countedDay, type StreakEntry } from './entryDay';
+import type { StreakHome } from './zoneOffset';
+
+/** The sticker of each wanted day that has an entry: the latest one that an entry wears. */
+export function coverStickersByDay(
+  notes: readonly StreakEntry[],
+  days: Iterable<string>,
+  home: StreakHome | null,
+): Map<string, number> {
+  const wanted = new Set(days);
+  const held = new Map<string, { id: number; time: number }>();
+  for (const note of notes) {
+    const day = countedDay(note, home);
+    if (!day || !wanted.has(day)) continue;
+    const cover = { id: Math.max(note.mood_id ?? 0, 0), time: noteTimeKey(note.created_at) };
+    const other = held.get(day);
+    const isSameKind = other && other.id > 0 === cover.id > 0;
+    if (!other || (isSameKind ? cover.time >= other.time : cover.id > 0)) held.set(day, cover);
+  }
+  return new Map(Array.from(held, ([day, { id }]) => [day, id || DEFAULT_COVER_STICKER_ID]));
+}

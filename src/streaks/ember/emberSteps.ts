@@ -1,0 +1,33 @@
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { EMBER_DAYS_BACK, type Ember } from '@/streaks/days/firewood';
+
+export type EmberStep = {
+  state: 'done' | 'current' | 'ahead';
+  label: { kind: 'day'; n: number } | { kind: 'today' } | { kind: 'tomorrow' };
+};
+
+/** The days of writing that rekindle an ember. */
+export const emberSteps = (progress: number, writtenToday: boolean): EmberStep[] =>
+  Array.from({ length: EMBER_DAYS_BACK }, (_, at): EmberStep => {
+    const label = { kind: 'day', n: at + 1 } as const;
+    if (at !== progress) return { state: at < progress ? 'done' : 'ahead', label };
+    if (writtenToday) return { state: 'current', label: { kind: 'tomorrow' } };
+    return { state: 'current', label: progress > 0 ? { kind: 'today' } : label };
+  });
+
+export type EmberLine = 'wake' | 'today' | 'twoMore' | 'oneMore' | 'out';
+
+/** What the cat says about an ember; nothing when there is nothing new. */
+export function emberCoverLineKind(
+  ember: Ember | null,
+  today: string,
+  writtenToday: boolean,
+): EmberLine | null {
+  if (!ember) return null;
+  if (writtenToday) {
+    if (!ember.alive) return null;
+    return ember.progress === 1 ? 'twoMore' : ember.progress === 2 ? 'oneMore' : null;
+  }
+  if (ember.alive) return ember.progress === 0 ? 'wake' : 'today';
+  return ember.outOn !== null && ember.outOn >= shiftDay(today, -1) ? 'out' : null;
+}

@@ -1,0 +1,47 @@
+import { notesByDay } from '@/data/entries/entryDays';
+import { useEntries } from '@/data/entries/entriesState';
+import { currentStreak } from '@/streaks/days/counts';
+import { useStreak } from '@/streaks/state/useStreak';
+import { useStreakNumbersVisible, useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
+import type { I18n } from '@/ui/locale/i18n';
+
+export type PillStreak = {
+  /** The count may be shown. */
+  loaded: boolean;
+  count: number;
+  /** False for those who write without numbers. */
+  visible: boolean;
+  paused: boolean;
+  /** Without the streak's page, written days in a row are counted, and nothing more. */
+  rule: 'streak_page' | 'days_written';
+};
+
+export function usePillStreak(): PillStreak {
+  const hasPage = useStreakPageEnabled();
+  const streak = useStreak();
+  const numbers = useStreakNumbersVisible();
+  const days = useEntries((diary) => notesByDay(diary.allNotes));
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  if (hasPage)
+    return {
+      loaded: streak.loaded && numbers.loaded,
+      count: streak.current,
+      visible: numbers.visible,
+      paused: streak.paused,
+      rule: 'streak_page',
+    };
+  return {
+    loaded: isHydrated,
+    count: currentStreak(new Set(days.keys()), streak.today),
+    visible: true,
+    paused: false,
+    rule: 'days_written',
+  };
+}
+
+/** What a screen reader says. */
+export function pillLabel({ t }: Pick<I18n, 't'>, { loaded, visible, paused, count }: PillStreak): string {
+  if (!loaded) return t('streak.title');
+  if (!visible) return t('streak.insights.title');
+  return t(paused ? 'streakPopup.pause.pillA11y' : 'streak.cover.a11yCount', { count });
+}

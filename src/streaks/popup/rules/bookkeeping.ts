@@ -1,0 +1,45 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFiniteNumber, isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { isStreakSaveDay } from '@/streaks/days/gap';
+import { DAILY_ANIMATIONS } from './animations';
+
+export const DAILY_LINE_COUNT = 10;
+
+/** What was picked from a list, and on which day. */
+export type PoolPick = { index: number; day: string };
+
+/** Keeps the popup to one a day, and from repeating itself the next day. */
+export type PopupBookkeeping = {
+  lastShownDay: string | null;
+  lastLine: PoolPick | null;
+  lastAnimation: PoolPick | null;
+};
+
+export const EMPTY_STREAK_POPUP_BOOKKEEPING: PopupBookkeeping = {
+  lastShownDay: null,
+  lastLine: null,
+  lastAnimation: null,
+};
+
+export const popupBookkeeping = createHeldJsonKey<PopupBookkeeping>({
+  key: StorageKeys.STREAK_POPUP_BOOKKEEPING,
+  name: 'StreakPopupBookkeeping',
+  empty: EMPTY_STREAK_POPUP_BOOKKEEPING,
+  sanitize(stored) {
+    const { lastShownDay, lastLine, lastAnimation } = isRecord(stored) ? stored : {};
+    return {
+      lastShownDay: isStreakSaveDay(lastShownDay) ? lastShownDay : null,
+      lastLine: poolPickOrNull(lastLine, DAILY_LINE_COUNT),
+      lastAnimation: poolPickOrNull(lastAnimation, DAILY_ANIMATIONS.length),
+    };
+  },
+});
+
+function poolPickOrNull(value: unknown, size: number): PoolPick | null {
+  if (!isRecord(value) || !isStreakSaveDay(value.day)) return null;
+  const { index, day } = value;
+  return isFiniteNumber(index) && Number.isInteger(index) && index >= 0 && index < size
+    ? { index, day }
+    : null;
+}

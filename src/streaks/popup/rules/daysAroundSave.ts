@@ -1,0 +1,52 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { type Days, NO_DAYS } from '@/streaks/days/bridges';
+import { journalDays, type StreakEntry } from '@/streaks/days/entryDay';
+import { joinDays, writtenDays } from '@/streaks/days/writtenDays';
+import type { StreakHome } from '@/streaks/days/zoneOffset';
+import { homeZone } from '@/streaks/home/homeZone';
+import { streakHome } from '@/streaks/home/streakHome';
+
+type Diary = { notes: readonly StreakEntry[]; thanksDays: Days; starDays: Days; now: Date };
+
+export type SavedEntry = {
+  /** As the editor found it; none for a new one. */
+  opened?: StreakEntry;
+  saved: StreakEntry;
+};
+
+/** All entries, the saved one as it is now. */
+export const withSaved = (notes: readonly StreakEntry[], saved: StreakEntry): StreakEntry[] => [
+  ...notes.filter(({ id }) => id !== saved.id),
+  saved,
+];
+
+/** The written days without a save, and with it. */
+export function streakDaysAroundSave({ opened, saved, ...diary }: Diary & SavedEntry): {
+  before: Days;
+  after: Days;
+  home: StreakHome | null;
+} {
+  const { notes, now } = diary;
+  const others = notes.filter(({ id }) => id !== saved.id);
+  const home = streakHome([...others, saved], now, homeZone.get().zone);
+  const base = writtenDays(others, sideDaysOf(diary), home);
+  return {
+    before: opened ? joinDays(base, journalDays([opened], home)) : base,
+    after: joinDays(base, journalDays([saved], home)),
+    home,
+  };
+}
+
+/** The same for a thanks note that was written today. */
+export function streakDaysAroundThanksSave(diary: Diary): { before: Days; after: Days } {
+  const home = streakHome(diary.notes, diary.now, homeZone.get().zone);
+  const before = writtenDays(diary.notes, sideDaysOf(diary), home);
+  return { before, after: joinDays(before, new Set([dayKey(diary.now)])) };
+}
+
+/** A star of today doesn't take the day's celebration from the entry. */
+const sideDaysOf = ({ thanksDays, starDays, now }: Diary): Days => {
+  const today = dayKey(now);
+  const stars = starDays.has(today) ? new Set(Array.from(starDays).filter((day) => day !== today)) : starDays;
+  return joinDays(thanksDays, stars.size > 0 ? stars : NO_DAYS);
+};

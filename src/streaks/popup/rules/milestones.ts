@@ -1,0 +1,34 @@
+import type { PlainTextKey, TextKey } from '@/ui/locale/texts/Texts';
+
+const YEAR = 365;
+/** Those with words of their own; others share theirs. */
+const OWN_WORDS = [3, 7, 14, 30, 50, 100] as const;
+const isOwn = (count: number): count is (typeof OWN_WORDS)[number] =>
+  OWN_WORDS.some((days) => days === count);
+
+type MilestoneId = `d${(typeof OWN_WORDS)[number]}` | 'every50' | 'yearly';
+
+export type MilestoneCopy = {
+  id: MilestoneId;
+  pillKey: Extract<TextKey, `streakPopup.milestones.${string}.pill`>;
+  lineKey: Extract<PlainTextKey, `streakPopup.milestones.${string}.line`>;
+  /** Years for the yearly one, else days. */
+  count: number;
+};
+
+export const isStreakMilestone = (count: number): boolean =>
+  Number.isInteger(count) &&
+  count > 0 &&
+  ([3, 7, 14, 30].includes(count) || count % 50 === 0 || count % YEAR === 0);
+
+export function streakMilestoneCopy(count: number): MilestoneCopy | null {
+  if (!isStreakMilestone(count)) return null;
+  const isYearly = count % YEAR === 0;
+  const id: MilestoneId = isYearly ? 'yearly' : isOwn(count) ? `d${count}` : 'every50';
+  return {
+    id,
+    pillKey: `streakPopup.milestones.${id}.pill`,
+    lineKey: `streakPopup.milestones.${id}.line`,
+    count: isYearly ? count / YEAR : count,
+  };
+}

@@ -1,0 +1,17 @@
+import type { Navigation } from '@/app/navigation/routes';
+
+type Way = Pick<Navigation, 'getState' | 'popTo' | 'navigate'>;
+
+/** Back to the journals, on their calendar. */
+export function openJournalCalendar(navigation: Way) {
+  const { routeNames, routes } = navigation.getState();
+  if (!routeNames.includes('NotesList'))
+    return navigation.navigate('MyJournals', {
+      screen: 'NotesList',
+      params: { openCalendar: true },
+      merge: true,
+      pop: true,
+    });
+  const below = routes.findLast(({ name }) => name === 'NotesList');
+  return navigation.popTo('NotesList', { ...below?.params, openCalendar: true });
+}

@@ -1,0 +1,42 @@
+import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import type { NoteRow } from '@/data/db/types';
+import { useEntries } from '@/data/entries/entriesState';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { rememberLast } from '@/streaks/days/rememberLast';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import {
+  computeStreakStats,
+  computeWritingRhythm,
+  type StatsPeriod,
+  type StreakStats,
+  type WritingRhythm,
+} from './streakStats';
+
+type Input = [notes: readonly NoteRow[], today: string];
+
+/** The last moment of the day: entries of today count whenever they were written. */
+const endOf = (today: string) => new Date(noonOf(shiftDay(today, 1)).setHours(0, 0, 0, -1));
+
+const statsOf = (period: StatsPeriod) =>
+  rememberLast(([notes, today]: Input) =>
+    computeStreakStats({
+      notes,
+      period,
+      now: endOf(today),
+      isKnownSticker: (id) => findStickerFromId(id) !== undefined,
+    }),
+  );
+const shared = { month: statsOf('month'), all: statsOf('all') };
+const sharedRhythm = rememberLast(([notes, today]: Input) => computeWritingRhythm(notes, endOf(today)));
+
+export function useStreakStats(period: StatsPeriod): StreakStats {
+  const notes = useEntries((diary) => diary.allNotes);
+  const today = useLocalDateString();
+  return shared[period](notes, today);
+}
+
+export function useWritingRhythm(): WritingRhythm {
+  const notes = useEntries((diary) => diary.allNotes);
+  const today = useLocalDateString();
+  return sharedRhythm(notes, today);
+}
