@@ -4,9 +4,6 @@ import type { RoomPoint } from '../roomSpot';
 /** What a drag tells of the finger, on the screen. */
 export type DragEvent = { absoluteX: number; absoluteY: number; translationX: number; translationY: number };
 
-/** Whether a drag counts from where the finger came down instead of from the gesture's own start. */
-export const DRAG_FROM_PRESS = false;
-
 /** How far a finger has come, in points of the room at its present zoom. Down is positive. */
 export function dragTravel(
   event: DragEvent,

@@ -4,7 +4,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { fallTo, springBack, stopWalking, takeOver, type CatBody } from '../body';
 import type { RoomPoint, RoomSpot } from '../roomSpot';
-import { DRAG_FROM_PRESS, dragTravel, type DragEvent } from './dragTravel';
+import { DRAG_FROM_PRESS } from './dragFromPress';
+import { dragTravel, type DragEvent } from './dragTravel';
 import { CATCH_UP, fallMs, letGo, pickUp, resetHeading, steer, type CarryHand } from './nolloCarry';
 import { releaseLanding, type RoofPerch } from './releaseLanding';
 

@@ -15,6 +15,7 @@ import { useFurnishPop } from '@/room/scene/moves/useFurnishPop';
 import { useResetCascade } from '@/room/scene/moves/useResetCascade';
 import { useRestorePop } from '@/room/scene/moves/useRestorePop';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useBesideRoomPan } from '../besideRoomPan';
 import type { FurnitureSignals } from '../types';
 import { PieceDust } from './PieceDust';
 import { usePieceDrag } from './usePieceDrag';
@@ -109,6 +110,7 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
     dropIn: useDropIn(props.dropIn, bounce),
     mirror: useMirror(placement.flipped === true, bounce),
   };
+  const besideRoomPan = useBesideRoomPan();
   const parentId = placement.kind === 'attached' ? placement.parentInstanceId : undefined;
   const placed = usePiecePlaceStyle(place, width, parentId, signals);
   const look = usePieceLook(motion, height, canHold ? id : undefined, signals);
@@ -159,7 +161,10 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
     if (key === 'Enter' || key === ' ') (onTap ?? onLongPress)?.(id);
   };
   return (
-    <GestureDetector gesture={Gesture.Race(pan, press, tap)} touchAction={draggable ? 'none' : 'pan-x'}>
+    <GestureDetector
+      gesture={Gesture.Race(besideRoomPan(pan), press, tap)}
+      touchAction={draggable ? 'none' : 'pan-x'}
+    >
       <Animated.View style={style} testID={testID}>
         <View
           accessible

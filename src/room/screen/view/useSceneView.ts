@@ -1,4 +1,5 @@
-import { Gesture } from 'react-native-gesture-handler';
+import { useState, type RefObject } from 'react';
+import { Gesture, type GestureType } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { CareMode } from '@/care/mode/useCareMode';
@@ -29,7 +30,9 @@ export function useSceneView({ scene, pullRange, care, idleCount, dragId, camera
   const focus = useSharedValue<FocalZoom>({ x: 0, y: 0, scale: 1 });
   const { pressIn, pressOut } = idleCount;
 
+  const [panRef] = useState<RefObject<GestureType | undefined>>(() => ({ current: undefined }));
   const pan = Gesture.Pan()
+    .withRef(panRef)
     .enabled(!care.shown)
     .onBegin(({ absoluteX, absoluteY }) => {
       pullStart.set(pull.get());
@@ -60,5 +63,5 @@ export function useSceneView({ scene, pullRange, care, idleCount, dragId, camera
       transform: focalTransform(lift, zoom.get(), focus.get(), scene),
     };
   });
-  return { pan, view };
+  return { pan, panRef, view };
 }
