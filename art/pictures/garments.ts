@@ -3,7 +3,9 @@ import { garments as rows } from '../catalogue/room.ts';
 import type { Entry, Family } from '../machine/entry.ts';
 import { canvas, cat, picture } from '../model/cat.ts';
 import { garments as drawn, type Wear } from '../model/outfits.ts';
-import { group } from '../model/shapes.ts';
+import { solid } from '../model/palette.ts';
+import { pawMoves, poses } from '../model/poses.ts';
+import { group, pair, place, tube, type Point, type Shape } from '../model/shapes.ts';
 
 const layer = { size: [180, 180], view: canvas } satisfies Partial<Entry>;
 /** Elsewhere each wing is shown alone, at the left and right end. */
@@ -33,11 +35,29 @@ function picturesOf(id: string, wear?: Wear): [string, Entry][] {
       !wear || !!(wear.head ?? wear.trunk ?? wear.hand),
     ],
     [`${id}-behind`, { ...layer, draw: () => behind }, !!wear?.behind],
-    [`tiles/${id}`, { ...tile, draw: () => group([behind, clothes, headgear]) }, true],
+    [`tiles/${id}`, { ...tile, draw: () => (wear ? hung(wear) : group([])) }, true],
   ];
   return pictures
     .filter(([, , there]) => there)
     .map(([name, entry]) => [`nollo/wardrobe/${name}.webp`, wear ? entry : { ...entry, draw: undefined }]);
+}
+
+const spread: Point[] = [
+  [-15, -41],
+  [-26, -34],
+  [-33, -25],
+];
+/** As it lies in the shop, whole: no head and no paw is in its way. */
+function hung({ behind, trunk, sleeves, head, hand }: Wear): Shape {
+  const [arm] = pawMoves.down;
+  const sleeve = sleeves && !head ? [pair(solid(tube(spread, [13, 14, 14]), sleeves))] : [];
+  const underHood = head ? { clip: 'M-80-40H80V30H-80Z' } : {};
+  return group([
+    ...(behind ? [behind] : []),
+    group([...sleeve, ...(trunk ? [trunk] : [])], underHood),
+    ...(head ? [place(head, poses.idle.head)] : []),
+    ...(hand ? [place(hand, { x: arm[2][0], y: arm[2][1] })] : []),
+  ]);
 }
 
 /** For looking at: every garment on a cat. */

@@ -13,6 +13,7 @@ import {
   path,
   place,
   rod,
+  sky,
   solid,
 } from '../../../model/pieces.ts';
 
@@ -28,20 +29,12 @@ export const hands: Record<string, () => Wear> = {
   'hand-lantern-star': () => ({
     hand: group([
       rod('M4 3L-27-21', c.wood, 2.6),
-      place(
-        [
-          solid(
-            star,
-            c.cream,
-            [
-              path(star, { fill: c.gold, at: { scale: 0.55 } }),
-              line('M0-7V0L7-2M0 0L4.500 5M0 0L-4.500 5M0 0L-7-2', c.honey, 0.7),
-            ],
-            0.6,
-          ),
-        ],
-        { x: -35, y: -26, scale: 2.7, turn: -14 },
-      ),
+      place([sky.star(c.cream), place(path(star, { fill: c.gold }), { y: -44, scale: 3.6 })], {
+        x: -29,
+        y: -10,
+        scale: 0.36,
+        turn: -14,
+      }),
     ]),
   }),
   'hand-umbrella-toadstool': () => ({

@@ -4,7 +4,6 @@ import {
   box,
   circle,
   colour as c,
-  ellipse,
   evenBlob,
   group,
   ink,
@@ -64,14 +63,15 @@ export const heads: Record<string, () => Wear> = {
     ),
   'headgear-polar-bear': () =>
     on(
-      pair(solid(oval(19, -46, 8.5), c.milk, [ellipse(19.5, -45, 4.6, 4.6, { fill: c.blush })])),
+      pair(solid(oval(22, -46, 9), c.milk, [circle(23.5, -47, 5, { fill: c.blush })])),
       solid(crown, c.milk),
       solid(
         blob(
           ...Array.from({ length: 28 }, (_, i): Point => {
             const turn = (i * Math.PI) / 14;
-            const fluff = i % 2 ? 1 : 0.9;
-            return [Math.cos(turn) * 33 * fluff, -21 + Math.sin(turn) * 8 * fluff];
+            const fluff = i % 2 ? 1 : -0.6;
+            const [x, y] = [Math.cos(turn), Math.sin(turn)];
+            return [x * (28 + fluff) + Math.sign(x) * 4, -21 + y * (7 + fluff)];
           }),
         ),
         c.milk,

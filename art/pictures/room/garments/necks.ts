@@ -44,7 +44,7 @@ export const necks: Record<string, () => Wear> = {
     trunk: group([
       leafEnd({ x: 0, y: -28, turn: -12 }),
       leafEnd({ x: -8, y: -28, turn: 14 }),
-      solid(wound, rust, [line('M-16-35C-10-31 0-30 6-30', c.cream, 0.8)]),
+      solid(wound, rust, [line('M-13-44L-10-24M0-44V-24M13-44L10-24', c.honey, 1.2)]),
     ]),
   }),
   'neck-scarf-long': () => ({
