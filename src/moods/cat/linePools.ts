@@ -16,6 +16,9 @@ export type BandLine = { poolId: LinePool; lineId: string; text: string };
 
 export const lineIdFor = (pool: LinePool, index: number): string => `${pool}#${index}`;
 
+export const linesOf = (source: LinePackSource, poolId: LinePool, params?: TextParams): BandLine[] =>
+  source.getPool(poolId, params).map((text, index) => ({ poolId, lineId: lineIdFor(poolId, index), text }));
+
 /** Any line of the pool but the last one said, unless there is no other. */
 export function pickFromPool(
   source: LinePackSource,
@@ -24,9 +27,7 @@ export function pickFromPool(
   random: () => number,
   params?: TextParams,
 ): BandLine | null {
-  const lines = source
-    .getPool(poolId, params)
-    .map((text, index) => ({ poolId, lineId: lineIdFor(poolId, index), text }));
+  const lines = linesOf(source, poolId, params);
   const others = lines.filter(({ lineId }) => lineId !== lastLineId);
   const choice = others.length > 0 ? others : lines;
   return choice[Math.min(choice.length - 1, Math.floor(random() * choice.length))] ?? null;

@@ -7,6 +7,8 @@ export const catlines = {
     'The sun found my spot. I moved over for it.',
     'Good morning. I kept the window open for you.',
     'I dreamed of soup. A good start.',
+    'I stretched twice. The day may come.',
+    'The kettle sang first. I only hummed.',
   ],
   'nolloBand.greetingAfternoon': [
     'Half the day is ink already.',
@@ -14,6 +16,8 @@ export const catlines = {
     'I counted clouds. There was one.',
     'Afternoon. I was only resting my eyes.',
     'Someone nearby is baking. I’m listening closely.',
+    'The light has reached the bookshelf.',
+    'I took a walk. To the other cushion.',
   ],
   'nolloBand.greetingEvening': [
     'Evening. The lamp and I were just starting.',
@@ -21,6 +25,8 @@ export const catlines = {
     'I smelled dinner three doors down.',
     'The sky went violet. My color, by the way.',
     'Evening. My tail has fresh ink.',
+    'I put my paws up. The day can do that, too.',
+    'The street is getting quiet. I helped.',
   ],
   'nolloBand.greetingNight': [
     'Late pages are fine. I left the lamp on.',
@@ -28,6 +34,8 @@ export const catlines = {
     'It’s quiet. Even the fridge is whispering.',
     'Night is when my handwriting is best.',
     'The stars are out. I’m staying in.',
+    'The night smells of rain and pillows.',
+    'I told the dark we’re still up. It’s fine with it.',
   ],
   'nolloBand.regreet': [
     'Oh, it’s you. I had just found a good position.',
@@ -82,6 +90,9 @@ export const catlines = {
     'I’m here. There’s room beside me.',
     'I brought my quiet paws today.',
     'I’m lying right next to you. That’s all.',
+    'I saved you the warm side of the cushion.',
+    'We can be quiet together. I’m good at that.',
+    'I’m not going anywhere. I just lay down.',
   ],
   'nolloBand.attachHint': ['A photo or a sticker looks good on a page. So do I.'],
   'nolloBand.insightStreak': [
@@ -103,7 +114,7 @@ export const catlines = {
     'Calm water lately. I looked at it for a while.',
   ],
   'nolloBand.insightMoodHeavier': [
-    'These weeks are heavy. I’m staying close.',
+    'I’m staying close these days.',
     'I moved my cushion next to yours.',
   ],
   'nolloBand.insightBestDay': [

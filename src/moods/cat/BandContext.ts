@@ -1,0 +1,62 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import type { DashboardNoteRow } from '@/data/db/types';
+import { noteDay } from '@/data/entries/entryDays';
+import type { MoodInsightFlags } from '@/moods/insights/computeMoodInsightFlags';
+import { moodOfDays } from '@/moods/insights/dashboardStats';
+import { getMoodBucket } from '@/moods/words/moodWords';
+import type { BandRecord } from './bandRecord';
+import type { LinePool } from './linePools';
+import { daysBetween, type NaturalSeason } from './naturalSeason';
+
+/** All that the cat's words hang on. */
+export type BandContext = {
+  entries: readonly DashboardNoteRow[];
+  now: Date;
+  record: BandRecord;
+  /** Null for those who write without numbers. */
+  streak: number | null;
+  season: NaturalSeason | null;
+  /** Of the season that the house is decorated for. */
+  passSeasonPool: LinePool | null;
+  moodInsights: MoodInsightFlags | null;
+};
+
+export type NolloState = 'celebrate' | 'waiting' | 'idle';
+
+const WAITING_MIN_ENTRIES = 3;
+const WAITING_AFTER_DAYS = 4;
+
+/** Whether the user has written today, or not for some days. */
+export function resolveNolloState({ entries, now }: Pick<BandContext, 'entries' | 'now'>): NolloState {
+  const today = dayKey(now);
+  let latest = '';
+  for (const entry of entries) {
+    const day = noteDay(entry) ?? '';
+    // One that is dated ahead tells nothing about today.
+    if (day <= today && day > latest) latest = day;
+  }
+  if (latest === today) return 'celebrate';
+  const isWaiting =
+    latest !== '' &&
+    entries.length >= WAITING_MIN_ENTRIES &&
+    daysBetween(latest, today) >= WAITING_AFTER_DAYS;
+  return isWaiting ? 'waiting' : 'idle';
+}
+
+type Moods = Pick<BandContext, 'entries' | 'now'>;
+
+/** The latest mood of yesterday and today is a heavy one: then nobody wants to hear about good days. */
+export const isHardTime = ({ entries, now }: Moods): boolean =>
+  isHeavy(moodOn(entries, dayKey(now)) ?? moodOn(entries, yesterdayOf(now)));
+
+/** Yesterday was heavy, and nothing lighter has come since. */
+export const needsCompany = (moods: Moods): boolean =>
+  isHardTime(moods) && isHeavy(moodOn(moods.entries, yesterdayOf(moods.now)));
+
+const yesterdayOf = (now: Date) => shiftDay(dayKey(now), -1);
+
+const moodOn = (entries: Moods['entries'], day: string): string | null =>
+  moodOfDays(entries).find(({ dateStr }) => dateStr === day)?.dailyDominantMood ?? null;
+
+const isHeavy = (mood: string | null): boolean => getMoodBucket(mood) === 'heavy';

@@ -1,0 +1,66 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { BandLine } from './linePools';
+import type { Random } from './shuffle';
+
+/** What the cat remembers of its own words. */
+export type BandRecord = {
+  /** The day of the last greeting that was heard to its end. */
+  lastGreetDate: string | null;
+  lastLineIdByPool: Readonly<Record<string, string>>;
+  /** What it has said lately, the newest at the end. */
+  recentLineIds: readonly string[];
+  /** The first day of the season that it has welcomed last. */
+  lastSeasonGreeted?: string;
+};
+
+export const EMPTY_BAND_RECORD: BandRecord = { lastGreetDate: null, lastLineIdByPool: {}, recentLineIds: [] };
+
+/** About as many as fit one day: then they begin anew. */
+const KEPT_LINES = 60;
+
+export function normalizeBandRecord(stored: unknown): BandRecord {
+  if (!isRecord(stored)) return EMPTY_BAND_RECORD;
+  const { lastGreetDate, lastLineIdByPool, recentLineIds, lastSeasonGreeted } = stored;
+  const lines = isRecord(lastLineIdByPool) ? Object.entries(lastLineIdByPool) : [];
+  return {
+    lastGreetDate: isText(lastGreetDate) ? lastGreetDate : null,
+    lastLineIdByPool: Object.fromEntries(lines.filter((line): line is [string, string] => isText(line[1]))),
+    recentLineIds: Array.isArray(recentLineIds) ? recentLineIds.filter(isText).slice(-KEPT_LINES) : [],
+    ...(isText(lastSeasonGreeted) && { lastSeasonGreeted }),
+  };
+}
+
+export const bandRecord = createHeldJsonKey<BandRecord>({
+  key: StorageKeys.NOLLO_BAND,
+  name: 'NolloBand',
+  empty: EMPTY_BAND_RECORD,
+  sanitize: normalizeBandRecord,
+});
+
+/** Lines that were never said lately first, then those that were, the longest ago before the others. */
+export const freshestFirst = (lines: readonly BandLine[], { recentLineIds }: BandRecord): BandLine[] =>
+  lines.toSorted((one, other) => recentLineIds.indexOf(one.lineId) - recentLineIds.indexOf(other.lineId));
+
+/** One of the half of the pool that wasn't heard for longest. */
+export function freshLine(lines: readonly BandLine[], record: BandRecord, random: Random): BandLine | null {
+  const fresh = freshestFirst(lines, record).slice(0, Math.ceil(lines.length / 2));
+  return fresh[Math.min(fresh.length - 1, Math.floor(random() * fresh.length))] ?? null;
+}
+
+type Said = Pick<BandLine, 'poolId' | 'lineId'> & { seasonArrival?: string };
+
+export const withLineSaid = (record: BandRecord, { poolId, lineId }: Said): BandRecord => ({
+  ...record,
+  lastLineIdByPool: { ...record.lastLineIdByPool, [poolId]: lineId },
+  recentLineIds: [...record.recentLineIds.filter((id) => id !== lineId), lineId].slice(-KEPT_LINES),
+});
+
+/** Once it was heard, the day counts as greeted, and so does the season that it welcomes. */
+export const withGreetingHeard = (record: BandRecord, { seasonArrival }: Said, now: Date): BandRecord => ({
+  ...record,
+  lastGreetDate: dayKey(now),
+  ...(seasonArrival !== undefined && { lastSeasonGreeted: seasonArrival }),
+});

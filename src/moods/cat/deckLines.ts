@@ -1,0 +1,71 @@
+import {
+  bestWeekday,
+  calculateMoodTrend,
+  getUserStage,
+  getWritingTime,
+  moodOfDays,
+} from '@/moods/insights/dashboardStats';
+import type { TextParams } from '@/ui/locale/i18n';
+import { isHardTime, resolveNolloState, needsCompany, type BandContext } from './BandContext';
+import { SEASON_POOL_BY_SEASON } from './greeting';
+import { linesOf, type BandLine, type LinePackSource, type LinePool } from './linePools';
+
+export type LineTexts = {
+  source: LinePackSource;
+  /** 0 for Sunday. */
+  formatWeekday: (weekday: number) => string;
+};
+
+type PoolInUse = [pool: LinePool, fits: boolean, params?: TextParams];
+
+/** What the cat may say when it is tapped. In a hard time it keeps to small things and company. */
+export function collectDeckLines(context: BandContext, texts: LineTexts): BandLine[] {
+  const { entries, season, passSeasonPool } = context;
+  const state = resolveNolloState(context);
+  const isNew = getUserStage(entries.length) === 'new';
+  const isHard = isHardTime(context);
+  const pools: PoolInUse[] = [
+    ['general', true],
+    ['encouragementNew', isNew && !isHard],
+    ['encouragementEstablished', !isNew && !isHard],
+    ['streakSupport', !isHard],
+    ['celebrate', state === 'celebrate'],
+    ['waiting', state === 'waiting'],
+    ['heavyMoodYesterday', needsCompany(context)],
+    ...(season ? [[SEASON_POOL_BY_SEASON[season.season], true] satisfies PoolInUse] : []),
+    ...(passSeasonPool ? [[passSeasonPool, true] satisfies PoolInUse] : []),
+    ...(isHard ? companyPools(context) : insightPools(context, texts)),
+  ];
+  return pools.flatMap(([pool, fits, params]) => (fits ? linesOf(texts.source, pool, params) : []));
+}
+
+const trendOf = ({ entries, now }: BandContext) => calculateMoodTrend(moodOfDays(entries), now);
+
+const companyPools = (context: BandContext): PoolInUse[] => [
+  ['insightMoodHeavier', trendOf(context) === 'heavier'],
+];
+
+/** What it has noticed about the writing and the moods. */
+function insightPools(context: BandContext, { formatWeekday }: LineTexts): PoolInUse[] {
+  const { entries, streak, moodInsights: moods } = context;
+  const trend = trendOf(context);
+  const bestDay = bestWeekday(moodOfDays(entries));
+  const time = getWritingTime(entries);
+  return [
+    ['insightStreak', (streak ?? 0) >= 2, { count: streak ?? 0 }],
+    ['insightEntries', entries.length >= 5, { count: entries.length }],
+    ['insightMoodImproving', trend === 'improving'],
+    ['insightMoodSteady', trend === 'steady'],
+    ['insightMoodHeavier', trend === 'heavier'],
+    ['insightBestDay', bestDay !== null, { day: formatWeekday(bestDay ?? 0) }],
+    ['insightWritingMorning', time === 'morning'],
+    ['insightWritingAfternoon', time === 'afternoon'],
+    ['insightWritingNight', time === 'night'],
+    ['insightThanksGoodDays', moods?.thanksRow === true],
+    ['insightPhotoGoodDays', moods?.photoRow === true],
+    ['insightLongerGoodDays', moods?.longerRow === true],
+    ['insightGoodRun', (moods?.currentRun ?? 0) >= 3, { count: moods?.currentRun ?? 0 }],
+    ['insightBounceBack', moods?.bounceEveryTime === true],
+    ['insightMoreGoodDays', (moods?.monthUp ?? 0) > 0],
+  ];
+}

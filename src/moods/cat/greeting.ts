@@ -1,0 +1,73 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { freshLine } from './bandRecord';
+import { resolveNolloState, type BandContext, type NolloState } from './BandContext';
+import { linesOf, type BandLine, type LinePackSource, type LinePool } from './linePools';
+import { isSeasonArriving, type SeasonName } from './naturalSeason';
+import type { Random } from './shuffle';
+import { getTimeOfDay, type TimeOfDay } from './timeOfDay';
+
+export type BandGreeting = BandLine & {
+  state: NolloState;
+  timeOfDay: TimeOfDay;
+  isFirstOpenToday: boolean;
+  /** The first day of the season that it welcomes. */
+  seasonArrival?: string;
+};
+
+const GREETING_POOL_BY_TIME = {
+  morning: 'greetingMorning',
+  afternoon: 'greetingAfternoon',
+  evening: 'greetingEvening',
+  night: 'greetingNight',
+} as const satisfies Record<TimeOfDay, LinePool>;
+
+export const SEASON_POOL_BY_SEASON = {
+  spring: 'seasonSpring',
+  summer: 'seasonSummer',
+  autumn: 'seasonAutumn',
+  winter: 'seasonWinter',
+} as const satisfies Record<SeasonName, LinePool>;
+
+type Context = Pick<BandContext, 'entries' | 'now' | 'record' | 'season'>;
+
+/** From the named pool if it has a line, else what suits the hour and the days before. */
+export function selectGreeting(
+  context: Context,
+  source: LinePackSource,
+  { random, pool }: { random: Random; pool?: LinePool },
+): BandGreeting | null {
+  const { now, record } = context;
+  const state = resolveNolloState(context);
+  const timeOfDay = getTimeOfDay(now);
+  const isFirstOpenToday = record.lastGreetDate !== dayKey(now);
+  const arriving = arrivingSeason(context);
+  const seasonPool = arriving && SEASON_POOL_BY_SEASON[arriving.season];
+
+  const fitting = (): LinePool | null => {
+    if (!isFirstOpenToday) return state === 'celebrate' ? 'celebrate' : 'regreet';
+    return state === 'waiting' ? 'waiting' : seasonPool;
+  };
+  for (const poolId of [pool, fitting(), GREETING_POOL_BY_TIME[timeOfDay]]) {
+    const line = poolId && freshLine(linesOf(source, poolId), record, random);
+    if (!line) continue;
+    const welcomes = arriving && poolId === seasonPool && poolId !== pool;
+    return {
+      ...line,
+      state,
+      timeOfDay,
+      isFirstOpenToday,
+      ...(welcomes && { seasonArrival: arriving.startedOn }),
+    };
+  }
+  return null;
+}
+
+/** Who meets the cat for the first time hears of the season later. */
+function arrivingSeason({ season, record, now }: Context) {
+  const isNews =
+    season !== null &&
+    record.lastGreetDate !== null &&
+    record.lastSeasonGreeted !== season.startedOn &&
+    isSeasonArriving(season, now);
+  return isNews ? season : null;
+}

@@ -1,0 +1,54 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { noonOf } from '@/app/runtime/shiftDay';
+
+export type SeasonName = 'spring' | 'summer' | 'autumn' | 'winter';
+/** With the `DayKey` on which it began. */
+export type NaturalSeason = { season: SeasonName; startedOn: string };
+
+type Start = { season: SeasonName; from: string };
+
+/** In the order of the calendar, as "MM-DD". */
+const SEASON_STARTS: Readonly<Record<'north' | 'south', readonly Start[]>> = {
+  north: [
+    { season: 'spring', from: '03-01' },
+    { season: 'summer', from: '06-01' },
+    { season: 'autumn', from: '09-22' },
+    { season: 'winter', from: '12-01' },
+  ],
+  south: [
+    { season: 'autumn', from: '03-20' },
+    { season: 'winter', from: '06-01' },
+    { season: 'spring', from: '09-01' },
+    { season: 'summer', from: '12-01' },
+  ],
+};
+
+const TROPIC_LATITUDE = 23.44;
+const SEASON_ARRIVAL_DAYS = 14;
+const DAY_MS = 86_400_000;
+
+/** Null between the tropics. An unknown place counts as northern. */
+export function seasonAt(
+  date: Date,
+  coordinates: readonly [latitude: number, longitude: number] | null,
+): NaturalSeason | null {
+  const latitude = coordinates?.[0];
+  if (latitude !== undefined && Math.abs(latitude) < TROPIC_LATITUDE) return null;
+  const starts = SEASON_STARTS[latitude !== undefined && latitude < 0 ? 'south' : 'north'];
+  const today = dayKey(date);
+  const year = date.getFullYear();
+  const begun = starts.map(({ season, from }) => ({ season, startedOn: `${year}-${from}` }));
+  const current = begun.findLast(({ startedOn }) => startedOn <= today);
+  if (current) return current;
+  const last = starts.at(-1);
+  return last ? { season: last.season, startedOn: `${year - 1}-${last.from}` } : null;
+}
+
+export function isSeasonArriving({ startedOn }: NaturalSeason, now: Date): boolean {
+  const days = daysBetween(startedOn, dayKey(now));
+  return days >= 0 && days < SEASON_ARRIVAL_DAYS;
+}
+
+/** Rounded, since a day may have 23 or 25 hours. */
+export const daysBetween = (from: string, to: string): number =>
+  Math.round((noonOf(to).getTime() - noonOf(from).getTime()) / DAY_MS);

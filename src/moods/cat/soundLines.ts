@@ -1,0 +1,53 @@
+import { freshLine, type BandRecord } from './bandRecord';
+import { linesOf, type BandLine, type LinePackSource, type LinePool } from './linePools';
+import type { Random } from './shuffle';
+
+const SOUND_POOLS: Readonly<Record<string, LinePool>> = {
+  rain: 'soundRain',
+  fireplace: 'soundFireplace',
+  crickets: 'soundCrickets',
+  birds: 'soundBirds',
+  writing: 'soundWriting',
+  oceanWaves: 'soundOceanWaves',
+  coffeeShop: 'soundCoffeeShop',
+  wind: 'soundWind',
+  keyboard: 'soundKeyboard',
+};
+const PAIR_POOLS: readonly [one: string, other: string, pool: LinePool][] = [
+  ['rain', 'fireplace', 'soundRainFireplace'],
+  ['rain', 'writing', 'soundRainWriting'],
+  ['crickets', 'fireplace', 'soundCricketsFireplace'],
+  ['birds', 'writing', 'soundBirdsWriting'],
+];
+
+const REMARK_GAP_MS = 10 * 60_000;
+
+/** Which sounds the cat has remarked on in this run, and when it did so last. */
+export type SoundRemarks = { sets: readonly string[]; lastAt: number | null };
+
+export const NO_SOUND_REMARKS: SoundRemarks = { sets: [], lastAt: null };
+
+/** Two sounds that go together have lines of their own. */
+export function soundLine(
+  audible: readonly string[],
+  record: BandRecord,
+  source: LinePackSource,
+  random: Random,
+): BandLine | null {
+  const pair = PAIR_POOLS.find(([one, other]) => audible.includes(one) && audible.includes(other));
+  const pools = pair ? [pair[2]] : audible.flatMap((sound) => SOUND_POOLS[sound] ?? []);
+  const pool = pools[Math.min(pools.length - 1, Math.floor(random() * pools.length))];
+  return pool ? freshLine(linesOf(source, pool), record, random) : null;
+}
+
+/** The remarks with this one, or null when it is too soon for it or the cat has said it all. */
+export function nextSoundRemark(
+  { sets, lastAt }: SoundRemarks,
+  audible: readonly string[],
+  now: number,
+): SoundRemarks | null {
+  const heard = [...new Set(audible)].filter((sound) => Object.hasOwn(SOUND_POOLS, sound));
+  const set = heard.toSorted().join();
+  const isTooSoon = lastAt !== null && now - lastAt < REMARK_GAP_MS;
+  return set === '' || sets.includes(set) || isTooSoon ? null : { sets: [...sets, set], lastAt: now };
+}
