@@ -1,9 +1,10 @@
 import { useId } from 'react';
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
 import Svg, { Defs, FeColorMatrix, Filter, Image as SvgImage } from 'react-native-svg';
+import { useTheme } from '@/ui/theme/ThemeContext';
 import type { StampLook } from './shelf';
 
-const SILHOUETTE = '#D9CFF2';
+const SILHOUETTE = { light: '#D9CFF2', dark: '#4F4768' };
 
 type Props = {
   source: ImageSourcePropType;
@@ -14,6 +15,7 @@ type Props = {
 
 /** A stamp as it is, without its colours, or as a mere shape. */
 export function MilestoneStampImage({ source, size, look, silhouetteStyle }: Props) {
+  const { colorTheme } = useTheme();
   const box = { width: size, height: size };
   if (look === 'gray') return <GrayPicture source={source} size={size} />;
   return (
@@ -21,7 +23,7 @@ export function MilestoneStampImage({ source, size, look, silhouetteStyle }: Pro
       source={source}
       resizeMode="contain"
       aria-hidden
-      tintColor={look === 'silhouette' ? SILHOUETTE : undefined}
+      tintColor={look === 'silhouette' ? SILHOUETTE[colorTheme] : undefined}
       style={[box, look === 'silhouette' && silhouetteStyle]}
     />
   );
