@@ -100,15 +100,16 @@ export function useCatLines(audibleSounds: () => readonly string[] = () => []): 
     async greeting(pool) {
       if (isLaunchGreetingSpent() || session.isChoosingGreeting) return null;
       session.isChoosingGreeting = true;
-      try {
+      const choose = async () => {
         await Promise.all([bandRecord.load(), diaryIsRead()]);
         const greeting = selectGreeting(context(), source, { random: Math.random, pool });
         if (!greeting) return null;
         spendLaunchGreeting();
         return { text: said(greeting) ?? '', heard: () => greetingHeard(greeting) };
-      } finally {
+      };
+      return choose().finally(() => {
         session.isChoosingGreeting = false;
-      }
+      });
     },
   };
 }
