@@ -1,4 +1,20 @@
 import type { Drawings } from '../../machine/entry.ts';
+import { blueberryMuffin, cinnamonRoll, sugarCubes } from './cornerCafe/baked.ts';
+import { berrySmoothie, cookieJar, freshLemonade, icedCoffee } from './cornerCafe/cold.ts';
+import {
+  coffeeBean,
+  coffeeToGo,
+  foamMustache,
+  greenWhisk,
+  honeySpoon,
+  milkyLatte,
+  mintTea,
+  mokaPot,
+  potOfTea,
+  spicedChai,
+  teaBag,
+  tinyEspresso,
+} from './cornerCafe/hot.ts';
 import {
   alive,
   animal,
@@ -104,7 +120,26 @@ const coffeeCart = () =>
 
 /** Coffee, tea and what lies next to the cup. In cocoa, biscuit, mint and cream. */
 export const drawings: Drawings = {
+  1601: tinyEspresso,
+  1602: milkyLatte,
+  1603: foamMustache,
+  1604: icedCoffee,
+  1605: coffeeToGo,
+  1606: mokaPot,
+  1607: coffeeBean,
+  1608: potOfTea,
+  1609: teaBag,
+  1610: greenWhisk,
+  1611: mintTea,
+  1612: spicedChai,
+  1613: honeySpoon,
+  1614: freshLemonade,
+  1615: berrySmoothie,
   1616: butteryCroissant,
+  1617: blueberryMuffin,
+  1618: cinnamonRoll,
+  1619: cookieJar,
+  1620: sugarCubes,
   1621: baristaBear,
   1629: coffeeCart,
 };

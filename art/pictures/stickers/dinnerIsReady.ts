@@ -1,4 +1,15 @@
 import type { Drawings } from '../../machine/entry.ts';
+import { goldenCurry, greenSalad, leftovers, noodleSoup, steamedDumplings } from './dinnerIsReady/bowls.ts';
+import {
+  avocadoHalf,
+  bigBurger,
+  chickpeaWrap,
+  loadedTaco,
+  pancakeTower,
+  riceTriangle,
+  spaghettiTwirl,
+  sushiDuo,
+} from './dinnerIsReady/byHand.ts';
 import {
   alive,
   animalHead,
@@ -101,6 +112,19 @@ const tossedDough = () =>
 /** What was on the table, from many kitchens. In honey, rose, leaf and cream. */
 export const drawings: Drawings = {
   3001: pizzaSlice,
+  3002: noodleSoup,
+  3003: loadedTaco,
+  3004: sushiDuo,
+  3005: riceTriangle,
+  3006: goldenCurry,
+  3007: steamedDumplings,
+  3008: bigBurger,
+  3009: spaghettiTwirl,
+  3010: greenSalad,
+  3011: chickpeaWrap,
+  3012: avocadoHalf,
+  3013: pancakeTower,
+  3014: leftovers,
   3017: riceCookerBear,
   3021: tossedDough,
 };

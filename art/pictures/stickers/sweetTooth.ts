@@ -1,5 +1,16 @@
 import type { Drawings } from '../../machine/entry.ts';
 import {
+  caramelFlan,
+  cupcake,
+  dippedChurros,
+  fishWaffle,
+  honeyLayers,
+  macaronStack,
+  stretchyRiceBun,
+} from './sweetTooth/baked.ts';
+import { chocolateBar, giantLollipop, gummyCats, syrupBalls } from './sweetTooth/candy.ts';
+import { cottonCandy, icePop, shavedIce } from './sweetTooth/cold.ts';
+import {
   alive,
   animal,
   blob,
@@ -89,6 +100,20 @@ const cakeLandslide = () =>
 /** Sweets from everywhere, and the size they feel. In blush, mint, cocoa and cream. */
 export const drawings: Drawings = {
   3023: meltingCone,
+  3024: icePop,
+  3025: cupcake,
+  3026: macaronStack,
+  3027: chocolateBar,
+  3028: stretchyRiceBun,
+  3029: fishWaffle,
+  3030: dippedChurros,
+  3031: honeyLayers,
+  3032: caramelFlan,
+  3033: giantLollipop,
+  3034: gummyCats,
+  3035: cottonCandy,
+  3036: syrupBalls,
+  3037: shavedIce,
   3038: cheesecakeMouse,
   3044: cakeLandslide,
 };
