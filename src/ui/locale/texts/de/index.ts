@@ -6,6 +6,7 @@ import { journals } from './journals';
 import { kit } from './kit';
 import { moods } from './moods';
 import { pageitems } from './pageitems';
+import { rewards } from './rewards';
 import { settings } from './settings';
 import { shell } from './shell';
 import { stickernames } from './stickernames';
@@ -18,6 +19,7 @@ export const de: Texts = {
   ...kit,
   ...moods,
   ...pageitems,
+  ...rewards,
   ...settings,
   ...shell,
   ...stickernames,
