@@ -183,7 +183,6 @@ describe('the sync', () => {
 
   it.each([
     ['stickers', 1, () => keyValueStore.setUnlockedStickersAsync([1])],
-    ['mail', 1, () => keyValueStore.setNolloMailStateAsync({ read: [], deleted: [] })],
     ['ledger', 1, () => keyValueStore.setRoomLedgerAsync({ grants: [], purchases: [] })],
     ['another room', 6, () => keyValueStore.writeRoomSwitchAsync(homes, look)],
     ['language', 0, () => keyValueStore.setSelectedLanguage('de')],

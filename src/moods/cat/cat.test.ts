@@ -106,10 +106,10 @@ describe('the lines for taps', () => {
     Array.from({ length: 7 }, (_, n) => entry(`2026-09-${17 + n}`, n === 6 ? mood : 'happy'));
 
   it('tell what the cat has noticed, but nothing of good days after a heavy one', () => {
-    const good = poolsOf({ entries: week('happy'), streak: 7 });
-    expect(
-      ['insightStreak', 'insightEntries', 'insightWritingMorning'].filter((pool) => !good.has(pool as never)),
-    ).toEqual([]);
+    const good = [...poolsOf({ entries: week('happy'), streak: 7 })];
+    expect(good).toEqual(
+      expect.arrayContaining(['insightStreak', 'insightEntries', 'insightWritingMorning']),
+    );
     const heavy = context({ entries: week('sad'), streak: 7 });
     const deck = createDeck(heavy, texts);
     expect(deck.cards[0]?.poolId).toBe('heavyMoodYesterday');

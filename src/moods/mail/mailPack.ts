@@ -40,8 +40,7 @@ export function parseMailPack(raw: unknown, locale: string, fetchedAt: number): 
 export function parseLetter(raw: unknown): MailLetter | null {
   if (!isRecord(raw)) return null;
   const { id, kind, publishedAt, title, body } = raw;
-  if (!isWords(id) || (kind !== 'announcement' && kind !== 'gift') || !isFiniteNumber(publishedAt))
-    return null;
+  if (!isWords(id) || (kind !== 'announcement' && kind !== 'gift') || !isTime(publishedAt)) return null;
   if (!isWords(title) || !isWords(body)) return null;
 
   const platforms = Array.isArray(raw.platforms) ? raw.platforms.filter(isFilledText) : [];
@@ -77,6 +76,10 @@ export function parseAttachments(raw: unknown): MailAttachment[] {
     return kind === 'item' && isFilledText(id) ? [{ kind, id }] : [];
   });
 }
+
+/** A number beyond the calendar could not be written as a day. */
+const isTime = (value: unknown): value is number =>
+  isFiniteNumber(value) && !Number.isNaN(new Date(value).getTime());
 
 /** A text that shows something. */
 const isWords = (value: unknown): value is string => isText(value) && value.trim() !== '';

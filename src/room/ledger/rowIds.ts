@@ -34,6 +34,8 @@ export const GIFT_ROLL_PREFIX = 'gift-roll:';
 export const GIFTS_START_PREFIX = 'gifts-start:';
 export const PASS_PREFIX = 'pass:';
 export const REFERRAL_PREFIX = 'referral:';
+/** Followed by the id of the letter that it lay in. */
+export const MAIL_PREFIX = 'mail:';
 
 // What a purchase can pay for besides pieces. These are never owned, placed or undone.
 export const STREAK_SAVE_ITEM = 'streak-save';

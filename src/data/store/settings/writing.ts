@@ -1,5 +1,4 @@
 import { type MailPack, parseMailPack } from '@/moods/mail/mailPack';
-import { sanitizeMailState } from '@/moods/mail/mailState';
 import {
   isPromptsCohort,
   parsePromptPack,
@@ -11,12 +10,10 @@ import { isFiniteNumber, isRecord } from '../json';
 import { StorageKeys } from '../StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
 
-const band = storedJson(StorageKeys.NOLLO_BAND, (stored) => stored ?? null);
 const recentPrompts = storedJson(StorageKeys.RECENT_WRITING_PROMPTS, parseRecentPromptIds);
 const cohort = storedText(StorageKeys.PROMPTS_COHORT);
 const promptPack = storedJson(StorageKeys.WRITING_PROMPT_PACK, (stored) => stored);
 const mailPack = storedJson(StorageKeys.NOLLO_MAIL_PACK, (stored) => stored);
-const mailState = storedJson(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState, { synced: true });
 const noteCount = storedNumber(StorageKeys.LAST_NOTE_COUNT_MILESTONE);
 const thanksStyle = storedText(StorageKeys.THANKS_JAR_STYLE, { synced: true });
 const thanksDay = storedText(StorageKeys.THANKS_COMPOSER_AUTO_OPENED_DAY);
@@ -25,10 +22,6 @@ const recoveryDismissed = (entryKey: string) =>
   storedFlag(`${StorageKeys.NOTE_RECOVERY_DISMISSED_PREFIX}${entryKey}`);
 
 export const writingSettings = {
-  /** Whole, as its owner stored it. */
-  getNolloBandRecordAsync: band.get,
-  setNolloBandRecordAsync: band.set,
-
   getPromptsCohortAsync: async (): Promise<PromptsCohort | null> => {
     const stored = await cohort.get();
     return isPromptsCohort(stored) ? stored : null;
@@ -42,8 +35,6 @@ export const writingSettings = {
 
   getNolloMailPackAsync: async (locale: string) => packFor(locale, await mailPack.get(), parseMailPack),
   setNolloMailPackAsync: (pack: MailPack) => mailPack.set(pack),
-  getNolloMailStateAsync: mailState.get,
-  setNolloMailStateAsync: mailState.set,
 
   getLastNoteCountMilestoneAsync: async () => (await noteCount.get()) ?? 0,
   setLastNoteCountMilestoneAsync: noteCount.set,

@@ -10,6 +10,7 @@ import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
 import { lock } from './lock';
+import { mail } from './mail';
 import { moods } from './moods';
 import { notify } from './notify';
 import { onboarding } from './onboarding';
@@ -46,6 +47,7 @@ export const en = {
   ...dashboard,
   ...prompts,
   ...catlines,
+  ...mail,
   ...streaks,
   ...rewards,
   ...roomnames,

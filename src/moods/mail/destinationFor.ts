@@ -1,0 +1,45 @@
+import type { MailLetter } from './mailPack';
+
+/** Where a letter's button leads. */
+export type MailDestination =
+  | { type: 'home' | 'root'; screen: string; params?: object }
+  | { type: 'tab'; tab: string; screen: string; params: object }
+  | { type: 'stickerPack'; packId: number }
+  | { type: 'url'; url: string };
+
+const entryPoint = 'nollo_mail';
+
+const PLACES: Readonly<Record<string, MailDestination>> = {
+  shop: { type: 'home', screen: 'RoomShop', params: { entryPoint } },
+  collection: { type: 'home', screen: 'RoomShop', params: { entryPoint, tab: 'furniture' } },
+  pass: { type: 'home', screen: 'RoomPass', params: { entryPoint } },
+  daily: { type: 'home', screen: 'RoomQuests', params: { entryPoint } },
+  album: { type: 'home', screen: 'RoomAlbum' },
+  universe: { type: 'tab', tab: 'MyJournals', screen: 'Universe', params: { source: entryPoint } },
+  settings_backup: { type: 'tab', tab: 'SettingsScreen', screen: 'BackupScreen', params: {} },
+  invite: { type: 'root', screen: 'InviteFriends' },
+  write: { type: 'root', screen: 'Editor', params: { screen: 'CreateNote', params: {} } },
+};
+
+const RECAP_PERIODS = ['month', 'year', 'anniversary'];
+
+/** Null for what leads nowhere. */
+export function destinationFor(cta: MailLetter['cta']): MailDestination | null {
+  if (!cta) return null;
+  const { kind, target = '' } = cta;
+  if (kind === 'recap') return recapOf(target);
+  if (kind === 'sticker_pack') return stickerPackOf(target);
+  if (kind === 'url') return target.startsWith('https://') ? { type: 'url', url: target } : null;
+  return Object.hasOwn(PLACES, kind) ? (PLACES[kind] ?? null) : null;
+}
+
+function recapOf(target: string): MailDestination | null {
+  const [period = '', key = ''] = target.split(':');
+  if (!RECAP_PERIODS.includes(period) || key === '') return null;
+  return { type: 'root', screen: 'RecapStory', params: { period, key, source: 'mail' } };
+}
+
+function stickerPackOf(target: string): MailDestination | null {
+  const packId = /^\d+$/.test(target) ? Number(target) : 0;
+  return packId > 0 && Number.isSafeInteger(packId) ? { type: 'stickerPack', packId } : null;
+}

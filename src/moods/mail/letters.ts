@@ -1,0 +1,54 @@
+import type { MailLetter, MailPack } from './mailPack';
+import type { NolloMailState } from './mailState';
+
+/** What decides which letters reach a device. */
+export type MailDevice = {
+  /** Milliseconds; null when nobody knows. */
+  installedAt: number | null;
+  platform: string;
+  appVersion: string;
+};
+
+const MAIL_VERSION_PATTERN = /^\d+(\.\d+)*$/;
+
+/** Newest first. Who has just installed the app finds only letters that are for everybody, and what they have read before. */
+export function visibleLetters(
+  pack: MailPack | null,
+  { read, deleted }: NolloMailState,
+  now: number,
+  device: MailDevice,
+): MailLetter[] {
+  const { installedAt } = device;
+  const hasArrived = ({ id, evergreen, publishedAt }: MailLetter) =>
+    evergreen === true || installedAt === null || publishedAt >= installedAt || read.includes(id);
+  return (pack?.letters ?? [])
+    .filter((letter) => !deleted.includes(letter.id) && now < (letter.expiresAt ?? Infinity))
+    .filter((letter) => hasArrived(letter) && reachesThisDevice(letter, device))
+    .toSorted((one, other) => other.publishedAt - one.publishedAt);
+}
+
+/** A version that isn't one sees the letters of all versions. */
+function reachesThisDevice(letter: MailLetter, { platform, appVersion }: MailDevice): boolean {
+  const { platforms, minAppVersion, maxAppVersion } = letter;
+  if (platforms && !platforms.includes(platform)) return false;
+  if (!MAIL_VERSION_PATTERN.test(appVersion)) return true;
+  const isTooOld = minAppVersion !== undefined && compare(appVersion, minAppVersion) < 0;
+  const isTooNew = maxAppVersion !== undefined && compare(appVersion, maxAppVersion) > 0;
+  return !isTooOld && !isTooNew;
+}
+
+/** By their first three numbers. */
+function compare(one: string, other: string): number {
+  const [left, right] = [one, other].map((version) => version.split('.').map((part) => Number(part) || 0));
+  const differences = [0, 1, 2].map((at) => (left?.[at] ?? 0) - (right?.[at] ?? 0));
+  return differences.find((difference) => difference !== 0) ?? 0;
+}
+
+export const isUnread = ({ id }: Pick<MailLetter, 'id'>, { read }: NolloMailState): boolean =>
+  !read.includes(id);
+
+export const attachmentCoins = (attachments: MailLetter['attachments'] = []): number =>
+  attachments.reduce((sum, gift) => sum + (gift.kind === 'coins' ? gift.amount : 0), 0);
+
+export const attachmentItemIds = (attachments: MailLetter['attachments'] = []): string[] =>
+  attachments.flatMap((gift) => (gift.kind === 'item' ? gift.id : []));

@@ -1,0 +1,9 @@
+import type { MailLetter } from '@/moods/mail/mailPack';
+import { formatFullDate } from '@/ui/locale/days/dates';
+
+/** A letter as it lies in the mailbox; some bring more than the maker's own. */
+export type ShownLetter = MailLetter & { thumbnailSticker?: number; stationery?: string; ctaNote?: string };
+
+/** What stands small above the title. */
+export const eyebrowOf = ({ eyebrow, publishedAt }: ShownLetter, locale: string): string =>
+  eyebrow ?? formatFullDate(new Date(publishedAt), locale).toLocaleUpperCase(locale);

@@ -1,0 +1,8 @@
+import { AppColors } from '@/ui/theme/AppColors';
+
+/** Letters are paper, by night as well. */
+export const MAIL_PAPER = '#FFFDF9';
+export const MAIL_CREASE = AppColors.noteListBorder.light;
+export const MAIL_INK = AppColors.text.light;
+export const MAIL_SOFT_INK = AppColors.settingsRowHelper.light;
+export const MAIL_ACCENT = AppColors.settingsLinkText.light;
