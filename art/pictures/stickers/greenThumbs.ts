@@ -22,6 +22,9 @@ import {
   stem,
   tube,
 } from '../../model/pieces.ts';
+import * as flowers from './greenThumbs/flowers.ts';
+import * as harvest from './greenThumbs/harvest.ts';
+import * as pots from './greenThumbs/pots.ts';
 
 const wateringCan = () =>
   place(
@@ -98,7 +101,26 @@ const greenhouse = () =>
 
 /** Pots, beds and what crawls in them. In leaf, mint, rose and cream. */
 export const drawings: Drawings = {
+  302001: pots.firstSprout,
+  302002: pots.seedPacket,
   302003: wateringCan,
+  302004: pots.happyMonstera,
+  302005: pots.stringOfPearls,
+  302006: pots.sleepySnakePlant,
+  302007: pots.roundCactus,
+  302008: flowers.redTulip,
+  302009: flowers.daisyChain,
+  302010: flowers.lavenderBunch,
+  302011: flowers.dandelionWish,
+  302012: flowers.fourLeafClover,
+  302013: flowers.snowdrops,
+  302014: flowers.cherryBlossom,
+  302015: pots.pottedBasil,
+  302016: harvest.tomatoTrio,
+  302017: harvest.gardenGloves,
+  302018: harvest.gardenTrowel,
+  302019: harvest.peaPod,
+  302020: harvest.strawberryPatch,
   302021: busyBee,
   302029: greenhouse,
 };
