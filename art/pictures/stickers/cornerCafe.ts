@@ -1,6 +1,7 @@
 import type { Drawings } from '../../machine/entry.ts';
 import { blueberryMuffin, cinnamonRoll, sugarCubes } from './cornerCafe/baked.ts';
 import { berrySmoothie, cookieJar, freshLemonade, icedCoffee } from './cornerCafe/cold.ts';
+import { teacupCarousel } from './cornerCafe/carousel.ts';
 import {
   coffeeBean,
   coffeeToGo,
@@ -16,16 +17,27 @@ import {
   tinyEspresso,
 } from './cornerCafe/hot.ts';
 import {
-  alive,
+  cafeWindowSeat,
+  floatingSundae,
+  lattePortrait,
+  slothBeforeCoffee,
+  squirrelAfterCoffee,
+  twoStraws,
+  waffleSunday,
+} from './cornerCafe/regulars.ts';
+import {
   animal,
   around,
   blob,
   box,
   colour as c,
+  evenBlob,
+  face,
   gleam,
   group,
   heart,
   ink,
+  pair,
   path,
   picture,
   place,
@@ -36,41 +48,31 @@ import {
 } from '../../model/pieces.ts';
 
 const butteryCroissant = () => {
-  const crust = solid(
-    blob(
-      [-58, -8],
-      [-60, -28],
-      [-46, -50],
-      [-22, -64],
-      [0, -68],
-      [22, -64],
-      [46, -50],
-      [60, -28],
-      [58, -8],
-      [46, -3],
-      [34, -14],
-      [18, -22],
-      [0, -24],
-      [-18, -22],
-      [-34, -14],
-      [-46, -3],
-    ),
-    c.honey,
-    [
-      path(
-        'M-34-62C-30-46-32-34-37-14M-14-70C-14-50-14-40-15-20M14-70C14-50 14-40 15-20M34-62C30-46 32-34 37-14',
-        { stroke: c.wood, lines: 1.4 },
-      ),
-    ],
-  );
+  const light = '#FBC27F';
   return around(
     group([
-      alive(crust, { mood: 'content', at: { x: 0, y: -45, scale: 0.74 } }),
-      gleam('M-46-38C-43-44-40-47-36-50'),
+      pair(
+        solid(
+          blob([-40, -54], [-60, -50], [-76, -32], [-77, -10], [-66, 3], [-57, -2], [-50, -16], [-34, -24]),
+          c.honey,
+        ),
+      ),
+      pair(
+        solid(
+          blob([-14, -78], [-38, -72], [-58, -50], [-56, -28], [-40, -17], [-24, -20], [-10, -30]),
+          light,
+          [path('M-46-62C-36-56-32-40-34-20', { stroke: c.honey, width: 5 })],
+        ),
+      ),
+      solid(evenBlob([0, -86], [20, -84], [34, -66], [33, -38], [22, -22], [0, -19]), c.honey, [
+        path('M-30-74C-14-80 14-80 30-74', { stroke: light, width: 5 }),
+      ]),
+      face('content', { y: -50, scale: 0.86 }),
+      gleam('M-50-50C-48-55-45-59-41-62'),
     ]),
     'crumbs',
     4,
-    { scale: 1.2 },
+    { scale: 1.3 },
   );
 };
 
@@ -141,5 +143,13 @@ export const drawings: Drawings = {
   1619: cookieJar,
   1620: sugarCubes,
   1621: baristaBear,
+  1622: cafeWindowSeat,
+  1623: twoStraws,
+  1624: lattePortrait,
+  1625: slothBeforeCoffee,
+  1626: squirrelAfterCoffee,
+  1627: floatingSundae,
+  1628: waffleSunday,
   1629: coffeeCart,
+  1630: teacupCarousel,
 };

@@ -10,6 +10,14 @@ import {
   spaghettiTwirl,
   sushiDuo,
 } from './dinnerIsReady/byHand.ts';
+import { noodleWaterfall } from './dinnerIsReady/noodleWaterfall.ts';
+import {
+  kitchenDisaster,
+  lobsterDate,
+  paellaParty,
+  pepperDragon,
+  sharedFlatbread,
+} from './dinnerIsReady/toShare.ts';
 import {
   alive,
   animalHead,
@@ -82,16 +90,16 @@ const tossedDough = () =>
       tail: [
         [8, -11],
         [34, -4],
-        [58, -18],
-        [62, -46],
-        [60, -74],
+        [62, -18],
+        [70, -50],
+        [70, -96],
       ],
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
     }),
     solid(
-      blob([14, -86], [34, -94], [62, -93], [92, -95], [108, -86], [96, -76], [62, -73], [28, -76]),
+      blob([12, -108], [34, -118], [68, -116], [104, -119], [122, -108], [108, -97], [70, -94], [28, -97]),
       c.biscuit,
-      [ellipse(60, -87, 32, 5, { fill: c.cream })],
+      [ellipse(66, -110, 36, 5.4, { fill: c.cream })],
     ),
     place(
       [
@@ -105,8 +113,8 @@ const tossedDough = () =>
       ],
       { x: -8, y: -91, turn: -6 },
     ),
-    place(sign('motion', c.gold), { x: 30, y: -103, turn: -22 }),
-    place(sign('motion', c.gold), { x: 92, y: -104, turn: 20 }),
+    place(sign('motion', c.gold), { x: 32, y: -127, turn: -20 }),
+    place(sign('motion', c.gold), { x: 104, y: -128, turn: 20 }),
   ]);
 
 /** What was on the table, from many kitchens. In honey, rose, leaf and cream. */
@@ -125,6 +133,12 @@ export const drawings: Drawings = {
   3012: avocadoHalf,
   3013: pancakeTower,
   3014: leftovers,
+  3015: paellaParty,
+  3016: sharedFlatbread,
   3017: riceCookerBear,
+  3018: lobsterDate,
+  3019: pepperDragon,
+  3020: kitchenDisaster,
   3021: tossedDough,
+  3022: noodleWaterfall,
 };

@@ -9,7 +9,9 @@ import {
   stretchyRiceBun,
 } from './sweetTooth/baked.ts';
 import { chocolateBar, giantLollipop, gummyCats, syrupBalls } from './sweetTooth/candy.ts';
+import { candyHouseWindow } from './sweetTooth/candyHouse.ts';
 import { cottonCandy, icePop, shavedIce } from './sweetTooth/cold.ts';
+import { beeBakery, candyShopJar, donutTwirl, sundaeVolcano, swanCreamPuff } from './sweetTooth/inside.ts';
 import {
   alive,
   animal,
@@ -49,28 +51,45 @@ const meltingCone = () =>
     solid(oval(-26, -12, 4, 5), c.blush),
   ]);
 
+/** It came to the end of the tunnel, and of its strength. */
 const cheesecakeMouse = () => {
-  const tunnel = 'M-34-10V-26A30 30 0 0 1 26-26V-10Z';
+  const tunnel = blob(
+    [-52, -6],
+    [-56, -26],
+    [-48, -44],
+    [-32, -52],
+    [-16, -57],
+    [2, -54],
+    [20, -57],
+    [38, -50],
+    [50, -36],
+    [54, -18],
+    [50, -6],
+  );
+  const glaze =
+    'M-74-76L42-102C58-106 74-94 74-78V-58C66-46 56-46 54-58C50-64 42-64 40-58C38-44 28-44 26-60L-20-62C-22-50-32-50-34-62H-46C-50-48-62-48-64-60C-76-54-82-72-74-76Z';
   return group([
-    solid('M-62-58L40-84C52-86 62-78 62-66L62-52H-62Z', c.rose),
-    solid(box(-62, -58, 124, 58, 7), c.cream, [
-      path('M-80-12H80V20H-80Z', { fill: c.honey }),
-      path(tunnel, { fill: c.wood, stroke: ink }),
-    ]),
+    solid(box(-70, -72, 142, 72, 8), c.cream, [path('M-90-12H90V20H-90Z', { fill: c.honey })]),
+    path(tunnel, { fill: '#B5714A', stroke: ink }),
     group(
       [
-        place(animal('mouse', { lying: true, mood: { eyes: 'shut', mouth: 'smile' } }), {
-          x: 3,
-          y: -10,
-          scale: 0.66,
+        place(animal('mouse', { lying: true, mood: { eyes: 'shut', mouth: 'gasp', cheeks: c.rose } }), {
+          x: -6,
+          y: -7,
+          scale: 0.72,
         }),
       ],
-      {
-        clip: 'M-100-120H100V-8H-100Z',
-      },
+      { clip: 'M-100-140H100V-6H-100Z' },
     ),
-    solid(oval(38, -88, 10, 9), c.rose),
-    line('M38-96C39-102 43-105 48-106', c.leaf, 2.4),
+    solid(glaze, c.rose),
+    gleam('M-34-70L-10-77'),
+    solid(oval(46, -106, 11, 10), c.rose),
+    line('M46-115C47-121 51-124 57-125', c.leaf, 2.4),
+    ...[
+      [-74, -2, 5],
+      [-84, 0, 3.4],
+      [62, -3, 5],
+    ].map(([x, y, r]) => solid(oval(x, y, r, r * 0.8), c.cream, [], 0.4)),
   ]);
 };
 
@@ -115,5 +134,11 @@ export const drawings: Drawings = {
   3036: syrupBalls,
   3037: shavedIce,
   3038: cheesecakeMouse,
+  3039: beeBakery,
+  3040: sundaeVolcano,
+  3041: swanCreamPuff,
+  3042: candyShopJar,
+  3043: donutTwirl,
   3044: cakeLandslide,
+  3045: candyHouseWindow,
 };

@@ -126,6 +126,7 @@ const gummy = (fill: string, look: Expression, x: number, y: number, turn: numbe
   });
 export const gummyCats = () =>
   group([
+    solid(oval(0, -78, 26, 24), c.lilac),
     gummy('#FFDF94', { eyes: 'shut', mouth: 'cat' }, 0, -120, 0),
     gummy('#FFA5B5', { eyes: 'happy', mouth: 'laugh' }, -36, -78, -11),
     gummy('#9FE0C4', { eyes: 'wink', mouth: 'cat' }, 37, -77, 12),

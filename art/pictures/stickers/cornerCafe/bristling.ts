@@ -1,0 +1,24 @@
+import { blob, type Point } from '../../../model/pieces.ts';
+
+/** A tail whose fur stands on end: its spine, and how wide it is at each point. */
+export function bristling(spine: Point[], widths: number[]): string {
+  const along = spine.flatMap(([x, y], i): [Point, number][] => {
+    const [nextX, nextY] = spine[i + 1] ?? [x, y];
+    const wide = widths[i];
+    return i === spine.length - 1
+      ? [[[x, y], wide]]
+      : [
+          [[x, y], wide * 0.9],
+          [[(x + nextX) / 2, (y + nextY) / 2], ((wide + widths[i + 1]) / 2) * 1.3],
+        ];
+  });
+  const side = (way: number) =>
+    along.map(([[x, y], wide], i): Point => {
+      const [[fromX, fromY]] = along[Math.max(0, i - 1)];
+      const [[toX, toY]] = along[Math.min(along.length - 1, i + 1)];
+      const turn = Math.atan2(toY - fromY, toX - fromX) + way * (i % 2 ? 1.2 : 1.57);
+      return [x + (Math.cos(turn) * wide) / 2, y + (Math.sin(turn) * wide) / 2];
+    });
+  const [tipX, tipY] = spine[spine.length - 1];
+  return blob(...side(-1), [tipX + 14, tipY - 12], ...side(1).toReversed());
+}
