@@ -18,6 +18,9 @@ import {
   solid,
   vessel,
 } from '../../model/pieces.ts';
+import * as beach from './saltWater/beach.ts';
+import * as harbour from './saltWater/harbour.ts';
+import * as washedUp from './saltWater/washedUp.ts';
 
 const littleSailboat = () =>
   group([
@@ -103,7 +106,27 @@ const whaleBalcony = () =>
 
 /** A summer at the sea, above and below. In blue, rose, biscuit and cream. */
 export const drawings: Drawings = {
+  709001: washedUp.perfectWave,
+  709002: washedUp.spiralShell,
+  709003: washedUp.scallopFan,
+  709004: washedUp.seaStar,
+  709005: beach.beachBall,
+  709006: beach.sandcastle,
+  709007: beach.bucketAndSpade,
+  709008: beach.beachTowel,
+  709009: beach.stripedParasol,
+  709010: beach.flipFlops,
+  709011: beach.swimRing,
+  709012: beach.divingMask,
+  709013: beach.strawHat,
+  709014: beach.saltyFries,
+  709015: beach.watermelonSlice,
   709016: littleSailboat,
+  709017: harbour.oldAnchor,
+  709018: harbour.harborBuoy,
+  709019: harbour.messageBottle,
+  709020: washedUp.coralGarden,
+  709021: washedUp.sleepyJellyfish,
   709022: wavingCrab,
   709032: whaleBalcony,
 };
