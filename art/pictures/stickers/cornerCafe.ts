@@ -36,6 +36,7 @@ import {
   gleam,
   group,
   heart,
+  oval,
   ink,
   pair,
   path,
@@ -49,31 +50,32 @@ import {
 
 const butteryCroissant = () => {
   const light = '#FBC27F';
-  return around(
-    group([
-      pair(
-        solid(
-          blob([-40, -54], [-60, -50], [-76, -32], [-77, -10], [-66, 3], [-57, -2], [-50, -16], [-34, -24]),
-          c.honey,
-        ),
+  return group([
+    pair(
+      solid(
+        blob([-40, -60], [-62, -56], [-79, -36], [-80, -10], [-68, 4], [-58, -3], [-50, -18], [-34, -26]),
+        c.honey,
       ),
-      pair(
-        solid(
-          blob([-14, -78], [-38, -72], [-58, -50], [-56, -28], [-40, -17], [-24, -20], [-10, -30]),
-          light,
-          [path('M-46-62C-36-56-32-40-34-20', { stroke: c.honey, width: 5 })],
-        ),
-      ),
-      solid(evenBlob([0, -86], [20, -84], [34, -66], [33, -38], [22, -22], [0, -19]), c.honey, [
-        path('M-30-74C-14-80 14-80 30-74', { stroke: light, width: 5 }),
+    ),
+    pair(
+      solid(blob([-12, -88], [-38, -82], [-60, -58], [-59, -32], [-42, -19], [-24, -22], [-10, -32]), light, [
+        path('M-48-74C-36-64-32-44-34-20', { stroke: c.honey, width: 6 }),
       ]),
-      face('content', { y: -50, scale: 0.86 }),
-      gleam('M-50-50C-48-55-45-59-41-62'),
+    ),
+    solid(evenBlob([0, -98], [17, -95], [31, -80], [37, -56], [33, -34], [20, -22], [0, -19]), c.honey, [
+      path('M-40-76C-16-86 16-86 40-76', { stroke: light, width: 6 }),
     ]),
-    'crumbs',
-    4,
-    { scale: 1.3 },
-  );
+    face('content', { y: -54, scale: 0.94 }),
+    gleam('M-52-58C-50-64-46-69-42-72'),
+    ...(
+      [
+        [-48, -1, 4.6],
+        [-38, 1, 3.2],
+        [47, -1, 5],
+        [36, 1, 3.4],
+      ] as const
+    ).map(([x, y, r]) => solid(oval(x, y, r, r * 0.8), c.honey, [], 0.4)),
+  ]);
 };
 
 const baristaBear = () => {
@@ -83,8 +85,8 @@ const baristaBear = () => {
     solid('M-10-14H10L12 10C12 13 10 14 8 14H-8C-10 14-12 13-12 10L-16-14Z', c.mist),
   ]);
   return group([
-    path('M60-74C66-56 63-40 63-28', { stroke: ink, width: 8 }),
-    path('M60-74C66-56 63-40 63-28', { stroke: c.milk, width: 4.6 }),
+    path('M70-57C77-52 77-40 76-20', { stroke: ink, width: 8 }),
+    path('M70-57C77-52 77-40 76-20', { stroke: c.milk, width: 4.6 }),
     animal('bear', {
       mood: 'content',
       arms: ['down', 'up'],
@@ -95,9 +97,9 @@ const baristaBear = () => {
           [place(path(heart, { fill: c.lilac }), { y: -18, scale: 1.5 })],
         ),
       ],
-      prop: place(jug, { x: 4, y: -8, turn: 38 }),
+      prop: place(jug, { x: 7, y: -17, turn: 100, flip: true }),
     }),
-    place(vessel('cup', { fill: c.mint }), { x: 62, scale: 0.46 }),
+    place(vessel('cup', { fill: c.mint }), { x: 75, scale: 0.42 }),
   ]);
 };
 

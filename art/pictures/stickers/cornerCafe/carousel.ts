@@ -15,8 +15,8 @@ import {
   pattern,
   paws,
   place,
-  rod,
   solid,
+  star,
   vessel,
   type Shape,
 } from '../../../model/pieces.ts';
@@ -42,8 +42,7 @@ const cup = (
 export const teacupCarousel = () =>
   group([
     // The pot is its middle, with the roof that turns.
-    rod('M0-168V-190', c.gold, 4),
-    solid('M2-190C14-196 22-184 36-190L32-172C20-168 14-178 2-173Z', c.violet),
+    place(solid(star, c.gold, [], 0.5), { y: -180, scale: 2.6 }),
     path('M38-112C82-124 84-60 40-66', { stroke: ink, width: 14 }),
     path('M38-112C82-124 84-60 40-66', { stroke: c.mint, width: 10.4 }),
     solid(

@@ -34,16 +34,16 @@ import { bristling } from './bristling.ts';
 
 /** The mug is in no hurry either. */
 export const cafeWindowSeat = () => {
-  const glass = box(-56, -146, 112, 108, 8);
+  const glass = 'M-54-38V-112A54 50 0 0 1 54-112V-38Z';
   return group([
-    solid(box(-66, -156, 132, 124, 14), c.wood),
+    solid('M-65-32V-112A65 61 0 0 1 65-112V-32Z', c.wood),
     path(glass, { fill: '#7F86C4', stroke: ink }),
     group(
       [
         circle(-38, -76, 11, { fill: c.gold, opacity: 0.55 }),
         circle(40, -92, 14, { fill: c.blush, opacity: 0.5 }),
         circle(22, -70, 8, { fill: c.gold, opacity: 0.5 }),
-        path('M-44-146V-122M-20-146V-132M14-146V-126M44-146V-112M-6-100V-88', { stroke: c.sky, width: 3 }),
+        path('M-40-160V-122M-20-166V-132M14-166V-126M42-160V-112', { stroke: c.sky, width: 3 }),
         ...[
           [-44, -116, 0.9],
           [-20, -124, 0.8],
@@ -151,7 +151,7 @@ export const lattePortrait = () => {
         ellipse(-28, 11, 5, 3.4, { fill: c.biscuit }),
         ellipse(28, 11, 5, 3.4, { fill: c.biscuit }),
         eyesOf({ eyes: 'happy' }, pens),
-        place(mouthOf({ mouth: 'cat' }, pens), { scale: 1 }),
+        mouthOf({ mouth: 'cat' }, pens),
       ],
       { y: 4, scale: 0.98 },
     ),
@@ -238,23 +238,23 @@ export const squirrelAfterCoffee = () => {
         outline: bristling(
           [
             [14, -10],
-            [36, -6],
-            [53, -18],
-            [58, -38],
-            [57, -60],
-            [64, -82],
-            [80, -96],
+            [34, -6],
+            [50, -18],
+            [55, -40],
+            [53, -66],
+            [58, -92],
+            [72, -110],
           ],
-          [16, 28, 36, 40, 40, 36, 20],
+          [16, 28, 38, 42, 42, 38, 20],
         ),
         fill: fur,
-        details: [path('M44-12C68-34 50-62 68-84', { stroke: '#E3A57E', width: 8 })],
+        details: [path('M42-12C64-34 46-66 62-96', { stroke: '#E3A57E', width: 8 })],
       },
     ],
   };
   return group([
     beast(wild, { mood: { eyes: 'dizzy', mouth: 'grit', cheeks: c.rose }, arms: 'up' }),
-    place([vessel('cup', { fill: c.mint, filling: c.milk }), solid(oval(0, -62, 0.1), c.milk)], {
+    place(vessel('cup', { fill: c.mint, filling: c.milk }), {
       x: -57,
       y: -66,
       scale: 0.52,
@@ -265,7 +265,7 @@ export const squirrelAfterCoffee = () => {
     ...(
       [
         [-42, -104, -28],
-        [34, -116, 18],
+        [20, -112, 12],
       ] as const
     ).map(([x, y, turn]) =>
       place(solid('M2-9L-6 2H-.6L-3 9L6-2.6H.6Z', c.gold, [], 0.6), { x, y, turn, scale: 1.5 }),
@@ -335,7 +335,7 @@ export const waffleSunday = () => {
     'M0 0C-9-4-47-27-47-55C-47-74-34-84-21-84C-11-84-3-78 0-71C3-78 11-84 21-84C34-84 47-74 47-55C47-27 9-4 0 0Z';
   const grid = [-3, -2, -1, 0, 1, 2, 3].map((i) => `M${i * 14} -100V20M-60 ${i * 14 - 42}H60`).join('');
   return group([
-    solid(oval(0, 2, 78, 70), c.mint, [path(oval(0, 2, 66, 58), { fill: c.milk, opacity: 0.7 })]),
+    solid(oval(0, 20, 82, 50), c.mint, [path(oval(0, 20, 70, 39), { fill: c.milk, opacity: 0.7 })]),
     place([solid(waffle, c.honey, [path(grid, { stroke: '#D98B4E', width: 3.4 })])], { y: 62, scale: 1.36 }),
     solid(
       blob(

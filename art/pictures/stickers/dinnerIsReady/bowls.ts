@@ -52,29 +52,52 @@ export const noodleSoup = () =>
   ]);
 
 /** The rice bathes in it. */
-export const goldenCurry = () =>
-  group([
-    solid(oval(0, -18, 78, 36), c.mint, [path(oval(0, -20, 66, 27), { fill: c.cream })]),
-    solid(blob([-20, -40], [12, -44], [48, -36], [62, -20], [44, -3], [6, 3], [-30, 0], [-44, -12]), c.honey),
+export const goldenCurry = () => {
+  const bit = (x: number, y: number, turn: number, fill: string) =>
+    place(solid(box(-9, -8, 18, 16, 5), fill, [], 1.4), { x, y, turn });
+  return group([
+    solid(oval(0, -24, 84, 46), c.mint, [path(oval(0, -26, 73, 37), { fill: c.milk })]),
+    solid(
+      blob([-64, -22], [-40, -48], [0, -58], [44, -50], [66, -30], [58, -8], [28, 6], [-14, 8], [-48, 0]),
+      c.honey,
+    ),
+    bit(48, -32, 16, c.rose),
+    bit(24, -44, -20, c.gold),
+    bit(36, -10, 34, c.gold),
+    solid(oval(56, -14, 4.6), c.leaf, [], 0.8),
+    solid(oval(40, -50, 4.6), c.leaf, [], 0.8),
     place(
       [
-        solid(evenBlob([0, -88], [24, -80], [40, -54], [46, -26], [34, -12], [0, -8]), c.milk, [
-          path('M-14-76l4-3M10-74l5 2M24-58l4 3M-28-54l3-4M30-30l4 1M-36-28l4-2', {
+        solid(evenBlob([0, -84], [25, -78], [43, -54], [50, -26], [42, -10], [0, -5]), c.milk, [
+          path('M-14-72l4-3M14-68l5 2M30-52l4 3M-34-50l3-4M36-26l4 1M-42-24l4-2', {
             stroke: c.mist,
             lines: 1.2,
           }),
         ]),
-        face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -42, scale: 0.84 }),
-        leaf(c.leaf, { x: 0, y: -86, turn: -30, scale: 0.62 }),
-        leaf(c.leaf, { x: 0, y: -86, turn: 20, flip: true, scale: 0.62 }),
+        face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -40, scale: 0.9 }),
+        solid(oval(0, -86, 9, 8), c.rose),
       ],
-      { x: -24, y: -6 },
+      { x: -24, y: 0 },
     ),
-    solid(blob([-60, -14], [-30, -20], [0, -13], [20, -22], [56, -18], [48, -4], [8, 4], [-36, 2]), c.honey),
-    place(solid(box(-8, -7, 16, 14, 5), c.rose), { x: 34, y: -24, turn: 18 }),
-    place(solid(box(-8, -7, 16, 14, 5), c.gold), { x: 12, y: -8, turn: -16 }),
-    place(solid(oval(0, 0, 5), c.leaf), { x: 46, y: -10 }),
+    solid(
+      blob(
+        [-76, -12],
+        [-62, -20],
+        [-44, -13],
+        [-24, -19],
+        [-4, -12],
+        [14, -18],
+        [30, -8],
+        [22, 6],
+        [-14, 11],
+        [-52, 5],
+      ),
+      c.honey,
+    ),
+    bit(2, -3, -12, c.rose),
+    gleam('M-56-7C-50-3-44-1-38 0'),
   ]);
+};
 
 const dumpling = (way: number, look: Expression) =>
   place(
@@ -162,11 +185,11 @@ export const leftovers = () =>
       path('M-34-70V-58M36-66V-50M24-70V-62', { stroke: c.sky, width: 4 }),
     ]),
     face({ eyes: 'away', mouth: 'wobble', brows: 'worried', cheeks: c.rose }, { y: -44, scale: 0.96 }),
+    place(sign('steam'), { x: -46, y: -112, scale: 1.6 }),
+    place(sign('steam'), { x: -28, y: -111, scale: 1.3 }),
     place([solid(box(-56, -9, 112, 17, 8), c.rose), solid(box(-20, -17, 40, 10, 5), c.rose)], {
       x: 4,
       y: -88,
       turn: 12,
     }),
-    place(sign('steam'), { x: -62, y: -84, scale: 1.5 }),
-    place(sign('steam'), { x: -74, y: -76, scale: 1.2 }),
   ]);

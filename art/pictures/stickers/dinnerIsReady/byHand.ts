@@ -293,16 +293,23 @@ export const avocadoHalf = () =>
   ]);
 
 export const pancakeTower = () => {
-  const stack = [0, 4, -3, 3, 11, 8];
+  const stack = [
+    [0, 0],
+    [5, 18],
+    [-3, 36],
+    [5, 63],
+    [12, 81],
+    [8, 99],
+  ];
   return group([
-    ...stack.map((x, i) =>
+    ...stack.map(([x, up], i) =>
       place(
-        solid(
-          box(-51 + i * 1.4, -22, 102 - i * 2.8, 22, 11),
-          c.honey,
-          i === 2 ? [] : [path('M-80-14H80V-7H-80Z', { fill: c.biscuit })],
-        ),
-        { x, y: -i * 19, turn: i * 0.9 - 1.4 },
+        i === 2
+          ? solid(box(-55, -30, 110, 30, 14), c.honey)
+          : solid(box(-53 + i * 1.4, -21, 106 - i * 2.8, 21, 10), c.honey, [
+              path('M-80-14H80V-7H-80Z', { fill: c.biscuit }),
+            ]),
+        { x, y: -up, turn: i * 0.9 - 1.4 },
       ),
     ),
     place(
@@ -340,8 +347,8 @@ export const pancakeTower = () => {
         leaf(c.leaf, { x: 0, y: -46, turn: -14, scale: 0.55 }),
         leaf(c.leaf, { x: 0, y: -46, turn: 14, flip: true, scale: 0.55 }),
       ],
-      { x: 9, y: -112, turn: 4 },
+      { x: 9, y: -116, turn: 4 },
     ),
-    face({ eyes: 'happy', mouth: 'cat', cheeks: c.rose }, { x: -2, y: -54, scale: 0.86 }),
+    face({ eyes: 'happy', mouth: 'cat', cheeks: c.rose }, { x: -3, y: -58, scale: 1.08 }),
   ]);
 };
