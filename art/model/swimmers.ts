@@ -17,7 +17,9 @@ import {
 
 type Body = { shape: Shape; at?: Place };
 const under = (fill: string, y: number) =>
-  path(`M-80 ${y}C-40 ${y + 8} 10 ${y + 8} 50 ${y - 14}V40H-80Z`, { fill });
+  path(`M-80 ${y}C-40 ${y + 8} 2 ${y + 9} 28 ${y + 1}C42 ${y - 3} 50 ${y + 2} 50 ${y + 14}V40H-80Z`, {
+    fill,
+  });
 
 export const swimmers = {
   whale: {

@@ -2,28 +2,23 @@ import type { Drawings } from '../../machine/entry.ts';
 import {
   alive,
   animal,
-  blossom,
-  box,
   colour as c,
-  gleam,
   group,
   ink,
   joined,
-  leaf,
   line,
   oval,
   path,
-  picture,
   place,
-  potted,
   rod,
   sign,
   solid,
-  stem,
   tube,
 } from '../../model/pieces.ts';
 import * as flowers from './greenThumbs/flowers.ts';
+import * as green from './greenThumbs/green.ts';
 import * as harvest from './greenThumbs/harvest.ts';
+import * as neighbours from './greenThumbs/neighbours.ts';
 import * as pots from './greenThumbs/pots.ts';
 
 const wateringCan = () =>
@@ -73,32 +68,6 @@ const busyBee = () => {
   ]);
 };
 
-const greenhouse = () =>
-  group([
-    solid('M-72-6V-78L0-128L72-78V-6Z', '#E4F2FC', [
-      ...[
-        [-56, -20],
-        [-62, -48],
-        [58, -22],
-        [63, -52],
-        [-44, -70],
-        [46, -76],
-      ].map(([x, y], i) => leaf(i % 2 ? c.mint : c.leaf, { x, y, turn: i * 50 - 70, scale: 1.1 })),
-      path('M-72-78H72M0-140V-78M-36-104V-78M36-104V-78', { stroke: c.milk, width: 4 }),
-    ]),
-    place(potted(stem(40, { leaves: 3, top: blossom('round', c.blush) })), { x: -48, y: -4, scale: 0.62 }),
-    place(potted(stem(34, { leaves: 4, top: blossom('tulip', c.rose) }), c.rose), {
-      x: 50,
-      y: -4,
-      scale: 0.62,
-    }),
-    place(picture({ expression: 'content', paws: 'wave' }), { x: 3, y: -4, scale: 0.82 }),
-    path('M-72-6V-78L0-128L72-78V-6', { stroke: ink, width: 9 }),
-    path('M-72-6V-78L0-128L72-78V-6', { stroke: c.leaf, width: 5.4 }),
-    solid(box(-80, -9, 160, 14, 6), c.wood),
-    gleam('M-60-70L-34-89'),
-  ]);
-
 /** Pots, beds and what crawls in them. In leaf, mint, rose and cream. */
 export const drawings: Drawings = {
   302001: pots.firstSprout,
@@ -122,5 +91,14 @@ export const drawings: Drawings = {
   302019: harvest.peaPod,
   302020: harvest.strawberryPatch,
   302021: busyBee,
-  302029: greenhouse,
+  302022: neighbours.ladybugPicnic,
+  302023: neighbours.caterpillarDreams,
+  302024: neighbours.butterflyBush,
+  302025: neighbours.wormWithHat,
+  302026: neighbours.birdBath,
+  302027: neighbours.plantHospital,
+  302028: neighbours.gnomeOnBreak,
+  302029: green.greenhouse,
+  302030: green.flowerCrown,
+  302031: green.beanstalkNap,
 };

@@ -20,6 +20,8 @@ import {
 } from '../../model/pieces.ts';
 import * as beach from './saltWater/beach.ts';
 import * as harbour from './saltWater/harbour.ts';
+import * as neighbours from './saltWater/neighbours.ts';
+import * as rides from './saltWater/rides.ts';
 import * as washedUp from './saltWater/washedUp.ts';
 
 const littleSailboat = () =>
@@ -84,25 +86,47 @@ const wavingCrab = () => {
   ]);
 };
 
-const whaleBalcony = () =>
-  group([
-    place(picture({ expression: 'happy', pose: 'sit' }), { x: -40, y: -58, scale: 0.62 }),
-    place(picture({ character: 'rududi', expression: 'content', pose: 'sit' }), {
-      x: 34,
-      y: -60,
-      scale: 0.62,
-    }),
-    solid(oval(-3, -72, 17, 5), c.cream),
-    rod('M-3-68V-56', c.wood, 4),
-    place(vessel('cup', { fill: c.rose }), { x: -9, y: -73, scale: 0.17 }),
-    place(vessel('cup', { fill: c.mint }), { x: 4, y: -73, scale: 0.17 }),
-    place(animal('whale', { mood: { eyes: 'happy', mouth: 'smile' } }), {
-      scale: 1.36,
+const whaleBalcony = () => {
+  const guest = (character: 'nollo' | 'rududi', x: number) =>
+    place(
+      picture({
+        character,
+        pose: 'sit',
+        expression: character === 'nollo' ? 'happy' : 'content',
+        tail: [
+          [8, -11],
+          [26, -6],
+          [38, -12],
+          [42, -26],
+          [50, -42],
+        ],
+      }),
+      { x, y: -66, scale: 0.78 },
+    );
+  return group([
+    guest('nollo', -50),
+    guest('rududi', 30),
+    rod('M-8-92V-62', c.wood, 5),
+    solid(oval(-8, -93, 22, 6), c.cream),
+    place(vessel('teacup', { fill: c.rose, filling: c.cocoa }), { x: -18, y: -93, scale: 0.23, flip: true }),
+    place(vessel('teacup', { fill: c.mint, filling: c.cocoa }), { x: 3, y: -93, scale: 0.23 }),
+    place(animal('whale', { mood: { eyes: 'happy', mouth: 'smile', cheeks: c.rose } }), {
+      scale: 1.4,
       x: -6,
       y: 34,
       squash: 0.06,
     }),
+    ...[
+      [-72, -42],
+      [-49, -53],
+      [-25, -59],
+      [0, -58],
+      [24, -51],
+      [46, -39],
+    ].map(([x, y]) => rod(`M${x} ${y}V${y - 15}`, c.milk, 3.4)),
+    rod('M-78-55C-46-78 18-82 54-50', c.milk, 4.4),
   ]);
+};
 
 /** A summer at the sea, above and below. In blue, rose, biscuit and cream. */
 export const drawings: Drawings = {
@@ -128,5 +152,15 @@ export const drawings: Drawings = {
   709020: washedUp.coralGarden,
   709021: washedUp.sleepyJellyfish,
   709022: wavingCrab,
+  709023: neighbours.seaTurtle,
+  709024: neighbours.otterRaft,
+  709025: neighbours.roundPuffer,
+  709026: neighbours.gullThief,
+  709027: neighbours.octopusToDo,
+  709028: neighbours.seahorseWaltz,
+  709029: neighbours.hermitMovesHouse,
+  709030: neighbours.lighthouse,
+  709031: rides.surfingNollo,
   709032: whaleBalcony,
+  709033: rides.tidePool,
 };

@@ -31,9 +31,9 @@ const sand = c.biscuit;
 export const beachBall = () => {
   const [x, y] = [8, -80];
   const wedge = (from: number, to: number, fill: string) => {
-    const at = (turn: number, far: number, bow = 0): Point => {
+    const at = (turn: number, far: number, bow = 0) => {
       const way = ((turn + bow) * Math.PI) / 180;
-      return [x + Math.cos(way) * far, y + Math.sin(way) * far];
+      return `${x + Math.cos(way) * far} ${y + Math.sin(way) * far}`;
     };
     return path(
       `M${x} ${y}Q${at(from, 46, 12)} ${at(from, 130)}L${at((from + to) / 2, 190)}L${at(to, 130)}Q${at(to, 46, 12)} ${x} ${y}Z`,
@@ -277,11 +277,13 @@ export const swimRing = () => {
   return group([
     group(
       [
-        solid(oval(0, -34, 66, 36), c.milk, [
-          ...[-58, -20, 20, 60].map((x) =>
+        solid(
+          oval(0, -34, 66, 36),
+          c.milk,
+          [-58, -20, 20, 60].map((x) =>
             path(`M${x - 9}-80H${x + 9}L${x * 1.3 + 12} 10H${x * 1.3 - 12}Z`, { fill: c.rose }),
           ),
-        ]),
+        ),
       ],
       { without: hole },
     ),
