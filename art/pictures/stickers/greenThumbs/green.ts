@@ -139,20 +139,20 @@ const butterfly = (at: Parameters<typeof place>[1]) =>
 /** Nobody moves now. */
 export const flowerCrown = () => {
   const row = [
-    [-49, 2, 'daisy', c.milk, 0.6],
-    [49, 2, 'round', c.blush, 0.6],
-    [-39, -10, 'round', c.rose, 0.46],
-    [39, -10, 'daisy', c.milk, 0.46],
-    [-15, -25, 'daisy', c.milk, 0.46],
-    [15, -25, 'rose', c.rose, 0.46],
-    [0, -29, 'round', c.blush, 0.6],
+    [-52, 9, 'daisy', c.milk, 0.56],
+    [52, 9, 'round', c.blush, 0.56],
+    [-45, -4, 'round', c.rose, 0.5],
+    [45, -4, 'daisy', c.milk, 0.5],
+    [-14, -21, 'daisy', c.milk, 0.44],
+    [14, -21, 'rose', c.rose, 0.46],
+    [0, -25, 'round', c.blush, 0.6],
   ] as const;
   const wreath = group([
     ...[-1, 1].flatMap((side) => [
-      leaf(c.leaf, { x: side * 52, y: -2, turn: side > 0 ? -44 : 224, scale: 0.56 }),
-      leaf(c.leaf, { x: side * 52, y: 8, turn: side > 0 ? 24 : 156, scale: 0.56 }),
+      leaf(c.leaf, { x: side * 55, y: 2, turn: side > 0 ? -44 : 224, scale: 0.56 }),
+      leaf(c.leaf, { x: side * 56, y: 13, turn: side > 0 ? 24 : 156, scale: 0.56 }),
     ]),
-    rod('M-47-2C-32-25 32-25 47-2', c.leaf, 5),
+    rod('M-46 0C-30-22 30-22 46 0', c.leaf, 5),
     ...row.map(([x, y, kind, fill, scale]) => blossom(kind, fill, { x, y, scale, turn: x })),
   ]);
   return group([
