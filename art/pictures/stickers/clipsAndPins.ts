@@ -90,14 +90,14 @@ const clothespin = () =>
 /** One of its handles lies down, the other one waits. */
 const binderClip = () =>
   group([
-    rod('M-12-26L-22-56C-25-76 25-76 22-56L12-26', c.mist, 5),
-    solid('M-34-34C-20-38 20-38 34-34L58 36C59 40 57 43 53 43H-53C-57 43-59 40-58 36Z', c.violet, [
-      path('M-60-44H60V-22H-60Z', { fill: c.plum }),
+    solid('M-42-10H42V52L30 46L18 55L6 47L-6 56L-18 47L-30 54L-42 47Z', c.milk),
+    rod('M-10-34L-20-58C-23-78 23-78 20-58L10-34', c.mist, 5),
+    solid('M-40-38C-20-42 20-42 40-38L54 12C55 17 52 20 48 20H-48C-52 20-55 17-54 12Z', c.plum, [
+      path('M-70 8H70V30H-70Z', { fill: c.violet }),
     ]),
-    rod('M-12-27L-24 14C-27 34 27 34 24 14L12-27', c.mist, 5),
-    solid(box(-20, -35, 13, 14, 4), c.plum),
-    solid(box(7, -35, 13, 14, 4), c.plum),
-    gleam('M-40 4L-46 22'),
+    rod('M-10-30L-20 24C-22 42 22 42 20 24L10-30', c.mist, 5),
+    solid(oval(0, -38, 44, 6), c.violet),
+    gleam('M-38-20L-43 0'),
   ]);
 
 const photoCorner = () =>

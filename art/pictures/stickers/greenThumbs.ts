@@ -2,11 +2,10 @@ import type { Drawings } from '../../machine/entry.ts';
 import {
   alive,
   animal,
+  circle,
   colour as c,
   group,
   ink,
-  joined,
-  line,
   oval,
   path,
   place,
@@ -24,33 +23,34 @@ import * as pots from './greenThumbs/pots.ts';
 const wateringCan = () =>
   place(
     [
-      path('M30-50C66-66 72-12 36-12', { stroke: ink, width: 12 }),
-      path('M30-50C66-66 72-12 36-12', { stroke: c.blue, width: 8 }),
-      joined([
-        {
-          outline: tube(
-            [
-              [-26, -16],
-              [-50, -40],
-              [-66, -56],
-            ],
-            [18, 13, 11],
-          ),
-          fill: c.sky,
-        },
-      ]),
-      place(solid('M-7 9L-13-9C-6-14 6-14 13-9L7 9Z', c.blue), { x: -70, y: -60, turn: -46 }),
-      alive(solid('M-32-58H32L40-6C40-2 38 0 34 0H-34C-38 0-40-2-40-6Z', c.sky), { mood: 'content' }),
-      solid(oval(0, -58, 33, 6), c.blue),
+      path('M-22-74C-14-112 52-108 42-66M40-56C74-66 78-8 38-10', { stroke: ink, width: 12 }),
+      path('M-22-74C-14-112 52-108 42-66M40-56C74-66 78-8 38-10', { stroke: c.blue, width: 8 }),
+      solid(
+        tube(
+          [
+            [-24, -18],
+            [-46, -38],
+            [-58, -60],
+          ],
+          [24, 16, 12],
+        ),
+        c.sky,
+      ),
+      place(solid('M-8 10L-17-9C-8-15 8-15 17-9L8 10Z', c.blue), { x: -62, y: -66, turn: -36 }),
+      alive(solid('M-34-72H36L45-8C45-3 42 0 37 0H-35C-40 0-43-3-43-8Z', c.sky), {
+        mood: 'content',
+        at: { x: 1, y: -35, scale: 0.94 },
+      }),
+      solid(oval(1, -72, 36, 8), c.blue),
       ...[
-        [-83, -60],
-        [-92, -48],
-        [-98, -34],
-        [-77, -74],
-        [-94, -70],
-      ].map(([x, y], i) => place(sign('drops'), { x, y, scale: i % 2 ? 0.8 : 0.95, turn: 22 })),
+        [-80, -68],
+        [-88, -54],
+        [-90, -38],
+        [-74, -52],
+        [-77, -36],
+      ].map(([x, y], i) => place(sign('drops'), { x, y, scale: i % 2 ? 1 : 1.15, turn: 14 })),
     ],
-    { turn: -14 },
+    { turn: -12 },
   );
 
 const busyBee = () => {
@@ -61,7 +61,11 @@ const busyBee = () => {
       solid(`M${x - 13}-15H${x + 13}L${x + 10} 6H${x - 10}Z`, c.rose),
     ]);
   return group([
-    line('M52-66C78-64 84-92 64-94C48-94 54-74 74-78', c.gold, 2.4),
+    ...Array.from({ length: 11 }, (_, i) => {
+      const way = 2.6 + i * 0.62;
+      const far = 13 + Math.max(0, i - 8) * 7;
+      return circle(80 + Math.cos(way) * far, -92 + Math.sin(way) * far, 2.8, { fill: c.gold });
+    }),
     bucket(-47),
     bucket(47),
     animal('bee', { mood: 'happy', arms: 'out' }),

@@ -4,7 +4,6 @@ import {
   blossom,
   circle,
   colour as c,
-  ellipse,
   evenBlob,
   face,
   type Expression,
@@ -63,41 +62,67 @@ const daisy = (r: number, far: number, petal: number) =>
   ]);
 export const daisyChain = () =>
   group([
-    path(oval(0, 0, 45), { stroke: '#4A3766', width: 9.4 }),
-    path(oval(0, 0, 45), { stroke: c.leaf, width: 6 }),
-    ...round(7, 46, 90)
+    path(oval(0, 0, 52), { stroke: '#4A3766', width: 9.4 }),
+    path(oval(0, 0, 52), { stroke: c.leaf, width: 6 }),
+    ...round(7, 53, 90)
       .slice(1)
-      .map(([x, y], i) => place(daisy(8, 13, 5.6), { x, y, turn: i * 13 })),
+      .map(([x, y], i) => place(daisy(9, 15, 6.4), { x, y, turn: i * 13 })),
     place(
       [daisy(24, 29, 10), face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -4, scale: 0.62 })],
       {
-        y: 48,
+        y: 55,
+        scale: 0.94,
       },
     ),
   ]);
 
 /** Hung up to dry, it sleeps first. */
 export const lavenderBunch = () => {
-  const spike = (nth: number, long: number) =>
-    Array.from({ length: long }, (_, i) => {
-      const way = ((90 - nth * 11) * Math.PI) / 180;
-      const [x, y] = [nth * 15 + Math.cos(way) * i * 11.4, -52 + Math.sin(way) * i * 11.4];
-      return {
-        outline: oval(x, y, i === long - 1 ? 5 : 11.4 - i * 0.5, 7.4),
-        fill: (i + nth) % 2 ? c.violet : '#B79DF0',
-      };
-    });
+  const spike = (nth: number) =>
+    place(
+      [
+        rod('M0-30V0', c.leaf, 4),
+        joined(
+          [
+            ...[0, 1, 2, 3, 4].flatMap((row) =>
+              [-1, 1].map((side) => ({
+                outline: oval(side * (8.4 - row * 1.2), row * 11, 8.6 - row * 0.7, 7.6),
+                fill: (row + nth) % 2 ? c.violet : '#B79DF0',
+              })),
+            ),
+            { outline: oval(0, 54, 5.4, 7), fill: c.violet },
+          ],
+          1.2,
+        ),
+      ],
+      { x: nth * 21, y: -8 - Math.abs(nth) * 6, turn: nth * -11 },
+    );
   return group([
-    rod('M0-112C-10-126 10-130 4-140', c.gold, 3),
-    ...[-26, -13, 0, 13, 26].map((x) => rod(`M${x * 0.9}-54Q${x * 0.3}-78 ${x * -0.5}-112`, c.leaf, 3.4)),
-    joined(
-      [-2, 2, -1, 1, 0].flatMap((nth) => spike(nth, 9 - Math.abs(nth))),
-      1.4,
+    path('M0-112V-136', { stroke: c.gold, width: 5 }),
+    ...[-24, -12, 0, 12, 24].map((x) => rod(`M${x * 0.3}-84L${x}-122`, c.leaf, 4.4)),
+    ...[-2, 2, -1, 1, 0].map(spike),
+    alive(
+      solid(
+        blob(
+          [-13, -88],
+          [13, -88],
+          [32, -54],
+          [54, -22],
+          [28, -12],
+          [0, -9],
+          [-28, -12],
+          [-54, -22],
+          [-32, -54],
+        ),
+        c.cream,
+      ),
+      {
+        mood: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
+        at: { y: -38, scale: 0.84 },
+      },
     ),
-    ellipse(0, -30, 34, 15, { fill: '#B79DF0' }),
-    face({ eyes: 'shut', mouth: 'cat', cheeks: c.rose }, { y: -36, scale: 0.84 }),
-    pair(solid(blob([0, -86], [10, -98], [26, -98], [27, -84], [14, -80]), c.gold)),
-    solid(oval(0, -87, 7), c.gold),
+    pair(solid(blob([0, -88], [10, -101], [28, -101], [29, -86], [14, -81]), c.gold)),
+    solid(oval(0, -89, 7.4), c.gold),
   ]);
 };
 

@@ -156,7 +156,7 @@ export const flowerCrown = () => {
     ...row.map(([x, y, kind, fill, scale]) => blossom(kind, fill, { x, y, scale, turn: x })),
   ]);
   return group([
-    solid(blob([-78, 6], [-62, -12], [-30, -16], [30, -16], [64, -12], [80, 6], [50, 17], [-50, 17]), c.leaf),
+    solid(blob([-62, 4], [-48, -10], [-24, -14], [24, -14], [50, -10], [64, 4], [40, 14], [-40, 14]), c.leaf),
     picture({
       pose: 'sit',
       expression: { eyes: 'crossed', mouth: 'smile', cheeks: c.rose },
@@ -172,10 +172,9 @@ export const flowerCrown = () => {
     butterfly({ y: -60, scale: 0.66, turn: -6 }),
     ...(
       [
-        [-60, -2, 'daisy', c.milk, 0.62],
-        [-42, 7, 'round', c.blush, 0.56],
-        [62, 3, 'round', c.rose, 0.6],
-        [44, 9, 'daisy', c.milk, 0.5],
+        [-46, 2, 'daisy', c.milk, 0.6],
+        [-31, 9, 'round', c.blush, 0.48],
+        [42, 8, 'round', c.rose, 0.54],
       ] as const
     ).map(([x, y, kind, fill, scale]) => blossom(kind, fill, { x, y, scale })),
   ]);

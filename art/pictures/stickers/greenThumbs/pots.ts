@@ -6,7 +6,6 @@ import {
   colour as c,
   evenBlob,
   face,
-  gleam,
   group,
   joined,
   line,
@@ -205,8 +204,7 @@ export const pottedBasil = () => {
       { mood: { eyes: 'happy', mouth: 'cat', cheeks: c.blush }, at: { y: -34, scale: 0.78 } },
     ),
     solid(box(-38, -67, 76, 9, 4.5), c.mist),
-    gleam('M-28-42V-26'),
-    tuft(56, -8, 74, 0.84),
+    tuft(46, -12, 74, 0.84),
   ]);
 };
 

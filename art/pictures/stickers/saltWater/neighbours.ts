@@ -93,53 +93,45 @@ export const seaTurtle = () =>
 
 export const otterRaft = () => {
   const otter = (x: number, mood: Expression) =>
-    place(animal('otter', { mood, arms: ['out', 'hug'] }), { x, turn: x * 0.08, flip: x < 0, scale: 1.08 });
+    place(animal('otter', { mood, arms: ['out', 'hug'] }), { x, turn: x * 0.08, flip: x < 0, scale: 1.04 });
+  const water = blob(
+    [-104, -52],
+    [-92, -98],
+    [-54, -120],
+    [0, -108],
+    [54, -120],
+    [92, -98],
+    [104, -52],
+    [100, -2],
+    [70, 34],
+    [20, 28],
+    [-30, 36],
+    [-74, 32],
+    [-100, -4],
+  );
   return group([
-    solid(
-      blob(
-        [-104, -58],
-        [-84, -98],
-        [-46, -108],
-        [0, -96],
-        [46, -108],
-        [84, -98],
-        [104, -58],
-        [98, -12],
-        [70, 20],
-        [20, 28],
-        [-30, 27],
-        [-74, 20],
-        [-98, -14],
-      ),
-      c.blue,
+    solid(water, c.blue),
+    group(
       [
-        path(
-          blob(
-            [-93, -58],
-            [-76, -88],
-            [-44, -97],
-            [0, -85],
-            [44, -97],
-            [76, -88],
-            [93, -58],
-            [87, -16],
-            [62, 9],
-            [20, 17],
-            [-28, 16],
-            [-66, 9],
-            [-87, -18],
-          ),
-          {
-            stroke: c.sky,
-            width: 4.6,
-          },
-        ),
+        path(water, { stroke: c.sky, width: 22 }),
+        path(water, { stroke: c.blue, width: 12 }),
+        line('M-40 20H-12M8 14H40M-12-88H12', c.sky, 2),
+        otter(-49, { eyes: 'shut', mouth: 'smile', cheeks: c.rose }),
+        otter(49, { eyes: 'happy', mouth: 'cat', cheeks: c.rose }),
       ],
+      { clip: water },
     ),
-    otter(-51, { eyes: 'shut', mouth: 'smile', cheeks: c.rose }),
-    otter(51, { eyes: 'happy', mouth: 'cat', cheeks: c.rose }),
-    solid(oval(-4, -41, 7.4, 6.4), c.cocoa),
-    solid(oval(4, -38, 7.4, 6.4), '#BA8B7C'),
+    solid(oval(-4, -40, 7.4, 6.4), c.cocoa),
+    solid(oval(4, -37, 7.4, 6.4), '#BA8B7C'),
+    place(
+      solid(
+        'M0 8C-14 6-14-8 0-10C14-8 14 6 0 8Z',
+        c.gold,
+        [line('M0 8V-10M0 8L-7-6M0 8L7-6', c.honey, 1)],
+        0.8,
+      ),
+      { x: 47, y: -18, turn: 8 },
+    ),
   ]);
 };
 

@@ -146,10 +146,10 @@ export const seaStar = () => {
   );
   return group([
     place(
-      solid('M-62-40C-20-46 22-46 64-40L70 30C24 36-24 36-70 30Z', c.sky, [
-        path('M-80-28H80M-80-8H80M-80 12H80', { stroke: c.milk, width: 8 }),
+      solid('M-46-58C-16-62 16-62 46-58L52 44C18 50-18 50-52 44Z', c.sky, [
+        path('M-80-46H80M-80-24H80M-80-2H80M-80 20H80M-80 42H80', { stroke: c.milk, width: 9 }),
       ]),
-      { y: -16, turn: -8, scale: 1.06 },
+      { x: 4, y: -38, turn: 52 },
     ),
     place(star, { scale: 1.08, y: 2 }),
     face({ eyes: 'shut', mouth: 'cat', cheeks: c.blush }, { y: -54, scale: 0.84, turn: 14 }),
