@@ -18,6 +18,35 @@ import {
   solid,
   star,
 } from '../../model/pieces.ts';
+import { blankPostcard, souvenirMagnet, streetSnack } from './littleTrips/broughtHome.ts';
+import { bridgeAtSunset, nolloByScooter } from './littleTrips/homeward.ts';
+import {
+  compass,
+  foldedMap,
+  hotelKey,
+  packedSuitcase,
+  tooMuchLuggage,
+  trustyBackpack,
+} from './littleTrips/luggage.ts';
+import {
+  cityTram,
+  ferryRide,
+  flatTire,
+  nightBus,
+  roadTrip,
+  slowTrain,
+  windowSeat,
+} from './littleTrips/onTheWay.ts';
+import {
+  airportSleep,
+  camelBreak,
+  islandForOne,
+  lostTogether,
+  mountainFriend,
+  pigeonTourist,
+  rainyCamper,
+} from './littleTrips/travellers.ts';
+import { campfire, hikingBoots, tinyTent, walkingStick } from './littleTrips/outdoors.ts';
 
 const smallPlane = () =>
   place(
@@ -76,7 +105,36 @@ const worldInSuitcase = () =>
 
 /** By bus, boat, boot or only in thought. In mint, honey, violet and cream. */
 export const drawings: Drawings = {
+  411001: packedSuitcase,
+  411002: tooMuchLuggage,
+  411003: trustyBackpack,
+  411004: foldedMap,
+  411005: compass,
+  411006: windowSeat,
   411007: smallPlane,
+  411008: slowTrain,
+  411009: nightBus,
+  411010: cityTram,
+  411011: roadTrip,
+  411012: flatTire,
+  411013: ferryRide,
+  411014: hotelKey,
+  411015: tinyTent,
+  411016: campfire,
+  411017: hikingBoots,
+  411018: walkingStick,
+  411019: streetSnack,
+  411020: souvenirMagnet,
+  411021: blankPostcard,
   411022: snailWithSuitcase,
+  411023: pigeonTourist,
+  411024: camelBreak,
+  411025: mountainFriend,
+  411026: islandForOne,
+  411027: rainyCamper,
+  411028: lostTogether,
+  411029: airportSleep,
+  411030: nolloByScooter,
+  411031: bridgeAtSunset,
   411032: worldInSuitcase,
 };
