@@ -26,7 +26,7 @@ export const REMOTE_SETTINGS = {
   getWritingPromptsHoldoutEnded: { key: 'writing_prompts_holdout_ended', fallback: false },
 
   getStreakPageEnabled: { key: 'streak_page_enabled', fallback: true },
-  getStreakPopupEnabled: { key: 'streak_popup_enabled', fallback: false },
+  getStreakPopupEnabled: { key: 'streak_popup_enabled', fallback: true },
 
   getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: true },
   getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: false },

@@ -24,7 +24,9 @@ export function Settings() {
   const textScale = useTextScale();
   const { top } = useSafeAreaInsets();
 
-  const [first, ...others] = SETTINGS_SECTIONS.flatMap(({ title, rows }) => {
+  const [first, ...others] = SETTINGS_SECTIONS.flatMap((section, place) => {
+    if ('Group' in section) return <section.Group key={place} />;
+    const { title, rows } = section;
     const shown = rows.filter(({ isShown }) => isShown?.(remote) ?? true);
     if (shown.length === 0) return [];
     return (

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { device } from '@/platform/device';
+import { StreakSettings } from '@/streaks/settings/StreakSettings';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 import { DarkModeRow } from './rows/DarkModeRow';
 import { HapticsRow } from './rows/HapticsRow';
@@ -16,12 +17,18 @@ type SettingsHomeRow = {
 
 type SectionTitle = Extract<TextKey, `settingsPage.section${string}`>;
 
+type SettingsSection =
+  | { title: SectionTitle; rows: readonly SettingsHomeRow[] }
+  /** A section that finds its rows by itself. */
+  | { Group: ComponentType };
+
 /** What stands on the settings' first page: one line a row. A section without rows isn't shown. */
-export const SETTINGS_SECTIONS: readonly { title: SectionTitle; rows: readonly SettingsHomeRow[] }[] = [
+export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
   {
     title: 'settingsPage.sectionWriting',
     rows: [{ Row: TextSizeRow }],
   },
+  { Group: StreakSettings },
   {
     title: 'settingsPage.sectionApp',
     rows: [

@@ -30,6 +30,6 @@ export function PlayedClip(props: {
 }
 
 const styles = StyleSheet.create({
-  whole: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  whole: { position: 'absolute', width: '100%', height: '100%' },
   unseen: { opacity: 0 },
 });

@@ -74,7 +74,7 @@ export function StreakCover({ repairOffered = false, repairEnabled = false }: Pr
           accessibilityState={{ disabled: !loaded }}
           disabled={!loaded}
           hitSlop={13}
-          onPress={info.open}
+          onPress={() => info.open()}
           testID="streak-info-button"
           style={[
             styles.info,

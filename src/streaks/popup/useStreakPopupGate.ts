@@ -1,15 +1,74 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { entriesState } from '@/data/entries/entriesState';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
+import { roomState } from '@/room/state/roomState';
+import { streakEntryDay, type StreakEntry } from '@/streaks/days/entryDay';
+import { isStreakRewardClaimed } from '@/streaks/reward/journalStreak';
+import { handOffStreakPopup } from './handOff';
+import type { StreakPopupPresentation } from './presentation';
+import { streakDaysAroundSave, withSaved } from './rules/daysAroundSave';
+import { useStreakPopupInputs } from './useStreakPopupInputs';
 
 /** The entry as it was opened, and as it stands now. */
 type StreakInput = { opened: EntryFields; saved: EntryFields };
 
-const NO_POPUP = {
-  /** True when the popup shows over the editor, which then stays until it is closed. */
-  holdLeave: (_input: StreakInput, _leave: () => void): boolean => false,
-  /** True when the popup will show once the editor has closed. */
-  handOffLeave: (_input: StreakInput): boolean => false,
-};
-
 /** Lets the day's streak popup show when the user leaves an entry. */
-// TODO: show the streak popup.
-export const useStreakPopupGate = () => NO_POPUP;
+export function useStreakPopupGate() {
+  const inputs = useStreakPopupInputs();
+
+  function presentationOf({ opened, saved: fields }: StreakInput): StreakPopupPresentation | null {
+    if (!inputs.ready) return null;
+    const { thanksDays, starDays, pauses, savedDays, firewood } = inputs;
+    const now = new Date();
+    const today = dayKey(now);
+    const notes = entriesState.get().allNotes;
+    const saved = streakEntryOf(fields, today);
+    const around = { notes, thanksDays, starDays, opened: streakEntryOf(opened, today), saved, now };
+    const { before, after, home } = streakDaysAroundSave(around);
+    const decision = inputs.decide({
+      before,
+      after,
+      today,
+      savedDay: streakEntryDay(saved, home),
+      savedMood: fields.moodWord,
+      streakGiftClaimed: isStreakRewardClaimed(roomState.get().ledger),
+    });
+    if (!decision?.show) return null;
+    return {
+      decision,
+      today,
+      days: after,
+      notes: withSaved(notes, saved),
+      now,
+      pauses,
+      savedDays,
+      firewood,
+    };
+  }
+
+  return {
+    /** For an entry that is stored. True when the popup shows over the editor, which leaves once it is closed. */
+    holdLeave(input: StreakInput, leave: () => void): boolean {
+      const presentation = presentationOf(input);
+      return (
+        presentation !== null && handOffStreakPopup({ presentation, stored: Promise.resolve(true), leave })
+      );
+    },
+    /** True when the popup will show once the editor has closed and the entry is stored. */
+    handOffLeave(input: StreakInput, stored: Promise<boolean>): boolean {
+      const presentation = presentationOf(input);
+      return presentation !== null && handOffStreakPopup({ presentation, stored });
+    },
+  };
+}
+
+/** A new entry is written today, though it has no row to say so. */
+const streakEntryOf = (fields: EntryFields, today: string): StreakEntry => ({
+  id: fields.id,
+  title: fields.title,
+  body: fields.body,
+  image_path: JSON.stringify(fields.pageItems),
+  created_at: fields.createdAt,
+  written_on: fields.writtenOn ?? (fields.id === null ? today : null),
+  mood_id: fields.moodId,
+});

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { InsightsCover } from '@/streaks/cover/InsightsCover';
 import { StreakCover } from '@/streaks/cover/StreakCover';
 import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
@@ -16,11 +17,14 @@ import { StreakHeader } from './StreakHeader';
 import { StreakTiles } from './StreakTiles';
 
 const WASH_HEIGHT = 400;
+/** Where no bar keeps the header off the edge. */
+const LEAST_TOP = 8;
 
 /** The streak, its week, and what the diary tells about the writing. */
 export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
   const { colorTheme } = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
+  const bottom = useBottomChromeInset();
   const { visible } = useStreakNumbersVisible();
   const [isScrolled, setScrolled] = useState(false);
   const source = route.params?.source ?? 'header';
@@ -41,7 +45,12 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
         <View style={[styles.above, { backgroundColor: wash[0] }]} />
         <LinearGradient colors={wash} style={[styles.wash, { height: top + WASH_HEIGHT }]} />
         <View style={styles.column}>
-          <StreakHeader theme={colorTheme} topInset={top} insights={!visible} onBack={navigation.goBack} />
+          <StreakHeader
+            theme={colorTheme}
+            topInset={Math.max(top, LEAST_TOP)}
+            insights={!visible}
+            onBack={navigation.goBack}
+          />
           {visible ? <StreakCover /> : <InsightsCover />}
         </View>
         <View style={[styles.sheet, sheet]}>
@@ -67,7 +76,7 @@ const styles = StyleSheet.create({
   above: { position: 'absolute', top: -800, left: 0, right: 0, height: 800 },
   wash: { position: 'absolute', top: 0, left: 0, right: 0 },
   column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16 },
-  sheet: { flexGrow: 1, marginTop: 20, borderTopLeftRadius: 32, borderTopRightRadius: 32 },
+  sheet: { flexGrow: 1, borderTopLeftRadius: 32, borderTopRightRadius: 32 },
   sections: { paddingTop: 22, gap: 28 },
   behindBar: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

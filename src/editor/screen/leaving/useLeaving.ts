@@ -4,7 +4,7 @@ import type { Navigation } from '@/app/navigation/routes';
 import { useRequestReviewAtMoment } from '@/app/screen/review/reviewMoments';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useEntries } from '@/data/entries/entriesState';
-import type { SaveRequest } from '@/editor/save/EditorSnapshot';
+import type { SaveRequest, SaveResult } from '@/editor/save/EditorSnapshot';
 import { useGiftSave } from '@/gifts/save/useGiftSave';
 import { milestoneMomentPending } from '@/room/moments/momentHolds';
 import { useStreakPopupGate } from '@/streaks/popup/useStreakPopupGate';
@@ -33,9 +33,10 @@ export function useLeaving(
   const { getReviewPromptJarCount } = useRemoteConfig();
   const allNotes = useEntries((diary) => diary.allNotes);
 
-  async function save(request: SaveRequest, mayAskForReview: boolean) {
-    const result = await entry.save({ ...request, log: true, kind: 'leave' });
-    if (result === 'failed' || !mayAskForReview) return;
+  const save = (request: SaveRequest) => entry.save({ ...request, log: true, kind: 'leave' });
+
+  async function askForReview(saving: Promise<SaveResult>) {
+    if ((await saving) === 'failed') return;
     const { id, createdAt } = entry.fields.get();
     const threshold = getReviewPromptJarCount();
     const jar = { notes: allNotes, noteId: id, isNewNote: entry.isNew, noteCreatedAt: createdAt, threshold };
@@ -61,13 +62,16 @@ export function useLeaving(
       isQuick.current = false;
       // TODO: a reward that this entry completes for the journal's streak goes first.
       const isHeld = streak.holdLeave(streakInput(), () => setAction(next));
-      void save({ read: 'unheld' }, !isHeld && !isMomentPending);
+      const saving = save({ read: 'unheld' });
+      if (!isHeld && !isMomentPending) void askForReview(saving);
       return isHeld;
     }
     await entry.read('held');
     await gift.playBeforeLeave(giftSaveOf(entry.fields.get()));
-    const isHandedOff = streak.handOffLeave(streakInput());
-    void save({}, !isHandedOff && !isMomentPending);
+    const saving = save({});
+    const isStored = saving.then((result) => result !== 'failed');
+    const isHandedOff = streak.handOffLeave(streakInput(), isStored);
+    if (!isHandedOff && !isMomentPending) void askForReview(saving);
     return false;
   }
 

@@ -5,17 +5,22 @@ export function SwitchRow(
   props: Pick<SettingsRowProps, 'icon' | 'label' | 'helper'> & {
     isOn: boolean;
     onChange: (isOn: boolean) => void;
+    disabled?: boolean;
+    /** Of the switch. */
     testID: string;
+    rowTestID?: string;
   },
 ) {
-  const { isOn, onChange, testID, ...row } = props;
+  const { isOn, onChange, disabled, testID, rowTestID, ...row } = props;
   return (
     <SettingsRow
       {...row}
+      testID={rowTestID}
       accessory={
         <SettingsSwitch
           value={isOn}
           onValueChange={onChange}
+          disabled={disabled}
           accessibilityLabel={row.label}
           testID={testID}
         />

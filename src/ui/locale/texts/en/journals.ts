@@ -97,4 +97,14 @@ export const journals = {
   'calendarPage.sheet.moodsThatDay': 'Your moods that day',
   'calendarPage.sheet.photos': { one: '%{count} photo', other: '%{count} photos' },
   'calendarPage.sheet.write': 'Write about this day',
+
+  // The way to the streak
+  'dashboard.streakPillTooltip': 'Your streak lives here',
+  'streak.title': 'Your streak',
+  'streak.insights.title': 'Your writing',
+  'streak.cover.a11yCount': { one: 'Streak: %{count} day', other: 'Streak: %{count} days' },
+  'streakPopup.pause.pillA11y': {
+    one: 'Streak: %{count} day, resting',
+    other: 'Streak: %{count} days, resting',
+  },
 } as const;

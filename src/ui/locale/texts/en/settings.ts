@@ -37,4 +37,32 @@ export const settings = {
   'settingsPage.appIconColourNight': 'night',
   'settingsPage.appIconAndroidNote': 'The new icon shows once you leave the app.',
   'settingsPage.appIconFailed': 'Couldn’t change the icon. Try again.',
+
+  // The streak
+  'streakPopup.settings.section': 'Streak',
+  'streakPopup.settings.streak': 'Show the streak',
+  'streakPopup.settings.streakHelper': 'Hide it and write without numbers',
+  'streakPopup.settings.dailyPopup': 'A word after writing',
+  'streakPopup.settings.dailyPopupHelper': 'Once a day, after your first entry',
+  'streakPopup.settings.pause': 'Pause',
+  'streakPopup.settings.pauseHelper': 'Take a rest. Your streak stays.',
+  'streakPopup.settings.pausedHelper': 'Resting since %{date}',
+  'streakPopup.settings.failed': 'Couldn’t change that. Try again.',
+  'streakPopup.streakBackToast': {
+    one: 'Your streak is back: %{count} day',
+    other: 'Your streak is back: %{count} days',
+  },
+  'streakPopup.streakHiddenToast': 'Your streak is hidden',
+  'streakPopup.pause.confirmTitle': 'Pause your streak?',
+  'streakPopup.pause.confirmBody': {
+    one: 'It waits for you at %{count} day. Writing ends the rest.',
+    other: 'It waits for you at %{count} days. Writing ends the rest.',
+  },
+  'streakPopup.pause.confirm': 'Pause',
+  'streakPopup.pause.notNow': 'Not now',
+  'streakPopup.pause.pausedToast': 'Your streak is resting',
+  'streakPopup.pause.resumedToast': {
+    one: 'The rest is over: %{count} day',
+    other: 'The rest is over: %{count} days',
+  },
 } as const;

@@ -1,0 +1,38 @@
+import { createStore } from '@/app/runtime/store';
+import type { StreakPopupPresentation } from './presentation';
+
+/** A popup on its way from the editor, which can't show it once it is left. */
+export type StreakPopupHandOff = {
+  presentation: StreakPopupPresentation;
+  /** Whether the entry has been stored: nothing is celebrated before. */
+  stored: Promise<boolean>;
+  /** The editor waits for it, and leaves then. */
+  leave?: () => void;
+};
+
+const slot = createStore<StreakPopupHandOff | null>(null);
+const hosts = createStore(0);
+
+export const streakPopupSlot = { get: slot.get, subscribe: slot.subscribe };
+
+/** A newer one takes the place of an older one. False for an editor that would wait for nobody. */
+export function handOffStreakPopup(handOff: StreakPopupHandOff): boolean {
+  if (handOff.leave && hosts.get() === 0) return false;
+  const older = slot.get();
+  slot.set(handOff);
+  older?.leave?.();
+  return true;
+}
+
+/** A late end of an older one leaves the newer where it is. */
+export function clearStreakPopupHandOff(handOff: StreakPopupHandOff) {
+  if (slot.get() !== handOff) return;
+  slot.set(null);
+  handOff.leave?.();
+}
+
+/** Whoever shows the popups says so, and gets back how to leave. */
+export function hostStreakPopups(): () => void {
+  hosts.set((count) => count + 1);
+  return () => hosts.set((count) => count - 1);
+}

@@ -1,0 +1,27 @@
+import type { Days, StreakPause } from '@/streaks/days/bridges';
+import type { StreakEntry } from '@/streaks/days/entryDay';
+import { readStreakFirewood, STREAK_LOGS_CAP, type StreakFirewood } from '@/streaks/days/firewood';
+import type { StreakPopupShow } from './rules/decideStreakPopup';
+
+/** All that one popup shows. */
+export type StreakPopupPresentation = {
+  decision: StreakPopupShow;
+  today: string;
+  /** The written days, today's included. */
+  days: Days;
+  notes: readonly StreakEntry[];
+  now: Date;
+  pauses: readonly StreakPause[];
+  savedDays: Days;
+  firewood: StreakFirewood | null;
+};
+
+/** Whether today's writing has brought a log, and how many there are now. */
+export function streakPopupLogEarned(
+  input: Pick<StreakPopupPresentation, 'firewood' | 'days' | 'today' | 'pauses' | 'savedDays'>,
+): { logs: number; cap: number } | null {
+  const { firewood, days, today, pauses, savedDays } = input;
+  if (!firewood || !days.has(today)) return null;
+  const { logEarnedOn, logsOnHand } = readStreakFirewood(days, today, pauses, savedDays, firewood);
+  return logEarnedOn === today ? { logs: logsOnHand, cap: STREAK_LOGS_CAP } : null;
+}
