@@ -7,7 +7,7 @@ type Spot = { x: number; y: number };
 type Owned = readonly { itemId: string }[];
 
 /** The first furniture of everybody, and where it stands. */
-const STARTER_SET: readonly ({ itemId: string } & Spot)[] = [
+export const STARTER_SET: readonly ({ itemId: string } & Spot)[] = [
   { itemId: 'cozy-wood-bed', x: 0.40671641791044777, y: 0.78125 },
   { itemId: 'cozy-wood-floor-lamp', x: 0.6004975124378109, y: 0.91796875 },
   { itemId: 'cozy-wood-rug', x: 0.5, y: 0.4921875 },

@@ -1,6 +1,8 @@
 import { createContext, use } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import type { ScreenProps } from '@/app/navigation/routes';
+import type { CareMode } from '@/care/mode/useCareMode';
+import type { Tap } from '@/care/rules/taps';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
 import type { NolloFollow } from '@/room/companion/useNolloFollow';
@@ -8,6 +10,7 @@ import type { RoomEditor } from '@/room/edit/useRoomEditor';
 import type { FurnitureSignals } from '@/room/furniture/types';
 import type { RoomLighting } from '@/room/scene/light/useRoomLighting';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
+import type { HomeTutorial } from '@/room/tutorial/useHomeTutorial';
 import type { ShowRoomToast } from './chrome/useRoomToast';
 import type { RoomClaim } from './claim/useRoomClaim';
 
@@ -25,10 +28,15 @@ export type RoomScreen = {
   /** What is under a finger in the room. */
   signals: FurnitureSignals;
   speech: NolloSpeech;
+  /** Close to the cat. */
+  care: CareMode;
+  tapCat: (tap: Tap) => void;
   /** Where the cat is. */
   follow: NolloFollow;
   /** The day's coins that are being collected. */
   claim: RoomClaim;
+  /** The first visit. */
+  tutorial: HomeTutorial;
   showToast: ShowRoomToast;
   idleCount: RoomIdleCount;
   /** How far the menu reaches over the header. */

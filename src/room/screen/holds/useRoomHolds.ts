@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { MODAL_HANDOFF_MS, runOnceArrived } from '@/ui/modal/handoff';
 import { HOLD_ROWS, isOnScreen, ROOM_HOLDS, roomHolds, type HoldId, type HoldPhases } from './roomHolds';
 
-type RoomNavigation = {
+export type RoomNavigation = {
   isFocused: () => boolean;
   addListener: (event: 'focus' | 'blur' | 'transitionEnd', listener: () => void) => () => void;
 };

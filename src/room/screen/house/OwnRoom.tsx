@@ -1,13 +1,12 @@
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { roofPerch } from '@/room/companion/carry/roofPerch';
 import { RoomCompanion } from '@/room/companion/RoomCompanion';
-import type { RoomSpot } from '@/room/companion/roomSpot';
 import { floorObstacles, pieceDepths } from '@/room/furniture/floorObstacles';
 import { resolveRoom } from '@/room/model/resolveRoom';
 import { lampGlows } from '@/room/scene/light/lampGlows';
 import { useRoomLightSwitch } from '@/room/scene/light/useRoomLightSwitch';
 import { useRoomSceneLighting } from '@/room/scene/light/useRoomLighting';
-import { ROOM_CHARACTER_DESIGN_WIDTH, ROOM_CHARACTER_FLOOR_Y } from '@/room/scene/measures';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { RoomScene } from '@/room/scene/RoomScene';
 import { moveNollo } from '@/room/state/markers';
 import { roomLook } from '@/room/state/room';
@@ -16,18 +15,17 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
 import { CatSpeech } from '../speech/CatSpeech';
+import { HOME_SPOT } from './homeSpot';
 import { useOwnFurniture } from './useOwnFurniture';
 import { useCatDepth } from './useCatDepth';
 import { useHouseLook } from './useHouseLook';
 
-const HOME_SPOT: RoomSpot = { x: 0.5, y: ROOM_CHARACTER_FLOOR_Y };
-
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
-  const { layout, lighting, idleCount, signals, speech, follow } = useRoomScreen();
+  const { layout, lighting, idleCount, signals, speech, follow, tutorial, care, tapCat } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
-  const placements = useRoom(({ look: { placements: placed } }) => placed);
+  const placements = tutorial.furnish(useRoom(({ look: { placements: placed } }) => placed));
   const spot = useRoom(({ nolloSpot }) => nolloSpot) ?? HOME_SPOT;
   const character = useRoom((state) => state.character);
   const outfit = useRoom((state) => state.outfit);
@@ -41,7 +39,7 @@ export function OwnRoom() {
   });
 
   const pieces = resolveRoom(placements, getRoomItem, room);
-  const furniture = useOwnFurniture(pieces);
+  const furniture = useOwnFurniture(placements, pieces);
   const [depth, setDepth] = useCatDepth(spot);
   const halfWidth = (ROOM_CHARACTER_DESIGN_WIDTH * room.scale) / room.width / 2;
   const cat = {
@@ -62,7 +60,11 @@ export function OwnRoom() {
         onMove={(next) => void moveNollo(next)}
         watchFree={idleCount.watchFree}
         follow={follow}
-        onTap={speech.sayTapLine}
+        {...tutorial.cat}
+        onTap={tapCat}
+        careHold={care.shown}
+        onCareStood={care.stood}
+        unseen={care.visit?.isDrawn}
         character={character}
         outfit={outfit}
         testID="nollo"
@@ -83,7 +85,7 @@ export function OwnRoom() {
         </>
       }
       glows={lampGlows(pieces, room)}
-      yard={<Region name="yard" />}
+      yard={tutorial.step === null && <Region name="yard" />}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
     />
   );

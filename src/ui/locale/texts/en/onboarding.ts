@@ -86,6 +86,7 @@ export const onboarding = {
   'onboardingV4.startScreenPick.footnote': 'You can change this in the settings.',
 
   // The first visit to the room
+  'room.homeTutorial.hello': 'Hi! Is this ours?',
   'room.homeTutorial.welcome.eyebrow': 'Home',
   'room.homeTutorial.welcome.title': 'This is your room',
   'room.homeTutorial.welcome.body': 'It’s still a little empty. Nollo doesn’t mind, but the echo does.',
@@ -94,6 +95,7 @@ export const onboarding = {
   'room.homeTutorial.starterSet.eyebrow': 'For you',
   'room.homeTutorial.starterSet.title': 'A few first things',
   'room.homeTutorial.starterSet.body': 'They are yours. Put them where you like.',
+  'room.homeTutorial.starterSet.caption': 'Yours to keep',
   'room.homeTutorial.starterSet.cta': 'Unpack',
   'room.homeTutorial.setUpForMe': 'Set it up for me',
   'room.homeTutorial.placeLamp.eyebrow': 'One more',
@@ -102,7 +104,7 @@ export const onboarding = {
   'room.homeTutorial.placeLamp.cta': 'Put it here',
   'room.homeTutorial.placeLamp.traySubtitle': 'It glows at night',
   'room.homeTutorial.chooseForMe': 'Choose for me',
-  'room.homeTutorial.firstHomePhoto.caption': 'Our first evening',
-  'room.homeTutorial.firstHomePhoto.body': 'The picture is in your room album.',
+  'room.homeTutorial.firstHomePhoto.caption': 'Our first day here',
+  'room.homeTutorial.firstHomePhoto.body': 'I sat still the whole time. Almost.',
   'room.homeTutorial.firstHomePhoto.cta': 'Lovely',
 } as const;

@@ -1,0 +1,67 @@
+import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import type { HomeTutorialChoice, HomeTutorialStep } from './homeTutorial';
+
+const PREFIX = 'room.homeTutorial.';
+
+type Path<Key> = Key extends `room.homeTutorial.${infer Rest}` ? Rest : never;
+export type HomeTutorialPath = Path<PlainTextKey>;
+
+type Choice = { path: HomeTutorialPath; sends: HomeTutorialChoice };
+type Card = { eyebrow: HomeTutorialPath; title: HomeTutorialPath; body: HomeTutorialPath };
+
+/** What each step with a card says, and what its two buttons do. */
+export const HOME_TUTORIAL_COPY: Partial<
+  Record<HomeTutorialStep, { card: Card; button: Choice; link: Choice }>
+> = {
+  WELCOME: {
+    card: { eyebrow: 'welcome.eyebrow', title: 'welcome.title', body: 'welcome.body' },
+    button: { path: 'welcome.cta', sends: 'NEXT' },
+    link: { path: 'maybeLater', sends: 'MAYBE_LATER' },
+  },
+  STARTER_SET: {
+    card: { eyebrow: 'starterSet.eyebrow', title: 'starterSet.title', body: 'starterSet.body' },
+    button: { path: 'starterSet.cta', sends: 'NEXT' },
+    link: { path: 'setUpForMe', sends: 'SET_UP_FOR_ME' },
+  },
+  PLACE_LAMP: {
+    card: { eyebrow: 'placeLamp.eyebrow', title: 'placeLamp.title', body: 'placeLamp.body' },
+    button: { path: 'placeLamp.cta', sends: 'PLACE_HERE' },
+    link: { path: 'chooseForMe', sends: 'SET_UP_FOR_ME' },
+  },
+};
+
+/** What the fourth version of the first run may say in other words. */
+const HOME_TUTORIAL_V4_PATHS: ReadonlySet<string> = new Set<HomeTutorialPath>([
+  'welcome.eyebrow',
+  'welcome.title',
+  'welcome.body',
+  'welcome.cta',
+  'maybeLater',
+  'starterSet.eyebrow',
+  'starterSet.title',
+  'starterSet.body',
+  'setUpForMe',
+  'placeLamp.eyebrow',
+  'placeLamp.title',
+  'placeLamp.body',
+  'chooseForMe',
+  'placeLamp.traySubtitle',
+  'firstHomePhoto.caption',
+  'firstHomePhoto.body',
+]);
+
+export function homeTutorialV4Key(key: string): string | null {
+  const path = key.startsWith(PREFIX) ? key.slice(PREFIX.length) : '';
+  return HOME_TUTORIAL_V4_PATHS.has(path) ? `${PREFIX}v4.${path}` : null;
+}
+
+export function homeTutorialText(
+  t: (key: PlainTextKey) => string,
+  path: HomeTutorialPath,
+  flowVersion: string | null,
+): string {
+  const key = `${PREFIX}${path}` as const;
+  const own = flowVersion === 'v4' ? homeTutorialV4Key(key) : null;
+  return (own && t(catalogueKey(own))) || t(key);
+}

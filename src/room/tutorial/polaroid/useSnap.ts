@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Easing, useSharedValue } from 'react-native-reanimated';
+import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { impactAsync } from '@/settings/haptics/haptics';
+import { snapTimeline } from './snapTimeline';
+
+const FLASH_PEAK = 0.85;
+const DIALOG_MS = 220;
+const WORDS_MS = 300;
+
+/** One flash, and the picture comes out and develops. */
+export function useSnap(reduceMotion: boolean) {
+  const flash = useSharedValue(0);
+  const dialog = useSharedValue(0);
+  const eject = useSharedValue(0);
+  const veil = useSharedValue(1);
+  const haze = useSharedValue(1);
+  const caption = useSharedValue(0);
+  const body = useSharedValue(0);
+  const button = useSharedValue(0);
+  const [isReady, setReady] = useState(false);
+
+  const play = useEffectEvent(() => {
+    const at = snapTimeline(reduceMotion);
+    const [out, soft] = [Easing.out(Easing.quad), Easing.out(Easing.cubic)];
+    if (!reduceMotion) flash.set(inTurn(to(FLASH_PEAK, at.flashIn, out), to(0, at.flashOut, out)));
+    dialog.set(after(at.dialog, to(1, DIALOG_MS, soft)));
+    eject.set(reduceMotion ? 1 : after(at.ejectDelay, to(1, at.eject, Easing.out(Easing.back(1.2)))));
+    veil.set(after(at.developDelay, to(0, at.develop)));
+    haze.set(after(at.developDelay, to(0, at.haze)));
+    caption.set(after(at.caption, to(1, WORDS_MS, soft)));
+    body.set(after(at.body, to(1, WORDS_MS, soft)));
+    button.set(after(at.cta, to(1, WORDS_MS, soft)));
+    return [
+      setTimeout(() => void impactAsync('medium'), at.flashIn),
+      setTimeout(() => setReady(true), at.cta),
+    ];
+  });
+  useEffect(() => {
+    const timers = play();
+    return () => timers.forEach(clearTimeout);
+  }, []);
+
+  return { flash, dialog, eject, veil, haze, caption, body, button, isReady };
+}

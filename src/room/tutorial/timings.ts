@@ -1,0 +1,18 @@
+import { TYPING_MS_PER_CHARACTER } from '@/room/cat/speech/typing';
+
+/** From the cat's landing to its hello, and from there on. */
+export const WELCOME_AFTER_LANDING_MS = 450;
+export const INTRO_HI_BEAT_MS = 750;
+export const INTRO_LINE_BEAT_MS = 650;
+
+export const SET_TILE_LEAD_MS = 150;
+export const SET_TILE_STAGGER_MS = 180;
+export const SET_CARD_AFTER_MS = 300;
+export const SET_BUTTONS_AFTER_MS = 320;
+
+/** What the furnished room is given before it goes on. */
+export const FURNISH_HOP_GAP_MS = 60;
+export const FURNISH_HOLD_MS = 420;
+
+/** In every language, also where lines aren't typed. */
+export const typedMs = (text: string): number => text.length * TYPING_MS_PER_CHARACTER;

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { endHomeTour } from '@/onboarding/homeTour';
+import type { FirstHello } from '@/room/cat/motion/useFirstHello';
+import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
+import type { RoomPlacement } from '@/room/model/placements';
+import {
+  STARTER_LAMP_ID,
+  STARTER_LAMP_SPOT,
+  starterInstanceId,
+  starterSetDue,
+  withStarterPreview,
+} from '@/room/model/starterSet';
+import { furnishSettledAt } from '@/room/scene/moves/furnish';
+import type { HoldPhase } from '@/room/screen/holds/roomHolds';
+import { heldLedger } from '@/room/state/room';
+import { ownedOf, useRoom } from '@/room/state/roomState';
+import {
+  advanceHomeTutorial,
+  createHomeTutorialState,
+  type HomeTutorialEvent,
+  type HomeTutorialState,
+  type LampSpot,
+} from './homeTutorial';
+import { FURNISH_HOLD_MS, FURNISH_HOP_GAP_MS } from './timings';
+import { useWelcome } from './useWelcome';
+import { watchHomeTutorialStep } from './watchHomeTutorialStep';
+
+const LAMP = starterInstanceId(STARTER_LAMP_ID);
+const ONLY_THE_LAMP: ReadonlySet<string> = new Set([LAMP]);
+/** The lamp goes there by itself once, to show that it can: by night it lights the cat from there. */
+const HINT: LampSpot = { x: 0.14, y: 0.34 };
+
+type Options = { speech: Pick<NolloSpeech, 'say'>; entryPoint?: string };
+
+/** The first visit to the room: the cat comes home, and the first furniture with it. */
+export function useHomeTutorial({ speech, entryPoint }: Options) {
+  const isDue = useRoom(
+    ({ isHydrated, ledger }) =>
+      isHydrated && heldLedger.isReadable() && starterSetDue(ledger, ownedOf(ledger)),
+  );
+  const owned = useRoom(({ ledger }) => ownedOf(ledger));
+  const [state, setState] = useState<HomeTutorialState | null>(null);
+  const welcome = useWelcome(speech);
+  const step = state === null || state.step === 'DONE' ? null : state.step;
+  const send = (event: HomeTutorialEvent) =>
+    setState((current) => current && advanceHomeTutorial(current, event, null));
+
+  const seen = useRef<HomeTutorialState>(null);
+  const watch = useEffectEvent((current: HomeTutorialState | null) => {
+    watchHomeTutorialStep(seen.current, current, { entryPoint, onEnd: endHomeTour });
+    seen.current = current;
+  });
+  useEffect(() => watch(state), [state]);
+
+  const furnished = useEffectEvent(() => send({ type: 'FURNISHED' }));
+  useEffect(() => {
+    if (step !== 'FURNISH') return undefined;
+    const timer = setTimeout(() => furnished(), furnishSettledAt() + FURNISH_HOP_GAP_MS + FURNISH_HOLD_MS);
+    return () => clearTimeout(timer);
+  }, [step]);
+
+  const isFurnishing = step === 'FURNISH' || step === 'PLACE_LAMP';
+  const isPlacing = step === 'PLACE_LAMP';
+  const comesHome = isDue || state !== null;
+  return {
+    step,
+    send,
+    isWelcomed: welcome.isOver,
+    popUp: {
+      phase: phaseOf(isDue, state),
+      start: () => setState(createHomeTutorialState()),
+    },
+    /** For the cat: it isn't there before the tutorial begins. */
+    cat: comesHome
+      ? {
+          intro: state === null ? 'hidden' : 'home',
+          onIntroDone: welcome.onLanded,
+          firstHello: welcome.firstHello,
+        }
+      : { firstHello: null satisfies FirstHello },
+    /** What the room shows, the furniture that is about to be given included. */
+    furnish: (placements: readonly RoomPlacement[]): readonly RoomPlacement[] =>
+      isFurnishing ? withStarterPreview(placements, owned, state?.lampSpot ?? STARTER_LAMP_SPOT) : placements,
+    furniture: {
+      furnishing: step === 'FURNISH',
+      draggableIds: isPlacing ? ONLY_THE_LAMP : undefined,
+      glide: isPlacing && !state?.lampSpot ? { instanceId: LAMP, spot: HINT, nonce: 1 } : null,
+      onGlided: () => send({ type: 'LAMP_HINTED', spot: HINT }),
+    },
+    /** Whether a piece that was moved is the lamp of the tutorial. */
+    placeLamp(instanceId: string, spot: LampSpot): boolean {
+      if (!isPlacing || instanceId !== LAMP) return false;
+      send({ type: 'LAMP_DROPPED', spot });
+      return true;
+    },
+  };
+}
+
+export type HomeTutorial = ReturnType<typeof useHomeTutorial>;
+
+function phaseOf(isDue: boolean, state: HomeTutorialState | null): HoldPhase {
+  if (state === null) return isDue ? 'waiting' : null;
+  return state.step === 'DONE' ? null : 'showing';
+}

@@ -1,0 +1,29 @@
+import { capture } from '@/app/analytics/capture';
+import { STARTER_LAMP_SPOT } from '@/room/model/starterSet';
+import { claimStarterSet } from '@/room/state/rewards';
+import { isStarterSetSave, type HomeTutorialOutcome, type HomeTutorialState } from './homeTutorial';
+
+type Seen = HomeTutorialState | null;
+type Host = { entryPoint?: string; onEnd: (outcome: HomeTutorialOutcome) => void };
+
+/** What follows from a new state, told once: reports, the gift of the furniture, and the end. */
+export function watchHomeTutorialStep(previous: Seen, current: Seen, { entryPoint, onEnd }: Host): void {
+  if (!current || current === previous) return;
+  const { step, lampSpot, lampMethod, outcome, exitStep } = current;
+  const isNewStep = previous?.step !== step;
+  const from = entryPoint === undefined ? {} : { entry_point: entryPoint };
+  if (isNewStep && step !== 'DONE') capture('home_tutorial_step_viewed', { step, ...from });
+  if (!previous) return;
+
+  if (isNewStep && step === 'FIRST_HOME_PHOTO' && lampMethod)
+    capture('home_tutorial_lamp_placed', { method: lampMethod });
+  if (isStarterSetSave(previous, current)) claimStarterSet(lampSpot ?? STARTER_LAMP_SPOT);
+  if (!isNewStep || step !== 'DONE') return;
+  capture('home_tutorial_completed', {
+    outcome: outcome ?? 'skipped',
+    exit_step: exitStep ?? previous.step,
+    lamp_method: lampMethod ?? 'default',
+    ...from,
+  });
+  onEnd(outcome ?? 'skipped');
+}
