@@ -29,7 +29,7 @@ export const REMOTE_SETTINGS = {
   getStreakPopupEnabled: { key: 'streak_popup_enabled', fallback: true },
 
   getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: true },
-  getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: false },
+  getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: true },
   getGiftsEnabled: { key: 'gifts_enabled', fallback: false },
   getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: false },
   getRoomHomesSlots: { key: 'room_homes_slots', fallback: 3 },

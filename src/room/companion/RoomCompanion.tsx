@@ -16,6 +16,8 @@ export type CatTap = { t: number; x: number; y: number };
 type Props = CompanionOptions &
   Pick<NolloCharacterProps, 'character' | 'outfit' | 'firstHello' | 'onHelloOver'> & {
     onTap?: (tap: CatTap) => void;
+    /** Something else shows the cat for a while. */
+    unseen?: boolean;
     accessibilityLabel?: string;
     testID?: string;
   };
@@ -76,7 +78,7 @@ export function RoomCompanion(props: Props) {
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={reactToKey}
           onKeyDown={keyPressed}
-          style={styles.button}
+          style={[styles.button, props.unseen && styles.unseen]}
         >
           <Animated.View style={moving}>
             <Animated.View style={carried}>
@@ -104,4 +106,5 @@ const styles = StyleSheet.create({
   cat: { position: 'absolute', left: 0, bottom: 0 },
   carried: { zIndex: 1 },
   button: { cursor: 'pointer' },
+  unseen: { opacity: 0 },
 });

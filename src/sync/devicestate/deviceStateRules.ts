@@ -1,3 +1,4 @@
+import { careTravels } from '@/care/record/careTravels';
 import { mailTravels } from '@/moods/mail/mailTravels';
 import { ROOM_TRAVELS } from '@/room/state/roomTravels';
 import { STREAK_TRAVELS } from '@/streaks/state/streakTravels';
@@ -5,6 +6,7 @@ import type { DeviceStateRule } from './travellingRecord';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
 export const DEVICE_STATE_RULES = {
+  nolloCare: careTravels,
   nolloMail: mailTravels,
   ...ROOM_TRAVELS,
   ...STREAK_TRAVELS,

@@ -1,10 +1,11 @@
-import { useState, type RefObject } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import { Gesture, type GestureType } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { CareMode } from '@/care/mode/useCareMode';
 import { careSceneTransform } from '@/care/stage/careSceneTransform';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
+import { to } from '@/room/scene/moves/steps';
 import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
 
 /** Told where the finger is on the screen. */
@@ -20,6 +21,8 @@ type Options = {
   dragId: SharedValue<string>;
   camera?: RoomCamera;
 };
+
+const SETTLE_MS = 100;
 
 /** How the scene lies on the screen, and the finger that moves it. */
 export function useSceneView({ scene, pullRange, care, idleCount, dragId, camera }: Options) {
@@ -48,7 +51,11 @@ export function useSceneView({ scene, pullRange, care, idleCount, dragId, camera
       scheduleOnRN(pressOut, 'pan');
     });
 
-  const careZoom = care.mode?.zoom ?? null;
+  // Care reckons with a scene at rest.
+  useEffect(() => {
+    if (care.shown) pull.set(to(0, SETTLE_MS));
+  }, [care.shown, pull]);
+  const careZoom = care.view?.zoom ?? null;
   const { progress, fade } = care;
   const view = useAnimatedStyle(() => {
     // A turned phone may have less to pull.

@@ -1,0 +1,96 @@
+import { createStore } from '@/app/runtime/store';
+import { pause } from '@/care/rules/pause';
+import type { CareFrameKey, CareOverlayKey } from './careFrames';
+
+export type CareAction = { name: string; label: string; onAction: () => void };
+type ChewingMouth = Exclude<CareOverlayKey, 'blink'>;
+
+export type ActorLook = {
+  frame: CareFrameKey;
+  blink: boolean;
+  mouth: ChewingMouth | null;
+  /** A new key is a new bubble. */
+  line: { text: string; key: number } | null;
+  /** What a screen reader offers on the cat. */
+  actions: readonly CareAction[];
+};
+
+export const CARE_BLINK_MS = 120;
+export const CARE_LINE_MS = 2600;
+
+/** The cat's face and voice, up close. Whoever changes the face last has it: what is left of an older move stops. */
+export function createFace(announce: (text: string) => void) {
+  const look = createStore<ActorLook>({ frame: 'base', blink: false, mouth: null, line: null, actions: [] });
+  const change = (next: Partial<ActorLook>) => look.set((now) => ({ ...now, ...next }));
+  const actions = new Map<string, readonly CareAction[]>();
+  let turn = 0;
+  let lineTurn = 0;
+  let isBusy = false;
+  let isInBeat = false;
+  let blinkTimer: ReturnType<typeof setTimeout> | undefined;
+
+  const frame = (key: CareFrameKey) => {
+    turn += 1;
+    isInBeat = false;
+    change({ frame: key });
+  };
+  /** Shows one frame after the other and keeps the last; false when somebody else took the face. */
+  const beat = async (ms: number, ...keys: CareFrameKey[]): Promise<boolean> => {
+    turn += 1;
+    const own = turn;
+    isInBeat = true;
+    for (const key of keys) {
+      change({ frame: key });
+      await pause(ms);
+      if (turn !== own) return false;
+    }
+    isInBeat = false;
+    return true;
+  };
+  const hush = () => {
+    lineTurn += 1;
+    change({ line: null });
+  };
+
+  return {
+    look,
+    frame,
+    happy: async (ms = 600) => {
+      if (await beat(ms, 'happy')) frame('base');
+    },
+    blink(ms = CARE_BLINK_MS) {
+      clearTimeout(blinkTimer);
+      change({ blink: true });
+      blinkTimer = setTimeout(() => change({ blink: false }), ms);
+    },
+    mouth: (mouth: ChewingMouth | null) => change({ mouth }),
+    /** Never cuts into another move. */
+    earFlick() {
+      if (!isInBeat) void beat(80, 'earFold1', 'earFold2', 'base');
+    },
+    foldIn: () => beat(60, 'fold1', 'fold2', 'fold3'),
+    foldOut: () => beat(70, 'fold2', 'fold1', 'base'),
+    say(text: string, ms = CARE_LINE_MS) {
+      if (text === '') return;
+      lineTurn += 1;
+      const own = lineTurn;
+      change({ line: { text, key: own } });
+      announce(text);
+      setTimeout(() => {
+        if (lineTurn === own) hush();
+      }, ms);
+    },
+    hush,
+    /** It doesn't idle meanwhile. */
+    setBusy(busy: boolean) {
+      isBusy = busy;
+    },
+    isBusy: () => isBusy,
+    setActions(group: string, offered: readonly CareAction[]) {
+      actions.set(group, offered);
+      change({ actions: [...actions.values()].flat() });
+    },
+  };
+}
+
+export type CareFace = ReturnType<typeof createFace>;

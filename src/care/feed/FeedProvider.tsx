@@ -1,0 +1,74 @@
+import { createContext, use, useEffect, useState, type ReactNode } from 'react';
+import { useStore } from '@/app/runtime/useStore';
+import { countCareAction } from '@/care/record/countCareAction';
+import { careStore, updateCareRecord } from '@/care/record/careStore';
+import { careDate } from '@/care/rules/careClock';
+import { nextLine } from '@/care/rules/careLines';
+import { dishItemId, todaysMenu } from '@/care/rules/dailyMenu';
+import { useCareWindow } from '@/care/window/CareWindowContext';
+import { FAVOURITE_DISH, type DishKey } from '@/room/catalogue/dishes.generated';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { createMeals, type Meals } from './createMeals';
+import { feedLayout, type FeedLayout } from './feedLayout';
+
+type Feed = {
+  meals: Meals;
+  menu: readonly DishKey[];
+  layout: Record<'normal' | 'special', FeedLayout>;
+};
+
+const FeedContext = createContext<Feed | null>(null);
+
+/** Holds the meal as long as the user is close to the cat, whichever tray is open. */
+export function FeedProvider({ children }: { children: ReactNode }) {
+  const { actor, arbiter, view, reduceMotion, character, counted } = useCareWindow();
+  const { t } = useSettings().i18n;
+  const cat = { feet: view.zoom.feet, size: view.size, dockTop: view.dockTop, screen: view.screen };
+  const layout = { normal: feedLayout(cat, false), special: feedLayout(cat, true) };
+  const [menu] = useState(() => todaysMenu(careDate()));
+
+  const count = async (dish: DishKey, special: boolean) => {
+    const hasLine = !special && dish !== FAVOURITE_DISH;
+    const { also } = await countCareAction<number>({
+      kind: 'meal',
+      item: dishItemId(dish),
+      special,
+      counted,
+      also: hasLine
+        ? (record) => {
+            const { index, record: said } = nextLine(record, 'eat', character);
+            return { record: said, value: index };
+          }
+        : undefined,
+    });
+    return also;
+  };
+  const [meals] = useState(() =>
+    createMeals({
+      actor,
+      arbiter,
+      reduceMotion,
+      side: layout.normal.side,
+      texts: {
+        oneBite: t('nolloCare.a11y.feedOneBite'),
+        favourite: t('nolloCare.feed.donutLine'),
+        special: t('nolloCare.special.eatLine'),
+        eaten: t('nolloCare.feed.eatLines'),
+      },
+      count,
+      knowsHow: () => careStore.snapshot().value.eatTapSeen,
+      bitten: () => {
+        if (careStore.snapshot().value.eatTapSeen) return;
+        updateCareRecord((record) => ({ ...record, eatTapSeen: true })).catch(() => undefined);
+      },
+    }),
+  );
+  useEffect(() => meals.stop, [meals]);
+  return <FeedContext value={{ meals, menu, layout }}>{children}</FeedContext>;
+}
+
+export function useFeed() {
+  const feed = use(FeedContext);
+  if (!feed) throw new Error('useFeed: outside the care window');
+  return { ...feed, shown: useStore(feed.meals.shown) };
+}

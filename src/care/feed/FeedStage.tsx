@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { burst, crumbs, flecks, hearts, twinkle } from '@/care/kit/flights';
+import { Particles } from '@/care/kit/Particles';
+import { useCareWindow } from '@/care/window/CareWindowContext';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import type { FeedFx } from './createMeals';
+import { DishSprite } from './DishSprite';
+import type { FeedLayout } from './feedLayout';
+import { useFeed } from './FeedProvider';
+import { FeedShine } from './FeedShine';
+import { HintPill } from './HintPill';
+import { Munch } from './Munch';
+
+/** Dishes beside the cat, what flies about while it eats, and where a finger gives a bite. */
+export function FeedStage() {
+  const { name, reduceMotion, view: care } = useCareWindow();
+  const { shown, layout, meals } = useFeed();
+  const { t } = useSettings().i18n;
+  const { state, views, fx, hint, pulse, nudge } = shown;
+  const now = state.special ? layout.special : layout.normal;
+  const current = views.find(({ leaving }) => leaving === null);
+  const canBite = state.phase === 'waiting' || state.phase === 'biting';
+  return (
+    <>
+      {views.map((view) => (
+        <DishSprite
+          key={view.meal}
+          view={view}
+          layout={view.special ? layout.special : layout.normal}
+          reduceMotion={reduceMotion}
+          pulse={view === current ? pulse : 0}
+          nudge={view === current ? nudge : 0}
+        />
+      ))}
+      {fx.map((one) => (
+        <Effect key={one.id} fx={one} layout={now} onDone={() => meals.dropFx(one.id)} />
+      ))}
+      {current && (
+        <HintPill
+          key={current.meal}
+          shown={hint}
+          text={t('nolloCare.feed.tapHint', { name })}
+          centreX={now.dishCentreX}
+          top={now.hintTop}
+          screenWidth={care.screen.width}
+          reduceMotion={reduceMotion}
+        />
+      )}
+      {canBite &&
+        now.tap.map(({ x, y, width, height }, at) => (
+          <Pressable
+            key={at}
+            onPressIn={() => void meals.bite()}
+            style={[styles.touch, { left: x, top: y, width, height }]}
+            aria-hidden
+            focusable={false}
+            testID={at === 0 ? 'care-bite' : 'care-bite-cat'}
+          />
+        ))}
+    </>
+  );
+}
+
+function Effect({ fx, layout, onDone }: { fx: FeedFx; layout: FeedLayout; onDone: () => void }) {
+  const { t } = useSettings().i18n;
+  if (fx.kind === 'shine') return <FeedShine dish={fx.dish} layout={layout} onDone={onDone} />;
+  const at = layout.anchors[fx.at];
+  if (fx.kind === 'munch') return <Munch at={at} text={t('nolloCare.feed.munchFx')} onDone={onDone} />;
+  return <Particles make={() => flightsOf(fx, layout)} onDone={onDone} />;
+}
+
+function flightsOf(fx: Exclude<FeedFx, { kind: 'shine' | 'munch' }>, { anchors, ring }: FeedLayout) {
+  const at = anchors[fx.at];
+  switch (fx.kind) {
+    case 'crumbs':
+      return crumbs(at, fx.n, Math.random);
+    case 'flecks':
+      return flecks(at, fx.n, Math.random);
+    case 'hearts':
+      return hearts(at, fx.n, fx.spread, Math.random);
+    case 'burst':
+      return burst(at, Math.random);
+  }
+  return twinkle(at, ring, Math.random);
+}
+
+const styles = StyleSheet.create({ touch: { position: 'absolute', cursor: 'pointer' } });

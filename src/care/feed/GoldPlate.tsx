@@ -1,0 +1,38 @@
+import { useId } from 'react';
+import Svg, { Defs, Ellipse, RadialGradient, Stop } from 'react-native-svg';
+
+/** The plate shines so far beyond its rim. */
+export const PLATE_GLOW = 25;
+
+/** Under the day's own dish. */
+export function GoldPlate({ width, height }: { width: number; height: number }) {
+  const id = useId();
+  const [glow, plate] = [`${id}glow`, `${id}plate`];
+  const [across, down] = [width + 2 * PLATE_GLOW, height + 2 * PLATE_GLOW];
+  const centre = { cx: across / 2, cy: down / 2 };
+  return (
+    <Svg width={across} height={down}>
+      <Defs>
+        <RadialGradient id={glow}>
+          <Stop offset={0.55} stopColor="#FFC446" stopOpacity={0.42} />
+          <Stop offset={1} stopColor="#FFC446" stopOpacity={0} />
+        </RadialGradient>
+        <RadialGradient id={plate} cx="50%" cy="38%" fx="50%" fy="38%" rx="50%" ry="62%">
+          <Stop offset={0} stopColor="#FFF1BE" />
+          <Stop offset={0.46} stopColor="#FFD45E" />
+          <Stop offset={0.82} stopColor="#F0B238" />
+        </RadialGradient>
+      </Defs>
+      <Ellipse {...centre} rx={across / 2} ry={down / 2} fill={`url(#${glow})`} />
+      <Ellipse {...centre} rx={width / 2 + 5} ry={height / 2 + 5} fill="rgba(255,205,90,0.32)" />
+      <Ellipse
+        {...centre}
+        rx={width / 2 - 1}
+        ry={height / 2 - 1}
+        fill={`url(#${plate})`}
+        stroke="#C98A12"
+        strokeWidth={2}
+      />
+    </Svg>
+  );
+}

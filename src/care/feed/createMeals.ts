@@ -1,0 +1,268 @@
+import { capture } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
+import type { CareArbiter } from '@/care/actor/careArbiter';
+import type { CareActor } from '@/care/actor/useCareActorModel';
+import { isSpecialDish } from '@/care/rules/dailyMenu';
+import { pause } from '@/care/rules/pause';
+import { FAVOURITE_DISH, type DishKey } from '@/room/catalogue/dishes.generated';
+import type { FeedAnchor } from './feedLayout';
+import { FEED_IDLE, feedStep, MEAL_BITES, type FeedEvent, type FeedState } from './feedStep';
+
+export const FEED_MS = {
+  arrival: 460,
+  anticipationLead: 160,
+  anticipationTail: 120,
+  nibble: 240,
+  nibbleHold: 40,
+  chew: 230,
+  leanBack: 160,
+  burstHold: 900,
+  lineAfterBurst: 1800,
+  heartsHold: 900,
+  fadeAfter: 240,
+  fade: 320,
+  cutFade: 180,
+} as const;
+
+/** Who knows how it goes is reminded only after a while. */
+const HINT_AFTER_MS = 4000;
+
+/** A plate on the floor. Several may be there while old ones fade. */
+export type FeedView = {
+  meal: number;
+  dish: DishKey;
+  special: boolean;
+  /** Rows of teeth marks. */
+  stage: number;
+  leaving: 'finish' | 'cut' | null;
+};
+
+/** Something small that flies about, from one of the places around the cat. */
+export type FeedFx = { id: number } & (
+  | { kind: 'crumbs' | 'flecks'; at: FeedAnchor; n: number }
+  | { kind: 'hearts'; at: FeedAnchor; n: number; spread: number }
+  | { kind: 'munch' | 'burst' | 'twinkle'; at: FeedAnchor }
+  | { kind: 'shine'; dish: DishKey }
+);
+type NewFx = FeedFx extends infer Fx ? (Fx extends FeedFx ? Omit<Fx, 'id'> : never) : never;
+
+export type FeedShown = {
+  state: FeedState;
+  views: readonly FeedView[];
+  fx: readonly FeedFx[];
+  /** Each change lets the plate swell once, or jolt. */
+  pulse: number;
+  nudge: number;
+  hint: boolean;
+};
+
+type Options = {
+  actor: CareActor;
+  arbiter: CareArbiter;
+  reduceMotion: boolean;
+  /** Plates stand to the right of the cat (1) or to its left (-1). */
+  side: 1 | -1;
+  texts: { oneBite: string; favourite: string; special: string; eaten: readonly string[] };
+  /** Counts the meal, and tells which line about eating comes next. */
+  count: (dish: DishKey, special: boolean) => Promise<number | null>;
+  bitten: () => void;
+  /** Whether the user has ever given a bite. */
+  knowsHow: () => boolean;
+  random?: () => number;
+};
+
+/** Serves dishes and lets the cat eat them, whatever is tapped meanwhile. */
+export function createMeals(options: Options) {
+  const { actor, arbiter, reduceMotion, side, texts, random = Math.random } = options;
+  const shown = createStore<FeedShown>({
+    state: FEED_IDLE,
+    views: [],
+    fx: [],
+    pulse: 0,
+    nudge: 0,
+    hint: false,
+  });
+  let lastFx = 0;
+
+  const change = (next: Partial<FeedShown>) => shown.set((now) => ({ ...now, ...next }));
+  const step = (event: FeedEvent): FeedState => {
+    change({ state: feedStep(shown.get().state, event) });
+    return shown.get().state;
+  };
+  const isLive = (meal: number) => shown.get().state.meal === meal;
+  const changeView = (meal: number, next: Partial<FeedView>) =>
+    change({ views: shown.get().views.map((view) => (view.meal === meal ? { ...view, ...next } : view)) });
+  const addFx = (...added: NewFx[]) => {
+    if (reduceMotion) return;
+    const numbered = added.map((fx) => {
+      lastFx += 1;
+      return { ...fx, id: lastFx };
+    });
+    change({ fx: [...shown.get().fx, ...numbered] });
+  };
+
+  const clearAway = async (meal: number, leaving: 'finish' | 'cut') => {
+    changeView(meal, { leaving });
+    await pause(reduceMotion ? 0 : FEED_MS[leaving === 'cut' ? 'cutFade' : 'fade']);
+    change({ views: shown.get().views.filter((view) => view.meal !== meal) });
+  };
+
+  const letGo = () => {
+    actor.mouth(null);
+    actor.frame('base');
+    actor.lean(0);
+    actor.setBusy(false);
+    actor.setActions('feed', []);
+  };
+
+  const cut = () => {
+    const { phase, meal } = shown.get().state;
+    if (phase === 'idle') return;
+    step({ type: 'cut' });
+    change({ hint: false });
+    void clearAway(meal, 'cut');
+    letGo();
+  };
+
+  const wait = (meal: number) => {
+    const { bites } = shown.get().state;
+    change({ pulse: shown.get().pulse + 1, hint: !options.knowsHow() });
+    void pause(HINT_AFTER_MS).then(() => {
+      const { state, pulse } = shown.get();
+      if (isLive(meal) && state.phase === 'waiting' && state.bites === bites)
+        change({ hint: true, pulse: pulse + 1 });
+    });
+  };
+
+  const arrive = async (meal: number, dish: DishKey, special: boolean) => {
+    await pause(reduceMotion ? 0 : FEED_MS.arrival);
+    if (special && isLive(meal)) {
+      addFx({ kind: 'shine', dish }, { kind: 'twinkle', at: 'twinkle' });
+      actor.frame('happy');
+      await pause(FEED_MS.anticipationLead);
+      for (let hops = 0; hops < 2 && isLive(meal); hops += 1) await actor.hop();
+      await pause(FEED_MS.anticipationTail);
+      if (isLive(meal)) actor.frame('base');
+    }
+    if (isLive(meal) && step({ type: 'ready', meal }).phase === 'waiting') wait(meal);
+  };
+
+  const serve = async (dish: DishKey) => {
+    const before = shown.get().state;
+    const special = isSpecialDish(dish);
+    const { meal } = step({ type: 'serve', dish, special });
+    if (meal === before.meal) return;
+    if (before.dish !== null) {
+      capture('nollo_care_switch', { kind: 'dish', from: before.dish, to: dish });
+      void clearAway(before.meal, 'cut');
+    }
+    change({ hint: false });
+    const ready = arbiter.take('feed', cut);
+    actor.hush();
+    actor.setBusy(true);
+    actor.mouth(null);
+    actor.frame('base');
+    actor.lean(0);
+    actor.setActions('feed', [{ name: 'feed', label: texts.oneBite, onAction: () => void bite() }]);
+    if (ready) await ready;
+    if (!isLive(meal)) return;
+    change({ views: [...shown.get().views, { meal, dish, special, stage: 0, leaving: null }] });
+    await arrive(meal, dish, special);
+  };
+
+  const bite = async () => {
+    const before = shown.get().state.phase;
+    const { phase, meal } = step({ type: 'tap' });
+    if (before !== 'waiting' || phase !== 'biting') return;
+    change({ hint: false });
+    options.bitten();
+    while (isLive(meal) && shown.get().state.phase === 'biting') await eatOne(shown.get().state);
+    if (!isLive(meal)) return;
+    if (shown.get().state.phase === 'finishing') await finish(shown.get().state);
+    else wait(meal);
+  };
+
+  const eatOne = async ({ meal, bites, special }: FeedState) => {
+    actor.frame('open');
+    await actor.bob(
+      [
+        { at: 0.5, tx: 5 * side, sx: 1.02, sy: 0.98 },
+        { at: 1, tx: 0, sx: 1, sy: 1 },
+      ],
+      FEED_MS.nibble,
+    );
+    await pause(FEED_MS.nibbleHold);
+    if (!isLive(meal)) return;
+
+    changeView(meal, { stage: bites });
+    addFx({ kind: 'crumbs', at: 'crumbs', n: 3 });
+    if (bites >= MEAL_BITES) addFx({ kind: 'crumbs', at: 'emptyCrumbs', n: 4 });
+    if (special) addFx({ kind: 'flecks', at: 'flecks', n: random() < 0.5 ? 3 : 4 });
+    if (bites === 1) addFx({ kind: 'munch', at: 'munch' });
+    if (!reduceMotion) change({ nudge: shown.get().nudge + 1 });
+
+    actor.frame('happy');
+    for (let chew = 0; chew < (special ? 4 : 3); chew += 1) {
+      actor.mouth(chew % 2 === 0 ? 'chewSmall' : 'chewWide');
+      void actor.bob(
+        [
+          { at: 0.5, ty: 1.2 },
+          { at: 1, ty: 0 },
+        ],
+        FEED_MS.chew,
+      );
+      await pause(FEED_MS.chew);
+      if (!isLive(meal)) return;
+    }
+    actor.mouth(null);
+    actor.frame('base');
+    step({ type: 'biteDone', meal });
+  };
+
+  const finish = async ({ meal, dish, special }: FeedState) => {
+    if (dish === null) return;
+    const isFavourite = dish === FAVOURITE_DISH;
+    // First of all, so that a meal that is cut from here on still counts.
+    const line = await options.count(dish, special);
+    const steps: (() => unknown)[] = [
+      () => pause(FEED_MS.leanBack),
+      () => actor.frame('happy'),
+      ...(special
+        ? [
+            () => addFx({ kind: 'burst', at: 'burst' }),
+            () => pause(FEED_MS.burstHold),
+            () => actor.say(texts.special),
+            () => pause(FEED_MS.lineAfterBurst),
+          ]
+        : [
+            () =>
+              addFx({ kind: 'hearts', at: 'hearts', n: isFavourite ? 5 : 3, spread: isFavourite ? 60 : 40 }),
+            () => pause(FEED_MS.heartsHold),
+          ]),
+      () => actor.frame('base'),
+      () => isFavourite && actor.hop(),
+      () => pause(FEED_MS.fadeAfter),
+      () => clearAway(meal, 'finish'),
+    ];
+    for (const next of steps) {
+      if (!isLive(meal)) return;
+      await next();
+    }
+    if (!isLive(meal)) return;
+    step({ type: 'finished', meal });
+    arbiter.release('feed');
+    letGo();
+    if (!special) actor.say(isFavourite ? texts.favourite : (texts.eaten[line ?? 0] ?? ''));
+  };
+
+  return {
+    shown,
+    serve,
+    bite,
+    /** Nobody looks any more. */
+    stop: () => void step({ type: 'cut' }),
+    dropFx: (id: number) => change({ fx: shown.get().fx.filter((fx) => fx.id !== id) }),
+  };
+}
+
+export type Meals = ReturnType<typeof createMeals>;

@@ -1,0 +1,69 @@
+import { CARE_PROTO_BOX, type Point, type Size } from '@/care/stage/careZoom';
+
+export type Rect = Point & Size;
+
+type Cat = { feet: Point; size: number; dockTop: number; screen: Size };
+
+const DISH_WIDTH = 0.46;
+const FINGER = 22;
+
+/** Where plate, dish, fingers and effects are around the cat, in points of the screen. */
+export function feedLayout({ feet, size, dockTop, screen }: Cat, special: boolean) {
+  const width = size * CARE_PROTO_BOX.width;
+  const height = size * CARE_PROTO_BOX.height;
+  const left = feet.x - width / 2;
+  const top = feet.y - CARE_PROTO_BOX.feetAt * height;
+  const isRight = screen.width - (left + width) >= width / 2;
+  const side: 1 | -1 = isRight ? 1 : -1;
+
+  const dishWidth = DISH_WIDTH * width;
+  const dishHeight = 0.8 * dishWidth;
+  const dishCentreX = feet.x + (side * width) / 2;
+  const bottom = feet.y + 4;
+  const dish: Rect = {
+    x: dishCentreX - dishWidth / 2,
+    y: bottom - dishHeight,
+    width: dishWidth,
+    height: dishHeight,
+  };
+  const plateWidth = 1.5 * dishWidth;
+  const plateHeight = Math.max(18, 0.24 * plateWidth);
+  const touch = (x: number, y: number, across: number, down: number): Rect => ({
+    x: x - FINGER,
+    y: y - FINGER,
+    width: across + 2 * FINGER,
+    height: Math.max(0, Math.min(dockTop, down + FINGER) - (y - FINGER)),
+  });
+  const beside = (across: number, y: number): Point => ({ x: feet.x + side * across * width, y });
+
+  return {
+    side,
+    dish,
+    plate: {
+      x: dishCentreX - plateWidth / 2,
+      y: bottom - 0.62 * plateHeight,
+      width: plateWidth,
+      height: plateHeight,
+    },
+    /** The plate, and the cat's body. */
+    tap: [
+      touch(dish.x, dish.y, dishWidth, bottom),
+      touch(left + 0.12 * width, top + 0.2 * height, 0.76 * width, feet.y),
+    ],
+    hintTop: bottom + (special ? 16 : 12),
+    dishCentreX,
+    anchors: {
+      crumbs: beside(0.44, feet.y - 0.28 * width),
+      flecks: beside(0.44, bottom - 0.7 * dishHeight),
+      emptyCrumbs: beside(0.5, feet.y - 4),
+      munch: beside(0.34, top + (0.431 - 0.14) * height),
+      hearts: { x: feet.x, y: top + 0.12 * height },
+      burst: { x: feet.x, y: top + 0.38 * height },
+      twinkle: { x: dishCentreX, y: bottom - 0.5 * dishHeight },
+    },
+    ring: { rx: 0.78 * dishWidth, ry: 0.62 * dishHeight },
+  };
+}
+
+export type FeedLayout = ReturnType<typeof feedLayout>;
+export type FeedAnchor = keyof FeedLayout['anchors'];

@@ -1,0 +1,52 @@
+import type { DishKey } from '@/room/catalogue/dishes.generated';
+
+export type FeedState = {
+  phase: 'idle' | 'serving' | 'waiting' | 'biting' | 'finishing';
+  dish: DishKey | null;
+  special: boolean;
+  /** Bites begun. */
+  bites: number;
+  /** One more was asked for during a bite. */
+  queued: boolean;
+  /** Counts the meals: what is left of an older one changes nothing. */
+  meal: number;
+};
+
+export type FeedEvent =
+  | { type: 'serve'; dish: DishKey; special: boolean }
+  | { type: 'ready' | 'biteDone' | 'finished'; meal: number }
+  | { type: 'tap' | 'cut' };
+
+export const MEAL_BITES = 3;
+export const FEED_IDLE: FeedState = {
+  phase: 'idle',
+  dish: null,
+  special: false,
+  bites: 0,
+  queued: false,
+  meal: 0,
+};
+
+/** The same state when the event changes nothing. */
+export function feedStep(state: FeedState, event: FeedEvent): FeedState {
+  const { phase, bites, queued, meal } = state;
+  if ('meal' in event && event.meal !== meal) return state;
+  switch (event.type) {
+    case 'serve':
+      if (phase !== 'idle' && event.dish === state.dish) return state;
+      return { ...FEED_IDLE, phase: 'serving', dish: event.dish, special: event.special, meal: meal + 1 };
+    case 'ready':
+      return phase === 'serving' ? { ...state, phase: 'waiting' } : state;
+    case 'tap':
+      if (phase === 'waiting') return { ...state, phase: 'biting', bites: bites + 1 };
+      return phase === 'biting' && !queued && bites < MEAL_BITES ? { ...state, queued: true } : state;
+    case 'biteDone':
+      if (phase !== 'biting') return state;
+      if (bites >= MEAL_BITES) return { ...state, phase: 'finishing', queued: false };
+      return queued ? { ...state, bites: bites + 1, queued: false } : { ...state, phase: 'waiting' };
+    case 'finished':
+      return phase === 'finishing' ? { ...FEED_IDLE, meal } : state;
+    case 'cut':
+      return phase === 'idle' ? state : { ...FEED_IDLE, meal: meal + 1 };
+  }
+}

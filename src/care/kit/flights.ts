@@ -1,0 +1,199 @@
+import type { Point } from '@/care/stage/careZoom';
+import type { KeyframePoint } from '@/ui/motion/keyframes/keyframes';
+
+type Track = readonly KeyframePoint[];
+
+/** One small thing on its way: offsets in points from where it starts, over its time from 0 to 1. */
+export type Particle = {
+  look: 'crumb' | 'fleck' | 'heart' | 'star';
+  size: number;
+  /** Its middle. */
+  at: Point;
+  delay: number;
+  duration: number;
+  easing: 'out' | 'linear';
+  x: Track;
+  y: Track;
+  opacity: Track;
+  rotate?: Track;
+  scale?: Track;
+};
+
+type Random = () => number;
+
+const STILL: Track = [[0, 0]];
+const between = (random: Random, low: number, high: number) => low + random() * (high - low);
+const list = (n: number, make: (i: number) => Particle): readonly Particle[] =>
+  Array.from({ length: n }, (_, i) => make(i));
+
+export const crumbs = (at: Point, n: number, random: Random) =>
+  list(n, () => {
+    const dx = between(random, -11, 11);
+    const dy = -between(random, 4, 10);
+    return {
+      look: 'crumb',
+      size: between(random, 3, 5),
+      at,
+      delay: 0,
+      duration: 520,
+      easing: 'out',
+      x: [
+        [0, 0],
+        [0.6, dx],
+        [1, 1.2 * dx],
+      ],
+      y: [
+        [0, 0],
+        [0.6, dy],
+        [1, dy + 10],
+      ],
+      opacity: [
+        [0.6, 1],
+        [1, 0],
+      ],
+    };
+  });
+
+/** Gold leaf of the day's own dish: it is thrown up, and falls faster and faster. */
+export const flecks = (at: Point, n: number, random: Random) =>
+  list(n, (i) => {
+    const dx = (i - (n - 1) / 2) * 11 + between(random, -2, 2);
+    return {
+      look: 'fleck',
+      size: between(random, 6, 8),
+      at,
+      delay: 35 * i,
+      duration: 620,
+      easing: 'linear',
+      x: [
+        [0, 0],
+        [0.42, dx / 2],
+        [0.88, dx],
+      ],
+      y: [
+        [0, 0, 'out'],
+        [0.42, -between(random, 18, 28), 'in'],
+        [0.88, 6],
+        [1, 8],
+      ],
+      rotate: [
+        [0, 45],
+        [0.42, 120],
+        [0.88, 200],
+        [1, 210],
+      ],
+      scale: [
+        [0, 0.6],
+        [0.42, 1],
+        [0.88, 1],
+        [1, 0.9],
+      ],
+      opacity: [
+        [0.88, 1],
+        [1, 0],
+      ],
+    };
+  });
+
+export const hearts = (at: Point, n: number, spread: number, random: Random) =>
+  list(n, (i) => {
+    const dx = between(random, -10, 10);
+    return {
+      look: 'heart',
+      size: between(random, 14, 22),
+      at: { x: at.x + between(random, -spread / 2, spread / 2), y: at.y },
+      delay: 110 * i,
+      duration: 1000,
+      easing: 'out',
+      x: [
+        [0, 0],
+        [0.25, 0.3 * dx],
+        [1, dx],
+      ],
+      y: [
+        [0, 0],
+        [0.25, -12],
+        [1, -46],
+      ],
+      scale: [
+        [0, 0.6],
+        [0.25, 1],
+        [1, 0.9],
+      ],
+      opacity: [
+        [0, 0],
+        [0.25, 1],
+        [1, 0],
+      ],
+    };
+  });
+
+/** In degrees, in this order: all of them upwards. */
+const BURST_ANGLES = [-172, -60, -132, -14, -96, -150, -36, -114, -78, -4];
+
+export const burst = (at: Point, random: Random) =>
+  list(BURST_ANGLES.length, (i) => {
+    const angle = ((BURST_ANGLES[i] ?? 0) * Math.PI) / 180;
+    const distance = between(random, 70, 92);
+    const [ex, ey] = [Math.cos(angle) * distance, Math.sin(angle) * distance * 0.9];
+    return {
+      look: i % 2 === 0 ? 'heart' : 'star',
+      size: between(random, 16, 20),
+      at,
+      delay: 32 * i,
+      duration: 900,
+      easing: 'out',
+      x: [
+        [0, 0],
+        [0.35, 0.55 * ex],
+        [0.75, 0.9 * ex],
+        [1, ex],
+      ],
+      y: [
+        [0, 0],
+        [0.35, 0.7 * ey - 8],
+        [0.75, 0.95 * ey - 6],
+        [1, ey + 6],
+      ],
+      scale: [
+        [0, 0.3],
+        [0.35, 1.15],
+        [0.75, 1],
+        [1, 0.9],
+      ],
+      opacity: [
+        [0, 0],
+        [0.35, 1],
+        [0.75, 1],
+        [1, 0],
+      ],
+    };
+  });
+
+/** Which of the stars around a dish lights up as which. */
+const TWINKLE_PLACES = [0, 4, 2, 6, 1, 5, 3, 7];
+
+export const twinkle = (centre: Point, { rx, ry }: { rx: number; ry: number }, random: Random) =>
+  list(TWINKLE_PLACES.length, (i) => {
+    const angle = (i / 8) * 2 * Math.PI - Math.PI / 2 + between(random, -0.175, 0.175);
+    return {
+      look: 'star',
+      size: between(random, 10, 14),
+      at: { x: centre.x + Math.cos(angle) * rx, y: centre.y + Math.sin(angle) * ry },
+      delay: 32 * TWINKLE_PLACES.indexOf(i),
+      duration: 470,
+      easing: 'out',
+      x: STILL,
+      y: STILL,
+      scale: [
+        [0, 0],
+        [0.32, 1.2],
+        [0.6, 1],
+        [1, 0.9],
+      ],
+      opacity: [
+        [0.6, 1],
+        [1, 0],
+      ],
+    };
+  });

@@ -1,0 +1,132 @@
+import { isFilledText, isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
+
+export const CARE_RECORD_VERSION = 1;
+export const MAX_HINT_COUNT = 3;
+
+export const CARE_TOTALS = ['meals', 'pets', 'plays', 'gifts'] as const;
+/** How often friends' cats were looked after, by whose cat it is. */
+export const NEIGHBOUR_STAT_MAPS = ['neighbourMeals', 'neighbourPets', 'neighbourPlays'] as const;
+/** The next line of each list that the cat goes through in turn. */
+export const LINE_COUNTERS = ['hello', 'eat', 'giftStar', 'giftNormal', 'reaction'] as const;
+
+export type Counts = Readonly<Record<string, number>>;
+export type CareTotal = (typeof CARE_TOTALS)[number];
+export type NeighbourStat = (typeof NEIGHBOUR_STAT_MAPS)[number];
+export type LineCounter = (typeof LINE_COUNTERS)[number];
+
+export type CareStats = Readonly<Record<CareTotal, number>> & {
+  readonly food: Counts;
+  readonly toy: Counts;
+} & {
+  readonly [Map in NeighbourStat]?: Counts;
+};
+
+/** How the cat was looked after. Fields of newer versions of the app are kept as they are. */
+export type CareRecord = {
+  readonly v: number;
+  readonly careDays: number;
+  readonly lastCareDay: string | null;
+  /** Treasures that the cat was given, with the day. */
+  readonly given: Readonly<Record<string, string>>;
+  readonly seen: Readonly<Record<string, 1>>;
+  readonly stats: CareStats;
+  readonly firstStar: string | null;
+  readonly careOpened: boolean;
+  readonly hintCount: number;
+  readonly eatTapSeen: boolean;
+  readonly lines: Readonly<Record<LineCounter, number>>;
+};
+
+const isDay = (value: unknown): value is string =>
+  typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
+
+const countOf = (value: unknown): number => (isFiniteNumber(value) && value > 0 ? Math.floor(value) : 0);
+
+const fields = (value: unknown): JsonRecord => (isRecord(value) ? value : {});
+
+const countsOf = (value: unknown): Counts =>
+  Object.fromEntries(
+    Object.entries(fields(value)).flatMap(([key, count]) =>
+      countOf(count) > 0 ? [[key, countOf(count)]] : [],
+    ),
+  );
+
+function statsOf(value: unknown): CareStats {
+  const stored = fields(value);
+  const stats = {
+    ...stored,
+    meals: countOf(stored.meals),
+    pets: countOf(stored.pets),
+    plays: countOf(stored.plays),
+    gifts: countOf(stored.gifts),
+    food: countsOf(stored.food),
+    toy: countsOf(stored.toy),
+  };
+  return withNeighbours(stats, (map) => countsOf(stored[map]));
+}
+
+/** A friend's map is there only while it holds something. */
+export function withNeighbours(
+  stats: Omit<CareStats, NeighbourStat>,
+  countsFor: (map: NeighbourStat) => Counts,
+): CareStats {
+  const { neighbourMeals, neighbourPets, neighbourPlays, ...others }: CareStats = stats;
+  const maps = NEIGHBOUR_STAT_MAPS.map((map) => [map, countsFor(map)] as const);
+  return {
+    ...others,
+    ...Object.fromEntries(maps.filter(([, counts]) => Object.keys(counts).length > 0)),
+  };
+}
+
+/** Mends whatever was stored, field by field. */
+export function sanitizeCareRecord(value: unknown): CareRecord {
+  const stored = fields(value);
+  const lines = fields(stored.lines);
+  return {
+    ...stored,
+    v: Math.max(CARE_RECORD_VERSION, countOf(stored.v)),
+    careDays: countOf(stored.careDays),
+    lastCareDay: isDay(stored.lastCareDay) ? stored.lastCareDay : null,
+    given: Object.fromEntries(
+      Object.entries(fields(stored.given)).flatMap(([id, day]) => (isDay(day) ? [[id, day]] : [])),
+    ),
+    seen: Object.fromEntries(
+      Object.entries(fields(stored.seen)).flatMap(([id, seen]) =>
+        seen === 1 || seen === true ? [[id, 1 as const]] : [],
+      ),
+    ),
+    stats: statsOf(stored.stats),
+    firstStar: isFilledText(stored.firstStar) ? stored.firstStar : null,
+    careOpened: stored.careOpened === true,
+    hintCount: Math.min(countOf(stored.hintCount), MAX_HINT_COUNT),
+    eatTapSeen: stored.eatTapSeen === true,
+    lines: {
+      ...lines,
+      hello: countOf(lines.hello),
+      eat: countOf(lines.eat),
+      giftStar: countOf(lines.giftStar),
+      giftNormal: countOf(lines.giftNormal),
+      reaction: countOf(lines.reaction),
+    },
+  };
+}
+
+export const EMPTY_CARE_RECORD: CareRecord = sanitizeCareRecord(null);
+
+/** Nothing in it would be missed. */
+export function isCareRecordEmpty(value: unknown): boolean {
+  const { careOpened, careDays, hintCount, given, seen, stats } = fields(value);
+  const isCounted = (count: unknown) => typeof count === 'number' && count !== 0;
+  const isFilled = (map: unknown) => Object.keys(fields(map)).length > 0;
+  const hasStats = Object.values(fields(stats)).some(
+    (stat) => isCounted(stat) || Object.values(fields(stat)).some(isCounted),
+  );
+  return !(
+    careOpened ||
+    isCounted(careDays) ||
+    isCounted(hintCount) ||
+    isFilled(given) ||
+    isFilled(seen) ||
+    hasStats
+  );
+}

@@ -1,0 +1,62 @@
+import { capture } from '@/app/analytics/capture';
+import { careToday } from '@/care/rules/careClock';
+import {
+  isNeighbourCareKind,
+  recordCareAction,
+  recordNeighbourCare,
+  type CareKind,
+} from '@/care/rules/recordCare';
+import type { CareRecord } from './careRecord';
+import { updateCareRecord } from './careStore';
+
+export type CareCountResult<Value> = {
+  counted: boolean;
+  /** The first care of the day. */
+  firstToday: boolean;
+  /** What the caller's own change gave. */
+  also: Value | null;
+};
+
+type Action<Value> = {
+  kind: CareKind;
+  item: string;
+  special?: boolean;
+  skip?: (record: CareRecord) => boolean;
+  /** A further change that lands with the count, or not at all. */
+  also?: (record: CareRecord) => { record: CareRecord; value: Value };
+  counted: (firstToday: boolean) => void;
+  /** The friend whose cat was looked after. */
+  guestId?: string | null;
+};
+
+/** Counts one finished action. Resolves as soon as it is held; its write may still be on the way. */
+export async function countCareAction<Value = null>(action: Action<Value>): Promise<CareCountResult<Value>> {
+  const { kind, item, special, guestId = null } = action;
+  const today = careToday();
+  const result = await new Promise<CareCountResult<Value>>((resolve) => {
+    const notCounted = () => resolve({ counted: false, firstToday: false, also: null });
+    updateCareRecord((current) => {
+      if (action.skip?.(current)) {
+        notCounted();
+        return current;
+      }
+      const { record, firstToday } =
+        guestId !== null && isNeighbourCareKind(kind)
+          ? { record: recordNeighbourCare(current, guestId, kind), firstToday: false }
+          : recordCareAction(current, kind, item, today);
+      const also = action.also?.(record);
+      resolve({ counted: true, firstToday, also: also?.value ?? null });
+      return also?.record ?? record;
+    }).catch(notCounted);
+  });
+  if (!result.counted) return result;
+  capture('nollo_care_action', {
+    kind,
+    item_id: item,
+    first_today: result.firstToday,
+    ...(special !== undefined && { special }),
+    ...(guestId !== null && { village_guest: true }),
+  });
+  action.counted(result.firstToday);
+  return result;
+}

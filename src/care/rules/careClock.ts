@@ -1,0 +1,6 @@
+import { dayKey } from '@/app/runtime/dayKey';
+
+/** Care goes by the device's own clock. */
+export const careNow = (): number => Date.now();
+export const careDate = (): Date => new Date(careNow());
+export const careToday = (): string => dayKey(careNow());

@@ -1,0 +1,41 @@
+import {
+  DEC_FREE_DISHES,
+  DEC_SPECIAL_DISHES,
+  FREE_DISHES,
+  SPECIAL_DISHES,
+  type DishKey,
+} from '@/room/catalogue/dishes.generated';
+import { calendarDays } from './calendarDays';
+
+const FIRST_DAY = new Date(2026, 0, 1);
+const DECEMBER = 11;
+
+export const careDayIndex = (date: Date): number => calendarDays(FIRST_DAY, date);
+
+/** Before the first entry comes the last one. */
+export const wrapIndex = (index: number, length: number): number => ((index % length) + length) % length;
+
+function dishAt<Dish>(dishes: readonly [Dish, ...Dish[]], index: number): Dish {
+  return dishes[wrapIndex(index, dishes.length)] ?? dishes[0];
+}
+
+const isDecember = (date: Date) => date.getMonth() === DECEMBER;
+
+export const todaysSpecialDish = (date: Date): DishKey =>
+  dishAt<DishKey>(isDecember(date) ? DEC_SPECIAL_DISHES : SPECIAL_DISHES, careDayIndex(date));
+
+/** Three everyday dishes and the day's own. */
+export function todaysMenu(date: Date): readonly DishKey[] {
+  const day = careDayIndex(date);
+  return [
+    dishAt<DishKey>(FREE_DISHES, 3 * day),
+    dishAt<DishKey>(FREE_DISHES, 3 * day + 1),
+    isDecember(date) ? dishAt<DishKey>(DEC_FREE_DISHES, day) : dishAt<DishKey>(FREE_DISHES, 3 * day + 2),
+    todaysSpecialDish(date),
+  ];
+}
+
+const SPECIALS: ReadonlySet<DishKey> = new Set([...SPECIAL_DISHES, ...DEC_SPECIAL_DISHES]);
+export const isSpecialDish = (dish: DishKey): boolean => SPECIALS.has(dish);
+
+export const dishItemId = (dish: DishKey): string => `food:${dish}`;

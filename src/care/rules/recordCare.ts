@@ -1,0 +1,51 @@
+import type { CareRecord, Counts, NeighbourStat } from '@/care/record/careRecord';
+
+export type NeighbourCareKind = 'meal' | 'pet' | 'play';
+export type CareKind = NeighbourCareKind | 'gift';
+
+export const isNeighbourCareKind = (kind: CareKind): kind is NeighbourCareKind => kind !== 'gift';
+
+const TOTALS = { meal: 'meals', pet: 'pets', play: 'plays', gift: 'gifts' } as const;
+const NEIGHBOUR_TOTALS: Record<NeighbourCareKind, NeighbourStat> = {
+  meal: 'neighbourMeals',
+  pet: 'neighbourPets',
+  play: 'neighbourPlays',
+};
+
+const oneMore = (counts: Counts = {}, key: string): Counts => ({
+  ...counts,
+  [key]: (Object.hasOwn(counts, key) ? (counts[key] ?? 0) : 0) + 1,
+});
+
+/** What follows the prefix of an item such as "food:donut". */
+const itemOf = (item: string, prefix: string) => (item.startsWith(prefix) ? item.slice(prefix.length) : '');
+
+/** One more action for the user's own cat; the first one of a day counts the day. */
+export function recordCareAction(record: CareRecord, kind: CareKind, item: string, today: string) {
+  const { stats, lastCareDay } = record;
+  const firstToday = lastCareDay === null || today > lastCareDay;
+  const total = TOTALS[kind];
+  const food = kind === 'meal' && itemOf(item, 'food:');
+  const toy = kind === 'play' && itemOf(item, 'toy:');
+  const next: CareRecord = {
+    ...record,
+    ...(firstToday && { careDays: record.careDays + 1, lastCareDay: today }),
+    stats: {
+      ...stats,
+      [total]: stats[total] + 1,
+      ...(food && { food: oneMore(stats.food, food) }),
+      ...(toy && { toy: oneMore(stats.toy, toy) }),
+    },
+  };
+  return { record: next, firstToday };
+}
+
+/** One more for a friend's cat: the user's own totals and days stay. */
+export function recordNeighbourCare(
+  record: CareRecord,
+  guestId: string,
+  kind: NeighbourCareKind,
+): CareRecord {
+  const map = NEIGHBOUR_TOTALS[kind];
+  return { ...record, stats: { ...record.stats, [map]: oneMore(record.stats[map], guestId) } };
+}

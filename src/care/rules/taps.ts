@@ -1,0 +1,24 @@
+import { MAX_HINT_COUNT, type CareRecord } from '@/care/record/careRecord';
+
+/** When and where on the screen. */
+export type Tap = { t: number; x: number; y: number };
+
+export const DOUBLE_TAP_MS = 350;
+const DOUBLE_TAP_SLOP = 20;
+const HINT_AFTER_TAPS = 3;
+
+export function isDoubleTap(previous: Tap | null, tap: Tap): boolean {
+  if (!previous) return false;
+  const pause = tap.t - previous.t;
+  const way = Math.hypot(tap.x - previous.x, tap.y - previous.y);
+  return pause >= 0 && pause <= DOUBLE_TAP_MS && way <= DOUBLE_TAP_SLOP;
+}
+
+type Hints = Pick<CareRecord, 'careOpened' | 'hintCount'>;
+
+/** Nobody has told the user yet how to come closer. */
+export const firstHintDue = ({ careOpened, hintCount }: Hints): boolean => !careOpened && hintCount === 0;
+
+/** The user taps the cat again and again, and nothing happens. */
+export const tapHintDue = ({ careOpened, hintCount }: Hints, plainTaps: number): boolean =>
+  !careOpened && hintCount < MAX_HINT_COUNT && plainTaps >= HINT_AFTER_TAPS;

@@ -1,0 +1,29 @@
+import { careDockLayout } from '@/care/window/dockLayout';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import type { SceneLayout } from '@/room/scene/sceneLayout';
+import { careZoom, type Point, type Size } from './careZoom';
+
+type Options = {
+  scene: SceneLayout;
+  screen: Size;
+  insets: { top: number; bottom: number };
+  /** Where the cat stands, in points of the room. */
+  stand: Point;
+};
+
+/** Everything that care needs to know of the screen, for a cat that stands there. */
+export function careView({ scene, screen, insets, stand }: Options) {
+  const { room, sky } = scene;
+  const feet = { x: stand.x, y: sky + room.height - stand.y };
+  const size = ROOM_CHARACTER_DESIGN_WIDTH * room.scale;
+  const dock = careDockLayout({
+    screenHeight: screen.height,
+    safeTop: insets.top,
+    safeBottom: insets.bottom,
+  });
+  const dockTop = screen.height - dock.height;
+  const zoom = careZoom({ screen, safeTop: insets.top, dockTop, feet, characterHeight: size });
+  return { screen, dock, dockTop, zoom, from: { ...feet, size }, size: size * zoom.scale };
+}
+
+export type CareView = ReturnType<typeof careView>;

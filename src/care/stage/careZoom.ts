@@ -1,0 +1,54 @@
+import type { CareZoom } from './careSceneTransform';
+
+export type Point = { x: number; y: number };
+export type Size = { width: number; height: number };
+/** What is left between the top row and the dock; the cat's feet stand at `feetY`. */
+export type CareBand = { top: number; bottom: number; feetY: number };
+
+/** Of the row at the top, in points below the safe area. */
+export const CARE_CHROME_ROW_CENTRE = 27;
+export const CARE_CHROME_ROW_HEIGHT = 38;
+const BAND_GAP = 8;
+const FEET_LINE = 0.555;
+const HEAD_ROOM = 20;
+const LARGEST = 2.15;
+const SMALLEST = 1.6;
+const REFERENCE_WIDTH = 402;
+
+/** The cat's drawing, for a cat of size 1: its feet stand that far down. */
+export const CARE_PROTO_BOX = { width: 1.2275, height: 1.209642857142857, feetAt: 0.883 };
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
+export const careBandTop = (safeTop: number): number =>
+  safeTop + CARE_CHROME_ROW_CENTRE + CARE_CHROME_ROW_HEIGHT / 2 + BAND_GAP;
+
+export function careBand({ safeTop, dockTop }: { safeTop: number; dockTop: number }): CareBand {
+  const top = careBandTop(safeTop);
+  return { top, bottom: dockTop, feetY: top + FEET_LINE * (dockTop - top) };
+}
+
+type Options = {
+  screen: Size;
+  safeTop: number;
+  dockTop: number;
+  /** Where the cat stands, and how high it is, before the scene grows. */
+  feet: Point;
+  characterHeight: number;
+};
+
+/** Brings the cat to the middle of the band; the scene still covers the whole screen. */
+export function careZoom({ screen, safeTop, dockTop, feet, characterHeight }: Options) {
+  const band = careBand({ safeTop, dockTop });
+  const wanted = characterHeight > 0 ? (band.feetY - band.top - HEAD_ROOM) / characterHeight : LARGEST;
+  const scale = clamp(wanted, SMALLEST, LARGEST);
+  const tx = clamp(screen.width / 2 - scale * feet.x, screen.width - scale * screen.width, 0);
+  const ty = clamp(band.feetY - scale * feet.y, screen.height - scale * screen.height, 0);
+  const zoom: CareZoom = { scale, tx, ty };
+  return {
+    ...zoom,
+    feet: { x: scale * feet.x + tx, y: scale * feet.y + ty },
+    band,
+    k: screen.width / REFERENCE_WIDTH,
+  };
+}

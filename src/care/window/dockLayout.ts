@@ -1,0 +1,26 @@
+import { careBandTop } from '@/care/stage/careZoom';
+
+/** From the dock's upper edge down, in points. */
+export const DOCK = { padTop: 8, grabber: 5, grabberGap: 10, tiles: 76, tilesGap: 12 };
+export const CARE_TRAY_HEIGHT = 125;
+
+const HEAD = DOCK.padTop + DOCK.grabber + DOCK.grabberGap + DOCK.tiles + DOCK.tilesGap;
+const LEAST_BOTTOM = 34;
+const LEAST_SCENE = 300;
+
+export type CareDockLayout = { height: number; trayHeight: number; bottomPad: number; scrolls: boolean };
+
+type Screen = { screenHeight: number; safeTop: number; safeBottom: number };
+
+/** On a low screen the tray gives way to the cat. */
+export function careDockLayout({ screenHeight, safeTop, safeBottom }: Screen): CareDockLayout {
+  const bottomPad = Math.max(LEAST_BOTTOM, safeBottom);
+  const room = screenHeight - careBandTop(safeTop) - LEAST_SCENE - HEAD - bottomPad;
+  const trayHeight = Math.min(Math.max(room, 0), CARE_TRAY_HEIGHT);
+  return {
+    height: HEAD + trayHeight + bottomPad,
+    trayHeight,
+    bottomPad,
+    scrolls: trayHeight < CARE_TRAY_HEIGHT,
+  };
+}

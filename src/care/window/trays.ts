@@ -1,0 +1,8 @@
+import type { ComponentType } from 'react';
+import { FeedTray } from '@/care/feed/FeedTray';
+import type { CareActionId } from './actions';
+
+/** What the dock shows below the tiles: one line an action. */
+export const CARE_TRAYS: Record<CareActionId, ComponentType> = {
+  feed: FeedTray,
+};
