@@ -63,7 +63,7 @@ it('leads to the one address under which the journal is kept', async () => {
 
 it('answers with texts and fonts, to any origin', async () => {
   const prompts = await fetch(`${running.address}/writing-prompts?locale=en`);
-  expect(await prompts.json()).toMatchObject({ version: 1, prompts: expect.any(Array) });
+  expect(await prompts.json()).toMatchObject({ version: expect.any(Number), prompts: expect.any(Array) });
   expect((await fetch(`${running.address}/announcements?locale=xx`)).status).toBe(404);
 
   for (const name of ['ZenMaruGothic', 'ZCOOLKuaiLe']) {

@@ -117,7 +117,8 @@ describe.each(languages)('%s', async (language) => {
   });
 
   test('names a text once and joins every file', async () => {
-    const keys = [...files.values()].flatMap((texts) => Object.keys(texts));
+    // The names of the stickers come with their catalogue.
+    const keys = [...files].flatMap(([name, texts]) => (name === 'stickerbook.ts' ? [] : Object.keys(texts)));
     const index: Readonly<Record<string, File>> = await import(join(folder, language, 'index.ts'));
     expect(keys.toSorted()).toEqual(Object.keys(Object.assign({}, ...Object.values(index))).toSorted());
   });
