@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
 import { AppModal } from '@/ui/modal/AppModal';
@@ -125,7 +126,7 @@ function Mailbox(
           </CustomFontText>
         </View>
         <View style={styles.card}>
-          <Animated.View style={[styles.stack, stack]}>
+          <Animated.View style={[styles.stack, uiDirection(), stack]}>
             <ScrollView bounces={false} contentContainerStyle={styles.rows}>
               {letters.map((letter) => (
                 <LetterRow
