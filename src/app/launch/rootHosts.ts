@@ -27,6 +27,7 @@ export const ROOT_HOSTS: readonly Host[] = [
   lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),
   lazyHost(async () => (await import('@/room/coins/WriteExtraToastHost')).WriteExtraToastHost),
   lazyHost(async () => (await import('@/room/milestones/reveal/MilestoneMomentHost')).MilestoneMomentHost),
+  lazyHost(async () => (await import('@/streaks/background/StreakHost')).StreakHost),
   lazyHost(async () => (await import('@/streaks/popup/StreakPopupHandOffHost')).StreakPopupHandOffHost),
   lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
   lazyHost(async () => (await import('@/moods/prompts/WritingPromptsHost')).WritingPromptsHost),

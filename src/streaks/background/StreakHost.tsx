@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { entriesState, useEntries } from '@/data/entries/entriesState';
+import { streakFirewoodFromLedger } from '@/room/ledger/streakRows';
+import { useRoom, useRoomLedger } from '@/room/state/roomState';
+import { loadStreakHomeZone, recordStreakHomeZone } from '@/streaks/home/homeZone';
+import { homeEvidence } from '@/streaks/home/streakHome';
+import { publishStreakFirewood } from '@/streaks/state/firewoodSnapshot';
+import { useStreakFirewoodEnabled } from '@/streaks/state/useStreakInputs';
+import { getDeviceTimeZone } from '@/ui/locale/days/dates';
+import { useStreakFire } from './useStreakFire';
+import { useStreakGrants } from './useStreakGrants';
+
+/** What happens to the streak without anybody looking. */
+export function StreakHost() {
+  const hasFire = usePublishedFirewood();
+  const isHydrated = useRoom((room) => room.isHydrated);
+  useRecordedHome();
+  return (
+    isHydrated && (
+      <>
+        <Grants />
+        {hasFire && <Fire />}
+      </>
+    )
+  );
+}
+
+function Grants() {
+  useStreakGrants();
+  return null;
+}
+
+function Fire() {
+  useStreakFire();
+  return null;
+}
+
+/** Without the room there is no ledger to wait for, and so no fire. */
+function usePublishedFirewood(): boolean {
+  const { getRoomDecorationEnabled } = useRemoteConfig();
+  const isFirewoodOn = useStreakFirewoodEnabled();
+  const hasFire = getRoomDecorationEnabled() && isFirewoodOn;
+  const isHydrated = useRoom((room) => room.isHydrated);
+  const ledger = useRoomLedger();
+  useEffect(() => {
+    if (!hasFire) publishStreakFirewood(null);
+    else if (isHydrated) publishStreakFirewood(streakFirewoodFromLedger(ledger));
+  }, [hasFire, isHydrated, ledger]);
+  return hasFire;
+}
+
+/** While the user is still where the diary began, this is home. */
+function useRecordedHome() {
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  const record = useEffectEvent(async () => {
+    await loadStreakHomeZone();
+    const evidence = homeEvidence(entriesState.get().allNotes);
+    if (evidence?.atHome) await recordStreakHomeZone(getDeviceTimeZone());
+  });
+  useEffect(() => {
+    if (isHydrated) void record();
+  }, [isHydrated]);
+}

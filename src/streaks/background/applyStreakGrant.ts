@@ -1,0 +1,25 @@
+import { capture } from '@/app/analytics/capture';
+import { dayKey } from '@/app/runtime/dayKey';
+import { streakGrantDays } from '@/streaks/days/counts';
+import type { StreakGrant } from '@/streaks/state/grantInbox';
+import { isStreakGrantApplied, markStreakGrantApplied } from '@/streaks/state/grantsApplied';
+import type { StreakState } from '@/streaks/state/streakState';
+import { loadStreakSavedDays, recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSavedDays';
+
+type Streak = Pick<StreakState, 'days' | 'today' | 'pauses' | 'firewood'>;
+
+/** Brings the missed days of a broken streak back. Applied again after a failure, it doubles none. */
+export async function applyStreakGrant({ id, grantedAt }: StreakGrant, streak: Streak): Promise<void> {
+  const { today } = streak;
+  const grantDay = dayKey(Date.parse(grantedAt));
+  if (isStreakGrantApplied(id) || grantDay > today) return;
+  await loadStreakSavedDays();
+  const missed = streakGrantDays({ ...streak, savedDays: streakSavedDays.get().days, grantDay });
+  const filled = missed.map((day) => ({ day, method: 'support', grant: id }) as const);
+  const receipts = await recordStreakSavedDays(filled);
+  const days = receipts.flatMap((receipt) =>
+    receipt.method === 'support' && receipt.grant === id ? receipt.day : [],
+  );
+  if (markStreakGrantApplied(id, { days, filledOn: today }))
+    capture('streak_grant_applied', { days: days.length, grant: id });
+}

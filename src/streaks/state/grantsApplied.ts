@@ -1,0 +1,55 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { isStreakSaveDay } from '@/streaks/days/gap';
+
+export type AppliedGrant = {
+  /** The days that it has brought back. */
+  days: string[];
+  filledOn: string;
+  /** The cat has told of it. */
+  said: boolean;
+};
+
+/** The maker's help that has arrived, by its id. */
+export const streakGrantsApplied = createHeldJsonKey<Readonly<Record<string, AppliedGrant>>>({
+  key: StorageKeys.STREAK_GRANTS_APPLIED,
+  name: 'StreakGrantsApplied',
+  empty: {},
+  sanitize: (stored) =>
+    Object.fromEntries(
+      Object.entries(isRecord(stored) ? stored : {}).flatMap(([id, grant]) => {
+        if (!id || !isRecord(grant) || !isStreakSaveDay(grant.filledOn)) return [];
+        const days = Array.isArray(grant.days) ? grant.days.filter(isStreakSaveDay) : [];
+        return [[id, { days, filledOn: grant.filledOn, said: grant.said === true }]];
+      }),
+    ),
+});
+
+/** Undefined also while the record can't be read. */
+const appliedGrant = (id: string): AppliedGrant | undefined => {
+  const { loaded, value } = streakGrantsApplied.snapshot();
+  return loaded && Object.hasOwn(value, id) ? value[id] : undefined;
+};
+
+export const isStreakGrantApplied = (id: string): boolean => appliedGrant(id) !== undefined;
+
+/** True for the one who has applied it. */
+export function markStreakGrantApplied(id: string, grant: Omit<AppliedGrant, 'said'>): boolean {
+  if (!id || !streakGrantsApplied.snapshot().loaded || isStreakGrantApplied(id)) return false;
+  void streakGrantsApplied
+    .update((grants) => ({ ...grants, [id]: { ...grant, said: false } }))
+    .catch(() => undefined);
+  return true;
+}
+
+export function markStreakGrantSaid(id: string): boolean {
+  if (appliedGrant(id)?.said !== false) return false;
+  void streakGrantsApplied
+    .update((grants) => {
+      const grant = grants[id];
+      return grant ? { ...grants, [id]: { ...grant, said: true } } : grants;
+    })
+    .catch(() => undefined);
+  return true;
+}

@@ -1,0 +1,33 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { isStreakSaveDay } from '@/streaks/days/gap';
+
+const KINDS = ['earned', 'used', 'homeLine'] as const;
+export type LogNoticeKind = (typeof KINDS)[number];
+
+/** The latest day of which each kind of news about logs was told. */
+export const streakLogNotices = createHeldJsonKey<Partial<Record<LogNoticeKind, string>>>({
+  key: StorageKeys.STREAK_LOG_NOTICES,
+  name: 'StreakLogNotices',
+  empty: {},
+  sanitize: (stored) =>
+    Object.fromEntries(
+      KINDS.flatMap((kind) => {
+        const day = isRecord(stored) ? stored[kind] : undefined;
+        return isStreakSaveDay(day) ? [[kind, day]] : [];
+      }),
+    ),
+});
+
+export function isStreakLogNoticeDue(kind: LogNoticeKind, day: string): boolean {
+  const { loaded, value } = streakLogNotices.snapshot();
+  return loaded && day > (value[kind] ?? '');
+}
+
+/** True for the one who may tell it. */
+export function markStreakLogNotice(kind: LogNoticeKind, day: string): boolean {
+  if (!isStreakLogNoticeDue(kind, day)) return false;
+  void streakLogNotices.update((told) => ({ ...told, [kind]: day })).catch(() => undefined);
+  return true;
+}
