@@ -20,6 +20,35 @@ import {
   solid,
   tube,
 } from '../../model/pieces.ts';
+import {
+  climbingGecko,
+  couchCoach,
+  goatOnSummit,
+  hippoSwimClass,
+  rabbitMarathon,
+  rollerDiscoNollo,
+  teamHuddle,
+} from './upAndMoving/athletes.ts';
+import {
+  balletShoes,
+  baseballGlove,
+  basketball,
+  boxingGloves,
+  jumpRope,
+  shuttlecock,
+  skateboardTrick,
+  tableTennis,
+  tennisMatch,
+  volleyballHands,
+} from './upAndMoving/games.ts';
+import {
+  runningShoe,
+  smallDumbbell,
+  stopwatch,
+  sweatyTowel,
+  swimGoggles,
+  yogaMat,
+} from './upAndMoving/gear.ts';
 
 const cityBike = () => {
   const tyre = (x: number) =>
@@ -115,7 +144,30 @@ const nolloScores = () =>
 
 /** Sport for people who are glad to have gone. In leaf, rose, blue and cream. */
 export const drawings: Drawings = {
+  10001: runningShoe,
+  10002: yogaMat,
+  10003: smallDumbbell,
   10004: cityBike,
+  10005: swimGoggles,
+  10006: basketball,
+  10007: tennisMatch,
+  10008: volleyballHands,
+  10009: baseballGlove,
+  10010: shuttlecock,
+  10011: tableTennis,
+  10012: skateboardTrick,
+  10013: jumpRope,
+  10014: boxingGloves,
+  10015: balletShoes,
+  10016: stopwatch,
+  10017: sweatyTowel,
+  10018: climbingGecko,
   10019: flamingoYoga,
+  10020: rabbitMarathon,
+  10021: hippoSwimClass,
+  10022: goatOnSummit,
+  10023: couchCoach,
+  10024: teamHuddle,
   10025: nolloScores,
+  10026: rollerDiscoNollo,
 };
