@@ -1,7 +1,8 @@
 import { capture } from '@/app/analytics/capture';
 import { createStore } from '@/app/runtime/store';
 import type { CareArbiter } from '@/care/actor/careArbiter';
-import type { CareActor } from '@/care/actor/useCareActorModel';
+import type { CareBody } from '@/care/actor/createBody';
+import type { CareFace } from '@/care/actor/createFace';
 import { isSpecialDish } from '@/care/rules/dailyMenu';
 import { pause } from '@/care/rules/pause';
 import { FAVOURITE_DISH, type DishKey } from '@/room/catalogue/dishes.generated';
@@ -57,7 +58,7 @@ export type FeedShown = {
 };
 
 type Options = {
-  actor: CareActor;
+  actor: CareFace & Pick<CareBody, 'bob' | 'hop' | 'lean'>;
   arbiter: CareArbiter;
   reduceMotion: boolean;
   /** Plates stand to the right of the cat (1) or to its left (-1). */

@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createCareArbiter, type CareHolder } from '@/care/actor/careArbiter';
+import { createFace } from '@/care/actor/createFace';
+import { pause } from '@/care/rules/pause';
+import { FREE_DISHES, SPECIAL_DISHES, type DishKey } from '@/room/catalogue/dishes.generated';
+import { trial } from '../../../test/trial';
+import { createMeals } from './createMeals';
+import { feedLayout } from './feedLayout';
+
+const [, RICE = 'donut', SOUP = 'donut'] = FREE_DISHES;
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** A cat whose body moves by the clock alone. */
+function table(reduceMotion = false) {
+  const body = {
+    bob: (_keys: unknown, ms: number) => pause(reduceMotion ? 0 : ms),
+    hop: () => pause(reduceMotion ? 0 : 600),
+    lean: () => undefined,
+  };
+  const actor = { ...createFace(() => undefined), ...body };
+  const arbiter = createCareArbiter({ stepHome: pause });
+  const eaten: DishKey[] = [];
+  const meals = createMeals({
+    actor,
+    arbiter,
+    reduceMotion,
+    side: 1,
+    texts: { oneBite: 'bite', favourite: 'donut!', special: 'feast!', eaten: ['a', 'b', 'c'] },
+    count: async (dish) => {
+      eaten.push(dish);
+      return 1;
+    },
+    bitten: () => undefined,
+    knowsHow: () => true,
+  });
+  return { actor, arbiter, meals, eaten };
+}
+const look = ({ actor, meals }: ReturnType<typeof table>) => ({
+  frame: actor.look.get().frame,
+  mouth: actor.look.get().mouth,
+  busy: actor.isBusy(),
+  actions: actor.look.get().actions.length,
+  phase: meals.shown.get().state.phase,
+  plates: meals.shown.get().views.length,
+});
+const AT_REST = { frame: 'base', mouth: null, busy: false, actions: 0, phase: 'idle', plates: 0 };
+const go = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+it.each([false, true])(
+  'eats a dish in three bites and counts it once (reduced motion: %s)',
+  async (reduced) => {
+    const all = table(reduced);
+    const { meals, actor, eaten } = all;
+    void meals.serve(RICE);
+    void meals.bite();
+    await go(1000);
+    expect(meals.shown.get().state).toMatchObject({ phase: 'waiting', bites: 0 });
+    // The second tap waits for the first bite, the third one is too many.
+    for (let tap = 0; tap < 3; tap += 1) void meals.bite();
+    expect(actor.look.get().frame).toBe('open');
+    await go(3000);
+    expect(meals.shown.get().state).toMatchObject({ phase: 'waiting', bites: 2 });
+    expect(eaten).toEqual([]);
+    void meals.bite();
+    await go(1200);
+    expect(eaten).toEqual([RICE]);
+    await go(3000);
+    expect(actor.look.get().line?.text).toBe('b');
+    expect([look(all), eaten]).toEqual([AT_REST, [RICE]]);
+  },
+);
+
+it('takes a dish away for another one, and keeps a meal that was eaten when it is cut', async () => {
+  const { meals, arbiter, eaten } = table();
+  void meals.serve(RICE);
+  await go(1000);
+  void meals.bite();
+  await go(400);
+  void meals.serve(SOUP);
+  await go(100);
+  expect(meals.shown.get().views.map(({ dish, leaving }) => [dish, leaving])).toEqual([
+    [RICE, 'cut'],
+    [SOUP, null],
+  ]);
+  for (let bite = 0; bite < 3; bite += 1) {
+    await go(1500);
+    void meals.bite();
+  }
+  await go(1100);
+  arbiter.cut();
+  await go(5000);
+  expect(eaten).toEqual([SOUP]);
+});
+
+it('waits for the cat to walk home from its game, and leaves it to whoever takes it meanwhile', async () => {
+  const steps = vi.fn(pause);
+  const arbiter = createCareArbiter({ stepHome: steps });
+  const cut = vi.fn(() => undefined);
+  arbiter.take('play', cut);
+  const ready = arbiter.take('feed', () => undefined);
+  expect(cut).toHaveBeenCalledOnce();
+  arbiter.take('pet', () => undefined);
+  await go(1000);
+  await ready;
+  expect(steps).not.toHaveBeenCalled();
+});
+
+it('puts the dish where there is room for it, and keeps fingers off the dock', () => {
+  const screen = { width: 402, height: 874 };
+  const right = feedLayout({ feet: { x: 200, y: 500 }, size: 100, dockTop: 700, screen }, false);
+  expect(right.side).toBe(1);
+  expect(right.dish.x).toBeCloseTo(233.14, 2);
+  expect(right.tap[0]?.height).toBeCloseTo(89.17, 2);
+  const left = feedLayout({ feet: { x: 340, y: 500 }, size: 100, dockTop: 510, screen }, false);
+  expect([left.side, left.dishCentreX < 340]).toEqual([-1, true]);
+  for (const { y, height } of left.tap) expect(y + height).toBeLessThanOrEqual(510);
+});
+
+/** Whatever is pressed in whatever order: the cat comes to rest, and every dish eaten up is counted once. */
+trial('no hand leaves the cat stuck', 150, async (random) => {
+  const all = table(random() < 0.2);
+  const { meals, arbiter, actor, eaten } = all;
+  const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
+  const emptied = new Set<number>();
+  meals.shown.subscribe(() => {
+    const { phase, meal } = meals.shown.get().state;
+    if (phase === 'finishing') emptied.add(meal);
+  });
+  const other = (holder: CareHolder) => {
+    arbiter.take(holder, () => actor.setBusy(false));
+    actor.setBusy(true);
+  };
+  const letGo = (holder: CareHolder) => {
+    if (arbiter.holder.get() !== holder) return;
+    arbiter.release(holder);
+    actor.setBusy(false);
+  };
+  const hands = [
+    () => void meals.serve(pick([RICE, SOUP, SPECIAL_DISHES[0]]) ?? RICE),
+    () => void meals.bite(),
+    () => void meals.bite(),
+    () => void meals.bite(),
+    () => other('pet'),
+    () => letGo('pet'),
+    () => arbiter.cut(),
+  ];
+  for (let touch = 0; touch < 60; touch += 1) {
+    pick(hands)?.();
+    await go(random() < 0.3 ? 0 : random() * 1500);
+  }
+  letGo('pet');
+  for (let bite = 0; bite < 6; bite += 1) {
+    await go(2000);
+    void meals.bite();
+  }
+  await go(10_000);
+  expect(look(all)).toEqual(AT_REST);
+  expect(arbiter.holder.get()).toBeNull();
+  expect(eaten).toHaveLength(emptied.size);
+});
