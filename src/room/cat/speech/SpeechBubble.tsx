@@ -64,7 +64,7 @@ export function SpeechBubble({
     testID: part('text'),
   };
   const tail = tailSide !== 'start' && (
-    <Tail side={tailSide} offset={tailOffset} color={surface} rim={rim} testID={part('tail')} />
+    <BubbleTail side={tailSide} offset={tailOffset} color={surface} rim={rim} testID={part('tail')} />
   );
   return (
     <View style={[styles.whole, style]} testID={testID}>
@@ -91,7 +91,7 @@ export function SpeechBubble({
   );
 }
 
-function Tail({
+export function BubbleTail({
   side,
   offset,
   color,

@@ -113,10 +113,7 @@ export const catlines = {
     'These weeks walk evenly, like me on a wall.',
     'Calm water lately. I looked at it for a while.',
   ],
-  'nolloBand.insightMoodHeavier': [
-    'I’m staying close these days.',
-    'I moved my cushion next to yours.',
-  ],
+  'nolloBand.insightMoodHeavier': ['I’m staying close these days.', 'I moved my cushion next to yours.'],
   'nolloBand.insightBestDay': [
     'I like this day of the week best: %{day}. It’s soft.',
     'The gentlest day around here: %{day}.',

@@ -11,6 +11,7 @@ export const prompts = {
   'calendarPage.lookForward.ask': 'You were looking forward to “%{line}”. How was it?',
   'calendarPage.lookForward.askedCard': 'How was “%{line}”?',
   'calendarPage.lookForward.write': 'Write about it',
+  'calendarPage.lookForward.notNow': 'Not now',
   'calendarPage.lookForward.more': 'Edit or delete',
   'calendarPage.lookForward.edit': 'Edit',
   'calendarPage.lookForward.delete': 'Delete',
