@@ -87,7 +87,9 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const { setHold } = idleCount;
   useEffect(() => setHold('first visit', isVisitNew), [setHold, isVisitNew]);
   useCatTalk({
-    ...{ speech, navigation, idleCount },
+    speech,
+    navigation,
+    idleCount,
     ready: revealed,
     blocked: mode !== 'home' || care.shown || isVisitNew,
   });

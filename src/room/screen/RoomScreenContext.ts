@@ -37,6 +37,8 @@ export type RoomScreen = {
   claim: RoomClaim;
   /** The first visit. */
   tutorial: HomeTutorial;
+  /** Each new number lets the roof fall onto the house. */
+  roofDropTurn: number | null;
   showToast: ShowRoomToast;
   idleCount: RoomIdleCount;
   /** How far the menu reaches over the header. */

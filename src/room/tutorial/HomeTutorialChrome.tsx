@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { homeTourFlowVersion } from '@/onboarding/homeTour';
-import { roomItemNameKey } from '@/room/catalogue/furniture';
+import { fetchPictures } from '@/platform/pictures';
+import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
 import { STARTER_LAMP_ID, STARTER_SET } from '@/room/model/starterSet';
 import { headerTop } from '@/room/screen/headerTop';
 import { RoomPicture } from '@/room/screen/house/RoomPicture';
@@ -22,6 +23,11 @@ import { HOME_TUTORIAL_COPY, homeTutorialText, type HomeTutorialPath } from './h
 import { FirstHomePolaroid } from './polaroid/FirstHomePolaroid';
 import { SET_BUTTONS_AFTER_MS, SET_CARD_AFTER_MS } from './timings';
 
+const fetchFurniture = () =>
+  void fetchPictures(STARTER_SET.flatMap(({ itemId }) => getRoomItem(itemId)?.source ?? [])).catch(
+    () => undefined,
+  );
+
 /** The words card, the buttons, and the gaps around the furniture's card. */
 const AROUND_CARD = 360;
 
@@ -36,6 +42,9 @@ export function HomeTutorialChrome() {
   const copy = step ? HOME_TUTORIAL_COPY[step] : undefined;
   const isCardDue = useLater(step, step === 'STARTER_SET' ? SET_CARD_AFTER_MS : 0);
   const areButtonsDue = useLater(step, step === 'STARTER_SET' ? SET_CARD_AFTER_MS + SET_BUTTONS_AFTER_MS : 0);
+
+  // It is there before its card opens.
+  useEffect(fetchFurniture, []);
 
   if (step === 'FIRST_HOME_PHOTO')
     return (

@@ -22,7 +22,8 @@ import { useHouseLook } from './useHouseLook';
 
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
-  const { layout, lighting, idleCount, signals, speech, follow, tutorial, care, tapCat } = useRoomScreen();
+  const { layout, lighting, idleCount, signals, speech, follow, tutorial, care, tapCat, roofDropTurn } =
+    useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
   const placements = tutorial.furnish(useRoom(({ look: { placements: placed } }) => placed));
@@ -86,6 +87,7 @@ export function OwnRoom() {
       }
       glows={lampGlows(pieces, room)}
       yard={tutorial.step === null && <Region name="yard" />}
+      roofDropTurn={roofDropTurn}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
     />
   );

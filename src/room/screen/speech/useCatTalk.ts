@@ -1,0 +1,27 @@
+import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
+import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
+import { useArrivalGreeting } from '@/room/cat/timing/useArrivalGreeting';
+import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
+import { useIdleLines } from '@/room/cat/timing/useIdleLines';
+
+type Options = {
+  speech: NolloSpeech;
+  navigation: ScreenNavigation;
+  idleCount: Pick<RoomIdleCount, 'watchFree'>;
+  /** The room can be seen. */
+  ready: boolean;
+  /** Something else is going on. */
+  blocked: boolean;
+};
+
+/** The cat greets whoever comes in, and speaks into long silences. */
+export function useCatTalk({ speech, navigation, idleCount, ready, blocked }: Options): void {
+  useArrivalGreeting({ navigation, ready, blocked, greet: () => void speech.greet() });
+  useIdleLines({
+    enabled: ready,
+    watchFree: idleCount.watchFree,
+    blocked: blocked || speech.spokenLine !== null,
+    navigation,
+    speak: speech.speak,
+  });
+}

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { wearGarment } from '@/room/catalogue/wardrobe';
+import type { HomeRoutes } from '@/room/homeRoutes';
+import type { Surface } from '@/room/state/look';
+import { changeOutfit } from '@/room/state/rewards';
+import { roomLook } from '@/room/state/room';
+import { roomState } from '@/room/state/roomState';
+import type { RoomMode } from './RoomScreenContext';
+
+type Params = NonNullable<HomeRoutes['NolloRoom']>;
+
+/** All that another screen can ask of the room, as it is once it is done. */
+const DONE = {
+  mode: undefined,
+  entryPoint: undefined,
+  wearItem: undefined,
+  wearItems: undefined,
+  applyWall: undefined,
+  applyFloor: undefined,
+  applyWindow: undefined,
+  applyRoof: undefined,
+  celebrateRoof: undefined,
+  homeTutorial: undefined,
+} satisfies Params;
+
+type Options = {
+  params: Params | undefined;
+  /** The room is loaded. */
+  ready: boolean;
+  setMode: (mode: RoomMode) => void;
+  setParams: (params: Params) => void;
+};
+
+/** Does what another screen asks, once: else a later return would bring the old wallpaper back. */
+export function useRoomRequests({ params, ready, setMode, setParams }: Options) {
+  const [asked, setAsked] = useState<Params | null>(null);
+  const [roofDropTurn, setRoofDropTurn] = useState<number | null>(null);
+  const [tutorialEntry, setTutorialEntry] = useState<string>();
+  if (ready && params && params !== asked && isRequest(params)) {
+    setAsked(params);
+    if (params.mode) setMode(params.mode);
+    if (params.celebrateRoof) setRoofDropTurn((roofDropTurn ?? 0) + 1);
+    if (params.homeTutorial) setTutorialEntry(params.homeTutorial);
+  }
+
+  const apply = useEffectEvent((request: Params) => {
+    applyLook(request);
+    setParams(DONE);
+  });
+  useEffect(() => {
+    if (asked) apply(asked);
+  }, [asked]);
+  return { roofDropTurn, tutorialEntry };
+}
+
+const isRequest = (params: Params): boolean =>
+  Object.entries(params).some(([name, value]) => name in DONE && value !== undefined);
+
+function applyLook({
+  entryPoint = '',
+  wearItem,
+  wearItems = wearItem ? [wearItem] : [],
+  ...request
+}: Params): void {
+  const surfaces: [Surface, string | undefined][] = [
+    ['wall', request.applyWall],
+    ['floor', request.applyFloor],
+    ['window', request.applyWindow],
+    ['roof', request.applyRoof],
+  ];
+  for (const [surface, id] of surfaces) if (id) void roomLook.commitSurface(surface, id);
+  if (wearItems.length > 0) changeOutfit(wearItems.reduce(wearGarment, roomState.get().outfit), entryPoint);
+}
