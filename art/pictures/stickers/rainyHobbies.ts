@@ -16,6 +16,33 @@ import {
   solid,
   tube,
 } from '../../model/pieces.ts';
+import { halfReadBook, oneMoreChapter, towerOfBooks } from './rainyHobbies/books.ts';
+import {
+  clayPot,
+  gameController,
+  luckyDice,
+  missingPiece,
+  paintTubes,
+  sewingKit,
+} from './rainyHobbies/busyHands.ts';
+import {
+  favoriteRecord,
+  handDrum,
+  headphonesOn,
+  mixtape,
+  smallGuitar,
+  uprightPiano,
+  violinCase,
+} from './rainyHobbies/music.ts';
+import {
+  chessWithDuck,
+  cricketViolinist,
+  filmNightFort,
+  knittingSpider,
+  oneCatBand,
+  singingShower,
+  snailMailArt,
+} from './rainyHobbies/tooFar.ts';
 
 const yarnAndNeedles = () =>
   group([
@@ -84,7 +111,30 @@ const libraryLadder = () => {
 
 /** Books, music and busy hands. In violet, honey, slate and cream. */
 export const drawings: Drawings = {
+  1019001: halfReadBook,
+  1019002: towerOfBooks,
+  1019003: oneMoreChapter,
+  1019004: headphonesOn,
+  1019005: favoriteRecord,
+  1019006: mixtape,
+  1019007: smallGuitar,
+  1019008: uprightPiano,
+  1019009: handDrum,
+  1019010: violinCase,
+  1019011: paintTubes,
   1019012: yarnAndNeedles,
+  1019013: sewingKit,
+  1019014: missingPiece,
+  1019015: luckyDice,
+  1019016: gameController,
+  1019017: clayPot,
+  1019018: cricketViolinist,
   1019019: bookworm,
+  1019020: singingShower,
+  1019021: knittingSpider,
+  1019022: chessWithDuck,
+  1019023: filmNightFort,
+  1019024: snailMailArt,
+  1019025: oneCatBand,
   1019026: libraryLadder,
 };
