@@ -1,11 +1,28 @@
 import type { Drawings } from '../../machine/entry.ts';
+import { dayTwoLioness, doctorStork, restIsMedicine, talkingItOut } from './kindToMyBody/resting.ts';
+import {
+  braveVaccine,
+  dailyPill,
+  headacheStorm,
+  hotWaterBottle,
+  newGlasses,
+  periodUnderwear,
+  pollenSneeze,
+  soreThroat,
+  sparklingTooth,
+  stickyPlaster,
+  upsetTummy,
+} from './kindToMyBody/things.ts';
 import {
   alive,
   around,
   blob,
+  box,
+  circle,
   colour as c,
   ellipse,
   evenBlob,
+  face,
   group,
   heart,
   ink,
@@ -110,41 +127,86 @@ const breathingWhale = () =>
     { from: -168, to: -72, fill: c.mint },
   );
 
-const nolloTheNurse = () =>
-  group([
+const nolloTheNurse = () => {
+  const disc = oval(0, 0, 62);
+  const winding = (y: number, turn: number) =>
+    place(
+      solid('M-80-9C-30 2 30 2 80-9V9C30 20-30 20-80 9Z', c.milk, [
+        path('M-80 4C-30 15 30 15 80 4', { stroke: c.mist, lines: 0.9 }),
+      ]),
+      { y, turn },
+    );
+  return group([
     place(
       [
-        alive(sky.fullMoon(c.gold), {
-          mood: { eyes: 'teary', mouth: 'smile' },
-          at: { x: 0, y: -44, scale: 0.92 },
+        solid(disc, c.gold, [
+          circle(-40, 26, 7, { fill: c.honey, opacity: 0.5 }),
+          circle(30, 44, 5, { fill: c.honey, opacity: 0.5 }),
+        ]),
+        group([winding(-54, -6), winding(-41, 12), winding(-29, -10)], { clip: disc }),
+        path(disc, { stroke: ink }),
+        face({ eyes: 'teary', mouth: 'smile', cheeks: c.rose }, { x: -8, y: 9, scale: 1.16 }),
+        place(solid(box(-13, -5, 26, 10, 5), c.blush, [path('M-4-9H4V9H-4Z', { fill: c.milk })], 0.8), {
+          x: -28,
+          y: 40,
+          turn: -24,
         }),
-        group(
-          [
-            path('M-60-78L40-96M-60-66L30-90', { stroke: ink, width: 15 }),
-            path('M-60-78L40-96M-60-66L30-90', { stroke: c.milk, width: 11.6 }),
-            path('M-60-8L60-12', { stroke: ink, width: 17 }),
-            path('M-60-8L60-12', { stroke: c.milk, width: 13.6 }),
-          ],
-          { clip: oval(0, -44, 43) },
-        ),
-        path(oval(0, -44, 43), { stroke: ink }),
       ],
-      { x: -54, scale: 1.04 },
+      { x: -26, y: -62 },
     ),
-    rod('M-16-12C4-2 12-22 26-28', c.milk, 8),
-    place(picture({ paws: 'wave', expression: 'content' }), { x: 46 }),
+    rod('M30-98C46-92 56-74 66-26', c.milk, 9),
     place(
       [
-        solid('M-20 4L-24-14C-10-22 10-22 24-14L20 4C8 0-8 0-20 4Z', c.milk),
-        place(path(heart, { fill: c.rose }), { y: -8, scale: 1.1 }),
+        picture({
+          expression: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
+          arms: [
+            [
+              [-15, -35],
+              [-28, -31],
+              [-38, -37],
+            ],
+            [
+              [15, -36],
+              [23, -30],
+              [17, -23],
+            ],
+          ],
+        }),
+        solid(oval(12, -15, 11, 12), c.milk, [
+          path('M12-15C14-18 9-19 8-15C8-10 17-10 18-16C18-23 5-23 4-14', { stroke: c.mist, lines: 1 }),
+        ]),
+        solid(oval(21, -20, 6.4, 6), c.cream),
+        place(
+          [
+            solid('M-21 4L-25-15C-10-23 10-23 25-15L21 4C8 0-8 0-21 4Z', c.milk),
+            place(path(heart, { fill: c.rose }), { y: -8, scale: 1.2 }),
+          ],
+          { x: -3, y: -89, turn: -3 },
+        ),
       ],
-      { x: 44, y: -90 },
+      { x: 50, y: 2, scale: 0.98 },
     ),
   ]);
+};
 
 /** Period, pills, pain and getting better. In rose, milk, mint and cream. */
 export const drawings: Drawings = {
   5002: periodDay,
+  5003: hotWaterBottle,
+  5004: periodUnderwear,
+  5005: dailyPill,
+  5006: soreThroat,
+  5007: stickyPlaster,
+  5008: sparklingTooth,
+  5009: headacheStorm,
+  5010: pollenSneeze,
+  5011: upsetTummy,
+  5012: newGlasses,
+  5013: braveVaccine,
+  5014: doctorStork,
+  5015: dayTwoLioness,
+  5016: talkingItOut,
+  5017: restIsMedicine,
   5018: breathingWhale,
   5019: nolloTheNurse,
 };
