@@ -6,7 +6,6 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { CareWindow } from '@/care/window/CareWindow';
 import { useNolloSpeech } from '@/room/cat/speech/useNolloSpeech';
-import { useLookForwardAsk } from '@/moods/lookforward/useLookForwardAsk';
 import { useIdleCount } from '@/room/cat/timing/useIdleCount';
 import { useNolloFollow } from '@/room/companion/useNolloFollow';
 import { useRoomEditor } from '@/room/edit/useRoomEditor';
