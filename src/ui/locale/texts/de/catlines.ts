@@ -1,0 +1,285 @@
+import type { catlines as english } from '../en/catlines';
+import type { Translation } from '../Texts';
+
+export const catlines: Translation<typeof english> = {
+  'nolloBand.a11yHint': 'Tippen, um zu hören, was Nollo sagt',
+  'nolloBand.greetingMorning': [
+    'Morgen. Die Seite ist noch kühl von der Nacht.',
+    'Ich war vor den Vögeln wach. Sie haben es gemerkt.',
+    'Die Sonne lag auf meinem Platz. Ich bin gerückt.',
+    'Guten Morgen. Ich habe dir das Fenster freigehalten.',
+    'Ich habe von Suppe geträumt. Ein guter Anfang.',
+    'Ich habe mich zweimal gestreckt. Der Tag kann kommen.',
+    'Der Kessel hat zuerst gesungen. Ich habe nur gesummt.',
+  ],
+  'nolloBand.greetingAfternoon': [
+    'Der halbe Tag ist schon Tinte.',
+    'Der warme Fleck ist nach links gewandert.',
+    'Ich habe Wolken gezählt. Es war eine.',
+    'Hallo. Ich habe nur die Augen ausgeruht.',
+    'Irgendwo wird gebacken. Ich höre genau hin.',
+    'Das Licht ist beim Bücherregal angekommen.',
+    'Ich war spazieren. Bis zum anderen Kissen.',
+  ],
+  'nolloBand.greetingEvening': [
+    'Abend. Die Lampe und ich fangen gerade an.',
+    'Der Tag hat jetzt weiche Ränder.',
+    'Drei Türen weiter gab es Abendessen. Ich roch es.',
+    'Der Himmel ist violett. Übrigens meine Farbe.',
+    'Abend. Mein Schweif hat frische Tinte.',
+    'Ich habe die Pfoten hochgelegt. Der Tag darf das auch.',
+    'Die Straße wird leise. Ich habe mitgeholfen.',
+  ],
+  'nolloBand.greetingNight': [
+    'Späte Seiten sind gut. Ich habe die Lampe angelassen.',
+    'Der Mond liest über meine Schulter mit.',
+    'Es ist still. Sogar der Kühlschrank flüstert.',
+    'Nachts ist meine Handschrift am schönsten.',
+    'Die Sterne sind draußen. Ich bleibe drin.',
+    'Die Nacht riecht nach Regen und Kissen.',
+    'Ich habe der Dunkelheit gesagt, dass wir noch wach sind.',
+  ],
+  'nolloBand.regreet': [
+    'Ach, du. Ich lag gerade richtig gut.',
+    'Wieder da. Das Kissen ist noch warm.',
+    'Noch mal hallo. Ich habe eine Pfote bewegt.',
+    'Du schon wieder. Schön.',
+    'Ich habe gerade an Schnur gedacht.',
+  ],
+  'nolloBand.general': [
+    'Ich habe Tinte am Schweif. Jetzt muss ich schreiben.',
+    'Unter dem Teppich liegt ein Krümel. Er gehört mir.',
+    'Ich habe das S geübt. Es ist eine liegende Katze.',
+    'Der Vorhang hat sich bewegt. Ich behalte ihn im Auge.',
+    'Ich habe eine halbe Seite über eine Motte geschrieben.',
+    'Mein linkes Ohr ist voller Tinte. Mir gefällt das.',
+    'Leere Seiten beißen nicht. Ich habe es probiert.',
+    'Ich kenne ein Regal mit sehr guter Aussicht.',
+  ],
+  'nolloBand.celebrate': [
+    'Du hast heute geschrieben. Auf die Seite lege ich mich.',
+    'Frische Tinte im Zimmer. Ich rieche sie.',
+    'Eine neue Seite. Sie raschelt schön.',
+    'Du hast geschrieben. Ich habe mich zweimal gedreht.',
+    'Heute hat jetzt eine Seite. Meins auch.',
+  ],
+  'nolloBand.waiting': [
+    'Ach, du bist es. Nichts nachzuholen, nur heute.',
+    'Die Tinte ist noch feucht. Sie hält sich gut.',
+    'Ich habe viel geschlafen. Es lief sehr gut.',
+    'Hallo. Deine Seiten und ich hatten es ruhig.',
+  ],
+  'nolloBand.encouragementNew': [
+    'Auf meiner ersten Seite stand „Katze“. Ich mag sie noch.',
+    'Eine kurze Zeile passt auf jede Seite.',
+    'Ich verwische ständig meine Wörter. Sie trocknen.',
+    'Neue Seiten riechen noch nach nichts. Das mag ich.',
+  ],
+  'nolloBand.encouragementEstablished': [
+    'Du hast so viele Seiten. Ich könnte eine Burg bauen.',
+    'Ich wollte dein Tagebuch heben. Jetzt sitze ich drauf.',
+    'Deine Seiten und meine Seiten verstehen sich.',
+    'Ich mag das Geräusch, wenn du umblätterst.',
+  ],
+  'nolloBand.streakSupport': [
+    'Eine Zeile ist ein ganzer Eintrag. Zweimal gezählt.',
+    'Das Feuer ist heute klein. Kleine wärmen auch.',
+    'Ich halte die Pfoten ans Feuer. Sehr gutes Feuer.',
+    'Die Flamme hat gewinkt. Ich habe zurückgewinkt.',
+  ],
+  'nolloBand.heavyMoodYesterday': [
+    'Gestern war schwer. Ich sitze einfach hier bei dir.',
+    'Ich bin da. Neben mir ist Platz.',
+    'Ich habe heute die leisen Pfoten an.',
+    'Ich liege direkt neben dir. Das ist alles.',
+    'Ich habe dir die warme Seite vom Kissen freigehalten.',
+    'Wir können zusammen still sein. Das kann ich gut.',
+    'Ich gehe nirgendwohin. Ich liege gerade erst.',
+  ],
+  'nolloBand.attachHint': ['Ein Foto oder Sticker macht sich gut auf der Seite. Ich auch.'],
+  'nolloBand.insightStreak': [
+    '%{count} Tage am Stück. Ich hole mal mehr Tinte.',
+    '%{count} Tage am Stück. Das Feuer schnurrt.',
+    '%{count} Tage am Stück. An meinen Pfoten abgezählt.',
+  ],
+  'nolloBand.insightEntries': [
+    '%{count} Einträge. Auf dem Stapel könnte ich schlafen.',
+    '%{count} Einträge. Ich weiß, wo jeder raschelt.',
+    '%{count} Einträge gezählt. Ich brauchte zwei Nickerchen.',
+  ],
+  'nolloBand.insightMoodImproving': [
+    'Die Luft ist hier in letzter Zeit leichter.',
+    'Das Zimmer fühlt sich seit Wochen sonnig an.',
+  ],
+  'nolloBand.insightMoodSteady': [
+    'Diese Wochen gehen gleichmäßig, wie ich auf einer Mauer.',
+    'Ruhiges Wasser zurzeit. Ich habe ihm eine Weile zugesehen.',
+  ],
+  'nolloBand.insightMoodHeavier': [
+    'Ich bleibe in diesen Tagen in deiner Nähe.',
+    'Ich habe mein Kissen neben deins geschoben.',
+  ],
+  'nolloBand.insightBestDay': [
+    'Mein liebster Wochentag: %{day}. Er ist weich.',
+    'Der sanfteste Tag hier: %{day}.',
+  ],
+  'nolloBand.insightWritingMorning': [
+    'Du schreibst morgens. Die Tinte und ich sind dann wach.',
+    'Morgentinte ist die dünnste. Ich mag sie.',
+  ],
+  'nolloBand.insightWritingAfternoon': [
+    'Du schreibst nachmittags, mitten im Nickerchen. Macht nichts.',
+    'Nachmittagsseiten sind warm von der Sonne.',
+  ],
+  'nolloBand.insightWritingNight': [
+    'Du schreibst nachts. Eulen auch, aber mit Fehlern.',
+    'Nachtseiten leuchten ein wenig. Ich habe nachgesehen.',
+  ],
+  'nolloBand.insightThanksGoodDays': [
+    'Gute Tage und Dankeszettel sitzen gern beisammen.',
+    'An guten Tagen höre ich das Dankesglas klirren.',
+  ],
+  'nolloBand.insightPhotoGoodDays': [
+    'Gute Tage lassen gern ein Foto da.',
+    'An guten Tagen höre ich die Kamera klicken.',
+  ],
+  'nolloBand.insightLongerGoodDays': [
+    'An guten Tagen werden deine Seiten länger.',
+    'Gute Tage brauchen mehr Tinte. Ich bringe welche mit.',
+  ],
+  'nolloBand.insightGoodRun': [
+    '%{count} gute Tage am Stück. Ich schnurre im Schlaf.',
+    '%{count} gute Tage am Stück. Das Kissen merkt es auch.',
+  ],
+  'nolloBand.insightBounceBack': [
+    'Nach schweren Tagen kam ein leichterer. Ich schrieb es auf.',
+    'Ich habe hier schwere Tage enden sehen. Ganz leise.',
+  ],
+  'nolloBand.insightMoreGoodDays': [
+    'In diesem Monat stecken mehr gute Tage als im letzten.',
+    'Mehr gute Tage diesen Monat. Ich malte eine kleine Sonne.',
+  ],
+  'nolloBand.soundRain': [
+    'Regen auf dem Dach. Das beste Geräusch fürs Nichtstun.',
+    'Ich mag Regen. Von hier drinnen.',
+    'Jeder Tropfen sagt dasselbe Wort. Ich mag es.',
+  ],
+  'nolloBand.soundFireplace': [
+    'Das Feuer knistert. Ich knistere zurück.',
+    'Ein Feuer ist eine Katze, die nie stillsitzt.',
+    'Mein Bauch zeigt zum Feuer. So herum ist es richtig.',
+  ],
+  'nolloBand.soundCrickets': [
+    'Die Grillen erzählen wieder das vom Mond.',
+    'Grillen schreiben mit den Beinen. Respekt.',
+    'Ich habe einer Grille geantwortet. Sie hörte auf.',
+  ],
+  'nolloBand.soundBirds': [
+    'Vögel. Ich höre nur zu. Nur.',
+    'Die Vögel tratschen wieder über mich.',
+    'Ich weiß, was der Vogel gesagt hat. Ich schreibe es nicht auf.',
+  ],
+  'nolloBand.soundWriting': [
+    'Ein kratzender Stift. Das ist meine Musik.',
+    'Da schreibt jemand. Hoffentlich über Fisch.',
+    'Dem Stift fehlt ein Schweif.',
+  ],
+  'nolloBand.soundOceanWaves': [
+    'Das Meer kommt, vergisst, warum, und geht wieder.',
+    'So viel Wasser, und alles voller Fisch.',
+    'Wellen atmen langsamer als ich.',
+  ],
+  'nolloBand.soundCoffeeShop': [
+    'Tassen, Löffel, Geplauder. Ich nähme eine Milch.',
+    'Jemand hat Kuchen bestellt. Ich habe den Teller gehört.',
+    'So viele Leute, und niemand auf meinem Stuhl.',
+  ],
+  'nolloBand.soundWind': [
+    'Der Wind probiert jede Tür. Das kenne ich.',
+    'Der Wind liest schnell. Er hat alle Seiten umgeblättert.',
+    'Meine Schnurrhaare sagen: Wind von links.',
+  ],
+  'nolloBand.soundKeyboard': [
+    'Klick, klick. Sehr kleine Mäuse.',
+    'Tastaturen sind warm. Ich weiß, wovon ich rede.',
+    'Ich habe mal ein Gedicht getippt. Es war vor allem J.',
+  ],
+  'nolloBand.soundRainFireplace': [
+    'Draußen Regen, drinnen Feuer. Mehr braucht es nicht.',
+    'Der Regen und das Feuer wechseln sich ab.',
+  ],
+  'nolloBand.soundRainWriting': [
+    'Regen und ein Stift. Beide machen kleine dunkle Punkte.',
+    'Der Regen schreibt auch. Er hebt nur nichts auf.',
+  ],
+  'nolloBand.soundCricketsFireplace': [
+    'Grillen und ein Feuer. Sommer mit Decke.',
+    'Das Feuer macht einen Witz. Die Grillen lachen.',
+  ],
+  'nolloBand.soundBirdsWriting': [
+    'Vögel und ein Stift. Ein Morgen mit Plänen.',
+    'Die Vögel diktieren. Der Stift kommt nicht nach.',
+  ],
+  'nolloBand.seasonSpring': [
+    'Frühling. Ich habe eine Blume angeniest. Sie hat genickt.',
+    'Die Mauer ist wieder warm. Ich habe sie ganz getestet.',
+    'Alles wächst. Ich strecke mich vor allem.',
+    'Die erste Biene war da. Wir haben uns kurz gefasst.',
+  ],
+  'nolloBand.seasonSummer': [
+    'Sommer. Ich liege so lang, wie ich werde.',
+    'Der Boden ist der kühlste Platz. Vertrau mir.',
+    'So lange hell. Mein Nickerchen hat keine Ränder mehr.',
+    'Irgendwo riecht es nach Pfirsich.',
+  ],
+  'nolloBand.seasonAutumn': [
+    'Herbst. Jedes Blatt ist ein kleiner Brief.',
+    'Die Blätter rascheln. Ich raschle zurück.',
+    'Es riecht nach Maronen und nassen Socken.',
+    'Das Licht hat jetzt die Farbe von Tee.',
+  ],
+  'nolloBand.seasonWinter': [
+    'Winter. Ich bin jetzt vor allem Decke.',
+    'Ich habe meinen Namen ans kalte Fenster geschrieben.',
+    'Meine Pfoten waren im Schnee. Eine Sekunde lang.',
+    'Es riecht nach Orangen und Wolle.',
+  ],
+  'nolloBand.seasonAcornCabin': [
+    'In meinem Pantoffel liegt eine Eichel. Sie darf bleiben.',
+    'Die Hütte knarrt. Sie streckt sich nur.',
+    'Es riecht nach Moos, Rauch und etwas mit Zimt.',
+    'Ein Eichhörnchen sah herein. Wir sind uns einig.',
+  ],
+  'nolloBand.roof': [
+    'Von hier oben sieht dein Schornstein schläfrig aus.',
+    'Das Dach ist warm. Es gehört jetzt mir.',
+    'Ich sehe drei Gärten und einen Vogel mit Geheimnis.',
+    'Hoch ging es leicht. Runter ist für später.',
+  ],
+  'nolloBand.lightSwitchDay': [
+    'Die Sonne ist noch an. Ich habe nachgesehen.',
+    'Der Schalter ist fürs Dunkle. Er ruht sich aus.',
+    'Klick. Nichts. Das mache ich auch den ganzen Tag.',
+  ],
+  'nolloBand.welcomeHome': [
+    'Das ist Zuhause. Ich habe die Ecke mit der Sonne.',
+    'Komm rein. Das halbe Kissen ist für dich.',
+    'Unser Zimmer. Es riecht schon ein bisschen nach Tinte.',
+  ],
+  'nolloBand.aboutMe': [
+    'Ich mag deine Sterne. Einer hat gezwinkert.',
+    'So viele kleine Lichter, und alle sind du.',
+    'Ich liege unter deinem Himmel. Guter Himmel.',
+    'Ich wollte einen Stern fangen. Er blieb deiner.',
+  ],
+  'nolloBand.aboutMeEmpty': [
+    'Ein leerer Himmel. Erzähl ihm etwas, das du magst.',
+    'Es ist dunkel da oben. Dunkel ist ein guter Anfang.',
+    'Ein Stern reicht, um etwas zu sehen.',
+  ],
+  'nolloBand.aboutMeBorn': [
+    'Ein neuer Stern. Ich habe ihn in den Schnurrhaaren gespürt.',
+    'Da. Er leuchtet schon.',
+    'Bei dem war ich dabei.',
+  ],
+};

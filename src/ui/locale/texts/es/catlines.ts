@@ -1,0 +1,282 @@
+import type { catlines as english } from '../en/catlines';
+import type { Translation } from '../Texts';
+
+export const catlines: Translation<typeof english> = {
+  'nolloBand.a11yHint': 'Toca para oír lo que dice Nollo',
+  'nolloBand.greetingMorning': [
+    'Buenos días. La página sigue fresca de la noche.',
+    'Me desperté antes que los pájaros. Lo notaron.',
+    'El sol encontró mi sitio. Le hice un hueco.',
+    'Buenos días. Te guardé la ventana abierta.',
+    'Soñé con sopa. Buen comienzo.',
+    'Me estiré dos veces. Que pase el día.',
+    'La tetera cantó primero. Yo solo tarareé.',
+  ],
+  'nolloBand.greetingAfternoon': [
+    'Medio día ya es tinta.',
+    'El rincón tibio se movió a la izquierda.',
+    'Conté las nubes. Había una.',
+    'Hola. Solo estaba descansando los ojos.',
+    'Alguien hornea por aquí. Escucho con atención.',
+    'La luz ya llegó a la estantería.',
+    'Salí a caminar. Hasta el otro cojín.',
+  ],
+  'nolloBand.greetingEvening': [
+    'Buenas noches. La lámpara y yo estamos empezando.',
+    'El día ya tiene los bordes suaves.',
+    'Olí una cena a tres puertas de aquí.',
+    'El cielo se puso violeta. Mi color, por cierto.',
+    'Buenas noches. Mi cola tiene tinta fresca.',
+    'Puse las patas en alto. El día también puede.',
+    'La calle se va callando. Yo ayudé.',
+  ],
+  'nolloBand.greetingNight': [
+    'Las páginas tardías valen. Dejé la lámpara encendida.',
+    'La luna lee por encima de mi hombro.',
+    'Qué silencio. Hasta la nevera susurra.',
+    'De noche tengo mi mejor letra.',
+    'Las estrellas salieron. Yo me quedo.',
+    'La noche huele a lluvia y a almohada.',
+    'Le dije a la oscuridad que seguimos aquí. Le parece bien.',
+  ],
+  'nolloBand.regreet': [
+    'Ah, eres tú. Justo había encontrado la postura.',
+    'Otra vez aquí. El cojín sigue tibio.',
+    'Hola de nuevo. Moví una pata.',
+    'Tú otra vez. Qué bien.',
+    'Estaba pensando en un cordel.',
+  ],
+  'nolloBand.general': [
+    'Mojé la cola en tinta. Ahora tengo que escribir.',
+    'Hay una miga bajo la alfombra. Es mía.',
+    'Practiqué la letra S. Es un gato acostado.',
+    'La cortina se movió. La estoy vigilando.',
+    'Escribí media página sobre una polilla.',
+    'Tengo la oreja izquierda llena de tinta. Me gusta así.',
+    'Las páginas en blanco no muerden. Probé una.',
+    'Conozco un estante con muy buenas vistas.',
+  ],
+  'nolloBand.celebrate': [
+    'Hoy escribiste. Me voy a acostar en esa página.',
+    'Tinta fresca en el cuarto. La huelo.',
+    'Una página nueva. Suena bonito.',
+    'Escribiste. Di dos vueltas y me senté.',
+    'Hoy ya tiene su página. Mi día también.',
+  ],
+  'nolloBand.waiting': [
+    'Ah, eres tú. Nada que recuperar, solo hoy.',
+    'La tinta sigue húmeda. Aguanta bien.',
+    'Dormí mucho. Salió muy bien.',
+    'Hola. Tus páginas y yo tuvimos calma.',
+  ],
+  'nolloBand.encouragementNew': [
+    'Mi primera página decía «gato». Sigue siendo mi favorita.',
+    'Una línea corta cabe en cualquier página.',
+    'Siempre emborrono mis palabras. Se secan.',
+    'Las páginas nuevas no huelen a nada aún. Me gusta.',
+  ],
+  'nolloBand.encouragementEstablished': [
+    'Tienes muchas páginas. Podría hacer un fuerte.',
+    'Quise levantar tu diario. Acabé encima.',
+    'Tus páginas y las mías se llevan bien.',
+    'Me gusta cómo suena cuando pasas la página.',
+  ],
+  'nolloBand.streakSupport': [
+    'Una línea es una entrada entera. Lo conté dos veces.',
+    'Hoy el fuego es pequeño. También calienta.',
+    'Acerqué las patas al fuego. Muy buen fuego.',
+    'La llama saludó. Le devolví el saludo.',
+  ],
+  'nolloBand.heavyMoodYesterday': [
+    'Ayer fue pesado. Me quedo aquí contigo.',
+    'Aquí estoy. Hay sitio a mi lado.',
+    'Hoy traje mis patas silenciosas.',
+    'Estoy a tu lado. Nada más.',
+    'Te guardé el lado tibio del cojín.',
+    'Podemos callar a dúo. Se me da bien.',
+    'No me voy a ningún lado. Acabo de acostarme.',
+  ],
+  'nolloBand.attachHint': ['Una foto o un sticker queda bien en la página. Yo también.'],
+  'nolloBand.insightStreak': [
+    '%{count} días seguidos. Voy por más tinta.',
+    '%{count} días seguidos. El fuego ronronea.',
+    'Conté %{count} días seguidos. Con mis patas y las tuyas.',
+  ],
+  'nolloBand.insightEntries': [
+    '%{count} entradas. Podría dormir en ese montón.',
+    '%{count} entradas. Sé dónde cruje cada una.',
+    'Conté %{count} entradas. Me llevó dos siestas.',
+  ],
+  'nolloBand.insightMoodImproving': [
+    'Últimamente el aire aquí es más ligero.',
+    'Estas semanas el cuarto se siente soleado.',
+  ],
+  'nolloBand.insightMoodSteady': [
+    'Estas semanas van parejas, como yo por un muro.',
+    'Agua tranquila últimamente. La miré un rato.',
+  ],
+  'nolloBand.insightMoodHeavier': ['Estos días me quedo cerca.', 'Puse mi cojín junto al tuyo.'],
+  'nolloBand.insightBestDay': [
+    'Mi día favorito de la semana: %{day}. Es blandito.',
+    'El día más suave por aquí: %{day}.',
+  ],
+  'nolloBand.insightWritingMorning': [
+    'Escribes por la mañana. La tinta y yo ya despertamos.',
+    'La tinta de la mañana es la más fina. Me gusta.',
+  ],
+  'nolloBand.insightWritingAfternoon': [
+    'Escribes por la tarde, en plena siesta. No me importa.',
+    'Las páginas de la tarde vienen tibias de sol.',
+  ],
+  'nolloBand.insightWritingNight': [
+    'Escribes de noche. Los búhos también, con faltas.',
+    'Las páginas de noche brillan un poco. Lo comprobé.',
+  ],
+  'nolloBand.insightThanksGoodDays': [
+    'Los días buenos y las gracias se sientan juntos.',
+    'En los días buenos oigo tintinear el frasco.',
+  ],
+  'nolloBand.insightPhotoGoodDays': [
+    'A los días buenos les gusta dejar una foto.',
+    'En los días buenos oigo el clic de la cámara.',
+  ],
+  'nolloBand.insightLongerGoodDays': [
+    'En los días buenos tus páginas se alargan.',
+    'Los días buenos gastan más tinta. Traigo de sobra.',
+  ],
+  'nolloBand.insightGoodRun': [
+    '%{count} días buenos seguidos. Ronroneo en sueños.',
+    '%{count} días buenos seguidos. El cojín lo notó.',
+  ],
+  'nolloBand.insightBounceBack': [
+    'Tras días pesados vino uno más ligero. Lo anoté.',
+    'He visto terminar aquí días pesados. En silencio.',
+  ],
+  'nolloBand.insightMoreGoodDays': [
+    'Este mes tiene más días buenos que el anterior.',
+    'Más días buenos este mes. Dibujé un sol pequeño.',
+  ],
+  'nolloBand.soundRain': [
+    'Lluvia en el tejado. El mejor sonido para no hacer nada.',
+    'Me gusta la lluvia. Desde aquí dentro.',
+    'Cada gota dice la misma palabra. Me gusta.',
+  ],
+  'nolloBand.soundFireplace': [
+    'El fuego crepita. Yo le contesto.',
+    'Un fuego es un gato que nunca se está quieto.',
+    'Mi panza mira al fuego. Así va bien puesta.',
+  ],
+  'nolloBand.soundCrickets': [
+    'Los grillos cuentan otra vez lo de la luna.',
+    'Los grillos escriben con las patas. Respeto.',
+    'Le contesté a un grillo. Se calló.',
+  ],
+  'nolloBand.soundBirds': [
+    'Pájaros. Solo escucho. Solo.',
+    'Los pájaros vuelven a chismear sobre mí.',
+    'Sé lo que dijo ese pájaro. No lo voy a escribir.',
+  ],
+  'nolloBand.soundWriting': [
+    'Una pluma que rasca. Esa es mi música.',
+    'Alguien escribe. Ojalá sea sobre pescado.',
+    'A esa pluma le falta una cola.',
+  ],
+  'nolloBand.soundOceanWaves': [
+    'El mar viene, olvida para qué y se va.',
+    'Tanta agua, y toda llena de peces.',
+    'Las olas respiran más lento que yo.',
+  ],
+  'nolloBand.soundCoffeeShop': [
+    'Tazas, cucharas, charla. Quisiera un poco de leche.',
+    'Alguien pidió pastel. Oí el plato.',
+    'Tanta gente, y nadie en mi silla.',
+  ],
+  'nolloBand.soundWind': [
+    'El viento prueba todas las puertas. Lo entiendo.',
+    'El viento lee rápido. Pasó todas las páginas.',
+    'Mis bigotes dicen: viento de la izquierda.',
+  ],
+  'nolloBand.soundKeyboard': [
+    'Clic, clic. Ratones muy pequeños.',
+    'Los teclados son tibios. Lo digo por experiencia.',
+    'Una vez tecleé un poema. Era casi todo J.',
+  ],
+  'nolloBand.soundRainFireplace': [
+    'Lluvia fuera, fuego dentro. No tengo nada que añadir.',
+    'La lluvia y el fuego se turnan.',
+  ],
+  'nolloBand.soundRainWriting': [
+    'Lluvia y una pluma. Las dos dejan puntitos oscuros.',
+    'La lluvia también escribe. Nunca guarda copia.',
+  ],
+  'nolloBand.soundCricketsFireplace': [
+    'Grillos y fuego. Verano con manta.',
+    'El fuego suelta un chiste. Los grillos se ríen.',
+  ],
+  'nolloBand.soundBirdsWriting': [
+    'Pájaros y una pluma. Una mañana con planes.',
+    'Los pájaros dictan. La pluma no da abasto.',
+  ],
+  'nolloBand.seasonSpring': [
+    'Primavera. Le estornudé a una flor, y asintió.',
+    'El muro vuelve a estar tibio. Lo probé entero.',
+    'Todo crece. Yo sobre todo me estiro.',
+    'Pasó la primera abeja. Fuimos breves.',
+  ],
+  'nolloBand.seasonSummer': [
+    'Verano. Ocupo todo lo largo que soy.',
+    'El suelo es lo más fresco. Confía en mí.',
+    'Hay luz hasta tarde. Mi siesta perdió los bordes.',
+    'Huele a durazno en algún lado.',
+  ],
+  'nolloBand.seasonAutumn': [
+    'Otoño. Cada hoja es una carta pequeña.',
+    'Las hojas crujen. Yo les contesto.',
+    'Huele a castañas y a calcetín mojado.',
+    'La luz ya tiene color de té.',
+  ],
+  'nolloBand.seasonWinter': [
+    'Invierno. Ahora soy sobre todo manta.',
+    'Escribí mi nombre en la ventana fría.',
+    'Mis patas pisaron la nieve. Un segundo.',
+    'Huele a naranjas y a lana.',
+  ],
+  'nolloBand.seasonAcornCabin': [
+    'Hay una bellota en mi pantufla. Ahí se queda.',
+    'La cabaña cruje. Solo se estira.',
+    'Huele a musgo, a humo y a algo con canela.',
+    'Se asomó una ardilla. Tenemos un acuerdo.',
+  ],
+  'nolloBand.roof': [
+    'Desde aquí arriba tu chimenea tiene sueño.',
+    'El tejado está tibio. Ahora es mío.',
+    'Veo tres jardines y un pájaro con un secreto.',
+    'Subir fue fácil. Bajar es para luego.',
+  ],
+  'nolloBand.lightSwitchDay': [
+    'El sol sigue encendido. Lo comprobé.',
+    'Ese interruptor es para la oscuridad. Descansa.',
+    'Clic. Nada. Yo también hago eso todo el día.',
+  ],
+  'nolloBand.welcomeHome': [
+    'Esta es la casa. Elegí el rincón con sol.',
+    'Pasa. Te guardé medio cojín.',
+    'Nuestro cuarto. Ya huele un poco a tinta.',
+  ],
+  'nolloBand.aboutMe': [
+    'Me gustan tus estrellas. Una me guiñó el ojo.',
+    'Tantas lucecitas, y todas son tú.',
+    'Estoy bajo tu cielo. Buen cielo.',
+    'Quise atrapar una estrella. Siguió siendo tuya.',
+  ],
+  'nolloBand.aboutMeEmpty': [
+    'Un cielo vacío. Cuéntale algo que te guste.',
+    'Está oscuro ahí arriba. Buen comienzo.',
+    'Basta una estrella para ver algo.',
+  ],
+  'nolloBand.aboutMeBorn': [
+    'Una estrella nueva. La sentí en los bigotes.',
+    'Ahí está. Ya brilla.',
+    'A esa la vi nacer.',
+  ],
+};

@@ -1,0 +1,285 @@
+import type { catlines as english } from '../en/catlines';
+import type { Translation } from '../Texts';
+
+export const catlines: Translation<typeof english> = {
+  'nolloBand.a11yHint': 'Touche pour entendre ce que dit Nollo',
+  'nolloBand.greetingMorning': [
+    'Bonjour. La page est encore fraîche de la nuit.',
+    'J’étais debout avant les oiseaux. Ça s’est su.',
+    'Le soleil a trouvé ma place. Je lui en ai laissé.',
+    'Bonjour. Je t’ai gardé la fenêtre ouverte.',
+    'J’ai rêvé de soupe. Bon début.',
+    'J’ai fait deux étirements. Le jour peut venir.',
+    'La bouilloire a chanté d’abord. J’ai juste fredonné.',
+  ],
+  'nolloBand.greetingAfternoon': [
+    'La moitié du jour est déjà de l’encre.',
+    'Le coin chaud a glissé vers la gauche.',
+    'J’ai compté les nuages. Il y en avait un.',
+    'Coucou. Je reposais juste mes yeux.',
+    'Quelqu’un fait un gâteau. J’écoute de près.',
+    'La lumière a atteint l’étagère.',
+    'J’ai fait une promenade. Jusqu’à l’autre coussin.',
+  ],
+  'nolloBand.greetingEvening': [
+    'Bonsoir. La lampe et moi, on commence à peine.',
+    'Le jour a les bords tout doux maintenant.',
+    'J’ai senti un dîner trois portes plus loin.',
+    'Le ciel est violet. Ma couleur, d’ailleurs.',
+    'Bonsoir. Ma queue a de l’encre fraîche.',
+    'J’ai les pattes en l’air. Le jour peut faire pareil.',
+    'La rue se tait. J’ai aidé.',
+  ],
+  'nolloBand.greetingNight': [
+    'Les pages tardives me vont. J’ai laissé la lampe.',
+    'La lune lit par-dessus mon épaule.',
+    'Quel calme. Même le frigo chuchote.',
+    'La nuit, j’ai ma plus belle écriture.',
+    'Les étoiles sont de sortie. Moi, je reste.',
+    'La nuit sent la pluie et l’oreiller.',
+    'J’ai dit au noir qu’on veille encore. Ça lui va.',
+  ],
+  'nolloBand.regreet': [
+    'Oh, c’est toi. Je tenais enfin la bonne position.',
+    'Te revoilà. Le coussin est encore chaud.',
+    'Recoucou. J’ai bougé une patte.',
+    'Encore toi. Chouette.',
+    'Je pensais justement à de la ficelle.',
+  ],
+  'nolloBand.general': [
+    'J’ai trempé ma queue. Maintenant, il faut écrire.',
+    'Il y a une miette sous le tapis. Elle est à moi.',
+    'Je m’entraîne à faire des S. C’est un chat couché.',
+    'Le rideau a bougé. Je le surveille.',
+    'J’ai écrit une demi-page sur un papillon de nuit.',
+    'Mon oreille gauche est pleine d’encre. J’aime bien.',
+    'Les pages blanches ne mordent pas. J’ai essayé.',
+    'Je connais une étagère avec une très belle vue.',
+  ],
+  'nolloBand.celebrate': [
+    'Tu as écrit. Je vais me coucher sur cette page.',
+    'De l’encre fraîche dans la chambre. Je la sens.',
+    'Une nouvelle page. Elle froisse joliment.',
+    'Tu as écrit. J’ai fait deux tours sur moi-même.',
+    'Aujourd’hui a sa page. Mon jour aussi.',
+  ],
+  'nolloBand.waiting': [
+    'Oh, c’est toi. Rien à rattraper, juste aujourd’hui.',
+    'L’encre est encore fraîche. Elle tient bien.',
+    'J’ai beaucoup dormi. Ça s’est très bien passé.',
+    'Coucou. Tes pages et moi, on était au calme.',
+  ],
+  'nolloBand.encouragementNew': [
+    'Ma première page disait « chat ». Je l’aime toujours.',
+    'Une ligne courte tient sur toutes les pages.',
+    'Je bave toujours sur mes mots. Ils sèchent.',
+    'Les pages neuves ne sentent encore rien. J’aime ça.',
+  ],
+  'nolloBand.encouragementEstablished': [
+    'Tu as tant de pages. Je pourrais bâtir un fort.',
+    'J’ai voulu soulever ton journal. Je suis dessus.',
+    'Tes pages et les miennes s’entendent bien.',
+    'J’aime le bruit quand tu tournes une page.',
+  ],
+  'nolloBand.streakSupport': [
+    'Une ligne, c’est une page entière. J’ai compté deux fois.',
+    'Le feu est petit. Les petits feux chauffent aussi.',
+    'J’ai mis mes pattes près du feu. Très bon feu.',
+    'La flamme m’a fait signe. J’ai répondu.',
+  ],
+  'nolloBand.heavyMoodYesterday': [
+    'Hier était lourd. Je reste là, avec toi.',
+    'Je suis là. Il y a de la place à côté.',
+    'J’ai mis mes pattes silencieuses aujourd’hui.',
+    'Je suis juste à côté de toi. C’est tout.',
+    'Je t’ai gardé le côté chaud du coussin.',
+    'On peut se taire à deux. Je sais bien faire.',
+    'Je ne vais nulle part. Je viens de me coucher.',
+  ],
+  'nolloBand.attachHint': ['Une photo ou un sticker fait bien sur une page. Moi aussi.'],
+  'nolloBand.insightStreak': [
+    '%{count} jours d’affilée. Je vais chercher de l’encre.',
+    '%{count} jours d’affilée. Le feu ronronne.',
+    'J’ai compté %{count} jours d’affilée. Sur mes pattes.',
+  ],
+  'nolloBand.insightEntries': [
+    '%{count} pages. Je pourrais dormir sur la pile.',
+    '%{count} pages. Je sais où chacune froisse.',
+    'J’ai compté %{count} pages. Ça m’a pris deux siestes.',
+  ],
+  'nolloBand.insightMoodImproving': [
+    'L’air est plus léger ici ces temps-ci.',
+    'La chambre paraît ensoleillée ces semaines-ci.',
+  ],
+  'nolloBand.insightMoodSteady': [
+    'Ces semaines vont droit, comme moi sur un mur.',
+    'Eau calme ces temps-ci. Je l’ai regardée un moment.',
+  ],
+  'nolloBand.insightMoodHeavier': [
+    'Je reste tout près ces jours-ci.',
+    'J’ai mis mon coussin à côté du tien.',
+  ],
+  'nolloBand.insightBestDay': [
+    'Mon jour préféré de la semaine : %{day}. Il est doux.',
+    'Le jour le plus tendre par ici : %{day}.',
+  ],
+  'nolloBand.insightWritingMorning': [
+    'Tu écris le matin. L’encre et moi, on est debout.',
+    'L’encre du matin est la plus fine. J’aime bien.',
+  ],
+  'nolloBand.insightWritingAfternoon': [
+    'Tu écris l’après-midi, en pleine sieste. Ça me va.',
+    'Les pages de l’après-midi sont tièdes de soleil.',
+  ],
+  'nolloBand.insightWritingNight': [
+    'Tu écris la nuit. Les hiboux aussi, avec des fautes.',
+    'Les pages de nuit brillent un peu. J’ai vérifié.',
+  ],
+  'nolloBand.insightThanksGoodDays': [
+    'Les bons jours et les mercis s’assoient ensemble.',
+    'Les bons jours, j’entends tinter le bocal à mercis.',
+  ],
+  'nolloBand.insightPhotoGoodDays': [
+    'Les bons jours aiment laisser une photo.',
+    'Les bons jours, j’entends le clic de l’appareil.',
+  ],
+  'nolloBand.insightLongerGoodDays': [
+    'Les bons jours, tes pages s’allongent.',
+    'Les bons jours boivent plus d’encre. J’en apporte.',
+  ],
+  'nolloBand.insightGoodRun': [
+    '%{count} bons jours d’affilée. Je ronronne en dormant.',
+    '%{count} bons jours d’affilée. Le coussin l’a senti.',
+  ],
+  'nolloBand.insightBounceBack': [
+    'Après des jours lourds, un plus léger. Je l’ai noté.',
+    'J’ai vu des jours lourds finir ici. Sans bruit.',
+  ],
+  'nolloBand.insightMoreGoodDays': [
+    'Ce mois-ci contient plus de bons jours que l’autre.',
+    'Plus de bons jours ce mois-ci. J’ai dessiné un soleil.',
+  ],
+  'nolloBand.soundRain': [
+    'Pluie sur le toit. Le meilleur bruit pour ne rien faire.',
+    'J’aime la pluie. Vue d’ici.',
+    'Chaque goutte dit le même mot. J’aime bien.',
+  ],
+  'nolloBand.soundFireplace': [
+    'Le feu crépite. Je lui réponds.',
+    'Un feu, c’est un chat qui ne tient pas en place.',
+    'Mon ventre regarde le feu. C’est le bon sens.',
+  ],
+  'nolloBand.soundCrickets': [
+    'Les grillons racontent encore celle de la lune.',
+    'Les grillons écrivent avec les pattes. Respect.',
+    'J’ai répondu à un grillon. Il s’est tu.',
+  ],
+  'nolloBand.soundBirds': [
+    'Des oiseaux. Je ne fais qu’écouter. Vraiment.',
+    'Les oiseaux parlent encore de moi.',
+    'Je sais ce qu’a dit cet oiseau. Je ne l’écrirai pas.',
+  ],
+  'nolloBand.soundWriting': [
+    'Une plume qui gratte. Voilà ma musique.',
+    'Quelqu’un écrit. Sur le poisson, j’espère.',
+    'Il manque une queue à ce stylo.',
+  ],
+  'nolloBand.soundOceanWaves': [
+    'La mer arrive, oublie pourquoi, repart.',
+    'Tant d’eau, et partout du poisson.',
+    'Les vagues respirent plus lentement que moi.',
+  ],
+  'nolloBand.soundCoffeeShop': [
+    'Tasses, cuillères, papotage. Un peu de lait, oui.',
+    'Quelqu’un a pris du gâteau. J’ai entendu l’assiette.',
+    'Tout ce monde, et personne sur ma chaise.',
+  ],
+  'nolloBand.soundWind': [
+    'Le vent essaie chaque porte. Je connais ça.',
+    'Le vent lit vite. Il a tourné toutes les pages.',
+    'Mes moustaches disent : vent de gauche.',
+  ],
+  'nolloBand.soundKeyboard': [
+    'Clic, clic. De toutes petites souris.',
+    'Les claviers sont chauds. Je parle d’expérience.',
+    'J’ai tapé un poème, une fois. Surtout des J.',
+  ],
+  'nolloBand.soundRainFireplace': [
+    'Pluie dehors, feu dedans. Rien à ajouter.',
+    'La pluie et le feu parlent à tour de rôle.',
+  ],
+  'nolloBand.soundRainWriting': [
+    'La pluie et une plume. De petits points sombres.',
+    'La pluie écrit aussi. Elle ne garde jamais de copie.',
+  ],
+  'nolloBand.soundCricketsFireplace': [
+    'Des grillons et un feu. L’été avec une couverture.',
+    'Le feu lance une blague. Les grillons rient.',
+  ],
+  'nolloBand.soundBirdsWriting': [
+    'Des oiseaux et une plume. Un matin à projets.',
+    'Les oiseaux dictent. La plume ne suit pas.',
+  ],
+  'nolloBand.seasonSpring': [
+    'Printemps. J’ai éternué sur une fleur. Elle a hoché la tête.',
+    'Le mur est chaud de nouveau. Je l’ai testé en entier.',
+    'Tout pousse. Moi, surtout, je m’étire.',
+    'La première abeille est passée. On a fait court.',
+  ],
+  'nolloBand.seasonSummer': [
+    'Été. Je prends toute ma longueur.',
+    'Le sol est l’endroit le plus frais. Crois-moi.',
+    'Il fait jour si tard. Ma sieste n’a plus de bords.',
+    'Ça sent la pêche quelque part.',
+  ],
+  'nolloBand.seasonAutumn': [
+    'Automne. Chaque feuille est une petite lettre.',
+    'Les feuilles bruissent. Je leur réponds.',
+    'Ça sent la châtaigne et la chaussette mouillée.',
+    'La lumière a la couleur du thé maintenant.',
+  ],
+  'nolloBand.seasonWinter': [
+    'Hiver. Je suis surtout une couverture maintenant.',
+    'J’ai écrit mon nom sur la vitre froide.',
+    'Mes pattes ont touché la neige. Une seconde.',
+    'Ça sent l’orange et la laine.',
+  ],
+  'nolloBand.seasonAcornCabin': [
+    'Il y a un gland dans ma pantoufle. Il y reste.',
+    'La cabane craque. Elle s’étire, c’est tout.',
+    'Ça sent la mousse, la fumée et la cannelle.',
+    'Un écureuil a regardé. Nous avons un accord.',
+  ],
+  'nolloBand.roof': [
+    'D’ici, ta cheminée a l’air d’avoir sommeil.',
+    'Le toit est chaud. Il est à moi maintenant.',
+    'Je vois trois jardins et un oiseau qui cache un secret.',
+    'Monter, c’était facile. Descendre, plus tard.',
+  ],
+  'nolloBand.lightSwitchDay': [
+    'Le soleil est encore allumé. J’ai vérifié.',
+    'Cet interrupteur sert au noir. Il se repose.',
+    'Clic. Rien. Je fais ça toute la journée aussi.',
+  ],
+  'nolloBand.welcomeHome': [
+    'C’est chez nous. J’ai choisi le coin au soleil.',
+    'Entre. Je t’ai gardé la moitié du coussin.',
+    'Notre chambre. Elle sent déjà un peu l’encre.',
+  ],
+  'nolloBand.aboutMe': [
+    'J’aime tes étoiles. L’une m’a fait un clin d’œil.',
+    'Tant de petites lumières, et toutes sont toi.',
+    'Je me couche sous ton ciel. Bon ciel.',
+    'J’ai voulu attraper une étoile. Elle reste à toi.',
+  ],
+  'nolloBand.aboutMeEmpty': [
+    'Un ciel vide. Dis-lui une chose que tu aimes.',
+    'Il fait noir là-haut. Le noir est un bon début.',
+    'Une étoile suffit pour y voir.',
+  ],
+  'nolloBand.aboutMeBorn': [
+    'Une étoile neuve. Mes moustaches l’ont sentie.',
+    'Voilà. Elle brille déjà.',
+    'Celle-là, je l’ai vue naître.',
+  ],
+};

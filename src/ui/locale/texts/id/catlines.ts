@@ -1,0 +1,282 @@
+import type { catlines as english } from '../en/catlines';
+import type { Translation } from '../Texts';
+
+export const catlines: Translation<typeof english> = {
+  'nolloBand.a11yHint': 'Ketuk untuk mendengar kata Nollo',
+  'nolloBand.greetingMorning': [
+    'Pagi. Halamannya masih dingin dari semalam.',
+    'Aku bangun sebelum burung-burung. Mereka sadar.',
+    'Matahari menemukan tempatku. Aku bergeser sedikit.',
+    'Selamat pagi. Jendelanya kubiarkan terbuka untukmu.',
+    'Aku mimpi sup. Awal yang bagus.',
+    'Aku sudah meregang dua kali. Hari boleh datang.',
+    'Ceret bernyanyi duluan. Aku cuma bergumam.',
+  ],
+  'nolloBand.greetingAfternoon': [
+    'Setengah hari sudah jadi tinta.',
+    'Titik yang hangat pindah ke kiri.',
+    'Aku menghitung awan. Ada satu.',
+    'Siang. Aku cuma mengistirahatkan mata.',
+    'Ada yang memanggang kue. Aku menyimak.',
+    'Cahaya sudah sampai di rak buku.',
+    'Aku jalan-jalan. Sampai bantal sebelah.',
+  ],
+  'nolloBand.greetingEvening': [
+    'Malam. Lampu dan aku baru mulai.',
+    'Tepi hari ini sudah lembut.',
+    'Aku mencium makan malam tiga pintu dari sini.',
+    'Langit jadi ungu. Warnaku, omong-omong.',
+    'Malam. Ekorku punya tinta segar.',
+    'Kakiku sudah naik ke bantal. Hari juga boleh.',
+    'Jalanan mulai sepi. Aku ikut membantu.',
+  ],
+  'nolloBand.greetingNight': [
+    'Halaman larut malam boleh saja. Lampu kubiarkan nyala.',
+    'Bulan ikut membaca dari balik bahuku.',
+    'Sepi. Kulkas pun berbisik.',
+    'Malam hari tulisanku paling bagus.',
+    'Bintang-bintang keluar. Aku di dalam saja.',
+    'Malam ini bau hujan dan bantal.',
+    'Kubilang pada gelap kita masih bangun. Katanya boleh.',
+  ],
+  'nolloBand.regreet': [
+    'Oh, kamu. Baru saja kutemukan posisi enak.',
+    'Kembali lagi. Bantalnya masih hangat.',
+    'Halo sekali lagi. Aku menggeser satu kaki.',
+    'Kamu lagi. Senangnya.',
+    'Aku baru saja memikirkan benang.',
+  ],
+  'nolloBand.general': [
+    'Ekorku tercelup tinta. Sekarang harus menulis.',
+    'Ada remah di bawah karpet. Itu punyaku.',
+    'Aku latihan huruf S. Itu kucing sedang rebahan.',
+    'Gordennya bergerak. Kuawasi.',
+    'Aku menulis setengah halaman tentang ngengat.',
+    'Telinga kiriku penuh tinta. Aku suka begitu.',
+    'Halaman kosong tidak menggigit. Sudah kucoba.',
+    'Aku tahu rak dengan pemandangan bagus.',
+  ],
+  'nolloBand.celebrate': [
+    'Kamu menulis hari ini. Aku mau rebahan di halaman itu.',
+    'Ada tinta segar di kamar. Tercium.',
+    'Halaman baru. Gemerisiknya enak.',
+    'Kamu menulis. Aku berputar dua kali, lalu duduk.',
+    'Hari ini sudah punya halaman. Punyaku juga.',
+  ],
+  'nolloBand.waiting': [
+    'Oh, kamu. Tak ada yang perlu dikejar, cuma hari ini.',
+    'Tintanya masih basah. Tahan lama.',
+    'Aku banyak tidur. Lancar sekali.',
+    'Halo. Halaman-halamanmu dan aku bersantai.',
+  ],
+  'nolloBand.encouragementNew': [
+    'Halaman pertamaku isinya “kucing”. Masih kesukaanku.',
+    'Satu baris pendek muat di halaman mana pun.',
+    'Tulisanku selalu belepotan. Nanti kering.',
+    'Halaman baru belum berbau apa-apa. Aku suka.',
+  ],
+  'nolloBand.encouragementEstablished': [
+    'Halamanmu banyak sekali. Bisa kubuat benteng.',
+    'Aku mau mengangkat jurnalmu. Akhirnya kududuki.',
+    'Halamanmu dan halamanku akur.',
+    'Aku suka bunyinya saat kamu membalik halaman.',
+  ],
+  'nolloBand.streakSupport': [
+    'Satu baris itu satu catatan utuh. Kuhitung dua kali.',
+    'Apinya kecil hari ini. Api kecil juga hangat.',
+    'Kakiku dekat api. Api yang sangat bagus.',
+    'Apinya melambai. Kubalas.',
+  ],
+  'nolloBand.heavyMoodYesterday': [
+    'Kemarin berat. Aku duduk di sini saja denganmu.',
+    'Aku di sini. Ada tempat di sebelahku.',
+    'Hari ini kubawa kaki yang pelan.',
+    'Aku rebahan tepat di sebelahmu. Itu saja.',
+    'Sisi bantal yang hangat kusimpan untukmu.',
+    'Kita bisa diam bersama. Aku pandai soal itu.',
+    'Aku tidak ke mana-mana. Baru saja rebahan.',
+  ],
+  'nolloBand.attachHint': ['Foto atau stiker cocok di halaman. Aku juga.'],
+  'nolloBand.insightStreak': [
+    '%{count} hari berturut-turut. Aku cari tinta lagi.',
+    '%{count} hari berturut-turut. Apinya mendengkur.',
+    'Kuhitung %{count} hari berturut-turut. Pakai jari kakiku.',
+  ],
+  'nolloBand.insightEntries': [
+    '%{count} catatan. Aku bisa tidur di tumpukannya.',
+    '%{count} catatan. Aku tahu gemerisik masing-masing.',
+    'Kuhitung %{count} catatan. Butuh dua kali tidur siang.',
+  ],
+  'nolloBand.insightMoodImproving': [
+    'Udara di sini lebih ringan belakangan ini.',
+    'Minggu-minggu ini kamar terasa cerah.',
+  ],
+  'nolloBand.insightMoodSteady': [
+    'Minggu-minggu ini jalannya rata, seperti aku di tembok.',
+    'Airnya tenang belakangan ini. Kupandangi sebentar.',
+  ],
+  'nolloBand.insightMoodHeavier': ['Hari-hari ini aku di dekatmu.', 'Bantalku kupindah ke sebelah bantalmu.'],
+  'nolloBand.insightBestDay': [
+    'Hari yang paling kusuka: %{day}. Rasanya empuk.',
+    'Hari paling lembut di sini: %{day}.',
+  ],
+  'nolloBand.insightWritingMorning': [
+    'Kamu menulis pagi hari. Tinta dan aku sudah bangun.',
+    'Tinta pagi paling encer. Aku suka.',
+  ],
+  'nolloBand.insightWritingAfternoon': [
+    'Kamu menulis siang, pas aku tidur. Tidak apa-apa.',
+    'Halaman siang hangat kena matahari.',
+  ],
+  'nolloBand.insightWritingNight': [
+    'Kamu menulis malam. Burung hantu juga, tapi salah eja.',
+    'Halaman malam sedikit bercahaya. Sudah kucek.',
+  ],
+  'nolloBand.insightThanksGoodDays': [
+    'Hari baik dan ucapan syukur suka duduk bersama.',
+    'Di hari baik, stoples syukur berdenting.',
+  ],
+  'nolloBand.insightPhotoGoodDays': [
+    'Hari baik suka meninggalkan foto.',
+    'Di hari baik kudengar kamera berbunyi klik.',
+  ],
+  'nolloBand.insightLongerGoodDays': [
+    'Di hari baik, halamanmu lebih panjang.',
+    'Hari baik butuh lebih banyak tinta. Kubawakan.',
+  ],
+  'nolloBand.insightGoodRun': [
+    '%{count} hari baik berturut-turut. Aku mendengkur pulas.',
+    '%{count} hari baik berturut-turut. Bantal pun tahu.',
+  ],
+  'nolloBand.insightBounceBack': [
+    'Setelah hari-hari berat, ada yang ringan. Kucatat.',
+    'Pernah kulihat hari berat berakhir di sini. Pelan-pelan.',
+  ],
+  'nolloBand.insightMoreGoodDays': [
+    'Bulan ini hari baiknya lebih banyak dari bulan lalu.',
+    'Hari baik bertambah bulan ini. Kugambar matahari kecil.',
+  ],
+  'nolloBand.soundRain': [
+    'Hujan di atap. Suara terbaik untuk tidak ngapa-ngapain.',
+    'Aku suka hujan. Dari dalam sini.',
+    'Setiap tetes bilang kata yang sama. Aku suka.',
+  ],
+  'nolloBand.soundFireplace': [
+    'Apinya berderak. Aku balas berderak.',
+    'Api itu kucing yang tak pernah diam.',
+    'Perutku menghadap api. Itu arah yang benar.',
+  ],
+  'nolloBand.soundCrickets': [
+    'Jangkrik bercerita soal bulan lagi.',
+    'Jangkrik menulis pakai kaki. Salut.',
+    'Kujawab seekor jangkrik. Dia berhenti.',
+  ],
+  'nolloBand.soundBirds': [
+    'Burung. Aku cuma mendengarkan. Cuma.',
+    'Burung-burung menggosipkan aku lagi.',
+    'Aku tahu apa kata burung itu. Tidak akan kutulis.',
+  ],
+  'nolloBand.soundWriting': [
+    'Pena yang menggores. Itu musikku.',
+    'Ada yang menulis. Semoga tentang ikan.',
+    'Pena itu butuh ekor.',
+  ],
+  'nolloBand.soundOceanWaves': [
+    'Laut datang, lupa mau apa, lalu pergi.',
+    'Air sebanyak itu, dan semuanya penuh ikan.',
+    'Napas ombak lebih pelan dari napasku.',
+  ],
+  'nolloBand.soundCoffeeShop': [
+    'Cangkir, sendok, obrolan. Aku mau susu.',
+    'Ada yang pesan kue. Kudengar piringnya.',
+    'Orang sebanyak ini, dan kursiku tetap kosong.',
+  ],
+  'nolloBand.soundWind': [
+    'Angin mencoba semua pintu. Aku paham rasanya.',
+    'Angin membaca cepat. Semua halaman dibalik.',
+    'Kata kumisku: angin dari kiri.',
+  ],
+  'nolloBand.soundKeyboard': [
+    'Klik, klik. Tikus-tikus mungil.',
+    'Papan ketik itu hangat. Aku sudah coba.',
+    'Aku pernah mengetik puisi. Isinya hampir semua J.',
+  ],
+  'nolloBand.soundRainFireplace': [
+    'Hujan di luar, api di dalam. Sudah lengkap.',
+    'Hujan dan api bergantian bicara.',
+  ],
+  'nolloBand.soundRainWriting': [
+    'Hujan dan pena. Dua-duanya meninggalkan titik gelap.',
+    'Hujan juga menulis. Tak pernah simpan salinan.',
+  ],
+  'nolloBand.soundCricketsFireplace': [
+    'Jangkrik dan api. Malam hangat pakai selimut.',
+    'Api melempar lelucon. Jangkrik tertawa.',
+  ],
+  'nolloBand.soundBirdsWriting': [
+    'Burung dan pena. Pagi yang punya rencana.',
+    'Burung mendikte. Penanya kewalahan.',
+  ],
+  'nolloBand.seasonSpring': [
+    'Musim semi. Aku bersin ke bunga, dan dia mengangguk.',
+    'Temboknya hangat lagi. Sudah kuuji semua.',
+    'Semua tumbuh. Aku lebih banyak meregang.',
+    'Lebah pertama mampir. Kami bicara singkat.',
+  ],
+  'nolloBand.seasonSummer': [
+    'Musim panas. Aku rebahan sepanjang yang kubisa.',
+    'Lantai tempat paling sejuk. Percayalah.',
+    'Terang sampai larut. Tidur siangku tanpa tepi.',
+    'Ada bau persik entah dari mana.',
+  ],
+  'nolloBand.seasonAutumn': [
+    'Musim gugur. Tiap daun adalah surat kecil.',
+    'Daun bergemerisik. Aku membalas.',
+    'Bau kastanye dan kaus kaki basah.',
+    'Cahaya sekarang sewarna teh.',
+  ],
+  'nolloBand.seasonWinter': [
+    'Musim dingin. Aku sekarang hampir semuanya selimut.',
+    'Kutulis namaku di jendela yang dingin.',
+    'Kakiku menyentuh salju. Sedetik saja.',
+    'Baunya jeruk dan wol.',
+  ],
+  'nolloBand.seasonAcornCabin': [
+    'Ada biji ek di sandalku. Kubiarkan di situ.',
+    'Pondoknya berderit. Cuma meregang.',
+    'Bau lumut, asap, dan sesuatu yang berkayu manis.',
+    'Seekor tupai mengintip. Kami sudah sepakat.',
+  ],
+  'nolloBand.roof': [
+    'Dari atas sini, cerobongmu tampak mengantuk.',
+    'Atapnya hangat. Sekarang punyaku.',
+    'Kulihat tiga taman dan burung yang punya rahasia.',
+    'Naiknya gampang. Turunnya nanti saja.',
+  ],
+  'nolloBand.lightSwitchDay': [
+    'Mataharinya masih nyala. Sudah kucek.',
+    'Sakelar itu untuk gelap. Sedang istirahat.',
+    'Klik. Tidak ada apa-apa. Aku juga begitu seharian.',
+  ],
+  'nolloBand.welcomeHome': [
+    'Ini rumah. Kupilih pojok yang kena matahari.',
+    'Masuklah. Setengah bantal kusisakan untukmu.',
+    'Kamar kita. Sudah sedikit bau tinta.',
+  ],
+  'nolloBand.aboutMe': [
+    'Aku suka bintang-bintangmu. Satu mengedip.',
+    'Begitu banyak cahaya kecil, dan semuanya kamu.',
+    'Aku rebahan di bawah langitmu. Langit yang bagus.',
+    'Aku mau menangkap satu bintang. Tetap punyamu.',
+  ],
+  'nolloBand.aboutMeEmpty': [
+    'Langit kosong. Ceritakan satu hal yang kamu suka.',
+    'Di atas sana gelap. Gelap itu awal yang baik.',
+    'Satu bintang cukup untuk melihat.',
+  ],
+  'nolloBand.aboutMeBorn': [
+    'Bintang baru. Terasa di kumisku.',
+    'Nah. Sudah bersinar.',
+    'Yang itu kulihat saat lahir.',
+  ],
+};

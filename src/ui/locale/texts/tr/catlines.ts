@@ -1,0 +1,282 @@
+import type { catlines as english } from '../en/catlines';
+import type { Translation } from '../Texts';
+
+export const catlines: Translation<typeof english> = {
+  'nolloBand.a11yHint': 'Nollo’nun ne diyeceğini duymak için dokun',
+  'nolloBand.greetingMorning': [
+    'Günaydın. Sayfa hâlâ geceden serin.',
+    'Kuşlardan önce kalktım. Fark ettiler.',
+    'Güneş yerimi buldu. Biraz kaydım.',
+    'Günaydın. Pencereyi senin için açık tuttum.',
+    'Rüyamda çorba gördüm. İyi bir başlangıç.',
+    'İki kere gerindim. Gün gelebilir.',
+    'Önce çaydanlık şarkı söyledi. Ben mırıldandım.',
+  ],
+  'nolloBand.greetingAfternoon': [
+    'Günün yarısı mürekkep oldu bile.',
+    'Sıcak köşe sola kaydı.',
+    'Bulutları saydım. Bir taneydi.',
+    'Selam. Sadece gözlerimi dinlendiriyordum.',
+    'Birisi bir şey pişiriyor. Dikkatle dinliyorum.',
+    'Işık kitaplığa ulaştı.',
+    'Yürüyüşe çıktım. Öbür mindere kadar.',
+  ],
+  'nolloBand.greetingEvening': [
+    'İyi akşamlar. Lambayla yeni başlıyorduk.',
+    'Günün kenarları yumuşadı.',
+    'Üç kapı öteden yemek kokusu aldım.',
+    'Gökyüzü mor oldu. Bu arada, benim rengim.',
+    'İyi akşamlar. Kuyruğumda taze mürekkep var.',
+    'Patilerimi uzattım. Gün de uzatabilir.',
+    'Sokak sessizleşiyor. Ben de yardım ettim.',
+  ],
+  'nolloBand.greetingNight': [
+    'Geç sayfalar da olur. Lambayı açık bıraktım.',
+    'Ay, omzumun üstünden okuyor.',
+    'Çok sessiz. Buzdolabı bile fısıldıyor.',
+    'El yazım en çok gece güzel.',
+    'Yıldızlar dışarıda. Ben içerideyim.',
+    'Gece yağmur ve yastık kokuyor.',
+    'Karanlığa uyanık olduğumuzu söyledim. Sorun yokmuş.',
+  ],
+  'nolloBand.regreet': [
+    'Aa, sensin. Tam rahat bir poz bulmuştum.',
+    'Yine buradasın. Minder hâlâ sıcak.',
+    'Bir daha selam. Bir patimi oynattım.',
+    'Yine sen. Güzel.',
+    'Ben de tam ip düşünüyordum.',
+  ],
+  'nolloBand.general': [
+    'Kuyruğumu mürekkebe batırdım. Artık yazmam lazım.',
+    'Halının altında bir kırıntı var. Benim.',
+    'S harfi çalıştım. Yatan bir kediymiş.',
+    'Perde kıpırdadı. Gözüm üstünde.',
+    'Bir güve hakkında yarım sayfa yazdım.',
+    'Sol kulağım mürekkep dolu. Böyle seviyorum.',
+    'Boş sayfalar ısırmaz. Denedim.',
+    'Manzarası çok güzel bir raf biliyorum.',
+  ],
+  'nolloBand.celebrate': [
+    'Bugün yazdın. Gidip o sayfaya uzanacağım.',
+    'Odada taze mürekkep var. Kokusunu aldım.',
+    'Yeni bir sayfa. Güzel hışırdıyor.',
+    'Yazdın. İki tur döndüm ve oturdum.',
+    'Bugünün artık bir sayfası var. Benimkinin de.',
+  ],
+  'nolloBand.waiting': [
+    'Aa, sensin. Yetişecek bir şey yok, sadece bugün.',
+    'Mürekkep hâlâ ıslak. İyi dayanıyor.',
+    'Çok uyudum. Gayet iyi gitti.',
+    'Selam. Sayfalarınla sakin vakit geçirdik.',
+  ],
+  'nolloBand.encouragementNew': [
+    'İlk sayfamda “kedi” yazıyordu. Hâlâ en sevdiğim.',
+    'Kısa bir satır her sayfaya sığar.',
+    'Kelimelerimi hep bulaştırırım. Kururlar.',
+    'Yeni sayfalar daha hiç kokmuyor. Hoşuma gidiyor.',
+  ],
+  'nolloBand.encouragementEstablished': [
+    'Ne çok sayfan var. Kale yapabilirim.',
+    'Günlüğünü kaldırmak istedim. Üstüne oturdum.',
+    'Senin sayfalarınla benimkiler iyi anlaşıyor.',
+    'Sayfa çevirirken çıkan sesi seviyorum.',
+  ],
+  'nolloBand.streakSupport': [
+    'Bir satır da tam bir yazıdır. İki kere saydım.',
+    'Ateş bugün küçük. Küçük ateş de ısıtır.',
+    'Patilerimi ateşe uzattım. Çok iyi ateş.',
+    'Alev el salladı. Ben de salladım.',
+  ],
+  'nolloBand.heavyMoodYesterday': [
+    'Dün ağırdı. Burada seninle oturacağım.',
+    'Buradayım. Yanımda yer var.',
+    'Bugün sessiz patilerimi getirdim.',
+    'Hemen yanında yatıyorum. Hepsi bu.',
+    'Minderin sıcak tarafını sana ayırdım.',
+    'Birlikte susabiliriz. Bunda iyiyim.',
+    'Bir yere gitmiyorum. Daha yeni uzandım.',
+  ],
+  'nolloBand.attachHint': ['Sayfaya fotoğraf ya da çıkartma yakışır. Ben de.'],
+  'nolloBand.insightStreak': [
+    'Üst üste %{count} gün. Gidip mürekkep bulayım.',
+    'Üst üste %{count} gün. Ateş mırlıyor.',
+    'Üst üste %{count} gün saydım. Patilerimle.',
+  ],
+  'nolloBand.insightEntries': [
+    '%{count} yazı. Bu yığının üstünde uyurum.',
+    '%{count} yazı. Hangisi nerede hışırdar, bilirim.',
+    '%{count} yazı saydım. İki uyku sürdü.',
+  ],
+  'nolloBand.insightMoodImproving': [
+    'Son zamanlarda buranın havası daha hafif.',
+    'Oda haftalardır güneşli gibi.',
+  ],
+  'nolloBand.insightMoodSteady': [
+    'Bu haftalar düz gidiyor, duvarda yürüyen ben gibi.',
+    'Bu aralar su durgun. Bir süre seyrettim.',
+  ],
+  'nolloBand.insightMoodHeavier': ['Bu günlerde yakınındayım.', 'Minderimi seninkinin yanına çektim.'],
+  'nolloBand.insightBestDay': [
+    'Haftanın en sevdiğim günü: %{day}. Yumuşacık.',
+    'Buraların en nazik günü: %{day}.',
+  ],
+  'nolloBand.insightWritingMorning': [
+    'Sabahları yazıyorsun. Mürekkeple ben kalkmış oluyoruz.',
+    'Sabah mürekkebi en incesi. Severim.',
+  ],
+  'nolloBand.insightWritingAfternoon': [
+    'Öğleden sonra yazıyorsun, tam uykumda. Olsun.',
+    'Öğleden sonra sayfaları güneşten ılık.',
+  ],
+  'nolloBand.insightWritingNight': [
+    'Geceleri yazıyorsun. Baykuşlar da, ama yanlış yazarlar.',
+    'Gece sayfaları biraz parlıyor. Baktım.',
+  ],
+  'nolloBand.insightThanksGoodDays': [
+    'İyi günlerle teşekkür notları yan yana oturur.',
+    'İyi günlerde teşekkür kavanozu tıngırdıyor.',
+  ],
+  'nolloBand.insightPhotoGoodDays': [
+    'İyi günler fotoğraf bırakmayı sever.',
+    'İyi günlerde kameranın sesini duyuyorum.',
+  ],
+  'nolloBand.insightLongerGoodDays': [
+    'İyi günlerde sayfaların uzuyor.',
+    'İyi günler çok mürekkep harcar. Yedek getirdim.',
+  ],
+  'nolloBand.insightGoodRun': [
+    'Üst üste %{count} iyi gün. Uykumda mırlıyorum.',
+    'Üst üste %{count} iyi gün. Minder de fark etti.',
+  ],
+  'nolloBand.insightBounceBack': [
+    'Ağır günlerden sonra hafifi geldi. Yazdım bunu.',
+    'Burada ağır günlerin bittiğini gördüm. Sessizce.',
+  ],
+  'nolloBand.insightMoreGoodDays': [
+    'Bu ayda geçen aydan çok iyi gün var.',
+    'Bu ay iyi günler arttı. Küçük bir güneş çizdim.',
+  ],
+  'nolloBand.soundRain': [
+    'Çatıda yağmur. Hiçbir şey yapmamak için en iyi ses.',
+    'Yağmuru severim. Buradan, içeriden.',
+    'Her damla aynı kelimeyi söylüyor. Sevdim.',
+  ],
+  'nolloBand.soundFireplace': [
+    'Ateş çıtırdıyor. Ben de ona.',
+    'Ateş, hiç yerinde durmayan bir kedidir.',
+    'Göbeğim ateşe dönük. Doğrusu bu.',
+  ],
+  'nolloBand.soundCrickets': [
+    'Cırcır böcekleri yine ayı anlatıyor.',
+    'Cırcır böcekleri bacaklarıyla yazar. Saygılar.',
+    'Bir cırcır böceğine cevap verdim. Sustu.',
+  ],
+  'nolloBand.soundBirds': [
+    'Kuşlar. Sadece dinliyorum. Sadece.',
+    'Kuşlar yine beni çekiştiriyor.',
+    'O kuşun ne dediğini biliyorum. Yazmayacağım.',
+  ],
+  'nolloBand.soundWriting': [
+    'Cızırdayan bir kalem. Tam benim müziğim.',
+    'Birisi yazıyor. Umarım balık hakkındadır.',
+    'O kaleme bir kuyruk lazım.',
+  ],
+  'nolloBand.soundOceanWaves': [
+    'Deniz geliyor, nedenini unutup gidiyor.',
+    'Bu kadar su, hepsi de balık dolu.',
+    'Dalgalar benden yavaş nefes alıyor.',
+  ],
+  'nolloBand.soundCoffeeShop': [
+    'Fincanlar, kaşıklar, sohbet. Biraz süt alırım.',
+    'Birisi pasta istedi. Tabağı duydum.',
+    'Bunca insan, ama sandalyem boş.',
+  ],
+  'nolloBand.soundWind': [
+    'Rüzgâr her kapıyı deniyor. Bilirim bu hissi.',
+    'Rüzgâr hızlı okur. Bütün sayfaları çevirdi.',
+    'Bıyıklarım diyor ki: rüzgâr soldan.',
+  ],
+  'nolloBand.soundKeyboard': [
+    'Tık, tık. Minicik fareler.',
+    'Klavyeler sıcaktır. Tecrübeyle konuşuyorum.',
+    'Bir kere şiir yazdım. Çoğu J harfiydi.',
+  ],
+  'nolloBand.soundRainFireplace': [
+    'Dışarıda yağmur, içeride ateş. Ekleyecek bir şeyim yok.',
+    'Yağmurla ateş sırayla konuşuyor.',
+  ],
+  'nolloBand.soundRainWriting': [
+    'Yağmur ve kalem. İkisi de küçük koyu noktalar bırakır.',
+    'Yağmur da yazar. Kopyasını hiç saklamaz.',
+  ],
+  'nolloBand.soundCricketsFireplace': [
+    'Cırcır böcekleri ve ateş. Battaniyeli yaz.',
+    'Ateş bir şaka patlattı. Böcekler gülüyor.',
+  ],
+  'nolloBand.soundBirdsWriting': [
+    'Kuşlar ve kalem. Planları olan bir sabah.',
+    'Kuşlar söylüyor. Kalem yetişemiyor.',
+  ],
+  'nolloBand.seasonSpring': [
+    'Bahar. Bir çiçeğe hapşırdım, başını salladı.',
+    'Duvar yine sıcak. Hepsini denedim.',
+    'Her şey büyüyor. Ben daha çok geriniyorum.',
+    'İlk arı uğradı. Kısa kestik.',
+  ],
+  'nolloBand.seasonSummer': [
+    'Yaz. Olabildiğim kadar uzun yatıyorum.',
+    'En serin yer zemin. Güven bana.',
+    'Hava geç kararıyor. Uykumun kenarı kalmadı.',
+    'Bir yerden şeftali kokusu geliyor.',
+  ],
+  'nolloBand.seasonAutumn': [
+    'Sonbahar. Her yaprak küçük bir mektup.',
+    'Yapraklar hışırdıyor. Ben de onlara.',
+    'Kestane ve ıslak çorap kokuyor.',
+    'Işık artık çay renginde.',
+  ],
+  'nolloBand.seasonWinter': [
+    'Kış. Artık çoğunlukla battaniyeyim.',
+    'Soğuk cama adımı yazdım.',
+    'Patilerim kara değdi. Bir saniye.',
+    'Portakal ve yün kokuyor.',
+  ],
+  'nolloBand.seasonAcornCabin': [
+    'Terliğimde bir meşe palamudu var. Orada kalsın.',
+    'Kulübe gıcırdıyor. Sadece geriniyor.',
+    'Yosun, duman ve tarçınlı bir şey kokuyor.',
+    'Bir sincap içeri baktı. Anlaştık.',
+  ],
+  'nolloBand.roof': [
+    'Buradan bakınca bacan uykulu görünüyor.',
+    'Çatı sıcak. Artık benim.',
+    'Üç bahçe ve sırrı olan bir kuş görüyorum.',
+    'Çıkması kolaydı. İnmesi sonraya kaldı.',
+  ],
+  'nolloBand.lightSwitchDay': [
+    'Güneş hâlâ açık. Baktım.',
+    'O düğme karanlık için. Dinleniyor.',
+    'Tık. Hiçbir şey. Ben de bütün gün bunu yapıyorum.',
+  ],
+  'nolloBand.welcomeHome': [
+    'Burası ev. Güneşli köşeyi seçtim.',
+    'Gel içeri. Minderin yarısı senin.',
+    'Odamız. Şimdiden biraz mürekkep kokuyor.',
+  ],
+  'nolloBand.aboutMe': [
+    'Yıldızlarını seviyorum. Biri göz kırptı.',
+    'Bir sürü küçük ışık, hepsi de sen.',
+    'Senin gökyüzünün altında yatıyorum. İyi gökyüzü.',
+    'Bir yıldız yakalamak istedim. Senin kaldı.',
+  ],
+  'nolloBand.aboutMeEmpty': [
+    'Boş bir gökyüzü. Ona sevdiğin bir şey söyle.',
+    'Yukarısı karanlık. Karanlık iyi bir başlangıç.',
+    'Görmek için bir yıldız yeter.',
+  ],
+  'nolloBand.aboutMeBorn': [
+    'Yeni bir yıldız. Bıyıklarımda hissettim.',
+    'İşte. Parlıyor bile.',
+    'Onun doğduğunu gördüm.',
+  ],
+};
