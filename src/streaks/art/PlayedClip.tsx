@@ -1,6 +1,7 @@
 import { Image as MovingImage } from 'expo-image';
 import { useState } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { Picture } from '@/ui/art/picture';
 import type { Clip } from './clips';
 
 /** Browsers can't stop a moving picture: while it rests, its still twin is shown. */
@@ -12,14 +13,13 @@ export function PlayedClip(props: {
 }) {
   const { clip, playing } = props;
   const [loaded, setLoaded] = useState<Clip | null>(null);
-  const moving = clip.moving.source;
   const moves = playing && loaded === clip;
   return (
     <View aria-hidden pointerEvents="none" testID={props.testID} style={props.style}>
       <Image source={clip.still.source} resizeMode="contain" style={[styles.whole, moves && styles.unseen]} />
       {playing && (
         <MovingImage
-          source={typeof moving === 'number' ? moving : null}
+          source={fileOf(clip.moving)}
           contentFit="contain"
           onLoad={() => setLoaded(clip)}
           style={[styles.whole, !moves && styles.unseen]}
@@ -28,6 +28,9 @@ export function PlayedClip(props: {
     </View>
   );
 }
+
+/** Browsers name it by its address, phones by a number. */
+const fileOf = ({ source }: Picture) => (typeof source === 'number' || 'uri' in source ? source : null);
 
 const styles = StyleSheet.create({
   whole: { position: 'absolute', width: '100%', height: '100%' },

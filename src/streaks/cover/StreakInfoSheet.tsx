@@ -34,7 +34,7 @@ export function StreakInfoSheet(props: StreakInfoSheetProps) {
   const words = [
     t('streak.cover.sheet.body'),
     firewoodEnabled && `${t('streakIntro.logBody')} ${t('streakIntro.emberBody')}`,
-    repairEnabled && t('streak.cover.sheet.save'),
+    repairEnabled && t('streak.cover.sheet.repair'),
   ].filter((text) => text !== false);
   return (
     <AppSheet

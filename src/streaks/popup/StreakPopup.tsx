@@ -53,7 +53,9 @@ export function StreakPopup({ presentation, visible, onClose, onHidden, onShare 
       motion={MOTION}
       timing={TIMING}
       backdrop={SCRIM}
-      accessibilityLabel={t('streak.title')}
+      accessibilityLabel={
+        presentation ? t('streakPopup.title', { count: presentation.decision.count }) : undefined
+      }
       testID="streak-popup"
     >
       {presentation && (

@@ -29,7 +29,7 @@ export function StreakTiles() {
     <View style={styles.tiles} testID="streak-tiles">
       {visible && (
         <Tile art="star" label={t('streak.tiles.best')} testID="streak-tile-best">
-          {loaded ? t('streak.tiles.bestValue', { count: best }) : '–'}
+          {loaded && best > 0 ? t('streak.tiles.bestValue', { count: best }) : '–'}
         </Tile>
       )}
       <Tile art="note" label={t('streak.tiles.entries', { count: entries })} testID="streak-tile-entries">

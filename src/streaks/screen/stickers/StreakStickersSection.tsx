@@ -19,11 +19,11 @@ import { StreakStickersEmpty } from './StreakStickersEmpty';
 import { StreakTopStickers } from './StreakTopStickers';
 
 export function StreakStickersSection() {
-  const { t, locale } = useSettings().i18n;
+  const { t } = useSettings().i18n;
   const [period, setPeriod] = useState<StatsPeriod>('month');
   const stats = useStreakStats(period);
   const isHydrated = useEntries((diary) => diary.isHydrated);
-  const hasNames = useStickerNames();
+  useStickerNames();
   return (
     <View style={styles.section} testID="streak-stickers">
       <StreakSectionHeader
@@ -32,8 +32,8 @@ export function StreakStickersSection() {
         onPeriodChange={setPeriod}
         testID="streak-stickers-header"
       />
-      {isHydrated && hasNames ? (
-        <SectionBody key={locale} period={period} stats={stats} />
+      {isHydrated ? (
+        <SectionBody period={period} stats={stats} />
       ) : (
         <StreakCard style={styles.loading} testID="streak-stickers-loading" />
       )}
@@ -41,20 +41,15 @@ export function StreakStickersSection() {
   );
 }
 
-/** Without names the section still shows its pictures. */
-function useStickerNames(): boolean {
+/** They come later than the pictures, and are drawn then. */
+function useStickerNames() {
   const { locale } = useSettings().i18n;
-  const [loaded, setLoaded] = useState<string | null>(null);
+  const [, setLoaded] = useState<string | null>(null);
   useEffect(() => {
-    let isLatest = true;
     void loadStickerNames(locale)
       .catch(() => undefined)
-      .then(() => isLatest && setLoaded(locale));
-    return () => {
-      isLatest = false;
-    };
+      .then(() => setLoaded(locale));
   }, [locale]);
-  return loaded === locale;
 }
 
 function stickersView({ entries, stickers }: StreakStats): 'empty' | 'noStickers' | 'grid' | 'top' {

@@ -26,7 +26,7 @@ export const streaks = {
   'streak.cover.sheet.title': 'How the streak works',
   'streak.cover.sheet.body':
     'Each day with an entry or a thanks note adds one. Rest whenever you like: your pages stay.',
-  'streak.cover.sheet.save': 'A missed day can be saved on the day after.',
+  'streak.cover.sheet.repair': 'A missed day can be saved on the day after.',
   'streak.tiles.best': 'Longest streak',
   'streak.tiles.bestValue': { one: '%{count} day', other: '%{count} days' },
   'streak.tiles.entries': { one: 'Entry', other: 'Entries' },
