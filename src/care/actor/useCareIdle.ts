@@ -9,7 +9,8 @@ export function useCareIdle(actor: CareActor, active: boolean): void {
   useEffect(() => {
     if (!active) return undefined;
     let isOver = false;
-    const isIdle = () => !isOver && !actor.isBusy();
+    const goesOn = () => !isOver;
+    const isIdle = () => goesOn() && !actor.isBusy();
     let blinks = 0;
     let blinksToYawn = 3;
 
@@ -28,7 +29,7 @@ export function useCareIdle(actor: CareActor, active: boolean): void {
     };
     const idle = async () => {
       await pause(500);
-      while (!isOver) {
+      while (goesOn()) {
         if (isIdle()) await actor.hop();
         await pause(80);
         if (isIdle()) await actor.hop();

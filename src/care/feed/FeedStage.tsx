@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
 import { burst, crumbs, flecks, hearts, twinkle } from '@/care/kit/flights';
 import { Particles } from '@/care/kit/Particles';
 import { useCareWindow } from '@/care/window/CareWindowContext';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { BiteTarget } from './BiteTarget';
 import type { FeedFx } from './createMeals';
 import { DishSprite } from './DishSprite';
 import type { FeedLayout } from './feedLayout';
@@ -47,13 +47,12 @@ export function FeedStage() {
         />
       )}
       {canBite &&
-        now.tap.map(({ x, y, width, height }, at) => (
-          <Pressable
+        now.tap.map((rect, at) => (
+          <BiteTarget
             key={at}
-            onPressIn={() => void meals.bite()}
-            style={[styles.touch, { left: x, top: y, width, height }]}
-            aria-hidden
-            focusable={false}
+            {...rect}
+            onTouch={() => void meals.bite()}
+            label={at === 0 ? t('nolloCare.a11y.feedOneBite') : undefined}
             testID={at === 0 ? 'care-bite' : 'care-bite-cat'}
           />
         ))}
@@ -83,5 +82,3 @@ function flightsOf(fx: Exclude<FeedFx, { kind: 'shine' | 'munch' }>, { anchors, 
   }
   return twinkle(at, ring, Math.random);
 }
-
-const styles = StyleSheet.create({ touch: { position: 'absolute', cursor: 'pointer' } });

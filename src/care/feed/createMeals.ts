@@ -125,14 +125,13 @@ export function createMeals(options: Options) {
     letGo();
   };
 
-  const wait = (meal: number) => {
+  const wait = async (meal: number) => {
     const { bites } = shown.get().state;
     change({ pulse: shown.get().pulse + 1, hint: !options.knowsHow() });
-    void pause(HINT_AFTER_MS).then(() => {
-      const { state, pulse } = shown.get();
-      if (isLive(meal) && state.phase === 'waiting' && state.bites === bites)
-        change({ hint: true, pulse: pulse + 1 });
-    });
+    await pause(HINT_AFTER_MS);
+    const { state, pulse } = shown.get();
+    if (isLive(meal) && state.phase === 'waiting' && state.bites === bites)
+      change({ hint: true, pulse: pulse + 1 });
   };
 
   const arrive = async (meal: number, dish: DishKey, special: boolean) => {
@@ -145,7 +144,7 @@ export function createMeals(options: Options) {
       await pause(FEED_MS.anticipationTail);
       if (isLive(meal)) actor.frame('base');
     }
-    if (isLive(meal) && step({ type: 'ready', meal }).phase === 'waiting') wait(meal);
+    if (isLive(meal) && step({ type: 'ready', meal }).phase === 'waiting') void wait(meal);
   };
 
   const serve = async (dish: DishKey) => {
@@ -180,7 +179,7 @@ export function createMeals(options: Options) {
     while (isLive(meal) && shown.get().state.phase === 'biting') await eatOne(shown.get().state);
     if (!isLive(meal)) return;
     if (shown.get().state.phase === 'finishing') await finish(shown.get().state);
-    else wait(meal);
+    else void wait(meal);
   };
 
   const eatOne = async ({ meal, bites, special }: FeedState) => {

@@ -7,7 +7,7 @@ import { trial } from '../../../test/trial';
 import { createMeals } from './createMeals';
 import { feedLayout } from './feedLayout';
 
-const [, RICE = 'donut', SOUP = 'donut'] = FREE_DISHES;
+const [, RICE, SOUP] = FREE_DISHES;
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -98,10 +98,10 @@ it('waits for the cat to walk home from its game, and leaves it to whoever takes
   const steps = vi.fn(pause);
   const arbiter = createCareArbiter({ stepHome: steps });
   const cut = vi.fn(() => undefined);
-  arbiter.take('play', cut);
+  void arbiter.take('play', cut);
   const ready = arbiter.take('feed', () => undefined);
   expect(cut).toHaveBeenCalledOnce();
-  arbiter.take('pet', () => undefined);
+  void arbiter.take('pet', () => undefined);
   await go(1000);
   await ready;
   expect(steps).not.toHaveBeenCalled();
@@ -129,7 +129,7 @@ trial('no hand leaves the cat stuck', 150, async (random) => {
     if (phase === 'finishing') emptied.add(meal);
   });
   const other = (holder: CareHolder) => {
-    arbiter.take(holder, () => actor.setBusy(false));
+    void arbiter.take(holder, () => actor.setBusy(false));
     actor.setBusy(true);
   };
   const letGo = (holder: CareHolder) => {

@@ -159,7 +159,7 @@ export function useCareMode(options: Options): CareMode {
     close,
     stood,
     drawn: () => held.set((now) => now && { ...now, isDrawn: true }),
-    counted: report.count,
+    counted: () => report.count(),
   };
 }
 

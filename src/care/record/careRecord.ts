@@ -67,15 +67,12 @@ function statsOf(value: unknown): CareStats {
 
 /** A friend's map is there only while it holds something. */
 export function withNeighbours(
-  stats: Omit<CareStats, NeighbourStat>,
+  { ...stats }: CareStats,
   countsFor: (map: NeighbourStat) => Counts,
 ): CareStats {
-  const { neighbourMeals, neighbourPets, neighbourPlays, ...others }: CareStats = stats;
   const maps = NEIGHBOUR_STAT_MAPS.map((map) => [map, countsFor(map)] as const);
-  return {
-    ...others,
-    ...Object.fromEntries(maps.filter(([, counts]) => Object.keys(counts).length > 0)),
-  };
+  for (const map of NEIGHBOUR_STAT_MAPS) delete stats[map];
+  return { ...stats, ...Object.fromEntries(maps.filter(([, counts]) => Object.keys(counts).length > 0)) };
 }
 
 /** Mends whatever was stored, field by field. */

@@ -7,9 +7,11 @@ import { getEarliestInstallTimeAsync } from '@/data/store/installTime';
 export function useDaysTogether(): number | null {
   const [days, setDays] = useState<number | null>(null);
   useEffect(() => {
-    getEarliestInstallTimeAsync()
-      .catch(() => null)
-      .then((time) => setDays(daysTogether(time === null ? null : new Date(time), careDate())));
+    const count = async () => {
+      const time = await getEarliestInstallTimeAsync().catch(() => null);
+      setDays(daysTogether(time === null ? null : new Date(time), careDate()));
+    };
+    void count();
   }, []);
   return days;
 }

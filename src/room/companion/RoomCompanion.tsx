@@ -22,17 +22,23 @@ type Props = CompanionOptions &
     testID?: string;
   };
 
+/** Read where the finger is felt: the app may only get round to it later. */
+const now = () => {
+  'worklet';
+  return Date.now();
+};
+
 /** The cat that lives in the room: it stands, sits, walks about, and can be carried. */
 export function RoomCompanion(props: Props) {
   const { onTap, accessibilityLabel, testID } = props;
   const { size, body, hand, squash, visibility, steps, isCarried, canCarry } = useCompanion(props);
   const [tapped, setTapped] = useState<{ nonce: number; side: 'left' | 'right' }>({ nonce: 0, side: 'left' });
 
-  const react = (x: number, y: number, side: 'left' | 'right') => {
+  const react = (tap: CatTap, side: 'left' | 'right') => {
     setTapped(({ nonce }) => ({ nonce: nonce + 1, side }));
-    onTap?.({ t: Date.now(), x, y });
+    onTap?.(tap);
   };
-  const reactToKey = () => react(0, 0, 'right');
+  const reactToKey = () => react({ t: now(), x: 0, y: 0 }, 'right');
   const keyPressed = ({ nativeEvent: { key } }: KeyDownEvent) => {
     if (key === 'Enter' || key === ' ') reactToKey();
   };
@@ -50,7 +56,8 @@ export function RoomCompanion(props: Props) {
     .onFinalize(steps.finish)
     .withTestId(testID ? `${testID}-pan` : '');
   const tap = Gesture.Tap().onEnd(({ x, absoluteX, absoluteY }, success) => {
-    if (success) scheduleOnRN(react, absoluteX, absoluteY, x < size / 2 ? 'left' : 'right');
+    if (!success) return;
+    scheduleOnRN(react, { t: now(), x: absoluteX, y: absoluteY }, x < size / 2 ? 'left' : 'right');
   });
 
   const placed = useAnimatedStyle(() => ({

@@ -19,6 +19,7 @@ import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { AsideForCare } from './care/AsideForCare';
 import { useRoomCare } from './care/useRoomCare';
 import { RoomToast } from './chrome/RoomToast';
 import { useRoomToast } from './chrome/useRoomToast';
@@ -127,7 +128,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
             )}
           </Animated.View>
         </GestureDetector>
-        {Chrome && !care.shown && <Chrome />}
+        <AsideForCare care={care}>{Chrome && <Chrome />}</AsideForCare>
         <CareWindow care={care} />
         <ClaimFlight />
         {toast && (

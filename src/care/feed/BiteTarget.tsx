@@ -1,0 +1,26 @@
+import { StyleSheet, View, type KeyDownEvent } from 'react-native';
+import type { Rect } from './feedLayout';
+
+type Props = Rect & { onTouch: () => void; label?: string; testID: string };
+
+/** Answers a finger as it comes down: a pressable would wait to see whether it stays. */
+export function BiteTarget({ x, y, width, height, onTouch, label, testID }: Props) {
+  const keyPressed = ({ nativeEvent: { key } }: KeyDownEvent) => {
+    if (key === 'Enter' || key === ' ') onTouch();
+  };
+  const spoken = label
+    ? ({ role: 'button', 'aria-label': label, tabIndex: 0 } as const)
+    : { 'aria-hidden': true };
+  return (
+    <View
+      {...spoken}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={onTouch}
+      onKeyDown={keyPressed}
+      style={[styles.target, { left: x, top: y, width, height }]}
+      testID={testID}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ target: { position: 'absolute', cursor: 'pointer' } });

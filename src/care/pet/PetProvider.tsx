@@ -1,0 +1,35 @@
+import { createContext, use, useEffect, useState, type ReactNode } from 'react';
+import { countCareAction } from '@/care/record/countCareAction';
+import { useCareWindow } from '@/care/window/CareWindowContext';
+import { haptics } from '@/platform/haptics';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { createPets, type Pets } from './createPets';
+
+const PetContext = createContext<Pets | null>(null);
+
+/** Holds the hand on the cat, whichever tray is open. */
+export function PetProvider({ children }: { children: ReactNode }) {
+  const { actor, arbiter, reduceMotion, character, counted } = useCareWindow();
+  const { t } = useSettings().i18n;
+  const [pets] = useState(() =>
+    createPets({
+      actor,
+      arbiter,
+      reduceMotion,
+      purr: t(character === 'friend-dora' ? 'nolloCare.pet.purrDora' : 'nolloCare.pet.purr'),
+      count: () => void countCareAction({ kind: 'pet', item: 'pet', counted }),
+      tick: () => void haptics.impact('light').catch(() => undefined),
+    }),
+  );
+  const label = t('nolloCare.window.actions.pet');
+  useEffect(() => {
+    actor.setActions('pet', [{ name: 'pet', label, onAction: () => void pets.petOnce() }]);
+  }, [actor, pets, label]);
+  return <PetContext value={pets}>{children}</PetContext>;
+}
+
+export function usePet(): Pets {
+  const pets = use(PetContext);
+  if (!pets) throw new Error('usePet: outside the care window');
+  return pets;
+}

@@ -1,0 +1,103 @@
+import { createStore } from '@/app/runtime/store';
+import type { CareArbiter } from '@/care/actor/careArbiter';
+import type { CareBody } from '@/care/actor/createBody';
+import type { CareFace } from '@/care/actor/createFace';
+import { pause } from '@/care/rules/pause';
+import type { Point } from '@/care/stage/careZoom';
+import { petStrokeMove, petStrokeStart, type PetStroke } from './petStroke';
+
+const PET_MS = { oneStroke: 900, purrHold: 2600, leanBack: 250, freeAfterLift: 500 };
+
+export type PetHeart = Point & { id: number };
+
+type Options = {
+  actor: CareFace & Pick<CareBody, 'lean'>;
+  arbiter: CareArbiter;
+  reduceMotion: boolean;
+  purr: string;
+  count: () => void;
+  tick: () => void;
+};
+
+/** Lets the cat be stroked. */
+export function createPets({ actor, arbiter, reduceMotion, purr, count, tick }: Options) {
+  const hearts = createStore<readonly PetHeart[]>([]);
+  /** Whether this visit has seen a stroke: nobody needs to be shown how any more. */
+  const isKnown = createStore(false);
+  let turn = 0;
+  let lastHeart = 0;
+  let stroke: PetStroke | null = null;
+  let areEarsBack = false;
+
+  const letGo = () => {
+    stroke = null;
+    actor.lean(0, PET_MS.leanBack);
+    if (areEarsBack) void actor.foldOut();
+    areEarsBack = false;
+  };
+  const begin = (): number => {
+    turn += 1;
+    void arbiter.take('pet', () => {
+      turn += 1;
+      letGo();
+      actor.setBusy(false);
+    });
+    actor.setBusy(true);
+    return turn;
+  };
+  const fold = () => {
+    areEarsBack = true;
+    isKnown.set(true);
+    void actor.foldIn();
+  };
+  const enjoy = () => {
+    actor.say(purr, PET_MS.purrHold);
+    count();
+  };
+  const end = async () => {
+    const own = turn;
+    letGo();
+    arbiter.release('pet');
+    await pause(PET_MS.freeAfterLift);
+    if (turn === own && arbiter.holder.get() === null) actor.setBusy(false);
+  };
+
+  return {
+    hearts,
+    isKnown,
+    strokeStart(at: Point, t: number) {
+      begin();
+      stroke = petStrokeStart(at, t);
+    },
+    strokeMove(at: Point, t: number) {
+      // Somebody else has the cat by now.
+      if (!stroke) return;
+      const step = petStrokeMove(stroke, at, t);
+      stroke = step.stroke;
+      if (step.fold) fold();
+      if (step.lean !== null) actor.lean(step.lean);
+      if (step.heart && !reduceMotion) {
+        lastHeart += 1;
+        hearts.set([...hearts.get(), { ...step.heart, id: lastHeart }]);
+      }
+      if (step.haptic) tick();
+      if (step.purr) enjoy();
+    },
+    strokeEnd() {
+      if (stroke) void end();
+    },
+    /** For who can't stroke. */
+    async petOnce() {
+      if (arbiter.holder.get() !== null || actor.isBusy()) return;
+      const own = begin();
+      fold();
+      await pause(PET_MS.oneStroke);
+      if (turn !== own) return;
+      enjoy();
+      void end();
+    },
+    dropHeart: (id: number) => hearts.set(hearts.get().filter((heart) => heart.id !== id)),
+  };
+}
+
+export type Pets = ReturnType<typeof createPets>;

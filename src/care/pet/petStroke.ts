@@ -1,0 +1,71 @@
+import type { Point } from '@/care/stage/careZoom';
+
+/** Distances in points, times in milliseconds. */
+const STROKE = {
+  foldAfter: 8,
+  heartEvery: 26,
+  heartAbove: 10,
+  /** Shorter moves are a hand at rest. */
+  slowMove: 0.5,
+  maxSampleMs: 60,
+  purrAfterMs: 1200,
+  hapticGapMs: 120,
+  lean: 1.5,
+  /** So far to the side within one sample the cat leans as far as it can. */
+  leanPer: 6,
+};
+
+export type PetStroke = {
+  last: Point;
+  lastT: number;
+  travel: number;
+  sinceHeart: number;
+  /** Time spent stroking, without the pauses. */
+  activeMs: number;
+  folded: boolean;
+  purred: boolean;
+  lastHapticAt: number;
+};
+
+export const petStrokeStart = (last: Point, lastT: number): PetStroke => ({
+  last,
+  lastT,
+  travel: 0,
+  sinceHeart: 0,
+  activeMs: 0,
+  folded: false,
+  purred: false,
+  lastHapticAt: -Infinity,
+});
+
+/** What one move of the hand does to the cat. */
+export function petStrokeMove(stroke: PetStroke, at: Point, t: number) {
+  const dx = at.x - stroke.last.x;
+  const way = Math.hypot(dx, at.y - stroke.last.y);
+  const activeMs =
+    stroke.activeMs + (way > STROKE.slowMove ? Math.min(t - stroke.lastT, STROKE.maxSampleMs) : 0);
+  const travel = stroke.travel + way;
+  const sinceHeart = stroke.sinceHeart + way;
+  const isMoving = travel > STROKE.foldAfter;
+  const hasHeart = sinceHeart > STROKE.heartEvery;
+  const haptic = hasHeart && t - stroke.lastHapticAt >= STROKE.hapticGapMs;
+  const purr = !stroke.purred && activeMs > STROKE.purrAfterMs;
+  const next: PetStroke = {
+    last: at,
+    lastT: t,
+    travel,
+    sinceHeart: hasHeart ? 0 : sinceHeart,
+    activeMs,
+    folded: stroke.folded || isMoving,
+    purred: stroke.purred || purr,
+    lastHapticAt: haptic ? t : stroke.lastHapticAt,
+  };
+  return {
+    stroke: next,
+    fold: isMoving && !stroke.folded,
+    lean: isMoving ? Math.min(Math.max(dx / STROKE.leanPer, -1), 1) * STROKE.lean : null,
+    heart: hasHeart ? { x: at.x, y: at.y - STROKE.heartAbove } : null,
+    haptic,
+    purr,
+  };
+}
