@@ -1,24 +1,30 @@
 import type { Texts } from '../Texts';
+import { catlines } from './catlines';
 import { data } from './data';
 import { editor } from './editor';
 import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
+import { mail } from './mail';
 import { moods } from './moods';
 import { pageitems } from './pageitems';
+import { prompts } from './prompts';
 import { rewards } from './rewards';
 import { settings } from './settings';
 import { shell } from './shell';
 import { stickernames } from './stickernames';
 
 export const th: Texts = {
+  ...catlines,
   ...data,
   ...editor,
   ...insights,
   ...journals,
   ...kit,
+  ...mail,
   ...moods,
   ...pageitems,
+  ...prompts,
   ...rewards,
   ...settings,
   ...shell,
