@@ -144,13 +144,13 @@ export const flatTire = () =>
         [36, -94],
         [53, -62],
         [51, -32],
-        [62, -14],
-        [58, -1],
+        [57, -14],
+        [53, -1],
         [40, 0],
         [0, -3],
         [-40, 0],
-        [-58, -1],
-        [-62, -14],
+        [-53, -1],
+        [-57, -14],
         [-51, -32],
         [-53, -62],
         [-36, -94],
@@ -165,7 +165,7 @@ export const flatTire = () =>
     solid(oval(0, -54, 27), c.cream),
     face({ eyes: 'teary', mouth: 'wobble', brows: 'worried', cheeks: false }, { y: -61, scale: 0.9 }),
     place(sign('drops', c.blue), { x: -26, y: -32, scale: 1.4 }),
-    line('M66-10H76M66-2H72M-66-10H-76M-66-2H-72', c.lilac, 2.4),
+    line('M63-12H73M62-3H69M-63-12H-73M-62-3H-69', c.lilac, 2.4),
   ]);
 
 export const ferryRide = () =>

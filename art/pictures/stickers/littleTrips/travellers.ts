@@ -10,6 +10,7 @@ import {
   eyesOf,
   face,
   group,
+  headPicture,
   heart,
   ink,
   joined,
@@ -22,11 +23,11 @@ import {
   place,
   rod,
   sign,
-  sky,
   solid,
   tube,
   vessel,
   wheel,
+  type Point,
 } from '../../../model/pieces.ts';
 
 /** The houses on its map stand on their heads. */
@@ -245,9 +246,9 @@ export const rainyCamper = () => {
     ...(
       [
         [-50, -100, 1.5],
-        [-22, -120, 1.7],
+        [-22, -115, 1.7],
         [12, -112, 1.5],
-        [44, -122, 1.6],
+        [44, -116, 1.6],
         [78, -104, 1.5],
       ] as const
     ).map(([x, y, scale]) => place(sign('drops'), { x, y, scale })),
@@ -307,30 +308,52 @@ export const lostTogether = () =>
     paws(0, coats['friend-dav'], { x: 95, y: -24 }),
   ]);
 
-export const airportSleep = () =>
-  group([
-    ...[-56, 56].map((x) => solid(box(x - 5, -20, 10, 40, 4), c.slate)),
-    ...[-64, 0, 64].map((x) =>
-      solid(box(x - 30, -108, 60, 98, 15), c.violet, [path(box(x - 20, -98, 40, 70, 9), { fill: c.lilac })]),
+/** Whoever waits long enough fits across three chairs. */
+export const airportSleep = () => {
+  const fur = coats['friend-dora'].fur;
+  const limb = (...spine: Point[]) => solid(tube(spine, [15, 14, 15]), fur);
+  return group([
+    ...[-48, 48].map((x) => solid(box(x - 5, -10, 10, 44, 4), c.slate)),
+    ...[-66, 0, 66].map((x) =>
+      solid(box(x - 28, -84, 56, 70, 16), c.violet, [path(box(x - 18, -74, 36, 60, 9), { fill: c.lilac })]),
     ),
-    solid(box(-96, -18, 192, 14, 7), c.slate),
-    place(
-      picture({
-        character: 'friend-dora',
-        pose: 'lie',
-        expression: { eyes: 'shut', mouth: 'gasp', cheeks: c.rose },
-      }),
-      { x: 0, y: -16, scale: 1.2 },
+    ...[-66, 0, 66].map((x) => solid(box(x - 30, -22, 60, 16, 7), c.violet)),
+    limb([72, -30], [94, -24], [101, 2]),
+    solid(
+      tube(
+        [
+          [52, -24],
+          [58, 2],
+          [54, 24],
+          [66, 44],
+        ],
+        [10, 13, 17, 0],
+      ),
+      fur,
     ),
+    solid(
+      blob([-30, -26], [-14, -50], [22, -56], [58, -50], [84, -36], [80, -18], [40, -14], [-10, -14]),
+      fur,
+      [ellipse(24, -24, 34, 13, { fill: c.cream })],
+    ),
+    limb([76, -28], [90, -14], [87, 12]),
+    place(headPicture({ eyes: 'shut', mouth: 'gasp', cheeks: c.rose }, 'friend-dora'), {
+      x: -52,
+      y: -50,
+      scale: 1.6,
+      turn: -9,
+    }),
+    limb([-14, -42], [2, -24], [22, -34]),
     place(
       [
         solid(
-          'M-40 12L-31-20C-20-26-8-25 0-20C8-25 20-26 31-20L40 12C24 5 10 6 0 12C-10 6-24 5-40 12Z',
+          'M-46 14L-36-22C-22-29-8-28 0-23C8-28 22-29 36-22L46 14C28 6 12 7 0 14C-12 7-28 6-46 14Z',
           c.honey,
-          [path('M0-30V20', { stroke: c.wood, width: 4 })],
+          [path('M0-30V20', { stroke: c.wood, width: 5 })],
         ),
-        place(sky.sun(), { x: 19, y: 5, scale: 0.2 }),
+        place(path(heart, { fill: c.rose }), { x: 21, y: -7, scale: 1.8 }),
       ],
-      { x: -24, y: -62, turn: -6 },
+      { x: -53, y: -57, turn: -10 },
     ),
   ]);
+};

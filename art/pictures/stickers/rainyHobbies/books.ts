@@ -8,6 +8,7 @@ import {
   line,
   oval,
   path,
+  pattern,
   place,
   rod,
   solid,
@@ -35,10 +36,16 @@ export const towerOfBooks = () => {
     ...tomes.map(([fill, x, y, scale, turn]) => place(book('lying', { fill }), { x, y, scale, turn })),
     place(
       [
-        solid(blob([-12, -4], [-8, -22], [6, -30], [14, -14], [8, -2]), c.cocoa),
-        solid('M-2-5C2-14 4-24 8-30C24-32 46-22 44-5Z', c.mint),
-        solid(box(-42, -9, 88, 11, 5.5), c.cream),
-        solid(oval(27, -27, 8), c.rose),
+        solid(
+          blob([-26, -38], [4, -40], [9, -24], [30, -20], [46, -10], [44, 0], [-28, 0], [-30, -16]),
+          c.mint,
+          pattern('dots', c.leaf),
+        ),
+        solid(
+          blob([-34, -44], [-12, -48], [10, -46], [15, -38], [8, -31], [-12, -32], [-32, -31], [-37, -38]),
+          c.milk,
+        ),
+        solid(box(-32, -5, 80, 9, 4.5), c.rose),
       ],
       { x: 3, y: -137, turn: 5 },
     ),

@@ -75,21 +75,24 @@ export const sewingKit = () =>
   ]);
 
 export const missingPiece = () => {
-  const toRight = 'M-27-54H27V-35A9 9 0 1 1 27-19V0H-27Z';
-  const lone = 'M-27-54H27V0H-27V-19A9 9 0 1 0-27-35Z';
+  const whole = 'M-25-50H25V-32A9 9 0 1 1 25-16V0H-25Z';
+  const lone = 'M-30-60H-10A11 11 0 1 1 10-60H30V0H-30Z';
   return group([
-    place(solid(toRight, c.violet), { x: -72, y: -54 }),
-    place(solid(toRight, c.lilac), { x: -72 }),
-    place(solid(box(-27, -54, 54, 54), c.slate), { x: -18 }),
-    face({ eyes: 'away', mouth: 'smile', cheeks: c.rose }, { x: -74, y: -80, scale: 0.62 }),
+    solid(box(-76, -120, 118, 118, 12), c.wood),
+    path(box(-67, -111, 100, 100, 3), { fill: c.cocoa, stroke: ink }),
+    solid(box(-17, -111, 50, 50), c.slate),
+    path(oval(8, -59, 9), { fill: c.cocoa, stroke: ink }),
+    path(box(-8, -60, 32, 14), { fill: c.cocoa }),
+    place(solid(whole, c.lilac), { x: -42, y: -61 }),
+    solid(box(-67, -61, 50, 50), c.violet),
     place(
       alive(solid(lone, c.honey), {
         mood: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
-        at: { x: 3, y: -34, scale: 0.68 },
+        at: { x: 0, y: -36, scale: 0.8 },
         arms: 'up',
         legs: 'walk',
       }),
-      { x: 44, y: -16, turn: -8 },
+      { x: 50, y: 16, turn: -10 },
     ),
   ]);
 };
@@ -104,7 +107,7 @@ const paw = (x: number, y: number, scale = 1) =>
   );
 export const luckyDice = () =>
   group([
-    line('M-70-70C-68-86-56-96-42-98M66-18C76-26 80-38 78-48', c.lilac, 3),
+    line('M-64-70C-62-82-52-89-38-90M66-18C76-26 80-38 78-48', c.lilac, 3),
     place(
       [solid(box(-33, -66, 66, 66, 16), c.milk), paw(-16, -48), paw(16, -48), paw(-16, -15), paw(16, -15)],
       { x: 32, y: -42, turn: 18 },

@@ -113,7 +113,7 @@ export const smallGuitar = () =>
       line('M-4.5-126V-2M-1.5-126V-2M1.5-126V-2M4.5-126V-2', c.cream, 0.6),
       solid(box(-13, -5, 26, 7, 3), c.wood),
     ],
-    { turn: 14 },
+    { turn: 19 },
   );
 
 /** It has more teeth than it needs. */
@@ -142,7 +142,7 @@ export const uprightPiano = () =>
 
 export const handDrum = () =>
   group([
-    line('M-32-122C-18-134-2-134 8-124M2-142C16-154 34-150 42-138', c.violet, 3),
+    line('M-34-115C-20-126-6-126 6-117M-2-129C12-140 28-138 38-127', c.violet, 3),
     solid(
       'M-46-92H46C46-60 24-50 20-36C17-28 24-14 32-2C34 2 32 4 28 4H-28C-32 4-34 2-32-2C-24-14-17-28-20-36C-24-50-46-60-46-92Z',
       c.wood,

@@ -345,6 +345,9 @@ export const oneCatBand = () => {
     solid(oval(0, -50, 60, 58), c.violet),
     solid(oval(0, -50, 51, 49), c.cream),
     path(oval(0, -50, 51, 49), { stroke: ink }),
+    ...Array.from({ length: 10 }, (_, i) =>
+      place(solid(box(-4, -62, 8, 13, 3), c.gold, [], 0.6), { y: -50, turn: i * 36 + 18 }),
+    ),
     rod('M-36-96L-46-120M36-96L46-120', c.slate, 4),
     cymbal(-46, -124, -14),
     cymbal(46, -124, 14),

@@ -27,6 +27,7 @@ import {
   type Expression,
   type Point,
 } from '../../../model/pieces.ts';
+import { beasts } from '../../../model/beasts.ts';
 
 /** Only its toes hold it. */
 export const climbingGecko = () => {
@@ -117,7 +118,6 @@ export const climbingGecko = () => {
 
 export const rabbitMarathon = () =>
   group([
-    line('M40-14H62M36-3H50', c.lilac, 3),
     place(
       animal('rabbit', {
         mood: { eyes: 'squeeze', mouth: 'tongue', cheeks: c.rose },
@@ -133,7 +133,7 @@ export const rabbitMarathon = () =>
     ),
     place(
       solid(
-        'M-94-26C-82-40-68-32-56-27C-40-21-36-21-30-21H30C44-21 52-28 66-23C78-18 88-14 98-24L101-15C91-3 78-4 64-11C52-16 44-11 30-11H-32C-44-11-54-15-64-20C-74-25-84-25-89-17Z',
+        'M-76-27C-66-39-54-32-44-26C-38-22-34-21-30-21H30C42-21 48-28 58-24C66-20 72-17 79-25L82-16C75-5 64-6 54-12C46-16 42-11 30-11H-32C-42-11-48-15-54-20C-60-24-66-24-71-18Z',
         c.rose,
       ),
       { y: -19 },
@@ -142,20 +142,37 @@ export const rabbitMarathon = () =>
   ]);
 
 export const hippoSwimClass = () => {
-  const float = (side: number) =>
-    place([solid(box(-14, -10, 28, 20, 9), c.honey, [path('M-20 0H20', { stroke: c.gold, width: 5 })])], {
-      x: side * 51,
-      y: -41,
-      turn: side * 34,
-    });
+  const arm = (flip: boolean) =>
+    place(
+      [
+        solid(
+          tube(
+            [
+              [32, -29],
+              [53, -40],
+              [63, -76],
+            ],
+            [19, 19, 21],
+          ),
+          beasts.hippo.fur,
+        ),
+        path(oval(31, -28, 13), { fill: beasts.hippo.fur }),
+        place(solid(box(-19, -11, 38, 22, 10), c.honey, [path('M-30 0H30', { stroke: c.gold, width: 6 })]), {
+          x: 59,
+          y: -50,
+          turn: -20,
+        }),
+      ],
+      { flip },
+    );
   return group([
-    solid(blob([-86, 6], [-66, -14], [0, -20], [66, -14], [86, 6], [50, 20], [-50, 20]), c.sky),
+    solid(blob([-84, 6], [-66, -14], [0, -20], [66, -14], [84, 6], [50, 20], [-50, 20]), c.sky),
     animal('hippo', { mood: { eyes: 'wide', mouth: 'wobble', cheeks: c.rose }, arms: 'up' }),
-    float(-1),
-    float(1),
+    arm(false),
+    arm(true),
     solid(
       blob(
-        [-88, 4],
+        [-86, 4],
         [-72, -14],
         [-54, -6],
         [-36, -15],
@@ -165,7 +182,7 @@ export const hippoSwimClass = () => {
         [36, -15],
         [54, -6],
         [72, -14],
-        [88, 4],
+        [86, 4],
         [60, 22],
         [0, 27],
         [-60, 22],
@@ -173,8 +190,6 @@ export const hippoSwimClass = () => {
       c.blue,
       [line('M-50 8H-30M16 12H40M-12 2H0', c.sky, 2)],
     ),
-    place(sign('drops', c.blue), { x: -72, y: -30, turn: -30, scale: 1.2 }),
-    place(sign('drops', c.blue), { x: 74, y: -32, turn: 30, scale: 1.2 }),
   ]);
 };
 
@@ -267,31 +282,31 @@ export const couchCoach = () =>
 /** Seen from the grass. */
 export const teamHuddle = () => {
   const friend = (character: Character, turn: number, mood: Expression) =>
-    place([place(headPicture(mood, character), { y: -52, scale: 1.5 })], { turn });
+    place([place(headPicture(mood, character), { y: -61, scale: 1.5 })], { turn });
   const paw = (character: 'rududi' | 'friend-dav' | 'friend-zivi', turn: number) =>
     place(
       solid(
         tube(
           [
-            [0, -30],
-            [0, -14],
-            [0, -3],
+            [0, -25],
+            [0, -17],
+            [0, -10],
           ],
-          [14, 15, 18],
+          [15, 17, 21],
         ),
         coats[character].fur,
-        [path('M-3-1V5M3-1V5', { stroke: ink, lines: 0.8 })],
+        [path('M-3.4-9V-2M3.4-9V-2', { stroke: ink, lines: 0.8 })],
       ),
       { turn },
     );
   return group([
-    solid(oval(0, 0, 58), c.gold),
+    solid(oval(0, 0, 64), c.gold),
     friend('friend-dav', 120, { eyes: 'happy', mouth: 'laugh', cheeks: c.rose }),
     friend('friend-zivi', -120, { eyes: 'star', mouth: 'laugh', cheeks: c.rose }),
     friend('rududi', 0, { eyes: 'glare', mouth: 'laugh', cheeks: c.rose }),
-    paw('friend-dav', 60),
-    paw('friend-zivi', -60),
-    paw('rududi', 180),
+    paw('friend-dav', 120),
+    paw('friend-zivi', -120),
+    paw('rududi', 0),
   ]);
 };
 
@@ -312,14 +327,16 @@ export const rollerDiscoNollo = () => {
     solid(
       blob([-92, 22], [-58, 8], [0, 4], [58, 8], [92, 22], [54, 38], [-54, 38]),
       c.plum,
-      [
-        [-64, 21, c.rose],
-        [-34, 30, c.mint],
-        [6, 31, c.gold],
-        [44, 27, c.sky],
-        [68, 19, c.lilac],
-        [-42, 14, c.gold],
-      ].map(([x, y, fill]) => ellipse(Number(x), Number(y), 9, 4, { fill: String(fill) })),
+      (
+        [
+          [-64, 21, c.rose],
+          [-34, 30, c.mint],
+          [6, 31, c.gold],
+          [44, 27, c.sky],
+          [68, 19, c.lilac],
+          [-42, 14, c.gold],
+        ] as const
+      ).map(([x, y, fill]) => ellipse(x, y, 9, 4, { fill })),
     ),
     place(
       [

@@ -103,10 +103,12 @@ export const volleyballHands = () => {
     ]);
   return group([
     solid(oval(0, -82, 46), c.milk, [
-      path('M0-84C-10-110 4-130 20-140H80V-70C50-90 20-98 0-84Z', { fill: c.blue }),
-      path('M0-84C28-80 40-60 38-30H-30C-20-50-16-70 0-84Z', { fill: c.gold }),
+      path('M-60-96C-20-122 30-114 60-92V-150H-60Z', { fill: c.blue, stroke: ink, lines: 0.8 }),
+      path('M-60-106C-20-132 30-124 60-104', { stroke: c.sky, width: 4 }),
+      path('M-60-64C-24-52 24-52 60-66V-20H-60Z', { fill: c.rose, stroke: ink, lines: 0.8 }),
+      path('M-60-52C-24-40 24-40 60-54', { stroke: c.blush, width: 4 }),
     ]),
-    face({ eyes: 'star', mouth: 'laugh', cheeks: c.rose }, { y: -88, scale: 0.96 }),
+    face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -84, scale: 0.96 }),
     arm(-1),
     arm(1),
   ]);
@@ -218,7 +220,7 @@ export const tableTennis = () =>
       { turn: 24, x: -8 },
     ),
     solid(oval(-38, -99, 14), c.milk),
-    line('M-66-96C-70-112-60-124-46-126', c.lilac, 3),
+    line('M-59-94C-62-108-54-118-42-120', c.lilac, 3),
   ]);
 
 /** Seen from below, as it should be in the air. */

@@ -207,7 +207,7 @@ export const swimGoggles = () => {
 export const stopwatch = () =>
   place(
     [
-      line('M-62-60H-80M-66-42H-90M-60-24H-76', c.lilac, 3),
+      line('M-57-62H-74M-58-42H-82M-55-23H-70', c.lilac, 3),
       rod('M-14 0L-38 14L-52 4', c.rose, 7),
       rod('M14 0L26 20L14 34', c.rose, 7),
       place(solid(blob([-10, -7], [4, -8], [16, 0], [14, 7], [-8, 7]), c.leaf), { x: -54, y: 2, turn: 70 }),
