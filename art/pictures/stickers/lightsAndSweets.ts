@@ -54,7 +54,9 @@ import {
   oval,
   path,
   picture,
+  type Place,
   place,
+  sign,
   solid,
   sprinkles,
   tube,
@@ -165,21 +167,29 @@ const pinataPony = () => {
 };
 
 const skyLanterns = () => {
-  const glow = (x: number, y: number, scale: number, fill: string, mood: Mood, turn: number) =>
+  const paper = 'M-27-4C-40-30-42-72-25-83C-10-91 10-91 25-83C42-72 40-30 27-4C12 2-12 2-27-4Z';
+  const lantern = (fill: string, mood: Mood, at: Place) =>
     place(
-      alive(
-        solid('M-26-6C-38-30-40-70-24-80C-10-87 10-87 24-80C40-70 38-30 26-6C12 0-12 0-26-6Z', fill, [
-          path(blob([0, -44], [22, -22], [24, 6], [-24, 6], [-22, -22]), { fill: c.gold }),
+      [
+        solid(paper, fill, [
+          path(blob([0, -34], [26, -20], [34, 8], [-34, 8], [-26, -20]), { fill: c.gold }),
+          path('M-12-92C-26-60-24-30-15 4M12-92C26-60 24-30 15 4', {
+            stroke: c.cream,
+            lines: 1,
+            opacity: 0.55,
+          }),
         ]),
-        { mood, at: { x: 0, y: -40, scale: 0.76 } },
-      ),
-      { x, y, scale, turn },
+        face(mood, { y: -47, scale: 0.8 }),
+        solid(box(-27, -8, 54, 9, 4.5), c.plum),
+      ],
+      at,
     );
   return group([
-    glow(-47, -92, 0.7, c.rose, 'content', -7),
-    glow(36, -122, 0.56, c.honey, 'happy', 8),
-    glow(4, -84, 0.92, c.honey, 'happy', 2),
-    picture({ paws: 'up', expression: 'happy', head: { y: -58 } }),
+    lantern(c.rose, 'content', { x: -58, y: -106, scale: 0.74, turn: -9 }),
+    lantern(c.honey, 'idle', { x: 58, y: -124, scale: 0.62, turn: 10 }),
+    place(picture({ paws: 'up', expression: 'happy', head: { y: -58 } }), { scale: 1.04 }),
+    lantern(c.honey, 'happy', { x: 1, y: -95, scale: 0.96, turn: 1 }),
+    place(sign('sparkles'), { x: -8, y: -190, scale: 1.5 }),
   ]);
 };
 

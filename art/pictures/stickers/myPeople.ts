@@ -40,6 +40,7 @@ import {
   line,
   path,
   heart,
+  ink,
   picture,
   place,
   solid,
@@ -48,12 +49,19 @@ import {
 
 const matchingMugs = () =>
   group([
-    path('M-4-74C-22-84-26-102-13-105C-6-106-1-101 0-96C1-101 6-106 13-105C26-102 22-84 4-74', {
+    path('M-5-72C-26-88-52-104-44-126C-36-142-10-140 0-120C10-140 36-142 44-126C50-108 32-92 8-80', {
       stroke: c.lilac,
-      lines: 2.4,
+      lines: 3,
     }),
-    place(alive(vessel('cup', { fill: c.rose }), { mood: 'loved' }), { x: -41, turn: -3 }),
-    place(alive(vessel('cup', { fill: c.lilac }), { mood: 'happy' }), { x: 41, flip: true, turn: 3 }),
+    place(alive(vessel('cup', { fill: c.rose }), { mood: 'loved' }), { x: -46, turn: -4, scale: 1.06 }),
+    place(alive(vessel('cup', { fill: c.lilac }), { mood: 'happy' }), {
+      x: 46,
+      flip: true,
+      turn: 4,
+      scale: 1.06,
+    }),
+    path('M-9-46C4-50 12-42 13-34', { stroke: ink, width: 13 }),
+    path('M-11-45.6C3-50 12-42 13-32', { stroke: c.rose, width: 9 }),
   ]);
 
 const koalaHug = () =>

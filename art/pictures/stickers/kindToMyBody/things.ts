@@ -7,11 +7,13 @@ import {
   colour as c,
   ellipse,
   evenBlob,
+  eyesOf,
   face,
   gleam,
   group,
   heart,
   ink,
+  joined,
   leaf,
   line,
   oval,
@@ -82,33 +84,26 @@ export const dailyPill = () =>
       solid(
         tube(
           [
-            [50, -14],
-            [68, -4],
-            [60, 10],
+            [-46, -18],
+            [-80, -26],
+            [-76, -50],
+            [-58, -62],
           ],
-          [12, 12, 13],
+          [11, 10, 10, 10],
         ),
         c.milk,
-      ),
-      solid(
-        tube(
-          [
-            [-50, -24],
-            [-82, -32],
-            [-73, -54],
-            [-56, -60],
-          ],
-          [11, 10, 10.5, 11],
-        ),
-        c.rose,
       ),
       solid(box(-62, -68, 124, 68, 34), c.rose, [
         path('M20-80H80V20H20Z', { fill: c.milk }),
         line('M20-80V20', ink, 0.9),
       ]),
-      face({ eyes: 'open', mouth: 'smile', cheeks: '#E0607C' }, { x: -12, y: -31, scale: 0.98 }),
-      solid(blob([-64, -66], [-48, -67], [-32, -62], [-32, -55], [-46, -52], [-62, -52]), c.rose),
-      line('M18-76L22-85M33-74L42-81M46-67L57-70', c.gold, 2.2),
+      face({ eyes: 'open', mouth: 'smile', cheeks: '#E0607C' }, { x: -12, y: -30, scale: 0.98 }),
+      solid(
+        blob([-70, -68], [-60, -76], [-44, -72], [-24, -64], [-22, -57], [-36, -54], [-54, -53], [-68, -56]),
+        c.milk,
+        [line('M-24-61L-40-64M-36-56L-44-58', ink, 0.9)],
+      ),
+      line('M14-78L16-88M30-77L37-86M45-71L55-77', c.gold, 2.4),
     ],
     { turn: -7 },
   );
@@ -223,33 +218,25 @@ export const pollenSneeze = () =>
       const way = (turn * Math.PI) / 180;
       return petal(Math.cos(way) * 22 + 4, Math.sin(way) * 22 - 76, turn);
     }),
-    solid(
-      blob(
-        [-34, -78],
-        [-48, -92],
-        [-62, -88],
-        [-68, -76],
-        [-80, -70],
-        [-74, -56],
-        [-60, -54],
-        [-50, -46],
-        [-38, -56],
-      ),
-      c.cream,
+    joined(
       [
-        ...(
-          [
-            [-58, -76],
-            [-66, -66],
-            [-52, -60],
-            [-46, -76],
-          ] as const
-        ).map(([x, y]) => circle(x, y, 2.6, { fill: c.honey })),
-      ],
+        [-44, -70, 13],
+        [-58, -82, 14],
+        [-72, -72, 14],
+        [-62, -58, 14],
+        [-58, -70, 14],
+      ].map(([x = 0, y = 0, r = 0]) => ({ outline: oval(x, y, r), fill: c.cream })),
+      1.2,
     ),
-    petal(-52, -92, -150, 0.84),
-    petal(-74, -54, 160, 0.8),
-    petal(-44, -46, 120, 0.8),
+    ...[
+      [-56, -78],
+      [-68, -68],
+      [-54, -62],
+      [-74, -76],
+    ].map(([x = 0, y = 0]) => circle(x, y, 3, { fill: c.honey })),
+    petal(-62, -100, -160, 0.84),
+    petal(-84, -58, 170, 0.8),
+    petal(-50, -42, 130, 0.8),
     solid(oval(0, -76, 34, 32), c.honey),
     face({ eyes: 'squeeze', mouth: 'wail', cheeks: c.rose }, { x: -7, y: -78, scale: 0.8, turn: -6 }),
     solid(oval(-8, -71, 5, 4.2), c.rose, [], 1),
@@ -299,7 +286,7 @@ export const newGlasses = () => {
     rod('M-8-64C-5-71 5-71 8-64', c.plum, 5),
     lens(-1),
     lens(1),
-    place(face({ eyes: 'wide', mouth: 'cat', cheeks: false }, { scale: 1.55 }), { y: -65 }),
+    place(eyesOf({ eyes: 'wide' }), { y: -65, scale: 1.62 }),
     solid(evenBlob([0, -32], [34, -33], [64, -36], [65, -16], [52, 0], [0, 3]), c.rose, [
       path('M-80-29H80', { stroke: c.blush, width: 5 }),
     ]),

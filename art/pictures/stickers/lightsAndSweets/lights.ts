@@ -226,39 +226,45 @@ export const paperWishes = () => {
   const wish = (x: number, y: number, high: number, fill: string, turn: number) =>
     place(
       [
-        rod('M0-12V2', c.violet, 1.2),
-        solid(box(-11, 0, 22, high, 4), fill),
-        circle(0, 5, 2, { fill: c.milk }),
+        rod('M0-14V2', c.violet, 1.6),
+        solid(box(-14, 0, 28, high, 5), fill),
+        circle(0, 6, 2.4, { fill: c.milk }),
       ],
       { x, y, turn },
     );
   const bamboo = (x: number, y: number, turn: number, scale = 1) =>
     place(
-      solid(blob([0, 0], [12, -6], [30, -5], [46, 0], [30, 5], [12, 6]), c.mint, [
-        line('M6 0H30', c.leaf, 0.9),
+      solid(blob([0, 0], [14, -8], [34, -7], [52, 0], [34, 7], [14, 8]), c.mint, [
+        line('M6 0H36', c.leaf, 1),
       ]),
-      { x, y, turn, scale },
+      {
+        x,
+        y,
+        turn,
+        scale,
+      },
     );
   return group([
-    bamboo(-54, -94, -150),
-    bamboo(-24, -99, -118),
-    bamboo(18, -99, -62),
-    bamboo(54, -95, -44),
-    bamboo(78, -88, 18, 0.9),
-    wish(-58, -84, 52, c.rose, 6),
-    wish(-29, -92, 66, c.gold, -3),
-    wish(34, -92, 60, c.lilac, 3),
-    wish(62, -84, 48, c.blush, -7),
-    rod('M-78-88C-40-106 30-106 84-88', c.leaf, 6.4),
-    line('M-40-101V-95M-2-105V-98M40-101V-95', ink, 1),
+    bamboo(-60, -92, -156),
+    bamboo(-40, -96, -108),
+    bamboo(-4, -98, -70),
+    bamboo(44, -95, -104),
+    bamboo(56, -94, -42),
+    bamboo(80, -88, 12, 0.8),
+    wish(-66, -82, 66, c.rose, 7),
+    wish(-36, -88, 84, c.gold, 3),
+    wish(42, -88, 80, c.lilac, -3),
+    wish(71, -82, 62, c.blush, -7),
+    rod('M-84-86C-40-104 30-104 88-86', c.leaf, 8),
+    line('M-50-100V-91M-2-104V-95M50-100V-91', ink, 1),
     place(
       [
-        rod('M0-14V2', c.violet, 1.4),
-        solid(box(-19, 0, 38, 86, 6), c.cream),
-        face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: 44, scale: 0.54 }),
-        place(sign('stars'), { y: 20, scale: 0.9 }),
+        rod('M0-12V2', c.violet, 1.6),
+        solid(box(-24, 0, 48, 104, 7), c.cream),
+        face({ eyes: 'shut', mouth: 'smile', cheeks: c.rose }, { y: 58, scale: 0.68 }),
+        place(sign('stars'), { y: 25, scale: 1.3 }),
       ],
-      { x: 2, y: -90 },
+      { x: 3, y: -90 },
     ),
   ]);
 };

@@ -5,6 +5,7 @@ import {
   box,
   circle,
   colour as c,
+  curve,
   evenBlob,
   face,
   gleam,
@@ -23,7 +24,6 @@ import {
   rod,
   sign,
   solid,
-  tube,
   vessel,
 } from '../../../model/pieces.ts';
 
@@ -288,45 +288,58 @@ export const featherMask = () => {
 };
 
 export const maypoleRibbons = () => {
-  const ribbon = (side: number, fill: string, spine: Point[]) =>
-    solid(
-      tube(
-        spine.map(([x, y]): Point => [x * side, y]),
-        [8, 12, 15, 15, 14],
+  /** It flutters, and ends in two tips. */
+  const ribbon = (side: number, fill: string, spine: Point[]) => {
+    const half = 8;
+    const upper = spine.map(([x, y]): Point => [x, y - half]);
+    const lower = spine.map(([x, y]): Point => [x, y + half]).toReversed();
+    const [[fromX, fromY], [x, y]] = [spine[3], spine[4]];
+    return place(
+      solid(
+        `${curve(...upper)}L${x + (fromX - x) * 0.5} ${y + (fromY - y) * 0.62}L${curve(...lower).slice(1)}Z`,
+        fill,
       ),
-      fill,
+      {
+        flip: side < 0,
+      },
     );
+  };
   const outer: Point[] = [
-    [4, -92],
-    [34, -92],
-    [52, -66],
-    [78, -60],
-    [92, -84],
+    [0, -98],
+    [26, -108],
+    [48, -92],
+    [70, -104],
+    [94, -92],
   ];
   const inner: Point[] = [
-    [3, -84],
-    [22, -62],
-    [26, -32],
-    [50, -16],
-    [74, -28],
+    [0, -72],
+    [24, -80],
+    [44, -62],
+    [64, -70],
+    [84, -54],
   ];
   return group([
     ribbon(-1, c.rose, outer),
     ribbon(1, c.violet, outer),
-    rod('M0-88V4', c.cream, 9),
-    ...[-70, -50, -30, -10].map((y) => path(`M-4.5 ${y + 5}L4.5 ${y - 3}`, { stroke: c.leaf, width: 5 })),
     ribbon(-1, c.gold, inner),
     ribbon(1, c.mint, inner),
-    solid(evenBlob([0, -8], [20, -6], [34, 5], [0, 9]), c.leaf),
-    ...[-160, -125, -55, -20, 20, 160].map((turn) => leaf(c.leaf, { y: -114, turn, scale: 1.3 })),
+    solid(box(-6, -100, 12, 106, 4), c.cream, [
+      path([-90, -72, -54, -36, -18, 0].map((y) => `M-10 ${y + 6}L10 ${y - 6}`).join(''), {
+        stroke: c.leaf,
+        width: 6,
+      }),
+    ]),
+    solid(evenBlob([0, -10], [24, -7], [42, 5], [0, 10]), c.leaf),
+    ...[-36, -14, 14, 36].map((x, i) => blossom('round', i % 2 ? c.rose : c.milk, { x, y: 2, scale: 0.4 })),
+    ...[-170, -132, -48, -10].map((turn) => leaf(c.leaf, { y: -120, turn, scale: 1.4 })),
     joined(
       Array.from({ length: 10 }, (_, i) => {
         const way = (i * Math.PI) / 5;
-        return { outline: oval(Math.cos(way) * 27, Math.sin(way) * 27 - 114, 11), fill: c.milk };
+        return { outline: oval(Math.cos(way) * 30, Math.sin(way) * 30 - 122, 12), fill: c.milk };
       }),
       0.8,
     ),
-    solid(oval(0, -114, 24), c.gold),
-    face('happy', { y: -117, scale: 0.68 }),
+    solid(oval(0, -122, 27), c.gold),
+    face('happy', { y: -125, scale: 0.76 }),
   ]);
 };

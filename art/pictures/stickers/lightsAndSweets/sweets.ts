@@ -9,6 +9,7 @@ import {
   face,
   gleam,
   group,
+  heart,
   ink,
   joined,
   leaf,
@@ -86,15 +87,15 @@ export const mooncake = () => {
 export const riceCakes = () => {
   const cake = (fill: string, mark: string, mood: 'happy' | 'content' | 'loved') =>
     group([
-      solid(evenBlob([0, -46], [24, -42], [43, -24], [47, -6], [34, 1], [0, 2]), fill, [
-        path('M-46-6C-40-32-20-39 0-39C20-39 40-32 46-6', { stroke: mark, lines: 1.6 }),
+      solid(evenBlob([0, -62], [28, -56], [47, -34], [51, -10], [38, 1], [0, 2]), fill, [
+        path('M-49-12C-42-42-22-54 0-54C22-54 42-42 49-12', { stroke: mark, lines: 1.8 }),
       ]),
-      face(mood, { y: -20, scale: 0.72 }),
+      face(mood, { y: -26, scale: 0.86 }),
     ]);
   return group([
-    place(cake(c.milk, c.mist, 'happy'), { y: -42, scale: 1.04 }),
-    place(cake(c.blush, c.rose, 'content'), { x: -50, y: 4, turn: -3 }),
-    place(cake(c.mint, c.leaf, 'loved'), { x: 50, y: 4, turn: 3 }),
+    place(cake(c.milk, c.mist, 'happy'), { y: -50 }),
+    place(cake(c.blush, c.rose, 'content'), { x: -48, y: 4, turn: -3 }),
+    place(cake(c.mint, c.leaf, 'loved'), { x: 48, y: 4, turn: 3 }),
     place(
       [
         joined(
@@ -116,7 +117,7 @@ export const riceCakes = () => {
         ),
         solid(oval(0, 0, 7, 6), c.wood),
       ],
-      { y: 11, scale: 0.84 },
+      { y: 12, scale: 0.8 },
     ),
   ]);
 };
@@ -153,29 +154,33 @@ export const plateOfDates = () => {
 export const sugarSkull = () => {
   const eye = (x: number, petals: string) =>
     group([
-      blossom('round', petals, { x, y: -58, scale: 0.98 }),
-      solid(oval(x, -58, 9.4), ink),
-      circle(x - 2.4, -61, 2.8, { fill: c.milk }),
+      blossom('round', petals, { x, y: -56, scale: 1.06 }),
+      solid(oval(x, -56, 11), ink),
+      circle(x - 3, -60, 3.6, { fill: c.milk }),
+      circle(x + 4, -52, 1.8, { fill: c.milk }),
     ]);
+  const curl = 'M-47-84C-41-94-30-88-34-81C-37-77-42-80-40-84';
   return group([
     solid(
-      evenBlob([0, -118], [30, -113], [54, -90], [58, -60], [46, -36], [34, -27], [32, -8], [22, 1], [0, 3]),
+      evenBlob([0, -118], [32, -113], [56, -91], [60, -62], [50, -38], [36, -28], [34, -10], [24, 0], [0, 2]),
       c.milk,
       [
         ...[-32, -17, 0, 17, 32].map((x, i) =>
-          circle(x, -101 + Math.abs(x) * 0.26, 3.4, { fill: i % 2 ? c.gold : c.rose }),
+          circle(x, -106 + Math.abs(x) * 0.24, 3.6, { fill: i % 2 ? c.gold : c.rose }),
         ),
-        path('M0-92C-6-98-12-90 0-83C12-90 6-98 0-92Z', { fill: c.rose }),
-        path('M-50-38C-42-30-34-34-38-42M50-38C42-30 34-34 38-42', { stroke: c.violet, lines: 1.8 }),
+        path('M0-84C-16-92-8-102 0-96C8-102 16-92 0-84Z', { fill: c.rose }),
+        path(curl, { stroke: c.violet, lines: 1.6 }),
+        place(path(curl, { stroke: c.mint, lines: 1.6 }), { flip: true }),
+        ...[-10, 0, 10].map((x) => circle(x, -4, 2.2, { fill: x ? c.gold : c.rose })),
       ],
     ),
-    eye(-26, c.rose),
-    eye(26, c.violet),
-    path('M0-40C-7-34-8-28-4-28C-2-28 0-30 0-32C0-30 2-28 4-28C8-28 7-34 0-40Z', { fill: ink }),
-    ellipse(-25, -28, 5.4, 3.6, { fill: c.blush }),
-    ellipse(25, -28, 5.4, 3.6, { fill: c.blush }),
-    line('M-24-21C-12-8 12-8 24-21'),
-    line('M-12-17V-9M0-15V-6M12-17V-9', ink, 0.9),
+    eye(-27, c.rose),
+    eye(27, c.violet),
+    place(path(heart, { fill: ink }), { y: -36, scale: 0.9, turn: 180 }),
+    ellipse(-25, -25, 5.4, 3.6, { fill: c.blush }),
+    ellipse(25, -25, 5.4, 3.6, { fill: c.blush }),
+    line('M-19-22C-10-10 10-10 19-22'),
+    line('M-9-19V-12M0-17V-10M9-19V-12', ink, 0.9),
   ]);
 };
 

@@ -1,10 +1,10 @@
 import {
   alive,
+  blob,
   candle,
   circle,
   coats,
   colour as c,
-  ellipse,
   face,
   group,
   icing,
@@ -17,6 +17,7 @@ import {
   picture,
   place,
   type Point,
+  type Shape,
   sign,
   sky,
   solid,
@@ -48,7 +49,7 @@ export const nollosWish = () =>
         head: { x: -7, turn: -9 },
         paws: 'chest',
       }),
-      { x: 36, scale: 1.06 },
+      { x: 47, scale: 1.06 },
     ),
     ...([-78, -58, -38] as const).map((x, i) =>
       place(candle({ lit: false, drips: false, wide: 9, high: 22, fill: i % 2 ? c.gold : c.violet }), {
@@ -66,7 +67,7 @@ export const nollosWish = () =>
     ),
     face({ eyes: 'wide', mouth: 'smile', cheeks: c.rose }, { x: -58, y: -21, scale: 0.74 }),
     solid('M-110-3H-6C-4 4-10 8-16 8H-100C-106 8-112 4-110-3Z', c.gold),
-    line('M-13-66L-25-69M-12-76L-22-82M-9-86L-17-94', c.violet, 2.2),
+    line('M-5-66L-24-71M-6-75L-23-83', c.violet, 2.4),
     place(alive(sky.star(), { mood: 'happy', at: { x: 0, y: -41, scale: 0.8 } }), {
       x: 66,
       y: -116,
@@ -83,78 +84,64 @@ export const nollosWish = () =>
     ).map(([x, y, scale], i) => place(sign('stars'), { x, y, scale, turn: i * 18 })),
   ]);
 
-const reaching = (fill: string, way: number, toes: string = fill) => {
-  const spine: Point[] = [
-    [0, 0],
-    [0, -28],
-    [0, -56],
-  ];
+/** An arm in a sleeve, from the edge towards the middle. */
+const reaching = (
+  way: number,
+  { fill, sleeve, paw = fill }: { fill: string; sleeve: string; paw?: string },
+) => {
   const turn = (way * Math.PI) / 180;
   return place(
     [
-      joined([{ outline: tube(spine, [25, 24, 29]), fill, details: [circle(0, -62, 18, { fill: toes })] }]),
+      joined([
+        {
+          outline: tube(
+            [
+              [0, -14],
+              [0, -36],
+              [0, -56],
+            ],
+            [22, 23, 29],
+          ),
+          fill,
+          details: [circle(0, -62, 18, { fill: paw })],
+        },
+      ]),
       line('M-5-70V-62M5-70V-62', ink, 0.9),
+      solid(blob([-17, -36], [0, -33], [17, -36], [19, -10], [14, 5], [-14, 5], [-19, -10]), sleeve, [
+        path('M-30-37C-10-30 10-30 30-37V-28C10-22-10-22-30-28Z', { fill: c.milk }),
+      ]),
     ],
-    { x: Math.cos(turn) * 121, y: Math.sin(turn) * 114, turn: way - 90 },
+    { x: Math.cos(turn) * 124, y: Math.sin(turn) * 116, turn: way - 90 },
   );
 };
+
 export const everyonesTable = () => {
-  const dishes = [
-    [
-      c.rose,
-      [
-        circle(-5, -3, 5, { fill: c.gold }),
-        circle(5, -2, 5, { fill: c.gold }),
-        circle(0, 6, 5, { fill: c.gold }),
-      ],
-    ],
-    [c.mint, [path('M-9-4C-4-10 4 2 9-4M-9 3C-4-3 4 9 9 3', { stroke: c.cream, lines: 2 })]],
-    [
-      c.gold,
-      [
-        ellipse(0, 0, 9, 8, { fill: c.honey }),
-        circle(-3, -2, 2, { fill: c.milk }),
-        circle(4, 2, 2, { fill: c.milk }),
-      ],
-    ],
-    [
-      c.violet,
-      [
-        circle(-5, 2, 5.4, { fill: c.milk }),
-        circle(6, 2, 5.4, { fill: c.milk }),
-        circle(0, -6, 5.4, { fill: c.milk }),
-      ],
-    ],
-    [c.honey, [path('M-8-6L8-6L0 9Z', { fill: c.cream, stroke: c.cocoa })]],
-    [
-      c.sky,
-      [
-        circle(-5, -4, 4, { fill: c.rose }),
-        circle(5, -4, 4, { fill: c.plum }),
-        circle(0, 5, 4, { fill: c.leaf }),
-      ],
-    ],
-  ] as const;
+  const dot = (fill: string, ...points: Point[]) =>
+    points.map(([x, y]) => circle(x, y, 5.4, { fill, stroke: ink }));
+  const dishes: [fill: string, inside: string, food: Shape[]][] = [
+    [c.rose, c.cream, dot(c.rose, [-6, 4], [6, 4], [0, -6])],
+    [c.leaf, c.gold, [line('M-10-5C-5-11 5 1 10-5M-10 2C-5-4 5 8 10 2M-7 9C-3 5 3 13 7 9', c.honey, 1.8)]],
+    [c.violet, c.lilac, dot(c.milk, [-6, 4], [6, 4], [0, -6])],
+    [c.plum, c.rose, [path('M-10-6C-4-11 4-11 10-6L0 11Z', { fill: c.gold, stroke: ink })]],
+    [c.gold, c.mint, [circle(0, 0, 8, { fill: c.milk, stroke: ink }), circle(1, 0, 3.8, { fill: c.gold })]],
+    [c.blue, c.honey, dot(c.cream, [-6, -3], [5, -5], [0, 6])],
+  ];
   return group([
-    solid(oval(0, 0, 92, 86), c.cream, [
-      path(oval(0, 0, 84, 78), { stroke: c.rose, width: 7 }),
-      path(oval(0, 0, 73, 67), { stroke: c.blush, lines: 1.2 }),
+    solid(oval(0, 0, 96, 90), c.rose, [
+      path(oval(0, 0, 88, 82), { fill: c.cream }),
+      path(oval(0, 0, 80, 74), { stroke: c.gold, lines: 1.8 }),
     ]),
-    ...dishes.map(([fill, food], i) => {
+    ...dishes.map(([fill, inside, food], i) => {
       const way = ((i * 60 - 90) * Math.PI) / 180;
-      return place(
-        [
-          solid(oval(0, 0, 20), fill),
-          circle(0, 0, 14.4, { fill: fill === c.violet ? c.lilac : '#FFFDF9', opacity: 0.5 }),
-          ...food,
-        ],
-        { x: Math.cos(way) * 51, y: Math.sin(way) * 47 },
-      );
+      return place([solid(oval(0, 0, 22), fill), circle(0, 0, 16, { fill: inside }), ...food], {
+        x: Math.cos(way) * 56,
+        y: Math.sin(way) * 52,
+      });
     }),
-    face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -5, scale: 0.72 }),
-    reaching(c.cream, -138),
-    reaching(coats['friend-dora'].fur, -42),
-    reaching(coats['friend-dav'].fur, 138, c.milk),
-    reaching(coats.rududi.fur, 42),
+    face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { y: -5, scale: 0.8 }),
+    reaching(-142, { fill: c.cream, sleeve: c.violet }),
+    reaching(-38, { fill: coats['friend-dora'].fur, sleeve: c.mint }),
+    reaching(142, { fill: coats['friend-dav'].fur, sleeve: c.gold, paw: c.milk }),
+    reaching(38, { fill: coats.rududi.fur, sleeve: c.plum }),
   ]);
 };

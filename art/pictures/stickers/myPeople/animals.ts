@@ -205,14 +205,14 @@ export const sisterSeals = () => {
       joined([
         {
           outline: blob(
-            [-20, -16],
-            [-52, -14],
-            [-70, -26],
-            [-80, -18],
-            [-72, -8],
-            [-80, 4],
-            [-64, 3],
-            [-44, 3],
+            [-20, -18],
+            [-46, -13],
+            [-60, -26],
+            [-69, -18],
+            [-62, -7],
+            [-68, 4],
+            [-52, 3],
+            [-34, 3],
             [-16, 2],
           ),
           fill: fur,
@@ -244,7 +244,7 @@ export const sisterSeals = () => {
     [-82, -50, -106],
   ] as const;
   return group([
-    place(seal('#B9B5D2', c.violet, 'happy'), { x: 35, flip: true, turn: 4 }),
+    place(seal('#E8C9D8', c.violet, 'happy'), { x: 35, flip: true, turn: 4 }),
     place(seal(c.mist, c.rose, 'squeeze'), { x: -35, turn: -4 }),
     ...[-1, 1].flatMap((side) =>
       spray.map(([x, y, turn]) => place(sign('drops', c.sky), { x: x * side, y, turn: turn * side })),
@@ -273,10 +273,10 @@ export const duckFamilyWalk = () => {
         solid(blob([40, -46], [50, -30], [44, -16], [34, -24]), c.gold),
         solid(evenBlob([0, -34], [9, -26], [13, -14], [0, -6]), c.honey),
       ],
-      { x: 110, y: -12, scale: 0.52 },
+      { x: 104, y: -10, scale: 0.6 },
     ),
-    place(duckling('idle'), { x: 71, y: -2, scale: 0.56 }),
-    place(duckling('happy'), { x: 27, y: 8, scale: 0.6 }),
+    place(duckling('idle'), { x: 66, y: 0, scale: 0.63 }),
+    place(duckling('happy'), { x: 24, y: 10, scale: 0.66 }),
     place(
       bird(
         {

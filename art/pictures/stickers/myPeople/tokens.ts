@@ -189,12 +189,14 @@ export const missedCall = () =>
       'M-34-66H34C42-66 46-60 48-52L58-10C60-2 56 2 48 2H-48C-56 2-60-2-58-10L-48-52C-46-60-42-66-34-66Z',
       c.rose,
     ),
-    solid(oval(0, -31, 31, 27), c.cream, [
-      ...Array.from({ length: 9 }, (_, i) => {
+    solid(
+      oval(0, -31, 31, 27),
+      c.cream,
+      Array.from({ length: 9 }, (_, i) => {
         const way = ((i * 27 + 162) * Math.PI) / 180;
         return circle(Math.cos(way) * 25, Math.sin(way) * 21 - 31, 2.4, { fill: c.blush });
       }),
-    ]),
+    ),
     face({ eyes: 'teary', mouth: 'frown', brows: 'worried', cheeks: c.blush }, { y: -29, scale: 0.72 }),
     rod(
       'M-52-12C-74-22-84-10-74-4C-64 2-66-16-78-10C-92-4-80 10-72 6C-62 0-72-6-78 4C-82 12-72 20-62 18',
