@@ -134,4 +134,23 @@ export const journals: Translation<typeof english> = {
     other: '%{count} صورة',
   },
   'calendarPage.sheet.write': 'الكتابة عن هذا اليوم',
+  'dashboard.streakPillTooltip': 'سلسلتك تسكن هنا',
+  'streak.title': 'سلسلتك',
+  'streak.insights.title': 'كتاباتك',
+  'streak.cover.a11yCount': {
+    zero: 'السلسلة: لا أيام',
+    one: 'السلسلة: يوم واحد',
+    two: 'السلسلة: يومان',
+    few: 'السلسلة: %{count} أيام',
+    many: 'السلسلة: %{count} يومًا',
+    other: 'السلسلة: %{count} يوم',
+  },
+  'streakPopup.pause.pillA11y': {
+    zero: 'السلسلة في استراحة',
+    one: 'السلسلة: يوم واحد، في استراحة',
+    two: 'السلسلة: يومان، في استراحة',
+    few: 'السلسلة: %{count} أيام، في استراحة',
+    many: 'السلسلة: %{count} يومًا، في استراحة',
+    other: 'السلسلة: %{count} يوم، في استراحة',
+  },
 };

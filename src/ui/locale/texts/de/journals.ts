@@ -95,4 +95,12 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'Deine Stimmungen an dem Tag',
   'calendarPage.sheet.photos': { one: '%{count} Foto', other: '%{count} Fotos' },
   'calendarPage.sheet.write': 'Über diesen Tag schreiben',
+  'dashboard.streakPillTooltip': 'Hier wohnt deine Serie',
+  'streak.title': 'Deine Serie',
+  'streak.insights.title': 'Dein Schreiben',
+  'streak.cover.a11yCount': { one: 'Serie: %{count} Tag', other: 'Serie: %{count} Tage' },
+  'streakPopup.pause.pillA11y': {
+    one: 'Serie: %{count} Tag, macht Pause',
+    other: 'Serie: %{count} Tage, macht Pause',
+  },
 };

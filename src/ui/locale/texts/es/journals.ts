@@ -95,4 +95,12 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'Tus estados de ánimo ese día',
   'calendarPage.sheet.photos': { one: '%{count} foto', other: '%{count} fotos' },
   'calendarPage.sheet.write': 'Escribir sobre este día',
+  'dashboard.streakPillTooltip': 'Aquí vive tu racha',
+  'streak.title': 'Tu racha',
+  'streak.insights.title': 'Tu escritura',
+  'streak.cover.a11yCount': { one: 'Racha: %{count} día', other: 'Racha: %{count} días' },
+  'streakPopup.pause.pillA11y': {
+    one: 'Racha: %{count} día, en pausa',
+    other: 'Racha: %{count} días, en pausa',
+  },
 };

@@ -95,4 +95,12 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'Tes humeurs ce jour-là',
   'calendarPage.sheet.photos': { one: '%{count} photo', other: '%{count} photos' },
   'calendarPage.sheet.write': 'Écrire sur ce jour',
+  'dashboard.streakPillTooltip': 'Ta série habite ici',
+  'streak.title': 'Ta série',
+  'streak.insights.title': 'Ton écriture',
+  'streak.cover.a11yCount': { one: 'Série : %{count} jour', other: 'Série : %{count} jours' },
+  'streakPopup.pause.pillA11y': {
+    one: 'Série : %{count} jour, en pause',
+    other: 'Série : %{count} jours, en pause',
+  },
 };

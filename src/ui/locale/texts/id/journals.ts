@@ -92,4 +92,9 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'Suasana hatimu sepanjang hari itu',
   'calendarPage.sheet.photos': '%{count} foto',
   'calendarPage.sheet.write': 'Tulis tentang hari itu',
+  'dashboard.streakPillTooltip': 'Runtunanmu ada di sini',
+  'streak.title': 'Runtunanmu',
+  'streak.insights.title': 'Tulisanmu',
+  'streak.cover.a11yCount': 'Runtunan: %{count} hari',
+  'streakPopup.pause.pillA11y': 'Runtunan: %{count} hari, sedang jeda',
 };

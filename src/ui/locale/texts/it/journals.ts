@@ -95,4 +95,12 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'I tuoi stati d’animo quel giorno',
   'calendarPage.sheet.photos': { one: '%{count} foto', other: '%{count} foto' },
   'calendarPage.sheet.write': 'Scrivi di questo giorno',
+  'dashboard.streakPillTooltip': 'Qui vive la tua serie',
+  'streak.title': 'La tua serie',
+  'streak.insights.title': 'La tua scrittura',
+  'streak.cover.a11yCount': { one: 'Serie: %{count} giorno', other: 'Serie: %{count} giorni' },
+  'streakPopup.pause.pillA11y': {
+    one: 'Serie: %{count} giorno, in pausa',
+    other: 'Serie: %{count} giorni, in pausa',
+  },
 };

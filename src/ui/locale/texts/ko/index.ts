@@ -13,6 +13,7 @@ import { rewards } from './rewards';
 import { settings } from './settings';
 import { shell } from './shell';
 import { stickernames } from './stickernames';
+import { streaks } from './streaks';
 
 export const ko: Texts = {
   ...catlines,
@@ -29,4 +30,5 @@ export const ko: Texts = {
   ...settings,
   ...shell,
   ...stickernames,
+  ...streaks,
 };

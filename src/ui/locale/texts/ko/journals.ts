@@ -92,4 +92,9 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': '그날의 여러 기분',
   'calendarPage.sheet.photos': '사진 %{count}장',
   'calendarPage.sheet.write': '이날에 대해 쓰기',
+  'dashboard.streakPillTooltip': '연속 기록은 여기 있어요',
+  'streak.title': '연속 기록',
+  'streak.insights.title': '나의 글',
+  'streak.cover.a11yCount': '연속 기록: %{count}일',
+  'streakPopup.pause.pillA11y': '연속 기록: %{count}일, 쉬는 중',
 };

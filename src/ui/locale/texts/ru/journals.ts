@@ -122,4 +122,19 @@ export const journals: Translation<typeof english> = {
     other: '%{count} фото',
   },
   'calendarPage.sheet.write': 'Написать об этом дне',
+  'dashboard.streakPillTooltip': 'Здесь живёт серия',
+  'streak.title': 'Твоя серия',
+  'streak.insights.title': 'Твои записи',
+  'streak.cover.a11yCount': {
+    one: 'Серия: %{count} день',
+    few: 'Серия: %{count} дня',
+    many: 'Серия: %{count} дней',
+    other: 'Серия: %{count} дня',
+  },
+  'streakPopup.pause.pillA11y': {
+    one: 'Серия: %{count} день, на паузе',
+    few: 'Серия: %{count} дня, на паузе',
+    many: 'Серия: %{count} дней, на паузе',
+    other: 'Серия: %{count} дня, на паузе',
+  },
 };

@@ -92,4 +92,9 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'O günkü ruh hallerin',
   'calendarPage.sheet.photos': { one: '%{count} fotoğraf', other: '%{count} fotoğraf' },
   'calendarPage.sheet.write': 'Bu günü anlat',
+  'dashboard.streakPillTooltip': 'Serin burada yaşıyor',
+  'streak.title': 'Serin',
+  'streak.insights.title': 'Yazıların',
+  'streak.cover.a11yCount': { one: 'Seri: %{count} gün', other: 'Seri: %{count} gün' },
+  'streakPopup.pause.pillA11y': { one: 'Seri: %{count} gün, molada', other: 'Seri: %{count} gün, molada' },
 };
