@@ -4,7 +4,7 @@ import { sceneLayout } from '@/room/scene/sceneLayout';
 import { useLeastYard } from '../house/yardRoom';
 
 /** In a lower window the scene keeps this height, and can be pulled up. */
-const LEAST_SCENE_HEIGHT = 600;
+const LEAST_SCENE_HEIGHT = 500;
 
 /** How large the screen is, and the scene on it. */
 export function useSceneSize() {
