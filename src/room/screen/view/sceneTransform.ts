@@ -13,7 +13,7 @@ export const focalTransform = (pull: number, progress: number, focus: FocalZoom,
     { translateX: (scene.width / 2 - focus.x) * (scale - 1) },
     { translateY: (scene.height / 2 - focus.y) * (scale - 1) },
     { scale },
-  ];
+  ] as const;
 };
 
 /** Between rest and the whole range, however far the finger goes. */

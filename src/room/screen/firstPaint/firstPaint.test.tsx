@@ -1,0 +1,68 @@
+import { act, fireEvent, render, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { crash } from '@/platform/crash';
+import { RoomArtGateProvider, useRoomArtLoads, type RoomArtGate } from '@/room/scene/artGate';
+import { useRoomFirstPaint } from './useRoomFirstPaint';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
+
+const Art = ({ count }: { count: number }) => <img alt="art" onLoad={useRoomArtLoads(count)} />;
+
+type Props = { hydrated?: boolean; held?: boolean; children?: ReactNode };
+function Room({ hydrated = true, held, children }: Props) {
+  const { revealed, gate } = useRoomFirstPaint({ laidOut: true, hydrated, held });
+  return (
+    <>
+      <RoomArtGateProvider gate={gate}>{hydrated && children}</RoomArtGateProvider>
+      {revealed && 'revealed'}
+    </>
+  );
+}
+
+it('waits for every picture, also for those that take the place of others', async () => {
+  const { container, rerender, getByAltText } = render(<Room hydrated={false}>{<Art count={2} />}</Room>);
+  const load = () => act(async () => void fireEvent.load(getByAltText('art')));
+  rerender(<Room>{<Art count={2} />}</Room>);
+  await load();
+  expect(container.textContent).toBe('');
+  rerender(<Room>{<Art count={3} />}</Room>);
+  await load();
+  expect(container.textContent).toBe('');
+  await load();
+  expect(container.textContent).toBe('revealed');
+  // What comes later never covers it again.
+  rerender(<Room>{<Art count={9} />}</Room>);
+  expect(container.textContent).toBe('revealed');
+});
+
+it('doesn’t wait for pictures that are gone, nor where there are none', async () => {
+  const { container, rerender } = render(<Room>{<Art count={2} />}</Room>);
+  await act(async () => rerender(<Room>{<Art count={0} />}</Room>));
+  expect(container.textContent).toBe('revealed');
+});
+
+it('shows what there is after a while, and tells what was missing', () => {
+  const left = vi.spyOn(crash, 'breadcrumb').mockReturnValue();
+  const { container } = render(<Room held>{<Art count={1} />}</Room>);
+  pass(2999);
+  expect(container.textContent).toBe('');
+  pass(1);
+  expect(container.textContent).toBe('revealed');
+  expect(left.mock.calls).toMatchObject([[{ data: { held: true, artPending: 1 } }]]);
+});
+
+it('tells a gate of any kind only once about all pictures', () => {
+  const gate: RoomArtGate = { expect: vi.fn(), settle: vi.fn() };
+  const { result, unmount } = renderHook(() => useRoomArtLoads(2), {
+    wrapper: (props: { children: ReactNode }) => <RoomArtGateProvider gate={gate} {...props} />,
+  });
+  result.current?.();
+  expect(gate.settle).not.toHaveBeenCalled();
+  result.current?.();
+  expect(gate.settle).toHaveBeenCalledTimes(1);
+  unmount();
+});

@@ -1,0 +1,65 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { roomHolds, type HoldPhases } from './roomHolds';
+import { useRoomHolds } from './useRoomHolds';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+it.each<[phases: HoldPhases, inFront: boolean, next: string | null]>([
+  [{}, true, null],
+  [{ villageVisit: 'waiting', streakIntro: 'waiting' }, true, 'streakIntro'],
+  [{ villageVisit: 'waiting', streakIntro: 'leaving' }, true, null],
+  [{ villageVisit: 'waiting' }, false, null],
+])('lets one pop-up show at a time, and only in front (%j, %s)', (phases, inFront, next) => {
+  expect(roomHolds(phases, { inFront })).toEqual({ next });
+});
+
+const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
+
+function openRoom(first: HoldPhases) {
+  const listeners = new Map<string, () => void>();
+  let focused = true;
+  const navigation = {
+    isFocused: () => focused,
+    addListener(event: string, listener: () => void) {
+      listeners.set(event, listener);
+      return () => void listeners.delete(event);
+    },
+  };
+  const { result, rerender } = renderHook(({ phases }) => useRoomHolds(phases, navigation).next, {
+    initialProps: { phases: first },
+  });
+  return {
+    result,
+    show: (phases: HoldPhases) => rerender({ phases }),
+    move: (event: 'focus' | 'blur') => {
+      focused = event === 'focus';
+      act(() => listeners.get(event)?.());
+    },
+  };
+}
+
+it('gives a native window time to go before the next one opens', () => {
+  const { result, show } = openRoom({ streakIntro: 'leaving', villageVisit: 'waiting' });
+  show({ villageVisit: 'waiting' });
+  expect(result.current).toBeNull();
+  pass(350);
+  expect(result.current).toBe('villageVisit');
+});
+
+it('doesn’t let one that lies in the room itself wait for that', () => {
+  const { result, show } = openRoom({ streakIntro: 'leaving', homeTutorial: 'waiting' });
+  show({ homeTutorial: 'waiting' });
+  expect(result.current).toBe('homeTutorial');
+});
+
+it('waits until whoever comes back has arrived', () => {
+  const { result, move } = openRoom({ villageVisit: 'waiting' });
+  expect(result.current).toBe('villageVisit');
+  move('blur');
+  move('focus');
+  expect(result.current).toBeNull();
+  pass(700);
+  expect(result.current).toBe('villageVisit');
+});

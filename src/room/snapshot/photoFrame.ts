@@ -1,0 +1,30 @@
+const SNAPSHOT_MAX_WIDTH_PX = 1080;
+
+export type Size = { width: number; height: number };
+
+export type PhotoFrame = {
+  /** The size of the view in points, and the part of it to keep. */
+  scene: Size;
+  rect: Size & { left: number; top: number };
+  /** The screen's pixels for each point. */
+  density: number;
+  maxWidthPx?: number;
+};
+
+/** Just large enough for what is kept, and never above the screen's own resolution. */
+export function captureSize({ scene, rect, density, maxWidthPx = SNAPSHOT_MAX_WIDTH_PX }: PhotoFrame): Size {
+  const share = rect.width > 0 ? Math.min(1, rect.width / scene.width) : 1;
+  const widest = Math.min(maxWidthPx, SNAPSHOT_MAX_WIDTH_PX) / Math.max(density, 1) / share;
+  const width = Math.min(scene.width, widest);
+  return { width, height: (width * scene.height) / scene.width };
+}
+
+/** In pixels of the captured picture, and inside it. */
+export function cropBox(rect: PhotoFrame['rect'], scene: Size, picture: Size) {
+  const scale = picture.width / scene.width;
+  const x = Math.max(0, Math.round(rect.left * scale));
+  const y = Math.max(0, Math.round(rect.top * scale));
+  const right = Math.min(picture.width, Math.round((rect.left + rect.width) * scale));
+  const bottom = Math.min(picture.height, Math.round((rect.top + rect.height) * scale));
+  return { x, y, width: right - x, height: bottom - y };
+}
