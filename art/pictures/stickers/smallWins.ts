@@ -20,6 +20,34 @@ import {
   solid,
   vessel,
 } from '../../model/pieces.ts';
+import {
+  cookedAtHome,
+  deskIsClear,
+  eightHours,
+  emptyInbox,
+  foundMyKeys,
+  madeTheBed,
+  phoneAway,
+  sinkIsEmpty,
+  tookAShower,
+} from './smallWins/atHome.ts';
+import {
+  askedForHelp,
+  paidTheBill,
+  parkedFirstTry,
+  saidNo,
+  spentNothing,
+  startedAnyway,
+  wentOutside,
+} from './smallWins/braveSteps.ts';
+import {
+  antLiftsCookie,
+  firstFlight,
+  goldenPencil,
+  lastPiecePlaced,
+  mouseOnTop,
+  paradeForYou,
+} from './smallWins/largeDeeds.ts';
 
 const drankWater = () =>
   group([
@@ -72,7 +100,29 @@ const trophyBath = () =>
 
 /** A medal for what nobody else applauds. In gold, leaf, lilac and cream. */
 export const drawings: Drawings = {
+  171: madeTheBed,
   172: drankWater,
+  173: tookAShower,
+  174: emptyInbox,
+  175: sinkIsEmpty,
+  176: wentOutside,
+  177: saidNo,
+  178: askedForHelp,
+  179: eightHours,
+  180: cookedAtHome,
+  181: spentNothing,
+  182: paidTheBill,
+  183: phoneAway,
+  184: parkedFirstTry,
+  185: foundMyKeys,
+  186: deskIsClear,
+  187: startedAnyway,
+  188: antLiftsCookie,
   189: turtleWins,
+  190: firstFlight,
+  191: goldenPencil,
+  192: mouseOnTop,
+  193: lastPiecePlaced,
+  194: paradeForYou,
   195: trophyBath,
 };

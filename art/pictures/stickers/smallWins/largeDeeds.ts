@@ -1,0 +1,264 @@
+import {
+  alive,
+  animal,
+  bite,
+  book,
+  box,
+  circle,
+  coats,
+  colour as c,
+  group,
+  heart,
+  ink,
+  leaf,
+  line,
+  medal,
+  oval,
+  path,
+  picture,
+  place,
+  rod,
+  sign,
+  solid,
+  star,
+  tube,
+  blob,
+} from '../../../model/pieces.ts';
+import { joy } from '../../friends/small.ts';
+
+export const antLiftsCookie = () => {
+  const brown = '#C08F7D';
+  const limb = (side: number, ...points: [number, number][]) =>
+    solid(
+      tube(
+        points.map(([x, y]) => [x * side, y]),
+        8,
+      ),
+      brown,
+    );
+  return group([
+    ...[-1, 1].flatMap((side) => [
+      limb(side, [8, -32], [36, -34], [42, -14]),
+      limb(side, [8, -38], [48, -58], [46, -96]),
+    ]),
+    bite(
+      solid(
+        oval(0, -138, 52, 49),
+        c.biscuit,
+        [
+          [-28, -150, 8],
+          [-4, -168, 7],
+          [8, -140, 9],
+          [30, -126, 7],
+          [-16, -118, 7],
+          [-40, -128, 5],
+        ].map(([x = 0, y = 0, r = 0]) => circle(x, y, r, { fill: c.cocoa })),
+      ),
+      [36, -176],
+      17,
+    ),
+    place(animal('ant', { mood: { eyes: 'squeeze', mouth: 'grit', cheeks: c.rose } }), {
+      y: -2,
+      scale: 0.92,
+    }),
+  ]);
+};
+
+export const firstFlight = () =>
+  group([
+    solid(
+      tube(
+        [
+          [-88, 14],
+          [-50, 4],
+          [-10, 10],
+          [16, 2],
+        ],
+        [17, 14, 10, 6],
+      ),
+      c.wood,
+    ),
+    leaf(c.leaf, { x: -46, y: 2, turn: -120, scale: 0.8 }),
+    leaf(c.leaf, { x: -14, y: 8, turn: 50, scale: 0.8 }),
+    place(animal('sparrow', { mood: { eyes: 'squeeze', mouth: 'gasp', cheeks: c.rose }, arms: 'up' }), {
+      x: 10,
+      y: -12,
+      turn: 12,
+      scale: 1.05,
+    }),
+    line('M-48-14C-44-24-36-28-30-28M-62-20C-60-34-50-44-40-46', c.lilac, 2.2),
+  ]);
+
+export const goldenPencil = () =>
+  group([
+    solid(box(-74, -30, 50, 34, 5), c.mint),
+    solid(box(24, -22, 50, 26, 5), c.leaf),
+    solid(box(-30, -46, 60, 50, 5), c.lilac, [place(path(star, { fill: c.milk }), { y: -21, scale: 2 })]),
+    place(
+      alive(solid('M-20-34L-14-36H16C20-36 22-34 22-30L18-4C17-1 15 0 12 0H-14C-18 0-20-2-20-6Z', c.rose), {
+        mood: 'happy',
+        arms: 'up',
+      }),
+      { x: -50, y: -30, scale: 0.86 },
+    ),
+    place(
+      alive(group([solid(box(-11, -40, 22, 14, 4), c.gold), solid(box(-19, -32, 38, 32, 10), c.sky)]), {
+        mood: 'okay',
+        arms: 'wave',
+      }),
+      {
+        x: 50,
+        y: -22,
+        scale: 0.86,
+      },
+    ),
+    place(
+      [
+        alive(
+          solid('M-19-78L-4-112C-2-116 2-116 4-112L19-78V-6C19-2 17 0 13 0H-13C-17 0-19-2-19-6Z', c.gold, [
+            path('M-30-130H30V-78L19-72L10-78L0-72L-10-78L-19-72L-30-78Z', { fill: c.cream }),
+            path('M-30-130H30V-102H-30Z', { fill: c.honey }),
+            path('M-8-76V-10M8-76V-10', { stroke: c.honey, lines: 1, opacity: 0.5 }),
+            path('M-30-12H30V10H-30Z', { fill: c.blush }),
+          ]),
+          {
+            mood: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
+            arms: 'up',
+            at: { y: -60, scale: 0.5 },
+            calm: true,
+          },
+        ),
+        medal({ y: -30, scale: 0.84 }),
+      ],
+      { y: -46, scale: 1.12 },
+    ),
+    place(sign('sparkles'), { x: -34, y: -146, scale: 1.5 }),
+    place(sign('sparkles'), { x: 34, y: -152, scale: 1.2 }),
+  ]);
+
+export const mouseOnTop = () =>
+  group([
+    place(book('lying', { fill: c.violet }), { x: -30, scale: 1 }),
+    place(book('lying', { fill: c.leaf }), { x: 40, scale: 0.92, flip: true }),
+    place(book('lying', { fill: c.gold }), { x: -4, y: -19, scale: 1.08, turn: -2 }),
+    place(book('lying', { fill: c.rose }), { x: 4, y: -38, scale: 0.9, flip: true, turn: 2 }),
+    place(book('lying', { fill: c.lilac }), { x: -2, y: -55, scale: 0.72 }),
+    place(
+      animal('mouse', {
+        mood: { eyes: 'star', mouth: 'laugh', cheeks: c.rose },
+        arms: ['hip', 'up'],
+        prop: group([
+          rod('M0 30V-48', c.wood, 3),
+          solid('M0-46L40-32C43-31 43-28 43-26V-12H0Z', c.gold, [
+            circle(12, -24, 4.6, { fill: c.honey }),
+            circle(28, -20, 3.6, { fill: c.honey }),
+          ]),
+        ]),
+      }),
+      { x: -6, y: -69, scale: 0.76 },
+    ),
+  ]);
+
+export const lastPiecePlaced = () => {
+  const seam =
+    'M60-130V-104C52-110 52-92 60-98V-70M60-70C54-62 72-62 66-70H92M28-70H40C36-62 54-62 48-70H60M60-40V-26C68-32 68-14 60-20V0M28-98H40M92-100H104';
+  return group([
+    solid(box(14, -126, 106, 122, 9), c.wood),
+    path(box(23, -117, 88, 104, 4), { fill: c.sky, stroke: ink }),
+    group(
+      [
+        circle(98, -104, 18, { fill: c.gold }),
+        path('M10-52C40-76 66-40 124-66V0H10Z', { fill: c.leaf }),
+        path('M10-26C50-44 80-16 124-34V0H10Z', { fill: c.mint }),
+        line(seam, c.milk, 1.4),
+        line('M23-66H111M23-40H111M92-120V0', c.milk, 1.2),
+      ],
+      { clip: box(23, -117, 88, 104, 4) },
+    ),
+    place(solid(heart, c.rose), { x: 62, y: -72, scale: 4 }),
+    picture({
+      character: 'friend-dav',
+      expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
+      arms: [
+        [
+          [-14.5, -38],
+          [-20.5, -31],
+          [-23.3, -24.5],
+        ],
+        [
+          [15, -35],
+          [34, -38],
+          [50, -57],
+        ],
+      ],
+      tail: [
+        [-8, -11],
+        [-25, -7],
+        [-38, -11],
+        [-42, -24],
+        [-48, -41],
+      ],
+    }),
+  ]);
+};
+
+/** It is for whoever looks at it. */
+export const paradeForYou = () => {
+  const drum = group([
+    solid('M-26-15H26V14C26 23-26 23-26 14Z', c.rose, [
+      line('M-26-10L-13 14L0-10L13 14L26-10', c.cream, 1.8),
+    ]),
+    solid(oval(0, -15, 27, 7.4), c.milk),
+  ]);
+  const bits: [number, number][] = [
+    [-66, -84],
+    [-58, -104],
+    [-38, -114],
+    [-18, -118],
+    [-4, -134],
+    [-26, -136],
+    [14, -142],
+  ];
+  return group([
+    place(
+      [
+        picture({
+          character: 'rududi',
+          expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
+          paws: 'reach',
+        }),
+        rod('M49-30V-112', c.wood, 3.8),
+        solid('M49-112C35-118 27-106 9-112V-82C27-76 35-88 49-82Z', c.violet, [
+          place(path(star, { fill: c.gold }), { x: 29, y: -97, scale: 1.7 }),
+        ]),
+        solid(oval(50, -56, 7.4), coats.rududi.fur),
+      ],
+      { x: 34, y: -42 },
+    ),
+    solid(
+      blob([-70, 4], [-30, -8], [20, -40], [60, -48], [86, -38], [88, 0], [60, 16], [-20, 20], [-62, 16]),
+      c.leaf,
+    ),
+    place(joy({ eyes: 'star' }, { beak: 'open', wings: [-40, -55] }), { x: 46, y: 8, scale: 0.7 }),
+    place(
+      [
+        picture({
+          expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
+          paws: 'up',
+          head: { y: -63, turn: -5 },
+          tail: [
+            [-8, -11],
+            [-25, -7],
+            [-38, -9],
+            [-44, -20],
+            [-52, -34],
+          ],
+        }),
+        rod('M-46-50L-30-70M46-50L30-70', c.wood, 3.6),
+        place(drum, { y: -16 }),
+      ],
+      { x: -26, y: 12, scale: 1.08 },
+    ),
+    ...bits.map(([x, y], i) => place(sign('confetti', undefined, i), { x, y, scale: 1.4 })),
+  ]);
+};
