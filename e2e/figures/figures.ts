@@ -7,7 +7,7 @@ import { keyToLetter } from './keyToLetter.ts';
 import { firstList, listOfFound, matches, openingAlbum, scrollingList, scrollingMonths } from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
-import { openingEmpty, openingFull } from './opening.ts';
+import { openingEmpty, openingFull, openingRoom } from './opening.ts';
 import { openingEntry } from './openingEntry.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
@@ -22,6 +22,7 @@ export const figures: Figure[] = [
   codeAtStart,
   openingEmpty,
   openingFull,
+  openingRoom,
   keyToLetter,
   openingEntry,
   firstList,

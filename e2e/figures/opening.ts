@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import type { Figure } from './figure.ts';
 
 const against = 'an empty screen once fonts, files and database are ready';
@@ -19,6 +20,22 @@ export const openingFull: Figure = {
     await page.getByTestId('state').waitFor();
     await page.evaluate(() => bench.writeTenYears());
     return measure(page, '[data-testid^="journal-entry-"]');
+  },
+};
+
+/** Complete: it stays covered until all its pictures are there. */
+const ROOM = '[data-testid="room"]:not(:has([data-testid="room-cover"]))';
+
+export const openingRoom: Figure = {
+  name: 'from the address to the whole room',
+  against,
+  limit: 2.5,
+  async take(page) {
+    await page.evaluate((key) => localStorage.setItem(key, 'home'), StorageKeys.START_SCREEN);
+    await page.goto('/', { waitUntil: 'commit' });
+    const ms = await page.evaluate(timeUntilThere, [ROOM]);
+    await page.goto('/empty', { waitUntil: 'commit' });
+    return { ms, againstMs: await page.evaluate(timeUntilThere, ['[data-testid="empty"]']) };
   },
 };
 

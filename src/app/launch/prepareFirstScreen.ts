@@ -24,6 +24,9 @@ const LONGEST_WAIT_MS = 2000;
 
 export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source }) => source));
 
+/** The code of the room comes while the database opens. Without it the tab asks once more. */
+export const fetchRoom = () => import('@/room/screen/HomeTab').catch(() => undefined);
+
 /** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */
 export async function prepareFirstScreen(): Promise<void> {
   const [newestNotes] = await Promise.all([entries.readNewest(), loadFoldersTab()]);
