@@ -28,6 +28,8 @@ test('a week of writing is celebrated, paid, and stays on the shelf', async () =
     stored: { [StorageKeys.ROOM_LEDGER]: JSON.stringify(LEDGER) },
     entries: sixDays,
   });
+  // Whoever celebrates comes after the first screen.
+  await page.waitForLoadState('networkidle');
   await writeEntry(page, 'The seventh page');
   await leaveEntry(page);
   // The streak goes first.
