@@ -13,11 +13,6 @@ export const CARE_FRAME_KEYS = [
   'fold1',
   'fold2',
   'fold3',
-  'earFold1',
-  'earFold2',
-  'earFold3',
-  'earFold1Open',
-  'earFold2Open',
 ] as const;
 export type CareFrameKey = (typeof CARE_FRAME_KEYS)[number];
 
@@ -29,34 +24,27 @@ type CareFrameSet = {
   overlays: Record<CareOverlayKey, ImageSourcePropType>;
 };
 
+type EarFrame = `ear-r-${1 | 2}` | `fold-${1 | 2 | 3}`;
+
 /** Whole cats for each frame, and what lies over them. Under a hat no ear may move. */
 export function careFrameSet(character: RoomCharacterId, { headgear, onesie }: Outfit): CareFrameSet {
-  const drawn = (name: 'happy' | 'open' | `ear-r-${1 | 2}` | `fold-${1 | 2 | 3}` | EarFold) =>
+  const drawn = (name: 'happy' | 'open' | EarFrame) =>
     characterCareArt[`nollo/characters/care/${character}-${name}`].source;
-  const base = characterArt(character).still.source;
-  const happy = drawn('happy');
-  const open = drawn('open');
   const isCovered = Boolean(headgear ?? onesie);
-  const ears = (name: Parameters<typeof drawn>[0], instead: ImageSourcePropType) =>
-    isCovered ? instead : drawn(name);
+  const ears = (name: EarFrame) => drawn(isCovered ? 'happy' : name);
 
   const face = characterFace(character);
   const isNollo = character === DEFAULT_ROOM_CHARACTER;
   return {
     frames: {
-      base,
-      happy,
-      open,
-      earR1: ears('ear-r-1', happy),
-      earR2: ears('ear-r-2', happy),
-      fold1: ears('fold-1', happy),
-      fold2: ears('fold-2', happy),
-      fold3: ears('fold-3', happy),
-      earFold1: ears('ear-fold-1', base),
-      earFold2: ears('ear-fold-2', base),
-      earFold3: ears('ear-fold-3', base),
-      earFold1Open: ears('ear-fold-open-1', open),
-      earFold2Open: ears('ear-fold-open-2', open),
+      base: characterArt(character).still.source,
+      happy: drawn('happy'),
+      open: drawn('open'),
+      earR1: ears('ear-r-1'),
+      earR2: ears('ear-r-2'),
+      fold1: ears('fold-1'),
+      fold2: ears('fold-2'),
+      fold3: ears('fold-3'),
     },
     overlays: {
       blink: face.blink.source,
@@ -65,5 +53,3 @@ export function careFrameSet(character: RoomCharacterId, { headgear, onesie }: O
     },
   };
 }
-
-type EarFold = `ear-fold-${1 | 2 | 3}` | `ear-fold-open-${1 | 2}`;

@@ -26,25 +26,21 @@ export function createFace(announce: (text: string) => void) {
   let turn = 0;
   let lineTurn = 0;
   let isBusy = false;
-  let isInBeat = false;
   let blinkTimer: ReturnType<typeof setTimeout> | undefined;
 
   const frame = (key: CareFrameKey) => {
     turn += 1;
-    isInBeat = false;
     change({ frame: key });
   };
   /** Shows one frame after the other and keeps the last; false when somebody else took the face. */
   const beat = async (ms: number, ...keys: CareFrameKey[]): Promise<boolean> => {
     turn += 1;
     const own = turn;
-    isInBeat = true;
     for (const key of keys) {
       change({ frame: key });
       await pause(ms);
       if (turn !== own) return false;
     }
-    isInBeat = false;
     return true;
   };
   const hush = () => {
@@ -55,19 +51,13 @@ export function createFace(announce: (text: string) => void) {
   return {
     look,
     frame,
-    happy: async (ms = 600) => {
-      if (await beat(ms, 'happy')) frame('base');
-    },
     blink(ms = CARE_BLINK_MS) {
       clearTimeout(blinkTimer);
       change({ blink: true });
       blinkTimer = setTimeout(() => change({ blink: false }), ms);
     },
     mouth: (mouth: ChewingMouth | null) => change({ mouth }),
-    /** Never cuts into another move. */
-    earFlick() {
-      if (!isInBeat) void beat(80, 'earFold1', 'earFold2', 'base');
-    },
+    earPerk: () => beat(70, 'earR1', 'earR2', 'earR1', 'happy'),
     foldIn: () => beat(60, 'fold1', 'fold2', 'fold3'),
     foldOut: () => beat(70, 'fold2', 'fold1', 'base'),
     say(text: string, ms = CARE_LINE_MS) {

@@ -140,7 +140,10 @@ export function createMeals(options: Options) {
       addFx({ kind: 'shine', dish }, { kind: 'twinkle', at: 'twinkle' });
       actor.frame('happy');
       await pause(FEED_MS.anticipationLead);
-      for (let hops = 0; hops < 2 && isLive(meal); hops += 1) await actor.hop();
+      for (let hops = 0; hops < 2 && isLive(meal); hops += 1) {
+        void actor.earPerk();
+        await actor.hop();
+      }
       await pause(FEED_MS.anticipationTail);
       if (isLive(meal)) actor.frame('base');
     }
