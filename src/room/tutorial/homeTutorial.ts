@@ -1,4 +1,4 @@
-export const HOME_TUTORIAL_STEPS = [
+const HOME_TUTORIAL_STEPS = [
   'WELCOME',
   'STARTER_SET',
   'FURNISH',

@@ -51,7 +51,7 @@ const HOME_TUTORIAL_V4_PATHS: ReadonlySet<string> = new Set<HomeTutorialPath>([
   'firstHomePhoto.body',
 ]);
 
-export function homeTutorialV4Key(key: string): string | null {
+function homeTutorialV4Key(key: string): string | null {
   const path = key.startsWith(PREFIX) ? key.slice(PREFIX.length) : '';
   return HOME_TUTORIAL_V4_PATHS.has(path) ? `${PREFIX}v4.${path}` : null;
 }

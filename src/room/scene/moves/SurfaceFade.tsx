@@ -13,7 +13,7 @@ type FadeProps<T> = {
 };
 
 /** Covers its parent, and fades out when it is told to leave. */
-export function SurfaceFade<T>({ leaving, onDone, children }: FadeProps<T>) {
+function SurfaceFade<T>({ leaving, onDone, children }: FadeProps<T>) {
   const opacity = useSharedValue(1);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const tell = useEffectEvent(onDone);

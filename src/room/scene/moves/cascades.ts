@@ -3,9 +3,9 @@ export const RESET_HOP = 8;
 export const RESET_LAND_MS = 200;
 export const RESET_SWEEP_AT_MS = 250;
 export const RESET_SWEEP_MS = 180;
-export const RESET_PIECE_MS = RESET_SWEEP_AT_MS + RESET_SWEEP_MS;
-export const RESET_STAGGER_MS = 40;
-export const RESET_BUDGET_MS = 700;
+const RESET_PIECE_MS = RESET_SWEEP_AT_MS + RESET_SWEEP_MS;
+const RESET_STAGGER_MS = 40;
+const RESET_BUDGET_MS = 700;
 
 export const RESET_DUST_MS = 180;
 export const RESET_DUST_SCALE = { x: 2, y: 1.4 };
@@ -19,9 +19,9 @@ export const RESTORE_LIFT = 3;
 export const RESTORE_FADE_MS = 100;
 export const RESTORE_RISE_MS = 140;
 export const RESTORE_SETTLE_MS = 90;
-export const RESTORE_PIECE_MS = RESTORE_RISE_MS + RESTORE_SETTLE_MS;
-export const RESTORE_STAGGER_MS = 40;
-export const RESTORE_BUDGET_MS = 500;
+const RESTORE_PIECE_MS = RESTORE_RISE_MS + RESTORE_SETTLE_MS;
+const RESTORE_STAGGER_MS = 40;
+const RESTORE_BUDGET_MS = 500;
 export const RESTORE_OPACITY_MS = 90;
 
 /** `out` while the old pieces fade, `in` while the new ones pop up. */

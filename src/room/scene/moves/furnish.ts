@@ -1,13 +1,8 @@
 /** How the first furniture comes into the room, one piece after the other. */
-export const FURNISH_ORDER = [
-  'cozy-wood-bed',
-  'cozy-wood-rug',
-  'cozy-wood-flower-cushion',
-  'cozy-wood-floor-lamp',
-];
-export const FURNISH_LEAD_MS = 250;
-export const FURNISH_STAGGER_MS = 330;
-export const FURNISH_PIECE_MS = 390;
+const FURNISH_ORDER = ['cozy-wood-bed', 'cozy-wood-rug', 'cozy-wood-flower-cushion', 'cozy-wood-floor-lamp'];
+const FURNISH_LEAD_MS = 250;
+const FURNISH_STAGGER_MS = 330;
+const FURNISH_PIECE_MS = 390;
 export const FURNISH_DUST_MS = 320;
 export const FURNISH_DUST_COLOR = 'rgba(255, 248, 236, 0.95)';
 export const FURNISH_DUST_OPACITY = 0.9;

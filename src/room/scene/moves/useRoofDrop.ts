@@ -2,12 +2,11 @@ import { useEffect } from 'react';
 import { Easing, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { after, inTurn, SMOOTH, to } from './steps';
 
-export const ROOF_FALL_MS = 275;
-export const ROOF_IMPACT_MS = 60;
-export const ROOF_REBOUND_MS = 70;
-export const ROOF_SETTLE_MS = 90;
-export const ROOF_DUST_MS = 220;
-export const ROOF_TOTAL_MS = ROOF_FALL_MS + ROOF_IMPACT_MS + ROOF_REBOUND_MS + ROOF_SETTLE_MS;
+const ROOF_FALL_MS = 275;
+const ROOF_IMPACT_MS = 60;
+const ROOF_REBOUND_MS = 70;
+const ROOF_SETTLE_MS = 90;
+const ROOF_DUST_MS = 220;
 
 /** In design units. */
 const FALL_FROM = 300;

@@ -1,7 +1,7 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
 
 /** In design units. Its opening is the way out. */
-export const HOUSE_TRIM = { color: '#D9B79B', height: 7, opening: 130 };
+const HOUSE_TRIM = { color: '#D9B79B', height: 7, opening: 130 };
 
 type Props = { bandWidth: number; scale: number; testID?: string };
 

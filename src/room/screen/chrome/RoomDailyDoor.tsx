@@ -4,7 +4,7 @@ import { roomArt } from '@/ui/art/room.generated';
 import { FadesUnderMenu } from './FadesUnderMenu';
 
 const SCROLL = roomArt['room/daily-scroll'];
-export const DAILY_DOOR_WIDTH = SCROLL.width;
+const DAILY_DOOR_WIDTH = SCROLL.width;
 
 type Props = {
   /** Something can be collected. */

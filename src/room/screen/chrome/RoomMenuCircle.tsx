@@ -78,7 +78,7 @@ export function RoomMenuCircle({ item, slot, progress, open, badgeRing, onPress,
 }
 
 /** How far the item of a slot has come out, from 0 to 1. */
-export function slideOf(progress: number, slot: number): number {
+function slideOf(progress: number, slot: number): number {
   'worklet';
   const start = (slot - 1) * STAGGER;
   return Math.min(1, Math.max(0, (progress - start) / (1 - start)));
@@ -96,7 +96,7 @@ const AROUND = [
   [0.7, 0.7],
 ] as const;
 
-export function MenuIcon({ item }: { item: Pick<RoomMenuItem, 'icon' | 'iconSize' | 'iconOutline'> }) {
+function MenuIcon({ item }: { item: Pick<RoomMenuItem, 'icon' | 'iconSize' | 'iconOutline'> }) {
   const { icon, iconSize = { width: 26, height: 26 }, iconOutline = false } = item;
   return (
     <View style={iconSize}>

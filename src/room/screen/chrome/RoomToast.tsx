@@ -5,8 +5,8 @@ import { to } from '@/room/scene/moves/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-export const ROOM_TOAST_MS = 1500;
-export const ROOM_TOAST_MIN_HEIGHT = 45;
+const ROOM_TOAST_MS = 1500;
+const ROOM_TOAST_MIN_HEIGHT = 45;
 const IN_MS = 160;
 const OUT_MS = 140;
 const RISE = 8;

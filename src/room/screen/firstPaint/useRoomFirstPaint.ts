@@ -6,7 +6,7 @@ import type { RoomArtGate } from '@/room/scene/artGate';
 import { createFirstPaint, roomFirstPaintTimeoutParams, type Readiness } from './createFirstPaint';
 
 /** After so long the room shows as far as it has come. */
-export const ROOM_FIRST_PAINT_TIMEOUT_MS = 3000;
+const ROOM_FIRST_PAINT_TIMEOUT_MS = 3000;
 export const ROOM_REVEAL_MS = 180;
 
 type Options = Omit<Readiness, 'held'> & { held?: boolean; timeoutMs?: number };

@@ -1,6 +1,6 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { FadesUnderMenu } from '../chrome/FadesUnderMenu';
-import { RoomSettingsButton } from '../chrome/HeaderButtons';
+import { RoomSettingsButton } from '../chrome/RoomSettingsButton';
 import { useRoomScreen } from '../RoomScreenContext';
 
 export function SettingsButton() {

@@ -9,7 +9,7 @@ import { to } from '@/room/scene/moves/steps';
 import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
 
 /** Told where the finger is on the screen. */
-export type RoomCamera = { start: (x: number, y: number) => void; panTo: (x: number, y: number) => void };
+type RoomCamera = { start: (x: number, y: number) => void; panTo: (x: number, y: number) => void };
 
 type Options = {
   scene: { width: number; height: number };

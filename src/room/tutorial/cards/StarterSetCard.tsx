@@ -13,7 +13,7 @@ const PER_ROW = 2;
 const IDS = STARTER_SET.map(({ itemId }) => itemId);
 const ROWS = [IDS.slice(0, PER_ROW), IDS.slice(PER_ROW)];
 
-export const starterTileDelay = (index: number): number => SET_TILE_LEAD_MS + SET_TILE_STAGGER_MS * index;
+const starterTileDelay = (index: number): number => SET_TILE_LEAD_MS + SET_TILE_STAGGER_MS * index;
 
 type Props = {
   /** By item. */

@@ -2,10 +2,8 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { roomArt } from '@/ui/art/room.generated';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 
-export const ROOM_CAMERA_SIZE = 40;
-export const ROOM_SETTINGS_SIZE = 32;
+const ROOM_CAMERA_SIZE = 40;
 const CAMERA = roomArt['room/snapshot/camera'];
-const GEAR = roomArt['room/room-settings'];
 const LENS = 28;
 
 type Props = { onPress: () => void; label: string; testID?: string };
@@ -24,18 +22,6 @@ export const RoomCameraButton = ({ label, ...press }: Props) => (
   </Pressable>
 );
 
-export const RoomSettingsButton = ({ label, ...press }: Props) => (
-  <Pressable
-    {...press}
-    role="button"
-    aria-label={label}
-    hitSlop={6}
-    style={({ pressed }) => pressed && styles.pressed}
-  >
-    <Image source={GEAR.source} resizeMode="contain" style={styles.gear} aria-hidden />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   camera: {
     width: ROOM_CAMERA_SIZE,
@@ -47,6 +33,5 @@ const styles = StyleSheet.create({
     boxShadow: SOFT_SHADOW,
   },
   lens: { width: LENS, height: LENS, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  gear: { width: ROOM_SETTINGS_SIZE, height: ROOM_SETTINGS_SIZE },
   pressed: { opacity: 0.8 },
 });
