@@ -18,7 +18,7 @@ test('looks forward to a day, and tells how it was when it has come', async () =
   await page.reload();
   await page.getByTestId('journals-tab-calendar').click();
   await page.getByTestId('calendar-day-2026-10-16').click();
-  await page.getByText('You were looking forward to “Dinner with Sam”. How was it?').waitFor();
+  await page.getByText('Today is the day: “Dinner with Sam”. Tell me how it goes.').waitFor();
   await picture('calendar: how was it');
   await page.getByTestId('look-forward-write').getByRole('button').click();
   await page.frameLocator('iframe').locator('#content:focus').waitFor();

@@ -22,7 +22,7 @@ export function useLookForwardAsk(): LookForwardQuestion | null {
   if (!loaded || !line || line.answeredNoteUniqueId || value.homeDismissedDay === today) return null;
   return {
     day: today,
-    question: i18n.t('calendarPage.lookForward.ask', { line: line.text }),
+    question: i18n.t('calendarPage.lookForward.askToday', { line: line.text }),
     answer: answerTo(line, today, i18n),
   };
 }

@@ -72,7 +72,10 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
     return (
       <>
         <LookForwardAsk
-          question={i18n.t('calendarPage.lookForward.ask', { line: line.text })}
+          question={i18n.t(
+            tense === 'today' ? 'calendarPage.lookForward.askToday' : 'calendarPage.lookForward.ask',
+            { line: line.text },
+          )}
           theme={theme}
           writeLabel={i18n.t('calendarPage.lookForward.write')}
           onWrite={() => onAction({ kind: 'writeAbout', line })}

@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'حفظ',
   'calendarPage.lookForward.toast': 'دُوّن ليوم %{date}',
   'calendarPage.lookForward.ask': 'جاء اليوم المنتظر: «%{line}». كيف كان؟',
+  'calendarPage.lookForward.askToday': 'جاء اليوم المنتظر: «%{line}». أحب سماع الحكاية.',
   'calendarPage.lookForward.askedCard': 'كيف كان «%{line}»؟',
   'calendarPage.lookForward.write': 'الكتابة عنه',
   'calendarPage.lookForward.notNow': 'ليس الآن',

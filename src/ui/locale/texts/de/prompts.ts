@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Speichern',
   'calendarPage.lookForward.toast': 'Notiert für %{date}',
   'calendarPage.lookForward.ask': 'Du hast dich gefreut auf: „%{line}“. Wie war’s?',
+  'calendarPage.lookForward.askToday': 'Heute ist der Tag: „%{line}“. Erzähl mir davon.',
   'calendarPage.lookForward.askedCard': 'Wie war „%{line}“?',
   'calendarPage.lookForward.write': 'Davon erzählen',
   'calendarPage.lookForward.notNow': 'Jetzt nicht',

@@ -9,6 +9,7 @@ export const prompts = {
   'calendarPage.lookForward.save': 'Save',
   'calendarPage.lookForward.toast': 'Noted for %{date}',
   'calendarPage.lookForward.ask': 'You were looking forward to “%{line}”. How was it?',
+  'calendarPage.lookForward.askToday': 'Today is the day: “%{line}”. Tell me how it goes.',
   'calendarPage.lookForward.askedCard': 'How was “%{line}”?',
   'calendarPage.lookForward.write': 'Write about it',
   'calendarPage.lookForward.notNow': 'Not now',

@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Guardar',
   'calendarPage.lookForward.toast': 'Anotado para el %{date}',
   'calendarPage.lookForward.ask': 'Tenías ganas de esto: «%{line}». ¿Qué tal fue?',
+  'calendarPage.lookForward.askToday': 'Hoy es el día: «%{line}». Cuéntame cómo va.',
   'calendarPage.lookForward.askedCard': '¿Qué tal «%{line}»?',
   'calendarPage.lookForward.write': 'Contarlo',
   'calendarPage.lookForward.notNow': 'Ahora no',

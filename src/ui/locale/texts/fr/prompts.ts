@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Enregistrer',
   'calendarPage.lookForward.toast': 'Noté pour le %{date}',
   'calendarPage.lookForward.ask': 'Tu avais hâte : « %{line} ». C’était comment ?',
+  'calendarPage.lookForward.askToday': 'C’est aujourd’hui : « %{line} ». Raconte-moi.',
   'calendarPage.lookForward.askedCard': '« %{line} », c’était comment ?',
   'calendarPage.lookForward.write': 'Raconter',
   'calendarPage.lookForward.notNow': 'Pas maintenant',

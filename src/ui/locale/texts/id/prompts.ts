@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Simpan',
   'calendarPage.lookForward.toast': 'Dicatat untuk %{date}',
   'calendarPage.lookForward.ask': 'Kamu menantikan “%{line}”. Bagaimana rasanya?',
+  'calendarPage.lookForward.askToday': 'Hari ini “%{line}”. Ceritakan, ya.',
   'calendarPage.lookForward.askedCard': 'Bagaimana “%{line}”?',
   'calendarPage.lookForward.write': 'Ceritakan',
   'calendarPage.lookForward.notNow': 'Nanti saja',

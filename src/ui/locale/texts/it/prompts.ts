@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Salva',
   'calendarPage.lookForward.toast': 'Segnato per il %{date}',
   'calendarPage.lookForward.ask': 'Non vedevi l’ora: «%{line}». Com’è andata?',
+  'calendarPage.lookForward.askToday': 'È oggi: «%{line}». Raccontami com’è.',
   'calendarPage.lookForward.askedCard': 'Com’è andata «%{line}»?',
   'calendarPage.lookForward.write': 'Raccontalo',
   'calendarPage.lookForward.notNow': 'Non ora',

@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': '保存',
   'calendarPage.lookForward.toast': '%{date}に書いておきました',
   'calendarPage.lookForward.ask': '楽しみにしていた「%{line}」、どうだった？',
+  'calendarPage.lookForward.askToday': '今日は「%{line}」の日だね。話を聞かせてね。',
   'calendarPage.lookForward.askedCard': '「%{line}」、どうだった？',
   'calendarPage.lookForward.write': '書いてみる',
   'calendarPage.lookForward.notNow': 'あとで',

@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': '저장',
   'calendarPage.lookForward.toast': '%{date}에 적어 뒀어요',
   'calendarPage.lookForward.ask': '“%{line}”, 기다리던 날이죠. 어땠어요?',
+  'calendarPage.lookForward.askToday': '오늘이 그날이에요. “%{line}”, 이야기해 줘요.',
   'calendarPage.lookForward.askedCard': '“%{line}”, 어땠어요?',
   'calendarPage.lookForward.write': '이야기 쓰기',
   'calendarPage.lookForward.notNow': '나중에',

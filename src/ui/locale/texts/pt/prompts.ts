@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Salvar',
   'calendarPage.lookForward.toast': 'Anotado para %{date}',
   'calendarPage.lookForward.ask': 'Você esperava por isto: “%{line}”. Como foi?',
+  'calendarPage.lookForward.askToday': 'É hoje: “%{line}”. Me conte como é.',
   'calendarPage.lookForward.askedCard': 'Como foi “%{line}”?',
   'calendarPage.lookForward.write': 'Contar como foi',
   'calendarPage.lookForward.notNow': 'Agora não',

@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Сохранить',
   'calendarPage.lookForward.toast': 'Записано на %{date}',
   'calendarPage.lookForward.ask': 'Впереди было «%{line}». Как всё прошло?',
+  'calendarPage.lookForward.askToday': 'Сегодня тот самый день: «%{line}». Расскажи мне.',
   'calendarPage.lookForward.askedCard': 'Как прошло: «%{line}»?',
   'calendarPage.lookForward.write': 'Рассказать',
   'calendarPage.lookForward.notNow': 'Не сейчас',

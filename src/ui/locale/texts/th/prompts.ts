@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'บันทึก',
   'calendarPage.lookForward.toast': 'จดไว้สำหรับ %{date} แล้ว',
   'calendarPage.lookForward.ask': 'รอวันนี้อยู่ใช่ไหม “%{line}” เป็นยังไงบ้าง',
+  'calendarPage.lookForward.askToday': 'วันนี้แล้วนะ “%{line}” เล่าให้ฟังหน่อย',
   'calendarPage.lookForward.askedCard': '“%{line}” เป็นยังไงบ้าง',
   'calendarPage.lookForward.write': 'เล่าให้ฟัง',
   'calendarPage.lookForward.notNow': 'ไว้ทีหลัง',

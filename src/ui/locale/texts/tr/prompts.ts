@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': 'Kaydet',
   'calendarPage.lookForward.toast': '%{date} için not edildi',
   'calendarPage.lookForward.ask': 'Bunu bekliyordun: “%{line}”. Nasıldı?',
+  'calendarPage.lookForward.askToday': 'Bugün o gün: “%{line}”. Bana anlat.',
   'calendarPage.lookForward.askedCard': '“%{line}” nasıldı?',
   'calendarPage.lookForward.write': 'Anlat',
   'calendarPage.lookForward.notNow': 'Şimdi değil',

@@ -12,6 +12,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.save': '保存',
   'calendarPage.lookForward.toast': '已记在 %{date}',
   'calendarPage.lookForward.ask': '你一直期待着“%{line}”。怎么样？',
+  'calendarPage.lookForward.askToday': '就是今天：“%{line}”。讲给我听听吧。',
   'calendarPage.lookForward.askedCard': '“%{line}”怎么样？',
   'calendarPage.lookForward.write': '写下来',
   'calendarPage.lookForward.notNow': '以后再说',
