@@ -41,7 +41,7 @@ export function MailboxMark({ ground, tint }: Mailbox) {
       aria-hidden
     >
       {ground && <Ellipse cx={2.8} cy={-3} rx={23} ry={3} fill={lit(ground)} opacity={0.55} />}
-      <G scale={0.92}>
+      <G scale={0.9}>
         {MAILBOX.map(([d, fill, line, width]) => (
           <Path
             key={d}

@@ -10,8 +10,7 @@ export const milestoneStoryKey = (id: string) => catalogueKey(`room.milestones.d
 const hintKey = (id: string) => catalogueKey(`room.milestones.hints.${id}`);
 
 /** A secret keeps its name until it has happened. */
-export const isRevealed = ({ def, status }: MilestoneState): boolean =>
-  !def.hidden || status !== 'in_progress';
+const isRevealed = ({ def, status }: MilestoneState): boolean => !def.hidden || status !== 'in_progress';
 
 export const milestoneName = (state: MilestoneState, { t }: I18n): string =>
   t(isRevealed(state) ? milestoneNameKey(state.def.id) : 'room.milestones.badge.hidden');
@@ -25,7 +24,7 @@ export const milestoneCategory = ({ def }: MilestoneState, { t }: I18n): string 
 export const trackLabel = (track: MilestoneTrack, { t }: I18n): string =>
   t(`room.milestones.tracks.${track}`);
 
-export const milestoneHint = ({ def }: MilestoneState, { t }: I18n): string => t(hintKey(def.id));
+const milestoneHint = ({ def }: MilestoneState, { t }: I18n): string => t(hintKey(def.id));
 
 /** What the user has done. */
 export const milestoneDescription = ({ def, target }: MilestoneState, { t }: I18n): string =>

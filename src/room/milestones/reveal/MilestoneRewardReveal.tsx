@@ -44,8 +44,8 @@ import {
   type RevealPart,
 } from './revealMotion';
 
-export const REVEAL_WIDTH = 342;
-export const REVEAL_HEIGHT = 600;
+const REVEAL_WIDTH = 342;
+const REVEAL_HEIGHT = 600;
 const TILE = 142;
 const COIN = 22;
 const PILL_PADDING = 9;

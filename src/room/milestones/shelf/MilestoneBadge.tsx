@@ -10,7 +10,7 @@ import { MilestoneStatusChip, statusChipLabel } from './MilestoneStatusChip';
 import { MysteryTile } from './MysteryTile';
 import { stampLook, type BadgeFace } from './shelf';
 
-export const BADGE_WIDTH = 78;
+const BADGE_WIDTH = 78;
 const STAMP = 74;
 
 type Props = { state: MilestoneState; face: BadgeFace; i18n: I18n; onPress: (id: string) => void };
