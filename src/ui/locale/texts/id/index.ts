@@ -1,5 +1,6 @@
 import type { Texts } from '../Texts';
 import { catlines } from './catlines';
+import { dashboard } from './dashboard';
 import { data } from './data';
 import { editor } from './editor';
 import { insights } from './insights';
@@ -17,6 +18,7 @@ import { streaks } from './streaks';
 
 export const id: Texts = {
   ...catlines,
+  ...dashboard,
   ...data,
   ...editor,
   ...insights,

@@ -1,0 +1,76 @@
+import type { dashboard as english } from '../en/dashboard';
+import type { Translation } from '../Texts';
+
+export const dashboard: Translation<typeof english> = {
+  'dashboard.streakNewZero': ['Una riga è un inizio', 'La pagina è aperta'],
+  'dashboard.streakNewOne': ['Il tuo primo giorno è su carta', 'Il giorno 1 è scritto'],
+  'dashboard.streakNewShort': ['Già qualche giorno di fila', 'Le pagine hanno compagnia'],
+  'dashboard.streakNewDefault': ['Scrivere sta diventando tuo', 'Giorno dopo giorno, con parole tue'],
+  'dashboard.streakEstablishedZero': [
+    'Una nuova serie comincia con una riga',
+    'Le tue pagine ti hanno tenuto il posto',
+  ],
+  'dashboard.streakEstablishedShort': [
+    'Il fuoco è di nuovo acceso',
+    'Qualche giorno, ognuno con la sua pagina',
+  ],
+  'dashboard.streakEstablishedWeek': [
+    'Una settimana di sere su carta',
+    'Una settimana intera o più, per iscritto',
+  ],
+  'dashboard.streakEstablishedTwoWeeks': [
+    'Due settimane e ancora tanta curiosità',
+    'Il fuoco ormai brucia da solo',
+  ],
+  'dashboard.streakEstablishedLong': ['Un fuoco lungo e caldo', 'Tanti giorni, e nessuno uguale'],
+  'dashboard.monthNewZero': ['Questo mese è ancora bianco e paziente'],
+  'dashboard.monthNewOne': ['Un giorno di questo mese è al sicuro'],
+  'dashboard.monthNewTwo': ['Due giorni di questo mese sono al sicuro'],
+  'dashboard.monthNewDefault': ['Questo mese prende forma'],
+  'dashboard.monthNewDynamic': {
+    one: '%{count} giorno di questo mese è al sicuro',
+    other: '%{count} giorni di questo mese sono al sicuro',
+  },
+  'dashboard.monthEstablishedZero': ['Il mese è giovane. Va bene ogni giorno'],
+  'dashboard.monthEstablishedFew': ['Qualche giorno è al sicuro', 'Certi giorni chiedono di essere scritti'],
+  'dashboard.monthEstablishedFewDynamic': {
+    one: '%{count} giorno di questo mese è al sicuro',
+    other: '%{count} giorni di questo mese sono al sicuro',
+  },
+  'dashboard.monthEstablishedModerate': ['Il mese ha già una storia'],
+  'dashboard.monthEstablishedModerateDynamic': {
+    one: '%{count} giorno di questo mese, con parole tue',
+    other: '%{count} giorni di questo mese, con parole tue',
+  },
+  'dashboard.monthEstablishedMany': [
+    'Di questo mese non manca quasi un giorno',
+    'Questo mese sarà bello da rileggere',
+  ],
+  'dashboard.moodTrendImproving': ['Più leggero delle settimane prima', 'Più giorni buoni, ultimamente'],
+  'dashboard.moodTrendSteady': ['Molto simile alle settimane prima', 'Un mese regolare'],
+  'dashboard.moodTrendHeavier': [
+    'Più pesante di prima. Vai piano',
+    'Queste settimane pesano di più. Va bene così',
+  ],
+  'dashboard.moodTrendDefault': 'Ancora qualche umore, e vedrai il confronto tra le settimane',
+  'dashboard.entriesNewZero': 'La tua prima pagina va qui',
+  'dashboard.entriesNewOne': 'La prima di tante, o di poche',
+  'dashboard.entriesNewFew': 'Una manciata di giorni, al sicuro',
+  'dashboard.entriesNewDefault': 'Il tuo diario è cominciato',
+  'dashboard.entriesEstablishedFew': 'Una piccola pila di pagine',
+  'dashboard.entriesEstablishedModerate': 'Abbastanza da sfogliare',
+  'dashboard.entriesEstablishedMany': 'Un libro intero di giorni',
+  'dashboard.streakInterpretationNewZero': 'Comincia con una riga',
+  'dashboard.streakInterpretationNewOne': 'Acceso oggi',
+  'dashboard.streakInterpretationNewShort': 'Piccolo e luminoso',
+  'dashboard.streakInterpretationNewDefault': 'Brucia bene',
+  'dashboard.streakInterpretationEstablishedShort': 'Brucia tranquillo',
+  'dashboard.streakInterpretationEstablishedModerate': 'Brucia bene',
+  'dashboard.streakInterpretationEstablishedLong': 'Scalda tutta la stanza',
+  'dashboard.trendDisplayImproving': 'Sempre più leggero',
+  'dashboard.trendDisplaySteady': 'Stabile',
+  'dashboard.trendDisplayHeavier': 'Più pesante',
+  'dashboard.writingTimeMorning': 'Soprattutto al mattino',
+  'dashboard.writingTimeAfternoon': 'Soprattutto di pomeriggio',
+  'dashboard.writingTimeNight': 'Soprattutto di notte',
+};
