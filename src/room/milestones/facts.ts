@@ -57,11 +57,14 @@ export type MilestoneFacts = {
 type InWindow = (day: string | null) => day is string;
 
 /** Each entry is looked through once. */
-export const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => ({
-  photo: countNoteMedia(body).photos > 0,
-  drawing: countNoteMedia(body).drawings > 0 || placedDrawingsInRecord(record) > 0,
-  'voice-note': getNoteAudioRefs(body).length > 0 || placedVoiceNotesInRecord(record) > 0,
-}));
+export const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => {
+  const { photos, drawings } = countNoteMedia(body);
+  return {
+    photo: photos > 0,
+    drawing: drawings > 0 || placedDrawingsInRecord(record) > 0,
+    'voice-note': getNoteAudioRefs(body).length > 0 || placedVoiceNotesInRecord(record) > 0,
+  };
+});
 
 const earliest = (days: readonly string[]): string | null => days.toSorted()[0] ?? null;
 
@@ -127,13 +130,15 @@ export function firstsOf(
   inWindow: InWindow,
   { thanksNoteDays, questionDays }: Pick<MilestoneFacts, 'thanksNoteDays' | 'questionDays'>,
 ): Firsts {
+  // In their order, so that long diaries needn't be looked through to their end.
+  const dated = notes
+    .flatMap((note) => {
+      const day = noteDay(note);
+      return inWindow(day) ? { day, note } : [];
+    })
+    .toSorted((one, other) => (one.day < other.day ? -1 : 1));
   const dayWith = (kind: 'photo' | 'drawing' | 'voice-note') =>
-    earliest(
-      notes
-        .filter((note) => inWindow(noteDay(note)) && mediaOf(note)[kind])
-        .map(noteDay)
-        .filter(inWindow),
-    );
+    dated.find(({ note }) => mediaOf(note)[kind])?.day ?? null;
   return {
     photo: dayWith('photo'),
     drawing: dayWith('drawing'),
