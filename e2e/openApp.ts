@@ -67,11 +67,13 @@ export async function openApp({
   });
   context.setDefaultTimeout(STEP_MS);
   const goTo = await startClock(context, at);
-  const { COLOR_THEME, FIRST_TIME_APP_OPEN, START_SCREEN } = StorageKeys;
+  const { COLOR_THEME, FIRST_TIME_APP_OPEN, START_SCREEN, STREAK_PREFS } = StorageKeys;
   await context.addInitScript(remember, {
     [COLOR_THEME]: isDark ? 'dark' : 'light',
     [FIRST_TIME_APP_OPEN]: 'false',
     [START_SCREEN]: 'journals',
+    // Else the day's first entry would end below a popup.
+    [STREAK_PREFS]: '{"dailyPopupOn":false}',
     remoteConfig: JSON.stringify(server.switches),
     ...(user && { [`secret:${SESSION_KEY}`]: server.tokenFor(user) }),
     ...stored,

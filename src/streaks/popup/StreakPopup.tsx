@@ -126,7 +126,9 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
       </BubbleIn>
       <View style={styles.cat}>
         <GlowIn clock={clock} style={styles.glow}>
-          <Glow color={glowOf(tint, colorTheme)} />
+          <View style={colorTheme === 'dark' && styles.faint}>
+            <Glow color={glowOf(tint, colorTheme)} />
+          </View>
         </GlowIn>
         {SPARKLES.map(({ size, color, ...place }) => (
           <View key={size} aria-hidden style={[styles.sparkle, place]}>
@@ -227,6 +229,7 @@ const styles = StyleSheet.create({
   bubble: { maxWidth: 214, minHeight: 62, justifyContent: 'flex-end' },
   cat: { alignSelf: 'stretch', alignItems: 'center', marginTop: 2 },
   glow: { position: 'absolute', top: -22, width: 230, height: 230 },
+  faint: { opacity: 0.5 },
   sparkle: { position: 'absolute' },
   hero: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   flame: { width: 54, height: 54 },
