@@ -14,3 +14,9 @@ export function measureInWindowAll(views: readonly Measured[], done: (rects: Win
       if (rects.size === views.length) done(views.flatMap((_, place) => rects.get(place) ?? []));
     });
 }
+
+/** The middle of something, seen from the upper left corner of what is around it. */
+export const middleIn = (around: WindowRect, { x, y, width, height }: WindowRect) => ({
+  x: x + width / 2 - around.x,
+  y: y + height / 2 - around.y,
+});

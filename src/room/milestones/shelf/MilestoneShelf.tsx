@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
 import type { MilestoneTrack } from '@/room/catalogue/types';
 import { useDailyColors } from '@/room/daily/dailyColors';
+import { headerTop } from '@/room/screen/headerTop';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
@@ -55,7 +56,7 @@ export function MilestoneShelf({ navigation }: ScreenProps<'MilestoneShelf'>) {
   };
   return (
     <View style={[styles.page, { backgroundColor: colors.sheet }]}>
-      <View style={[styles.header, { marginTop: Math.max(insets.top + 8, 16) }]}>
+      <View style={[styles.header, { marginTop: headerTop(insets.top) }]}>
         <HeaderCircleButton
           icon="back"
           accessibilityLabel={t('settingsPage.back')}

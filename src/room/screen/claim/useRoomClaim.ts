@@ -1,7 +1,7 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import type { View } from 'react-native';
 import type { Point } from '@/room/coins/FlyingCoins';
-import { measureInWindowAll, type WindowRect } from '@/room/coins/measureInWindowAll';
+import { measureInWindowAll, middleIn } from '@/room/coins/measureInWindowAll';
 import { useDailyClaim } from '@/room/coins/useRewardFlight';
 import { useDailyActivity } from '@/room/daily/useDailyActivity';
 import { collectQuests } from '@/room/state/coins';
@@ -30,8 +30,3 @@ export function useRoomClaim() {
 }
 
 export type RoomClaim = ReturnType<typeof useRoomClaim>;
-
-const middleIn = (around: WindowRect, { x, y, width, height }: WindowRect): Point => ({
-  x: x + width / 2 - around.x,
-  y: y + height / 2 - around.y,
-});
