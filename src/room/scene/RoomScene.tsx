@@ -4,6 +4,7 @@ import { HouseBody } from './HouseBody';
 import { HouseRoof } from './HouseRoof';
 import { RoomYardLight } from './light/RoomYardLight';
 import { useRoomLightFade } from './light/useRoomLightFade';
+import { ROOM_LAYERS } from './measures';
 import { RoofDust } from './moves/RoofDust';
 import { useRoofDrop } from './moves/useRoofDrop';
 import { ROOF_BLOCK } from './roof/roofBlock';
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
   // Houses look the same in every direction of reading.
   scene: { direction: 'ltr', overflow: 'hidden' },
   strip: { position: 'absolute', left: 0, right: 0 },
-  eave: { position: 'absolute', left: 0, right: 0, top: 0 },
+  eave: { position: 'absolute', left: 0, right: 0, top: 0, zIndex: ROOM_LAYERS.eave },
 });

@@ -10,3 +10,6 @@ export const ROOM_SCENE_COLORS = {
   skirting: '#FFFAF0',
   skirtingLine: '#E2C2A4',
 };
+
+/** What lies over what in the house, from its walls to the words above the cat. */
+export const ROOM_LAYERS = { lifted: 1, dark: 2, eave: 3, carried: 4, marks: 5 };

@@ -2,6 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 import type { RoomMetrics } from '@/room/model/roomDesign';
+import { ROOM_LAYERS } from '../measures';
 import { Glows } from './Glows';
 import { LIGHT_SWITCH_ART } from './lightSwitchArt';
 import { roomLightSwitchRect } from './lightSwitchBoxes';
@@ -40,4 +41,4 @@ export function RoomLightSwitchDot({ room, windowArt, fade, testID }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ dot: { position: 'absolute' } });
+const styles = StyleSheet.create({ dot: { position: 'absolute', zIndex: ROOM_LAYERS.dark } });
