@@ -4,11 +4,12 @@ import { DailyDoor } from './parts/DailyDoor';
 import { SettingsButton } from './parts/HeaderEnd';
 import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';
+import { StreakPill } from './parts/StreakPill';
 
 /** What stands where on the room at rest: one line a part. Each finds what it needs by `useRoomScreen`. */
 export const REGIONS = {
-  /** Beside each other at the header's start. TODO: the streak. */
-  pills: [CoinPill],
+  /** Beside each other at the header's start. */
+  pills: [CoinPill, StreakPill],
   /** Below them. */
   doors: [DailyDoor],
   /** Beside each other at the header's end. TODO: the camera. */
