@@ -23,6 +23,31 @@ import {
   solid,
   vessel,
 } from '../../model/pieces.ts';
+import {
+  broomDance,
+  hungryWasher,
+  laundryBasket,
+  piggyBank,
+  shoppingBag,
+  sundayDishes,
+} from './homeAgain/chores.ts';
+import {
+  comfyCouch,
+  dogLeash,
+  drippingFaucet,
+  movingBoxes,
+  petFoodBowl,
+  toolbox,
+  welcomeMat,
+} from './homeAgain/household.ts';
+import {
+  bathDay,
+  catOnLaundry,
+  goldfishGuest,
+  parrotOnPhone,
+  puppyAndSlipper,
+} from './homeAgain/livingThere.ts';
+import { openDoor } from './homeAgain/openDoor.ts';
 
 const vacuumDragon = () =>
   group([
@@ -119,7 +144,26 @@ const dollhouseEvening = () => {
 
 /** Chores, pets and the light in the hall. In wood, violet, gold and cream. */
 export const drawings: Drawings = {
+  10030: comfyCouch,
+  10031: laundryBasket,
+  10032: hungryWasher,
   10033: vacuumDragon,
+  10034: broomDance,
+  10035: sundayDishes,
+  10036: shoppingBag,
+  10037: piggyBank,
+  4001: toolbox,
+  4002: movingBoxes,
+  4003: welcomeMat,
+  4004: drippingFaucet,
+  4005: petFoodBowl,
+  4006: dogLeash,
+  4007: catOnLaundry,
+  4008: goldfishGuest,
   4009: mouseHouse,
+  4010: puppyAndSlipper,
+  4011: parrotOnPhone,
+  4012: bathDay,
+  13007: openDoor,
   13008: dollhouseEvening,
 };

@@ -26,17 +26,17 @@ import {
 export const wentOutside = () => {
   const hole = box(-34, -104, 68, 106, 6);
   return group([
-    solid(blob([-30, -4], [20, -4], [40, 6], [34, 18], [44, 34], [-30, 36], [-46, 22], [-28, 10]), c.gold),
+    solid(blob([-32, -4], [28, -4], [42, 8], [40, 22], [50, 42], [-28, 46], [-46, 32], [-34, 14]), c.gold),
     place([solid(oval(0, -5, 8.6, 11), c.honey, [], 0.4), solid(oval(0, 13, 6.4, 6), c.honey, [], 0.4)], {
       x: -4,
-      y: 18,
+      y: 23,
       turn: 16,
     }),
     solid(box(-45, -115, 90, 118, 10), c.cream),
     path(hole, { fill: c.sky, stroke: ink }),
     group(
       [
-        place(alive(sky.sun(), { mood: 'happy' }), { x: -2, y: -38, scale: 0.66 }),
+        place(alive(sky.sun(), { mood: 'happy' }), { x: -2, y: -44, scale: 0.64 }),
         solid(blob([-60, 20], [-60, -34], [-20, -40], [20, -30], [60, -36], [60, 20]), c.mint),
         path('M-6-38C10-28-22-20-8-8L-26 6H34L18-10C4-18 20-26 2-38Z', { fill: c.gold }),
       ],
@@ -103,6 +103,8 @@ export const askedForHelp = () =>
       ),
       coats.rududi.fur,
     ),
+    place(solid(box(-24, -12, 48, 26, 9), c.violet), { x: 66, y: 46, turn: -16 }),
+    place(solid(box(-18, -10, 36, 22, 8), c.gold), { x: -59, y: 46, turn: 14 }),
     medal({ x: 0, y: -64, scale: 1.3 }),
   ]);
 

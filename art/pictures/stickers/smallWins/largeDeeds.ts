@@ -211,8 +211,8 @@ export const paradeForYou = () => {
     solid(oval(0, -15, 27, 7.4), c.milk),
   ]);
   const bits: [number, number][] = [
-    [-66, -84],
-    [-58, -104],
+    [-80, -96],
+    [-62, -104],
     [-38, -114],
     [-18, -118],
     [-4, -134],
@@ -254,7 +254,7 @@ export const paradeForYou = () => {
             [-52, -34],
           ],
         }),
-        rod('M-46-50L-30-70M46-50L30-70', c.wood, 3.6),
+        rod('M-50-56L-63-82M50-56L61-80', c.wood, 3.6),
         place(drum, { y: -16 }),
       ],
       { x: -26, y: 12, scale: 1.08 },
