@@ -1,8 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
 import { applyPulledLookForward, restoreLookForwardFromBackup } from './arrivingLines';
+import { dismissLookForwardOnHome, lookForwardAsked, noteLookForwardAsked } from './asked';
 import {
   deleteLookForwardLine,
   getAllLookForwardForBackup,
@@ -101,4 +103,19 @@ it('restores only the lines of a backup that are missing', async () => {
     'Sea',
     'mine',
   ]);
+});
+
+it('notes once a day where it has asked, beside the question that was put away', async () => {
+  const captured = vi.spyOn(analytics, 'capture').mockReturnValue();
+  await Promise.all([
+    noteLookForwardAsked('home', DAY),
+    dismissLookForwardOnHome(DAY),
+    noteLookForwardAsked('home', DAY),
+    noteLookForwardAsked('reminder', DAY),
+  ]);
+  expect(captured.mock.calls).toEqual([
+    ['look_forward_asked', { source: 'home' }],
+    ['look_forward_asked', { source: 'reminder' }],
+  ]);
+  expect(lookForwardAsked.snapshot().value.homeDismissedDay).toBe(DAY);
 });
