@@ -15,6 +15,42 @@ import {
   sky,
   solid,
 } from '../../model/pieces.ts';
+import {
+  almostInOrder,
+  copyCats,
+  hamsterWheel,
+  interviewBee,
+  labExplosion,
+  nightShift,
+  pandaPresentation,
+  slothOnFriday,
+} from './deskDays/colleagues.ts';
+import {
+  cleanWhiteboard,
+  deadlineHourglass,
+  endlessMeeting,
+  officeChairSpin,
+  payday,
+  tooManyTabs,
+} from './deskDays/office.ts';
+import {
+  appleForTeacher,
+  calculatorPanic,
+  examBrain,
+  graduationCap,
+  lunchBox,
+  schoolBag,
+} from './deskDays/school.ts';
+import {
+  bigIdea,
+  loudStapler,
+  paperClipChain,
+  paperMountain,
+  rolledDiploma,
+  sharpPencil,
+  stickyReminder,
+  tiredEraser,
+} from './deskDays/stationery.ts';
 
 const laptopStare = () =>
   group([
@@ -63,7 +99,35 @@ const paperPlaneEscape = () =>
 
 /** School, studies, work and the way out. In gold, blue, slate and cream. */
 export const drawings: Drawings = {
+  223: sharpPencil,
+  224: tiredEraser,
   225: laptopStare,
+  227: tooManyTabs,
+  228: stickyReminder,
+  229: paperMountain,
+  230: deadlineHourglass,
+  231: examBrain,
+  232: calculatorPanic,
+  233: schoolBag,
+  234: appleForTeacher,
+  235: lunchBox,
+  236: graduationCap,
+  237: rolledDiploma,
+  238: cleanWhiteboard,
+  239: endlessMeeting,
+  241: officeChairSpin,
+  242: loudStapler,
+  243: paperClipChain,
+  244: bigIdea,
+  245: payday,
+  246: interviewBee,
   247: studyTurtle,
+  248: almostInOrder,
+  250: copyCats,
+  251: hamsterWheel,
+  252: pandaPresentation,
+  253: slothOnFriday,
+  254: labExplosion,
+  255: nightShift,
   256: paperPlaneEscape,
 };

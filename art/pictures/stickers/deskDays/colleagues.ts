@@ -1,0 +1,230 @@
+import {
+  animal,
+  blob,
+  box,
+  circle,
+  colour as c,
+  evenBlob,
+  gleam,
+  group,
+  headPicture,
+  ink,
+  joined,
+  leaf,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  rod,
+  sheet,
+  sign,
+  sky,
+  solid,
+  vessel,
+} from '../../../model/pieces.ts';
+import { rubberDuck } from '../smallWins/rubberDuck.ts';
+
+const tie = (fill: string) =>
+  group([solid('M-7-2L0-6L7-2L5 5H-5Z', fill, [], 0.6), solid('M-5 4H5L9 24L0 32L-9 24Z', fill, [], 0.8)]);
+
+export const interviewBee = () =>
+  group([
+    animal('bee', {
+      mood: { eyes: 'wide', mouth: 'grit', brows: 'worried', cheeks: c.rose },
+      arms: ['down', 'down'],
+      legs: 'stand',
+    }),
+    place(tie(c.violet), { y: -40 }),
+    place(
+      [
+        rod('M-9-32V-40H9V-32', c.wood, 3.4),
+        solid(box(-24, -33, 48, 34, 6), c.wood),
+        solid(box(-5, -20, 10, 8, 2), c.gold),
+      ],
+      { x: 50, y: 2 },
+    ),
+    solid(oval(50, -40, 6.4), c.gold),
+    place(sign('drops', c.sky), { x: -44, y: -88, turn: -14, scale: 1.2 }),
+  ]);
+
+export const almostInOrder = () => {
+  const inLine = { eyes: 'shut' } as const;
+  return group([
+    place(rubberDuck(inLine), { x: 34, y: -78, scale: 0.62 }),
+    place(rubberDuck(inLine), { x: 0, y: -52, scale: 0.74 }),
+    place(rubberDuck(inLine), { x: -38, y: -20, scale: 0.88 }),
+    rod('M50-2V14M50 14L60 14M66-4L74 12M74 12L84 9', c.honey, 4),
+    place(rubberDuck({ eyes: 'happy', cheeks: c.rose }, c.blue), {
+      x: 56,
+      y: 0,
+      scale: 0.88,
+      flip: true,
+      turn: 6,
+    }),
+    line('M8-8C4-2 4 6 8 12M-2-2C-4 2-4 6-2 10', c.lilac, 2.2),
+  ]);
+};
+
+export const copyCats = () => {
+  const flat = headPicture({ eyes: 'open', mouth: 'cat', cheeks: false }, 'skin-grey');
+  return group([
+    place(sheet({ lines: 0, wide: 62, high: 72 }), { x: -32, y: -74, turn: -3 }),
+    place(flat, { x: -34, y: -104, scale: 0.86, turn: -3 }),
+    solid(box(-82, -78, 98, 24, 8), c.slate),
+    solid(box(-78, -62, 90, 66, 8), c.mist, [path('M-90-20H20V-14H-90Z', { fill: c.slate })]),
+    solid(box(-66, -50, 34, 16, 5), c.sky),
+    circle(-16, -42, 5, { fill: c.leaf, stroke: ink }),
+    circle(-2, -42, 5, { fill: c.rose, stroke: ink }),
+    place(picture({ character: 'skin-grey', expression: { eyes: 'open', mouth: 'cat' }, pose: 'sit' }), {
+      x: 40,
+      y: 6,
+      scale: 1.02,
+    }),
+  ]);
+};
+
+export const hamsterWheel = () =>
+  group([
+    solid('M-8-60H8L40 12H-40Z', c.wood),
+    path(oval(0, -66, 66), { stroke: ink, width: 17 }),
+    path(oval(0, -66, 66), { fill: c.cream, stroke: c.gold, width: 13 }),
+    path('M-50-30L50-102M-50-102L50-30M0-128V-4', { stroke: c.biscuit, width: 4 }),
+    place(
+      group([
+        animal('hamster', {
+          mood: { eyes: 'squeeze', mouth: 'wobble', cheeks: c.rose },
+          arms: ['up', 'down'],
+          legs: 'run',
+          worn: [
+            solid(evenBlob([0, -32], [22, -36], [38, -32], [40, -18], [32, -8], [0, -6]), c.sky),
+            place(tie(c.blue), { y: -30, scale: 0.78 }),
+          ],
+        }),
+      ]),
+      { x: 2, y: -16, scale: 0.92, turn: 6 },
+    ),
+    place(sign('drops', c.blue), { x: -40, y: -96, turn: -40 }),
+    solid(box(-52, 6, 104, 13, 6), c.wood),
+  ]);
+
+export const pandaPresentation = () => {
+  const stalk = (x: number, high: number) =>
+    group([
+      solid(box(x - 7, -30 - high, 14, high, 3), c.leaf, [
+        ...[16, 32, 48, 64].map((y) => path(`M${x - 10} ${-30 - y}H${x + 10}`, { stroke: c.mint, width: 3 })),
+      ]),
+      leaf(c.leaf, { x: x + 3, y: -32 - high, turn: -40, scale: 0.42 }),
+    ]);
+  return group([
+    rod('M-62-30L-70 4M22-30L30 4', c.wood, 5),
+    solid(box(-80, -132, 120, 112, 8), c.wood),
+    path(box(-72, -124, 104, 96, 4), { fill: c.milk, stroke: ink }),
+    stalk(-56, 26),
+    stalk(-34, 44),
+    stalk(-12, 66),
+    place(
+      animal('panda', {
+        mood: { eyes: 'wide', mouth: 'wobble', brows: 'worried', cheeks: c.rose },
+        arms: ['up', 'down'],
+      }),
+      { x: 48, y: 6, scale: 0.98 },
+    ),
+    rod('M-4-48L-22-104', c.gold, 3.4),
+    solid(oval(-4, -49, 7), c.night),
+  ]);
+};
+
+export const slothOnFriday = () =>
+  group([
+    solid(box(34, -58, 15, 62, 5), c.wood),
+    solid(box(-14, -70, 92, 15, 6), c.wood),
+    solid(box(10, -58, 60, 26, 5), c.biscuit, [circle(40, -45, 3.4, { fill: c.gold })]),
+    place(animal('sloth', { lying: true, mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose } }), {
+      x: -8,
+      y: -62,
+      turn: -34,
+      scale: 1.04,
+    }),
+  ]);
+
+export const labExplosion = () =>
+  group([
+    place(
+      picture({
+        character: 'friend-zivi',
+        expression: { eyes: 'dizzy', mouth: 'gasp', cheeks: false, shape: 'ruffled' },
+        outfit: [
+          {
+            head: group([
+              path(blob([-30, 16], [-22, 10], [-14, 18], [-20, 23]), { fill: c.night, opacity: 0.5 }),
+              path(blob([16, 20], [26, 12], [34, 14], [26, 22]), { fill: c.night, opacity: 0.5 }),
+              path(oval(0, -16, 9, 5), { fill: c.night, opacity: 0.5 }),
+              path('M-41 1H-30M30 1H41', { stroke: c.plum, width: 5 }),
+              path(oval(-17, 2, 13, 12) + oval(17, 2, 13, 12), { stroke: ink, width: 7 }),
+              path(oval(-17, 2, 13, 12) + oval(17, 2, 13, 12), { stroke: c.blue, width: 3.6 }),
+            ]),
+          },
+        ],
+      }),
+      { x: -30, scale: 1.1 },
+    ),
+    joined(
+      [
+        [46, -78, 14],
+        [60, -94, 17],
+        [38, -102, 17],
+        [54, -118, 18],
+        [72, -110, 13],
+      ].map(([x = 0, y = 0, r = 0]) => ({ outline: oval(x, y, r), fill: c.blush })),
+      2,
+    ),
+    solid('M40-62H58V-42L78-8C80-2 76 4 70 4H28C22 4 18-2 20-8L40-42Z', '#E4F2FC', [
+      path('M0-22C30-28 60-16 100-22V20H0Z', { fill: c.rose }),
+      circle(42, -10, 3, { fill: c.blush }),
+      circle(56, -14, 4, { fill: c.blush }),
+    ]),
+    solid(box(35, -67, 28, 9, 4), c.mist),
+    gleam('M40-34L32-20'),
+  ]);
+
+/** Only the lamp knows how late it is. */
+export const nightShift = () => {
+  const mug = (x: number, y: number, fill: string, turn = 0) =>
+    place(vessel('cup', { fill }), { x, y, scale: 0.38, turn });
+  return group([
+    solid(blob([-92, -20], [-94, -80], [-70, -132], [0, -152], [70, -132], [94, -80], [92, -20]), c.night, [
+      ...[
+        [-66, -104, 2.4],
+        [-40, -132, 1.8],
+        [-78, -70, 1.8],
+        [10, -140, 2],
+      ].map(([x = 0, y = 0, r = 0]) => circle(x, y, r, { fill: c.gold })),
+      path('M46-108L90-26H-60Z', { fill: '#FFE9A8', opacity: 0.92 }),
+    ]),
+    place(sky.moon(c.cream), { x: -56, y: -98, scale: 0.26 }),
+    place(
+      picture({
+        pose: 'write',
+        expression: { eyes: 'half', mouth: 'smile', cheeks: c.rose },
+      }),
+      { x: -12, y: -20, scale: 1.06 },
+    ),
+    rod('M74-22L84-74L58-112', c.blue, 5),
+    solid(oval(84, -74, 6), c.gold),
+    place(solid('M-12-14H12L26 14H-26Z', c.blue, [path('M-40 8H40V20H-40Z', { fill: c.gold })]), {
+      x: 48,
+      y: -112,
+      turn: 30,
+    }),
+    solid(box(-104, -24, 208, 17, 7), c.wood),
+    solid(box(-94, -10, 188, 26, 7), c.biscuit, [circle(0, 3, 4, { fill: c.gold })]),
+    place(solid('M-30 4L-24-8H24L30 4Z', c.milk, [line('M-16-4H10M-18 0H4', c.lilac, 1.4)]), {
+      x: -8,
+      y: -24,
+    }),
+    mug(-82, -23, c.gold),
+    mug(-60, -23, c.blue),
+    mug(-72, -46, c.rose, -6),
+  ]);
+};
