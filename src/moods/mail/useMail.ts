@@ -14,7 +14,7 @@ const appVersion = device.appVersion ?? 'unknown';
 
 const refreshMail = createPackRefresh<MailPack>({
   path: (locale) =>
-    `/announcements?${new URLSearchParams({ locale, platform: device.platform, appVersion })}`,
+    `/announcements?locale=${locale}&platform=${device.platform}&appVersion=${encodeURIComponent(appVersion)}`,
   maxAgeMs: HOUR_MS,
   kept: keyValueStore.getNolloMailPackAsync,
   keep: keyValueStore.setNolloMailPackAsync,
