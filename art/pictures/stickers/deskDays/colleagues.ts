@@ -22,6 +22,8 @@ import {
   sky,
   solid,
   vessel,
+  pair,
+  tube,
 } from '../../../model/pieces.ts';
 import { rubberDuck } from '../smallWins/rubberDuck.ts';
 
@@ -35,7 +37,7 @@ export const interviewBee = () =>
       arms: ['down', 'down'],
       legs: 'stand',
     }),
-    place(tie(c.violet), { y: -40 }),
+    place(tie(c.violet), { y: -25, scale: 0.9 }),
     place(
       [
         rod('M-9-32V-40H9V-32', c.wood, 3.4),
@@ -71,8 +73,8 @@ export const copyCats = () => {
   return group([
     place(sheet({ lines: 0, wide: 62, high: 72 }), { x: -32, y: -74, turn: -3 }),
     place(flat, { x: -34, y: -104, scale: 0.86, turn: -3 }),
-    solid(box(-82, -78, 98, 24, 8), c.slate),
-    solid(box(-78, -62, 90, 66, 8), c.mist, [path('M-90-20H20V-14H-90Z', { fill: c.slate })]),
+    solid(box(-82, -78, 98, 24, 8), c.blue),
+    solid(box(-78, -62, 90, 66, 8), c.cream, [path('M-90-20H20V-14H-90Z', { fill: c.biscuit })]),
     solid(box(-66, -50, 34, 16, 5), c.sky),
     circle(-16, -42, 5, { fill: c.leaf, stroke: ink }),
     circle(-2, -42, 5, { fill: c.rose, stroke: ink }),
@@ -112,7 +114,10 @@ export const pandaPresentation = () => {
   const stalk = (x: number, high: number) =>
     group([
       solid(box(x - 7, -30 - high, 14, high, 3), c.leaf, [
-        ...[16, 32, 48, 64].map((y) => path(`M${x - 10} ${-30 - y}H${x + 10}`, { stroke: c.mint, width: 3 })),
+        path([16, 32, 48, 64].map((y) => `M${x - 10} ${-30 - y}H${x + 10}`).join(''), {
+          stroke: c.mint,
+          width: 3,
+        }),
       ]),
       leaf(c.leaf, { x: x + 3, y: -32 - high, turn: -40, scale: 0.42 }),
     ]);
@@ -135,18 +140,42 @@ export const pandaPresentation = () => {
   ]);
 };
 
-export const slothOnFriday = () =>
-  group([
-    solid(box(34, -58, 15, 62, 5), c.wood),
-    solid(box(-14, -70, 92, 15, 6), c.wood),
-    solid(box(10, -58, 60, 26, 5), c.biscuit, [circle(40, -45, 3.4, { fill: c.gold })]),
-    place(animal('sloth', { lying: true, mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose } }), {
-      x: -8,
-      y: -62,
-      turn: -34,
-      scale: 1.04,
-    }),
+export const slothOnFriday = () => {
+  const fur = '#C9A68C';
+  return group([
+    solid(box(-6, -62, 14, 70, 5), c.wood),
+    solid(box(58, -62, 14, 70, 5), c.wood),
+    solid(box(2, -60, 62, 28, 5), c.biscuit, [circle(34, -46, 3.4, { fill: c.gold })]),
+    solid(box(-18, -72, 98, 15, 6), c.wood),
+    place(
+      [
+        animal('sloth', { lying: true, mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose } }),
+        place(
+          [
+            path('M-38 1H38', { stroke: ink, lines: 1.6 }),
+            pair(solid('M5-4H29C31 8 25 14 17 14C8 14 4 8 5-4Z', c.night)),
+            line('M-24 1L-20 7M10 1L14 7', c.lilac, 1.4),
+          ],
+          { x: -17, y: -31, turn: -4 },
+        ),
+      ],
+      { x: 4, y: -66, turn: -22, scale: 1.06 },
+    ),
+    solid(
+      tube(
+        [
+          [-26, -56],
+          [-42, -38],
+          [-44, -12],
+        ],
+        [15, 15, 18],
+      ),
+      fur,
+      [line('M-48-8V0M-41-8V0', ink, 0.9)],
+    ),
+    place(sign('motion'), { x: -62, y: -6, turn: -90, scale: 0.8 }),
   ]);
+};
 
 export const labExplosion = () =>
   group([
@@ -200,29 +229,26 @@ export const nightShift = () => {
         [-78, -70, 1.8],
         [10, -140, 2],
       ].map(([x = 0, y = 0, r = 0]) => circle(x, y, r, { fill: c.gold })),
-      path('M46-108L90-26H-60Z', { fill: '#FFE9A8', opacity: 0.92 }),
+      path('M40-122L78-100L86-26H-50Z', { fill: '#FFE9A8', opacity: 0.92 }),
     ]),
-    place(sky.moon(c.cream), { x: -56, y: -98, scale: 0.26 }),
+    place(sky.moon(c.cream), { x: -73, y: -88, scale: 0.24 }),
     place(
       picture({
         pose: 'write',
+        prop: solid('M-34 6L-28-7H28L34 6Z', c.milk, [line('M-18-3H0M-20 1H-4', c.lilac, 1.4)]),
         expression: { eyes: 'half', mouth: 'smile', cheeks: c.rose },
       }),
-      { x: -12, y: -20, scale: 1.06 },
+      { x: -14, y: -20, scale: 1.06 },
     ),
-    rod('M74-22L84-74L58-112', c.blue, 5),
-    solid(oval(84, -74, 6), c.gold),
+    rod('M80-22L94-78L68-122', c.blue, 5),
+    solid(oval(94, -78, 6), c.gold),
     place(solid('M-12-14H12L26 14H-26Z', c.blue, [path('M-40 8H40V20H-40Z', { fill: c.gold })]), {
-      x: 48,
-      y: -112,
-      turn: 30,
+      x: 60,
+      y: -122,
+      turn: 32,
     }),
     solid(box(-104, -24, 208, 17, 7), c.wood),
     solid(box(-94, -10, 188, 26, 7), c.biscuit, [circle(0, 3, 4, { fill: c.gold })]),
-    place(solid('M-30 4L-24-8H24L30 4Z', c.milk, [line('M-16-4H10M-18 0H4', c.lilac, 1.4)]), {
-      x: -8,
-      y: -24,
-    }),
     mug(-82, -23, c.gold),
     mug(-60, -23, c.blue),
     mug(-72, -46, c.rose, -6),

@@ -89,10 +89,12 @@ export const endlessMeeting = () => {
       face(look, { x, y: y - 5, scale: 0.76 }),
     ]);
   return group([
-    bubble(0, -108, c.gold, [2, -62], { eyes: 'happy', mouth: 'laugh' }),
-    bubble(-48, -54, c.blue, [-6, -54], { eyes: 'half', mouth: 'flat' }),
-    bubble(48, -54, c.cream, [6, -54], { eyes: 'open', mouth: 'munch' }),
-    bubble(0, 0, c.mist, [0, -48], { eyes: 'shut', mouth: 'gasp' }),
+    solid(oval(0, -54, 33), c.wood, [path(oval(0, -54, 25), { stroke: c.biscuit, width: 2.4 })]),
+    bubble(0, -108, c.gold, [2, -66], { eyes: 'happy', mouth: 'laugh' }),
+    bubble(-56, -54, c.blue, [-9, -54], { eyes: 'half', mouth: 'flat' }),
+    bubble(56, -54, c.cream, [9, -54], { eyes: 'open', mouth: 'munch' }),
+    bubble(0, 0, c.mist, [0, -44], { eyes: 'shut', mouth: 'gasp' }),
+    place(sign('bubbles'), { x: 22, y: -23, scale: 1.1 }),
   ]);
 };
 
@@ -126,8 +128,8 @@ export const officeChairSpin = () =>
       ],
       { turn: -7, x: -4 },
     ),
-    line('M-62-92C-74-66-64-34-38-20M58-100C76-74 72-40 46-18', c.gold, 2.6),
-    line('M-47-28L-38-20L-49-15M55-15L46-18L50-29', c.gold, 2.6),
+    line('M-66-100C-82-70-72-34-46-16M58-100C76-74 72-40 46-18', c.gold, 2.6),
+    line('M-54-26L-46-16L-58-12M55-15L46-18L50-29', c.gold, 2.6),
   ]);
 
 export const payday = () => {

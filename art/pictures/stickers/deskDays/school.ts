@@ -20,6 +20,7 @@ import {
   rod,
   solid,
   star,
+  tube,
 } from '../../../model/pieces.ts';
 
 const apple = () =>
@@ -30,42 +31,49 @@ const apple = () =>
     gleam('M-32-48C-31-55-27-59-22-61'),
   ]);
 
-export const examBrain = () =>
-  group([
-    rod('M-58-112H58', c.slate, 6),
-    ...[-54, 54].map((x) =>
-      place(book('shut', { fill: x < 0 ? c.blue : c.gold }), { x, y: -92, scale: 0.5, flip: x < 0 }),
-    ),
-    alive(
-      joined(
+export const examBrain = () => {
+  const arm = (side: number) =>
+    solid(
+      tube(
         [
-          [-28, -24, 20],
-          [-34, -46, 19],
-          [-18, -66, 20],
-          [8, -70, 20],
-          [30, -54, 20],
-          [34, -30, 19],
-          [14, -18, 18],
-          [-4, -20, 20],
-          [0, -44, 34],
-        ].map(([x = 0, y = 0, r = 0]) => ({
-          outline: oval(x, y, r),
-          fill: c.blush,
-        })),
+          [side * 40, -48],
+          [side * 64, -62],
+          [side * 54, -92],
+        ],
+        [14, 14, 18],
       ),
-      { mood: false, arms: 'up', legs: 'stand', fill: c.blush, at: { y: -50 } },
+      c.blush,
+    );
+  return group([
+    arm(-1),
+    arm(1),
+    pair(solid(box(9, -14, 17, 22, 8), c.blush)),
+    joined(
+      [
+        [-28, -24, 20],
+        [-34, -46, 19],
+        [-18, -66, 20],
+        [8, -70, 20],
+        [30, -54, 20],
+        [34, -30, 19],
+        [14, -18, 18],
+        [-4, -20, 20],
+        [0, -44, 34],
+      ].map(([x = 0, y = 0, r = 0]) => ({ outline: oval(x, y, r), fill: c.blush })),
     ),
     line(
-      'M0-100C-6-92 6-88 0-80M-30-82C-22-86-16-80-20-74M24-86C18-82 20-74 28-74M-42-62C-36-62-32-58-34-54M44-60C38-62 34-58 35-54',
+      'M-2-89C-7-82 4-77-2-70M-30-80C-22-84-16-76-20-70M24-84C18-78 22-70 29-72M-43-62C-36-64-32-58-35-53M45-58C38-62 34-56 36-51M-34-16C-26-20-20-14-22-9M34-18C26-20 22-14 24-10',
       c.rose,
       2,
     ),
-    face({ eyes: 'squeeze', mouth: 'grit', cheeks: c.rose }, { y: -50, scale: 0.92 }),
-    path(oval(-16.6, -47, 12.6) + oval(16.6, -47, 12.6) + 'M-4-48C-2-50 2-50 4-48', {
+    face({ eyes: 'squeeze', mouth: 'grit', cheeks: c.rose }, { y: -46, scale: 0.92 }),
+    path(oval(-16.6, -43, 12.6) + oval(16.6, -43, 12.6) + 'M-4-44C-2-46 2-46 4-44', {
       stroke: ink,
       lines: 1.5,
     }),
+    place(book('lying', { fill: c.blue }), { y: -97, scale: 1.36, turn: -3 }),
   ]);
+};
 
 export const calculatorPanic = () => {
   const key = (x: number, y: number, fill: string, turn = 0) =>
@@ -97,7 +105,6 @@ export const schoolBag = () =>
       { x: -26, y: -64, turn: -9 },
     ),
     place(apple(), { x: 20, y: -68, scale: 0.58, turn: 8 }),
-    rod('M-14-84C-14-102 14-102 14-84', c.blue, 6),
     pair(solid(box(46, -50, 15, 42, 7), c.blue)),
     solid(box(-50, -88, 100, 90, 13), c.rose),
     alive(solid(box(-38, -38, 76, 34, 8), c.blush), {

@@ -38,7 +38,11 @@ export const sharpPencil = () => {
         path('M-40-12H40V10H-40Z', { fill: c.blush }),
         path('M-40-22H40V-12H-40Z', { fill: c.mist }),
       ]),
-      { mood: { eyes: 'open', mouth: 'smile', brows: 'cross' }, arms: 'hip', at: { y: -52, scale: 0.84 } },
+      {
+        mood: { eyes: 'open', mouth: 'cat', brows: 'raised', cheeks: c.rose },
+        arms: 'hip',
+        at: { y: -52, scale: 0.84 },
+      },
     ),
     shaving(-38, -8),
     shaving(40, 8, true),
@@ -52,34 +56,33 @@ export const tiredEraser = () =>
       alive(
         solid(
           blob(
-            [-50, -8],
-            [-52, -40],
-            [-44, -56],
-            [-16, -62],
+            [-46, -4],
+            [-54, -14],
+            [-44, -24],
+            [-50, -36],
+            [-40, -46],
+            [-40, -58],
+            [-16, -64],
             [24, -62],
-            [50, -58],
-            [54, -10],
+            [52, -58],
+            [54, -8],
             [46, 0],
-            [-40, 0],
+            [-20, 0],
           ),
           c.blush,
-          [path('M12-80H80V20H12Z', { fill: c.blue }), path('M12-80H20V20H12Z', { fill: c.milk })],
+          [path('M14-80H80V20H14Z', { fill: c.blue }), path('M14-80H22V20H14Z', { fill: c.milk })],
         ),
-        {
-          mood: { eyes: 'droopy', mouth: 'tongue', cheeks: c.rose },
-          at: { x: -18, y: -32, scale: 0.84 },
-          arms: 'down',
-          fill: c.blush,
-        },
+        { mood: { eyes: 'droopy', mouth: 'tongue', cheeks: c.rose }, at: { x: -14, y: -36, scale: 0.78 } },
       ),
-      { turn: -7 },
+      { turn: -9 },
     ),
-    place(sign('drops', c.sky), { x: -46, y: -66, turn: -24, scale: 1.1 }),
+    place(sign('drops', c.sky), { x: -38, y: -66, turn: -14, scale: 1.2 }),
+    line('M68-70C75-64 78-56 78-48M64-82C76-76 86-64 88-52', c.lilac, 2.2),
     ...[
-      [-58, 4, 5],
-      [-46, 10, 4],
-      [-68, 9, 3.4],
-      [-32, 9, 3],
+      [-58, -4, 6],
+      [-46, 8, 7],
+      [-68, 8, 5],
+      [-28, 10, 5],
     ].map(([x = 0, y = 0, r = 0]) => solid(oval(x, y, r, r * 0.8), c.rose, [], 0.4)),
   ]);
 
@@ -102,6 +105,7 @@ export const stickyReminder = () =>
       x: 66,
       y: -52,
       turn: 10,
+      scale: 1.3,
     }),
   ]);
 
@@ -144,24 +148,23 @@ export const paperMountain = () => {
 };
 
 export const paperClipChain = () => {
-  const fills = [c.rose, c.gold, c.blue, c.leaf, c.violet, c.honey];
-  const spots: [number, number, number][] = [
-    [-66, -26, -38],
-    [-40, -40, 8],
-    [-15, -26, 46],
-    [13, -16, 4],
-    [40, -32, -44],
-    [62, -60, -62],
+  const clips: [x: number, y: number, turn: number, fill: string][] = [
+    [58, -8, 74, c.honey],
+    [46, -42, 54, c.violet],
+    [19, -66, 18, c.leaf],
+    [-15, -67, -18, c.blue],
+    [-42, -44, -52, c.gold],
+    [-58, -12, -70, c.rose],
   ];
   const clip = (fill: string) => {
-    const d = 'M10-5H-14A6.6 6.6 0 0 0-14 8H15A10 10 0 0 0 15-12H-12';
-    return group([path(d, { stroke: ink, width: 8 }), path(d, { stroke: fill, width: 4.6 })]);
+    const d = 'M11-5H-14A6.6 6.6 0 0 0-14 8H16A10 10 0 0 0 16-12H-12';
+    return group([path(d, { stroke: ink, width: 8.6 }), path(d, { stroke: fill, width: 5.2 })]);
   };
   return group([
-    ...spots.map(([x, y, turn], i) => place(clip(fills[i] ?? c.gold), { x, y, turn })).toReversed(),
-    solid(oval(-78, -42, 25, 23), c.rose),
-    line('M-88-64C-90-72-96-76-100-76M-70-64C-68-72-64-76-60-77', c.rose, 2.2),
-    face({ eyes: 'half', mouth: 'flat' }, { x: -79, y: -46, scale: 0.62 }),
+    ...clips.map(([x, y, turn, fill]) => place(clip(fill), { x, y, turn, scale: 1.08 })),
+    line('M-84-8C-88-18-94-22-99-22M-66-9C-66-19-62-24-57-26', c.rose, 2.4),
+    solid(oval(-76, 10, 27, 23), c.rose),
+    face({ eyes: 'half', mouth: 'flat', cheeks: c.blush }, { x: -77, y: 6, scale: 0.68 }),
   ]);
 };
 
@@ -183,38 +186,38 @@ export const loudStapler = () =>
     ),
     solid(oval(46, -12, 9), c.gold),
     ...[
-      [-66, -28, -20],
-      [-80, -14, 14],
-      [-84, -38, 40],
+      [-58, -30, -20],
+      [-72, -16, 14],
+      [-76, -40, 40],
     ].map(([x = 0, y = 0, turn = 0]) => place(rod('M-7 5V-5H7V5', c.gold, 2.6), { x, y, turn })),
   ]);
 
-export const rolledDiploma = () =>
-  place(
-    [
-      solid(blob([-8, -38], [-28, -18], [-30, 0], [-18, -4], [-8, 4], [0, -20]), c.rose),
-      solid(blob([8, -38], [28, -18], [30, 0], [18, -4], [8, 4], [0, -20]), c.rose),
-      alive(
-        solid(box(-29, -118, 58, 122, 12), c.cream, [
-          path('M18-130V10', { stroke: c.biscuit, width: 3 }),
-          path('M-40-46H40V-32H-40Z', { fill: c.rose }),
-        ]),
+export const rolledDiploma = () => {
+  const end = (x: number) =>
+    solid(oval(x, -30, 11, 27), c.biscuit, [
+      path(
+        `M${x} -30C${x} -36 ${x + 4} -34 ${x + 4} -28C${x + 4} -16 ${x - 5} -18 ${x - 5} -30C${x - 5} -46 ${x + 7} -46 ${x + 8} -30`,
         {
-          mood: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
-          arms: 'up',
-          at: { x: -2, y: -76, scale: 0.76 },
+          stroke: c.wood,
+          lines: 1.3,
         },
       ),
-      solid(oval(0, -114, 28, 9), c.biscuit, [path(oval(2, -113, 14, 4), { stroke: c.wood, lines: 1.2 })]),
-      solid(
-        blob([0, -57], [13, -53], [18, -39], [13, -25], [0, -21], [-13, -25], [-18, -39], [-13, -53]),
-        c.gold,
-      ),
-      path(blob([-7, -33], [0, -40], [7, -33], [5, -29], [0, -31], [-5, -29]), { fill: c.honey }),
-      ...[-9, -3, 3, 9].map((x) => circle(x, Math.abs(x) > 5 ? -42 : -47, 2.4, { fill: c.honey })),
+    ]);
+  return place(
+    [
+      solid(blob([-2, -12], [-18, 0], [-30, 26], [-18, 24], [-10, 32], [4, 2]), c.rose),
+      solid(blob([2, -12], [20, 0], [30, 24], [20, 24], [12, 32], [-4, 2]), c.rose),
+      solid(box(-70, -57, 140, 54, 12), c.cream, [path('M-80-12H80', { stroke: c.biscuit, width: 3 })]),
+      end(66),
+      solid(box(-11, -60, 22, 60, 6), c.rose),
+      face({ eyes: 'happy', mouth: 'laugh', cheeks: c.rose }, { x: -40, y: -37, scale: 0.66 }),
+      solid(blob([0, -26], [15, -21], [20, -6], [14, 9], [0, 14], [-14, 9], [-20, -6], [-15, -21]), c.gold),
+      path(blob([-8, 2], [0, -6], [8, 2], [5, 7], [0, 5], [-5, 7]), { fill: c.honey }),
+      ...[-10, -3.6, 3.6, 10].map((x) => circle(x, Math.abs(x) > 5 ? -7 : -13, 2.8, { fill: c.honey })),
     ],
-    { turn: 9 },
+    { turn: -24 },
   );
+};
 
 export const bigIdea = () =>
   group([

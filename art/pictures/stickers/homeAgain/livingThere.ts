@@ -87,6 +87,7 @@ export const parrotOnPhone = () =>
       ],
       { x: -34, y: -12, turn: -10, scale: 0.76 },
     ),
+    solid(blob([-54, -26], [-40, -31], [-20, -27], [-16, -20], [-28, -15], [-48, -14]), '#58AF84'),
   ]);
 
 export const bathDay = () => {
