@@ -259,8 +259,8 @@ function boiledEgg(): Dish {
       ),
       place(solid('M-17 0C-17-13-9-20 0-20S17-13 17 0L11-4L5 0L0-4L-6 0L-11-4Z', c.cream), {
         x: 33,
-        y: 0,
-        turn: 6,
+        y: -3,
+        turn: 4,
         scale: 0.76,
       }),
     ]),

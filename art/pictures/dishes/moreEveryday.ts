@@ -599,7 +599,7 @@ function roastedChestnuts(): Dish {
   const nut = ([x, y, turn]: number[]) =>
     place(
       solid('M0-15C3-9 13-9 13 1C13 9 6 11 0 11S-13 9-13 1C-13-9-3-9 0-15Z', chocolate, [
-        path('M-7 0C-3-6 4-6 8-1C4 4-3 5-7 0Z', { fill: c.gold, stroke: ink, lines: 0.7 }),
+        path('M-1-22L6-3L1 3L-6-4Z', { fill: c.cream, stroke: ink, lines: 0.7 }),
       ]),
       { x, y, turn },
     );
