@@ -125,7 +125,7 @@ export function useCareMode(options: Options): CareMode {
       held.set(null);
       return;
     }
-    held.set({ ...now, phase: 'closing' });
+    held.set({ ...now, phase: 'closing', isDrawn: false });
     progress.set(now.reduceMotion ? 0 : to(0, ZOOM_OUT_MS, ZOOM_CURVE));
   };
 

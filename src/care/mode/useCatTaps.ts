@@ -1,19 +1,19 @@
 import { useRef } from 'react';
 import { isDoubleTap, type Tap } from '@/care/rules/taps';
-import type { CareMode } from './useCareMode';
 
 type Options = {
-  care: Pick<CareMode, 'open'>;
+  /** Whether it opens. */
+  open: () => boolean;
   /** A tap that is no second one, or that doesn't open care. */
   onPlainTap: () => void;
 };
 
 /** Two quick taps on the cat bring the user close to it. */
-export function useCatTaps({ care, onPlainTap }: Options): (tap: Tap) => void {
+export function useCatTaps({ open, onPlainTap }: Options): (tap: Tap) => void {
   const previous = useRef<Tap | null>(null);
   return (tap) => {
     const isSecond = isDoubleTap(previous.current, tap);
     previous.current = isSecond ? null : tap;
-    if (!isSecond || !care.open('double_tap')) onPlainTap();
+    if (!isSecond || !open()) onPlainTap();
   };
 }

@@ -18,18 +18,24 @@ import { onBack } from '@/platform/back';
 import { to } from '@/room/scene/moves/steps';
 import { useRoom } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
 import type { CareActionId } from './actions';
 import { CareDock } from './CareDock';
 import { CareTopRow } from './CareTopRow';
 import { CareWindowContext } from './CareWindowContext';
 
+/** So long the room's cat is still seen through the large one. */
+const IN_LIGHT_MS = 300;
 const ROW_MS = 180;
 const LEAVE_MS = 300;
 /** The zoom has come to rest by then. */
 const GREET_AFTER_MS = 560;
 
 /** Under the top row: a clock or a lamp may hang there. */
-const VEIL = ['rgba(255,246,226,0.92)', 'rgba(255,246,226,0)'] as const;
+const VEIL = {
+  light: ['rgba(255,246,226,0.92)', 'rgba(255,246,226,0)'],
+  dark: ['rgba(27,24,35,0.7)', 'rgba(27,24,35,0)'],
+} as const;
 
 /** Everything over the room while the user is close to the cat. */
 export function CareWindow({ care }: { care: CareMode }) {
@@ -42,6 +48,7 @@ function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; v
   const { reduceMotion, greeting } = visit;
   const isClosing = visit.phase === 'closing';
   const { t } = useSettings().i18n;
+  const { colorTheme } = useTheme();
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
   const [selected, select] = useState<CareActionId>('feed');
@@ -49,6 +56,14 @@ function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; v
   const [arbiter] = useState(() => createCareArbiter({ stepHome: (ms) => actor.stepTo(0, ms) }));
   const name = t(catNameKey(character));
   useCareIdle(actor, !isClosing);
+
+  const [isDrawn, setDrawn] = useState(false);
+  const takeOver = useEffectEvent(() => care.drawn());
+  useEffect(() => {
+    if (!isDrawn) return undefined;
+    const timer = setTimeout(() => takeOver(), reduceMotion ? 0 : IN_LIGHT_MS);
+    return () => clearTimeout(timer);
+  }, [isDrawn, reduceMotion]);
 
   useEffect(() => {
     if (isClosing) {
@@ -91,7 +106,7 @@ function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; v
         <PetProvider>
           <View style={styles.stage} pointerEvents="box-none" testID="care">
             <Leaving isLeaving={isClosing} reduceMotion={reduceMotion}>
-              <LinearGradient colors={VEIL} style={styles.veil} />
+              <LinearGradient colors={VEIL[colorTheme]} style={styles.veil} />
             </Leaving>
             <CareActorView
               actor={actor}
@@ -99,7 +114,7 @@ function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; v
               progress={care.progress}
               character={character}
               outfit={outfit}
-              onDrawn={care.drawn}
+              onDrawn={() => setDrawn(true)}
             />
             <CareActorLabel actor={actor} view={view} name={name} />
             <Leaving isLeaving={isClosing} reduceMotion={reduceMotion}>

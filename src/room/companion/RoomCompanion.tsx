@@ -16,6 +16,8 @@ export type CatTap = { t: number; x: number; y: number };
 type Props = CompanionOptions &
   Pick<NolloCharacterProps, 'character' | 'outfit' | 'firstHello' | 'onHelloOver'> & {
     onTap?: (tap: CatTap) => void;
+    /** Each new number is a small hop. */
+    hops?: number;
     /** Something else shows the cat for a while. */
     unseen?: boolean;
     accessibilityLabel?: string;
@@ -98,7 +100,7 @@ export function RoomCompanion(props: Props) {
                 animate={props.bounce}
                 held={isCarried}
                 watchFree={props.watchFree}
-                tapReactNonce={tapped.nonce}
+                tapReactNonce={tapped.nonce + (props.hops ?? 0)}
                 tapReactSide={tapped.side}
               />
             </Animated.View>

@@ -66,7 +66,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
   useRoomPopUps({ homeTutorial: tutorial.popUp }, navigation);
   const isVisitNew = tutorial.popUp.phase !== null;
-  const { care, tapCat } = useRoomCare({
+  const { care, tapCat, catHops } = useRoomCare({
     isAtRest: revealed && mode === 'home' && !isVisitNew,
     scene: layout,
     screen: size,
@@ -85,13 +85,14 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   useHideTabBar(mode !== 'home' || tutorial.step !== null || care.shown, navigation);
 
   const { setHold } = idleCount;
-  useEffect(() => setHold('first visit', isVisitNew), [setHold, isVisitNew]);
+  const isBusy = isVisitNew || mode !== 'home';
+  useEffect(() => setHold('screen', isBusy), [setHold, isBusy]);
   useCatTalk({
     speech,
     navigation,
     idleCount,
     ready: revealed,
-    blocked: mode !== 'home' || care.shown || isVisitNew,
+    blocked: isBusy || care.shown,
   });
 
   return (
@@ -107,6 +108,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
         speech,
         care,
         tapCat,
+        catHops,
         follow,
         claim,
         tutorial,
@@ -118,7 +120,11 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     >
       <View style={styles.screen} onLayout={measure} testID="room">
         <GestureDetector gesture={pan} touchAction="pan-x">
-          <Animated.View style={[styles.scene, { height: layout.height }, view]}>
+          <Animated.View
+            style={[styles.scene, { height: layout.height }, view]}
+            pointerEvents={care.shown ? 'none' : 'auto'}
+            aria-hidden={care.shown}
+          >
             {laidOut && isHydrated && (
               <RoomArtGateProvider gate={gate}>
                 <RoomPanContext value={panRef}>

@@ -31,6 +31,8 @@ export type RoomScreen = {
   /** Close to the cat. */
   care: CareMode;
   tapCat: (tap: Tap) => void;
+  /** Each new number is a hop of the cat. */
+  catHops: number;
   /** Where the cat is. */
   follow: NolloFollow;
   /** The day's coins that are being collected. */

@@ -22,8 +22,19 @@ import { useHouseLook } from './useHouseLook';
 
 /** The user's own house, with the cat at home. */
 export function OwnRoom() {
-  const { layout, lighting, idleCount, signals, speech, follow, tutorial, care, tapCat, roofDropTurn } =
-    useRoomScreen();
+  const {
+    layout,
+    lighting,
+    idleCount,
+    signals,
+    speech,
+    follow,
+    tutorial,
+    care,
+    tapCat,
+    catHops,
+    roofDropTurn,
+  } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
   const placements = tutorial.furnish(useRoom(({ look: { placements: placed } }) => placed));
@@ -63,6 +74,7 @@ export function OwnRoom() {
         follow={follow}
         {...tutorial.cat}
         onTap={tapCat}
+        hops={catHops}
         careHold={care.shown}
         onCareStood={care.stood}
         unseen={care.visit?.isDrawn}

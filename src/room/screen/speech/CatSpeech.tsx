@@ -15,7 +15,7 @@ const HEADER = 72;
 
 /** The one bubble above the cat. */
 export function CatSpeech({ spot }: { spot: RoomSpot }) {
-  const { layout, speech, follow } = useRoomScreen();
+  const { layout, speech, follow, care } = useRoomScreen();
   const { colorTheme } = useTheme();
   const said = speechLineFor(useSpeechLines(speech));
   const asked = useLookForwardAsk();
@@ -30,7 +30,8 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   const bubble = said ? (
     <RoomSpeechLayer key={said.text} {...place} line={said.text} onTap={speech.hushLine} />
   ) : (
-    asked && (
+    asked &&
+    !care.shown && (
       <RoomSpeechLayer
         {...place}
         tail={{ radius: BUBBLE_RADIUS, width: BUBBLE_TAIL_SIZE }}

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { careStore, updateCareRecord } from '@/care/record/careStore';
+import { DOUBLE_TAP_MS, firstHintDue, tapHintDue } from '@/care/rules/taps';
+import { useHeldJson } from '@/data/store/useHeld';
+import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
+import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
+import type { I18n } from '@/ui/locale/i18n';
+
+/** After the greeting. */
+const FIRST_AFTER_MS = 700;
+
+type Options = {
+  /** One can come close to the cat. */
+  isOn: boolean;
+  /** Nothing else happens, and nobody speaks. */
+  isQuiet: boolean;
+  isOnRoof: () => boolean;
+  speech: Pick<NolloSpeech, 'say' | 'spokenLine'>;
+  navigation: ScreenNavigation;
+  t: I18n['t'];
+};
+
+/** The cat says how to come closer, until the user has done so or has heard it often enough. */
+export function useCareHint({ isOn, isQuiet, isOnRoof, speech, navigation, t }: Options) {
+  const { value: record } = useHeldJson(careStore);
+  const [hops, setHops] = useState(0);
+  const [hint, setHint] = useState<string | null>(null);
+  const hasSaid = useRef(false);
+  const taps = useRef(0);
+  const single = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const say = (key: 'nolloCare.hint.doubleTap' | 'nolloCare.hint.doubleTapAgain') => {
+    hasSaid.current = true;
+    setHint(t(key));
+    setHops((count) => count + 1);
+    void speech.say(t(key));
+  };
+
+  // What was never to be seen wasn't said.
+  const isSeen = hint !== null && speech.spokenLine === hint;
+  useEffect(() => {
+    if (!isSeen) return;
+    updateCareRecord((now) => ({ ...now, hintCount: now.hintCount + 1 })).catch(() => undefined);
+  }, [isSeen]);
+
+  const isFirstDue = isOn && isQuiet && firstHintDue(record);
+  const sayFirst = useEffectEvent(() => {
+    if (!hasSaid.current) say('nolloCare.hint.doubleTap');
+  });
+  useEffect(() => {
+    if (!isFirstDue) return undefined;
+    const timer = setTimeout(() => sayFirst(), FIRST_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isFirstDue]);
+
+  const countTap = useEffectEvent(() => {
+    if (!isOn || isOnRoof()) return;
+    taps.current += 1;
+    if (!tapHintDue(record, taps.current)) return;
+    taps.current = 0;
+    say('nolloCare.hint.doubleTapAgain');
+  });
+  // A tap is a single one only when no second one follows.
+  const [tapTurn, setTapTurn] = useState(0);
+  useEffect(() => {
+    if (tapTurn === 0) return undefined;
+    single.current = setTimeout(() => countTap(), DOUBLE_TAP_MS);
+    return () => clearTimeout(single.current);
+  }, [tapTurn]);
+
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        clearTimeout(single.current);
+        taps.current = 0;
+        hasSaid.current = false;
+      }),
+    [navigation],
+  );
+
+  return {
+    /** Each new number is a hop of the cat. */
+    hops,
+    plainTap: () => setTapTurn((turn) => turn + 1),
+    doubleTap: () => clearTimeout(single.current),
+  };
+}
