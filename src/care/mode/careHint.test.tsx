@@ -1,0 +1,59 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { careStore, updateCareRecord } from '@/care/record/careStore';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { useCareHint } from './useCareHint';
+
+const { t } = makeI18nForLocale('en');
+const [FIRST, AGAIN] = [t('nolloCare.hint.doubleTap'), t('nolloCare.hint.doubleTapAgain')];
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+type Moment = { isQuiet: boolean; spokenLine: string | null };
+const greeting: Moment = { isQuiet: false, spokenLine: 'Good morning.' };
+
+const go = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+it('teaches the two taps after the greeting, and again to who taps in vain', async () => {
+  await careStore.load();
+  const say = vi.fn(async () => undefined);
+  const listeners: (() => void)[] = [];
+  const navigation = {
+    addListener: (_event: 'focus' | 'blur', listener: () => void) => {
+      listeners.push(listener);
+      return () => undefined;
+    },
+  };
+  const { result, rerender } = renderHook(
+    ({ isQuiet, spokenLine }: Moment) =>
+      useCareHint({ isOn: true, isQuiet, isOnRoof: () => false, speech: { say, spokenLine }, navigation, t }),
+    { initialProps: greeting },
+  );
+  const tap = async () => {
+    act(() => result.current.plainTap());
+    await go(400);
+  };
+  await go(2000);
+  expect(say).not.toHaveBeenCalled();
+  rerender({ isQuiet: true, spokenLine: null });
+  await go(700);
+  expect(say.mock.calls).toEqual([[FIRST]]);
+  expect(careStore.snapshot().value.hintCount).toBe(0);
+  rerender({ isQuiet: false, spokenLine: FIRST });
+  await go(0);
+  expect(careStore.snapshot().value.hintCount).toBe(1);
+
+  // The first tap of two is none.
+  act(() => result.current.plainTap());
+  act(() => result.current.doubleTap());
+  await go(400);
+  await tap();
+  await tap();
+  expect(say).toHaveBeenCalledOnce();
+  await tap();
+  expect(say).toHaveBeenLastCalledWith(AGAIN);
+
+  await act(() => updateCareRecord((record) => ({ ...record, careOpened: true })));
+  for (let taps = 0; taps < 4; taps += 1) await tap();
+  expect(say).toHaveBeenCalledTimes(2);
+});
