@@ -233,14 +233,19 @@ function applePie(): Dish {
     place(path(box(-5, -5, 10, 10, 2.4), { fill: c.cream, stroke: ink, lines: 0.7 }), { x, y, turn });
   return {
     food: group([
-      slice(c.honey, '#FFD98F', [
-        cube(-23, -13, 12),
-        cube(-8, -16, -18),
-        cube(7, -12, 24),
-        cube(21, -16, 4),
-        path('M-50-50H50V-24H-50ZM-50-6H50V10H-50Z', { fill: c.honey }),
-      ]),
-      line('M-14-34L22-38M0-40L27-34M-8-37L10-32M6-42L27-41', c.wood, 1.5),
+      slice(
+        c.honey,
+        '#FFD98F',
+        [
+          cube(-23, -13, 12),
+          cube(-8, -16, -18),
+          cube(7, -12, 24),
+          cube(21, -16, 4),
+          path('M-50-50H50V-24H-50ZM-50-6H50V10H-50Z', { fill: c.honey }),
+        ],
+        30,
+        [line('M-34-24L10-50M-16-24L28-50M2-24L46-50M-24-40L8-22M-8-46L26-24M8-48L44-26', c.cream, 1.3)],
+      ),
       solid(blob([22, -44], [31, -44], [40, -32], [41, -18], [36, -12], [31, -24], [25, -34]), c.honey),
     ]),
   };
@@ -415,7 +420,7 @@ function picnicSandwich(): Dish {
       place(
         solid(
           blob(
-            [-26, 0],
+            [-20, -8],
             [-4, -46],
             [2, -50],
             [8, -44],
@@ -423,8 +428,8 @@ function picnicSandwich(): Dish {
             [18, -29],
             [19, -18],
             [28, -13],
-            [31, -2],
-            [20, 0],
+            [31, -4],
+            [18, -2],
           ),
           c.leaf,
           [],
@@ -599,7 +604,7 @@ function roastedChestnuts(): Dish {
   const nut = ([x, y, turn]: number[]) =>
     place(
       solid('M0-15C3-9 13-9 13 1C13 9 6 11 0 11S-13 9-13 1C-13-9-3-9 0-15Z', chocolate, [
-        path('M-1-22L6-3L1 3L-6-4Z', { fill: c.cream, stroke: ink, lines: 0.7 }),
+        path('M-5-4L5 6M5-4L-5 6', { stroke: c.biscuit, lines: 1.9 }),
       ]),
       { x, y, turn },
     );
@@ -796,9 +801,10 @@ function winterStew(): Dish {
       c.wood,
       [
         ...dots(c.cream, 2, [-2, -44], [2, -36], [-24, -40], [24, -38]),
-        carrot(16, -42),
-        carrot(-14, -42),
-        solid(oval(1, -38, 5), c.leaf, [], 1),
+        solid(box(9, -48, 15, 13, 4), '#FFE9A8', [], 1.2),
+        place(carrot(0, 0), { x: -19, y: -40, turn: -10 }),
+        leaf(c.leaf, { x: 4, y: -40, turn: -96, scale: 0.44 }),
+        carrot(-5, -42),
       ],
       { wide: 36, high: 40 },
     ),

@@ -87,9 +87,9 @@ export const soup =
 export const portion = (things: Shape[], left: number) => things.slice(0, Math.round(things.length * left));
 
 /** Cut from something round: its tip points to the left, its top is a triangle 16 high. */
-export const slice = (top: string, side: string, details: Shape[] = [], high = 30) =>
+export const slice = (top: string, side: string, details: Shape[] = [], high = 30, above: Shape[] = []) =>
   group([
-    solid(edged(5, [-38, 3 - high], [12, -high - 15], [27, -high - 13], [36, 3 - high]), top),
+    solid(edged(5, [-38, 3 - high], [12, -high - 15], [27, -high - 13], [36, 3 - high]), top, above),
     solid(edged(5, [-37, -high], [36, -high], [36, 0], [-37, 0]), side, details),
   ]);
 

@@ -120,6 +120,7 @@ function layerCake(): Dish {
     return solid(box(-wide / 2, y - high, wide, high, 5), fill, dots(c.milk, 5, ...pearls));
   };
   return {
+    bites: [16, -14],
     food: group([
       tier(70, 0, 22, c.lilac),
       tier(50, -21, 19, c.blush),
@@ -257,8 +258,8 @@ function cheeseFondue(): Dish {
   const dish = bowl(red, { wide: 35, high: 34, foot: 18, inner: c.blush });
   const fork = (side: number) =>
     group([
-      rod(`M${side * 8}-50L${side * 34}-78`, c.mist, 2.6),
-      rod(`M${side * 28}-71.5L${side * 35}-79`, side > 0 ? c.violet : c.leaf, 4),
+      rod(`M${side * 8}-50L${side * 32}-75`, c.mist, 2.6),
+      rod(`M${side * 26.5}-69L${side * 33}-76`, side > 0 ? c.violet : c.leaf, 4),
     ]);
   return {
     inside: group([
@@ -304,8 +305,8 @@ function seafoodPaella(): Dish {
       ]),
       mussel(-25, -31, -20),
       mussel(26, -31, 22),
-      shrimp({ x: -7, y: -40, turn: -8 }),
-      place(lemon({ scale: 0.76 }), { x: 12, y: -43 }),
+      shrimp({ x: -8, y: -37, turn: -24, scale: 0.84 }),
+      place(lemon({ scale: 0.76 }), { x: 11, y: -38 }),
     ]),
     bowl: group([
       ...[-1, 1].map((side) => solid(box(side * 43 - 7, -20, 14, 9, 4.5), c.night)),
@@ -326,28 +327,34 @@ function cloudSouffle(): Dish {
       details: [path(ribs, { stroke: c.lilac, width: 2.4 })],
     }),
     food: group([
-      solid('M-33-24V-42H33V-24C20-16-20-16-33-24Z', '#FFE49A'),
+      solid('M-33-24V-48H33V-48V-24C20-16-20-16-33-24Z', '#FFE49A', [
+        line('M-16-34H-8M6-38H16', c.honey, 1.3),
+      ]),
       joined(
         [
-          [-26, -48, 13],
-          [26, -48, 13],
+          [-27, -52, 11],
+          [27, -52, 11],
           [-14, -60, 14],
-          [14, -61, 14],
-          [0, -52, 20],
+          [14, -60, 14],
+          [0, -64, 13],
+          [0, -54, 13],
         ].map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.honey })),
-        1.4,
+        0,
       ),
-      ...dots(
-        c.milk,
-        1.6,
-        [-20, -62],
-        [-9, -66],
-        [3, -63],
-        [15, -67],
-        [22, -57],
-        [-27, -52],
-        [-3, -56],
-        [10, -55],
+      path(
+        blob(
+          [-22, -62],
+          [-10, -71],
+          [0, -74],
+          [10, -71],
+          [22, -62],
+          [16, -59],
+          [10, -63],
+          [3, -57],
+          [-5, -62],
+          [-12, -57],
+        ),
+        { fill: c.milk },
       ),
     ]),
   };
@@ -445,16 +452,15 @@ function macaronTower(): Dish {
       ],
       { x, y: y - 7 },
     );
-  return {
-    food: group([
-      macaron(-25, 0, c.blush),
-      macaron(25, 0, c.sky),
-      macaron(0, 0, c.gold),
-      macaron(-13, -19, c.mint),
-      macaron(13, -19, c.lilac),
-      macaron(0, -38, c.blush),
-    ]),
-  };
+  const tower = [
+    macaron(-25, 0, c.blush),
+    macaron(0, 0, c.gold),
+    macaron(25, 0, c.sky),
+    macaron(-13, -19, c.mint),
+    macaron(13, -19, c.lilac),
+    macaron(0, -38, c.blush),
+  ];
+  return { food: (left) => group(portion(tower, left)) };
 }
 
 function sundayRoast(): Dish {
@@ -688,10 +694,13 @@ function salmonWreath(): Dish {
     ),
   );
   return {
+    bites: [11, -5],
     food: group([
       ...ringOf(4, 27, middle, 0.5).map(([x, y], i) => sprig({ x, y, turn: 45 + i * 90, scale: 0.6 })),
       ...rolls,
-      ...ringOf(4, 24, middle, 0.5).map(([x, y]) => berry(x, y, 3.8, red)),
+      berry(-6, -56, 4.6, red),
+      berry(5, -57, 4.6, red),
+      berry(0, -49, 4.6, red),
     ]),
   };
 }
@@ -709,26 +718,27 @@ function raclettePan(): Dish {
     inside: place(pan.inside, { x: -14 }),
     food: place(
       [
-        potato(-17, -29, -16),
-        potato(18, -29, 18),
-        potato(1, -36, 4),
+        solid(
+          blob([-30, -20], [-24, -29], [-10, -33], [10, -33], [24, -29], [30, -20], [10, -12], [-10, -12]),
+          c.gold,
+        ),
+        potato(-3, -37, -12),
+        potato(-19, -28, -18),
         solid(
           blob(
-            [-27, -21],
-            [-23, -32],
-            [-12, -36],
-            [-4, -45],
-            [8, -45],
-            [13, -35],
-            [23, -32],
-            [27, -20],
-            [10, -13],
+            [0, -24],
+            [3, -34],
+            [9, -44],
+            [19, -45],
+            [24, -34],
+            [30, -22],
+            [22, -13],
             [-12, -13],
+            [-8, -21],
           ),
           c.gold,
-          [...dots('#E9A63F', 2, [-12, -24], [4, -36], [14, -24], [0, -26])],
+          [...dots('#E9A63F', 1.8, [14, -36], [10, -25], [21, -27])],
         ),
-        potato(-20, -21, 12),
       ],
       { x: -14 },
     ),
@@ -760,12 +770,7 @@ function midnightHotpot(): Dish {
           : []),
         soup(
           c.honey,
-          [
-            carrot(-22, -39, 10),
-            shrimp({ x: 2, y: -43, turn: -10 }),
-            carrot(23, -39, -14),
-            carrot(-11, -35, 30),
-          ],
+          [carrot(-21, -42, 10), shrimp({ x: 3, y: -47, turn: 128, scale: 0.9 }), carrot(24, -42, -14)],
           {
             wide: 39,
             high: 36,
