@@ -1,0 +1,33 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { readText } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import {
+  EMPTY_CARE_DEVICE,
+  keepCarePhoto,
+  sanitizeCareDevice,
+  type CareDevice,
+  type CarePhoto,
+} from './careDevice';
+
+/** What the device keeps of its time with the cat; it doesn't travel. */
+export const careDeviceStore = createHeldJsonKey<CareDevice>({
+  key: StorageKeys.NOLLO_CARE_DEVICE,
+  name: 'CareDevice',
+  empty: EMPTY_CARE_DEVICE,
+  sanitize: sanitizeCareDevice,
+});
+
+/** The oldest one goes once the stored list no longer names it. */
+export async function addCarePhoto(photo: CarePhoto): Promise<void> {
+  let evicted: readonly CarePhoto[] = [];
+  await careDeviceStore.update((device) => {
+    const kept = keepCarePhoto(device.photos, photo);
+    evicted = kept.evicted;
+    return { ...device, photos: kept.photos };
+  });
+  const stored = (await readText(StorageKeys.NOLLO_CARE_DEVICE)) ?? '';
+  for (const { file } of evicted)
+    if (!stored.includes(file))
+      await mediaStorage.remove({ area: 'care', name: file }).catch(() => undefined);
+}
