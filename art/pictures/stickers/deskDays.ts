@@ -12,6 +12,7 @@ import {
   picture,
   place,
   rod,
+  sheet,
   sky,
   solid,
 } from '../../model/pieces.ts';
@@ -74,28 +75,49 @@ const studyTurtle = () =>
     ]),
   });
 
-const paperPlaneEscape = () =>
-  group([
-    solid(box(-88, -130, 92, 116, 8), c.wood, [
-      path(box(-79, -121, 74, 98, 4), { fill: c.sky, stroke: ink }),
-    ]),
-    group([place(sky.cloud(), { x: -44, y: -84, scale: 0.5 })], { clip: box(-79, -121, 74, 98, 4) }),
-    solid(box(-96, -22, 108, 13, 5), c.wood),
+/** The last hour of the week leaves by the window. */
+const paperPlaneEscape = () => {
+  const hole = box(-84, -138, 78, 112, 4);
+  return group([
+    solid(box(-94, -148, 98, 128, 8), c.wood),
+    path(hole, { fill: c.sky, stroke: ink }),
+    group(
+      [
+        place(sky.cloud(), { x: -70, y: -96, scale: 0.5 }),
+        place(sky.cloud(), { x: -20, y: -44, scale: 0.5 }),
+      ],
+      {
+        clip: hole,
+      },
+    ),
+    solid(box(-104, -28, 118, 14, 5), c.wood),
+    place(sheet({ wide: 40, high: 48, lines: 3 }), { x: 28, y: 20, turn: -24, scale: 0.72 }),
+    place(sheet({ wide: 40, high: 48, lines: 3 }), { x: 66, y: -2, turn: 18, scale: 0.62 }),
     place(
       [
-        solid('M-60 4L84-22L-10 34Z', c.mist),
-        place(picture({ pose: 'sit', paws: 'up', expression: 'happy', outfit: [] }), {
-          x: -2,
-          y: 4,
-          scale: 0.84,
-          turn: 3,
-        }),
-        solid('M-74-2L84-22L-34 18Z', c.milk),
-        solid('M-34 18L84-22L-22 40Z', c.lilac),
+        solid('M-66 2L92-20L-8 36Z', c.mist),
+        place(
+          picture({
+            pose: 'sit',
+            paws: 'up',
+            expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
+            tail: [
+              [-8, -14],
+              [-26, -22],
+              [-42, -20],
+              [-54, -30],
+              [-72, -34],
+            ],
+          }),
+          { x: 2, y: 6, scale: 0.98, turn: 8 },
+        ),
+        solid('M-80-4L92-20L-36 20Z', c.milk),
+        solid('M-36 20L92-20L-20 46Z', c.blue),
       ],
-      { x: 20, y: -38, turn: -7 },
+      { x: 22, y: -52, turn: -20 },
     ),
   ]);
+};
 
 /** School, studies, work and the way out. In gold, blue, slate and cream. */
 export const drawings: Drawings = {

@@ -220,37 +220,36 @@ export const labExplosion = () =>
 /** Only the lamp knows how late it is. */
 export const nightShift = () => {
   const mug = (x: number, y: number, fill: string, turn = 0) =>
-    place(vessel('cup', { fill }), { x, y, scale: 0.38, turn });
+    place(vessel('cup', { fill }), { x, y, scale: 0.44, turn });
   return group([
-    solid(blob([-92, -20], [-94, -80], [-70, -132], [0, -152], [70, -132], [94, -80], [92, -20]), c.night, [
-      ...[
-        [-66, -104, 2.4],
-        [-40, -132, 1.8],
-        [-78, -70, 1.8],
-        [10, -140, 2],
-      ].map(([x = 0, y = 0, r = 0]) => circle(x, y, r, { fill: c.gold })),
-      path('M40-122L78-100L86-26H-50Z', { fill: '#FFE9A8', opacity: 0.92 }),
-    ]),
-    place(sky.moon(c.cream), { x: -73, y: -88, scale: 0.24 }),
+    solid(box(-96, -156, 88, 104, 9), c.wood),
+    path(box(-87, -147, 70, 90, 5), { fill: c.night, stroke: ink }),
+    ...[
+      [-38, -134, 2.6],
+      [-76, -104, 2],
+      [-54, -126, 1.8],
+    ].map(([x = 0, y = 0, r = 0]) => circle(x, y, r, { fill: c.gold })),
+    place(sky.moon(c.cream), { x: -70, y: -116, scale: 0.24 }),
+    solid('M44-128L84-104L94-22H-30Z', '#FFE9A8'),
     place(
       picture({
         pose: 'write',
         prop: solid('M-34 6L-28-7H28L34 6Z', c.milk, [line('M-18-3H0M-20 1H-4', c.lilac, 1.4)]),
         expression: { eyes: 'half', mouth: 'smile', cheeks: c.rose },
       }),
-      { x: -14, y: -20, scale: 1.06 },
+      { x: -2, y: -20, scale: 1.1 },
     ),
-    rod('M80-22L94-78L68-122', c.blue, 5),
-    solid(oval(94, -78, 6), c.gold),
-    place(solid('M-12-14H12L26 14H-26Z', c.blue, [path('M-40 8H40V20H-40Z', { fill: c.gold })]), {
-      x: 60,
-      y: -122,
+    rod('M88-22L104-86L76-134', c.blue, 6),
+    solid(oval(104, -86, 7), c.gold),
+    place(solid('M-13-16H13L31 16H-31Z', c.blue, [path('M-40 9H40V20H-40Z', { fill: c.gold })]), {
+      x: 66,
+      y: -130,
       turn: 32,
     }),
-    solid(box(-104, -24, 208, 17, 7), c.wood),
-    solid(box(-94, -10, 188, 26, 7), c.biscuit, [circle(0, 3, 4, { fill: c.gold })]),
-    mug(-82, -23, c.gold),
-    mug(-60, -23, c.blue),
-    mug(-72, -46, c.rose, -6),
+    solid(box(-104, -24, 214, 17, 7), c.wood),
+    solid(box(-94, -10, 194, 26, 7), c.biscuit, [circle(0, 3, 4, { fill: c.gold })]),
+    mug(-84, -23, c.gold),
+    mug(-58, -23, c.blue),
+    mug(-72, -50, c.rose, -7),
   ]);
 };

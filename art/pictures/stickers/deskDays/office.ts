@@ -20,6 +20,7 @@ import {
   solid,
   tube,
   type Expression,
+  type Point,
 } from '../../../model/pieces.ts';
 import { wings } from '../../../model/outfits.ts';
 
@@ -77,24 +78,33 @@ export const cleanWhiteboard = () =>
   ]);
 
 export const endlessMeeting = () => {
-  const bubble = (x: number, y: number, fill: string, tail: [number, number], look: Expression) =>
+  const bubble = (x: number, y: number, fill: string, tail: Point, look: Expression) =>
     group([
       joined([
-        { outline: tube([[x, y], [(x + tail[0]) / 2, (y + tail[1]) / 2], tail], [26, 14, 0]), fill },
         {
-          outline: blob(...moved(even([0, -25], [22, -23], [34, -12], [35, 6], [24, 19], [0, 22]), { x, y })),
+          outline: tube(
+            [
+              [x, y],
+              [x + tail[0] * 0.6, y + tail[1] * 0.6],
+              [x + tail[0], y + tail[1]],
+            ],
+            [34, 19, 0],
+          ),
+          fill,
+        },
+        {
+          outline: blob(...moved(even([0, -31], [26, -29], [40, -14], [41, 8], [28, 24], [0, 27]), { x, y })),
           fill,
         },
       ]),
-      face(look, { x, y: y - 5, scale: 0.76 }),
+      face(look, { x, y: y - 6, scale: 0.9 }),
     ]);
   return group([
-    solid(oval(0, -54, 33), c.wood, [path(oval(0, -54, 25), { stroke: c.biscuit, width: 2.4 })]),
-    bubble(0, -108, c.gold, [2, -66], { eyes: 'happy', mouth: 'laugh' }),
-    bubble(-56, -54, c.blue, [-9, -54], { eyes: 'half', mouth: 'flat' }),
-    bubble(56, -54, c.cream, [9, -54], { eyes: 'open', mouth: 'munch' }),
-    bubble(0, 0, c.mist, [0, -44], { eyes: 'shut', mouth: 'gasp' }),
-    place(sign('bubbles'), { x: 22, y: -23, scale: 1.1 }),
+    bubble(-39, -84, c.gold, [-28, -42], { eyes: 'happy', mouth: 'laugh', cheeks: c.rose }),
+    bubble(40, -90, c.cream, [26, -42], { eyes: 'away', mouth: 'munch' }),
+    bubble(-42, -24, c.blue, [-26, 42], { eyes: 'half', mouth: 'flat', cheeks: false }),
+    bubble(39, -28, c.mist, [28, 42], { eyes: 'shut', mouth: 'gasp', cheeks: c.rose }),
+    solid(oval(50, -14, 9), c.sky, [circle(47, -17, 2.2, { fill: c.milk })], 0.8),
   ]);
 };
 

@@ -77,7 +77,6 @@ export const tiredEraser = () =>
       { turn: -9 },
     ),
     place(sign('drops', c.sky), { x: -38, y: -66, turn: -14, scale: 1.2 }),
-    line('M68-70C75-64 78-56 78-48M64-82C76-76 86-64 88-52', c.lilac, 2.2),
     ...[
       [-58, -4, 6],
       [-46, 8, 7],
@@ -162,7 +161,7 @@ export const paperClipChain = () => {
   };
   return group([
     ...clips.map(([x, y, turn, fill]) => place(clip(fill), { x, y, turn, scale: 1.08 })),
-    line('M-84-8C-88-18-94-22-99-22M-66-9C-66-19-62-24-57-26', c.rose, 2.4),
+    line('M-84-8C-88-18-94-22-99-22M-74-12C-75-20-73-26-70-30', c.violet, 2.4),
     solid(oval(-76, 10, 27, 23), c.rose),
     face({ eyes: 'half', mouth: 'flat', cheeks: c.blush }, { x: -77, y: 6, scale: 0.68 }),
   ]);

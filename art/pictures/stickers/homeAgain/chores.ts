@@ -63,20 +63,20 @@ export const broomDance = () =>
   group([
     place(
       [
-        rod('M0-46V-132', c.wood, 6),
+        rod('M0-46V-112', c.wood, 8),
         alive(
           solid('M-19-44H19L34-3C22 3 12-2 0 2C-12-2-22 3-34-3Z', c.gold, [
             path('M-22-14L-25 4M-8-14V4M8-14V4M22-14L25 4', { stroke: c.honey, lines: 1.4 }),
           ]),
-          { mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose }, at: { y: -27, scale: 0.62 } },
+          { mood: { eyes: 'shut', mouth: 'smile', cheeks: c.rose }, at: { y: -27, scale: 0.72 } },
         ),
         solid(box(-21, -54, 42, 13, 5), c.violet),
       ],
-      { x: -42, turn: 24 },
+      { x: -42, turn: 20, scale: 1.08 },
     ),
     place(
       [
-        rod('M0-50V-78', c.violet, 8),
+        rod('M0-50V-82', c.violet, 10),
         alive(
           solid(
             'M-20-54H20C24-54 26-52 27-48L34-4C35 0 33 2 29 2H-29C-33 2-35 0-34-4L-27-48C-26-52-24-54-20-54Z',
@@ -89,12 +89,12 @@ export const broomDance = () =>
         ),
         solid(box(-36, -6, 72, 10, 5), c.violet),
       ],
-      { x: 44, y: -2, turn: 8 },
+      { x: 56, y: -2, turn: 8, scale: 1.06 },
     ),
     ...[
-      [-2, 3, 4.4],
-      [7, -6, 3.4],
-      [-6, -8, 3],
+      [6, 6, 5],
+      [14, -4, 3.6],
+      [3, -7, 3.4],
     ].map(([x = 0, y = 0, r = 0]) => solid(oval(x, y, r), c.honey, [], 0.4)),
   ]);
 

@@ -205,17 +205,16 @@ export const petFoodBowl = () =>
 
 export const dogLeash = () =>
   group([
-    rod('M34-18C62-20 66-52 48-66C36-76 40-98 58-98C76-98 74-76 58-76', c.rose, 9),
-    line('M78-110C84-104 86-96 84-88M36-108C30-102 28-94 30-86', c.lilac, 2.2),
-    solid(oval(-8, -44, 50, 46), c.rose, [
-      path(oval(-8, -44, 41, 37), { stroke: ink, lines: 0.8 }),
-      path(oval(-8, -44, 33, 29), { fill: c.blush, stroke: ink, lines: 0.8 }),
-    ]),
-    face({ eyes: 'happy', mouth: 'tongue', cheeks: c.rose }, { x: -8, y: -50, scale: 0.78 }),
-    path('M-50-16C-30 6 14 6 34-16', { stroke: ink, width: 15 }),
-    path('M-50-16C-30 6 14 6 34-16', { stroke: c.violet, width: 11 }),
+    rod('M40-40C70-44 70-72 52-82C36-92 40-114 56-114C72-114 74-94 58-88', c.rose, 10),
+    line('M82-122C88-114 90-106 88-96M32-124C26-116 26-108 28-100', c.lilac, 2.4),
+    ...[0, 1, 2].map((i) => solid(box(i * 5 - 54, -18 - i * 17, 108 - i * 10, 19, 9.5), c.rose)),
+    solid(box(-42, -68, 84, 17, 8), c.violet),
+    ...[-30, 30].map((x) => circle(x, -59.6, 3, { fill: c.gold })),
+    path(oval(0, -52, 6), { stroke: ink, width: 6 }),
+    path(oval(0, -52, 6), { stroke: c.mist, width: 2.8 }),
     joined([
-      ...[-21, 5].flatMap((x) => [10, 20].map((y) => ({ outline: oval(x, y, 7), fill: c.gold }))),
-      { outline: box(-22, 10, 28, 10, 4), fill: c.gold },
+      ...[-31, 31].flatMap((x) => [-38, -18].map((y) => ({ outline: oval(x, y, 12.6), fill: c.gold }))),
+      { outline: box(-31, -43, 62, 30, 8), fill: c.gold },
     ]),
+    face({ eyes: 'happy', mouth: 'tongue', cheeks: c.rose }, { y: -33, scale: 0.82 }),
   ]);

@@ -40,11 +40,12 @@ export const goldfishGuest = () => {
   const glass = 'M-38-104H38C60-92 68-72 66-50C64-20 44 2 18 4H-18C-44 2-64-20-66-50C-68-72-60-92-38-104Z';
   return group([
     solid(glass, '#E4F2FC', [path('M-80-78C-40-86-20-70 20-78C50-84 60-76 80-78V20H-80Z', { fill: c.sky })]),
-    place(animal('fish', { mood: { eyes: 'shut', mouth: 'smile' } }), { x: 2, y: -10, scale: 0.62 }),
+    place(animal('fish', { mood: { eyes: 'shut', mouth: 'smile' } }), { x: 2, y: -2, scale: 0.7 }),
     place(solid('M-11-30H11L24 0C16 4-16 4-24 0Z', c.violet, [path('M-30-6H30V8H-30Z', { fill: c.gold })]), {
-      x: -4,
-      y: -58,
+      x: -5,
+      y: -55,
       turn: -6,
+      scale: 1,
     }),
     gleam('M-54-62C-52-74-48-82-42-88'),
     solid(box(-44, -110, 88, 12, 6), c.lilac),

@@ -51,7 +51,7 @@ export const openDoor = () => {
         twinkle(20, -152, 0.8),
       ],
     ),
-    place(sky.moon(), { x: 62, y: -108, scale: 0.34 }),
+    place(sky.moon(), { x: 70, y: -118, scale: 0.46 }),
     solid(blob([-50, -2], [50, -2], [78, 26], [60, 36], [-60, 36], [-78, 26]), c.gold),
     solid('M-50 2V-88A50 50 0 0 1 50-88V2Z', c.wood),
     path('M-39 2V-86A39 39 0 0 1 39-86V2Z', { fill: light, stroke: ink }),

@@ -103,7 +103,7 @@ export const askedForHelp = () =>
       ),
       coats.rududi.fur,
     ),
-    place(solid(box(-24, -12, 48, 26, 9), c.violet), { x: 66, y: 46, turn: -16 }),
+    place(solid(box(-26, -13, 52, 30, 9), c.violet), { x: 68, y: 52, turn: -16 }),
     place(solid(box(-18, -10, 36, 22, 8), c.gold), { x: -59, y: 46, turn: 14 }),
     medal({ x: 0, y: -64, scale: 1.3 }),
   ]);
