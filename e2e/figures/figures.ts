@@ -3,6 +3,7 @@ import { codeAtStart } from './codeAtStart.ts';
 import { draggingItem } from './draggingItem.ts';
 import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
+import { carryingCat, draggingPiece } from './fullRoom.ts';
 import { keyToLetter } from './keyToLetter.ts';
 import { firstList, listOfFound, matches, openingAlbum, scrollingList, scrollingMonths } from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
@@ -33,4 +34,6 @@ export const figures: Figure[] = [
   openingAlbum,
   smallPhoto,
   draggingItem,
+  carryingCat,
+  draggingPiece,
 ];

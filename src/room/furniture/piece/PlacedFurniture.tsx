@@ -113,7 +113,7 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
   };
   const besideRoomPan = useBesideRoomPan();
   const parentId = placement.kind === 'attached' ? placement.parentInstanceId : undefined;
-  const placed = usePiecePlaceStyle(place, width, parentId, signals);
+  const placed = usePiecePlaceStyle(place, width, parentId, lifted, signals);
   const look = usePieceLook(motion, height, canHold ? id : undefined, signals);
 
   const picture = (

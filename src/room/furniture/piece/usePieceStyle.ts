@@ -29,6 +29,7 @@ export function usePiecePlaceStyle(
   place: Place,
   width: number,
   parentId: string | undefined,
+  lifted: boolean,
   signals: FurnitureSignals,
 ) {
   // Only what stands on another piece listens to a host.
@@ -37,7 +38,11 @@ export function usePiecePlaceStyle(
     const isCarried = host !== null && host.id.get() === parentId;
     const x = place.x.get() + (isCarried ? host.x.get() : 0);
     const bottom = place.bottom.get() + (isCarried ? host.y.get() : 0);
-    return { transform: [{ translateX: x - width / 2 }, { translateY: -bottom }] };
+    return {
+      // Browsers draw it once and only move it.
+      willChange: lifted ? 'transform' : 'auto',
+      transform: [{ translateX: x - width / 2 }, { translateY: -bottom }],
+    };
   });
 }
 

@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core';
+
+const TURNS = 4;
+const MOVES = 40;
+
+/** The slow frames while something is dragged around, and those of a bare view under the pointer. */
+export async function dragFrames(page: Page, selector: string): Promise<{ ms: number; againstMs: number }> {
+  const bare = await page.context().newPage();
+  await bare.setContent(BARE_VIEW);
+  const times: [number[], number[]] = [[], []];
+  // In turns, so that a busy moment of the computer meets both.
+  for (let turn = 0; turn < TURNS; turn += 1) {
+    times[0].push(...(await dragAround(page, selector)));
+    times[1].push(...(await dragAround(bare, '#view')));
+  }
+  await bare.close();
+  return { ms: slowest(times[0]), againstMs: slowest(times[1]) };
+}
+
+const BARE_VIEW = `<div id="view" style="position:absolute;width:80px;height:80px;left:150px;top:400px;background:#9c7ce6"></div>
+<script>
+  let from = null;
+  view.onpointerdown = (event) => (from = event);
+  view.onpointermove = ({ clientX, clientY }) => {
+    if (from) view.style.transform = \`translate(\${clientX - from.clientX}px, \${clientY - from.clientY}px)\`;
+  };
+  onpointerup = () => (from = null);
+</script>`;
+
+/** Gives the time of each frame. */
+async function dragAround(page: Page, selector: string): Promise<number[]> {
+  await page.bringToFront();
+  const box = await page.locator(selector).boundingBox();
+  const [x, y] = [(box?.x ?? 0) + 40, (box?.y ?? 0) + 40];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  const watching = page.evaluate(watchFrames);
+  for (let move = 1; move <= MOVES; move += 1) {
+    const angle = (move / MOVES) * 2 * Math.PI;
+    await page.mouse.move(x + 60 * Math.sin(angle), y - 60 + 60 * Math.cos(angle));
+  }
+  await page.mouse.up();
+  return watching;
+}
+
+const watchFrames = () =>
+  new Promise<number[]>((resolve) => {
+    const times: number[] = [];
+    let last = performance.now();
+    let isOver = false;
+    addEventListener('pointerup', () => (isOver = true), { capture: true, once: true });
+    requestAnimationFrame(function frame() {
+      const now = performance.now();
+      times.push(now - last);
+      last = now;
+      if (isOver) resolve(times);
+      else requestAnimationFrame(frame);
+    });
+  });
+
+/** But for one in twenty. */
+const slowest = (times: number[]) =>
+  times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? Infinity;
