@@ -3,13 +3,13 @@ import { pause } from '@/care/rules/pause';
 import { inTurn, SMOOTH, to } from '@/room/scene/moves/steps';
 
 /** In points, and in shares of its size; up is negative. */
-export type Pose = { tx: number; ty: number; sx: number; sy: number };
+type Pose = { tx: number; ty: number; sx: number; sy: number };
 const CHANNELS = ['tx', 'ty', 'sx', 'sy'] as const;
 
 /** Where the body is at a share of the whole move; what a key leaves out stays as it was. */
 export type BobKey = { at: number } & Partial<Pose>;
 
-export const hopKeys = (lift: number): readonly BobKey[] => [
+const hopKeys = (lift: number): readonly BobKey[] => [
   { at: 0.15, ty: 0, sx: 1.04, sy: 0.95 },
   { at: 0.42, ty: -lift, sx: 1, sy: 1 },
   { at: 0.65, ty: 0 },

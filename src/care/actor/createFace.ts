@@ -15,8 +15,8 @@ export type ActorLook = {
   actions: readonly CareAction[];
 };
 
-export const CARE_BLINK_MS = 120;
-export const CARE_LINE_MS = 2600;
+const CARE_BLINK_MS = 120;
+const CARE_LINE_MS = 2600;
 
 /** The cat's face and voice, up close. Whoever changes the face last has it: what is left of an older move stops. */
 export function createFace(announce: (text: string) => void) {

@@ -5,7 +5,7 @@ import { to } from '@/room/scene/moves/steps';
 import { keyframeAt, type KeyframePoint } from '@/ui/motion/keyframes/keyframes';
 import { PET_DEMO_DOT, type petLayout } from './petLayout';
 
-export const PET_DEMO_MS = 2200;
+const PET_DEMO_MS = 2200;
 const CURVE = Easing.bezier(0.42, 0, 0.58, 1);
 const OPACITY: readonly KeyframePoint[] = [
   [0, 0],

@@ -1,6 +1,6 @@
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 
-export const CARE_PHOTOS_KEPT = 6;
+const CARE_PHOTOS_KEPT = 6;
 
 /** A picture of the cat; its size and the cat's middle in points. */
 export type CarePhoto = {
@@ -34,7 +34,7 @@ function carePhotoOf(stored: unknown): CarePhoto[] {
   return [{ file, takenAt, cx, cy, width, height }];
 }
 
-export const sanitizeCarePhotos = (stored: unknown): readonly CarePhoto[] =>
+const sanitizeCarePhotos = (stored: unknown): readonly CarePhoto[] =>
   Array.isArray(stored) ? stored.flatMap(carePhotoOf).slice(0, CARE_PHOTOS_KEPT) : [];
 
 export function sanitizeCareDevice(value: unknown): CareDevice {

@@ -1,16 +1,16 @@
 import { isFilledText, isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
 
-export const CARE_RECORD_VERSION = 1;
+const CARE_RECORD_VERSION = 1;
 export const MAX_HINT_COUNT = 3;
 
-export const CARE_TOTALS = ['meals', 'pets', 'plays', 'gifts'] as const;
+const CARE_TOTALS = ['meals', 'pets', 'plays', 'gifts'] as const;
 /** How often friends' cats were looked after, by whose cat it is. */
-export const NEIGHBOUR_STAT_MAPS = ['neighbourMeals', 'neighbourPets', 'neighbourPlays'] as const;
+const NEIGHBOUR_STAT_MAPS = ['neighbourMeals', 'neighbourPets', 'neighbourPlays'] as const;
 /** The next line of each list that the cat goes through in turn. */
-export const LINE_COUNTERS = ['hello', 'eat', 'giftStar', 'giftNormal', 'reaction'] as const;
+const LINE_COUNTERS = ['hello', 'eat', 'giftStar', 'giftNormal', 'reaction'] as const;
 
 export type Counts = Readonly<Record<string, number>>;
-export type CareTotal = (typeof CARE_TOTALS)[number];
+type CareTotal = (typeof CARE_TOTALS)[number];
 export type NeighbourStat = (typeof NEIGHBOUR_STAT_MAPS)[number];
 export type LineCounter = (typeof LINE_COUNTERS)[number];
 

@@ -10,10 +10,10 @@ import { calendarDays } from './calendarDays';
 const FIRST_DAY = new Date(2026, 0, 1);
 const DECEMBER = 11;
 
-export const careDayIndex = (date: Date): number => calendarDays(FIRST_DAY, date);
+const careDayIndex = (date: Date): number => calendarDays(FIRST_DAY, date);
 
 /** Before the first entry comes the last one. */
-export const wrapIndex = (index: number, length: number): number => ((index % length) + length) % length;
+const wrapIndex = (index: number, length: number): number => ((index % length) + length) % length;
 
 function dishAt<Dish>(dishes: readonly [Dish, ...Dish[]], index: number): Dish {
   return dishes[wrapIndex(index, dishes.length)] ?? dishes[0];
@@ -21,7 +21,7 @@ function dishAt<Dish>(dishes: readonly [Dish, ...Dish[]], index: number): Dish {
 
 const isDecember = (date: Date) => date.getMonth() === DECEMBER;
 
-export const todaysSpecialDish = (date: Date): DishKey =>
+const todaysSpecialDish = (date: Date): DishKey =>
   dishAt<DishKey>(isDecember(date) ? DEC_SPECIAL_DISHES : SPECIAL_DISHES, careDayIndex(date));
 
 /** Three everyday dishes and the day's own. */

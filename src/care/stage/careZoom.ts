@@ -23,7 +23,7 @@ const clamp = (value: number, low: number, high: number) => Math.min(Math.max(va
 export const careBandTop = (safeTop: number): number =>
   safeTop + CARE_CHROME_ROW_CENTRE + CARE_CHROME_ROW_HEIGHT / 2 + BAND_GAP;
 
-export function careBand({ safeTop, dockTop }: { safeTop: number; dockTop: number }): CareBand {
+function careBand({ safeTop, dockTop }: { safeTop: number; dockTop: number }): CareBand {
   const top = careBandTop(safeTop);
   return { top, bottom: dockTop, feetY: top + FEET_LINE * (dockTop - top) };
 }

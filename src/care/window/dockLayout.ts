@@ -2,7 +2,7 @@ import { careBandTop } from '@/care/stage/careZoom';
 
 /** From the dock's upper edge down, in points. */
 export const DOCK = { padTop: 8, grabber: 5, grabberGap: 10, tiles: 76, tilesGap: 12 };
-export const CARE_TRAY_HEIGHT = 125;
+const CARE_TRAY_HEIGHT = 125;
 
 const HEAD = DOCK.padTop + DOCK.grabber + DOCK.grabberGap + DOCK.tiles + DOCK.tilesGap;
 const LEAST_BOTTOM = 34;
