@@ -107,11 +107,19 @@ function tunaBowl(): Dish {
     [8, -58, -18],
     [-13, -58, 22],
   ].map(([x, y, turn]) =>
-    place(solid(box(-13, -7, 26, 14, 6), '#F6C3AE', [line('M-7-9L-3 9M3-9L7 9', '#E39A85', 1)], 1.4), {
-      x,
-      y,
-      turn,
-    }),
+    place(
+      solid(
+        edged(5, [-14, 5], [-11, -6], [2, -10], [14, -4], [11, 7], [-3, 9]),
+        '#F6C3AE',
+        [line('M-9 1C-4-4 3-5 9-2', '#E39A85', 1.2)],
+        1.4,
+      ),
+      {
+        x,
+        y,
+        turn,
+      },
+    ),
   );
   return {
     ...bowl(c.sky, { details: [place(path(fish, { fill: c.milk }), { x: 2, y: -15, scale: 0.56 })] }),
@@ -280,7 +288,7 @@ function sardineTin(): Dish {
   return {
     inside: group([
       solid(edged(6, [-38, -30], [-34, -62], [34, -62], [38, -30]), c.sky),
-      solid(box(-39, -70, 78, 14, 7), c.mist, [path('M-50-63H50', { stroke: c.milk, width: 2.4 })]),
+      solid(box(-39, -70, 78, 14, 7), c.blue, [path('M-50-63H50', { stroke: c.milk, width: 2.4 })]),
       solid(box(-42, -38, 84, 18, 8), c.night),
     ]),
     food: group([tail(-23, -8), tail(1, 3), tail(24, 9)]),
@@ -429,7 +437,10 @@ function salmonSushi(): Dish {
       [path('M-21-22L-11-42M-10-18L0-42M2-18L12-42M13-18L23-42', { stroke: '#FFC9AF', width: 2.8 })],
     ),
   ]);
-  return { food: group([place(bite, { x: 19, scale: 0.98 }), place(bite, { x: -17, scale: 1.06 })]) };
+  return {
+    bites: [24, -5],
+    food: group([place(bite, { x: 19, scale: 0.98 }), place(bite, { x: -17, scale: 1.06 })]),
+  };
 }
 
 const puff = (x: number, y: number, turn: number) =>
@@ -504,6 +515,7 @@ function sweetCorn(): Dish {
       },
     );
   return {
+    bites: [22, 6],
     food: group([
       husk(34, 0.84),
       solid(

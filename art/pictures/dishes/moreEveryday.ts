@@ -336,6 +336,7 @@ function softPretzel(): Dish {
     food: group([
       rod(rope, brown, 10),
       rod('M-9-37C-4-31 0-28 4-23L14-9', brown, 10),
+      path('M-13-40.5L-5.5-33', { stroke: brown, width: 10 }),
       ...dots(
         c.milk,
         1.7,
@@ -360,17 +361,16 @@ function fishCookies(): Dish {
     place(
       [
         solid(fish, fill, [
-          line('M-8-9C-3-4-3 4-8 9M2-8C6-3 6 3 2 8', c.wood, 1.4),
-          path('M24-16V16', { stroke: c.milk, width: 5 }),
+          path(oval(-8, 0, 15.5, 8.4), { stroke: c.milk, lines: 1.4 }),
+          line('M18-4L25-7M18 4L25 7', c.milk, 1.4),
         ]),
-        circle(-18, -3, 1.9, { fill: ink }),
+        ...dots(c.rose, 2, [-15, 0]),
+        ...dots(c.milk, 1.7, [-8, 0], [-1, 0]),
       ],
       { x, y: -28, turn, scale: 0.98 },
     );
-  return {
-    food: (left) =>
-      group(portion([cookie(-20, 76, c.biscuit), cookie(20, 104, c.biscuit), cookie(0, 91, c.honey)], left)),
-  };
+  const cookies = [cookie(-20, 76, c.wood), cookie(20, 104, c.wood), cookie(0, 91, c.honey)];
+  return { food: (left) => group(portion(cookies, left)) };
 }
 
 function spaghetti(): Dish {
@@ -460,8 +460,8 @@ function peachJelly(): Dish {
             ? [
                 place(solid('M-17-6C-8 3 8 3 17-6C16 8 8 13 0 13S-16 8-17-6Z', orange, [], 1.4), {
                   x: 2,
-                  y: left === 1 ? -27 : -22,
-                  turn: -10,
+                  y: left === 1 ? -25 : -21,
+                  turn: -64,
                 }),
               ]
             : []),

@@ -47,9 +47,7 @@ export function bowl(
         fill,
         details,
       ),
-      gleam(
-        `M${9 - wide} ${-high * 0.63}C${11 - wide} ${-high * 0.42} ${14 - wide} ${-high * 0.32} ${18 - wide} ${-high * 0.24}`,
-      ),
+      gleam(`M${wide * -0.84} ${high * -0.75}L${wide * -0.79} ${high * -0.62}`),
     ]),
   };
 }

@@ -120,7 +120,7 @@ function layerCake(): Dish {
     return solid(box(-wide / 2, y - high, wide, high, 5), fill, dots(c.milk, 5, ...pearls));
   };
   return {
-    bites: [16, -14],
+    bites: [16, -19],
     food: group([
       tier(70, 0, 22, c.lilac),
       tier(50, -21, 19, c.blush),
