@@ -124,25 +124,25 @@ export const welcomeMat = () => {
     );
   const bristles = (x: number) =>
     line(
-      [-70, -61, -52, -43, -34, -25, -16, -7, 2].map((y) => `M${x - 5} ${y}H${x + 5}`).join(''),
+      [-88, -79, -70, -61, -52, -43, -34, -25, -16, -7, 2, 11].map((y) => `M${x - 5} ${y}H${x + 5}`).join(''),
       c.wood,
       2.6,
     );
   return group([
     bristles(-72),
     bristles(72),
-    solid(box(-70, -78, 140, 88, 9), c.wood, [
-      path(box(-61, -69, 122, 70, 5), { stroke: c.biscuit, width: 4 }),
-      ellipse(-26, -24, 15, 12, { fill: c.biscuit }),
+    solid(box(-70, -97, 140, 116, 9), c.wood, [
+      path(box(-61, -88, 122, 98, 5), { stroke: c.biscuit, width: 4 }),
+      ellipse(-34, -50, 15, 13, { fill: c.biscuit }),
       ...[
-        [-46, -36],
-        [-34, -48],
-        [-18, -48],
-        [-6, -36],
-      ].map(([x = 0, y = 0]) => ellipse(x, y, 5.6, 7, { fill: c.biscuit })),
+        [-53, -64],
+        [-42, -76],
+        [-26, -76],
+        [-15, -64],
+      ].map(([x = 0, y = 0]) => ellipse(x, y, 5.8, 7.4, { fill: c.biscuit })),
     ]),
-    place(shoe(-6), { x: 10, y: -14, scale: 1.14 }),
-    place(shoe(7), { x: 45, y: -12, scale: 1.14 }),
+    place(shoe(-6), { x: 16, y: -5, scale: 1.16 }),
+    place(shoe(7), { x: 50, y: -3, scale: 1.16 }),
   ]);
 };
 

@@ -57,56 +57,50 @@ export const saidNo = () =>
     medal({ y: -28, scale: 0.9 }),
   ]);
 
-export const askedForHelp = () =>
-  group([
+export const askedForHelp = () => {
+  const { fur } = coats.rududi;
+  return group([
     solid(
       tube(
         [
-          [66, 44],
-          [52, 10],
-          [14, -14],
+          [68, 46],
+          [54, 10],
+          [4, 2],
         ],
-        [44, 44, 54],
+        [46, 48, 62],
       ),
-      coats.rududi.fur,
+      fur,
+      [line('M-24-2H-14M-22 12H-12', ink, 0.9)],
     ),
     solid(
       tube(
         [
-          [-58, 44],
-          [-46, 14],
-          [-12, -10],
+          [-62, 44],
+          [-48, 0],
+          [2, -20],
         ],
-        [27, 28, 36],
+        [29, 30, 40],
       ),
       c.cream,
+      [line('M20-26H11M20-15H11', ink, 0.9)],
     ),
     solid(
       tube(
         [
-          [34, -20],
-          [8, -14],
-          [-12, 4],
+          [50, 2],
+          [36, -28],
+          [8, -36],
         ],
-        [24, 20, 17],
+        [32, 27, 24],
       ),
-      coats.rududi.fur,
+      fur,
     ),
-    solid(
-      tube(
-        [
-          [36, -32],
-          [6, -30],
-          [-18, -14],
-        ],
-        [24, 20, 17],
-      ),
-      coats.rududi.fur,
-    ),
-    place(solid(box(-26, -13, 52, 30, 9), c.violet), { x: 68, y: 52, turn: -16 }),
-    place(solid(box(-18, -10, 36, 22, 8), c.gold), { x: -59, y: 46, turn: 14 }),
-    medal({ x: 0, y: -64, scale: 1.3 }),
+    path(oval(51, 8, 19, 17), { fill: fur }),
+    place(solid(box(-27, -13, 54, 30, 9), c.violet), { x: 68, y: 54, turn: -16 }),
+    place(solid(box(-19, -10, 38, 23, 8), c.gold), { x: -63, y: 49, turn: 10 }),
+    medal({ x: -8, y: -76, scale: 1.4 }),
   ]);
+};
 
 export const spentNothing = () => {
   const arm = (side: number) =>

@@ -160,37 +160,29 @@ export const mouseOnTop = () =>
   ]);
 
 export const lastPiecePlaced = () => {
-  const seam =
-    'M60-130V-104C52-110 52-92 60-98V-70M60-70C54-62 72-62 66-70H92M28-70H40C36-62 54-62 48-70H60M60-40V-26C68-32 68-14 60-20V0M28-98H40M92-100H104';
+  const frame = box(23, -121, 92, 108, 4);
   return group([
-    solid(box(14, -126, 106, 122, 9), c.wood),
-    path(box(23, -117, 88, 104, 4), { fill: c.sky, stroke: ink }),
+    solid(box(14, -130, 110, 126, 9), c.wood),
+    path(frame, { fill: c.sky, stroke: ink }),
     group(
       [
-        circle(98, -104, 18, { fill: c.gold }),
-        path('M10-52C40-76 66-40 124-66V0H10Z', { fill: c.leaf }),
-        path('M10-26C50-44 80-16 124-34V0H10Z', { fill: c.mint }),
-        line(seam, c.milk, 1.4),
-        line('M23-66H111M23-40H111M92-120V0', c.milk, 1.2),
+        circle(102, -108, 20, { fill: c.gold }),
+        path('M10-52C40-76 66-40 128-66V0H10Z', { fill: c.leaf }),
+        path('M10-26C50-44 80-16 128-34V0H10Z', { fill: c.mint }),
+        line(
+          'M72-130V-112A7.5 7.5 0 1 1 72-101V-36A7.5 7.5 0 1 0 72-25V0M10-68H30A7.5 7.5 0 1 1 41-68H98A7.5 7.5 0 1 0 109-68H130',
+          c.milk,
+          1.4,
+        ),
+        place(path(heart, { fill: c.wood, stroke: ink }), { x: 72, y: -66, scale: 4.6 }),
       ],
-      { clip: box(23, -117, 88, 104, 4) },
+      { clip: frame },
     ),
-    place(solid(heart, c.rose), { x: 62, y: -72, scale: 4 }),
+    place(solid(heart, c.rose), { x: 64, y: -72, scale: 4.2, turn: -12 }),
     picture({
       character: 'friend-dav',
       expression: { eyes: 'happy', mouth: 'laugh', cheeks: c.rose },
-      arms: [
-        [
-          [-14.5, -38],
-          [-20.5, -31],
-          [-23.3, -24.5],
-        ],
-        [
-          [15, -35],
-          [34, -38],
-          [50, -57],
-        ],
-      ],
+      paws: 'reach',
       tail: [
         [-8, -11],
         [-25, -7],
