@@ -10,6 +10,7 @@ import {
   group,
   heart,
   ink,
+  joined,
   leaf,
   line,
   medal,
@@ -69,37 +70,50 @@ export const firstFlight = () =>
     solid(
       tube(
         [
-          [-88, 14],
-          [-50, 4],
-          [-10, 10],
-          [16, 2],
+          [-74, 22],
+          [-40, 8],
+          [-4, 14],
+          [34, 4],
         ],
-        [17, 14, 10, 6],
+        [20, 16, 12, 7],
       ),
       c.wood,
     ),
-    leaf(c.leaf, { x: -46, y: 2, turn: -120, scale: 0.8 }),
-    leaf(c.leaf, { x: -14, y: 8, turn: 50, scale: 0.8 }),
-    place(animal('sparrow', { mood: { eyes: 'squeeze', mouth: 'gasp', cheeks: c.rose }, arms: 'up' }), {
-      x: 10,
-      y: -12,
-      turn: 12,
-      scale: 1.05,
-    }),
-    line('M-48-14C-44-24-36-28-30-28M-62-20C-60-34-50-44-40-46', c.lilac, 2.2),
+    leaf(c.leaf, { x: -46, y: 4, turn: -110, scale: 0.9 }),
+    leaf(c.leaf, { x: -8, y: 14, turn: 56, scale: 0.8 }),
+    place(
+      [
+        joined(
+          [-9, 0, 9].map((x) => ({
+            outline: tube(
+              [
+                [x * 0.5, -78],
+                [x, -90],
+                [x * 1.9, -99 + Math.abs(x) * 0.5],
+              ],
+              [10, 9, 0],
+            ),
+            fill: c.wood,
+          })),
+        ),
+        animal('sparrow', { mood: { eyes: 'squeeze', mouth: 'gasp', cheeks: c.rose }, arms: 'up' }),
+      ],
+      { x: 14, y: -12, turn: 12, scale: 1.16 },
+    ),
+    line('M-49-22C-46-30-42-34-36-36M-62-30C-60-42-54-50-46-54', c.lilac, 2.4),
   ]);
 
 export const goldenPencil = () =>
   group([
-    solid(box(-74, -30, 50, 34, 5), c.mint),
-    solid(box(24, -22, 50, 26, 5), c.leaf),
-    solid(box(-30, -46, 60, 50, 5), c.lilac, [place(path(star, { fill: c.milk }), { y: -21, scale: 2 })]),
+    solid(box(-84, -26, 56, 30, 5), c.mint),
+    solid(box(28, -20, 56, 24, 5), c.leaf),
+    solid(box(-34, -40, 68, 44, 5), c.lilac, [place(path(star, { fill: c.milk }), { y: -18, scale: 1.8 })]),
     place(
       alive(solid('M-20-34L-14-36H16C20-36 22-34 22-30L18-4C17-1 15 0 12 0H-14C-18 0-20-2-20-6Z', c.rose), {
         mood: 'happy',
         arms: 'up',
       }),
-      { x: -50, y: -30, scale: 0.86 },
+      { x: -59, y: -26, scale: 0.86 },
     ),
     place(
       alive(group([solid(box(-11, -40, 22, 14, 4), c.gold), solid(box(-19, -32, 38, 32, 10), c.sky)]), {
@@ -107,33 +121,33 @@ export const goldenPencil = () =>
         arms: 'wave',
       }),
       {
-        x: 50,
-        y: -22,
+        x: 60,
+        y: -20,
         scale: 0.86,
       },
     ),
     place(
       [
         alive(
-          solid('M-19-78L-4-112C-2-116 2-116 4-112L19-78V-6C19-2 17 0 13 0H-13C-17 0-19-2-19-6Z', c.gold, [
-            path('M-30-130H30V-78L19-72L10-78L0-72L-10-78L-19-72L-30-78Z', { fill: c.cream }),
-            path('M-30-130H30V-102H-30Z', { fill: c.honey }),
-            path('M-8-76V-10M8-76V-10', { stroke: c.honey, lines: 1, opacity: 0.5 }),
-            path('M-30-12H30V10H-30Z', { fill: c.blush }),
+          solid('M-27-74L-5-112C-2-117 2-117 5-112L27-74V-7C27-2 24 0 20 0H-20C-24 0-27-2-27-7Z', c.gold, [
+            path('M-40-130H40V-74L27-68L14-76L0-68L-14-76L-27-68L-40-74Z', { fill: c.cream }),
+            path('M-40-130H40V-100H-40Z', { fill: c.honey }),
+            path('M-13-66V-10M13-66V-10', { stroke: c.honey, lines: 1, opacity: 0.5 }),
+            path('M-40-10H40V10H-40Z', { fill: c.blush }),
           ]),
           {
             mood: { eyes: 'shut', mouth: 'cat', cheeks: c.rose },
             arms: 'up',
-            at: { y: -60, scale: 0.5 },
+            at: { y: -54, scale: 0.72 },
             calm: true,
           },
         ),
-        medal({ y: -30, scale: 0.84 }),
+        medal({ y: -24, scale: 0.8 }),
       ],
-      { y: -46, scale: 1.12 },
+      { y: -40, scale: 1.06 },
     ),
-    place(sign('sparkles'), { x: -34, y: -146, scale: 1.5 }),
-    place(sign('sparkles'), { x: 34, y: -152, scale: 1.2 }),
+    place(sign('sparkles'), { x: -34, y: -138, scale: 1.5 }),
+    place(sign('sparkles'), { x: 33, y: -145, scale: 1.2 }),
   ]);
 
 export const mouseOnTop = () =>
