@@ -4,10 +4,16 @@ import { useDailyActivity } from '@/room/daily/useDailyActivity';
 import { owedRewards, type QuestReward } from '@/room/ledger/dailyRewards';
 import { useRoomLedger } from '@/room/state/roomState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 
 /** What can be collected today. */
 export function useOwedRewards(): QuestReward[] {
-  const notes = useEntries(({ allNotes }) => allNotes);
+  // Nobody counts for a room that is out of sight while its user writes.
+  const notes = useHeldWhileHidden(
+    useEntries(({ allNotes }) => allNotes),
+    useScreenFocused(),
+  );
   const ledger = useRoomLedger();
   return owedRewards(notes, ledger, noonOf(useLocalDateString()), useDailyActivity());
 }
