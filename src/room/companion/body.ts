@@ -48,7 +48,7 @@ function timed(to: number, duration: number, easing: EasingFunction, over?: (fin
 }
 
 /** Ends a walk at once; the paw that is in the air still comes down. */
-export function haltWalk(
+function haltWalk(
   walking: SharedValue<boolean>,
   beats: SharedValue<number>,
   x: SharedValue<number>,

@@ -29,8 +29,8 @@ export type CarryHand = {
 };
 
 /** Points for each second squared: a fall over half a room takes a third of a second. */
-export const GRAVITY = 4200;
-export const FALL_MIN_MS = 140;
+const GRAVITY = 4200;
+const FALL_MIN_MS = 140;
 
 const ALWAYS = { reduceMotion: ReduceMotion.Never };
 /** The carried one comes under the finger instead of jumping there. */

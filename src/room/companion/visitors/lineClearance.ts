@@ -2,10 +2,10 @@
 
 /** In points. The bubble over a guest, and how high its top is above the guest's feet. */
 export const VISITOR_BUBBLE = 40;
-export const VISITOR_BUBBLE_RISE = 42;
+const VISITOR_BUBBLE_RISE = 42;
 /** The band over the cat's feet in which its words stand. */
-export const NOLLO_LINE_GAP = 10;
-export const NOLLO_LINE_TALL = 66;
+const NOLLO_LINE_GAP = 10;
+const NOLLO_LINE_TALL = 66;
 const AIR = 4;
 const OVER_THE_BAND = 2;
 

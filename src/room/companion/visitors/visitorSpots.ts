@@ -26,7 +26,7 @@ const F = ROOM_CHARACTER_FLOOR_Y;
 const spots = (...list: [x: number, y: number][]): RoomSpot[] => list.map(([x, y]) => ({ x, y }));
 
 /** Best first; for a room without its cat. */
-export const VISITOR_SPOTS = spots(
+const VISITOR_SPOTS = spots(
   [0.78, F],
   [0.22, F],
   [0.86, F + 0.16],
@@ -35,7 +35,7 @@ export const VISITOR_SPOTS = spots(
   [0.32, F + 0.16],
 );
 /** With the cat at home, mostly to its right. */
-export const HOME_VISITOR_SPOTS = spots(
+const HOME_VISITOR_SPOTS = spots(
   [0.84, F - 0.18],
   [0.65, F - 0.18],
   [0.84, WANDER_FLOOR_MIN],

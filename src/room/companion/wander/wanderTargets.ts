@@ -5,12 +5,12 @@ import { crosses, hiddenShare, standsOn, type CatBox, type FloorObstacle } from 
 /** How far to the front and to the back a cat walks by itself. */
 export const WANDER_FLOOR_MIN = 0.3;
 const FLOOR_REACH = 0.6;
-export const WANDER_FLOOR_MAX = WANDER_FLOOR_MIN + FLOOR_REACH;
+const WANDER_FLOOR_MAX = WANDER_FLOOR_MIN + FLOOR_REACH;
 export const WANDER_MIN_STEP = 0.12;
 const EXTRA_STEP = 0.28;
-export const WANDER_DEPTH_JITTER = 0.2;
-export const WANDER_TRIES = 10;
-export const WANDER_FALLBACK_TRIES = 14;
+const WANDER_DEPTH_JITTER = 0.2;
+const WANDER_TRIES = 10;
+const WANDER_FALLBACK_TRIES = 14;
 
 type Random = () => number;
 
