@@ -11,6 +11,7 @@ import { moods } from './moods';
 import { pageitems } from './pageitems';
 import { prompts } from './prompts';
 import { rewards } from './rewards';
+import { scene } from './scene';
 import { settings } from './settings';
 import { shell } from './shell';
 import { stickernames } from './stickernames';
@@ -29,6 +30,7 @@ export const ko: Texts = {
   ...pageitems,
   ...prompts,
   ...rewards,
+  ...scene,
   ...settings,
   ...shell,
   ...stickernames,
