@@ -14,6 +14,8 @@ const WIDEST = 280;
 const POP_MS = 200;
 /** Of the cat's size, from its feet to the tips of its ears. */
 const EARS = 0.97;
+/** For a bubble of one line. */
+const LEAST_ROOM = 44;
 
 type Props = { actor: CareActor; view: CareView; reduceMotion: boolean };
 
@@ -22,12 +24,11 @@ export function CareSpeech({ actor, view, reduceMotion }: Props) {
   const { line } = useStore(actor.look);
   const { zoom, size, screen } = view;
   const left = Math.min(Math.max(zoom.feet.x - WIDEST / 2, 8), screen.width - WIDEST - 8);
+  // Between the top row and the ears; where that is too narrow, over the ears.
+  const foot = Math.max(zoom.feet.y - EARS * size, zoom.band.top + LEAST_ROOM);
   if (!line) return null;
   return (
-    <View
-      style={[styles.place, { left, bottom: screen.height - zoom.feet.y + EARS * size }]}
-      pointerEvents="none"
-    >
+    <View style={[styles.place, { left, bottom: screen.height - foot }]} pointerEvents="none">
       <Pop key={line.key} text={line.text} reduceMotion={reduceMotion} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createCareArbiter, type CareHolder } from '@/care/actor/careArbiter';
+import { createCareArbiter } from '@/care/actor/careArbiter';
 import { createFace } from '@/care/actor/createFace';
+import { createPets } from '@/care/pet/createPets';
 import { pause } from '@/care/rules/pause';
 import { FREE_DISHES, SPECIAL_DISHES, type DishKey } from '@/room/catalogue/dishes.generated';
 import { trial } from '../../../test/trial';
@@ -119,7 +120,7 @@ it('puts the dish where there is room for it, and keeps fingers off the dock', (
 });
 
 /** Whatever is pressed in whatever order: the cat comes to rest, and every dish eaten up is counted once. */
-trial('no hand leaves the cat stuck', 150, async (random) => {
+trial('no hand leaves the cat stuck', 200, async (random) => {
   const all = table(random() < 0.2);
   const { meals, arbiter, actor, eaten } = all;
   const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
@@ -128,29 +129,35 @@ trial('no hand leaves the cat stuck', 150, async (random) => {
     const { phase, meal } = meals.shown.get().state;
     if (phase === 'finishing') emptied.add(meal);
   });
-  const other = (holder: CareHolder) => {
-    void arbiter.take(holder, () => actor.setBusy(false));
-    actor.setBusy(true);
-  };
-  const letGo = (holder: CareHolder) => {
-    if (arbiter.holder.get() !== holder) return;
-    arbiter.release(holder);
-    actor.setBusy(false);
+  const pets = createPets({
+    actor,
+    arbiter,
+    reduceMotion: false,
+    purr: 'prrr',
+    count: () => undefined,
+    tick: () => undefined,
+  });
+  const stroke = () => {
+    for (let move = 0; move < 4; move += 1)
+      pets.strokeMove({ x: random() * 200, y: 0 }, Date.now() + 50 * move);
   };
   const hands = [
     () => void meals.serve(pick([RICE, SOUP, SPECIAL_DISHES[0]]) ?? RICE),
     () => void meals.bite(),
     () => void meals.bite(),
     () => void meals.bite(),
-    () => other('pet'),
-    () => letGo('pet'),
+    () => pets.strokeStart({ x: 0, y: 0 }, Date.now()),
+    stroke,
+    stroke,
+    () => pets.strokeEnd(),
+    () => void pets.petOnce(),
     () => arbiter.cut(),
   ];
   for (let touch = 0; touch < 60; touch += 1) {
     pick(hands)?.();
     await go(random() < 0.3 ? 0 : random() * 1500);
   }
-  letGo('pet');
+  pets.strokeEnd();
   for (let bite = 0; bite < 6; bite += 1) {
     await go(2000);
     void meals.bite();
