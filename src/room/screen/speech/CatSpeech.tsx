@@ -19,6 +19,8 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   const { colorTheme } = useTheme();
   const said = speechLineFor(useSpeechLines(speech));
   const asked = useLookForwardAsk();
+  // Up close the cat has a bubble of its own.
+  if (care.shown) return null;
   const place = {
     room: layout.room,
     spot,
@@ -30,8 +32,7 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   const bubble = said ? (
     <RoomSpeechLayer key={said.text} {...place} line={said.text} onTap={speech.hushLine} />
   ) : (
-    asked &&
-    !care.shown && (
+    asked && (
       <RoomSpeechLayer
         {...place}
         tail={{ radius: BUBBLE_RADIUS, width: BUBBLE_TAIL_SIZE }}
