@@ -7,17 +7,20 @@ import { box, circle, group, oval, pair, path, place, rect } from '../../model/s
 const dab = (fill: string) =>
   path('M0-6C2.600-4 3.800-.5 2.700 2.600C1.900 5-1.900 5-2.700 2.600C-3.800-.5-2.600-4 0-6Z', { fill });
 const seam = '#E9CBB0';
-const arch = (half: number, top: number, bottom: number) =>
+export const arch = (half: number, top: number, bottom: number) =>
   `M${-half} ${bottom}V${top + half * 0.86}C${-half} ${top + half * 0.25} ${-half * 0.5} ${top} 0 ${top}C${half * 0.5} ${top} ${half} ${top + half * 0.25} ${half} ${top + half * 0.86}V${bottom}Z`;
 const ground = (w: number, h: number, fill: string) => rect(0, 0, w, h, 0, { fill });
 const leafPair = (fill: string) => pair(path('M0 4C2-3 8-8 13-7C13-1 7 5 0 4Z', { fill }));
 /** White cream and its line, as all windows have them. */
 const [frame, edge] = ['#FFF8F0', '#E2C2A4'];
-const sill = path(box(-41, 35.5, 82, 9.5, 4.5), { fill: frame, stroke: edge, width: 1.6 });
+export const sill = path(box(-41, 35.5, 82, 9.5, 4.5), { fill: frame, stroke: edge, width: 1.6 });
 /** The bars of a window: an edge below, the frame's colour above it. */
-const bars = (d: string) => [path(d, { stroke: edge, width: 6.6 }), path(d, { stroke: frame, width: 4 })];
-const shine = (d: string) => path(d, { stroke: '#FFFFFF', width: 3, opacity: 0.75 });
-const around = (outer: string, inner: string) =>
+export const bars = (d: string) => [
+  path(d, { stroke: edge, width: 6.6 }),
+  path(d, { stroke: frame, width: 4 }),
+];
+export const shine = (d: string) => path(d, { stroke: '#FFFFFF', width: 3, opacity: 0.75 });
+export const around = (outer: string, inner: string) =>
   path(outer + inner, { fill: frame, stroke: edge, width: 1.6, evenOdd: true });
 const tulip = (x: number, y: number, turn: number) =>
   place(
