@@ -1,4 +1,232 @@
 import type { Drawings } from '../../machine/entry.ts';
+import {
+  blob,
+  box,
+  circle,
+  colour as c,
+  dots,
+  evenBlob,
+  gleam,
+  group,
+  ink,
+  line,
+  oval,
+  pair,
+  path,
+  place,
+  rod,
+  sky,
+  solid,
+  tube,
+  type Place,
+  type Point,
+} from '../../model/pieces.ts';
+
+const ring = (r: number): Point[] =>
+  Array.from({ length: 15 }, (_, i) => {
+    const way = ((i * 24 - 90) * Math.PI) / 180;
+    const far = i % 3 ? r * 0.66 : r;
+    return [Math.cos(way) * far, Math.sin(way) * far];
+  });
+/** Woven or painted on: it has no line of its own. */
+const star = (x: number, y: number, r: number, fill: string = c.cream, turn = 0) =>
+  path(blob(...ring(r)), { fill, at: { x, y, turn } });
+
+const crescent = (at: Place) =>
+  path(
+    blob([6, -17], [-6, -16], [-15, -7], [-16, 5], [-8, 15], [5, 17], [15, 10], [4, 9], [-4, 1], [-3, -9]),
+    { fill: c.gold, at },
+  );
+
+const crescentBed = () =>
+  group([
+    solid(
+      tube(
+        [
+          [-72, -103],
+          [-64, -74],
+          [-36, -54],
+          [0, -48],
+          [36, -54],
+          [64, -74],
+          [72, -103],
+        ],
+        [7, 24, 42, 48, 42, 24, 7],
+      ),
+      c.gold,
+    ),
+    pair(solid(blob([5, -68], [28, -72], [48, -68], [52, -54], [28, -46], [5, -50]), c.cream)),
+    solid('M-72-8V-43C-72-55-63-59-50-59H50C63-59 72-55 72-43V-8Z', c.night, [
+      path('M-80-70H80V-49C48-44 28-52 0-48C-28-44-48-52-80-47Z', { fill: c.lilac }),
+      star(-52, -33, 7.6, c.gold, -12),
+      star(-27, -28, 5.4),
+      star(0, -35, 7.6, c.gold, 8),
+      star(26, -28, 5.4),
+      star(52, -34, 7.6, c.gold, 14),
+    ]),
+    pair(solid(box(55, -10, 15, 10, 4), c.plum)),
+    solid(box(-78, -19, 156, 14, 7), c.plum),
+  ]);
+
+const planetPouf = () => {
+  const loop = path(oval(0, 0, 38, 9), { stroke: c.gold, width: 6 });
+  const belt = group([path(oval(0, 0, 38, 9), { stroke: ink, width: 9.4 }), loop]);
+  const at = { y: -25, turn: -13 };
+  return group([
+    place(belt, at),
+    solid(evenBlob([0, -53], [18, -51], [31, -38], [32, -19], [21, -3], [0, 0]), c.violet, [
+      path('M-40-43C-16-37 14-38 40-48V-39C14-30-16-29-40-35Z', { fill: c.lilac }),
+      path('M-40-8C-10-3 14-5 40-14V4H-40Z', { fill: c.plum }),
+    ]),
+    gleam('M-17-45C-14-47-11-48-8-48.500'),
+    place(group([belt], { clip: box(-50, 0, 100, 20) }), at),
+  ]);
+};
+
+const stargazerDesk = () => {
+  const knob = (x: number, y: number) => place(solid(blob(...ring(5.6)), c.gold, [], 0.8), { x, y });
+  return group([
+    solid('M46-58H59L58-4C58-1 56 0 54 0H50C47 0 46-2 46-5Z', c.plum),
+    solid(box(-59, -10, 12, 10, 4), c.plum),
+    solid(box(-27, -10, 12, 10, 4), c.plum),
+    solid(box(-20, -58, 76, 22, 5), c.plum, [path(box(-9, -53, 57, 12, 4), { fill: c.violet })]),
+    solid(box(-60, -60, 46, 55, 6), c.plum, [
+      path(box(-54, -53, 34, 19, 4), { fill: c.violet }),
+      path(box(-54, -30, 34, 19, 4), { fill: c.violet }),
+    ]),
+    knob(-37, -43.5),
+    knob(-37, -20.5),
+    knob(19.5, -47),
+    solid(box(-63, -69, 126, 12, 6), c.lilac),
+  ]);
+};
+
+const capturedMoon = () =>
+  group([
+    rod('M4-6V-52C4-66 28-64 28-88V-108C28-132-4-136-5-121', c.gold, 4),
+    solid(evenBlob([0, -11], [14, -9], [24, -3], [21, 0], [0, 0]), c.plum, []),
+    solid(oval(-5, -94, 25), c.cream, [
+      circle(-14, -102, 5.4, { fill: c.biscuit }),
+      circle(5, -95, 4, { fill: c.biscuit }),
+      circle(-8, -83, 6.4, { fill: c.biscuit }),
+      circle(3, -108, 2.6, { fill: c.biscuit }),
+    ]),
+    solid(oval(-5, -120, 4), c.gold, [], 0.8),
+  ]);
+
+const nightRug = () =>
+  solid(oval(0, -41, 106, 40), c.plum, [
+    path(oval(0, -41, 97, 34), { fill: c.night }),
+    crescent({ x: -30, y: -42, scale: 1.15, squash: 0.14 }),
+    star(-70, -44, 6),
+    star(-52, -22, 4.4),
+    star(6, -60, 5),
+    star(14, -27, 6.4),
+    star(42, -46, 7),
+    star(60, -24, 4.4),
+    star(76, -50, 5),
+  ]);
+
+const wishingMirror = () =>
+  group([
+    pair(solid('M10-16L27-6C31-3 29 0 25 0H8Z', c.plum)),
+    solid(oval(0, -56, 38, 51), c.plum, [path(oval(0, -56, 29, 42), { fill: '#E3F3FB' })]),
+    line('M-19-64C-18-74-14-81-8-86M-20-54V-50', c.milk, 2.2),
+    place(solid(blob(...ring(19)), c.gold), { y: -105 }),
+    gleam('M-8-110C-6-111-5-113-4-115'),
+  ]);
+
+const telescope = () => {
+  const leg = (x: number, fill: string) =>
+    solid(
+      tube(
+        [
+          [x * 0.12, -72],
+          [x, -4.5],
+        ],
+        9,
+      ),
+      fill,
+    );
+  return group([
+    leg(0, c.cocoa),
+    leg(-31, c.wood),
+    leg(31, c.wood),
+    place(
+      [
+        solid(box(30, -5.5, 16, 11, 4), c.plum),
+        solid(box(4, -9, 30, 18, 4), c.gold),
+        solid(box(-32, -12, 40, 24, 5), c.gold, [path('M-2-20H3V20H-2Z', { fill: c.honey })]),
+        solid(box(-47, -15.5, 19, 31, 6), c.plum),
+        gleam('M-24-6H-10'),
+      ],
+      { x: 0, y: -84, turn: 30 },
+    ),
+    solid(oval(0, -72, 8), c.plum),
+  ]);
+};
+
+const paperRocket = () =>
+  group([
+    pair(solid('M7-23L16-12C17-10 17-8 17-6V-3C17-1 15-1 14-2L6-8Z', c.rose, [], 1.2)),
+    solid('M-2-46C-1-48 1-48 2-46C9-38 12-28 11-17L8-5H-8L-11-17C-12-28-9-38-2-46Z', c.cream, [
+      path('M0-50H20V0H0Z', { fill: c.biscuit, opacity: 0.7 }),
+      line('M-7-13H-2M-6.500-9.500H-2', c.slate, 0.8),
+    ]),
+    solid(oval(0, -27, 5), c.sky, [], 0.8),
+    solid('M-4-8H4L2-1C1 0-1 0-2-1Z', c.rose, [], 0.8),
+  ]);
+
+const cloudMobile = () =>
+  group([
+    line('M-14-47L0-56L14-47', c.violet, 1.1),
+    line('M-27-46V-28M2-46V-16M28-46V-34', c.violet, 1.1),
+    solid(box(-41, -50, 82, 7, 3.5), c.wood, [], 1.2),
+    place(sky.cloud(c.milk), { x: -25, y: -9, scale: 0.31 }),
+    place(solid(blob(...ring(10)), c.gold, [], 1), { x: 2, y: -10 }),
+    place(sky.cloud(c.lilac), { x: 26, y: -17, scale: 0.29, flip: true }),
+  ]);
+
+const starMap = () => {
+  const cat: Point[] = [
+    [-19, -30],
+    [-18, -45],
+    [-10, -38],
+    [-3, -38],
+    [5, -45],
+    [6, -30],
+    [14, -20],
+    [15, -10],
+    [-13, -10],
+    [-12, -23],
+  ];
+  const tail: Point[] = [
+    [15, -10],
+    [25, -16],
+    [24, -28],
+  ];
+  const joinedUp = (points: Point[]) => `M${points.map((point) => point.join(' ')).join('L')}`;
+  return group([
+    solid('M-30-55H30C34-55 36-53 36-49V-16L20-1H-30C-34-1-36-3-36-7V-49C-36-53-34-55-30-55Z', c.night, [
+      line(`${joinedUp(cat)}Z${joinedUp(tail)}`, c.lilac, 0.8),
+      ...dots(c.cream, 1.9, ...cat, ...tail),
+      star(-27, -18, 3.6, c.gold),
+      star(26, -44, 4.4, c.gold),
+    ]),
+    solid('M36-16C30-18 24-18 21-16C19-12 19-6 20-1Z', c.lilac, [], 1),
+  ]);
+};
 
 /** Night, gold and plum. */
-export const drawings: Drawings = {};
+export const drawings: Drawings = {
+  'moon-bed-crescent': crescentBed,
+  'moon-pouf-planet': planetPouf,
+  'moon-desk-stargazer': stargazerDesk,
+  'moon-lamp-moon': capturedMoon,
+  'moon-rug-night': nightRug,
+  'moon-mirror-star': wishingMirror,
+  'moon-telescope': telescope,
+  'moon-rocket-paper': paperRocket,
+  'moon-mobile-clouds': cloudMobile,
+  'moon-map-stars': starMap,
+};
