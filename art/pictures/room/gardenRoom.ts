@@ -9,7 +9,6 @@ import {
   evenBlob,
   gleam,
   group,
-  ink,
   joined,
   line,
   oval,
@@ -52,12 +51,12 @@ const daybed = () => {
   );
   return group([
     joined([...slats, arch].map((outline) => ({ outline, fill: c.milk }))),
-    pair(solid(blob([8, -68], [34, -72], [58, -68], [60, -52], [34, -46], [8, -50]), c.gold)),
+    solid(evenBlob([0, -73], [22, -71], [31, -66], [30, -50], [0, -46]), c.gold),
     solid('M-67-8V-47C-67-57-60-61-50-61H50C60-61 67-57 67-47V-8Z', c.leaf, [
       path(wave(-70, 70, -53, 4, -78), { fill: c.mint }),
-      daisy({ x: -42, y: -31, turn: 10 }),
-      daisy({ y: -32, turn: -6 }),
-      daisy({ x: 42, y: -31, turn: 18 }),
+      daisy({ x: -42, y: -32.5, turn: 10, scale: 0.94 }),
+      daisy({ y: -33, turn: -6, scale: 0.98 }),
+      daisy({ x: 42, y: -32.5, turn: 18, scale: 0.94 }),
     ]),
     pair(solid(box(52, -10, 15, 10, 4), c.milk)),
     solid(box(-75, -17, 150, 12, 6), c.milk),
@@ -106,7 +105,7 @@ const tulipLamp = () =>
         line('M7-13C13-24 18-34 23-46', c.mint, 1),
       ]),
     ),
-    solid(evenBlob([0, -12], [14, -10], [22, -4], [20, 0], [0, 0]), c.milk),
+    solid('M-23-4C-23-9-10-13 0-13C10-13 23-9 23-4C23-1 21 0 18 0H-18C-21 0-23-1-23-4Z', c.milk),
     solid(evenBlob([0, -129], [9, -118], [14, -100], [0, -76]), c.gold),
     pair(
       solid(
@@ -225,7 +224,8 @@ const wateringCan = () =>
     joined([
       { outline: 'M10-22C18-22 18-34 24-43L29-40C26-28 22-8 10-7Z', fill: c.blue },
       {
-        outline: evenBlob([0, -35], [14, -34], [18, -20], [20, -5], [14, 0], [0, 0]),
+        outline:
+          'M-10-35H10C15-35 17-31 18-24L20-8C21-3 18 0 13 0H-13C-18 0-21-3-20-8L-18-24C-17-31-15-35-10-35Z',
         fill: c.blue,
         details: [path(wave(-24, 24, -11, 3, 6), { fill: c.milk })],
       },
@@ -304,7 +304,7 @@ const herbShelf = () => {
           [-33, -39, 8],
         ] as number[][]
       ).map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.leaf })),
-      0.8,
+      0,
     ),
     pot(-33, c.honey),
     spike(-46, 16),
@@ -316,16 +316,17 @@ const herbShelf = () => {
     pot(33, c.honey),
     joined(
       [
-        [27, -32, 6],
-        [36, -34, 6.5],
-        [44, -29, 6],
-        [47, -21, 5],
-        [46, -13, 4.6],
-        [48, -5, 4],
+        [26, -32, 6],
+        [34, -34, 6.5],
+        [40, -29, 5],
+        [44, -23, 4.2],
+        [39, -18, 4],
+        [44.5, -13, 3.8],
+        [40, -8, 3.4],
+        [43.5, -4, 2.8],
       ].map(([x, y, r]) => ({ outline: oval(x, y, r), fill: c.leaf })),
-      0.8,
+      0,
     ),
-    line('M33-33C42-34 46-27 46-20V-8', c.mint, 0.9),
   ]);
 };
 

@@ -5,7 +5,6 @@ import {
   circle,
   colour as c,
   dots,
-  evenBlob,
   gleam,
   group,
   ink,
@@ -21,6 +20,8 @@ import {
   type Place,
   type Point,
 } from '../../model/pieces.ts';
+
+const nightBlue = '#5564AC';
 
 const ring = (r: number): Point[] =>
   Array.from({ length: 15 }, (_, i) => {
@@ -41,22 +42,17 @@ const crescent = (at: Place) =>
 const crescentBed = () =>
   group([
     solid(
-      tube(
-        [
-          [-72, -103],
-          [-64, -74],
-          [-36, -54],
-          [0, -48],
-          [36, -54],
-          [64, -74],
-          [72, -103],
-        ],
-        [7, 24, 42, 48, 42, 24, 7],
-      ),
+      'M-73-107C-78-106-78-101-78-96C-77-52-44-22 0-22C44-22 77-52 78-96C78-101 78-106 73-107C70-107 69-104 66-100C52-82 28-73 0-73C-28-73-52-82-66-100C-69-104-70-107-73-107Z',
       c.gold,
+      [
+        circle(-62, -80, 5, { fill: c.honey }),
+        circle(-69, -92, 2.6, { fill: c.honey }),
+        circle(60, -73, 3.4, { fill: c.honey }),
+        circle(68, -85, 4, { fill: c.honey }),
+      ],
     ),
-    pair(solid(blob([5, -68], [28, -72], [48, -68], [52, -54], [28, -46], [5, -50]), c.cream)),
-    solid('M-72-8V-43C-72-55-63-59-50-59H50C63-59 72-55 72-43V-8Z', c.night, [
+    pair(solid(blob([4, -66], [26, -70], [44, -66], [48, -54], [26, -46], [4, -50]), c.cream)),
+    solid('M-72-8V-43C-72-55-63-59-50-59H50C63-59 72-55 72-43V-8Z', nightBlue, [
       path('M-80-70H80V-49C48-44 28-52 0-48C-28-44-48-52-80-47Z', { fill: c.lilac }),
       star(-52, -33, 7.6, c.gold, -12),
       star(-27, -28, 5.4),
@@ -74,7 +70,7 @@ const planetPouf = () => {
   const at = { y: -25, turn: -13 };
   return group([
     place(belt, at),
-    solid(evenBlob([0, -53], [18, -51], [31, -38], [32, -19], [21, -3], [0, 0]), c.violet, [
+    solid('M0-53C20-53 33-42 33-26C33-10 22 0 11 0H-11C-22 0-33-10-33-26C-33-42-20-53 0-53Z', c.violet, [
       path('M-40-43C-16-37 14-38 40-48V-39C14-30-16-29-40-35Z', { fill: c.lilac }),
       path('M-40-8C-10-3 14-5 40-14V4H-40Z', { fill: c.plum }),
     ]),
@@ -103,8 +99,8 @@ const stargazerDesk = () => {
 
 const capturedMoon = () =>
   group([
-    rod('M4-6V-52C4-66 28-64 28-88V-108C28-132-4-136-5-121', c.gold, 4),
-    solid(evenBlob([0, -11], [14, -9], [24, -3], [21, 0], [0, 0]), c.plum, []),
+    rod('M4-6V-52C4-66 28-64 28-88V-107C28-131-4-134-5-120', c.gold, 4),
+    solid('M-22-4C-22-9-8-12 2-12C12-12 26-9 26-4C26-1 24 0 21 0H-17C-20 0-22-1-22-4Z', c.plum),
     solid(oval(-5, -94, 25), c.cream, [
       circle(-14, -102, 5.4, { fill: c.biscuit }),
       circle(5, -95, 4, { fill: c.biscuit }),
@@ -116,7 +112,7 @@ const capturedMoon = () =>
 
 const nightRug = () =>
   solid(oval(0, -41, 106, 40), c.plum, [
-    path(oval(0, -41, 97, 34), { fill: c.night }),
+    path(oval(0, -41, 97, 34), { fill: nightBlue }),
     crescent({ x: -30, y: -42, scale: 1.15, squash: 0.14 }),
     star(-70, -44, 6),
     star(-52, -22, 4.4),
@@ -130,9 +126,9 @@ const nightRug = () =>
 const wishingMirror = () =>
   group([
     pair(solid('M10-16L27-6C31-3 29 0 25 0H8Z', c.plum)),
-    solid(oval(0, -56, 38, 51), c.plum, [path(oval(0, -56, 29, 42), { fill: '#E3F3FB' })]),
+    solid(oval(0, -55, 38, 51), c.plum, [path(oval(0, -55, 29, 42), { fill: '#E3F3FB' })]),
     line('M-19-64C-18-74-14-81-8-86M-20-54V-50', c.milk, 2.2),
-    place(solid(blob(...ring(19)), c.gold), { y: -105 }),
+    place(solid(blob(...ring(18.5)), c.gold), { y: -104.5 }),
     gleam('M-8-110C-6-111-5-113-4-115'),
   ]);
 
@@ -160,7 +156,7 @@ const telescope = () => {
         solid(box(-47, -15.5, 19, 31, 6), c.plum),
         gleam('M-24-6H-10'),
       ],
-      { x: 0, y: -84, turn: 30 },
+      { x: 0.4, y: -83.6, turn: 30, scale: 0.98 },
     ),
     solid(oval(0, -72, 8), c.plum),
   ]);
@@ -168,50 +164,54 @@ const telescope = () => {
 
 const paperRocket = () =>
   group([
-    pair(solid('M7-23L16-12C17-10 17-8 17-6V-3C17-1 15-1 14-2L6-8Z', c.rose, [], 1.2)),
-    solid('M-2-46C-1-48 1-48 2-46C9-38 12-28 11-17L8-5H-8L-11-17C-12-28-9-38-2-46Z', c.cream, [
-      path('M0-50H20V0H0Z', { fill: c.biscuit, opacity: 0.7 }),
-      line('M-7-13H-2M-6.500-9.500H-2', c.slate, 0.8),
+    pair(solid('M7-24L15-13C16-11 16-9 16-7V-3C16-1 14-1 13-2L6-8Z', c.rose, [], 1.2)),
+    solid('M-2-45.5C-1-47 1-47 2-45.5L10-30C11-28 11-26 11-24L8-5H-8L-11-24C-11-26-11-28-10-30Z', c.cream, [
+      path('M0-50H20V0H0Z', { fill: c.biscuit, opacity: 0.75 }),
+      line('M-12-17.5L0-14L12-17.5', c.slate, 0.7),
+      line('M-6.5-11H-3M3-11H6.5', c.slate, 0.8),
     ]),
-    solid(oval(0, -27, 5), c.sky, [], 0.8),
-    solid('M-4-8H4L2-1C1 0-1 0-2-1Z', c.rose, [], 0.8),
+    solid(oval(0, -28, 4.6), c.sky, [], 0.8),
+    solid('M-3-8H3L1.5-1C1 0-1 0-1.5-1Z', c.rose, [], 0.8),
   ]);
 
 const cloudMobile = () =>
   group([
     line('M-14-47L0-56L14-47', c.violet, 1.1),
-    line('M-27-46V-28M2-46V-16M28-46V-34', c.violet, 1.1),
+    line('M-26-46V-24M3-46V-16M28-46V-34', c.violet, 1.1),
     solid(box(-41, -50, 82, 7, 3.5), c.wood, [], 1.2),
-    place(sky.cloud(c.milk), { x: -25, y: -9, scale: 0.31 }),
-    place(solid(blob(...ring(10)), c.gold, [], 1), { x: 2, y: -10 }),
-    place(sky.cloud(c.lilac), { x: 26, y: -17, scale: 0.29, flip: true }),
+    place(sky.cloud(c.milk), { x: -25, y: -10, scale: 0.29 }),
+    place(solid(blob(...ring(9.5)), c.gold, [], 1), { x: 3, y: -10 }),
+    place(sky.cloud(c.lilac), { x: 27, y: -20, scale: 0.26, flip: true }),
   ]);
 
 const starMap = () => {
   const cat: Point[] = [
-    [-19, -30],
-    [-18, -45],
-    [-10, -38],
-    [-3, -38],
-    [5, -45],
-    [6, -30],
-    [14, -20],
-    [15, -10],
-    [-13, -10],
-    [-12, -23],
+    [-7, -48],
+    [-1, -42],
+    [7, -42],
+    [13, -48],
+    [14, -35],
+    [9, -28],
+    [15, -16],
+    [12, -8],
+    [-6, -8],
+    [-9, -16],
+    [-3, -28],
+    [-8, -35],
   ];
   const tail: Point[] = [
-    [15, -10],
-    [25, -16],
-    [24, -28],
+    [-6, -8],
+    [-19, -9],
+    [-25, -18],
+    [-20, -26],
   ];
   const joinedUp = (points: Point[]) => `M${points.map((point) => point.join(' ')).join('L')}`;
   return group([
-    solid('M-30-55H30C34-55 36-53 36-49V-16L20-1H-30C-34-1-36-3-36-7V-49C-36-53-34-55-30-55Z', c.night, [
+    solid('M-30-55H30C34-55 36-53 36-49V-16L20-1H-30C-34-1-36-3-36-7V-49C-36-53-34-55-30-55Z', nightBlue, [
       line(`${joinedUp(cat)}Z${joinedUp(tail)}`, c.lilac, 0.8),
       ...dots(c.cream, 1.9, ...cat, ...tail),
-      star(-27, -18, 3.6, c.gold),
-      star(26, -44, 4.4, c.gold),
+      star(-24, -43, 4, c.gold),
+      star(26, -31, 3.4, c.gold),
     ]),
     solid('M36-16C30-18 24-18 21-16C19-12 19-6 20-1Z', c.lilac, [], 1),
   ]);
