@@ -1,9 +1,8 @@
 import type { ScreenProps } from '@/app/navigation/routes';
+import { DashboardScreen } from '@/streaks/dashboard/DashboardScreen';
 import { useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
 import { StreakScreen } from './StreakScreen';
 
-/** The streak's page. */
-export function DashboardRoute(props: ScreenProps<'Dashboard'>) {
-  // TODO: the older page of statistics, for as long as the streak's page is switched off.
-  return useStreakPageEnabled() ? <StreakScreen {...props} /> : null;
-}
+/** The streak's page, or the older one while that is switched off. */
+export const DashboardRoute = (props: ScreenProps<'Dashboard'>) =>
+  useStreakPageEnabled() ? <StreakScreen {...props} /> : <DashboardScreen {...props} />;
