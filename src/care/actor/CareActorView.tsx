@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   whole: { position: 'absolute', inset: 0 },
   seen: { zIndex: 1 },
   // Small enough to stay behind the cat that is seen.
-  waiting: { opacity: UNSEEN, transform: [{ scale: 0.7 }] },
+  waiting: { opacity: UNSEEN, transform: [{ scale: 0.5 }] },
   shadow: { position: 'absolute' },
 });
