@@ -16,7 +16,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StreakWeekStrip } from './StreakWeekStrip';
 
-export const INSIGHTS_CHARACTER_BOX = { width: 80, height: 76 };
+const INSIGHTS_CHARACTER_BOX = { width: 80, height: 76 };
 
 /** The week in stickers, for those who write without numbers. */
 export function InsightsCover() {

@@ -18,7 +18,7 @@ import { bestShown, coverSays } from './coverLine';
 import { StreakInfoSheet } from './StreakInfoSheet';
 import { StreakWeekStrip } from './StreakWeekStrip';
 
-export const STREAK_COVER_HEIGHT = 294;
+const STREAK_COVER_HEIGHT = 294;
 const COUNT_SIZE = 72;
 const COUNT_HEIGHT = 84;
 

@@ -5,9 +5,9 @@ import type { StreakState } from '@/streaks/state/streakState';
 import type { I18n } from '@/ui/locale/i18n';
 
 type T = I18n['t'];
-export type CoverLineKind = 'start' | 'restart' | 'keepGoing' | 'active' | 'reset' | 'firstDay';
+type CoverLineKind = 'start' | 'restart' | 'keepGoing' | 'active' | 'reset' | 'firstDay';
 
-export function coverLineKind(current: number, best: number, writtenToday: boolean): CoverLineKind {
+function coverLineKind(current: number, best: number, writtenToday: boolean): CoverLineKind {
   if (current < 1) return best > 0 ? 'restart' : 'start';
   if (!writtenToday) return 'keepGoing';
   if (current >= 2) return 'active';
@@ -23,7 +23,7 @@ const LINES = {
   firstDay: 'streak.cover.lineFirstDay',
 } as const;
 
-export function coverLine(t: T, current: number, best: number, writtenToday: boolean): string {
+function coverLine(t: T, current: number, best: number, writtenToday: boolean): string {
   const kind = coverLineKind(current, best, writtenToday);
   return t(LINES[kind], { count: kind === 'reset' ? best : current });
 }
@@ -37,7 +37,7 @@ const EMBER_LINES = {
 } as const;
 
 /** Nothing while the ember has nothing new; `best` is what it had burned at most. */
-export function emberCoverLine(
+function emberCoverLine(
   t: T,
   ember: Ember | null,
   today: string,

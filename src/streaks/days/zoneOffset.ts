@@ -31,7 +31,7 @@ function formatOf(zone: string): Intl.DateTimeFormat | null {
 }
 
 /** Minutes east of UTC in a named zone; null when the device can't tell. */
-export function readZoneOffset(time: number, zone: string): number | null {
+function readZoneOffset(time: number, zone: string): number | null {
   try {
     const parts = formatOf(zone)?.formatToParts(time) ?? [];
     const read = (type: string) => Number(parts.find((part) => part.type === type)?.value);

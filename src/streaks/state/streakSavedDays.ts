@@ -53,7 +53,5 @@ export const recordStreakSavedDay = (receipt: StreakSavedDay) => recordStreakSav
 export const restoreStreakSavedDaysFromBackup = (receipts: unknown) =>
   replaceStreakSavedDaysForSync((current) => mergeStreakSavedDays(current, receipts));
 
-export const getStreakSavedDaysForBackup = loadStreakSavedDays;
-
 export const readStreakSavedDaysForWidget = async (): Promise<readonly StreakSavedDay[]> =>
   loadStreakSavedDays().catch(() => []);
