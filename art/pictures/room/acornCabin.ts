@@ -28,8 +28,7 @@ import { arch, shine } from './everyday.ts';
 const sage = '#B5DBC0';
 const rust = '#E08D62';
 
-type Dot = [x: number, y: number, r: number];
-const dots = (fill: string, ...list: Dot[]) => list.map(([x, y, r]) => circle(x, y, r, { fill }));
+type Spot = [x: number, y: number, r: number];
 
 /** The scales of an acorn's cap, over the whole width. */
 const scales = (left: number, right: number, top: number, bottom: number, wide = 13) =>
@@ -92,33 +91,47 @@ const acornBed = () =>
 
 const acornRug = () =>
   group([
-    solid(box(-104, -50, 24, 15, 7), c.wood),
+    solid(box(-104, -50, 24, 16, 7), c.wood),
     solid(
       blob(
-        [-40, -76],
-        [10, -78],
-        [58, -69],
-        [88, -52],
+        [-40, -72],
+        [0, -75.5],
+        [42, -74],
+        [74, -63],
+        [91, -49],
         [104, -42],
-        [88, -32],
-        [58, -15],
-        [10, -6],
-        [-40, -8],
+        [91, -35],
+        [74, -21],
+        [42, -10],
+        [0, -8.5],
+        [-40, -12],
+        [-56, -42],
       ),
       c.honey,
       [
-        path('M2-90C16-60 16-24 2 6M32-90C46-60 46-24 32 6M62-90C74-60 74-24 62 6', {
+        path('M2-90C14-60 14-24 2 6M34-90C46-60 46-24 34 6M66-90C76-60 76-24 66 6', {
           stroke: c.cream,
           width: 8,
         }),
       ],
     ),
     solid(
-      blob([-34, -82], [-66, -76], [-90, -58], [-94, -42], [-90, -26], [-66, -8], [-34, -2], [-22, -42]),
+      blob(
+        [-28, -82.5],
+        [-60, -78],
+        [-84, -62],
+        [-92, -42],
+        [-84, -21],
+        [-60, -5],
+        [-28, -1.5],
+        [-14, -12],
+        [-11, -42],
+        [-14, -72],
+      ),
       c.cocoa,
       [
         path(
-          [-84, -70, -56, -42, -28]
+          [-82, -68, -54, -40, -26]
             .map((x) => Array.from({ length: 9 }, (_, i) => `M${x - 5} ${-84 + i * 10}l5 5l5-5`).join(''))
             .join(''),
           { stroke: '#C79A88', width: 2.6 },
@@ -127,7 +140,7 @@ const acornRug = () =>
     ),
   ]);
 
-const toadstool = (top: number, bottom: number, wide: number, fill: string, spots: Dot[]) =>
+const toadstool = (top: number, bottom: number, wide: number, fill: string, spots: Spot[]) =>
   solid(
     evenBlob(
       [0, top],
@@ -138,7 +151,7 @@ const toadstool = (top: number, bottom: number, wide: number, fill: string, spot
       [0, bottom],
     ),
     fill,
-    dots(c.cream, ...spots),
+    spots.map(([x, y, r]) => circle(x, y, r, { fill: c.cream })),
   );
 
 const mushroomMirror = () =>
@@ -151,7 +164,7 @@ const mushroomMirror = () =>
       }),
     ]),
     line('M-10-62C-10-50-11-42-12-34M-13-26V-22', c.milk, 2.2),
-    toadstool(-127, -80, 39, '#E4647A', [
+    toadstool(-127, -80, 38, '#E4647A', [
       [-20, -101, 6],
       [3, -113, 6.5],
       [22, -97, 5.5],
@@ -164,7 +177,7 @@ const sageStove = () =>
     solid(box(-9, -124, 18, 44, 3), c.cocoa),
     solid(box(-14, -131, 28, 10, 5), c.cocoa),
     pair(solid('M18-18H33L36-4C36-1 34 0 31 0H27C24 0 23-1 22-4Z', c.cocoa)),
-    solid(evenBlob([0, -91], [26, -87], [39, -68], [40, -42], [31, -18], [0, -10]), sage),
+    solid(evenBlob([0, -91], [26, -87], [37.5, -68], [38.5, -42], [30, -18], [0, -10]), sage),
     solid(box(-30, -91, 60, 11, 5.5), c.cocoa),
     solid(oval(0, -46, 24), c.gold, [circle(0, -46, 16.5, { fill: c.night })]),
     place(path(blob([1, -25], [8, -15], [10, -7], [0, 0], [-10, -7], [-7, -15]), { fill: c.honey }), {
@@ -176,28 +189,20 @@ const sageStove = () =>
   ]);
 
 function cabinFireplace(): Shape {
-  const stones: [x: number, y: number, rx: number, ry: number][] = [
-    [-45, -82, 13, 9],
-    [-17, -84, 13, 8],
-    [12, -84, 14, 8],
-    [42, -83, 14, 9],
-    [-47, -60, 11, 10],
-    [47, -60, 11, 10],
-    [-46, -37, 12, 10],
-    [46, -37, 12, 10],
-    [-46, -16, 12, 9],
-    [46, -16, 12, 9],
-  ];
+  const sides = [-60, -38, -17].flatMap((y) => [-46.5, 46.5].map((x): Point => [x, y]));
+  const stones: Point[] = [...[-45, -15, 15, 45].map((x): Point => [x, -82]), ...sides];
   return group([
-    solid('M-60-2V-96H60V-2Z', c.wood, [
-      ...stones.map(([x, y, rx, ry], i) =>
-        path(oval(x, y, rx + 1, ry + 0.6), { fill: [c.cream, c.biscuit, '#E8D9CB'][i % 3] }),
+    solid(
+      'M-60-2V-96H60V-2Z',
+      c.wood,
+      stones.map(([x, y], i) =>
+        path(oval(x, y, y < -80 ? 14 : 12.5, 9.6), { fill: [c.cream, c.biscuit, '#F9E3C4'][i % 3] }),
       ),
-    ]),
+    ),
     solid('M-32-4V-40C-32-60-18-69 0-69C18-69 32-60 32-40V-4Z', c.night),
-    flame({ x: -13, y: -13, scale: 0.86 }),
-    flame({ x: 13, y: -13, scale: 0.86 }),
-    flame({ y: -11, scale: 1.25 }),
+    flame({ x: -16, y: -13, scale: 0.85 }),
+    flame({ x: 16, y: -13, scale: 0.85 }),
+    flame({ y: -12, scale: 1.2 }),
     solid(box(-25, -15, 50, 10, 5), c.cocoa),
     solid(box(-62, -9, 124, 9, 4.5), c.biscuit),
     solid(box(-66, -111, 132, 18, 7), c.cocoa, [line('M-54-104H-20M-8-100H30M42-104H54', '#8E6156', 1)]),
@@ -286,12 +291,7 @@ const firewood = () =>
     logEnd(23, -29, 11.5),
     logEnd(0, -29, 12),
     solid('M-35-26H35L30-5C29-1 27 0 23 0H-23C-27 0-29-1-30-5Z', c.biscuit, [
-      line('M-40-17H40M-40-8.500H40', c.wood, 0.9),
-      line(
-        'M-24-26V-17M-8-26V-17M8-26V-17M24-26V-17M-16-17V-8.500M0-17V-8.500M16-17V-8.500M-24-8V0M-8-8V0M8-8V0M24-8V0',
-        c.wood,
-        0.9,
-      ),
+      line('M-40-17H40M-40-8.500H40M-18-26L-16 0M0-26V0M18-26L16 0', c.wood, 0.9),
     ]),
     solid(box(-36.5, -29, 73, 7, 3.5), c.biscuit, [], 1.2),
   ]);
@@ -319,34 +319,27 @@ const acornTeapot = () =>
 
 function autumnWreath(): Shape {
   const blade: Point[] = [
-    [-6.5, -16],
-    [-7, -23],
-    [0, -30.5],
-    [7, -23],
-    [6.5, -16],
-    [0, -13],
+    [0, 4],
+    [-6.5, -2],
+    [-6.5, -9],
+    [0, -16],
+    [6.5, -9],
+    [6.5, -2],
   ];
+  const leaves = Array.from({ length: 15 }, (_, i) =>
+    solid(
+      blob(...moved(moved(blade, { y: -16, turn: 48 }), { turn: 180 + i * 24 })),
+      [c.honey, rust, c.gold][i % 3] ?? c.gold,
+      [],
+      1,
+    ),
+  );
   return place(
     [
-      group(
-        [
-          joined(
-            [
-              ...Array.from({ length: 15 }, (_, i) => ({
-                outline: blob(...moved(blade, { turn: i * 24 })),
-                fill: [c.honey, rust, c.gold][i % 3] ?? c.gold,
-                details: [place(line('M0-15V-25', c.cream, 0.8), { turn: i * 24 })],
-              })),
-              { outline: oval(0, 0, 17.5), fill: c.cocoa },
-            ],
-            1.2,
-          ),
-        ],
-        { without: oval(0, 0, 12.5) },
-      ),
-      path(oval(0, 0, 12.5), { stroke: ink }),
-      acorn({ x: -1, y: 5, turn: 24, scale: 0.9 }),
-      acorn({ x: 1, y: 5, turn: -24, scale: 0.9 }),
+      group(leaves, { without: oval(0, 0, 11.5) }),
+      path(oval(0, 0, 11.5), { stroke: ink }),
+      acorn({ x: -7.5, y: 7, turn: 10, scale: 0.78 }),
+      acorn({ x: 7.5, y: 7, turn: -10, scale: 0.78 }),
     ],
     { y: -30 },
   );
@@ -429,8 +422,8 @@ const herringbone = () =>
 const clover = (x: number, y: number, turn: number) =>
   place(
     [
-      path('M0 0Q1 6 4 9', { stroke: '#B3D6B4', width: 1.6 }),
-      ...[0, 120, 240].map((way) => place(path(oval(0, -4.4, 3.7), { fill: '#B9DBBA' }), { turn: way })),
+      path('M0 0Q1 6 4 9', { stroke: '#C0DFBF', width: 1.6 }),
+      ...[0, 120, 240].map((way) => place(path(oval(0, -4.4, 3.7), { fill: '#C4E2C3' }), { turn: way })),
     ],
     { x, y, turn },
   );
@@ -466,14 +459,14 @@ function riverStones(): Shape {
   ];
   return group([
     rect(0, 0, 134, 128, 0, { fill: '#EAD5BC' }),
-    ...rows.flatMap((row, line) => {
-      let x = line % 2 ? -20 : 0;
+    ...rows.flatMap((row, level) => {
+      let x = level % 2 ? -20 : 0;
       return row.flatMap((wide, i) => {
         const left = x;
         x += wide;
         return [0, 134].map((over) =>
-          path(box(left + over + 1.4, line * 32 + 1.4, wide - 2.8, 29.2, 13), {
-            fill: fills[(i + line) % 3],
+          path(box(left + over + 1.4, level * 32 + 1.4, wide - 2.8, 29.2, 13), {
+            fill: fills[(i + level) % 3],
           }),
         );
       });

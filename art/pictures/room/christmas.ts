@@ -4,6 +4,7 @@ import {
   box,
   circle,
   colour as c,
+  dots,
   evenBlob,
   gleam,
   group,
@@ -23,8 +24,6 @@ import {
 } from '../../model/pieces.ts';
 import { arch, around, bars, shine, sill } from './everyday.ts';
 
-type Dot = [x: number, y: number, r: number];
-const dots = (fill: string, ...list: Dot[]) => list.map(([x, y, r]) => circle(x, y, r, { fill }));
 const berry = '#E4647A';
 
 const bow = (x: number, y: number, scale: number, fill: string = c.rose) =>
@@ -65,7 +64,7 @@ const snowmanBed = () =>
     pair(rod('M50-68C58-76 62-84 69-88M60-79L61-89', c.wood, 3)),
     solid(oval(0, -91.5, 24, 18), c.milk),
     solid(oval(0, -54, 57, 30), c.milk),
-    ...dots(ink, [0, -71, 2.8], [0, -61, 2.8]),
+    ...dots(ink, 2.8, [0, -71], [0, -61]),
     solid('M10-82L20-81L24-67C20-64 16-64 12-66Z', c.blue, [line('M8-70L26-72', c.cream, 1.4)], 1),
     solid('M-24-90C-12-84 12-84 24-90C28-87 28-82 25-80C12-74-12-74-25-80C-28-82-28-87-24-90Z', c.blue, [
       line('M-14-90L-16-72M0-88V-70M14-90L16-72', c.cream, 1.6),
@@ -149,15 +148,8 @@ const bowTree = () =>
     tier(-84, -24, 109),
     tier(-110, -57, 84),
     tier(-131, -88, 58),
-    ...dots(
-      c.gold,
-      [-32, -41, 3.2],
-      [6, -41, 3.2],
-      [33, -41, 3.2],
-      [-20, -72, 3.2],
-      [4, -76, 3.2],
-      [-6, -103, 3],
-    ),
+    ...dots(c.gold, 3.2, [-32, -41], [6, -41], [33, -41], [-20, -72], [4, -76]),
+    ...dots(c.gold, 3, [-6, -103]),
     bow(-13, -46, 0.7),
     bow(21, -70, 0.62),
     bow(7, -100, 0.56),
@@ -213,7 +205,7 @@ const fireplace = () =>
 const berryChair = () =>
   group([
     solid('M-40-24V-70C-40-92-24-99 0-99C24-99 40-92 40-70V-24Z', berry, [
-      ...dots(c.gold, [-17, -78, 2.8], [0, -83, 2.8], [17, -78, 2.8], [-9, -64, 2.8], [9, -64, 2.8]),
+      ...dots(c.gold, 2.8, [-17, -78], [0, -83], [17, -78], [-9, -64], [9, -64]),
     ]),
     solid(evenBlob([0, -47], [30, -46], [37, -37], [36, -24], [0, -22]), c.blush),
     solid(box(-42, -30, 84, 26, 8), berry),
@@ -241,9 +233,15 @@ const berryChair = () =>
 
 const gingerbreadTable = () =>
   group([
-    pair(solid('M24-32H38L35-4C35-1 33 0 30 0H27C25 0 24-1 24-4Z', c.wood)),
-    solid(box(-46, -47, 92, 19, 9), c.honey, [
-      path('M-50-52H50V-39Q40.500-29 31-39T12-39T-7-39T-26-39T-45-39L-50-37Z', { fill: c.milk }),
+    pair(solid('M22-30H36L35-4C35-1 33 0 30 0H26C23 0 22-1 22-4Z', c.wood)),
+    solid('M-46-37C-46-50 46-50 46-37V-30C46-17-46-17-46-30Z', c.honey, [
+      path(
+        'M-50-52H50V-38Q44-27 35-33Q28-23 18-29.500Q9-20 0-28.500Q-9-20-18-29.500Q-28-23-35-33Q-44-27-50-38Z',
+        {
+          fill: c.milk,
+        },
+      ),
+      path(oval(0, -38.5, 37, 5.4), { fill: c.honey }),
     ]),
   ]);
 
@@ -256,7 +254,7 @@ const snowflakeRug = () =>
 const cane = 'M-13-8V-107C-13-129.500 13-129.500 13-112';
 const candyLamp = () =>
   group([
-    place(solid(evenBlob([0, -13], [9, -11], [17, -4], [15, 0], [0, 0]), c.cream, [], 1.4), { x: -12 }),
+    place(solid(evenBlob([0, -13], [9, -11], [16, -4], [14.5, 0], [0, 0]), c.cream, [], 1.4), { x: -12 }),
     path(cane, { stroke: ink, width: 12.4 }),
     path(cane, { stroke: c.milk, width: 9 }),
     path(
@@ -296,7 +294,8 @@ const snowGlobe = () =>
         path('M-8-16V-25H8V-16Z', { fill: c.biscuit }),
         path('M-10.500-24L0-33L10.500-24Z', { fill: c.rose, stroke: c.rose, width: 2 }),
         path('M-2.500-17V-22H2.500V-17Z', { fill: c.wood }),
-        ...dots(c.milk, [-12, -30, 1.5], [11, -32, 1.5], [4, -38, 1.4], [13, -24, 1.4], [-5, -37, 1.4]),
+        ...dots(c.milk, 1.5, [-13, -22.5], [11, -32]),
+        ...dots(c.milk, 1.4, [7, -37], [13, -24], [0, -39]),
       ],
       1.4,
     ),
@@ -373,22 +372,9 @@ const fairyLights = () => {
 const firstSnow = () =>
   group([
     rect(0, 0, 134, 94, 0, { fill: '#EAF4FC' }),
-    ...dots(
-      '#FAFDFF',
-      [20, 18, 4.4],
-      [88, 40, 4.4],
-      [46, 72, 4.4],
-      [56, 30, 3],
-      [116, 14, 3],
-      [14, 54, 3],
-      [112, 72, 3],
-      [84, 10, 1.9],
-      [36, 46, 1.9],
-      [76, 62, 1.9],
-      [124, 46, 1.9],
-      [18, 84, 1.9],
-      [84, 86, 1.9],
-    ),
+    ...dots('#FAFDFF', 4.4, [20, 18], [88, 40], [46, 72]),
+    ...dots('#FAFDFF', 3, [56, 30], [116, 14], [14, 54], [112, 72]),
+    ...dots('#FAFDFF', 1.9, [84, 10], [36, 46], [76, 62], [124, 46], [18, 84], [84, 86]),
   ]);
 
 const candyStripes = () =>
@@ -442,9 +428,9 @@ const candleWindow = () =>
     around(arch(37, -45.2, 38), arch(29.5, -37.5, 32)),
     ...bars('M0-37V32M-29-6H29'),
     shine('M-22-17C-22-24-18-29-12-31'),
-    paperHouse(-23, 12, 12, '#F3B9BE'),
+    paperHouse(-22, 11, 12, '#F3B9BE'),
     paperHouse(-11, 11, 18, '#B9D6EF'),
-    paperHouse(24, 13, 14, '#F3B9BE'),
+    paperHouse(21.5, 12, 14, '#F3B9BE'),
     path(box(5, 18, 8, 18, 2.5), { fill: '#FFFDF9', stroke: '#E2C2A4', width: 1.6 }),
     path(blob([9, 3], [12.6, 10], [9, 15], [5.4, 10]), { fill: '#FFD36E', stroke: '#E9A95E', width: 1.4 }),
     sill,
