@@ -11,6 +11,7 @@ import { moods } from './moods';
 import { pageitems } from './pageitems';
 import { prompts } from './prompts';
 import { rewards } from './rewards';
+import { roomnames } from './roomnames';
 import { scene } from './scene';
 import { settings } from './settings';
 import { shell } from './shell';
@@ -30,6 +31,7 @@ export const th: Texts = {
   ...pageitems,
   ...prompts,
   ...rewards,
+  ...roomnames,
   ...scene,
   ...settings,
   ...shell,
