@@ -93,7 +93,7 @@ export const roomnames: Translation<typeof english> = {
   'room.garments.headgear-santa-hat': 'Rote Bommelmütze',
   'room.garments.headgear-santa-cap': 'Rote Ohrenklappenmütze',
   'room.garments.onesie-snowman-twigs': 'Schneemannanzug',
-  'room.garments.neck-collar-jingle': 'Klingelhalsband',
+  'room.garments.neck-collar-jingle': 'Glöckchenhalsband',
   'room.garments.hand-lantern-star': 'Sternlaterne',
   'room.garments.headgear-straw-hat': 'Sommerstrohhut',
   'room.garments.headgear-beret-ink': 'Tintenbarett',
@@ -139,7 +139,7 @@ export const roomnames: Translation<typeof english> = {
   'room.floors.acorn-cabin-floor-stones': 'Flusskiesel',
   'room.floors.christmas-wool-plaid-soft': 'Weiches Karo',
   'room.floors.christmas-floor-gingerbread': 'Lebkuchenboden',
-  'room.floors.christmas-floor-frost': 'Bereifte Dielen',
+  'room.floors.christmas-floor-frost': 'Frostige Dielen',
 
   'room.windows.window-arch': 'Bogenfenster',
   'room.windows.window-round': 'Bullauge',

@@ -110,7 +110,7 @@ export const roomnames: Translation<typeof english> = {
   'room.garments.hand-book-open': 'Jurnal saku',
   'room.garments.wings-butterfly': 'Sayap kupu-kupu',
   'room.garments.headgear-crown-flowers': 'Mahkota syukur',
-  'room.garments.headgear-cap-night': 'Topi burung malam',
+  'room.garments.headgear-cap-night': 'Topi burung hantu',
   'room.garments.onesie-drop-ink': 'Kostum tetes tinta',
   'room.garments.hand-quill-big': 'Pena bulu terbesar',
   'room.garments.hand-glass-magnifying': 'Kaca pembesar penasaran',

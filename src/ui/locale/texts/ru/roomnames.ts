@@ -177,7 +177,7 @@ export const roomnames: Translation<typeof english> = {
   'nolloCare.feed.foods.cheese-wedge': 'Дырявый сыр',
   'nolloCare.feed.foods.boiled-egg': 'Воскресное яйцо',
   'nolloCare.feed.foods.sardine-tin': 'Банка сардин',
-  'nolloCare.feed.foods.croissant': 'Масляный круассан',
+  'nolloCare.feed.foods.croissant': 'Сливочный круассан',
   'nolloCare.feed.foods.pumpkin-soup': 'Тыквенный суп',
   'nolloCare.feed.foods.shrimp-skewer': 'Шашлычок из креветок',
   'nolloCare.feed.foods.berry-yogurt': 'Ягодный йогурт',

@@ -64,7 +64,7 @@ export const roomnames: Translation<typeof english> = {
   'room.items.christmas-rug-snowflake': 'พรมเกล็ดหิมะ',
   'room.items.christmas-lamp-candy': 'โคมไฟไม้เท้าลูกกวาด',
   'room.items.christmas-mirror-frost': 'กระจกน้ำแข็งเกาะ',
-  'room.items.christmas-globe-snow': 'ลูกแก้วหิมะดวงน้อย',
+  'room.items.christmas-globe-snow': 'ลูกแก้วหิมะจิ๋ว',
   'room.items.christmas-wreath-holly': 'พวงฮอลลี่',
   'room.items.christmas-garland-stars': 'ราวดาว',
   'room.items.keepsake-frame-paw': 'รอยเท้าแรก',

@@ -189,7 +189,7 @@ export const roomnames: Translation<typeof english> = {
   'nolloCare.feed.foods.porridge': '早晨的燕麥粥',
   'nolloCare.feed.foods.fish-fingers': '炸魚條',
   'nolloCare.feed.foods.ripe-pear': '熟透的洋梨',
-  'nolloCare.feed.foods.steamed-dumplings': '蒸包子',
+  'nolloCare.feed.foods.steamed-dumplings': '小籠包',
   'nolloCare.feed.foods.wobbly-pudding': '搖搖晃晃的布丁',
   'nolloCare.feed.foods.pizza-slice': '一片披薩',
   'nolloCare.feed.foods.cheesy-macaroni': '起司通心粉',

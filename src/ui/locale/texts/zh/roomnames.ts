@@ -189,7 +189,7 @@ export const roomnames: Translation<typeof english> = {
   'nolloCare.feed.foods.porridge': '早晨的燕麦粥',
   'nolloCare.feed.foods.fish-fingers': '炸鱼条',
   'nolloCare.feed.foods.ripe-pear': '熟透的梨',
-  'nolloCare.feed.foods.steamed-dumplings': '蒸包子',
+  'nolloCare.feed.foods.steamed-dumplings': '小笼包',
   'nolloCare.feed.foods.wobbly-pudding': '晃悠悠的布丁',
   'nolloCare.feed.foods.pizza-slice': '一块披萨',
   'nolloCare.feed.foods.cheesy-macaroni': '奶酪通心粉',
