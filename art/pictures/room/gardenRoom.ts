@@ -64,17 +64,21 @@ const daybed = () => {
 };
 
 const wickerChair = () => {
-  const woven = [-36, -18, 0, 18, 36].map((x) => `M${x} -110Q${x * 1.35} -66 ${x * 0.8} 0`);
-  const rows = [-94, -80, -66, -52, -38].map((y) => `M-50 ${y}Q0 ${y - 7} 50 ${y}`);
+  const woven = (top: number, rows: number) =>
+    line(
+      Array.from({ length: rows * 6 }, (_, i) => {
+        const row = Math.floor(i / 6);
+        return `M${((i % 6) - 3) * 17 + (row % 2 ? 8.5 : 0)} ${top + row * 8}q4.5-3 9 0`;
+      }).join(''),
+      c.wood,
+    );
   return group([
     pair(solid(box(20, -10, 15, 10, 4), c.wood)),
     solid(oval(0, -60, 48, 47), c.biscuit, [
-      line([...woven, ...rows].join(''), c.wood, 0.8),
+      woven(-95, 6),
       path(oval(0, -60, 44.5, 43.5), { stroke: c.honey, width: 7 }),
     ]),
-    solid('M-43-34H43L35-9C34-5 31-4 27-4H-27C-31-4-34-5-35-9Z', c.biscuit, [
-      line('M-45-22H45M-45-12H45M-24-34L-20 0M0-34V0M24-34L20 0', c.wood, 0.8),
-    ]),
+    solid('M-43-34H43L35-9C34-5 31-4 27-4H-27C-31-4-34-5-35-9Z', c.biscuit, [woven(-17, 2)]),
     solid(evenBlob([0, -56], [28, -55], [43, -47], [43, -33], [28, -25], [0, -24]), c.mint, [
       line('M-37-38Q0-32 37-38', c.leaf, 1),
     ]),
@@ -143,7 +147,7 @@ const meadowRug = () => {
 const ivyLeaf = (x: number, y: number, turn: number, scale = 1, fill: string = c.leaf) =>
   place(
     solid(
-      blob([0, 1], [-7, -1], [-8, -7], [-4, -9], [0, -15], [4, -9], [8, -7], [7, -1]),
+      blob([0, 0], [-6, 0], [-10, -7.5], [-4.6, -8.6], [0, -16], [4.6, -8.6], [10, -7.5], [6, 0]),
       fill,
       [line('M0-1V-8', c.mint, 0.8)],
       1.2,
@@ -162,13 +166,13 @@ const ivyMirror = () =>
     line('M14-94C13-101 10-105 6-108M14-84V-78', c.milk, 2.2),
     path('M-25-4C-34-22-20-36-27-54C-33-70-24-80-27-92C-26-106-16-116-2-119', { stroke: c.leaf, width: 3 }),
     ivyLeaf(-24, -10, 62, 1.05),
-    ivyLeaf(-25, -29, -28, 0.8, c.mint),
+    ivyLeaf(-22.5, -28, -22, 0.8, c.mint),
     ivyLeaf(-25, -44, 58),
-    ivyLeaf(-27, -63, -18, 0.8),
+    ivyLeaf(-23, -62, -18, 0.8),
     ivyLeaf(-27, -78, 64, 0.95, c.mint),
-    ivyLeaf(-26, -94, -14, 0.8),
+    ivyLeaf(-22.5, -93, -14, 0.8),
     ivyLeaf(-19, -108, 120, 0.85),
-    ivyLeaf(-6, -117, 84, 0.85, c.mint),
+    ivyLeaf(-6, -115, 84, 0.8, c.mint),
   ]);
 
 const lemonTree = () => {

@@ -167,8 +167,7 @@ const paperRocket = () =>
     pair(solid('M7-24L15-13C16-11 16-9 16-7V-3C16-1 14-1 13-2L6-8Z', c.rose, [], 1.2)),
     solid('M-2-45.5C-1-47 1-47 2-45.5L10-30C11-28 11-26 11-24L8-5H-8L-11-24C-11-26-11-28-10-30Z', c.cream, [
       path('M0-50H20V0H0Z', { fill: c.biscuit, opacity: 0.75 }),
-      line('M-12-17.5L0-14L12-17.5', c.slate, 0.7),
-      line('M-6.5-11H-3M3-11H6.5', c.slate, 0.8),
+      line('M-12-18Q0-15 12-18M-12-14Q0-11 12-14', c.slate, 0.7),
     ]),
     solid(oval(0, -28, 4.6), c.sky, [], 0.8),
     solid('M-3-8H3L1.5-1C1 0-1 0-1.5-1Z', c.rose, [], 0.8),
