@@ -387,8 +387,8 @@ const candyStripes = () =>
 const softPlaid = () =>
   group([
     rect(0, 0, 67, 64, 0, { fill: '#FFF5E8' }),
-    rect(20, 0, 27, 64, 0, { fill: '#F9C9C8', opacity: 0.42 }),
-    rect(0, 19, 67, 26, 0, { fill: '#F9C9C8', opacity: 0.42 }),
+    rect(20, 0, 27, 64, 0, { fill: '#F9C9C8', opacity: 0.34 }),
+    rect(0, 19, 67, 26, 0, { fill: '#F9C9C8', opacity: 0.34 }),
   ]);
 
 const gingerbreadFloor = () =>
