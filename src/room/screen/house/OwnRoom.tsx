@@ -12,6 +12,7 @@ import { moveNollo } from '@/room/state/markers';
 import { roomLook } from '@/room/state/room';
 import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { AsideForCare } from '../care/AsideForCare';
 import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
 import { CatSpeech } from '../speech/CatSpeech';
@@ -98,7 +99,13 @@ export function OwnRoom() {
         </>
       }
       glows={lampGlows(pieces, room)}
-      yard={tutorial.step === null && <Region name="yard" />}
+      yard={
+        tutorial.step === null && (
+          <AsideForCare care={care}>
+            <Region name="yard" />
+          </AsideForCare>
+        )
+      }
       roofDropTurn={roofDropTurn}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
     />
