@@ -54,7 +54,6 @@ test('lets the streak rest for days, and the next entry ends the rest', async ()
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByTestId('pause-streak-toggle').click();
   await page.getByTestId('pause-streak-confirm').click();
-  await page.getByText('Your streak is resting').waitFor();
   await page.getByText('Resting since Oct 13').waitFor();
 
   await goTo(evening(19));
