@@ -10,9 +10,9 @@ export const press = (page: Page, name: string) => button(page, name).click();
 /** The text of the entry that is open. */
 export const textOf = (page: Page) => page.frameLocator('iframe').locator('#content');
 
-/** Begins an entry and types into it. */
-export async function writeEntry(page: Page, text = '') {
-  await press(page, 'Write an entry');
+/** Begins an entry, by the button that always does or by another one, and types into it. */
+export async function writeEntry(page: Page, text = '', by = 'Write an entry') {
+  await press(page, by);
   await page.frameLocator('iframe').locator('#content:focus').waitFor();
   await page.keyboard.type(text);
 }

@@ -25,25 +25,25 @@ async function openDailyPage(page: Page) {
 test('a week of writing is celebrated, paid, and stays on the shelf', async () => {
   const { page, picture } = await startJourney({
     remote: { room_decoration_enabled: true },
-    stored: { [StorageKeys.ROOM_LEDGER]: JSON.stringify(LEDGER) },
+    stored: {
+      [StorageKeys.ROOM_LEDGER]: JSON.stringify(LEDGER),
+      // Nothing else celebrates.
+      [StorageKeys.STREAK_PREFS]: JSON.stringify({ streakVisible: true, dailyPopupOn: false }),
+    },
     entries: sixDays,
   });
-  // Whoever celebrates comes after the first screen.
-  await page.waitForLoadState('networkidle');
-  await writeEntry(page, 'The seventh page');
-  await leaveEntry(page);
-  // The streak goes first.
-  await press(page, 'Got it');
-  const reveal = page.getByTestId('milestone-reveal');
-  await reveal.getByText('A week of your own words!').waitFor();
-  expect(await reveal.getByTestId('reveal-balance').textContent()).toContain('70');
-  await picture('a milestone');
-  await press(page, 'Got it');
-
   await openDailyPage(page);
   await press(page, 'Say hello, Collect');
   await page.getByTestId('daily-claimed-checkin').waitFor();
   await picture('coins of the day');
+
+  await writeEntry(page, 'The seventh page', 'One week of pages, Write');
+  await leaveEntry(page);
+  const reveal = page.getByTestId('milestone-reveal');
+  await reveal.getByText('A week of your own words!').waitFor();
+  expect(await reveal.getByTestId('reveal-balance').textContent()).toContain('80');
+  await picture('a milestone');
+  await press(page, 'Got it');
 
   await page.reload();
   await openDailyPage(page);
