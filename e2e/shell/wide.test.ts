@@ -10,10 +10,10 @@ test('a wide window shows an entry beside the journals, and leaving it by the si
     .getByText('Fog on the river')
     .waitFor();
   // The keys reach the app from within the text, too.
-  await page.keyboard.press('Alt+2');
-  await page.getByRole('switch', { name: 'Dark mode' }).waitFor();
-
   await page.keyboard.press('Alt+1');
+  await page.getByTestId('room').waitFor();
+
+  await page.keyboard.press('Alt+2');
   await page.getByText('Fog on the river').click();
   await button(page, 'Done').waitFor();
   await picture('entry beside the journals');

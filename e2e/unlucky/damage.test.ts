@@ -14,8 +14,12 @@ const ENTRIES = [
   { title: 'Thaw', body: '<div>drops everywhere</div>', createdAt: '2026-10-13T08:00:00.000+02:00' },
 ];
 
-/** A locked journal asks for its PIN, and a first run has no entries yet. */
-const TELLING: string[] = [StorageKeys.PASSWORD_TOGGLE, StorageKeys.FIRST_TIME_APP_OPEN];
+/** A locked journal asks for its PIN, a first run has no entries yet, and the app may open in the room. */
+const TELLING: string[] = [
+  StorageKeys.PASSWORD_TOGGLE,
+  StorageKeys.FIRST_TIME_APP_OPEN,
+  StorageKeys.START_SCREEN,
+];
 const SETTINGS = Object.values(StorageKeys).filter((key) => !TELLING.includes(key));
 
 const COLUMNS = Object.keys(SYNCED_TABLES.note).filter((name) => !['unique_id', 'deleted_at'].includes(name));
