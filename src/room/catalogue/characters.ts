@@ -50,9 +50,6 @@ export function isCharacterUnlocked(id: string, isOwned: (itemId: string) => boo
   return character !== undefined && (character.starter || (character.rewardId !== undefined && isOwned(id)));
 }
 
-/** A room may show any of them. */
-export const isCharacterAvailable = isRoomCharacterId;
-
 export const resolveRoomCharacter = (stored: unknown): RoomCharacterId =>
   isRoomCharacterId(stored) ? stored : DEFAULT_ROOM_CHARACTER;
 

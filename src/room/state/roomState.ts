@@ -60,4 +60,3 @@ const ownedItems = oncePerChange(
 export const isItemOwned = (ledger: RoomLedger, itemId: string): boolean => ownedItems(ledger).has(itemId);
 
 export const useRoomBalance = (): number => useRoom(({ ledger }) => balanceOf(ledger));
-export const useOwnedPieces = (): readonly OwnedInstance[] => useRoom(({ ledger }) => ownedOf(ledger));

@@ -51,8 +51,6 @@ export const withoutIds = (pools: TierPools, gone: ReadonlySet<number>): TierPoo
   return { common: left('common'), rare: left('rare'), epic: left('epic') };
 };
 
-export const isEmptyPools = (pools: TierPools): boolean => TIERS.every((tier) => pools[tier].length === 0);
-
 /** An empty tier's chance goes to the others. */
 export function selectDrawTier(
   pools: TierPools,

@@ -49,8 +49,6 @@ export function sampleTrack(keys: MotionTrack, ms: number): number {
   return from?.value ?? 0;
 }
 
-export const sample = sampleTrack;
-
 export function keyframeAt(time: number, points: readonly KeyframePoint[]): number {
   'worklet';
   let from = points[0];
