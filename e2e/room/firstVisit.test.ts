@@ -17,16 +17,23 @@ test('on the first visit the room is furnished, with the lamp where the user wan
   const foot = await placeOf(lamp, 0.5, 0.9);
   await drag(page, foot, { x: foot.x + 60, y: foot.y }, { x: foot.x + 200, y: foot.y - 60 });
   await expect.poll(async () => (await lampAt()).x - before.x).toBeGreaterThan(150);
-  const placed = await lampAt();
   await press(page, 'Put it here');
   await press(page, 'Lovely');
   await page.getByTestId('room-coins').waitFor();
+  let placed = await lampAt();
+  // It glides to its place.
+  await expect
+    .poll(async () => {
+      const last = placed;
+      placed = await lampAt();
+      return placed.x === last.x && placed.y === last.y;
+    })
+    .toBe(true);
   await picture('furnished home');
 
   await page.reload();
   await page.getByTestId('room-coins').waitFor();
   await lamp.waitFor();
-  const after = await lampAt();
-  expect([after.x, after.y]).toEqual([expect.closeTo(placed.x, 0), expect.closeTo(placed.y, 0)]);
+  await expect.poll(lampAt).toEqual({ x: expect.closeTo(placed.x, 0), y: expect.closeTo(placed.y, 0) });
   expect(await page.getByText('This is your room').count()).toBe(0);
 });
