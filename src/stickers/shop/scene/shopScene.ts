@@ -1,0 +1,108 @@
+import type { Picture } from '@/ui/art/picture';
+import { propsArt } from '@/ui/art/props.generated';
+
+/** Lengths are points of a drawing 375 wide, which is scaled to the screen. */
+export type SceneBox = { x: number; y: number; width: number; height: number };
+export type PlacedBox = { left: number; top: number; width: number; height: number };
+
+export const SHOP_DESIGN_WIDTH = 375;
+export const SHOP_SCENE_MAX_SCALE = 1.3;
+
+export const WALL_COLOR = '#F1EDFE';
+export const WALL_STRIPE = { firstX: 30, width: 18, period: 56, color: '#ECE7FD' };
+export const WALL_TRIM = [
+  { key: 'molding', top: 261, height: 9, color: '#C1B3F2' },
+  { key: 'baseboard', top: 270, height: 45, color: '#D2C8F6' },
+] as const;
+export const FLOOR_TOP = 315;
+export const FLOOR_COLOR = '#DCD9FF';
+
+export const STAGE_TOP = 175;
+export const STAGE_BOTTOM = 430;
+export const SHOP_FRAME_SAFE_TOP = 44;
+export const TOP_ROW_Y = 35;
+export const TOP_ROW_MARGIN = 13;
+
+export const SHOP_BUBBLE = {
+  width: 253,
+  paddingHorizontal: 18.5,
+  paddingVertical: 13,
+  fontSize: 12,
+  lineHeight: 24,
+};
+export const BUBBLE_BOTTOM = 231.5;
+
+export const CAULDRON_ART = {
+  x: 67,
+  y: 316.37,
+  width: 80,
+  height: 69.37,
+  /** Where the potion stands, in the picture's own units. */
+  liquid: { left: 21.5, right: 58.25, y: 24 },
+};
+
+type StageProp = SceneBox & { key: string; picture: Picture };
+
+/** From back to front. */
+export const STAGE_PROPS: readonly StageProp[] = [
+  { key: 'mirror', picture: propsArt['shop/shop-mirror'], x: 271, y: 179, width: 139, height: 166 },
+  { key: 'desk', picture: propsArt['shop/shop-desk'], x: -64, y: 228, width: 140, height: 119.85 },
+  { key: 'rug', picture: propsArt['shop/shop-rug'], x: 121, y: 314, width: 150, height: 100 },
+  {
+    key: 'cauldron',
+    picture: propsArt['shop/shop-cauldron'],
+    x: CAULDRON_ART.x,
+    y: CAULDRON_ART.y,
+    width: CAULDRON_ART.width,
+    height: CAULDRON_ART.height,
+  },
+];
+
+export const MAGICIAN = { x: 127, y: 251, size: 133 };
+export const MAGICIAN_SLOT_RATIO = 1.45;
+const MAGICIAN_MARGIN = (MAGICIAN.size * (MAGICIAN_SLOT_RATIO - 1)) / 2;
+/** The cat with room for its wand and the things it lets fly. */
+export const MAGICIAN_SLOT: SceneBox = {
+  x: MAGICIAN.x - MAGICIAN_MARGIN,
+  y: MAGICIAN.y - MAGICIAN_MARGIN,
+  width: MAGICIAN.size * MAGICIAN_SLOT_RATIO,
+  height: MAGICIAN.size * MAGICIAN_SLOT_RATIO,
+};
+
+export const shopSceneScale = (width: number): number =>
+  width <= 0 ? 0 : Math.min(width / SHOP_DESIGN_WIDTH, SHOP_SCENE_MAX_SCALE);
+
+const sceneLeft = (width: number, scale: number) => (width - SHOP_DESIGN_WIDTH * scale) / 2;
+
+/** `lift` is the height of the drawing that lies at the top of the box it is placed in. */
+export const placeInScene = (box: SceneBox, scale: number, width: number, lift = 0): PlacedBox => ({
+  left: sceneLeft(width, scale) + box.x * scale,
+  top: (box.y - lift) * scale,
+  width: box.width * scale,
+  height: box.height * scale,
+});
+
+/** Every stripe of which the width shows a part, from left to right. */
+export function wallStripes(width: number, scale: number): { left: number; width: number }[] {
+  if (width <= 0 || scale <= 0) return [];
+  const pitch = WALL_STRIPE.period * scale;
+  const stripe = WALL_STRIPE.width * scale;
+  const origin = sceneLeft(width, scale) + WALL_STRIPE.firstX * scale;
+  const first = Math.floor((-stripe - origin) / pitch) + 1;
+  const last = Math.ceil((width - origin) / pitch) - 1;
+  return Array.from({ length: last - first + 1 }, (_, at) => ({
+    left: origin + (first + at) * pitch,
+    width: stripe,
+  }));
+}
+
+export const stageHeight = (scale: number): number => (STAGE_BOTTOM - STAGE_TOP) * scale;
+
+export const shopBubbleWidth = (scale: number): number => SHOP_BUBBLE.width * scale;
+
+/** Puts what the top row shows just below `top`, and keeps the stage where the drawing has it. */
+export function shopTopLayout(top: number, scale: number, row: { artTop: number; height: number }) {
+  const rowTop = top + TOP_ROW_MARGIN - row.artTop;
+  const stageTop = top + TOP_ROW_MARGIN + (STAGE_TOP - SHOP_FRAME_SAFE_TOP) * scale;
+  return { rowTop, gapBelowRow: Math.max(0, stageTop - rowTop - row.height) };
+}

@@ -1,0 +1,16 @@
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { shouldAnimateNollo } from '@/ui/motion/visible/shouldAnimateNollo';
+import { useAppActive } from '@/ui/motion/visible/useAppActive';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+
+/** Whether decoration may move on and on. */
+export function useShopMotionGate(enabled = true): { moving: boolean; reducedMotion: boolean } {
+  const isScreenFocused = useScreenVisible(enabled);
+  const isAppActive = useAppActive();
+  const reducedMotion = usePrefersReducedMotion();
+  const moving =
+    enabled && shouldAnimateNollo({ isScreenFocused, isAppActive, prefersReducedMotion: reducedMotion });
+  return { moving, reducedMotion };
+}
+
+export const useShopMotion = (enabled = true): boolean => useShopMotionGate(enabled).moving;
