@@ -1,5 +1,5 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import type { StickerRecord } from '@/stickers/catalog/findStickerFromId';
+import type { StickerRecord } from '@/stickers/catalog/records';
 
 /** Every sticker of the catalog is drawn by this, whole. */
 export function StickerImage(props: {

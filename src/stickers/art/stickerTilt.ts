@@ -1,0 +1,43 @@
+import type { SharedValue } from 'react-native-reanimated';
+
+/** In degrees, to both sides. */
+export const MAX_STICKER_TILT = 8;
+export const FINGER_TILT = { maxTurnY: 15, maxTurnX: 13, followMs: 120, settleMs: 120 } as const;
+
+/** What a sticker that is held and tilted tells its light, its glitter and its foil. */
+export type StickerLight = {
+  /** The finger's place across and down the sticker, from 0 to 1. */
+  x: SharedValue<number>;
+  y: SharedValue<number>;
+  /** 0 while nobody holds it. */
+  strength: SharedValue<number>;
+  /** Degrees. */
+  turnX: SharedValue<number>;
+  turnY: SharedValue<number>;
+};
+
+/** How a sticker leans on its page: always the same, in degrees. */
+export function stickerTilt(id: number): number {
+  const share = scrambled(id) / 2 ** 32;
+  return Math.round((share * 2 - 1) * MAX_STICKER_TILT * 10) / 10;
+}
+
+/** The closing steps of MurmurHash3. */
+function scrambled(id: number) {
+  let hash = id | 0;
+  hash = Math.imul(hash ^ (hash >>> 16), 0x85ebca6b);
+  hash = Math.imul(hash ^ (hash >>> 13), 0xc2b2ae35);
+  return (hash ^ (hash >>> 16)) >>> 0;
+}
+
+/** How a sticker of that size leans towards a finger at that point. */
+export function fingerTilt({ x, y, size }: { x: number; y: number; size: number }) {
+  'worklet';
+  const across = Math.min(1, Math.max(0, x / size));
+  const down = Math.min(1, Math.max(0, y / size));
+  return {
+    turnY: (across - 0.5) * 2 * FINGER_TILT.maxTurnY,
+    turnX: (0.5 - down) * 2 * FINGER_TILT.maxTurnX,
+    light: { x: across, y: down },
+  };
+}
