@@ -2,7 +2,7 @@ import { sameMoodInsightFlags } from '@/moods/insights/computeMoodInsightFlags';
 import { freshestFirst } from './bandRecord';
 import { isHardTime, resolveNolloState, needsCompany, type BandContext } from './BandContext';
 import { collectDeckLines, type LineTexts } from './deckLines';
-import type { BandLine } from './linePools';
+import { poolOfLine, type BandLine } from './linePools';
 import { shuffle, shuffleAvoidingRepeat, type Random } from './shuffle';
 
 type Mood = Pick<BandContext, 'passSeasonPool' | 'moodInsights'> & {
@@ -18,15 +18,28 @@ type Options = LineTexts & { locale: string; random: Random };
 
 export function createDeck(context: BandContext, { random, locale, ...texts }: Options): LineDeck {
   const lines = shuffle(collectDeckLines(context, texts), random);
-  const cards = freshestFirst(lines, context.record);
+  const fresh = freshestFirst(lines, context.record);
   // After a heavy day the cat sits down first.
-  const company = needsCompany(context) && cards.find(({ poolId }) => poolId === 'heavyMoodYesterday');
-  return {
-    madeFor: moodOf(context),
-    locale,
-    cards: company ? [company, ...cards.filter((card) => card !== company)] : cards,
-    cursor: 0,
-  };
+  const company = needsCompany(context) && fresh.find(({ poolId }) => poolId === 'heavyMoodYesterday');
+  const first = company ? [company] : [];
+  const rest = fresh.filter((card) => card !== company);
+  const before = [...context.record.recentLineIds.map(poolOfLine), ...first.map(({ poolId }) => poolId)];
+  return { madeFor: moodOf(context), locale, cards: [...first, ...apart(rest, before)], cursor: 0 };
+}
+
+/** Lines of one pool say much the same, so a few others come between them. */
+const POOLS_BETWEEN = 3;
+
+function apart(lines: readonly BandLine[], before: readonly string[]): BandLine[] {
+  const pools = [...before];
+  const rest = [...lines];
+  return lines.flatMap(() => {
+    const recent = pools.slice(-POOLS_BETWEEN);
+    const waits = rest.map(({ poolId }) => recent.lastIndexOf(poolId));
+    const next = rest.splice(waits.indexOf(Math.min(...waits)), 1);
+    pools.push(...next.map(({ poolId }) => poolId));
+    return next;
+  });
 }
 
 /** Whether its lines still suit the day. */

@@ -15,20 +15,7 @@ export const createI18nLinePackSource = ({ t }: I18n): LinePackSource => ({
 export type BandLine = { poolId: LinePool; lineId: string; text: string };
 
 export const lineIdFor = (pool: LinePool, index: number): string => `${pool}#${index}`;
+export const poolOfLine = (lineId: string): string => lineId.slice(0, lineId.indexOf('#'));
 
 export const linesOf = (source: LinePackSource, poolId: LinePool, params?: TextParams): BandLine[] =>
   source.getPool(poolId, params).map((text, index) => ({ poolId, lineId: lineIdFor(poolId, index), text }));
-
-/** Any line of the pool but the last one said, unless there is no other. */
-export function pickFromPool(
-  source: LinePackSource,
-  poolId: LinePool,
-  lastLineId: string | undefined,
-  random: () => number,
-  params?: TextParams,
-): BandLine | null {
-  const lines = linesOf(source, poolId, params);
-  const others = lines.filter(({ lineId }) => lineId !== lastLineId);
-  const choice = others.length > 0 ? others : lines;
-  return choice[Math.min(choice.length - 1, Math.floor(random() * choice.length))] ?? null;
-}

@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Eine Zeile ist ein ganzer Eintrag. Zweimal gezählt.',
-    'Das Feuer ist heute klein. Kleine wärmen auch.',
+    'Auch ein kleines Feuer wärmt alle vier Pfoten.',
     'Ich halte die Pfoten ans Feuer. Sehr gutes Feuer.',
     'Die Flamme hat gewinkt. Ich habe zurückgewinkt.',
   ],

@@ -81,7 +81,7 @@ export const catlines = {
   ],
   'nolloBand.streakSupport': [
     'One line is a whole entry. I counted twice.',
-    'The fire is small today. Small fires are warm too.',
+    'Even a small fire warms all four paws.',
     'I put my paws near the fire. Very good fire.',
     'The flame waved. I waved back.',
   ],

@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Una línea es una entrada entera. Lo conté dos veces.',
-    'Hoy el fuego es pequeño. También calienta.',
+    'Hasta un fuego pequeño calienta cuatro patas.',
     'Acerqué las patas al fuego. Muy buen fuego.',
     'La llama saludó. Le devolví el saludo.',
   ],

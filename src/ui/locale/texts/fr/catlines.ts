@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Une ligne, c’est une page entière. J’ai compté deux fois.',
-    'Le feu est petit. Les petits feux chauffent aussi.',
+    'Même un petit feu réchauffe quatre pattes.',
     'J’ai mis mes pattes près du feu. Très bon feu.',
     'La flamme m’a fait signe. J’ai répondu.',
   ],

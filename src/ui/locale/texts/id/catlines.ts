@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Satu baris itu satu catatan utuh. Kuhitung dua kali.',
-    'Apinya kecil hari ini. Api kecil juga hangat.',
+    'Api kecil pun menghangatkan keempat kakiku.',
     'Kakiku dekat api. Api yang sangat bagus.',
     'Apinya melambai. Kubalas.',
   ],

@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Una riga è una pagina intera. Ho contato due volte.',
-    'Il fuoco oggi è piccolo. Scalda anche così.',
+    'Anche un fuoco piccolo scalda quattro zampe.',
     'Ho le zampe vicino al fuoco. Ottimo fuoco.',
     'La fiamma ha salutato. Ho risposto.',
   ],

@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Uma linha é uma página inteira. Contei duas vezes.',
-    'O fogo está pequeno. Fogo pequeno também aquece.',
+    'Até um fogo pequeno aquece quatro patas.',
     'Pus as patas perto do fogo. Muito bom fogo.',
     'A chama acenou. Eu acenei de volta.',
   ],

@@ -83,7 +83,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.streakSupport': [
     'Bir satır da tam bir yazıdır. İki kere saydım.',
-    'Ateş bugün küçük. Küçük ateş de ısıtır.',
+    'Küçük bir ateş bile dört patiyi ısıtır.',
     'Patilerimi ateşe uzattım. Çok iyi ateş.',
     'Alev el salladı. Ben de salladım.',
   ],
