@@ -31,6 +31,11 @@ const waving: Arm[] = [
     [-50, -55],
   ],
 ];
+const restingLeft: Arm = [
+  [-14.5, -38],
+  [-20.5, -31],
+  [-23.3, -24.5],
+];
 const resting: Arm = [
   [14.5, -38],
   [20.5, -31],
@@ -66,7 +71,7 @@ export const characterFaces: Family = Object.fromEntries(
 
 const happy = { eyes: 'happy', mouth: 'smile' } as const;
 const open = { mouth: 'gasp' } as const;
-/** Whole cats, shown in turn while it is stroked and fed. */
+/** Whole cats, shown in turn while it is stroked, fed and played with. */
 const careMoves = {
   happy: { expression: happy },
   open: { expression: open },
@@ -75,11 +80,31 @@ const careMoves = {
   'fold-1': { expression: happy, ears: 'fold-1' },
   'fold-2': { expression: happy, ears: 'low' },
   'fold-3': { expression: happy, ears: 'back' },
-  'ear-fold-1': { ears: 'flick-1' },
-  'ear-fold-2': { ears: 'flick-2' },
-  'ear-fold-3': { ears: 'flick-3' },
-  'ear-fold-open-1': { expression: open, ears: 'flick-1' },
-  'ear-fold-open-2': { expression: open, ears: 'flick-2' },
+  // At play its mouth stands open.
+  'flick-1': { expression: open, ears: 'flick-1' },
+  'flick-2': { expression: open, ears: 'flick-2' },
+  'paw-1': {
+    expression: open,
+    arms: [
+      restingLeft,
+      [
+        [16, -35],
+        [36, -35],
+        [47, -47],
+      ],
+    ],
+  },
+  'paw-2': {
+    expression: { eyes: 'happy', mouth: 'laugh' },
+    arms: [
+      restingLeft,
+      [
+        [16, -35],
+        [39, -38],
+        [57, -56],
+      ],
+    ],
+  },
 } satisfies Record<string, CatOptions>;
 
 export const characterCare: Family = Object.fromEntries(
