@@ -9,6 +9,7 @@ import type { FoldersRoutes } from '@/journals/folders/foldersRoutes';
 import type { JournalsRoutes } from '@/journals/screen/journalsRoutes';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import type { SettingsRoutes } from '@/settings/settingsRoutes';
+import type { ShopRoutes } from '@/stickers/shop/shopRoutes';
 
 /** Holds screens of its own, and opens on its first one unless another is named. */
 type Holds<Routes extends object> = NavigatorScreenParams<Routes> | undefined;
@@ -29,6 +30,7 @@ export type TabRoutes = {
   Home: Holds<HomeRoutes>;
   MyJournals: Holds<JournalsRoutes>;
   Notebooks: Holds<FoldersRoutes>;
+  StickerShopScreen: Holds<ShopRoutes>;
   Compose: undefined;
   SettingsScreen: Holds<SettingsRoutes>;
 };
@@ -45,7 +47,8 @@ declare global {
         FoldersRoutes,
         HomeRoutes,
         JournalsRoutes,
-        SettingsRoutes {}
+        SettingsRoutes,
+        ShopRoutes {}
   }
 }
 

@@ -1,0 +1,46 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { StickerTier } from '@/stickers/draws/tiers';
+
+export type StickerRecord = {
+  id: number;
+  /** A built-in picture, or the path of catalog art unpacked on the device. */
+  readonly fileName: ImageSourcePropType | string;
+  fromServer?: boolean;
+  /** In English; `getStickerName` knows the user's language. */
+  name?: string;
+  tags?: readonly string[];
+  searchTags?: readonly string[];
+  /** Absent on commons. */
+  tier?: StickerTier;
+  /** Has to be won before it can be used. */
+  locked?: boolean;
+};
+
+/** A tab of the picker; the collectable ones are the packs of the sticker book. */
+export type StickerTab = {
+  id: number;
+  /** The same number as `id`. */
+  tabId: number;
+  name: string;
+  stickerIds: readonly number[];
+  collectable?: boolean;
+  /** A day, such as "2026-12-01". */
+  releasedAt?: string;
+  isNew?: boolean;
+  tabStickerId?: number;
+};
+
+export type JournalStickerPack = {
+  tabId: number;
+  name?: string;
+  stickers: readonly number[];
+  previewStickers?: readonly number[];
+};
+
+export type ScrapbookPack = {
+  id: number;
+  name: string;
+  iconStickerId: number;
+  previewStickerId: number;
+  stickers: readonly number[];
+};
