@@ -12,4 +12,5 @@ export const propsArt = {
   'shop/shop-desk': picture(140, 119.85, () => require('../../../assets/shop/shop-desk.webp')),
   'shop/shop-rug': picture(150, 100, () => require('../../../assets/shop/shop-rug.webp')),
   'shop/shop-cauldron': picture(80, 69.37, () => require('../../../assets/shop/shop-cauldron.webp')),
+  'shop/shop-album': picture(71, 71, () => require('../../../assets/shop/shop-album.webp')),
 };
