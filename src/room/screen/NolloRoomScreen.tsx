@@ -27,6 +27,7 @@ import { ClaimFlight } from './claim/ClaimFlight';
 import { useRoomClaim } from './claim/useRoomClaim';
 import { ROOM_REVEAL_MS, useRoomFirstPaint } from './firstPaint/useRoomFirstPaint';
 import { useRoomPopUps } from './holds/useRoomPopUps';
+import { useStreakPopUps } from './holds/useStreakPopUps';
 import { OwnRoom } from './house/OwnRoom';
 import { MODES } from './modes';
 import { RoomScreenContext, type RoomMode } from './RoomScreenContext';
@@ -64,7 +65,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     setParams: (params) => navigation.setParams(params),
   });
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
-  useRoomPopUps({ homeTutorial: tutorial.popUp }, navigation);
+  const streak = useStreakPopUps(navigation);
+  useRoomPopUps({ homeTutorial: tutorial.popUp, ...streak.popUps }, navigation);
   const isVisitNew = tutorial.popUp.phase !== null;
   const { care, tapCat, catHops } = useRoomCare({
     isAtRest: revealed && mode === 'home' && !isVisitNew,
@@ -137,6 +139,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
         <AsideForCare care={care}>{Chrome && <Chrome />}</AsideForCare>
         <CareWindow care={care} />
         <ClaimFlight />
+        {streak.sheets}
         {toast && (
           <View style={styles.toast} pointerEvents="box-none">
             <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />

@@ -8,6 +8,8 @@ import { homeEvidence } from '@/streaks/home/streakHome';
 import { publishStreakFirewood } from '@/streaks/state/firewoodSnapshot';
 import { useStreakFirewoodEnabled } from '@/streaks/state/useStreakInputs';
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
+import { useFreeSaves } from './useFreeSaves';
+import { useSavedDayBooks } from './useSavedDayBooks';
 import { useStreakFire } from './useStreakFire';
 import { useStreakGrants } from './useStreakGrants';
 
@@ -16,10 +18,12 @@ export function StreakHost() {
   const hasFire = usePublishedFirewood();
   const isHydrated = useRoom((room) => room.isHydrated);
   useRecordedHome();
+  useFreeSaves();
   return (
     isHydrated && (
       <>
         <Grants />
+        <Books />
         {hasFire && <Fire />}
       </>
     )
@@ -28,6 +32,11 @@ export function StreakHost() {
 
 function Grants() {
   useStreakGrants();
+  return null;
+}
+
+function Books() {
+  useSavedDayBooks();
   return null;
 }
 

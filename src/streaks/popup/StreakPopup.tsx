@@ -2,8 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SpeechBubble } from '@/room/cat/speech/SpeechBubble';
 import { StreakPopupNollo } from '@/streaks/art/StreakPopupNollo';
-import { CampfireDayMark } from '@/streaks/cover/CampfireDayMark';
 import { StreakWeekStrip } from '@/streaks/cover/StreakWeekStrip';
+import { EmberProgress } from '@/streaks/ember/EmberProgress';
+import { LogIcon } from '@/streaks/firewood/LogIcon';
 import { BubbleIn, CountFlip, GlowIn, LabelIn, LogIn } from '@/streaks/motion/PopupMotion';
 import { tokensArt } from '@/ui/art/tokens.generated';
 import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
@@ -79,7 +80,7 @@ type CardProps = Pick<StreakPopupProps, 'onClose' | 'onShare'> & {
 
 function Card({ presentation, shown, onClose, onShare }: CardProps) {
   const { decision, days, today, pauses, savedDays, firewood } = presentation;
-  const { count, previousCount, animation, variant, tint } = decision;
+  const { count, previousCount, animation, variant, tint, ember } = decision;
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const still = usePrefersReducedMotion();
@@ -175,11 +176,17 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
           entrance={clock}
         />
       </View>
-      {/* TODO: the steps that wake an ember. */}
+      {ember?.kind === 'progress' && (
+        <LogIn clock={clock}>
+          <View style={styles.ember}>
+            <EmberProgress progress={ember.progress} writtenToday dotSize={34} />
+          </View>
+        </LogIn>
+      )}
       {log && (
         <LogIn clock={clock}>
           <View style={[styles.log, { backgroundColor: AppColors.streakChip[colorTheme] }]}>
-            <CampfireDayMark size={30} />
+            <LogIcon size={28} />
             <CustomFontText type="label" style={[styles.logWords, ink]}>
               {t('streakPopup.logEarned')}
             </CustomFontText>
@@ -245,6 +252,7 @@ const styles = StyleSheet.create({
     paddingVertical: 7,
     paddingHorizontal: 18,
   },
+  ember: { marginTop: 18 },
   logWords: { flexShrink: 1 },
   button: { alignSelf: 'stretch', marginTop: 18 },
 });

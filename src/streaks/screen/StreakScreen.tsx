@@ -7,6 +7,11 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { InsightsCover } from '@/streaks/cover/InsightsCover';
 import { StreakCover } from '@/streaks/cover/StreakCover';
+import { StreakLogSection } from '@/streaks/firewood/StreakLogSection';
+import { EmberCard } from '@/streaks/save/cards/EmberCard';
+import { StreakSaveTodayCard } from '@/streaks/save/cards/StreakSaveTodayCard';
+import { StreakSaveSheet } from '@/streaks/save/StreakSaveSheet';
+import { useStreakSaveFlow } from '@/streaks/save/useStreakSaveFlow';
 import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -26,6 +31,7 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
   const { top } = useSafeAreaInsets();
   const bottom = useBottomChromeInset();
   const { visible } = useStreakNumbersVisible();
+  const { enabled, todayCard, emberCard, sheet: saveSheet } = useStreakSaveFlow(navigation);
   const [isScrolled, setScrolled] = useState(false);
   const source = route.params?.source ?? 'header';
   // Once a visit.
@@ -51,11 +57,17 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
             insights={!visible}
             onBack={navigation.goBack}
           />
-          {visible ? <StreakCover /> : <InsightsCover />}
+          {visible ? (
+            <StreakCover repairEnabled={enabled} repairOffered={todayCard !== null} />
+          ) : (
+            <InsightsCover />
+          )}
         </View>
         <View style={[styles.sheet, sheet]}>
           <View style={[styles.column, styles.sections, { paddingBottom: bottom + 32 }]}>
-            {/* TODO: the cards that save a missed day, the ember and the logs. */}
+            {todayCard && <StreakSaveTodayCard {...todayCard} />}
+            {emberCard && <EmberCard {...emberCard} />}
+            {visible && <StreakLogSection />}
             <StreakTiles />
             <StreakStickersSection />
             <StreakRhythmSection />
@@ -66,6 +78,7 @@ export function StreakScreen({ navigation, route }: ScreenProps<'Dashboard'>) {
       {isScrolled && (
         <View pointerEvents="none" style={[styles.behindBar, { height: top, backgroundColor: wash[0] }]} />
       )}
+      {saveSheet && <StreakSaveSheet {...saveSheet} />}
     </View>
   );
 }

@@ -12,6 +12,7 @@ type HoldRow = {
 export const HOLD_ROWS = {
   homeTutorial: { kind: 'pushed', surface: 'room' },
   streakIntro: { kind: 'pushed', surface: 'native' },
+  streakSave: { kind: 'pushed', surface: 'native' },
   villageVisit: { kind: 'pushed', surface: 'native' },
   villageGift: { kind: 'asked', surface: 'native' },
   mailLetter: { kind: 'asked', surface: 'native' },

@@ -1,0 +1,25 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { randomUUID } from '@/platform/random';
+import { streakLogPurchase } from '@/room/ledger/streakRows';
+import { heldLedger } from '@/room/state/room';
+import { balanceOf, roomState } from '@/room/state/roomState';
+
+type Refusal = 'full' | 'insufficient_coins';
+export type LogPurchase = { outcome: 'bought' | Refusal | 'unavailable'; balance: number };
+
+let buying: Promise<LogPurchase> | undefined;
+
+/** One at a time: a second tap gets the same answer. The test is asked when the coins are about to go. */
+export const buyStreakLog = (hasRoom: () => boolean): Promise<LogPurchase> =>
+  (buying ??= buy(hasRoom).finally(() => (buying = undefined)));
+
+async function buy(hasRoom: () => boolean): Promise<LogPurchase> {
+  const spending = await heldLedger.spend<Refusal>((ledger) => {
+    if (!hasRoom()) return 'full';
+    const log = streakLogPurchase(dayKey(Date.now()), randomUUID());
+    return balanceOf(ledger) < log.cost ? 'insufficient_coins' : { purchases: [log] };
+  });
+  const balance = balanceOf(roomState.get().ledger);
+  if (spending.status === 'spent') return { outcome: 'bought', balance };
+  return { outcome: spending.status === 'refused' ? spending.why : 'unavailable', balance };
+}

@@ -1,0 +1,20 @@
+import { createHeldValue } from '@/data/store/createHeldValue';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+const SEEN = '1';
+
+/** Whether the user has met the firewood. */
+export const streakIntroSeen = createHeldValue({
+  key: StorageKeys.STREAK_INTRO_SEEN,
+  name: 'StreakIntroSeen',
+  fallback: false,
+  parse: (stored) => stored === SEEN,
+});
+
+/** True for the first time. */
+export function markStreakIntroSeen(): boolean {
+  const { loaded, value } = streakIntroSeen.snapshot();
+  if (!loaded || value) return false;
+  void streakIntroSeen.set(true, SEEN);
+  return true;
+}

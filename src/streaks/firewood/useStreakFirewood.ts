@@ -1,0 +1,27 @@
+import { STREAK_LOGS_CAP, type StreakFirewoodReading } from '@/streaks/days/firewood';
+import type { StreakState } from '@/streaks/state/streakState';
+import { useStreak } from '@/streaks/state/useStreak';
+
+export type FirewoodSummary = Pick<StreakFirewoodReading, 'lastLogUse' | 'ember'> & {
+  /** Firewood is switched on, and all that it is counted from is known. */
+  enabled: boolean;
+  loaded: boolean;
+  logs: number;
+  cap: number;
+  logEarnedToday: boolean;
+};
+
+export const useStreakFirewood = (): FirewoodSummary => firewoodSummary(useStreak());
+
+export function firewoodSummary(streak: StreakState): FirewoodSummary {
+  const { loaded, days, today, firewood, firewoodReading: reading } = streak;
+  return {
+    enabled: firewood !== null,
+    loaded,
+    logs: firewood ? reading.logsOnHand : 0,
+    cap: STREAK_LOGS_CAP,
+    lastLogUse: reading.lastLogUse,
+    ember: reading.ember,
+    logEarnedToday: reading.logEarnedOn === today && days.has(today),
+  };
+}

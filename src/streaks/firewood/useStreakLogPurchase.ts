@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { useRoomBalance } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { buyStreakLog } from './buyStreakLog';
+import type { StreakLogCardProps } from './StreakLogCard';
+import type { StreakLogSheetProps } from './StreakLogSheet';
+import { useStreakFirewood } from './useStreakFirewood';
+
+/** It keeps its content until it has left the screen. */
+type Sheet = { visible: boolean; done?: { logs: number; balance: number } };
+
+/** Sells one log after the other, as long as there is room for it. */
+export function useStreakLogPurchase(): {
+  card: StreakLogCardProps | null;
+  sheet: StreakLogSheetProps | null;
+} {
+  const { t } = useSettings().i18n;
+  const { enabled, loaded, logs, cap } = useStreakFirewood();
+  const balance = useRoomBalance();
+  const [sheet, setSheet] = useState<Sheet | null>(null);
+  const [busy, setBusy] = useState(false);
+  const isBuying = useRef(false);
+  const latestLogs = useRef(logs);
+  useLayoutEffect(() => void (latestLogs.current = logs));
+
+  const close = () => setSheet((open) => open && { ...open, visible: false });
+  const buy = async () => {
+    if (isBuying.current || !sheet?.visible || sheet.done) return;
+    isBuying.current = true;
+    setBusy(true);
+    const before = latestLogs.current;
+    const bought = await buyStreakLog(() => latestLogs.current < cap);
+    if (bought.outcome === 'bought') {
+      capture('streak_log_bought', { balance: bought.balance });
+      setSheet({ visible: true, done: { logs: Math.min(cap, before + 1), balance: bought.balance } });
+    }
+    if (bought.outcome === 'full') close();
+    if (bought.outcome === 'unavailable') showTextToast(t('sync.tryAgain'), { position: 'top' });
+    isBuying.current = false;
+    setBusy(false);
+  };
+
+  const closeOpen = useEffectEvent(() => close());
+  useEffect(() => {
+    if (!enabled && !busy) closeOpen();
+  }, [enabled, busy]);
+
+  return {
+    card:
+      enabled && loaded
+        ? { logs, cap, onGet: () => logs < cap && setSheet((open) => open ?? { visible: true }) }
+        : null,
+    sheet: sheet && {
+      visible: sheet.visible,
+      content: sheet.done
+        ? { kind: 'done', ...sheet.done, cap, onDone: close }
+        : { kind: 'ask', logs, cap, balance, busy },
+      onBuy: () => void buy(),
+      onDismiss: () => {
+        if (!isBuying.current) close();
+      },
+      onHidden: () => setSheet(null),
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import type { LedgerPurchase } from '@/room/ledger/ledger';
+import { streakRepairDays, streakRestorePurchase, streakSavePurchase } from '@/room/ledger/streakRows';
+import { heldLedger } from '@/room/state/room';
+import { balanceOf, roomState } from '@/room/state/roomState';
+import type { StreakGap } from '@/streaks/days/gap';
+import { loadStreakSavedDays, recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSavedDays';
+
+type Refusal = 'already_saved' | 'ineligible' | 'insufficient_coins';
+export type StreakCoinAnswer = { outcome: 'repaired' | Refusal | 'unavailable'; balance: number };
+
+/** Saves yesterday. The test is asked when the coins are about to go. */
+export const repairStreakWithCoins = (day: string, isEligible: () => boolean): Promise<StreakCoinAnswer> =>
+  saveWithCoins(streakSavePurchase(day), () => day === shiftDay(dayKey(Date.now()), -1) && isEligible());
+
+/** Brings back the days of a gap while its ember glows. */
+export const restoreStreakWithCoins = (
+  gap: StreakGap,
+  isEligible: () => boolean,
+): Promise<StreakCoinAnswer> => saveWithCoins(streakRestorePurchase(gap), isEligible);
+
+async function saveWithCoins(purchase: LedgerPurchase, isEligible: () => boolean): Promise<StreakCoinAnswer> {
+  const outcome = await pay(purchase, isEligible).catch((error: unknown) => {
+    console.warn('A day of the streak could not be saved', error);
+    return 'unavailable' as const;
+  });
+  return { outcome, balance: balanceOf(roomState.get().ledger) };
+}
+
+async function pay(
+  purchase: LedgerPurchase,
+  isEligible: () => boolean,
+): Promise<StreakCoinAnswer['outcome']> {
+  const days = streakRepairDays(purchase);
+  let isPaid = false;
+  const spending = await heldLedger.spend<Refusal>(async () => {
+    await loadStreakSavedDays();
+    if (days.every((day) => streakSavedDays.get().days.has(day))) return 'already_saved';
+    if (!isEligible()) return 'ineligible';
+    const { ledger } = roomState.get();
+    isPaid = ledger.purchases.some(({ id }) => id === purchase.id);
+    if (!isPaid && balanceOf(ledger) < purchase.cost) return 'insufficient_coins';
+    return { purchases: [purchase] };
+  });
+  if (spending.status !== 'spent') return spending.status === 'refused' ? spending.why : 'unavailable';
+  const receipts = await recordStreakSavedDays(days.map((day) => ({ day, method: 'coins' })));
+  const isFree = days.every((saved) =>
+    receipts.some(({ day, method }) => day === saved && method === 'plus_free'),
+  );
+  return isPaid || isFree ? 'already_saved' : 'repaired';
+}

@@ -1,0 +1,37 @@
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { isStreakSaveDay } from '@/streaks/days/gap';
+import type { FreeSaveTarget } from './freeSaveAnswer';
+
+/** A free save that was asked for, and of which nobody has heard yet. */
+export type StreakFreeSavePending = {
+  /** Of a gap the last one. */
+  missedDay: string;
+  timeZone: string;
+  gap?: readonly string[];
+};
+
+const stored = storedJson(StorageKeys.STREAK_SAVE_PENDING, (list) =>
+  (Array.isArray(list) ? list : []).filter(isPending),
+);
+
+/** Rejects when they can't be read. */
+export const loadPending = (): Promise<StreakFreeSavePending[]> => stored.read();
+
+export async function storePending(list: readonly StreakFreeSavePending[]): Promise<void> {
+  if (!(await stored.set(list.length > 0 ? list : null)))
+    throw new Error('The free saves on their way are not stored');
+}
+
+export const pendingTarget = ({ gap, missedDay }: StreakFreeSavePending): FreeSaveTarget => gap ?? missedDay;
+
+/** Nothing for a gap without days. */
+export const targetKey = (target: FreeSaveTarget): string | undefined =>
+  typeof target === 'string' ? target : target.at(-1);
+
+function isPending(value: unknown): value is StreakFreeSavePending {
+  if (!isRecord(value) || !isStreakSaveDay(value.missedDay) || !isText(value.timeZone)) return false;
+  const { gap } = value;
+  return gap === undefined || (Array.isArray(gap) && gap.length > 0 && gap.every(isStreakSaveDay));
+}

@@ -1,0 +1,36 @@
+import { getBackupIdentity } from '@/account/identity/backupIdentity';
+import { createStore } from '@/app/runtime/store';
+import type { StreakFreeSaveAnswer } from './free/freeSaveAnswer';
+import { streakFreeSave } from './free/streakFreeSave';
+import { freeSaveTargetOf, isInFreeWindow, offerKey, type StreakSaveOffer } from './streakOffers';
+
+/** What the buttons say of free saves. */
+export type StreakSaveTier =
+  | { kind: 'free_available'; remaining: number }
+  | { kind: 'checking' | 'free_used' | 'coins_only' | 'status_failed' };
+
+/** By offer: all screens that sell the same days know the same. */
+export const freeSaveTiers = createStore<Readonly<Record<string, StreakSaveTier>>>({});
+
+const show = (offer: StreakSaveOffer, tier: StreakSaveTier) =>
+  freeSaveTiers.set((tiers) => ({ ...tiers, [offerKey(offer)]: tier }));
+
+export const noteFreeSaveAnswer = (offer: StreakSaveOffer, answer: StreakFreeSaveAnswer) =>
+  show(offer, tierOf(answer));
+
+export async function askFreeSave(offer: StreakSaveOffer): Promise<void> {
+  const identity = isInFreeWindow(offer) ? await getBackupIdentity() : null;
+  if (identity?.kind !== 'firebase') {
+    show(offer, { kind: 'coins_only' });
+    return;
+  }
+  const known = freeSaveTiers.get()[offerKey(offer)];
+  if (!known || known.kind === 'status_failed') show(offer, { kind: 'checking' });
+  noteFreeSaveAnswer(offer, await streakFreeSave.status(freeSaveTargetOf(offer)));
+}
+
+function tierOf(answer: StreakFreeSaveAnswer): StreakSaveTier {
+  if (answer.outcome === 'available') return { kind: 'free_available', remaining: answer.remaining };
+  if (answer.outcome === 'exhausted') return { kind: 'free_used' };
+  return { kind: answer.outcome === 'unavailable' ? 'status_failed' : 'coins_only' };
+}

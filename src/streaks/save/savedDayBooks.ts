@@ -1,0 +1,30 @@
+import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
+import {
+  streakRepairDays,
+  streakRestoreGap,
+  streakRestoreRefund,
+  streakSavePurchaseDay,
+  streakSaveRefund,
+} from '@/room/ledger/streakRows';
+import type { StreakSavedDay } from '@/streaks/state/savedDayReceipts';
+
+/** What the ledger and the saved days owe each other: days that were paid for, and coins for days that came free. */
+export function balanceSavedDays(
+  { purchases }: RoomLedger,
+  receipts: readonly StreakSavedDay[],
+): { unsaved: string[]; refunds: LedgerGrant[] } {
+  const saved = new Set(receipts.map(({ day }) => day));
+  const free = new Set(receipts.flatMap(({ day, method }) => (method === 'plus_free' ? day : [])));
+  const unsaved: string[] = [];
+  const refunds: LedgerGrant[] = [];
+  for (const purchase of purchases) {
+    const days = streakRepairDays(purchase);
+    unsaved.push(...days.filter((day) => !saved.has(day)));
+    if (days.length === 0 || !days.every((day) => free.has(day))) continue;
+    const day = streakSavePurchaseDay(purchase);
+    const gap = streakRestoreGap(purchase);
+    if (day) refunds.push(streakSaveRefund(day));
+    if (gap) refunds.push(streakRestoreRefund(gap));
+  }
+  return { unsaved, refunds };
+}

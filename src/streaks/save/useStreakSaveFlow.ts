@@ -1,0 +1,203 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { dayKey } from '@/app/runtime/dayKey';
+import { useStore } from '@/app/runtime/useStore';
+import { useHeldJson } from '@/data/store/useHeld';
+import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
+import { openNewNote } from '@/editor/navigation/openNewNote';
+import type { PopUp } from '@/room/screen/holds/useRoomPopUps';
+import { useRoom, useRoomBalance } from '@/room/state/roomState';
+import { streakGapDays } from '@/streaks/days/gap';
+import { useStreak } from '@/streaks/state/useStreak';
+import { useStreakNumbersVisible, useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import type { EmberCardProps } from './cards/EmberCard';
+import type { TodayCardProps } from './cards/StreakSaveTodayCard';
+import { repairStreakWithCoins, restoreStreakWithCoins } from './coinSaves';
+import { streakFreeSave } from './free/streakFreeSave';
+import { askFreeSave, freeSaveTiers, noteFreeSaveAnswer } from './freeSaveTier';
+import type { SaveReceipt, StreakSaveSheetProps } from './saveProps';
+import {
+  canPresentStreakSave,
+  markStreakSaveVisit,
+  streakSaveVisits,
+  suspendStreakSaveVisit,
+} from './saveVisits';
+import {
+  freeSaveTargetOf,
+  isInFreeWindow,
+  offerKey,
+  offerToSell,
+  streakOffers,
+  type StreakSaveOffer,
+} from './streakOffers';
+
+/** With a receipt it celebrates what was saved. */
+type Sheet = { offer: StreakSaveOffer; visible: boolean; receipt?: SaveReceipt; thenWrite?: boolean };
+
+type StreakSaveFlow = {
+  /** Missed days can be saved at all. */
+  enabled: boolean;
+  todayCard: TodayCardProps | null;
+  emberCard: EmberCardProps | null;
+  sheet: StreakSaveSheetProps | null;
+  /** In the room the offer comes up by itself. */
+  popUp: PopUp;
+};
+
+/** Finds what can be saved today, sells it, and celebrates. */
+export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow {
+  const { t } = useSettings().i18n;
+  const streak = useStreak();
+  const enabled = useSavesEnabled();
+  const balance = useRoomBalance();
+  const isFocused = useScreenVisible();
+  const tiers = useStore(freeSaveTiers);
+  const visits = useHeldJson(streakSaveVisits);
+  const [sheet, setSheet] = useState<Sheet | null>(null);
+  const [busy, setBusy] = useState(false);
+  const isRepairing = useRef(false);
+
+  const offers = enabled ? streakOffers(streak) : { missed: null, ember: null };
+  const offer = offerToSell(offers);
+  const latest = useRef({ offer, isFocused });
+  useLayoutEffect(() => void (latest.current = { offer, isFocused }));
+
+  const key = offer && offerKey(offer);
+  const ask = useEffectEvent(() => offer && void askFreeSave(offer));
+  useEffect(() => {
+    if (key && isFocused) ask();
+  }, [key, isFocused]);
+
+  async function repair(method: SaveReceipt['method']) {
+    const { offer: sold } = latest.current;
+    if (!sold || isRepairing.current || (method === 'plus_free' && !isInFreeWindow(sold))) return;
+    isRepairing.current = true;
+    setBusy(true);
+    const isEligible = () => {
+      const now = latest.current.offer;
+      return now !== null && now.today === sold.today && offerKey(now) === offerKey(sold);
+    };
+    const receipt = await (method === 'coins' ? payFor(sold, isEligible) : redeem(sold, isEligible));
+    if (receipt === 'unavailable') showTextToast(t('sync.tryAgain'), { position: 'top' });
+    else if (receipt) {
+      if (sold.gap) capture('streak_ember_restored', { method, gap: streakGapDays(sold.gap).length });
+      else capture('streak_save_repaired', { method });
+      // It counts in any case, but who has left, or sees another day, isn't called back.
+      if (latest.current.isFocused && sold.today === dayKey(Date.now()))
+        setSheet({ offer: sold, visible: true, receipt });
+    }
+    isRepairing.current = false;
+    setBusy(false);
+  }
+
+  const hide = (more?: Partial<Sheet>) => setSheet((open) => open && { ...open, ...more, visible: false });
+  const actions = {
+    balance,
+    tier: (key && tiers[key]) || ({ kind: 'checking' } as const),
+    busy,
+    onCoinRepair: () => void repair('coins'),
+    onFreeRepair: () => void repair('plus_free'),
+    onRetry: () => offer && void askFreeSave(offer),
+  };
+  const isSelling = sheet !== null && !sheet.receipt;
+  const writeToday = () => {
+    if (sheet && isSelling) suspendStreakSaveVisit(sheet.offer.today);
+    hide({ thenWrite: true });
+  };
+
+  const leave = useEffectEvent(() => {
+    if (!sheet?.visible) return;
+    if (isSelling) suspendStreakSaveVisit(sheet.offer.today);
+    hide();
+  });
+  useEffect(() => {
+    if (!isFocused) leave();
+  }, [isFocused]);
+
+  const contentOf = ({ offer: shown, receipt }: Sheet): StreakSaveSheetProps['content'] => {
+    if (receipt)
+      return {
+        kind: 'repaired',
+        count: streak.current,
+        today: streak.today,
+        writtenDays: streak.days,
+        savedDays: streak.savedDays,
+        pauses: streak.pauses,
+        firewood: streak.firewood,
+        receipt,
+        ...(shown.gap && { ember: { lostCount: shown.lostCount } }),
+        onWriteToday: writeToday,
+        onLater: () => hide(),
+      };
+    const { lostCount } = shown;
+    if (!shown.gap) return { kind: 'offer', lostCount, ...actions };
+    return { kind: 'ember', lostCount, progress: shown.progress, onWriteToday: writeToday, ...actions };
+  };
+
+  const mayPresent = canPresentStreakSave(
+    visits.value[streak.today],
+    !visits.loaded || !offer || !isInFreeWindow(offer) || streak.days.has(streak.today),
+  );
+  return {
+    enabled,
+    todayCard: offers.missed && { lostCount: offers.missed.lostCount, ...actions },
+    emberCard: offers.ember && {
+      lostCount: offers.ember.lostCount,
+      progress: offers.ember.progress,
+      writtenToday: streak.days.has(streak.today),
+      restore: offers.missed === null,
+      ...actions,
+    },
+    sheet: sheet && {
+      visible: sheet.visible,
+      content: contentOf(sheet),
+      onDismiss() {
+        markStreakSaveVisit(sheet.offer.today, 'declined');
+        hide();
+      },
+      onHidden() {
+        setSheet(null);
+        if (sheet.thenWrite) openNewNote(navigation);
+      },
+    },
+    popUp: {
+      phase: sheet ? (sheet.visible ? 'showing' : 'leaving') : mayPresent ? 'waiting' : null,
+      start() {
+        if (!offer || sheet) return;
+        markStreakSaveVisit(offer.today, 'shown');
+        setSheet({ offer, visible: true });
+      },
+    },
+  };
+}
+
+function useSavesEnabled(): boolean {
+  const { getRoomDecorationEnabled } = useRemoteConfig();
+  const hasPage = useStreakPageEnabled();
+  const { visible } = useStreakNumbersVisible();
+  const isHydrated = useRoom((room) => room.isHydrated);
+  return getRoomDecorationEnabled() && hasPage && visible && isHydrated;
+}
+
+/** Null when there was nothing to pay for, or not enough to pay with: the cards tell. */
+async function payFor(
+  offer: StreakSaveOffer,
+  isEligible: () => boolean,
+): Promise<SaveReceipt | 'unavailable' | null> {
+  const { outcome, balance } = await (offer.gap
+    ? restoreStreakWithCoins(offer.gap, isEligible)
+    : repairStreakWithCoins(offer.missedDay, isEligible));
+  if (outcome === 'repaired') return { method: 'coins', balance };
+  return outcome === 'unavailable' ? outcome : null;
+}
+
+async function redeem(offer: StreakSaveOffer, isEligible: () => boolean): Promise<SaveReceipt | null> {
+  const answer = await streakFreeSave.redeem(freeSaveTargetOf(offer), isEligible);
+  noteFreeSaveAnswer(offer, answer);
+  const isSpent = answer.outcome === 'saved' && answer.committed;
+  return isSpent ? { method: 'plus_free', remaining: answer.remaining } : null;
+}

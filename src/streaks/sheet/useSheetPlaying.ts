@@ -1,0 +1,9 @@
+import { useAppActive } from '@/ui/motion/visible/useAppActive';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+
+/** Whether the pictures of a sheet move. */
+export function useSheetPlaying(visible: boolean): boolean {
+  const isActive = useAppActive();
+  const isStill = usePrefersReducedMotion();
+  return visible && isActive && !isStill;
+}

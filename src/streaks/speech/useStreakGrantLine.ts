@@ -1,0 +1,32 @@
+import { useHeldJson } from '@/data/store/useHeld';
+import { markStreakGrantSaid, streakGrantsApplied, type AppliedGrant } from '@/streaks/state/grantsApplied';
+import { useStreak } from '@/streaks/state/useStreak';
+import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useHomeLine, type HomeLineOptions } from './useHomeLine';
+
+/** The maker's help has brought missed days back. */
+export function useStreakGrantLine(room: HomeLineOptions) {
+  const { t } = useSettings().i18n;
+  const { loaded, current } = useStreak();
+  const numbers = useStreakNumbersVisible();
+  const { value: grants } = useHeldJson(streakGrantsApplied);
+  const isTold = loaded && numbers.loaded && numbers.visible && current > 0;
+  return useHomeLine({
+    ...room,
+    find: (telling) => (isTold ? (telling ?? streakGrantToSay(grants)) : null),
+    markTold: markStreakGrantSaid,
+    title: t('streakGrant.home.title'),
+    body: t('streakGrant.home.line', { count: current, days: current }),
+    source: 'room_streak_grant',
+  });
+}
+
+/** The oldest one that has brought something and wasn't told yet. */
+export function streakGrantToSay(grants: Readonly<Record<string, AppliedGrant>>): string | null {
+  const untold = Object.entries(grants).filter(([, { said, days }]) => !said && days.length > 0);
+  const [first] = untold.toSorted(([id, grant], [otherId, other]) =>
+    grant.filledOn === other.filledOn ? (id < otherId ? -1 : 1) : grant.filledOn < other.filledOn ? -1 : 1,
+  );
+  return first?.[0] ?? null;
+}

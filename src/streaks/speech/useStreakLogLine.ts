@@ -1,0 +1,31 @@
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { useHeldJson } from '@/data/store/useHeld';
+import { isStreakLogNoticeDue, markStreakLogNotice, streakLogNotices } from '@/streaks/state/logNotices';
+import { useStreak } from '@/streaks/state/useStreak';
+import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useHomeLine, type HomeLineOptions } from './useHomeLine';
+
+/** The cat has put logs on the fire over days that ended yesterday. */
+export function useStreakLogLine(room: HomeLineOptions) {
+  const { t } = useSettings().i18n;
+  const { loaded, firewood, firewoodReading, today, current } = useStreak();
+  const numbers = useStreakNumbersVisible();
+  useHeldJson(streakLogNotices);
+  const { lastLogUse } = firewoodReading;
+  const isNews =
+    loaded &&
+    firewood !== null &&
+    numbers.loaded &&
+    numbers.visible &&
+    lastLogUse?.gap.end === shiftDay(today, -1);
+  const day = isNews ? lastLogUse.gap.start : null;
+  return useHomeLine({
+    ...room,
+    find: (telling) => (day && (day === telling || isStreakLogNoticeDue('homeLine', day)) ? day : null),
+    markTold: (event) => markStreakLogNotice('homeLine', event),
+    title: t('streakLogs.home.title'),
+    body: t('streakLogs.home.line', { count: lastLogUse?.used ?? 0, days: current }),
+    source: 'room_streak_log',
+  });
+}
