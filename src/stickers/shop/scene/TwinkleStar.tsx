@@ -9,7 +9,7 @@ type TwinkleStarProps = {
   size: number;
   color?: string;
   position: { top: DimensionValue; start?: DimensionValue; left?: DimensionValue };
-  elementId: string;
+  elementId?: string;
 };
 
 export function TwinkleStar({ progress, phase, size, color, position, elementId }: TwinkleStarProps) {

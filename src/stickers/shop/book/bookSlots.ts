@@ -1,0 +1,75 @@
+import type { StickerRecord, StickerTab } from '@/stickers/catalog/records';
+import {
+  findPackIdForSticker,
+  isStickerOwned,
+  summarizePack,
+  type PackSummary,
+} from '@/stickers/rules/packSummary';
+import { isSeasonLegendary } from '@/stickers/season/seasons';
+
+/** The place of a season's legendary sticker, which shows no number. */
+export const UNNUMBERED = 0;
+
+export type BookSlot<Item> = { item: Item; number: number };
+
+/** Where a sticker sits in its pack, and how much of the pack is there. */
+export type StickerSlot = {
+  number: number;
+  packId: number;
+  packName: string;
+  ownedCount: number;
+  totalCount: number;
+};
+
+export function bookNumbers(stickerIds: readonly number[]): Map<number, number> {
+  let last = 0;
+  return new Map(stickerIds.map((id) => [id, isSeasonLegendary(id) ? UNNUMBERED : ++last]));
+}
+
+/** In the order of the page: legendary ones, then the pack by number, then what isn't in its list. */
+export function bookSlots<Item extends { id: number }>(
+  items: readonly Item[],
+  packStickerIds: readonly number[],
+): BookSlot<Item>[] {
+  const numbers = bookNumbers(packStickerIds);
+  let stray = packStickerIds.length;
+  return items
+    .map((item) => ({ item, number: numbers.get(item.id) ?? ++stray }))
+    .toSorted((a, b) => a.number - b.number);
+}
+
+export const slotNumberDigits = (number: number): string => String(number).padStart(2, '0');
+
+export const slotNumberLabel = (number: number): string => `#${slotNumberDigits(number)}`;
+
+/** In the preferred pack, else in the sticker's first one. */
+export function findStickerSlot(
+  tabs: readonly StickerTab[],
+  summaries: readonly PackSummary[],
+  stickerId: number,
+  preferredPackId?: number | null,
+): StickerSlot | null {
+  const inPack = (packId: number | null | undefined) =>
+    summaries.find(({ tab, stickerIds }) => tab.id === packId && stickerIds.includes(stickerId));
+  const summary = inPack(preferredPackId) ?? inPack(findPackIdForSticker(tabs, stickerId));
+  if (!summary) return null;
+  const { tab, ownedCount, totalCount } = summary;
+  const number = bookNumbers(summary.stickerIds).get(stickerId) ?? UNNUMBERED;
+  return { number, packId: tab.id, packName: tab.name, ownedCount, totalCount };
+}
+
+export function stickerSlotFromCatalog(
+  tabs: readonly StickerTab[],
+  allStickers: readonly StickerRecord[],
+  ownedIds: ReadonlySet<number>,
+  stickerId: number,
+): StickerSlot | null {
+  const packId = findPackIdForSticker(tabs, stickerId);
+  const tab = tabs.find(({ id }) => id === packId);
+  if (!tab) return null;
+  const inTab = new Set(tab.stickerIds);
+  const known = allStickers.filter(({ id }) => inTab.has(id));
+  const owned = known.filter((sticker) => isStickerOwned(sticker, ownedIds));
+  const idsOf = (stickers: readonly StickerRecord[]) => new Set(stickers.map(({ id }) => id));
+  return findStickerSlot(tabs, [summarizePack(tab, idsOf(known), idsOf(owned))], stickerId);
+}
