@@ -21,8 +21,8 @@ export type UnlockDates = Record<string, number>;
 /** When each sticker was first unlocked; 0 for those unlocked before the record began. Null: no change. */
 export function nextStickerUnlockDates(
   record: UnlockDates | null,
-  before: number[],
-  after: number[],
+  before: readonly number[],
+  after: readonly number[],
   now: number,
 ): UnlockDates | null {
   const next: UnlockDates = record ? { ...record } : Object.fromEntries(before.map((id) => [id, 0]));

@@ -25,8 +25,13 @@ export const readCatalogArtBase64 = (ref: MediaRef): Promise<string | null> => m
 export const isCatalogArtMissing = createStore(false);
 
 /** What an image view shows of a sticker; null while there is nothing to show. */
-export function useStickerSource(sticker: StickerRecord | null | undefined): ImageSourcePropType | null {
-  const isMissing = useStore(isCatalogArtMissing);
+export const useStickerSource = (sticker: StickerRecord | null | undefined): ImageSourcePropType | null =>
+  stickerSource(sticker, useStore(isCatalogArtMissing));
+
+export function stickerSource(
+  sticker: StickerRecord | null | undefined,
+  isMissing = isCatalogArtMissing.get(),
+): ImageSourcePropType | null {
   if (!sticker) return null;
   if (typeof sticker.fileName !== 'string') return sticker.fileName;
   const ref = catalogArtRef(sticker.fileName);

@@ -8,7 +8,6 @@ export type StickerCatalog = {
   moodsStickers: readonly StickerRecord[];
   basicStickers: readonly StickerRecord[];
   nolloFriendsStickers: readonly StickerRecord[];
-  notebookColors: readonly string[];
   /** The picker's tabs, packs among them. */
   tabData: readonly StickerTab[];
   /** Without special stickers and those of scrapbook packs. */
@@ -32,7 +31,6 @@ export const NO_CATALOG: StickerCatalog = {
   moodsStickers: [],
   basicStickers: [],
   nolloFriendsStickers: [],
-  notebookColors: [],
   tabData: [],
   allStickers: [],
   allStickersMap: new Map(),

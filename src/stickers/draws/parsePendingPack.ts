@@ -1,8 +1,7 @@
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import type { PackSet, PackSetMember, PendingStickerPack } from './packSet';
-import type { PoolPhase, StickerTier } from './tiers';
+import { STICKER_TIERS, type PoolPhase } from './tiers';
 
-const TIERS: readonly StickerTier[] = ['common', 'rare', 'epic', 'legendary'];
 const PHASES: readonly PoolPhase[] = ['full', 'rares_only', 'epics_only'];
 
 /** Nothing rather than half a set. */
@@ -32,7 +31,7 @@ function parseSet(stored: unknown): PackSet | null {
 
 function parseMember(stored: unknown): PackSetMember | null {
   if (!isRecord(stored) || !isFiniteNumber(stored.id)) return null;
-  const tier = TIERS.find((known) => known === stored.tier);
+  const tier = STICKER_TIERS.find((known) => known === stored.tier);
   if (!tier) return null;
   return {
     id: stored.id,

@@ -1,4 +1,5 @@
-export type StickerTier = 'common' | 'rare' | 'epic' | 'legendary';
+export const STICKER_TIERS = ['common', 'rare', 'epic', 'legendary'] as const;
+export type StickerTier = (typeof STICKER_TIERS)[number];
 export type PoolTier = Exclude<StickerTier, 'legendary'>;
 
 /** What can still be won. The legendary one of a season is never among them. */

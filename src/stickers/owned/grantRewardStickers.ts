@@ -1,14 +1,8 @@
-import { createTurns } from '@/app/runtime/createTurns';
-import { stickerSettings } from '@/data/store/settings/stickers';
+import { loadStickerBook } from '@/stickers/store/stickerBook';
+import { keepStickers } from './keepStickers';
 
-const inTurn = createTurns();
-
-/** Makes stickers the user's, and gives those that were new. Rejects when the list of them can't be read. */
-// TODO: the sticker book shows them as new, and celebrates a pack that they complete.
-export const grantRewardStickers = (ids: readonly number[]): Promise<number[]> =>
-  inTurn(async () => {
-    const owned = await stickerSettings.readUnlockedStickersAsync();
-    const fresh = Array.from(new Set(ids)).filter((id) => !owned.includes(id));
-    if (fresh.length > 0) await stickerSettings.setUnlockedStickersAsync([...owned, ...fresh]);
-    return fresh;
-  });
+/** Makes stickers the user's, and gives those that were new. Rejects while the sticker book can't be read. */
+export async function grantRewardStickers(ids: readonly number[]): Promise<number[]> {
+  if (!(await loadStickerBook())) throw new Error('The sticker book can’t be read');
+  return keepStickers(ids, 'reward');
+}

@@ -7,7 +7,7 @@ export type Paper = { id: string; name: string; tile: BuiltInPicture; tileSize: 
 export const UNKNOWN_PAPER_GROUND = '#F3EEE4';
 
 // TODO: The table of scrapbook papers; until then every paper shows its plain ground.
-const PAPERS: readonly Paper[] = [];
+export const PAPERS: readonly Paper[] = [];
 
 export const findPaper = (id: string): Paper | undefined => PAPERS.find((paper) => paper.id === id);
 

@@ -1,4 +1,7 @@
 import { nextStickerUnlockDates, type UnlockDates } from '@/room/model/firstTimes';
+import type { StickerTab } from '@/stickers/catalog/records';
+import { parsePendingPack } from '@/stickers/draws/parsePendingPack';
+import { parseSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
 import { stickerJarStyleIdForLegacyColour } from '@/stickers/jar/styles/legacyColour';
 import { inChain } from '../inChain';
 import { isFiniteNumber, isRecord, isText } from '../json';
@@ -15,24 +18,30 @@ import {
 export type DrawState = { date: string; used: number };
 
 const list = <T>(stored: unknown): T[] => (Array.isArray(stored) ? stored : []);
-const whole = (stored: unknown): unknown => stored ?? null;
+const finite = (stored: unknown): readonly number[] => list<unknown>(stored).filter(isFiniteNumber);
+/** Older lists hold whole paths. */
+const fileNames = (stored: unknown): readonly string[] =>
+  list<unknown>(stored)
+    .filter(isText)
+    .map((path) => path.slice(path.lastIndexOf('/') + 1))
+    .filter((name) => name !== '');
 
-const unlocked = storedJson(StorageKeys.UNLOCKED_STICKERS, list<number>, { synced: true });
+const unlocked = storedJson(StorageKeys.UNLOCKED_STICKERS, finite, { synced: true });
 const unlockedTabs = storedJson(StorageKeys.UNLOCKED_JOURNAL_STICKER_TABS, list<string | number>);
-const journalTabs = storedJson(StorageKeys.JOURNAL_STICKERS_ORDERED_TABS, listOrNull);
-const moodTabs = storedJson(StorageKeys.MOOD_STICKERS_ORDERED_TABS, listOrNull);
-const moodHistory = storedJson(StorageKeys.MOOD_STICKER_HISTORY, list<number>);
-const journalHistory = storedJson(StorageKeys.JOURNAL_STICKER_HISTORY, list<number>);
-const decoHistory = storedJson(StorageKeys.DECO_STICKER_HISTORY, list<number>);
-const favourites = storedJson(StorageKeys.FAVORITE_STICKERS, list<number>);
-const photos = storedJson(StorageKeys.CUSTOM_STICKER_PHOTOS, list<string>, { synced: true });
+const journalTabs = storedJson(StorageKeys.JOURNAL_STICKERS_ORDERED_TABS, tabs);
+const moodTabs = storedJson(StorageKeys.MOOD_STICKERS_ORDERED_TABS, tabs);
+const moodHistory = storedJson(StorageKeys.MOOD_STICKER_HISTORY, finite);
+const journalHistory = storedJson(StorageKeys.JOURNAL_STICKER_HISTORY, finite);
+const decoHistory = storedJson(StorageKeys.DECO_STICKER_HISTORY, finite);
+const favourites = storedJson(StorageKeys.FAVORITE_STICKERS, finite);
+const photos = storedJson(StorageKeys.CUSTOM_STICKER_PHOTOS, fileNames, { synced: true });
 const sinceRare = storedNumber(StorageKeys.DRAWS_SINCE_RARE);
 const batchDraw = storedJson(StorageKeys.BATCH_DRAW_STATE, toDrawState);
 const targetedDraw = storedJson(StorageKeys.TARGETED_DRAW_STATE, toDrawState);
 const celebratedSizes = storedJson(StorageKeys.PACK_COMPLETE_CELEBRATED_SIZES, toCelebratedSizes);
 const celebratedCount = storedNumber(StorageKeys.COLLECTION_COMPLETE_CELEBRATED_COUNT);
-const pendingPack = storedJson(StorageKeys.PENDING_STICKER_PACK, whole);
-const seasonGuarantee = storedJson(StorageKeys.SEASON_GUARANTEE, whole);
+const pendingPack = storedJson(StorageKeys.PENDING_STICKER_PACK, parsePendingPack);
+const seasonGuarantee = storedJson(StorageKeys.SEASON_GUARANTEE, parseSeasonGuarantee);
 const packSort = storedText(StorageKeys.COLLECTION_PACK_SORT);
 const commonsExhausted = storedFlag(StorageKeys.COMMONS_EXHAUSTED_SHOWN);
 const whatsNew = storedFlag(StorageKeys.WHATS_NEW_MODAL_VISIBLE);
@@ -48,14 +57,33 @@ const lapseToast = storedFlag(StorageKeys.STICKER_JAR_LAPSE_TOAST_SHOWN);
 
 const inUnlockLog = inChain();
 
+/** What is stored of a user's stickers, and of how they came. */
+export const stickerBookRecords = {
+  /** Those that were won, the newest last. */
+  unlockedStickers: { ...unlocked, set: (next: unknown) => setUnlocked(finite(next)) },
+  /** File names of the stickers that the user made. */
+  customStickerPhotos: photos,
+  favoriteStickers: favourites,
+  /** The latest first. */
+  moodStickerHistory: moodHistory,
+  journalStickerHistory: journalHistory,
+  decoStickerHistory: decoHistory,
+  /** Empty while they stand as the catalog has them. */
+  moodStickersOrderedTabs: moodTabs,
+  journalStickersOrderedTabs: journalTabs,
+  drawsSinceRare: sinceRare,
+  batchDraws: batchDraw,
+  targetedDraws: targetedDraw,
+  pendingStickerPack: pendingPack,
+  seasonGuarantee,
+  /** By pack: how large it was when it was complete. */
+  packSizesCelebrated: celebratedSizes,
+  collectionSizeCelebrated: celebratedCount,
+};
+
 export const stickerSettings = {
   getUnlockedStickersAsync: () => getOrWarn(unlocked, 'unlocked stickers'),
-  /** Rejects when the list can't be read: whoever adds to it must not begin with an empty one. */
-  readUnlockedStickersAsync: unlocked.read,
-  async setUnlockedStickersAsync(ids: number[]): Promise<void> {
-    const previous = await unlocked.get();
-    if (await unlocked.set(ids)) void logStickerUnlocks(previous, ids);
-  },
+  setUnlockedStickersAsync: setUnlocked,
   getUnlockedJournalStickerTabsAsync: () => getOrWarn(unlockedTabs, 'unlocked journal sticker tabs'),
   setUnlockedJournalStickerTabsAsync: (ids: (string | number)[]) => unlockedTabs.set(ids),
 
@@ -120,20 +148,32 @@ async function getStickerJarStyleAsync(): Promise<string | null> {
   }
 }
 
+async function setUnlocked(next: readonly number[]): Promise<boolean> {
+  const previous = await unlocked.get();
+  const isStored = await unlocked.set(next);
+  if (isStored) void logStickerUnlocks(previous, next);
+  return isStored;
+}
+
 const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, what: string): Promise<T> =>
   read().catch((error: unknown) => {
     console.warn(`Failed to get ${what} from storage:`, error);
     return get();
   });
 
-const logStickerUnlocks = (previous: number[], next: number[]) =>
+const logStickerUnlocks = (previous: readonly number[], next: readonly number[]) =>
   inUnlockLog(async () => {
     const changed = nextStickerUnlockDates(await unlockDates.read(), previous, next, Date.now());
     if (changed) await unlockDates.set(changed);
   });
 
-function listOrNull(stored: unknown): unknown[] | null {
-  return Array.isArray(stored) ? stored : null;
+/** As the user has ordered them. */
+function tabs(stored: unknown): readonly StickerTab[] {
+  return list<unknown>(stored).flatMap((tab) =>
+    isRecord(tab) && isFiniteNumber(tab.id)
+      ? { name: '', ...tab, id: tab.id, tabId: tab.id, stickerIds: finite(tab.stickerIds) }
+      : [],
+  );
 }
 
 function toDrawState(stored: unknown): DrawState | null {
@@ -141,7 +181,7 @@ function toDrawState(stored: unknown): DrawState | null {
   return { date: stored.date, used: Math.max(stored.used, 0) };
 }
 
-function toCelebratedSizes(stored: unknown): Record<string, number> {
+function toCelebratedSizes(stored: unknown): Readonly<Record<string, number>> {
   return numbersOf(stored, (size) => Math.max(size, 0));
 }
 

@@ -1,0 +1,33 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { storedText } from '@/data/store/storedValue';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { assets, type BuiltInFile } from '@/platform/assets';
+import { catalogArtRef, isCatalogArtMissing } from './catalogArt';
+
+const archives = (): readonly { area: 'stickerCatalog' | 'decoStickerCatalog'; file: BuiltInFile }[] => [
+  { area: 'stickerCatalog', file: require('../../../assets/mood/image/allStickers.zip') },
+  { area: 'decoStickerCatalog', file: require('../../../assets/mood/image/allJournalStickers.zip') },
+];
+
+/** Whose art lies whole on the device. */
+const placedVersion = storedText(StorageKeys.STICKER_ART_VERSION);
+
+/** Unpacks the stickers' art, unless that of this version is there. `probePath` is one of its pictures. */
+export async function placeCatalogArt(version: string, probePath = ''): Promise<void> {
+  if ((await placedVersion.get()) === version && (await isThere(probePath))) return;
+  // Until all of it is there, the next start begins anew.
+  await placedVersion.set(null);
+  isCatalogArtMissing.set(true);
+  try {
+    const found = archives().map(async ({ area, file }) => ({ area, address: await assets.addressOf(file) }));
+    for (const { area, address } of await Promise.all(found)) await mediaStorage.unpack(area, address);
+  } finally {
+    isCatalogArtMissing.set(false);
+  }
+  await placedVersion.set(version);
+}
+
+async function isThere(path: string): Promise<boolean> {
+  const ref = catalogArtRef(path);
+  return ref !== null && (await mediaStorage.status(ref)) === 'local';
+}

@@ -1,0 +1,64 @@
+import { isFiniteNumber } from '@/data/store/json';
+import { PAPERS } from '@/stickers/papers/findPaper';
+import type { JournalStickerPack, ScrapbookPack } from './records';
+
+export type PaperPack = { id: number; name: string; papers: readonly string[] };
+export type DrawerPack = ScrapbookPack | PaperPack;
+
+export const isPaperPack = (pack: DrawerPack): pack is PaperPack => 'papers' in pack;
+
+/** Packs of the journal that stand among those of the scrapbook. */
+const INSET = { after: 114, packIds: [108, 109, 110, 111] };
+const PAPER_PACK_AFTER = 121;
+
+const paperPack = (): PaperPack => ({ id: 900, name: 'Papers', papers: PAPERS.map(({ id }) => id) });
+
+/** Those with at least one sticker. */
+export const decoPacksAsScrapbook = (packs: readonly JournalStickerPack[]): ScrapbookPack[] =>
+  packs.flatMap(({ tabId, name = '', stickers, previewStickers = [] }) => {
+    const ids = stickers.filter(isFiniteNumber);
+    const icon = previewStickers.find(isFiniteNumber) ?? ids[0];
+    if (icon === undefined) return [];
+    return { id: tabId, name, iconStickerId: icon, previewStickerId: icon, stickers: ids };
+  });
+
+/** All packs of the drawer, in their order. */
+export function scrapbookDrawerPacks(
+  scrapbookPacks: readonly ScrapbookPack[],
+  journalStickerPacks: readonly JournalStickerPack[],
+  { withPapers = true } = {},
+): DrawerPack[] {
+  const journal = decoPacksAsScrapbook(journalStickerPacks);
+  const at = scrapbookPacks.findIndex(({ id }) => id === INSET.after) + 1;
+  const inset = at > 0 ? INSET.packIds.flatMap((id) => journal.filter((pack) => pack.id === id)) : [];
+  const leading: DrawerPack[] = [...scrapbookPacks.slice(0, at), ...inset, ...scrapbookPacks.slice(at)];
+  if (withPapers) leading.splice(leading.findIndex(({ id }) => id === PAPER_PACK_AFTER) + 1, 0, paperPack());
+  return [...leading, ...journal.filter((pack) => !inset.includes(pack))];
+}
+
+export type PackPreview = { packId: number; stickerId: number } | { packId: number; paperId: string };
+
+export type ScrapbookView = {
+  selectedPackId: number | null;
+  stickers: readonly number[];
+  papers: readonly string[];
+  /** One for each of the other packs. */
+  previews: PackPreview[];
+};
+
+export function scrapbookView(packs: readonly DrawerPack[], selectedId: number | null): ScrapbookView {
+  const shown = packs.find(({ id }) => id === selectedId) ?? packs[0];
+  if (!shown) return { selectedPackId: null, stickers: [], papers: [], previews: [] };
+  return {
+    selectedPackId: shown.id,
+    stickers: isPaperPack(shown) ? [] : shown.stickers,
+    papers: isPaperPack(shown) ? shown.papers : [],
+    previews: packs.flatMap((pack) => (pack === shown ? [] : previewOf(pack))),
+  };
+}
+
+function previewOf(pack: DrawerPack): PackPreview[] {
+  if (!isPaperPack(pack)) return [{ packId: pack.id, stickerId: pack.previewStickerId }];
+  const [paperId] = pack.papers;
+  return paperId === undefined ? [] : [{ packId: pack.id, paperId }];
+}

@@ -1,0 +1,8 @@
+export type Versions<T = string> = { version: T; whatsNewVersion: T };
+
+/** New data is announced once, and never at the first start. */
+export function shouldAnnounceWhatsNew(current: Versions, stored: Versions<string | null>): boolean {
+  if (stored.version === null) return false;
+  if (stored.whatsNewVersion !== null) return stored.whatsNewVersion !== current.whatsNewVersion;
+  return stored.version !== current.version && stored.version !== current.whatsNewVersion;
+}

@@ -1,0 +1,32 @@
+import { readFlag } from '@/app/remote/flags';
+import { stickerCatalog, type StickerCatalog } from '@/stickers/catalog/catalogState';
+import { isCollectionComplete as isComplete } from '@/stickers/draws/daily';
+import { CURRENT_STICKER_SEASON, isSurpriseStickerOwed, seasonPackTab } from '@/stickers/season/seasons';
+import { stickerBook } from '@/stickers/store/stickerBook';
+
+const season = CURRENT_STICKER_SEASON;
+
+const isSeasonOn = () => readFlag('sticker_season_enabled');
+
+/** The season's legendary sticker, while it can be won. */
+export const legendaryInPlay = ({ allStickersMap }: StickerCatalog, isOn = isSeasonOn()): number | null =>
+  isOn && allStickersMap.has(season.legendaryId) ? season.legendaryId : null;
+
+/** What makes the collection whole: neither what everybody has nor what is given for something. */
+export function collectionTargets(catalog = stickerCatalog.get(), isOn = isSeasonOn()): number[] {
+  const legendary = legendaryInPlay(catalog, isOn);
+  const drawn = catalog.newStickerIds.filter((id) => catalog.allStickersMap.has(id));
+  return legendary === null ? drawn : [...drawn, legendary];
+}
+
+export const isCollectionComplete = (catalog = stickerCatalog.get(), isOn = isSeasonOn()): boolean =>
+  isComplete(collectionTargets(catalog, isOn), new Set(stickerBook.get().unlockedStickers));
+
+/** For the whole pack of the season. */
+export function isSurpriseOwed(): boolean {
+  const catalog = stickerCatalog.get();
+  const owned = new Set(stickerBook.get().unlockedStickers);
+  const owns = (id: number) => owned.has(id) || catalog.allStickersMap.get(id)?.locked === false;
+  const pack = seasonPackTab(season, catalog.tabData);
+  return pack !== undefined && isSurpriseStickerOwed(season, pack.stickerIds, owns, legendaryInPlay(catalog));
+}

@@ -1,0 +1,54 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { stickerCatalog } from '@/stickers/catalog/catalogState';
+import { usedToday } from '@/stickers/draws/daily';
+import { pendingPackIds } from '@/stickers/draws/packSet';
+import { isSeasonGuaranteeArmed, spendSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
+import { buildTierPools, type DrawWeights, type StickerTier, type TierPools } from '@/stickers/draws/tiers';
+import { CURRENT_STICKER_SEASON, seasonCollectableIds, seasonPackTab } from '@/stickers/season/seasons';
+import { stickerBook } from '@/stickers/store/stickerBook';
+
+export const tierOf = (id: number): StickerTier | undefined =>
+  stickerCatalog.get().allStickersMap.get(id)?.tier;
+
+/** The user's own, and those that wait in a pack. */
+export function ownedOrHeld(): ReadonlySet<number> {
+  const { unlockedStickers, pendingStickerPack } = stickerBook.get();
+  return new Set([...unlockedStickers, ...(pendingStickerPack ? pendingPackIds(pendingStickerPack) : [])]);
+}
+
+/** What draws can still give, of a pack or of all. */
+export const drawablePools = (ids = stickerCatalog.get().newStickerIds): TierPools =>
+  buildTierPools(ids, ownedOrHeld(), tierOf);
+
+export function drawWeights(): DrawWeights {
+  const { getDrawRareChance, getDrawEpicChance } = currentRemoteConfig();
+  return { rare: getDrawRareChance(), epic: getDrawEpicChance() };
+}
+
+/** The legendary one is null once the user has it, and while the catalog doesn't know it. */
+export function seasonFacts(): { seasonIds: ReadonlySet<number>; legendaryId: number | null } {
+  const { tabData, allStickersMap } = stickerCatalog.get();
+  const season = CURRENT_STICKER_SEASON;
+  const { legendaryId } = season;
+  const packIds = seasonPackTab(season, tabData)?.stickerIds ?? [];
+  return {
+    seasonIds: new Set(seasonCollectableIds(season, packIds)),
+    legendaryId: allStickersMap.has(legendaryId) && !ownedOrHeld().has(legendaryId) ? legendaryId : null,
+  };
+}
+
+export const isGuaranteeArmed = (): boolean =>
+  isSeasonGuaranteeArmed(stickerBook.get().seasonGuarantee, CURRENT_STICKER_SEASON.key);
+
+export const spentGuarantee = () => ({
+  seasonGuarantee: spendSeasonGuarantee(stickerBook.get().seasonGuarantee, CURRENT_STICKER_SEASON.key),
+});
+
+export const today = (): string => dayKey(Date.now());
+
+export const batchDrawsUsed = (): number => usedToday(stickerBook.get().batchDraws, today());
+export const targetedDrawsUsed = (): number => usedToday(stickerBook.get().targetedDraws, today());
+
+export const batchDrawsLeft = (): number =>
+  Math.max(currentRemoteConfig().getBatchDrawsPerDay() - batchDrawsUsed(), 0);

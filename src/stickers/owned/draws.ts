@@ -1,0 +1,133 @@
+import { capture } from '@/app/analytics/capture';
+import { readFlag } from '@/app/remote/flags';
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { stickerCatalog } from '@/stickers/catalog/catalogState';
+import {
+  drawBatchWithSeasonGuarantee,
+  drawLegendaryFirst,
+  drawSeasonGuarantee,
+  drawSeasonSlot as drawSlot,
+  nextDrawsSinceRare,
+  shouldTriggerRarePity,
+  type DrawType,
+} from '@/stickers/draws/batch';
+import {
+  drawTieredSticker,
+  getPoolPhase,
+  packDrawCandidates,
+  type StickerTier,
+} from '@/stickers/draws/tiers';
+import { changeBook, stickerBook } from '@/stickers/store/stickerBook';
+import {
+  batchDrawsUsed,
+  drawablePools,
+  drawWeights,
+  isGuaranteeArmed,
+  seasonFacts,
+  spentGuarantee,
+  targetedDrawsUsed,
+  today,
+} from './drawFacts';
+import { reportBatchUsed, reportDrawn } from './drawnEvent';
+import { countDraw, isHere, sinceRare } from './countDraw';
+import { takePendingPack } from './pendingPack';
+
+/** One sticker, or nothing when all are drawn. */
+export function drawNewSticker(
+  lastDrawType: DrawType = 'standard',
+  { legendary = true } = {},
+): number | undefined {
+  if (!isHere()) return undefined;
+  const pools = drawablePools();
+  const poolPhase = getPoolPhase(pools);
+  const { seasonIds, legendaryId } = seasonFacts();
+
+  if (lastDrawType === 'standard' && isGuaranteeArmed()) {
+    void changeBook(spentGuarantee());
+    const promised = drawSeasonGuarantee({ pools, seasonIds });
+    if (promised) {
+      countDraw({ lastDrawType });
+      reportDrawn(lastDrawType, { tier: promised.tier, poolPhase, isPromised: true });
+      return promised.id;
+    }
+  }
+
+  const { getDrawPityRareAfter, getStickerSeasonDrawLegendaryChance } = currentRemoteConfig();
+  const first =
+    legendary && legendaryId !== null && readFlag('sticker_season_enabled')
+      ? drawLegendaryFirst({ legendaryId, chance: getStickerSeasonDrawLegendaryChance() })
+      : undefined;
+  const isDue = shouldTriggerRarePity(sinceRare(), getDrawPityRareAfter());
+  const drawn: { id: number; tier: StickerTier; pityTriggered?: boolean } | undefined =
+    first ?? drawTieredSticker(pools, drawWeights(), undefined, isDue);
+  if (!drawn) return undefined;
+  countDraw({
+    drawsSinceRare: nextDrawsSinceRare(sinceRare(), drawn.tier, lastDrawType),
+    lastDrawType,
+  });
+  reportDrawn(lastDrawType, { ...drawn, poolPhase });
+  return drawn.id;
+}
+
+/** The day's batch. One that the season has promised comes last. */
+export function drawBatch(): number[] | undefined {
+  // Left over from a season that has ended meanwhile.
+  if (stickerBook.get().pendingStickerPack) void takePendingPack('first', false);
+  const config = currentRemoteConfig();
+  const used = batchDrawsUsed();
+  if (!isHere() || used >= config.getBatchDrawsPerDay()) return undefined;
+  const isPromised = isGuaranteeArmed();
+  const { stickers, drawsSinceRareNext, guaranteedId } = drawBatchWithSeasonGuarantee({
+    pools: drawablePools(),
+    weights: drawWeights(),
+    batchSize: config.getBatchSize(),
+    drawsSinceRare: sinceRare(),
+    pityRareAfter: config.getDrawPityRareAfter(),
+    guaranteeRareInFirstSlot: used === 0 && config.getDailyRareGuarantee(),
+    seasonIds: isPromised ? seasonFacts().seasonIds : new Set(),
+  });
+  if (stickers.length === 0) return undefined;
+  countDraw({
+    ...(isPromised && spentGuarantee()),
+    drawsSinceRare: drawsSinceRareNext,
+    batchDraws: { date: today(), used: used + 1 },
+    lastDrawType: 'batch',
+  });
+  for (const sticker of stickers)
+    reportDrawn('batch', { ...sticker, isPromised: sticker.id === guaranteedId });
+  reportBatchUsed(used + 1, stickers);
+  return stickers.map(({ id }) => id);
+}
+
+/** One sticker of a pack that the user has chosen. */
+export function drawTargeted(packId: number, packStickerIds: readonly number[]): number | undefined {
+  const used = targetedDrawsUsed();
+  if (!isHere() || used >= currentRemoteConfig().getTargetedDrawsPerDay()) return undefined;
+  const pool = new Set(stickerCatalog.get().newStickerIds);
+  const pools = drawablePools(packDrawCandidates(packStickerIds, pool));
+  const drawn = drawTieredSticker(pools, drawWeights());
+  if (!drawn) return undefined;
+  countDraw({
+    drawsSinceRare: nextDrawsSinceRare(sinceRare(), drawn.tier, 'targeted'),
+    targetedDraws: { date: today(), used: used + 1 },
+    lastDrawType: 'targeted',
+  });
+  reportDrawn('targeted', { ...drawn, poolPhase: getPoolPhase(pools), dailyRareForced: false });
+  capture('targeted_draw_used', { pack_id: String(packId) });
+  return drawn.id;
+}
+
+/** A sticker in the season's place, outside of packs. Nothing is counted. */
+export function drawSeasonSlot({ exclude }: { exclude: readonly number[] }) {
+  const { getStickerSeasonChance, getStickerSeasonLegendaryChance } = currentRemoteConfig();
+  const drawn = isHere()
+    ? drawSlot({
+        pools: drawablePools(),
+        ...seasonFacts(),
+        exclude: new Set(exclude),
+        chances: { season: getStickerSeasonChance(), legendary: getStickerSeasonLegendaryChance() },
+        weights: drawWeights(),
+      })
+    : undefined;
+  return drawn && { id: drawn.id, tier: drawn.tier };
+}

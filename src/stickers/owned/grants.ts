@@ -1,0 +1,39 @@
+import { stickerCatalog } from '@/stickers/catalog/catalogState';
+import { nextDrawsSinceRare, type DrawType } from '@/stickers/draws/batch';
+import { buildTierPools, getPoolPhase, type StickerTier } from '@/stickers/draws/tiers';
+import { stickerBook } from '@/stickers/store/stickerBook';
+import { countDraw, isHere, sinceRare } from './countDraw';
+import { tierOf } from './drawFacts';
+import { reportDrawn } from './drawnEvent';
+import { keepStickers } from './keepStickers';
+
+/** What a draw has just given. */
+export async function updateUnlockedStickersBatch(ids: readonly number[]): Promise<void> {
+  if (ids.length > 0 && isHere()) await keepStickers(ids, stickerBook.get().lastDrawType);
+}
+
+export const updateUnlockedStickers = (id: number): Promise<void> => updateUnlockedStickersBatch([id]);
+
+/** Gives one sticker, as a present or as a draw whose outcome stood before. Tells whether it was new. */
+export async function awardSticker(id: number, { drawType }: { drawType?: DrawType } = {}): Promise<boolean> {
+  if (!isHere() || stickerBook.get().unlockedStickers.includes(id)) return false;
+  if (drawType) countAward(tierOf(id) ?? 'common', drawType);
+  return (await keepStickers([id], drawType ?? 'standard')).length > 0;
+}
+
+/** By these a legendary one can come; else it counts as a common. */
+const LEGENDARY_DRAW_TYPES: ReadonlySet<DrawType> = new Set(['standard', 'season']);
+
+function countAward(tier: StickerTier, drawType: DrawType) {
+  const counted = tier === 'legendary' && !LEGENDARY_DRAW_TYPES.has(drawType) ? 'common' : tier;
+  const pools = buildTierPools(
+    stickerCatalog.get().newStickerIds,
+    new Set(stickerBook.get().unlockedStickers),
+    tierOf,
+  );
+  countDraw({
+    drawsSinceRare: nextDrawsSinceRare(sinceRare(), counted, drawType),
+    lastDrawType: drawType,
+  });
+  reportDrawn(drawType, { tier: counted, poolPhase: getPoolPhase(pools) });
+}

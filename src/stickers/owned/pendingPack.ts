@@ -1,0 +1,97 @@
+import { capture } from '@/app/analytics/capture';
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import {
+  chosenPackSet,
+  drawPackSet,
+  pendingPackIds,
+  withRedraw,
+  type PackSet,
+  type PackSetKind,
+  type PackStart,
+  type PendingStickerPack,
+} from '@/stickers/draws/packSet';
+import { changeBook, stickerBook } from '@/stickers/store/stickerBook';
+import { countDraw, isHere, sinceRare } from './countDraw';
+import {
+  batchDrawsUsed,
+  drawablePools,
+  drawWeights,
+  isGuaranteeArmed,
+  seasonFacts,
+  spentGuarantee,
+  today,
+} from './drawFacts';
+import { reportBatchUsed, reportDrawn } from './drawnEvent';
+import { keepStickers } from './keepStickers';
+
+/** The day's season pack, which uses up a batch. It waits until the user takes it. */
+export function drawPendingPack(): PendingStickerPack | undefined {
+  if (!isHere()) return undefined;
+  if (stickerBook.get().pendingStickerPack) void takePendingPack('first', false);
+  const { getBatchDrawsPerDay, getDailyRareGuarantee } = currentRemoteConfig();
+  const used = batchDrawsUsed();
+  if (used >= getBatchDrawsPerDay()) return undefined;
+  const isPromised = isGuaranteeArmed();
+  const start: PackStart = {
+    drawsSinceRare: sinceRare(),
+    guaranteeRare: used === 0 && getDailyRareGuarantee(),
+    ...(isPromised && { seasonGuarantee: true }),
+  };
+  const first = drawSet(start, []);
+  if (first.members.length === 0) return undefined;
+  const pendingStickerPack = { first, next: null, start };
+  countDraw({
+    ...(isPromised && spentGuarantee()),
+    batchDraws: { date: today(), used: used + 1 },
+    pendingStickerPack,
+  });
+  reportBatchUsed(used + 1, first.members);
+  return pendingStickerPack;
+}
+
+/** Once for each pack: a second set without any sticker of the first. */
+export function redrawPendingPack(): PendingStickerPack | undefined {
+  const pack = stickerBook.get().pendingStickerPack;
+  if (!pack || pack.next) return undefined;
+  const next = drawSet(pack.start, pendingPackIds(pack));
+  if (next.members.length === 0) return undefined;
+  const pendingStickerPack = withRedraw(pack, next);
+  void changeBook({ pendingStickerPack });
+  capture('batch_redraw_used', { count: next.members.length });
+  return pendingStickerPack;
+}
+
+function drawSet(start: PackStart, exclude: readonly number[]): PackSet {
+  const config = currentRemoteConfig();
+  return drawPackSet({
+    pools: drawablePools(),
+    exclude: new Set(exclude),
+    size: config.getBatchSize(),
+    weights: drawWeights(),
+    drawsSinceRare: start.drawsSinceRare,
+    pityRareAfter: config.getDrawPityRareAfter(),
+    guaranteeRare: start.guaranteeRare,
+    season: {
+      ...seasonFacts(),
+      chance: config.getStickerSeasonChance(),
+      legendaryChance: config.getStickerSeasonLegendaryChance(),
+      guaranteed: start.seasonGuarantee === true,
+    },
+  });
+}
+
+/** The set becomes the user's; the other one goes back to the draws. Gives those that are new. */
+export async function takePendingPack(kind: PackSetKind, isPicked = true): Promise<number[]> {
+  const { pendingStickerPack: pack, unlockedStickers } = stickerBook.get();
+  if (!pack || !isHere()) return [];
+  const { members, drawsSinceRareNext } = chosenPackSet(pack, kind);
+  const fresh = members.filter(({ id }) => !unlockedStickers.includes(id));
+  for (const { season, seasonGuarantee, ...member } of fresh)
+    reportDrawn(season ? 'season' : 'batch', { ...member, isPromised: seasonGuarantee });
+  if (isPicked && pack.next) capture('batch_set_picked', { kind });
+  return keepStickers(
+    fresh.map(({ id }) => id),
+    'batch',
+    { pendingStickerPack: null, drawsSinceRare: drawsSinceRareNext, lastDrawType: 'batch' },
+  );
+}

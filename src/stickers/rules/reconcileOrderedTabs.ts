@@ -1,0 +1,25 @@
+type Tab = { id: number; stickerIds?: readonly number[] };
+
+const isSame = (some: readonly number[] = [], others: readonly number[] = []) =>
+  some.length === others.length && some.every((id, at) => id === others[at]);
+
+/** The user's order of tabs with what the catalog has added since; null when nothing has changed. */
+export function reconcileOrderedTabs<Stored extends Tab>(
+  storedTabs: readonly Stored[],
+  catalogTabs: readonly Stored[],
+): Stored[] | null {
+  const order = storedTabs.map((tab) => {
+    const current = catalogTabs.find(({ id }) => id === tab.id);
+    const isStale = current && !isSame(tab.stickerIds, current.stickerIds);
+    return isStale ? { ...tab, stickerIds: current.stickerIds ?? [] } : tab;
+  });
+  let hasChanged = order.some((tab, at) => tab !== storedTabs[at]);
+  catalogTabs.forEach((tab, at) => {
+    if (order.some(({ id }) => id === tab.id)) return;
+    // Behind the one before it, or in front.
+    const before = order.findIndex(({ id }) => id === catalogTabs[at - 1]?.id);
+    order.splice(before + 1, 0, tab);
+    hasChanged = true;
+  });
+  return hasChanged ? order : null;
+}

@@ -1,0 +1,5 @@
+const CAPACITY = 25;
+
+/** A list of recently used stickers, the latest first, with this one at its front. */
+export const withLatest = (ids: readonly number[], id: number): number[] =>
+  [id, ...ids.filter((known) => known !== id)].slice(0, CAPACITY);

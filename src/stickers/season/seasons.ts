@@ -1,0 +1,85 @@
+import type { StickerTab } from '@/stickers/catalog/records';
+
+export type StickerSeason = {
+  key: string;
+  packTabId: number;
+  /** Belongs to the pack, but no ordinary draw gives it. */
+  legendaryId: number;
+  /** Given to those who have the whole pack. */
+  surpriseStickerId: number;
+  boxStickerId: number;
+  letter: {
+    /** In the middle of its texts' keys. */
+    copyKey: 'winter2026';
+    stationery: string;
+    revealIds: readonly number[];
+    thumbnailId: number;
+  };
+};
+
+const WINTER_2026: StickerSeason = {
+  key: '2026-winter',
+  packTabId: 23,
+  legendaryId: 1226034,
+  surpriseStickerId: 9010,
+  boxStickerId: 1226003,
+  letter: {
+    copyKey: 'winter2026',
+    stationery: 'winter',
+    revealIds: [1226006, 1226005, 1226002],
+    thumbnailId: 1226005,
+  },
+};
+
+const STICKER_SEASONS: readonly StickerSeason[] = [WINTER_2026];
+
+export const CURRENT_STICKER_SEASON = WINTER_2026;
+
+export const isSeasonLegendary = (stickerId: number): boolean =>
+  STICKER_SEASONS.some(({ legendaryId }) => legendaryId === stickerId);
+
+export const seasonForPackTab = (tabId: number): StickerSeason | null =>
+  STICKER_SEASONS.find(({ packTabId }) => packTabId === tabId) ?? null;
+
+export const seasonPackTab = (season: StickerSeason, tabs: readonly StickerTab[]): StickerTab | undefined =>
+  tabs.find(({ id }) => id === season.packTabId);
+
+type Owns = (id: number) => boolean;
+
+export const seasonCollectableIds = (season: StickerSeason, packIds: readonly number[]): number[] =>
+  packIds.filter((id) => id !== season.legendaryId);
+
+/** What the surprise asks for. The legendary one counts when it is passed. */
+function surpriseStickerIds(season: StickerSeason, packIds: readonly number[], legendary: number | null) {
+  const ids = seasonCollectableIds(season, packIds);
+  return ids.length > 0 && legendary === season.legendaryId ? [...ids, legendary] : ids;
+}
+
+export const surpriseStickerRemaining = (
+  season: StickerSeason,
+  packIds: readonly number[],
+  owns: Owns,
+  legendary: number | null,
+): number => surpriseStickerIds(season, packIds, legendary).filter((id) => !owns(id)).length;
+
+export const isSurpriseStickerOwed = (
+  season: StickerSeason,
+  packIds: readonly number[],
+  owns: Owns,
+  legendary: number | null,
+): boolean =>
+  !owns(season.surpriseStickerId) &&
+  surpriseStickerIds(season, packIds, legendary).length > 0 &&
+  surpriseStickerRemaining(season, packIds, owns, legendary) === 0;
+
+/** For the season's own pack, while its surprise is still ahead. */
+export const seasonSurpriseProgress = (
+  season: StickerSeason,
+  tabId: number,
+  packIds: readonly number[],
+  owns: Owns,
+  legendary: number | null,
+): { remaining: number } | null =>
+  tabId === season.packTabId && !owns(season.surpriseStickerId)
+    ? { remaining: surpriseStickerRemaining(season, packIds, owns, legendary) }
+    : null;

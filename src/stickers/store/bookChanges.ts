@@ -1,0 +1,51 @@
+import type { StickerTab } from '@/stickers/catalog/records';
+import { withLatest } from '@/stickers/rules/withLatest';
+import { changeBook, loadStickerBook, stickerBook, type StickerBook } from './stickerBook';
+
+/** Waits for the book; rejects while it can't be read or written, so that nothing passes for stored. */
+async function change(make: (book: StickerBook) => Partial<StickerBook>): Promise<void> {
+  if (!(await loadStickerBook())) throw new Error('The sticker book can’t be read');
+  if (!(await changeBook(make(stickerBook.get())))) throw new Error('The sticker book is not stored');
+}
+
+/** Adds a stored picture to the stickers that the user made. */
+export const addCustomStickerPhoto = (fileName: string): Promise<void> =>
+  change(({ customStickerPhotos }) => ({
+    customStickerPhotos: [...customStickerPhotos.filter((name) => name !== fileName), fileName],
+  }));
+
+/** Only from the list: entries and folders may show the picture. */
+export const removeCustomStickerPhoto = (fileName: string): Promise<void> =>
+  change(({ customStickerPhotos }) => ({
+    customStickerPhotos: customStickerPhotos.filter((name) => name !== fileName),
+  }));
+
+type History = 'moodStickerHistory' | 'journalStickerHistory' | 'decoStickerHistory';
+
+/** The picker shows it first from now on. */
+export const rememberSticker = (history: History, id: number): void =>
+  show((book) => ({ [history]: withLatest(book[history], id) }));
+
+export const toggleFavoriteSticker = (id: number): void =>
+  show(({ favoriteStickers }) => ({
+    favoriteStickers: favoriteStickers.includes(id)
+      ? favoriteStickers.filter((known) => known !== id)
+      : [...favoriteStickers, id],
+  }));
+
+export const updateJournalStickersOrderedTabs = (tabs: readonly StickerTab[]): void =>
+  show(() => ({ journalStickersOrderedTabs: tabs }));
+
+export const updateMoodStickersOrderedTabs = (tabs: readonly StickerTab[]): void =>
+  show(() => ({ moodStickersOrderedTabs: tabs }));
+
+export const clearNewlyUnlockedStickers = (): void => show(() => ({ newlyUnlockedStickers: [] }));
+export const clearNewlyCompletedPacks = (): void => show(() => ({ newlyCompletedPacks: [] }));
+export const clearCommonsExhaustedPending = (): void => show(() => ({ commonsExhaustedPending: false }));
+export const clearCollectionCompletePending = (): void => show(() => ({ collectionCompletePending: false }));
+
+/** What the user does on a screen that shows the book. The user is told of a full storage. */
+function show(make: (book: StickerBook) => Partial<StickerBook>) {
+  const book = stickerBook.get();
+  if (book.unlockedStickersHydrated) void changeBook(make(book));
+}
