@@ -1,0 +1,42 @@
+import type { StickerTab } from '@/stickers/catalog/records';
+import type { StickerTier } from '@/stickers/draws/tiers';
+
+type Item = { id: number; tier?: StickerTier; isOwned: boolean };
+
+export type CollectionFilter = {
+  show: 'all' | 'collected' | 'missing';
+  /** Empty: every tier. */
+  tiers: readonly StickerTier[];
+  /** Null: every pack. */
+  packId: number | null;
+};
+
+export const DEFAULT_COLLECTION_FILTER: CollectionFilter = { show: 'all', tiers: [], packId: null };
+
+export const isDefaultCollectionFilter = ({ show, tiers, packId }: CollectionFilter): boolean =>
+  show === 'all' && tiers.length === 0 && packId === null;
+
+const TIER_RANK: Readonly<Record<StickerTier, number>> = { legendary: -1, epic: 0, rare: 1, common: 2 };
+
+const rankedTier = (tier: StickerTier | undefined): StickerTier =>
+  tier !== undefined && Object.hasOwn(TIER_RANK, tier) ? tier : 'common';
+
+const rankOf = ({ isOwned, tier }: Item) => (isOwned ? 0 : 10) + TIER_RANK[rankedTier(tier)];
+
+/** Those that are there first, and the rarest first among them. */
+export const orderCollectionStickers = <Sticker extends Item>(items: readonly Sticker[]): Sticker[] =>
+  items.toSorted((a, b) => rankOf(a) - rankOf(b));
+
+export function filterCollectionStickers<Sticker extends Item>(
+  items: readonly Sticker[],
+  { show, tiers, packId }: CollectionFilter,
+  tabs: readonly StickerTab[],
+): Sticker[] {
+  const inPack = packId === null ? null : new Set(tabs.find(({ id }) => id === packId)?.stickerIds);
+  return items.filter(
+    ({ id, tier, isOwned }) =>
+      (show === 'all' || isOwned === (show === 'collected')) &&
+      (tiers.length === 0 || tiers.includes(rankedTier(tier))) &&
+      (inPack?.has(id) ?? true),
+  );
+}

@@ -1,0 +1,33 @@
+import { isPackComplete, type PackSummary } from './packSummary';
+
+export type PackSortMode = 'most_collected' | 'newest';
+
+export const DEFAULT_PACK_SORT_MODE: PackSortMode = 'most_collected';
+
+const byRelease = ({ tab: a }: PackSummary, { tab: b }: PackSummary): number =>
+  (b.releasedAt ?? '').localeCompare(a.releasedAt ?? '') || b.id - a.id;
+
+export const sortPackSummaries = (summaries: readonly PackSummary[], mode: PackSortMode): PackSummary[] =>
+  summaries.toSorted((a, b) =>
+    mode === 'newest' ? byRelease(a, b) : b.ownedCount - a.ownedCount || byRelease(a, b),
+  );
+
+/** The pack that is closest to complete. */
+export const selectFeaturedPack = (summaries: readonly PackSummary[]): PackSummary | null =>
+  summaries
+    .filter((pack) => pack.totalCount > 0 && !isPackComplete(pack))
+    .reduce<PackSummary | null>((best, pack) => (best && !isFuller(pack, best) ? best : pack), null);
+
+function isFuller(pack: PackSummary, other: PackSummary) {
+  const lead = pack.ownedCount * other.totalCount - other.ownedCount * pack.totalCount;
+  return lead > 0 || (lead === 0 && pack.ownedCount > other.ownedCount);
+}
+
+/** Keeps the order that a screen first showed while the counts change; new packs come last. */
+export function applyFrozenPackOrder(
+  summaries: readonly PackSummary[],
+  frozenIds: readonly number[],
+): PackSummary[] {
+  const known = frozenIds.flatMap((id) => summaries.find(({ tab }) => tab.id === id) ?? []);
+  return [...known, ...summaries.filter(({ tab }) => !frozenIds.includes(tab.id))];
+}
