@@ -26,7 +26,12 @@ it('numbers a pack past its legendary sticker, which comes first, and puts stray
 
 it('finds a sticker in the pack that is looked at, else in its first one, and counts what is there', () => {
   const tabs = [tab(1, [10, 11]), tab(2, [11, 12, 13])];
-  const summaries = tabs.map((it) => ({ tab: it, stickerIds: it.stickerIds, ownedCount: 0, totalCount: 2 }));
+  const summaries = tabs.map((pack) => ({
+    tab: pack,
+    stickerIds: pack.stickerIds,
+    ownedCount: 0,
+    totalCount: 2,
+  }));
   expect(findStickerSlot(tabs, summaries, 11, 2)).toMatchObject({ packId: 2, number: 1 });
   expect(findStickerSlot(tabs, summaries, 11, 7)).toMatchObject({ packId: 1, number: 2 });
 

@@ -1,0 +1,50 @@
+/** A sticker leaves its place in the book, flies into the sheet, and back. In milliseconds, and in shares of its size. */
+export const STICKER_FLIGHT = {
+  liftMs: 90,
+  flyMs: 350,
+  slideMs: 300,
+  pressMs: 70,
+  releaseMs: 110,
+  lift: 0.06,
+  squashWide: 0.08,
+  squashFlat: 0.1,
+  /** Longest waits: for the place of the pressed slot, for the sheet's own art, and for the way back. */
+  measureDeadlineMs: 120,
+  readyDeadlineMs: 400,
+  slotDeadlineMs: 600,
+};
+
+/** Where a sticker stands in the window, its width, and how it leans in degrees. */
+export type FlightOrigin = { x: number; y: number; size: number; rotate: number };
+
+type Flight = {
+  origin: FlightOrigin;
+  /** The upper left corner of its place in the open sheet. */
+  rest: { x: number; y: number };
+  size: number;
+  /** How far below its open position the sheet is. */
+  sheetY: number;
+  /** From 0 in the book to 1 in the sheet. */
+  progress: number;
+  lift: number;
+  squash: number;
+};
+
+/** How the sheet's sticker must stand away from its place. */
+export function flightPose({ origin, rest, size, sheetY, progress, lift, squash }: Flight) {
+  'worklet';
+  const away = 1 - progress;
+  const fromX = origin.x + origin.size / 2;
+  const fromY = origin.y + origin.size / 2;
+  const toX = rest.x + size / 2;
+  const toY = rest.y + sheetY + size / 2;
+  const small = origin.size / size;
+  const scale = (small + (1 - small) * progress) * (1 + STICKER_FLIGHT.lift * lift);
+  return {
+    translateX: away * (fromX - toX),
+    translateY: away * (fromY - toY),
+    rotate: away * origin.rotate,
+    scaleX: scale * (1 + STICKER_FLIGHT.squashWide * squash),
+    scaleY: scale * (1 - STICKER_FLIGHT.squashFlat * squash),
+  };
+}

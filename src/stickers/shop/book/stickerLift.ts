@@ -1,0 +1,16 @@
+import { createContext, useContext } from 'react';
+import { createStore, type Store } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+
+/** Holds the sticker that is away from its place in the book. */
+export type StickerLift = Store<number | null>;
+
+export const createStickerLift = (): StickerLift => createStore<number | null>(null);
+
+const NEVER_LIFTED = createStickerLift();
+
+export const StickerLiftContext = createContext<StickerLift>(NEVER_LIFTED);
+
+export const useStickerLifted = (id: number): boolean => useStore(useContext(StickerLiftContext)) === id;
+
+export const useAnyStickerLifted = (lift: StickerLift = NEVER_LIFTED): boolean => useStore(lift) !== null;
