@@ -1,4 +1,5 @@
 import { hashOf } from '@/app/runtime/random';
+import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
 import { removePlacement, placementsKey } from './changePlacements';
 import type { RoomPlacement } from './placements';
 import {
@@ -200,14 +201,20 @@ export function mergeRoomHomes(local: unknown, incoming: unknown): RoomHomes | n
   };
 }
 
-/** The look to show when one record takes the place of another; null when the live room stays as it is. */
-export function activeLookChange(current: RoomHomes | null, next: RoomHomes): RoomLook | null {
-  const [before, after] = [current && activeRoom(current), activeRoom(next)];
-  if (!after) return null;
-  const isSame =
-    before?.id === after.id && JSON.stringify(lookOfRoom(before)) === JSON.stringify(lookOfRoom(after));
-  return isSame ? null : lookOfRoom(after);
+/**
+ * The look to show when one record takes the place of another; null when the same room stays live. Of that one the
+ * record knows only how it was when it was last left.
+ */
+export function activeLookChange(current: RoomHomes, next: RoomHomes): RoomLook | null {
+  const after = activeRoom(next);
+  return after && after.id !== current.activeId ? lookOfRoom(after) : null;
 }
+
+/** Nobody has done anything yet to a room that shows only the first furniture. */
+export const isArranged = (homes: RoomHomes, { placements, ...surfaces }: RoomLook): boolean =>
+  activeRoom(homes)?.updatedAt !== 0 ||
+  SURFACES.some((surface) => surfaces[surface] !== null) ||
+  placements.some(({ instanceId }) => !instanceId.startsWith(STARTER_SET_PREFIX));
 
 /** Another number for another look: pictures of a room are taken anew when it changes. */
 export function roomLookVersion(room: RoomLook, starters: RoomStarters): number {

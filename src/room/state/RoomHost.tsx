@@ -18,13 +18,15 @@ export function RoomHost() {
   const isHydrated = useRoom((room) => room.isHydrated);
 
   useEffect(() => {
-    if (isOn) void loadRoom();
+    if (!isOn) return undefined;
+    void loadRoom();
+    // What couldn't be read at the start may be there now.
+    return appState.subscribe(() => void loadRoom());
   }, [isOn]);
 
   useEffect(() => {
     if (!isHydrated) return undefined;
     const complete = async () => {
-      // What couldn't be read at the start may be there now.
       if (appState.current() === 'active') await heldLedger.load();
       if (!heldLedger.isReadable()) return;
       const { ledger } = roomState.get();

@@ -1,3 +1,4 @@
+import { createTurns } from '@/app/runtime/createTurns';
 import type { Store } from '@/app/runtime/store';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import type { NolloSpot } from '@/data/store/settings/room';
@@ -19,25 +20,32 @@ const STORE_SURFACE = {
   window: keyValueStore.setNolloWindowAsync,
 };
 
-/** How the live room looks: each change shows at once and is stored by itself. */
+/** How the live room looks: each change shows at once, and is stored after those before it. */
 export function createLook(state: Store<RoomState>) {
+  const inTurn = createTurns();
   const showLook = (change: Partial<RoomLook>) =>
     state.set((room) => ({ ...room, look: { ...room.look, ...change } }));
   const showHomes = (homes: RoomHomes) => state.set((room) => ({ ...room, homes }));
 
-  function commitPlacements(placements: readonly RoomPlacement[]): Promise<void> {
-    if (placements === state.get().look.placements) return Promise.resolve();
+  function commitPlacements(placements: readonly RoomPlacement[]): Promise<boolean> {
+    if (placements === state.get().look.placements) return Promise.resolve(true);
     const next = [...placements];
     showLook({ placements: next });
-    return keyValueStore.setRoomPlacementsAsync(next);
+    return inTurn(() => keyValueStore.setRoomPlacementsAsync(next));
+  }
+
+  function storeHomes(homes: RoomHomes): Promise<boolean> {
+    showHomes(homes);
+    return inTurn(() => keyValueStore.setRoomHomesAsync(homes));
   }
 
   return {
     commitPlacements,
+    storeHomes,
 
     commitSurface(surface: Surface, id: string): Promise<boolean> {
       showLook({ [surface]: id });
-      return STORE_SURFACE[surface](id);
+      return inTurn(() => STORE_SURFACE[surface](id));
     },
 
     commitOutfit(outfit: Outfit): Promise<boolean> {
@@ -61,16 +69,20 @@ export function createLook(state: Store<RoomState>) {
       return keyValueStore.setRoomLightAsync(roomLight);
     },
 
-    storeHomes(homes: RoomHomes): Promise<boolean> {
-      showHomes(homes);
-      return keyValueStore.setRoomHomesAsync(homes);
-    },
-
-    /** The rooms and the look of the one that becomes the live room: shown and stored together. */
-    installRoom(homes: RoomHomes, look: RoomLook): Promise<boolean> {
+    /**
+     * The rooms and the look of the one that becomes the live room: shown and stored together. What can't be stored
+     * isn't kept: after a restart one room would stand there with another one's furniture.
+     */
+    async installRoom(homes: RoomHomes, look: RoomLook): Promise<boolean> {
+      const before = state.get();
       const live = liveLookOf(look);
       state.set((room) => ({ ...room, homes, look: live }));
-      return keyValueStore.writeRoomSwitchAsync(homes, live);
+      const isStored = await inTurn(() => keyValueStore.writeRoomSwitchAsync(homes, live));
+      if (!isStored)
+        state.set((room) =>
+          room.homes === homes ? { ...room, homes: before.homes, look: before.look } : room,
+        );
+      return isStored;
     },
 
     /** What was sold, undone or given away leaves every room. */
@@ -78,9 +90,7 @@ export function createLook(state: Store<RoomState>) {
       const { look, homes } = state.get();
       void commitPlacements(instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, look.placements));
       const nextHomes = homes && withoutInstances(homes, instanceIds, now);
-      if (!nextHomes || nextHomes === homes) return;
-      showHomes(nextHomes);
-      void keyValueStore.setRoomHomesAsync(nextHomes);
+      if (nextHomes && nextHomes !== homes) void storeHomes(nextHomes);
     },
   };
 }

@@ -118,12 +118,54 @@ it('keeps a look for each room', async () => {
   await settleRooms(async () => 5);
   claimStarterSet();
   const first = roomState.get().homes?.activeId ?? '';
-  expect(await createRoom()).toBe(true);
+  // A second tap doesn't build a second room.
+  expect(await Promise.all([createRoom(), createRoom()])).toEqual([true, false]);
   expect(roomState.get().look.placements).toEqual([]);
   expect(await switchRoom(first)).toBe(true);
   expect(roomState.get().look.placements).toHaveLength(4);
   expect(await keyValueStore.getNolloWallAsync()).toBe(STARTER_WALL_ID);
   expect(await keyValue.get(StorageKeys.ROOM_HOMES)).toContain(first);
+});
+
+describe('what can’t be', () => {
+  beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue());
+
+  it('read is no empty room, and is read again', async () => {
+    claimStarterSet();
+    await vi.waitFor(async () => expect(await keyValueStore.getRoomPlacementsAsync()).toHaveLength(4));
+    const kept = await keyValue.getMany(await keyValue.keys());
+    vi.resetModules();
+    const [again, device] = await Promise.all([import('./room'), import('@/platform/keyValue')]);
+    const { roomState: state } = await import('./roomState');
+    for (const [key, text] of Object.entries(kept)) await device.keyValue.set(key, text ?? '');
+    const get = vi.spyOn(device.keyValue, 'get').mockRejectedValue(new Error('locked'));
+    await again.loadRoom();
+    expect(state.get().isHydrated).toBe(false);
+    get.mockRestore();
+    // The sync reads the room also while it is switched off.
+    await again.readRoom();
+    expect(state.get().isHydrated).toBe(false);
+    await again.loadRoom();
+    expect([state.get().isHydrated, state.get().look.placements.length]).toEqual([true, 4]);
+  });
+
+  it('stored of another room leaves the one before it in its place', async () => {
+    await settleRooms(async () => 5);
+    claimStarterSet();
+    vi.spyOn(keyValue, 'setMany').mockRejectedValueOnce(new Error('full'));
+    expect(await createRoom()).toBe(false);
+    expect(roomState.get().homes?.homes).toHaveLength(1);
+    expect(roomState.get().look.placements).toHaveLength(4);
+  });
+});
+
+it('stores what is placed in a new room after the room itself', async () => {
+  await settleRooms(async () => 5);
+  const { homes, look } = roomState.get();
+  const chair = { kind: 'floor' as const, instanceId: 'c', itemId: 'c', roomId: 'room-1', x: 0.5, y: 0.5 };
+  if (homes) void roomLook.installRoom(homes, look);
+  await roomLook.commitPlacements([chair]);
+  expect(await keyValueStore.getRoomPlacementsAsync()).toEqual([chair]);
 });
 
 it('takes what other devices have done to it', async () => {

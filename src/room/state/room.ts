@@ -9,39 +9,37 @@ import { roomState } from './roomState';
 export const heldLedger = createHeldLedger(roomState);
 export const roomLook = createLook(roomState);
 
-let loading: Promise<void> | undefined;
+let reading: Promise<void> | undefined;
 
-/** Loads what is stored, once for all who ask. Screens see it when it is complete. */
-export const loadRoom = (): Promise<void> => (loading ??= load());
+/**
+ * Holds what is stored, once for all who ask; the sync does so also while the room is switched off. Rejects when it
+ * can't be read, and reads it again next time.
+ */
+export const readRoom = (): Promise<void> =>
+  (reading ??= read().catch((error: unknown) => {
+    reading = undefined;
+    throw error;
+  }));
 
-async function load(): Promise<void> {
-  const store = keyValueStore;
-  const [placements, spot, outfit, roof, floor, wall, window, character, drawDay, light, { homes }] =
-    await Promise.all([
-      store.getRoomPlacementsAsync(),
-      store.getRoomNolloSpotAsync(),
-      store.getNolloOutfitAsync(),
-      store.getNolloRoofAsync(),
-      store.getNolloFloorAsync(),
-      store.getNolloWallAsync(),
-      store.getNolloWindowAsync(),
-      store.getNolloCharacterAsync(),
-      store.getRoomStickerDrawDayAsync(),
-      store.getRoomLightAsync(),
-      store.readRoomHomesAsync(),
-      heldLedger.load(),
-    ]);
+/** Opens the room for the screens, which see it when it is complete. */
+export async function loadRoom(): Promise<void> {
+  try {
+    await readRoom();
+  } catch (error) {
+    return console.warn('[Room] read failed:', error);
+  }
+  roomState.set((room) => (room.isHydrated ? room : { ...room, isHydrated: true }));
+}
+
+async function read(): Promise<void> {
+  const [stored] = await Promise.all([keyValueStore.readRoomAsync(), heldLedger.load()]);
   roomState.set((room) => ({
     ...room,
-    isHydrated: true,
-    look: { placements: placements ?? [], roof, floor, wall, window },
-    outfit: sanitizeOutfit(outfit),
-    character: resolveRoomCharacter(character),
-    nolloSpot: spot,
-    roomLight: light ?? 'on',
+    ...stored,
+    outfit: sanitizeOutfit(stored.outfit),
+    character: resolveRoomCharacter(stored.character),
     // A sticker may have been drawn before the room was here.
-    drawDay: (room.drawDay ?? '') > (drawDay ?? '') ? room.drawDay : drawDay,
-    homes,
+    drawDay: (room.drawDay ?? '') > (stored.drawDay ?? '') ? room.drawDay : stored.drawDay,
   }));
 }
 

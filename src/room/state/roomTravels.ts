@@ -1,3 +1,4 @@
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
 import { resolveRoomCharacter, type RoomCharacterId } from '@/room/catalogue/characters';
@@ -5,9 +6,15 @@ import { mergeOutfits, outfitsEqual, EMPTY_OUTFIT, sanitizeOutfit } from '@/room
 import { sanitizeLedger } from '@/room/ledger/ledger';
 import { mergeSyncedLedgers } from '@/room/ledger/merge';
 import { mergeRoomPlacements } from '@/room/model/changePlacements';
-import { activeLookChange, mergeRoomHomes, mirrorIntoActiveRoom } from '@/room/model/homes';
+import {
+  activeLookChange,
+  isArranged,
+  isUndecoratedMigration,
+  mergeRoomHomes,
+  mirrorIntoActiveRoom,
+} from '@/room/model/homes';
 import { sanitizePlacements } from '@/room/model/placements';
-import { sanitizeRoomHomes } from '@/room/model/roomHomes';
+import { sanitizeRoomHomes, type RoomHomes } from '@/room/model/roomHomes';
 import { chosenId } from '@/sync/devicestate/chosenId';
 import {
   travellingRecord,
@@ -15,20 +22,20 @@ import {
   type DeviceStateRule,
 } from '@/sync/devicestate/travellingRecord';
 import type { Surface } from './look';
-import { heldLedger, loadRoom, roomLook } from './room';
+import { heldLedger, readRoom, roomLook } from './room';
 import { ownedOf, roomState, type RoomState } from './roomState';
 
-/** Over the room as it is held; it is loaded for the sync also while no screen shows it. */
+/** Over the room as it is held; it is read for the sync also while no screen shows it. */
 const door = (
   read: (room: RoomState) => unknown,
   write: (update: (current: unknown) => unknown) => Promise<unknown>,
 ): DeviceStateDoor => ({
   async read() {
-    await loadRoom();
+    await readRoom();
     return read(roomState.get());
   },
   async write(update) {
-    await loadRoom();
+    await readRoom();
     if ((await write(update)) === false) throw new Error('A record of the room is not stored');
   },
 });
@@ -46,10 +53,14 @@ const ledgerTravels = travellingRecord({
   growOnly: true,
   merge: (local, incoming) => mergeSyncedLedgers(local, incoming, isOneCopyItem).ledger,
   door: door(
-    ({ ledger }) => ledger,
+    ({ ledger }) => {
+      // An unreadable ledger shows as empty, and would take the place of the other devices' coins.
+      if (!heldLedger.isReadable()) throw new Error('The room ledger could not be read');
+      return ledger;
+    },
     async (update) => {
       await heldLedger.replace((ledger) => sanitizeLedger(update(ledger)));
-      await dropLostPieces();
+      dropLostPieces();
     },
   ),
 });
@@ -61,18 +72,21 @@ const placementsTravel = travellingRecord({
   door: door(
     ({ look }) => look.placements,
     async (update) => {
-      await roomLook.commitPlacements(sanitizePlacements(update(roomState.get().look.placements)));
-      await dropLostPieces();
+      const next = sanitizePlacements(update(roomState.get().look.placements));
+      const isStored = await roomLook.commitPlacements(next);
+      dropLostPieces();
+      return isStored;
     },
   ),
 });
 
 /** Another device has sold them or given them away. Pieces whose purchase hasn't arrived yet stay. */
-async function dropLostPieces() {
-  const { ledger, look } = roomState.get();
+function dropLostPieces() {
+  const { ledger, look, homes } = roomState.get();
   const owned = new Set(ownedOf(ledger).map(({ instanceId }) => instanceId));
   const known = new Set(ledger.purchases.map(({ id }) => id));
-  const lost = look.placements
+  const placed = [look, ...(homes?.homes ?? [])].flatMap(({ placements }) => placements);
+  const lost = placed
     .map(({ instanceId }) => instanceId)
     .filter((instanceId) => known.has(instanceId) && !owned.has(instanceId));
   if (lost.length > 0) roomLook.removePieces(lost);
@@ -117,25 +131,34 @@ const characterTravels: DeviceStateRule = {
 const homesTravel = travellingRecord({
   clean: sanitizeRoomHomes,
   isEmpty: (homes) => homes === null,
+  isDefault: (homes) => isUndecoratedMigration(homes, roomState.get().look.placements),
   merge: mergeRoomHomes,
   door: door(
     ({ homes }) => homes,
     async (update) => {
-      const { homes, look } = roomState.get();
-      const next = sanitizeRoomHomes(update(homes));
-      if (!next) return true;
-      if (!activeLookChange(homes, next)) return roomLook.storeHomes(next);
-      // The room that is left keeps what was done to it last.
-      const kept = homes && mirrorIntoActiveRoom(homes, look, Date.now());
-      const again = sanitizeRoomHomes(update(kept)) ?? next;
-      const changed = activeLookChange(kept, again);
-      return changed ? roomLook.installRoom(again, changed) : roomLook.storeHomes(again);
+      const isStored = await installHomes((homes) => sanitizeRoomHomes(update(homes)));
+      dropLostPieces();
+      return isStored;
     },
   ),
 });
 
-/** What of the room travels between devices. */
+async function installHomes(update: (homes: RoomHomes | null) => RoomHomes | null): Promise<boolean> {
+  const { homes, look } = roomState.get();
+  const next = update(homes);
+  if (!next) return true;
+  const hasSeveral = homes !== null && currentRemoteConfig().getRoomHomesEnabled();
+  if (!hasSeveral || !activeLookChange(homes, next)) return roomLook.storeHomes(next);
+  // The room that is left keeps what was done to it last.
+  const again =
+    update(isArranged(homes, look) ? mirrorIntoActiveRoom(homes, look, Date.now()) : homes) ?? next;
+  const changed = activeLookChange(homes, again);
+  return changed ? roomLook.installRoom(again, changed) : roomLook.storeHomes(again);
+}
+
+/** What of the room travels between devices. The rooms come first: what follows belongs to the one that is live then. */
 export const ROOM_TRAVELS = {
+  roomHomes: homesTravel,
   roomPlacements: placementsTravel,
   roomLedger: ledgerTravels,
   nolloOutfit: outfitTravels,
@@ -144,5 +167,4 @@ export const ROOM_TRAVELS = {
   nolloWall: surfaceTravels('wall'),
   nolloWindow: surfaceTravels('window'),
   nolloCharacter: characterTravels,
-  roomHomes: homesTravel,
 };

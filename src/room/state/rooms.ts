@@ -29,7 +29,16 @@ export function onBeforeActiveRoomChange(listener: Listener): () => void {
   return () => void beforeChange.delete(listener);
 }
 
+let isSwapping = false;
+
+/** While one room gives way to another, a second tap does nothing. */
 async function swap(next: (room: RoomState, homes: RoomHomes) => RoomSwitch | null): Promise<boolean> {
+  if (isSwapping) return false;
+  isSwapping = true;
+  return swapNow(next).finally(() => (isSwapping = false));
+}
+
+async function swapNow(next: (room: RoomState, homes: RoomHomes) => RoomSwitch | null): Promise<boolean> {
   const handOver = Promise.allSettled(Array.from(beforeChange, async (listener) => listener()));
   await withTimeout(handOver, ROOM_SWAP_WAIT_MAX_MS, 'The change of rooms').catch(() => undefined);
   const room = roomState.get();
@@ -59,7 +68,8 @@ async function change(next: (homes: RoomHomes) => RoomHomes | null): Promise<boo
 
 /** Makes the record of rooms when there is none, and mends the live room when its own was gone. */
 export async function settleRooms(earliestInstallTime: () => Promise<number | null>): Promise<void> {
-  const { homes, activeRepaired } = await keyValueStore.readRoomHomesAsync();
+  const { activeRepaired } = await keyValueStore.readRoomHomesAsync();
+  const { homes } = roomState.get();
   if (homes) {
     const active = activeRepaired ? activeRoom(homes) : null;
     if (active) await roomLook.installRoom(homes, lookOfRoom(active));

@@ -37,11 +37,14 @@ const placementLog = storedJson(StorageKeys.ROOM_PLACEMENT_LOG, (stored) =>
 const inPlacementLog = inChain();
 
 export const roomSettings = {
+  readRoomAsync,
   /** Null before the room was first stored. */
   getRoomPlacementsAsync: placements.get,
-  async setRoomPlacementsAsync(next: RoomPlacement[]): Promise<void> {
+  async setRoomPlacementsAsync(next: RoomPlacement[]): Promise<boolean> {
     const previous = await placements.get();
-    if (await placements.set(next)) void logRoomPlacements(previous ?? [], next);
+    if (!(await placements.set(next))) return false;
+    void logRoomPlacements(previous ?? [], next);
+    return true;
   },
   readRoomHomesAsync: homes.get,
   getRoomHomesAsync: async () => (await homes.get()).homes,
@@ -62,10 +65,7 @@ export const roomSettings = {
   getNolloCharacterAsync: character.get,
   setNolloCharacterAsync: character.set,
 
-  getRoomLightAsync: async (): Promise<'on' | 'off' | null> => {
-    const stored = await light.get();
-    return stored === 'on' || stored === 'off' ? stored : null;
-  },
+  getRoomLightAsync: async () => toLight(await light.get()),
   setRoomLightAsync: (state: 'on' | 'off') => light.set(state),
   getRoomStickerDrawDayAsync: drawDay.get,
   setRoomStickerDrawDayAsync: drawDay.set,
@@ -81,6 +81,33 @@ export const roomSettings = {
   addSeasonIntroSeenAsync: seasonIntroSeen.add,
   clearSeasonIntroSeenAsync: seasonIntroSeen.clear,
 };
+
+/** The whole room. Rejects when the device refuses: a room that can't be read isn't an empty one. */
+async function readRoomAsync() {
+  const [placed, kept, worn, roofId, floorId, wallId, windowId, characterId, lit, drawn, nolloSpot] =
+    await Promise.all([
+      placements.read(),
+      homes.read(),
+      outfit.read(),
+      roof.read(),
+      floor.read(),
+      wall.read(),
+      roomWindow.read(),
+      character.read(),
+      light.read(),
+      drawDay.read(),
+      spot.read(),
+    ]);
+  return {
+    look: { placements: placed ?? [], roof: roofId, floor: floorId, wall: wallId, window: windowId },
+    homes: kept.homes,
+    outfit: worn,
+    character: characterId,
+    roomLight: toLight(lit) ?? 'on',
+    drawDay: drawn,
+    nolloSpot,
+  };
+}
 
 /** The homes and the look of the room that becomes the active one: stored together or not at all. */
 async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Promise<boolean> {
@@ -110,6 +137,8 @@ const logRoomPlacements = (previous: RoomPlacement[], next: RoomPlacement[]) =>
   });
 
 const itemIds = (list: RoomPlacement[]) => list.map((placement) => placement.itemId);
+
+const toLight = (stored: string | null) => (stored === 'on' || stored === 'off' ? stored : null);
 
 function toSpot(stored: unknown): NolloSpot | null {
   if (!isRecord(stored) || !isFiniteNumber(stored.x) || !isFiniteNumber(stored.y)) return null;

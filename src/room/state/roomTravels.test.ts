@@ -1,0 +1,89 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { takeSessionSnapshot } from '@/app/remote/sessionValues';
+import { keyValue } from '@/platform/keyValue';
+import { FIRST_HOME_ID } from '@/room/model/homes';
+import type { RoomPlacement } from '@/room/model/placements';
+import type { RoomHome } from '@/room/model/roomHomes';
+import { deviceStateDoor, DEVICE_STATE_KEYS, mergeDeviceState } from '@/sync/devicestate/deviceState';
+import { addPurchase, sellPiece } from './coins';
+import { claimStarterSet } from './rewards';
+import { heldLedger, loadRoom, roomLook } from './room';
+import { settleRooms } from './rooms';
+import { NO_ROOM, roomState } from './roomState';
+
+const isOn = { asText: () => '', asNumber: () => 0, asBoolean: () => true, source: 'remote' } as const;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  takeSessionSnapshot({ all: () => ({ room_homes_enabled: isOn }) });
+  await loadRoom();
+  roomState.set({ ...NO_ROOM, isHydrated: true });
+  await keyValue.removeMany(await keyValue.keys());
+  await settleRooms(async () => 5);
+});
+
+const piece = (instanceId: string): RoomPlacement => ({
+  kind: 'floor',
+  instanceId,
+  itemId: 'cozy-wood-rug',
+  roomId: 'room-1',
+  x: 0.5,
+  y: 0.5,
+});
+const home = (id: string, n: number, ...placements: RoomPlacement[]): RoomHome => ({
+  id,
+  n,
+  name: null,
+  ...NO_ROOM.look,
+  placements,
+  createdAt: 1,
+  updatedAt: 1,
+});
+
+/** As the sync does it, in the order in which the records travel. */
+async function receive(records: Record<string, unknown>) {
+  for (const key of DEVICE_STATE_KEYS)
+    if (key in records)
+      await deviceStateDoor(key)?.write(
+        (current) => mergeDeviceState(key, current, records[key], { localAt: 1, incomingAt: 2 }).value,
+      );
+}
+const pieces = (placements?: readonly RoomPlacement[]) => placements?.map(({ instanceId }) => instanceId);
+const piecesOf = (id: string) =>
+  pieces(roomState.get().homes?.homes.find((room) => room.id === id)?.placements);
+
+const moved = {
+  roomPlacements: [piece('theirs')],
+  roomHomes: { activeId: 'b', homes: [home(FIRST_HOME_ID, 1, piece('old')), home('b', 2)] },
+};
+
+it('follows another device into the next room, and keeps the one that is left as it was', async () => {
+  await roomLook.commitPlacements([piece('ours')]);
+  await receive(moved);
+  expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
+  expect(piecesOf(FIRST_HOME_ID)).toEqual(['ours']);
+});
+
+it('doesn’t take the first furniture of a new device for a furnished room', async () => {
+  claimStarterSet();
+  await receive(moved);
+  expect(piecesOf(FIRST_HOME_ID)).toEqual(['old']);
+});
+
+it('brings no sold piece back with another room', async () => {
+  addPurchase({ id: 'bought:1', itemId: 'cozy-wood-rug', cost: 0 });
+  sellPiece('bought:1');
+  await receive({ roomHomes: { activeId: FIRST_HOME_ID, homes: [home('b', 2, piece('bought:1'))] } });
+  expect(piecesOf('b')).toEqual([]);
+});
+
+it('tells the sync when a room can’t be stored', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
+  await expect(receive({ roomPlacements: [piece('theirs')] })).rejects.toThrow('not stored');
+});
+
+it('never passes a ledger on that can’t be read', async () => {
+  vi.spyOn(heldLedger, 'isReadable').mockReturnValue(false);
+  await expect(deviceStateDoor('roomLedger')?.read()).rejects.toThrow('could not be read');
+});
