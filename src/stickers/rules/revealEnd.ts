@@ -1,0 +1,69 @@
+import type { ShopCopy } from './shopCopy';
+
+/** How the reveal of a single sticker ends. */
+export const REVEAL_END = { kind: 'confirm', label: { key: 'confirm' }, tone: 'purple' } as const satisfies {
+  label: ShopCopy;
+  [more: string]: unknown;
+};
+
+export const decideRevealEnd = () => REVEAL_END;
+
+export type BatchRevealFacts = {
+  /** While the season's pack waits to be taken. */
+  pack?: {
+    /** There are two sets to choose from. */
+    redrawn: boolean;
+    redrawLeft: boolean;
+    firstCount: number;
+    newCount: number;
+    visible: 'first' | 'new';
+  };
+  /** While another batch can be drawn today. */
+  nextBatch?: { size: number; remaining: number };
+};
+
+export type BatchRevealEnd = {
+  kind: 'collect' | 'draw_next' | 'claim' | 'pick';
+  label: ShopCopy;
+  done?: ShopCopy;
+  redraw?: ShopCopy;
+  hint?: ShopCopy;
+  /** The button draws attention to itself. */
+  idleShake: boolean;
+};
+
+const CLAIM: ShopCopy = { key: 'stickerResult.claim' };
+
+/** The buttons that end a batch. A pack that waits comes before the next batch. */
+export function decideBatchRevealEnd({ pack, nextBatch }: BatchRevealFacts): BatchRevealEnd {
+  if (pack?.redrawn)
+    return {
+      kind: 'pick',
+      label:
+        pack.visible === 'new'
+          ? { key: 'stickerResult.seasonPack.takeNew', params: { count: pack.newCount } }
+          : { key: 'stickerResult.seasonPack.takeFirst', params: { count: pack.firstCount } },
+      hint: { key: 'stickerResult.seasonPack.otherGoes' },
+      idleShake: false,
+    };
+  if (pack)
+    return {
+      kind: 'collect',
+      label: CLAIM,
+      ...(pack.redrawLeft && {
+        redraw: { key: 'stickerResult.seasonPack.redraw' },
+        hint: { key: 'stickerResult.seasonPack.redrawHint', params: { count: pack.firstCount } },
+      }),
+      idleShake: !pack.redrawLeft,
+    };
+  if (nextBatch) {
+    const { size, remaining } = nextBatch;
+    return {
+      kind: 'draw_next',
+      label: { key: 'stickerResult.drawNextBatch', params: { size, remaining } },
+      done: { key: 'done' },
+      idleShake: false,
+    };
+  }
+  return { kind: 'claim', label: CLAIM, idleShake: true };
+}
