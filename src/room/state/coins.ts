@@ -7,7 +7,8 @@ import { BOUGHT_PREFIX } from '@/room/ledger/rowIds';
 import { sellPurchase, undoablePurchases, undoRefund } from '@/room/ledger/takeBack';
 import { nextWriteGrant } from '@/room/ledger/writeGrants';
 import { randomUUID } from '@/platform/random';
-import { heldLedger, roomLook } from './room';
+import { dropLostPieces } from './lostPieces';
+import { heldLedger } from './room';
 import { balanceOf, isItemOwned, roomState } from './roomState';
 
 const isHydrated = () => roomState.get().isHydrated;
@@ -60,11 +61,11 @@ export async function buyItems(pieces: readonly PricedPiece[], now = new Date())
 
 export const buyItem = (piece: PricedPiece): Promise<Buying> => buyItems([piece]);
 
-/** Gives the coins of the newest copy of each item back, and takes it out of the rooms. */
+/** Gives the coins of the newest copy of each item back. */
 export function undoPurchases(itemIds: readonly string[]): LedgerPurchase[] {
   const undone = undoablePurchases(roomState.get().ledger, itemIds);
   heldLedger.add({ grants: undone.map(undoRefund) });
-  roomLook.removePieces(undone.map(({ id }) => id));
+  dropLostPieces();
   return undone;
 }
 
@@ -75,6 +76,6 @@ export function sellPiece(purchaseId: string): { itemId: string; coins: number }
   const piece = ledger.purchases.find(({ id }) => id === purchaseId);
   if (!sale || !piece) return null;
   heldLedger.add({ grants: [sale] });
-  roomLook.removePieces([purchaseId]);
+  dropLostPieces();
   return { itemId: piece.itemId, coins: sale.amount };
 }

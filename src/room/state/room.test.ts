@@ -75,16 +75,17 @@ describe('coins', () => {
     expect(keptPurchases(await storedLedger())).toHaveLength(1);
   });
 
-  it('come back for what is undone or sold, which leaves all rooms', async () => {
+  it('come back for what is undone or sold, which leaves the rooms and the cat', async () => {
     addGrant(coins('a', 500));
-    await buyItems([lamp, { id: 'cozy-wood-bed', price: 240 }]);
+    await buyItems([lamp, { id: 'cozy-wood-bed', price: 240 }, hat]);
+    await roomLook.commitOutfit({ headgear: hat.id });
     const [placed, bed] = ownedOf(roomState.get().ledger);
     const at = { kind: 'floor' as const, roomId: 'room-1', x: 0.5, y: 0.5 };
     await roomLook.commitPlacements([placed, bed].flatMap((piece) => (piece ? [{ ...at, ...piece }] : [])));
-    expect(undoPurchases([lamp.id])).toHaveLength(1);
+    expect(undoPurchases([lamp.id, hat.id])).toHaveLength(2);
     expect(bed && sellPiece(bed.instanceId)).toEqual({ itemId: 'cozy-wood-bed', coins: 120 });
     expect(bed && sellPiece(bed.instanceId)).toBeNull();
-    expect([balance(), roomState.get().look.placements]).toEqual([380, []]);
+    expect([balance(), roomState.get().look.placements, roomState.get().outfit]).toEqual([380, [], {}]);
   });
 });
 

@@ -5,11 +5,12 @@ import { FIRST_HOME_ID } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
 import type { RoomHome } from '@/room/model/roomHomes';
 import { deviceStateDoor, DEVICE_STATE_KEYS, mergeDeviceState } from '@/sync/devicestate/deviceState';
-import { addPurchase, sellPiece } from './coins';
+import { addGrant, addPurchase, sellPiece } from './coins';
+import { restoreFromBackup } from './restoreFromBackup';
 import { claimStarterSet } from './rewards';
 import { heldLedger, loadRoom, roomLook } from './room';
 import { settleRooms } from './rooms';
-import { NO_ROOM, roomState } from './roomState';
+import { balanceOf, NO_ROOM, roomState } from './roomState';
 
 const isOn = { asText: () => '', asNumber: () => 0, asBoolean: () => true, source: 'remote' } as const;
 
@@ -86,4 +87,13 @@ it('tells the sync when a room can’t be stored', async () => {
 it('never passes a ledger on that can’t be read', async () => {
   vi.spyOn(heldLedger, 'isReadable').mockReturnValue(false);
   await expect(deviceStateDoor('roomLedger')?.read()).rejects.toThrow('could not be read');
+});
+
+it('joins a backup with what was earned and furnished since', async () => {
+  const grant = (id: string) => ({ id, source: 'test', amount: 10 });
+  addGrant(grant('now'));
+  await roomLook.commitPlacements([piece('ours')]);
+  await restoreFromBackup({ ledger: { grants: [grant('then')] }, placements: [piece('old')], wall: 'plaid' });
+  const { ledger, look } = roomState.get();
+  expect([balanceOf(ledger), pieces(look.placements), look.wall]).toEqual([20, ['ours', 'old'], 'plaid']);
 });

@@ -22,8 +22,9 @@ import {
   type DeviceStateRule,
 } from '@/sync/devicestate/travellingRecord';
 import type { Surface } from './look';
+import { dropLostPieces } from './lostPieces';
 import { heldLedger, readRoom, roomLook } from './room';
-import { ownedOf, roomState, type RoomState } from './roomState';
+import { roomState, type RoomState } from './roomState';
 
 /** Over the room as it is held; it is read for the sync also while no screen shows it. */
 const door = (
@@ -80,25 +81,17 @@ const placementsTravel = travellingRecord({
   ),
 });
 
-/** Another device has sold them or given them away. Pieces whose purchase hasn't arrived yet stay. */
-function dropLostPieces() {
-  const { ledger, look, homes } = roomState.get();
-  const owned = new Set(ownedOf(ledger).map(({ instanceId }) => instanceId));
-  const known = new Set(ledger.purchases.map(({ id }) => id));
-  const placed = [look, ...(homes?.homes ?? [])].flatMap(({ placements }) => placements);
-  const lost = placed
-    .map(({ instanceId }) => instanceId)
-    .filter((instanceId) => known.has(instanceId) && !owned.has(instanceId));
-  if (lost.length > 0) roomLook.removePieces(lost);
-}
-
 const outfitTravels = travellingRecord({
   clean: sanitizeOutfit,
   isEmpty: (outfit) => outfitsEqual(outfit, EMPTY_OUTFIT),
   merge: mergeOutfits,
   door: door(
     ({ outfit }) => outfit,
-    (update) => roomLook.commitOutfit(sanitizeOutfit(update(roomState.get().outfit))),
+    async (update) => {
+      const isStored = await roomLook.commitOutfit(sanitizeOutfit(update(roomState.get().outfit)));
+      dropLostPieces();
+      return isStored;
+    },
   ),
 });
 
