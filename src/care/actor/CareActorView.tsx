@@ -31,12 +31,13 @@ type Props = {
 export function CareActorView({ actor, view, progress, character, outfit, onDrawn }: Props) {
   const { size, from, zoom } = view;
   const { feet } = zoom;
-  const { offsetX, leanX, tx, ty, sx, sy } = actor.values;
+  const { offsetX, leanX, facing, tx, ty, sx, sy } = actor.values;
   const look = useStore(actor.look);
   const { frames, overlays } = careFrameSet(character, outfit);
   const [loaded, setLoaded] = useState<readonly ImageSourcePropType[]>([]);
   // A face that is still being fetched waits; the cat never does.
-  const shown = loaded.includes(frames[look.frame]) ? frames[look.frame] : frames.base;
+  const frame = frames[look.isEager && look.frame === 'base' ? 'open' : look.frame];
+  const shown = loaded.includes(frame) ? frame : frames.base;
 
   const carried = useAnimatedStyle(() => {
     const way = progress.get();
@@ -55,7 +56,7 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
     transform: [
       { translateX: offsetX.get() + tx.get() + leanX.get() },
       { translateY: ty.get() + size / 2 },
-      { scaleX: sx.get() },
+      { scaleX: sx.get() * facing.get() },
       { scaleY: sy.get() },
       { translateY: -size / 2 },
     ],

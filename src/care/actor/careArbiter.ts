@@ -2,19 +2,23 @@ import { createStore } from '@/app/runtime/store';
 import { pause } from '@/care/rules/pause';
 
 export type CareHolder = 'feed' | 'pet' | 'play' | 'gift';
-/** Tells the holder that the cat is taken from it; it may take a moment to put things away. */
-type Cut = () => Promise<void> | void;
+/** Tells the holder who takes the cat from it: nobody when the user leaves. Putting things away may take a moment. */
+type Cut = (next: CareHolder | null) => Promise<void> | void;
 
-/** From its game the cat first walks home; who hands it a treasure doesn't wait for that. */
-const WALKS_HOME: Partial<Record<CareHolder, { waitMs: number; ms: number; awaited: boolean }>> = {
-  feed: { waitMs: 240, ms: 320, awaited: true },
-  gift: { waitMs: 0, ms: 320, awaited: false },
-};
+/** From its game the cat walks home, whoever takes it. */
+const WALK_HOME_MS = 320;
+/** A dish comes once it is there. */
+const BEFORE_DISH_MS = 240;
 
 /** Only one action has the cat at a time. */
 export function createCareArbiter({ stepHome }: { stepHome: (ms: number) => Promise<void> }) {
   const holder = createStore<CareHolder | null>(null);
   let cutHolder: Cut = () => {};
+  const walkToDish = async () => {
+    await pause(BEFORE_DISH_MS);
+    // Another game may lead it elsewhere by now.
+    if (holder.get() !== 'play') await stepHome(WALK_HOME_MS);
+  };
 
   return {
     holder,
@@ -25,16 +29,11 @@ export function createCareArbiter({ stepHome }: { stepHome: (ms: number) => Prom
       cutHolder = cut;
       holder.set(next);
       if (before === null || before === next) return null;
-      const putAway = cutBefore();
-      const home = before === 'play' && WALKS_HOME[next];
-      if (!home) return putAway ?? null;
-      return (async () => {
-        await pause(home.waitMs);
-        // Somebody else may lead it elsewhere by now.
-        if (holder.get() !== next) return;
-        const there = stepHome(home.ms);
-        if (home.awaited) await there;
-      })();
+      const putAway = cutBefore(next);
+      if (before !== 'play') return putAway ?? null;
+      if (next === 'feed') return walkToDish();
+      void stepHome(WALK_HOME_MS);
+      return null;
     },
     release(from: CareHolder) {
       if (holder.get() === from) holder.set(null);
@@ -42,7 +41,7 @@ export function createCareArbiter({ stepHome }: { stepHome: (ms: number) => Prom
     cut() {
       const had = holder.get() !== null;
       holder.set(null);
-      if (had) void cutHolder();
+      if (had) void cutHolder(null);
     },
   };
 }

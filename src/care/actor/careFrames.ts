@@ -13,6 +13,10 @@ export const CARE_FRAME_KEYS = [
   'fold1',
   'fold2',
   'fold3',
+  'flick1',
+  'flick2',
+  'paw1',
+  'paw2',
 ] as const;
 export type CareFrameKey = (typeof CARE_FRAME_KEYS)[number];
 
@@ -24,14 +28,16 @@ type CareFrameSet = {
   overlays: Record<CareOverlayKey, ImageSourcePropType>;
 };
 
-type EarFrame = `ear-r-${1 | 2}` | `fold-${1 | 2 | 3}`;
+type EarFrame = `${'ear-r' | 'flick'}-${1 | 2}` | `fold-${1 | 2 | 3}`;
+type PawFrame = `paw-${1 | 2}`;
 
-/** Whole cats for each frame, and what lies over them. Under a hat no ear may move. */
-export function careFrameSet(character: RoomCharacterId, { headgear, onesie }: Outfit): CareFrameSet {
-  const drawn = (name: 'happy' | 'open' | EarFrame) =>
+/** Whole cats for each frame, and what lies over them. Under a hat no ear may move, and in a sleeve no paw. */
+export function careFrameSet(character: RoomCharacterId, { headgear, top, onesie }: Outfit): CareFrameSet {
+  const drawn = (name: 'happy' | 'open' | EarFrame | PawFrame) =>
     characterCareArt[`nollo/characters/care/${character}-${name}`].source;
-  const isCovered = Boolean(headgear ?? onesie);
-  const ears = (name: EarFrame) => drawn(isCovered ? 'happy' : name);
+  const ears = (name: EarFrame, covered: 'happy' | 'open' = 'happy') =>
+    drawn((headgear ?? onesie) ? covered : name);
+  const paws = (name: PawFrame) => drawn((top ?? onesie) ? 'open' : name);
 
   const face = characterFace(character);
   const isNollo = character === DEFAULT_ROOM_CHARACTER;
@@ -45,6 +51,10 @@ export function careFrameSet(character: RoomCharacterId, { headgear, onesie }: O
       fold1: ears('fold-1'),
       fold2: ears('fold-2'),
       fold3: ears('fold-3'),
+      flick1: ears('flick-1', 'open'),
+      flick2: ears('flick-2', 'open'),
+      paw1: paws('paw-1'),
+      paw2: paws('paw-2'),
     },
     overlays: {
       blink: face.blink.source,

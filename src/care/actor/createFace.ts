@@ -7,6 +7,8 @@ type ChewingMouth = Exclude<CareOverlayKey, 'blink'>;
 
 export type ActorLook = {
   frame: CareFrameKey;
+  /** At play its mouth stays open where it would be shut. */
+  isEager: boolean;
   blink: boolean;
   mouth: ChewingMouth | null;
   /** A new key is a new bubble. */
@@ -20,10 +22,19 @@ const CARE_LINE_MS = 2600;
 
 /** The cat's face and voice, up close. Whoever changes the face last has it: what is left of an older move stops. */
 export function createFace(announce: (text: string) => void) {
-  const look = createStore<ActorLook>({ frame: 'base', blink: false, mouth: null, line: null, actions: [] });
+  const look = createStore<ActorLook>({
+    frame: 'base',
+    isEager: false,
+    blink: false,
+    mouth: null,
+    line: null,
+    actions: [],
+  });
   const change = (next: Partial<ActorLook>) => look.set((now) => ({ ...now, ...next }));
   const actions = new Map<string, readonly CareAction[]>();
   let turn = 0;
+  /** Whose frames are still coming. */
+  let beating: number | null = null;
   let lineTurn = 0;
   let isBusy = false;
   let blinkTimer: ReturnType<typeof setTimeout> | undefined;
@@ -36,12 +47,20 @@ export function createFace(announce: (text: string) => void) {
   const beat = async (ms: number, ...keys: CareFrameKey[]): Promise<boolean> => {
     turn += 1;
     const own = turn;
+    beating = own;
     for (const key of keys) {
       change({ frame: key });
       await pause(ms);
       if (turn !== own) return false;
     }
+    beating = null;
     return true;
+  };
+  /** Keeps the frame for a while; false when somebody else took the face. */
+  const hold = async (ms: number): Promise<boolean> => {
+    const own = turn;
+    await pause(ms);
+    return turn === own;
   };
   const hush = () => {
     lineTurn += 1;
@@ -51,6 +70,17 @@ export function createFace(announce: (text: string) => void) {
   return {
     look,
     frame,
+    setEager: (isEager: boolean) => change({ isEager }),
+    async happy(ms = 600) {
+      frame('happy');
+      if (await hold(ms)) frame('base');
+    },
+    async swat() {
+      if ((await beat(60, 'paw1', 'paw2')) && (await hold(160))) await beat(70, 'paw1', 'base');
+    },
+    earFlick() {
+      if (beating !== turn) void beat(80, 'flick1', 'flick2', 'base');
+    },
     blink(ms = CARE_BLINK_MS) {
       clearTimeout(blinkTimer);
       change({ blink: true });

@@ -1,10 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createCareArbiter } from '@/care/actor/careArbiter';
-import { createFace } from '@/care/actor/createFace';
-import { createPets } from '@/care/pet/createPets';
+import { catByClock } from '@/care/actor/catByClock';
 import { pause } from '@/care/rules/pause';
-import { FREE_DISHES, SPECIAL_DISHES, type DishKey } from '@/room/catalogue/dishes.generated';
-import { trial } from '../../../test/trial';
+import { FREE_DISHES, type DishKey } from '@/room/catalogue/dishes.generated';
 import { createMeals } from './createMeals';
 import { feedLayout } from './feedLayout';
 
@@ -13,14 +11,8 @@ const [, RICE, SOUP] = FREE_DISHES;
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** A cat whose body moves by the clock alone. */
 function table(reduceMotion = false) {
-  const body = {
-    bob: (_keys: unknown, ms: number) => pause(reduceMotion ? 0 : ms),
-    hop: () => pause(reduceMotion ? 0 : 600),
-    lean: () => undefined,
-  };
-  const actor = { ...createFace(() => undefined), ...body };
+  const actor = catByClock(reduceMotion);
   const arbiter = createCareArbiter({ stepHome: pause });
   const eaten: DishKey[] = [];
   const meals = createMeals({
@@ -95,19 +87,6 @@ it('takes a dish away for another one, and keeps a meal that was eaten when it i
   expect(eaten).toEqual([SOUP]);
 });
 
-it('waits for the cat to walk home from its game, and leaves it to whoever takes it meanwhile', async () => {
-  const steps = vi.fn(pause);
-  const arbiter = createCareArbiter({ stepHome: steps });
-  const cut = vi.fn(() => undefined);
-  void arbiter.take('play', cut);
-  const ready = arbiter.take('feed', () => undefined);
-  expect(cut).toHaveBeenCalledOnce();
-  void arbiter.take('pet', () => undefined);
-  await go(1000);
-  await ready;
-  expect(steps).not.toHaveBeenCalled();
-});
-
 it('puts the dish where there is room for it, and keeps fingers off the dock', () => {
   const screen = { width: 402, height: 874 };
   const right = feedLayout({ feet: { x: 200, y: 500 }, size: 100, dockTop: 700, screen }, false);
@@ -117,53 +96,4 @@ it('puts the dish where there is room for it, and keeps fingers off the dock', (
   const left = feedLayout({ feet: { x: 340, y: 500 }, size: 100, dockTop: 510, screen }, false);
   expect([left.side, left.dishCentreX < 340]).toEqual([-1, true]);
   for (const { y, height } of left.tap) expect(y + height).toBeLessThanOrEqual(510);
-});
-
-/** Whatever is pressed in whatever order: the cat comes to rest, and every dish eaten up is counted once. */
-trial('no hand leaves the cat stuck', 200, async (random) => {
-  const all = table(random() < 0.2);
-  const { meals, arbiter, actor, eaten } = all;
-  const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
-  const emptied = new Set<number>();
-  meals.shown.subscribe(() => {
-    const { phase, meal } = meals.shown.get().state;
-    if (phase === 'finishing') emptied.add(meal);
-  });
-  const pets = createPets({
-    actor,
-    arbiter,
-    reduceMotion: false,
-    purr: 'prrr',
-    count: () => undefined,
-    tick: () => undefined,
-  });
-  const stroke = () => {
-    for (let move = 0; move < 4; move += 1)
-      pets.strokeMove({ x: random() * 200, y: 0 }, Date.now() + 50 * move);
-  };
-  const hands = [
-    () => void meals.serve(pick([RICE, SOUP, SPECIAL_DISHES[0]]) ?? RICE),
-    () => void meals.bite(),
-    () => void meals.bite(),
-    () => void meals.bite(),
-    () => pets.strokeStart({ x: 0, y: 0 }, Date.now()),
-    stroke,
-    stroke,
-    () => pets.strokeEnd(),
-    () => void pets.petOnce(),
-    () => arbiter.cut(),
-  ];
-  for (let touch = 0; touch < 60; touch += 1) {
-    pick(hands)?.();
-    await go(random() < 0.3 ? 0 : random() * 1500);
-  }
-  pets.strokeEnd();
-  for (let bite = 0; bite < 6; bite += 1) {
-    await go(2000);
-    void meals.bite();
-  }
-  await go(10_000);
-  expect(look(all)).toEqual(AT_REST);
-  expect(arbiter.holder.get()).toBeNull();
-  expect(eaten).toHaveLength(emptied.size);
 });

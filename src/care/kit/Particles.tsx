@@ -48,6 +48,8 @@ function Flying({ look, size, at, delay, duration, easing, ...tracks }: Particle
       {look === 'star' && <GoldStar size={size} />}
       {look === 'crumb' && <View style={[styles.crumb, { width: size, height: size }]} />}
       {look === 'fleck' && <View style={[styles.fleck, { width: size, height: size }]} />}
+      {look === 'diamond' && <View style={[styles.diamond, { width: size, height: size }]} />}
+      {look === 'puff' && <View style={[styles.puff, { width: size, height: size }]} />}
     </Animated.View>
   );
 }
@@ -56,4 +58,6 @@ const styles = StyleSheet.create({
   particle: { position: 'absolute', pointerEvents: 'none' },
   crumb: { borderRadius: 3, backgroundColor: '#D9A86A' },
   fleck: { borderRadius: 1.5, backgroundColor: '#FFD24A', borderWidth: 1, borderColor: '#C98A12' },
+  diamond: { borderRadius: 2, backgroundColor: '#FFD56B' },
+  puff: { borderRadius: 999, backgroundColor: 'rgba(222,203,176,0.75)' },
 });

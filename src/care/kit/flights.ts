@@ -5,7 +5,7 @@ type Track = readonly KeyframePoint[];
 
 /** One small thing on its way: offsets in points from where it starts, over its time from 0 to 1. */
 export type Particle = {
-  look: 'crumb' | 'fleck' | 'heart' | 'star';
+  look: 'crumb' | 'fleck' | 'heart' | 'star' | 'diamond' | 'puff';
   size: number;
   /** Its middle. */
   at: Point;
@@ -197,3 +197,70 @@ export const twinkle = (centre: Point, { rx, ry }: { rx: number; ry: number }, r
       ],
     };
   });
+
+export const sparkle = (at: Point) =>
+  list(6, (i) => {
+    const angle = (i / 6) * 2 * Math.PI;
+    return {
+      look: 'diamond',
+      size: 8,
+      at,
+      delay: 0,
+      duration: 650,
+      easing: 'out',
+      x: [
+        [0, 0],
+        [1, Math.cos(angle) * 44],
+      ],
+      y: [
+        [0, 0],
+        [1, Math.sin(angle) * 44],
+      ],
+      rotate: [[0, 45]],
+      scale: [
+        [0, 0.4],
+        [1, 1],
+      ],
+      opacity: [
+        [0, 1],
+        [1, 0],
+      ],
+    };
+  });
+
+/** Left behind by paws on their way to the right (1) or to the left (-1). */
+export const dust = (at: Point, dir: 1 | -1) =>
+  list(3, (i) => ({
+    look: 'puff',
+    size: 7 + 3 * i,
+    at: { x: at.x - dir * (6 + 7 * i), y: at.y - 2 * i },
+    delay: 0,
+    duration: 380 + 60 * i,
+    easing: 'out',
+    x: [
+      [0, 0],
+      [1, -10 * dir],
+    ],
+    y: [
+      [0, 0],
+      [1, -6],
+    ],
+    scale: [
+      [0, 0.5],
+      [1, 1.4],
+    ],
+    opacity: [
+      [0, 0.9],
+      [1, 0],
+    ],
+  }));
+
+/** The same for who wants little motion: it appears and fades where it is. */
+export const unmoved = (particles: readonly Particle[]): readonly Particle[] =>
+  particles.map(({ x, y, rotate, ...particle }) => ({
+    ...particle,
+    x: [[0, x.at(-1)?.[1] ?? 0]],
+    y: [[0, y.at(-1)?.[1] ?? 0]],
+    rotate: rotate && [[0, rotate.at(-1)?.[1] ?? 0]],
+    scale: undefined,
+  }));

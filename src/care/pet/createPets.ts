@@ -8,6 +8,8 @@ import { petStrokeMove, petStrokeStart, type PetStroke } from './petStroke';
 
 const PET_MS = { oneStroke: 900, purrHold: 2600, leanBack: 250, freeAfterLift: 500 };
 
+const TOUCHED_MS = 200;
+
 export type PetHeart = Point & { id: number };
 
 type Options = {
@@ -68,6 +70,8 @@ export function createPets({ actor, arbiter, reduceMotion, purr, count, tick }: 
     strokeStart(at: Point, t: number) {
       begin();
       stroke = petStrokeStart(at, t);
+      // It feels the hand at once.
+      actor.blink(TOUCHED_MS);
     },
     strokeMove(at: Point, t: number) {
       // Somebody else has the cat by now.

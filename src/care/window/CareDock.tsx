@@ -71,6 +71,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
     <GestureDetector gesture={pull} touchAction="pan-x">
       <Animated.View
         style={[styles.dock, { height, backgroundColor: AppColors.settingsCanvas[colorTheme] }, placed]}
+        pointerEvents={isClosing ? 'none' : 'auto'}
         testID="care-dock"
       >
         <View style={[styles.grabber, { backgroundColor: colors.tileRim[colorTheme] }]} />

@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
 import { FeedTray } from '@/care/feed/FeedTray';
 import { PetTray } from '@/care/pet/PetTray';
+import { PlayTray } from '@/care/play/PlayTray';
 import type { CareActionId } from './actions';
 
 /** What the dock shows below the tiles: one line an action. */
 export const CARE_TRAYS: Record<CareActionId, ComponentType> = {
   feed: FeedTray,
   pet: PetTray,
+  play: PlayTray,
 };

@@ -1,0 +1,52 @@
+/** In points, and in shares of its size; up is negative. */
+export type Pose = { tx: number; ty: number; sx: number; sy: number };
+
+export const AT_REST: Pose = { tx: 0, ty: 0, sx: 1, sy: 1 };
+
+/** Where the body is at a share of the whole move. What a key leaves out stays as it was, and rests after the last. */
+export type BobKey = { at: number; curve?: 'rise' | 'fall' } & Partial<Pose>;
+
+type Move = readonly BobKey[];
+
+export const hopMove = (lift: number): Move => [
+  { at: 0.15, ty: 0, sx: 1.04, sy: 0.95 },
+  { at: 0.42, ty: -lift, sx: 1, sy: 1 },
+  { at: 0.65, ty: 0 },
+  { at: 0.8, sx: 1.04, sy: 0.94 },
+  { at: 1 },
+];
+
+export const fastHopMove = (lift: number): Move => [
+  { at: 0.12, sx: 1.03, sy: 0.96 },
+  { at: 0.5, ty: -lift, sx: 0.99, sy: 1.02, curve: 'rise' },
+  { at: 0.86, ty: 0, sx: 1.03, sy: 0.96, curve: 'fall' },
+  { at: 1 },
+];
+
+export const jumpMove = (lift: number): Move => [
+  { at: 0.16, sx: 1.06, sy: 0.91 },
+  { at: 0.5, ty: -lift, sx: 0.97, sy: 1.05, curve: 'rise' },
+  { at: 0.8, ty: 0, sx: 1, sy: 1, curve: 'fall' },
+  { at: 0.9, sx: 1.06, sy: 0.92 },
+  { at: 1 },
+];
+
+/** Up the wall, where it hangs for a moment. */
+export const leapMove = (lift: number): Move => [
+  { at: 0.13, sx: 1.08, sy: 0.87 },
+  { at: 0.42, ty: -lift, sx: 0.95, sy: 1.08, curve: 'rise' },
+  { at: 0.56, ty: -lift, sx: 1, sy: 1 },
+  { at: 0.84, ty: 0, sx: 0.98, sy: 1.03, curve: 'fall' },
+  { at: 0.91, sx: 1.09, sy: 0.88 },
+  { at: 1 },
+];
+
+export const CROUCH: Move = [{ at: 0.55, ty: 0, sx: 1.08, sy: 0.86 }, { at: 0.8 }, { at: 1 }];
+
+export const LAND: Move = [{ at: 0.4, tx: 0, ty: 0, sx: 1.05, sy: 0.94 }, { at: 1 }];
+
+export const SKID: Move = [
+  { at: 0.35, ty: 0, sx: 1.07, sy: 0.93 },
+  { at: 0.7, sx: 0.98, sy: 1.02 },
+  { at: 1 },
+];

@@ -1,0 +1,43 @@
+import { pause } from '@/care/rules/pause';
+import type { ToyActor } from '@/care/play/createPlay';
+import { createFace } from './createFace';
+
+/** A cat for tests: its body moves by the clock alone. */
+export function catByClock(reduceMotion = false) {
+  const body = { offset: 0, facing: 1, isLed: false };
+  let step = 0;
+  const move = (ms: number) => pause(reduceMotion ? 0 : ms);
+  const actor: ToyActor = {
+    ...createFace(() => undefined),
+    bob: (_keys, ms) => move(ms),
+    hop: () => move(600),
+    fastHop: (_lift, ms = 230) => move(ms),
+    jump: () => move(460),
+    leap: () => move(780),
+    crouch: (ms = 150) => move(ms),
+    skid: () => move(260),
+    land() {
+      step += 1;
+      return move(220);
+    },
+    lean: () => undefined,
+    lead(isLed) {
+      body.isLed = isLed;
+    },
+    turn(side) {
+      body.facing = side;
+    },
+    offset: () => body.offset,
+    async stepTo(x, ms = 500) {
+      step += 1;
+      const own = step;
+      const from = body.offset;
+      for (const share of [0.25, 0.5, 0.75, 1]) {
+        await move(ms / 4);
+        if (step !== own) return;
+        body.offset = from + share * (x - from);
+      }
+    },
+  };
+  return { ...actor, body };
+}

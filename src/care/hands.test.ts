@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, expect, vi } from 'vitest';
+import { catByClock } from '@/care/actor/catByClock';
+import { createCareArbiter } from '@/care/actor/careArbiter';
+import { createMeals } from '@/care/feed/createMeals';
+import { createPets } from '@/care/pet/createPets';
+import { playBall } from '@/care/play/ball/playBall';
+import { createBubbles } from '@/care/play/bubbles/createBubbles';
+import { createPlay, type ToyOnStage } from '@/care/play/createPlay';
+import { laserAim } from '@/care/play/laser/laserRules';
+import { playLaser } from '@/care/play/laser/playLaser';
+import { CARE_TOYS } from '@/care/play/toyKeys';
+import { playWand } from '@/care/play/wand/playWand';
+import { wandRest } from '@/care/play/wand/wandRig';
+import { FREE_DISHES, SPECIAL_DISHES } from '@/room/catalogue/dishes.generated';
+import { trial } from '../../test/trial';
+import { playRoom } from './play/playRoom';
+import { careZoom } from './stage/careZoom';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const screen = { width: 402, height: 874 };
+const dockTop = 604;
+const cat = { screen, safeTop: 47, dockTop, feet: { x: 190, y: 520 }, characterHeight: 104 };
+const room = playRoom({
+  screen,
+  dockTop,
+  size: 220,
+  zoom: careZoom(cat),
+  dock: { height: 270, trayHeight: 125, bottomPad: 34, scrolls: false },
+  from: { ...cat.feet, size: 104 },
+});
+
+/** The user is close to the cat, with everything that one can do there. */
+function visit(random: () => number) {
+  const reduceMotion = random() < 0.2;
+  const actor = catByClock(reduceMotion);
+  const arbiter = createCareArbiter({ stepHome: (ms) => actor.stepTo(0, ms) });
+  const tally = { meals: 0, pets: 0, plays: 0 };
+  const meals = createMeals({
+    actor,
+    arbiter,
+    reduceMotion,
+    side: 1,
+    texts: { oneBite: 'bite', favourite: 'donut!', special: 'feast!', eaten: ['a', 'b', 'c'] },
+    async count() {
+      tally.meals += 1;
+      return 1;
+    },
+    bitten: () => undefined,
+    knowsHow: () => true,
+  });
+  const pets = createPets({
+    actor,
+    arbiter,
+    reduceMotion,
+    purr: 'prrr',
+    count: () => (tally.pets += 1),
+    tick: () => undefined,
+  });
+  const play = createPlay({ actor, arbiter, room, reduceMotion, count: () => (tally.plays += 1) });
+
+  const hand = { x: 0, y: 0, touches: 0 };
+  const begin = ({ toy, ctx }: ToyOnStage) => {
+    const still = () => undefined;
+    const touches = () => hand.touches;
+    if (toy === 'ball') void playBall(ctx, { rollIn: still, rollOut: still });
+    if (toy === 'bubble') void createBubbles(ctx, () => ({ get: () => 0.5 }), random).run();
+    if (toy === 'laser')
+      void playLaser(
+        ctx,
+        { dot: () => laserAim(hand, room).dot, touches, dart: still, fadeOut: still },
+        random,
+      );
+    if (toy === 'wand') {
+      const pom = () => wandRest(hand).pom;
+      void playWand(ctx, { pom, goal: pom, lead: still, touches, putAway: still, fadeOut: still });
+    }
+  };
+  let newest = 0;
+  play.shown.subscribe(() => {
+    for (const toy of play.shown.get().toys) {
+      if (toy.gen <= newest) continue;
+      newest = toy.gen;
+      begin(toy);
+    }
+  });
+  return { actor, arbiter, meals, pets, play, hand, tally };
+}
+
+const go = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+trial('no hand leaves the cat stuck or a meal uncounted', 200, async (random) => {
+  const { actor, arbiter, meals, pets, play, hand, tally } = visit(random);
+  const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)];
+  const emptied = new Set<number>();
+  meals.shown.subscribe(() => {
+    const { phase, meal } = meals.shown.get().state;
+    if (phase === 'finishing') emptied.add(meal);
+  });
+  const lead = () => {
+    Object.assign(hand, { x: random() * screen.width, y: random() * dockTop, touches: hand.touches + 1 });
+  };
+  const stroke = () => {
+    for (let move = 0; move < 4; move += 1)
+      pets.strokeMove({ x: random() * 200, y: 0 }, Date.now() + 50 * move);
+  };
+  const bite = () => void meals.bite();
+  const hands = [
+    () => void meals.serve(pick([FREE_DISHES[1], FREE_DISHES[2], SPECIAL_DISHES[0]]) ?? FREE_DISHES[1]),
+    ...[bite, bite, bite],
+    () => pets.strokeStart({ x: 0, y: 0 }, Date.now()),
+    ...[stroke, stroke],
+    () => pets.strokeEnd(),
+    () => void pets.petOnce(),
+    () => void play.start(pick(CARE_TOYS) ?? 'ball'),
+    () => void play.start(pick(CARE_TOYS) ?? 'ball'),
+    ...[lead, lead, lead],
+    () => arbiter.cut(),
+  ];
+  for (let touch = 0; touch < 60; touch += 1) {
+    pick(hands)?.();
+    await go(random() < 0.3 ? 0 : random() * 1500);
+  }
+  pets.strokeEnd();
+  for (let last = 0; last < 6; last += 1) {
+    await go(2000);
+    bite();
+  }
+  await go(15_000);
+
+  const { frame, isEager, mouth, actions } = actor.look.get();
+  expect({ frame, isEager, mouth, actions, ...actor.body }).toEqual({
+    frame: 'base',
+    isEager: false,
+    mouth: null,
+    actions: [],
+    offset: 0,
+    facing: 1,
+    isLed: false,
+  });
+  expect([actor.isBusy(), arbiter.holder.get(), meals.shown.get().views, play.shown.get().toys]).toEqual([
+    false,
+    null,
+    [],
+    [],
+  ]);
+  expect(tally.meals).toBe(emptied.size);
+});

@@ -1,0 +1,32 @@
+import { TrayHeader } from '@/care/kit/TrayHeader';
+import { TileRow, TrayTile } from '@/care/kit/TrayTile';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePlay } from './PlayProvider';
+import { CARE_TOYS } from './toyKeys';
+import { TOY_TILES } from './toyTiles';
+
+export function PlayTray() {
+  const play = usePlay();
+  const { t } = useSettings().i18n;
+  return (
+    <>
+      <TrayHeader title={t('nolloCare.play.title')} subtitle={t('nolloCare.play.subtitle')} />
+      <TileRow>
+        {CARE_TOYS.map((toy) => {
+          const name = t(TOY_TILES[toy].name);
+          return (
+            <TrayTile
+              key={toy}
+              art={TOY_TILES[toy].art.source}
+              name={name}
+              verb={t('nolloCare.play.go')}
+              accessibilityLabel={t('nolloCare.a11y.tilePlay', { name })}
+              onPress={() => void play.start(toy)}
+              testID={`care-toy-${toy}`}
+            />
+          );
+        })}
+      </TileRow>
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { pause } from '@/care/rules/pause';
+import type { PlayToyContext } from '../createPlay';
+import type { PlayRoom } from '../playRoom';
+
+export const BALL_MS = { rollIn: 800, look: 250, step: 520, happy: 800, rollOut: 900 };
+/** Shares of the cat's width. */
+const BALL = { size: 0.3, nearEdge: 0.45, steps: [0.12, 0.24] };
+const JUMP = 8;
+
+/** To the right of the cat (1), or to its left where there is no room (-1). */
+export const ballSide = ({ feet, width, screen }: PlayRoom): 1 | -1 =>
+  screen.width - (feet.x + width / 2) < 0.5 * width ? -1 : 1;
+
+/** Where the ball lies while the cat plays with it. */
+export function ballPlace(room: PlayRoom) {
+  const { feet, width } = room;
+  const size = BALL.size * width;
+  const near = feet.x + ballSide(room) * BALL.nearEdge * width;
+  return { size, near, left: ballSide(room) === 1 ? near : near - size, top: feet.y - size };
+}
+
+/** It rolls in, the cat hops towards it and swats it, and off it rolls. */
+export async function playBall(ctx: PlayToyContext, ball: { rollIn: () => void; rollOut: () => void }) {
+  const { actor, room, reduceMotion, alive } = ctx;
+  const side = ballSide(room);
+  if (!reduceMotion) {
+    ball.rollIn();
+    await pause(BALL_MS.rollIn);
+    if (!alive()) return;
+  }
+  actor.turn(side);
+  actor.blink();
+  await pause(BALL_MS.look);
+  if (!alive()) return;
+  if (!reduceMotion) {
+    for (const share of BALL.steps) {
+      await Promise.all([actor.jump(JUMP), actor.stepTo(share * room.width * side, BALL_MS.step)]);
+      if (!alive()) return;
+    }
+  }
+  await actor.swat();
+  if (!alive()) return;
+  void actor.happy(BALL_MS.happy);
+  const { near, top } = ballPlace(room);
+  ctx.hearts({ x: near, y: top }, 2, 20);
+  if (!reduceMotion) {
+    ball.rollOut();
+    await pause(BALL_MS.rollOut);
+    if (!alive()) return;
+  }
+  ctx.end();
+}

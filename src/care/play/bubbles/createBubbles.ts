@@ -1,0 +1,115 @@
+import { createStore } from '@/app/runtime/store';
+import { pause } from '@/care/rules/pause';
+import type { Point } from '@/care/stage/careZoom';
+import { keyframeAt, type KeyframePoint } from '@/ui/motion/keyframes/keyframes';
+import type { PlayToyContext } from '../createPlay';
+import type { PlayRoom } from '../playRoom';
+
+/** Where they rise, in shares of the cat's width from its middle. */
+const OFFSETS = [-0.3, 0.55, 0.1, -0.5, 0.35];
+export const BUBBLE_MS = {
+  every: 650,
+  rise: 2200,
+  /** So long after it has appeared, the cat goes for a bubble. */
+  catsTurn: 1300,
+  gone: 2300,
+  tail: 1600,
+  pop: 220,
+  step: 300,
+  happy: 500,
+};
+const JUMP = 12;
+/** The cat steps a part of the way, and of no more than so many points. */
+const STEP = { most: 40, share: 0.6 };
+
+type BubbleSpec = {
+  id: number;
+  /** Its middle, and its upper edge on the floor. */
+  x: number;
+  top: number;
+  size: number;
+  dx: readonly KeyframePoint[];
+  dy: readonly KeyframePoint[];
+};
+/** How far it has risen, from 0 to 1. */
+type Rise = { get: () => number };
+export type Bubble<R extends Rise> = BubbleSpec & { rise: R; popped: boolean };
+
+export function bubbleSpec(id: number, room: PlayRoom, random: () => number): BubbleSpec {
+  const { feet, width, height, head, band } = room;
+  const top = room.top + 0.9 * height;
+  const upTo = (y: number) => Math.max(band.top + 4, y) - top;
+  return {
+    id,
+    x: feet.x + width * (OFFSETS[id] ?? 0),
+    top,
+    size: 38 + random() * 12,
+    dx: [
+      [0, 0],
+      [0.75, -15 + random() * 30],
+      [1, -20 + random() * 40],
+    ],
+    dy: [
+      [0, 0],
+      [0.75, upTo(head + 10)],
+      [1, upTo(head - 40)],
+    ],
+  };
+}
+
+const middleOf = ({ x, top, size, dx, dy, rise }: Bubble<Rise>): Point => ({
+  x: x + keyframeAt(rise.get(), dx),
+  y: top + size / 2 + keyframeAt(rise.get(), dy),
+});
+
+/** Five bubbles. Whoever is first pops them: the user or the cat. */
+export function createBubbles<R extends Rise>(ctx: PlayToyContext, newRise: () => R, random = Math.random) {
+  const { actor, room, reduceMotion, alive } = ctx;
+  const shown = createStore<readonly Bubble<R>[]>([]);
+  const whole = (id: number) => shown.get().find((bubble) => bubble.id === id && !bubble.popped);
+  const remove = (id: number) => shown.set((now) => now.filter((bubble) => bubble.id !== id));
+
+  const pop = async (id: number) => {
+    const bubble = whole(id);
+    if (!bubble) return;
+    ctx.sparkle(middleOf(bubble));
+    ctx.hearts(middleOf(bubble), 1, 10);
+    shown.set((now) => now.map((one) => (one === bubble ? { ...one, popped: true } : one)));
+    await pause(reduceMotion ? 0 : BUBBLE_MS.pop);
+    remove(id);
+  };
+
+  const catGoesFor = async (id: number) => {
+    await pause(BUBBLE_MS.catsTurn);
+    const bubble = whole(id);
+    if (!bubble || !alive()) return;
+    const reach = Math.min(Math.max(bubble.x - room.feet.x, -STEP.most), STEP.most);
+    actor.turn(reach < 0 ? -1 : 1);
+    void actor.stepTo(reach * STEP.share, BUBBLE_MS.step);
+    await Promise.all([actor.jump(JUMP), actor.swat()]);
+    if (!alive()) return;
+    void pop(id);
+    void actor.happy(BUBBLE_MS.happy);
+  };
+  const goesAway = async (id: number) => {
+    await pause(BUBBLE_MS.gone);
+    if (whole(id)) remove(id);
+  };
+
+  return {
+    shown,
+    pop,
+    async run() {
+      for (const id of OFFSETS.keys()) {
+        if (!alive()) return;
+        const bubble = { ...bubbleSpec(id, room, random), rise: newRise(), popped: false };
+        shown.set((now) => [...now, bubble]);
+        void catGoesFor(id);
+        void goesAway(id);
+        await pause(BUBBLE_MS.every);
+      }
+      await pause(BUBBLE_MS.tail);
+      if (alive()) ctx.end();
+    },
+  };
+}

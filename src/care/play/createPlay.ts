@@ -1,0 +1,147 @@
+import { capture } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
+import type { CareArbiter, CareHolder } from '@/care/actor/careArbiter';
+import type { CareBody } from '@/care/actor/createBody';
+import type { CareFace } from '@/care/actor/createFace';
+import { pause } from '@/care/rules/pause';
+import type { Point } from '@/care/stage/careZoom';
+import { playFxFits, type PlayEffect } from './playEffects';
+import type { PlayRoom } from './playRoom';
+import { PLAY_IDLE, playStep, type PlayEvent } from './playStep';
+import type { ToyKey } from './toyKeys';
+
+export const CUT_FADE_MS = 180;
+const HOME_MS = 320;
+/** So long the cat has for its way home after each game. */
+const WALK_BACK_MS: Record<ToyKey, number> = { bubble: 400, ball: 400, laser: 300, wand: 300 };
+
+export type ToyActor = CareFace & Omit<CareBody, 'values'>;
+
+/** What a toy may do with the cat, for as long as it is alive. */
+export type PlayToyContext = {
+  actor: ToyActor;
+  room: PlayRoom;
+  reduceMotion: boolean;
+  /** To be asked after every wait: the cat may belong to somebody else by then. */
+  alive: () => boolean;
+  hearts: (at: Point, n: number, spread: number) => void;
+  sparkle: (at: Point) => void;
+  dust: (at: Point, dir: 1 | -1) => void;
+  /** The toy is done. */
+  end: () => void;
+};
+
+export type ToyOnStage = { gen: number; toy: ToyKey; ctx: PlayToyContext; leaving: boolean };
+
+export type PlayShown = {
+  /** The newest last. */
+  toys: readonly ToyOnStage[];
+  fx: readonly (PlayEffect & { id: number })[];
+};
+
+type Options = {
+  actor: ToyActor;
+  arbiter: CareArbiter;
+  room: PlayRoom;
+  reduceMotion: boolean;
+  count: (toy: ToyKey) => void;
+};
+
+/** Lets the cat play with one toy at a time, whatever is tapped meanwhile. */
+export function createPlay({ actor, arbiter, room, reduceMotion, count }: Options) {
+  const shown = createStore<PlayShown>({ toys: [], fx: [] });
+  let state = PLAY_IDLE;
+  let lastFx = 0;
+
+  /** Whether it changed anything. */
+  const step = (event: PlayEvent): boolean => {
+    const before = state;
+    const { counted, switched, ...next } = playStep(state, event);
+    state = next.state;
+    if (switched) capture('nollo_care_switch', { kind: 'toy', ...switched });
+    if (counted) count(counted);
+    return state !== before;
+  };
+  const changeToys = (change: (toys: PlayShown['toys']) => PlayShown['toys']) =>
+    shown.set((now) => ({ ...now, toys: change(now.toys) }));
+  const remove = (gen: number) => changeToys((toys) => toys.filter((toy) => toy.gen !== gen));
+  const retire = async (gen: number) => {
+    changeToys((toys) => toys.map((toy) => (toy.gen === gen ? { ...toy, leaving: true } : toy)));
+    await pause(reduceMotion ? 0 : CUT_FADE_MS);
+    remove(gen);
+  };
+
+  const calm = () => {
+    actor.setEager(false);
+    actor.turn(1);
+    actor.lead(false);
+  };
+  /** It may be in the air, with a paw stretched out. */
+  const comeDown = () => {
+    calm();
+    actor.frame('base');
+    void actor.land();
+  };
+  /** Somebody else takes the cat; nobody when the user leaves. */
+  const letGo = (next: CareHolder | null) => {
+    const { gen } = state;
+    if (!step(next ? { type: 'cut', now: performance.now() } : { type: 'close' })) return;
+    void retire(gen);
+    comeDown();
+    actor.setBusy(false);
+    if (!next) void actor.stepTo(0, HOME_MS);
+  };
+
+  const addFx = (fx: PlayEffect) => {
+    if (!playFxFits(shown.get().fx, fx)) return;
+    lastFx += 1;
+    const numbered = { ...fx, id: lastFx };
+    shown.set((now) => ({ ...now, fx: [...now.fx, numbered] }));
+  };
+  const finish = async (gen: number, toy: ToyKey) => {
+    if (!step({ type: 'toyEnded', gen })) return;
+    await actor.stepTo(0, WALK_BACK_MS[toy]);
+    if (!step({ type: 'home', gen })) return;
+    remove(gen);
+    calm();
+    actor.setBusy(false);
+    arbiter.release('play');
+  };
+
+  const start = async (toy: ToyKey) => {
+    const before = state;
+    if (!step({ type: 'start', toy, now: performance.now() })) return;
+    const { gen } = state;
+    if (before.phase !== 'idle') {
+      void retire(before.gen);
+      comeDown();
+    }
+    const ready = arbiter.take('play', letGo);
+    actor.hush();
+    actor.setBusy(true);
+    actor.setEager(true);
+    actor.lead(true);
+    if (ready) await ready;
+    const alive = () => state.phase === 'running' && state.gen === gen;
+    if (!alive()) return;
+    const ctx: PlayToyContext = {
+      actor,
+      room,
+      reduceMotion,
+      alive,
+      hearts: (at, n, spread) => addFx({ kind: 'hearts', at, n, spread }),
+      sparkle: (at) => addFx({ kind: 'sparkle', at }),
+      dust: (at, dir) => addFx({ kind: 'dust', at, dir }),
+      end: () => void finish(gen, toy),
+    };
+    changeToys((toys) => [...toys, { gen, toy, ctx, leaving: false }]);
+  };
+
+  return {
+    shown,
+    start,
+    dropFx: (id: number) => shown.set((now) => ({ ...now, fx: now.fx.filter((fx) => fx.id !== id) })),
+  };
+}
+
+export type Play = ReturnType<typeof createPlay>;

@@ -1,0 +1,67 @@
+import type { Point } from '@/care/stage/careZoom';
+import type { PlayRoom } from '../playRoom';
+import { penBand } from './laserRules';
+
+type Side = 1 | -1;
+export type LaserMove = { earFlick: boolean } & (
+  | { kind: 'wall'; face: Side; up: number; to: number }
+  | { kind: 'dash'; face: Side; to: number; ms: number; back: number }
+  | { kind: 'pounce'; face: Side; miss: boolean; to: number }
+  | { kind: 'hop' }
+);
+
+/** The cat goes so far from its place, in points of a middling screen. */
+const RANGE = 115;
+const CEILING_BELOW_BAND = 34;
+const EAR_FLICK_EVERY = 5;
+/** Shares are of the cat's box. */
+const WALL = { line: 0.3, near: 0.55, leastUp: 24, overDot: 8, toward: 0.8 };
+const DASH = { far: 0.32, over: 1.15, msMost: 320, msLeast: 140, msPerPoint: 0.9, back: 0.15 };
+const POUNCE = { reach: 46, missChance: 0.35, short: 0.55 };
+
+type Chase = { dot: Point; offset: number; step: number };
+
+/** What the cat does about a dot there, when it stands so far from its place. */
+export function laserMove({ dot, offset, step }: Chase, room: PlayRoom, random: () => number): LaserMove {
+  const { feet, top, width, height, band, k } = room;
+  const limit = (x: number) => Math.min(Math.max(x, -RANGE * k), RANGE * k);
+  const dx = dot.x - (feet.x + offset);
+  const way = Math.abs(dx);
+  const face: Side = dx < 0 ? -1 : 1;
+  const earFlick = step % EAR_FLICK_EVERY === 0;
+  if (dot.y < top + WALL.line * height && way < WALL.near * width) {
+    const upToDot = top - (dot.y - WALL.overDot);
+    const upToCeiling = top - (band.top + CEILING_BELOW_BAND);
+    const up = Math.max(WALL.leastUp, Math.min(upToDot, upToCeiling));
+    return { kind: 'wall', face, up, to: limit(offset + WALL.toward * dx), earFlick };
+  }
+  if (way > DASH.far * width) {
+    const to = limit(offset + DASH.over * dx);
+    const ms = Math.min(DASH.msMost, DASH.msLeast + DASH.msPerPoint * way);
+    return { kind: 'dash', face, to, ms, back: limit(to - DASH.back * dx), earFlick };
+  }
+  if (Math.abs(dot.y - feet.y) < POUNCE.reach) {
+    const miss = random() < POUNCE.missChance;
+    return { kind: 'pounce', face, miss, to: limit(offset + dx * (miss ? POUNCE.short : 1)), earFlick };
+  }
+  return { kind: 'hop', earFlick };
+}
+
+/** Where the pen is before anybody has touched it. */
+export const penAtRest = (room: PlayRoom): Point => ({
+  x: room.feet.x + 0.9 * room.width,
+  y: penBand(room).max - 14,
+});
+
+export type LaserDart = Point & { ms: number; rest: number };
+
+/** By itself the pen darts about, mostly low. */
+export function laserDart(room: PlayRoom, random: () => number): LaserDart {
+  const { min, max } = penBand(room);
+  return {
+    x: room.feet.x + (random() - 0.5) * room.width * 2.2,
+    y: random() < 0.25 ? min + 6 : max - 10 - random() * 24,
+    ms: 260 + random() * 200,
+    rest: 380 + random() * 420,
+  };
+}

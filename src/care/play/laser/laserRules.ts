@@ -1,0 +1,44 @@
+'worklet';
+import type { Point } from '@/care/stage/careZoom';
+import type { PlayRoom } from '../playRoom';
+
+/** The pen's picture, in its own pixels: the hand holds it at the grip, the light leaves it at the tip. */
+export const PEN = { art: 256, width: 84, height: 44.625, grip: { x: 215, y: 35 }, tip: { x: 18, y: 112 } };
+const SCALE = PEN.width / PEN.art;
+export const GRIP = { x: PEN.grip.x * SCALE, y: PEN.grip.y * SCALE };
+const TIP = { x: PEN.tip.x * SCALE - GRIP.x, y: PEN.tip.y * SCALE - GRIP.y };
+const UNTURNED = Math.atan2(TIP.y, TIP.x);
+
+/** In points; those across grow with the screen. */
+const FINGER = { left: 24, right: 22, below: 55, reach: 169, aboveDock: 12 };
+const DOT = { gain: 1.6, range: 160, wall: 222, floor: 34 };
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
+/** How high and how low the pen goes, below the cat's feet. */
+export function penBand({ feet, dockTop }: PlayRoom) {
+  const min = feet.y + FINGER.below;
+  return { min, max: Math.min(feet.y + FINGER.reach, dockTop - FINGER.aboveDock) };
+}
+
+/** Where the pen is for a finger there, and where its light falls: from the wall down to the floor. */
+export function laserAim(finger: Point, room: PlayRoom) {
+  const { feet, k, screen } = room;
+  const { min, max } = penBand(room);
+  const pen = {
+    x: clamp(finger.x, FINGER.left * k, screen.width - FINGER.right * k),
+    y: clamp(finger.y, min, Math.max(min, max)),
+  };
+  const range = DOT.range * k;
+  const down = max > min ? clamp((pen.y - min) / (max - min), 0, 1) : 1;
+  const dot = {
+    x: clamp(feet.x + (pen.x - feet.x) * DOT.gain, feet.x - range, feet.x + range),
+    y: feet.y - DOT.wall + (DOT.floor + DOT.wall) * down,
+  };
+  const turn = Math.atan2(dot.y - pen.y, dot.x - pen.x) - UNTURNED;
+  const tip = {
+    x: pen.x + Math.cos(turn) * TIP.x - Math.sin(turn) * TIP.y,
+    y: pen.y + Math.sin(turn) * TIP.x + Math.cos(turn) * TIP.y,
+  };
+  return { pen, turn, tip, dot };
+}

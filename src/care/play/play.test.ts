@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { catByClock } from '@/care/actor/catByClock';
+import { createCareArbiter } from '@/care/actor/careArbiter';
+import { playBall } from './ball/playBall';
+import { createBubbles } from './bubbles/createBubbles';
+import { createPlay, type PlayToyContext } from './createPlay';
+import { laserAim, penBand } from './laser/laserRules';
+import type { PlayRoom } from './playRoom';
+import { PLAY_IDLE, playStep, type PlayEvent } from './playStep';
+import type { ToyKey } from './toyKeys';
+import { wandRest, wandStep } from './wand/wandRig';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const go = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+const ROOM: PlayRoom = {
+  feet: { x: 201, y: 380 },
+  band: { top: 110, bottom: 600, feetY: 380 },
+  k: 1,
+  screen: { width: 402, height: 874 },
+  dockTop: 600,
+  width: 250,
+  height: 246,
+  top: 163,
+  head: 192,
+};
+
+function game(reduceMotion = false) {
+  const actor = catByClock(reduceMotion);
+  const arbiter = createCareArbiter({ stepHome: (ms) => actor.stepTo(0, ms) });
+  const counted: ToyKey[] = [];
+  const play = createPlay({
+    actor,
+    arbiter,
+    room: ROOM,
+    reduceMotion,
+    count: (toy) => counted.push(toy),
+  });
+  const onStage = () => play.shown.get().toys.map(({ toy, leaving }) => [toy, leaving]);
+  return { actor, arbiter, counted, play, onStage };
+}
+
+const start = (toy: ToyKey, now = 0): PlayEvent => ({ type: 'start', toy, now });
+it.each<[string, PlayEvent[], string[], string]>([
+  ['at home', [start('ball'), { type: 'toyEnded', gen: 1 }, { type: 'home', gen: 1 }], ['ball'], 'idle'],
+  ['not before', [start('ball'), { type: 'home', gen: 1 }], [], 'running'],
+  ['cut late', [start('ball'), { type: 'cut', now: 1000 }], ['ball'], 'idle'],
+  ['cut early', [start('ball'), { type: 'cut', now: 999 }], [], 'idle'],
+  ['replaced', [start('ball'), start('wand', 1000), { type: 'toyEnded', gen: 1 }], ['ball'], 'running'],
+  ['left while it runs', [start('ball'), { type: 'close' }], [], 'idle'],
+  [
+    'left on its way home',
+    [start('ball'), { type: 'toyEnded', gen: 1 }, { type: 'close' }],
+    ['ball'],
+    'idle',
+  ],
+])('counts a game: %s', (_name, events, counted, phase) => {
+  let state = PLAY_IDLE;
+  const all = events.flatMap((event) => {
+    const next = playStep(state, event);
+    state = next.state;
+    return next.counted ?? [];
+  });
+  expect([all, state.phase]).toEqual([counted, phase]);
+});
+
+it.each([false, true])('plays ball, and is itself again (reduced motion: %s)', async (reduced) => {
+  const { play, actor, arbiter, counted, onStage } = game(reduced);
+  void play.start('ball');
+  const ctx = play.shown.get().toys[0]?.ctx;
+  if (!ctx) throw new Error('There is no ball');
+  void playBall(ctx, { rollIn: () => undefined, rollOut: () => undefined });
+  await go(reduced ? 700 : 2700);
+  expect(actor.look.get().frame).toBe('happy');
+  expect(play.shown.get().fx).toMatchObject([{ kind: 'hearts', n: 2 }]);
+  await go(3000);
+  expect([counted, onStage(), arbiter.holder.get(), actor.isBusy()]).toEqual([['ball'], [], null, false]);
+  expect([actor.body, actor.look.get()]).toMatchObject([
+    { offset: 0, facing: 1, isLed: false },
+    { frame: 'base', isEager: false },
+  ]);
+});
+
+it('puts one toy away for another, and walks home for a dish unless a game goes on', async () => {
+  const { play, actor, arbiter, onStage } = game();
+  void play.start('laser');
+  void actor.stepTo(80, 100);
+  await go(500);
+  void play.start('wand');
+  expect(onStage()).toEqual([
+    ['laser', true],
+    ['wand', false],
+  ]);
+  await go(200);
+  expect(onStage()).toEqual([['wand', false]]);
+
+  void arbiter.take('feed', () => undefined);
+  await go(100);
+  void play.start('ball');
+  await go(1000);
+  expect(actor.offset()).toBe(80);
+  let isThere = false;
+  void arbiter.take('feed', () => undefined)?.then(() => (isThere = true));
+  await go(500);
+  expect(isThere).toBe(false);
+  await go(100);
+  expect([isThere, actor.offset(), onStage()]).toEqual([true, 0, []]);
+});
+
+it('leaves a bubble alone that the user has popped', async () => {
+  const effects: string[] = [];
+  const actor = catByClock();
+  const swat = vi.spyOn(actor, 'swat');
+  const ctx: PlayToyContext = {
+    actor,
+    room: ROOM,
+    reduceMotion: false,
+    alive: () => true,
+    hearts: () => effects.push('heart'),
+    sparkle: () => effects.push('sparkle'),
+    dust: () => undefined,
+    end: () => effects.push('end'),
+  };
+  const bubbles = createBubbles(ctx, () => ({ get: () => 0.5 }));
+  void bubbles.run();
+  await go(1000);
+  void bubbles.pop(0);
+  void bubbles.pop(0);
+  expect(effects).toEqual(['sparkle', 'heart']);
+  await go(5000);
+  expect(swat).toHaveBeenCalledTimes(4);
+  expect([effects.length, effects.at(-1), bubbles.shown.get()]).toEqual([11, 'end', []]);
+});
+
+it('throws the light from the wall down to the floor, and never far from the cat', () => {
+  const { min, max } = penBand(ROOM);
+  const dotFor = (x: number, y: number) => laserAim({ x, y }, ROOM).dot;
+  expect(dotFor(201, 0)).toEqual({ x: 201, y: 380 - 222 });
+  expect(dotFor(400, 900)).toEqual({ x: 361, y: 380 + 34 });
+  expect(dotFor(201, (min + max) / 2).y).toBeCloseTo(286);
+  // A low screen leaves the pen no room.
+  expect(laserAim({ x: 201, y: 0 }, { ...ROOM, dockTop: 440 }).dot.y).toBe(414);
+});
+
+it('lets the pom swing after the hand on its string, also after a frame that took long', () => {
+  const goal = { x: 150, y: 100 };
+  let rig = wandRest({ x: 0, y: 100 });
+  const stalled = wandStep(rig, goal, 5000);
+  expect(stalled).toEqual(wandStep(rig, goal, 32));
+  let farthest = 0;
+  for (let frame = 0; frame < 600; frame += 1) {
+    rig = wandStep(rig, goal, 16);
+    farthest = Math.max(farthest, rig.pom.x);
+  }
+  expect(farthest).toBeGreaterThan(155);
+  expect(Math.hypot(rig.pom.x - goal.x, rig.pom.y - goal.y)).toBeLessThan(1);
+});

@@ -1,0 +1,31 @@
+import { dust, hearts, sparkle, type Particle } from '@/care/kit/flights';
+import type { Point } from '@/care/stage/careZoom';
+
+/** What flies about while the cat plays. */
+export type PlayEffect =
+  | { kind: 'hearts'; at: Point; n: number; spread: number }
+  | { kind: 'sparkle'; at: Point }
+  /** From paws on their way to the right (1) or to the left (-1). */
+  | { kind: 'dust'; at: Point; dir: 1 | -1 };
+
+/** More of it would only be a cloud. */
+const MOST_PARTICLES = 10;
+
+const particlesOf = (fx: PlayEffect): number => {
+  if (fx.kind === 'hearts') return fx.n;
+  return fx.kind === 'sparkle' ? 6 : 3;
+};
+
+export const playFxFits = (flying: readonly PlayEffect[], fx: PlayEffect): boolean =>
+  [...flying, fx].reduce((sum, one) => sum + particlesOf(one), 0) <= MOST_PARTICLES;
+
+export function playFlights(fx: PlayEffect, random: () => number): readonly Particle[] {
+  switch (fx.kind) {
+    case 'hearts':
+      return hearts(fx.at, fx.n, fx.spread, random);
+    case 'sparkle':
+      return sparkle(fx.at);
+    case 'dust':
+      return dust(fx.at, fx.dir);
+  }
+}

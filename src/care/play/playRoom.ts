@@ -1,0 +1,14 @@
+import { CARE_PROTO_BOX } from '@/care/stage/careZoom';
+import type { CareView } from '@/care/stage/careView';
+
+/** The cat and the room around it, in points of the screen. */
+export function playRoom({ zoom, size, screen, dockTop }: CareView) {
+  const { feet, band, k } = zoom;
+  const width = size * CARE_PROTO_BOX.width;
+  const height = size * CARE_PROTO_BOX.height;
+  const top = feet.y - CARE_PROTO_BOX.feetAt * height;
+  /** The cat's `head` is the line between its ears. */
+  return { feet, band, k, screen, dockTop, width, height, top, head: top + 0.12 * height };
+}
+
+export type PlayRoom = ReturnType<typeof playRoom>;

@@ -1,0 +1,61 @@
+import type { ToyKey } from './toyKeys';
+
+/** Counts the games: what is left of an older one changes nothing. */
+export type PlayState =
+  | { phase: 'idle'; gen: number }
+  /** While it is ending, the cat walks home. */
+  | { phase: 'running' | 'ending'; gen: number; toy: ToyKey; startedAt: number };
+
+export type PlayEvent =
+  | { type: 'start'; toy: ToyKey; now: number }
+  | { type: 'toyEnded' | 'home'; gen: number }
+  /** Another action takes the cat. */
+  | { type: 'cut'; now: number }
+  | { type: 'close' };
+
+export type PlayResult = {
+  /** The same one when the event changes nothing. */
+  state: PlayState;
+  counted: ToyKey | null;
+  switched: { from: ToyKey; to: ToyKey } | null;
+};
+
+export const PLAY_IDLE: PlayState = { phase: 'idle', gen: 0 };
+/** A game that is cut short counts from here on. */
+const COUNTS_AFTER_MS = 1000;
+
+export function playStep(state: PlayState, event: PlayEvent): PlayResult {
+  const unchanged: PlayResult = { state, counted: null, switched: null };
+  if ('gen' in event && event.gen !== state.gen) return unchanged;
+  if (state.phase === 'idle') {
+    if (event.type !== 'start') return unchanged;
+    return { ...unchanged, state: running(event, state.gen + 1) };
+  }
+  const { phase, gen, toy, startedAt } = state;
+  const idle: PlayState = { phase: 'idle', gen };
+  const ifLong = (now: number) => (now - startedAt >= COUNTS_AFTER_MS ? toy : null);
+  switch (event.type) {
+    case 'start':
+      if (event.toy === toy) return unchanged;
+      return {
+        state: running(event, gen + 1),
+        counted: ifLong(event.now),
+        switched: { from: toy, to: event.toy },
+      };
+    case 'toyEnded':
+      return phase === 'running' ? { ...unchanged, state: { ...state, phase: 'ending' } } : unchanged;
+    case 'home':
+      return phase === 'ending' ? { ...unchanged, state: idle, counted: toy } : unchanged;
+    case 'cut':
+      return { ...unchanged, state: idle, counted: ifLong(event.now) };
+    case 'close':
+      return { ...unchanged, state: idle, counted: phase === 'ending' ? toy : null };
+  }
+}
+
+const running = ({ toy, now }: { toy: ToyKey; now: number }, gen: number): PlayState => ({
+  phase: 'running',
+  gen,
+  toy,
+  startedAt: now,
+});

@@ -1,0 +1,61 @@
+import type { Point } from '@/care/stage/careZoom';
+import type { PlayRoom } from '../playRoom';
+
+/** Shares are of the cat's width; heights are counted up from between its ears, in points. */
+const NEAR = 0.45;
+const CATCH_BELOW = 12;
+const JUMP_BELOW = 90;
+const HOP = { up: 5, ms: 260 };
+const JUMP = { least: 12, most: 46, perPoint: 0.5, base: 12, ms: 380 };
+const CATCH = { crouchMs: 150, up: 18, ms: 340, lunge: 0.45, pomAt: 0.3, pomOverHead: 4 };
+const FOLLOW = { dead: 0.1, step: 46, range: 90, ms: 300 };
+const EAR_FLICK_EVERY = 4;
+
+/** So many end the game, led by a hand or not. */
+export const WAND_CATCHES = 8;
+
+export type WandMove = { earFlick: boolean; up: number; ms: number } & (
+  | { kind: 'catch'; crouchMs: number; lunge: number; pomTo: Point }
+  | { kind: 'jump' | 'hop' }
+);
+
+type Bat = { pom: Point; me: number; now: number; holdUntil: number; step: number };
+
+/** What the cat does about a pom there, when it stands at `me`. */
+export function wandMove({ pom, me, now, holdUntil, step }: Bat, { head, width }: PlayRoom): WandMove {
+  const dx = pom.x - me;
+  const isNear = Math.abs(dx) < NEAR * width;
+  const earFlick = step % EAR_FLICK_EVERY === 0;
+  if (isNear && pom.y > head - CATCH_BELOW && now > holdUntil) {
+    const { lunge, pomAt, pomOverHead, ...move } = CATCH;
+    const pomTo = { x: me + dx * pomAt, y: head - pomOverHead };
+    return { kind: 'catch', ...move, lunge: dx * lunge, pomTo, earFlick };
+  }
+  if (isNear && pom.y > head - JUMP_BELOW) {
+    const up = (head - pom.y) * JUMP.perPoint + JUMP.base;
+    return { kind: 'jump', up: Math.min(Math.max(up, JUMP.least), JUMP.most), ms: JUMP.ms, earFlick };
+  }
+  return { kind: 'hop', ...HOP, earFlick };
+}
+
+export const wandLimit = (offset: number, { k }: PlayRoom): number =>
+  Math.min(Math.max(offset, -FOLLOW.range * k), FOLLOW.range * k);
+
+/** The step after the pom; none while it hangs close enough. */
+export function wandFollow(pomX: number, offset: number, room: PlayRoom) {
+  const dx = pomX - (room.feet.x + offset);
+  if (Math.abs(dx) <= FOLLOW.dead * room.width) return null;
+  const step = Math.min(Math.max(dx, -FOLLOW.step), FOLLOW.step);
+  return { face: dx < 0 ? (-1 as const) : (1 as const), to: wandLimit(offset + step, room), ms: FOLLOW.ms };
+}
+
+/** By itself the wand goes from place to place: from the cat's middle, and up from its head. */
+export const wandWay = ({ feet, head, width }: PlayRoom): readonly Point[] =>
+  [
+    [0.42, 8],
+    [-0.3, 26],
+    [0.1, -4],
+    [-0.5, 18],
+    [0.35, 30],
+    [0, 0],
+  ].map(([across = 0, up = 0]) => ({ x: feet.x + across * width, y: head - up }));

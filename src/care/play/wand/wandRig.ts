@@ -1,0 +1,71 @@
+'worklet';
+import type { Point } from '@/care/stage/careZoom';
+
+/** In points and milliseconds. */
+const RIG = {
+  string: 58,
+  longestStep: 32,
+  /** How slowly the tip follows the hand. */
+  lag: 70,
+  /** What is left of the pom's speed after 16 ms. */
+  damping: 0.982,
+  gravity: 0.0019,
+  leastRod: 150,
+  gripFrom: 0.62,
+  sag: 5,
+  sagOfSlack: 0.5,
+  bow: 0.7,
+};
+
+/** The rod's tip, and where the pom hangs: now, and one step before. */
+export type WandRig = { tip: Point; pom: Point; before: Point };
+
+/** Hanging still. */
+export const wandRest = (goal: Point): WandRig => ({
+  tip: { x: goal.x, y: goal.y - RIG.string },
+  pom: goal,
+  before: goal,
+});
+
+/** One step towards a place for the pom: the tip leads, the pom swings after it on its string. */
+export function wandStep({ tip, pom, before }: WandRig, goal: Point, ms: number): WandRig {
+  const t = Math.min(Math.max(ms, 0), RIG.longestStep);
+  const share = 1 - Math.exp(-t / RIG.lag);
+  const led = {
+    x: tip.x + (goal.x - tip.x) * share,
+    y: tip.y + (goal.y - RIG.string - tip.y) * share,
+  };
+  const kept = RIG.damping ** (t / 16);
+  const free = {
+    x: pom.x + (pom.x - before.x) * kept,
+    y: pom.y + (pom.y - before.y) * kept + RIG.gravity * t * t,
+  };
+  const [dx, dy] = [free.x - led.x, free.y - led.y];
+  const taut = RIG.string / Math.max(Math.hypot(dx, dy), RIG.string);
+  return { tip: led, pom: { x: led.x + dx * taut, y: led.y + dy * taut }, before: pom };
+}
+
+/** What there is to draw, for a rod that is held over there. */
+export function wandDrawing({ tip, pom, before }: WandRig, hand: Point) {
+  const [dx, dy] = [hand.x - tip.x, hand.y - tip.y];
+  const way = Math.hypot(dx, dy) || 1;
+  const length = Math.max(RIG.leastRod, way);
+  const along = (share: number): Point => ({
+    x: tip.x + (dx / way) * length * share,
+    y: tip.y + (dy / way) * length * share,
+  });
+  const slack = Math.max(0, RIG.string - Math.hypot(pom.x - tip.x, pom.y - tip.y));
+  const bend = {
+    x: (tip.x + pom.x) / 2 - (pom.x - before.x) * RIG.bow,
+    y: (tip.y + pom.y) / 2 + RIG.sag + slack * RIG.sagOfSlack,
+  };
+  const line = (from: Point, to: Point) => `M${from.x} ${from.y}L${to.x} ${to.y}`;
+  return {
+    rod: line(tip, along(1)),
+    grip: line(along(RIG.gripFrom), along(1)),
+    string: `M${tip.x} ${tip.y}Q${bend.x} ${bend.y} ${pom.x} ${pom.y}`,
+    pom,
+    /** In degrees: it looks up along its string. */
+    turn: (-Math.atan2(pom.x - tip.x, pom.y - tip.y) * 180) / Math.PI,
+  };
+}
