@@ -108,14 +108,19 @@ trial('no hand leaves the cat stuck or a meal uncounted', 200, async (random) =>
   const bite = () => void meals.bite();
   const hands = [
     () => void meals.serve(pick([FREE_DISHES[1], FREE_DISHES[2], SPECIAL_DISHES[0]]) ?? FREE_DISHES[1]),
-    ...[bite, bite, bite],
+    bite,
+    bite,
+    bite,
     () => pets.strokeStart({ x: 0, y: 0 }, Date.now()),
-    ...[stroke, stroke],
+    stroke,
+    stroke,
     () => pets.strokeEnd(),
     () => void pets.petOnce(),
     () => void play.start(pick(CARE_TOYS) ?? 'ball'),
     () => void play.start(pick(CARE_TOYS) ?? 'ball'),
-    ...[lead, lead, lead],
+    lead,
+    lead,
+    lead,
     () => arbiter.cut(),
   ];
   for (let touch = 0; touch < 60; touch += 1) {
