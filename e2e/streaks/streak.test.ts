@@ -15,7 +15,7 @@ test('counts the days of writing, has a word each day, and never punishes a rest
     await leaveEntry(page);
   };
   const closePopup = async () => {
-    await page.getByTestId('streak-popup-button').click();
+    await page.getByTestId('streak-popup-close').click();
     await popup.waitFor({ state: 'detached' });
   };
 

@@ -30,6 +30,8 @@ import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useWasTitled } from './prompt/useWasTitled';
 import { onHistoryKey } from '@/platform/shortcuts';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
+import { StreakShareSheet } from '@/streaks/share/StreakShareSheet';
+import { useNoteShareSheet } from '@/streaks/share/useNoteShareSheet';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
 import { useTextScale } from '@/ui/text/useTextScale';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -83,6 +85,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const background = usePageBackground(entry);
   const { pageTheme } = background;
   const exports = useNoteExports(entry, pageTheme);
+  const shareCard = useNoteShareSheet();
   const { top, bottom } = useSafeAreaInsets();
   const sides = useSidePadding();
   const page = useRef<EditorPage>(null);
@@ -134,6 +137,11 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const wasTitled = useWasTitled(entry);
   const hasTitle = !firstLineTitle && (prompt.shown === null || wasTitled);
   const saveNow = () => void autoSave.saveNow();
+
+  const shareAsCard = async () => {
+    await entry.read('unheld');
+    shareCard.open(entry.fields.get());
+  };
 
   const toolbar = chrome.toolbar && (
     <View
@@ -286,12 +294,14 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
         onClose={() => setIsMenuOpen(false)}
         onShare={actions.shareAsText}
         onShareAsImage={exports.shareAsImage}
+        onShareCard={shareCard.enabled ? () => void shareAsCard() : undefined}
         onExportAsPdf={exports.exportAsPdf}
         onPin={actions.togglePin}
         onContinue={actions.continueWriting}
         onDelete={id === null ? undefined : () => setIsDeleting(true)}
       />
       {exports.exportSheet}
+      {shareCard.sheetProps && <StreakShareSheet {...shareCard.sheetProps} />}
       {id !== null && (
         <DeleteNoteModal
           isDeleteModalVisible={isDeleting}

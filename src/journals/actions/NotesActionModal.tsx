@@ -25,6 +25,8 @@ type Props = {
   onClose: () => void;
   onShare: () => void;
   onShareAsImage?: () => void;
+  /** Beside the streak. */
+  onShareCard?: () => void;
   onExportAsPdf?: () => void;
   onPin: () => void;
   onContinue?: () => void;
@@ -58,6 +60,10 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
     ...offered({ icon: 'exportPdf', label: t('noteActions.exportPdf') }, props.onExportAsPdf),
   ];
   const rows = [
+    ...offered(
+      { icon: 'shareCard', label: t('noteActions.shareCard'), beginsAtOnce: true },
+      props.onShareCard,
+    ),
     ...offered({ icon: 'pin', label: t(isPinned ? 'noteActions.unpin' : 'noteActions.pin') }, props.onPin),
     ...offered({ icon: 'continue', label: t('noteActions.continue'), beginsAtOnce: true }, props.onContinue),
     ...offered({ icon: 'trash', label: t('deleteNoteModal.delete'), isDanger: true }, props.onDelete),

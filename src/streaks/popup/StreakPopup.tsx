@@ -32,8 +32,7 @@ export type StreakPopupProps = {
   onClose: () => void;
   /** Once it has left the screen. */
   onHidden: () => void;
-  /** The main button shares the streak; without it, it closes the popup. */
-  onShare?: () => void;
+  onShare: () => void;
 };
 
 const MOTION = { in: { opacity: 0, scale: 0.94 }, out: { opacity: 0, scale: 0.97 } };
@@ -197,10 +196,10 @@ function Card({ presentation, shown, onClose, onShare }: CardProps) {
         </LogIn>
       )}
       <GradientPillButton
-        label={onShare ? t('streakPopup.share') : t('streakIntro.gotIt')}
-        onPress={onShare ?? onClose}
+        label={t('streakPopup.share')}
+        onPress={onShare}
         style={styles.button}
-        testID="streak-popup-button"
+        testID="streak-popup-share"
       />
     </View>
   );

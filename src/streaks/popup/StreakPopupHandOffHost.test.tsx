@@ -64,7 +64,7 @@ it('celebrates only what is stored, and lets a waiting editor go', async () => {
   expect(screen.getByText('Today has its page.')).toBeTruthy();
   expect(popupBookkeeping.snapshot().value.lastShownDay).toBe(shown.today);
   expect(leave).not.toHaveBeenCalled();
-  act(() => screen.getByTestId('streak-popup-button').click());
+  act(() => screen.getByTestId('streak-popup-close').click());
   await wait(2000);
   expect(leave).toHaveBeenCalledTimes(1);
 });

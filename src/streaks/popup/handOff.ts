@@ -1,9 +1,12 @@
 import { createStore } from '@/app/runtime/store';
+import type { SharePage } from '@/streaks/share/page/SharePage';
 import type { StreakPopupPresentation } from './presentation';
 
 /** A popup on its way from the editor, which can't show it once it is left. */
 export type StreakPopupHandOff = {
   presentation: StreakPopupPresentation;
+  /** What was written, to be shared from the popup. */
+  page?: SharePage;
   /** Whether the entry has been stored: nothing is celebrated before. */
   stored: Promise<boolean>;
   /** The editor waits for it, and leaves then. */

@@ -2,6 +2,7 @@ import { dayKey } from '@/app/runtime/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { roomState } from '@/room/state/roomState';
+import { useSharePage } from '@/streaks/share/page/useSharePage';
 import { streakEntryDay, type StreakEntry } from '@/streaks/days/entryDay';
 import { isStreakRewardClaimed } from '@/streaks/reward/journalStreak';
 import { handOffStreakPopup } from './handOff';
@@ -15,6 +16,7 @@ type StreakInput = { opened: EntryFields; saved: EntryFields };
 /** Lets the day's streak popup show when the user leaves an entry. */
 export function useStreakPopupGate() {
   const inputs = useStreakPopupInputs();
+  const pageOf = useSharePage();
 
   function presentationOf({ opened, saved: fields }: StreakInput): StreakPopupPresentation | null {
     if (!inputs.ready) return null;
@@ -50,14 +52,15 @@ export function useStreakPopupGate() {
     /** For an entry that is stored. True when the popup shows over the editor, which leaves once it is closed. */
     holdLeave(input: StreakInput, leave: () => void): boolean {
       const presentation = presentationOf(input);
-      return (
-        presentation !== null && handOffStreakPopup({ presentation, stored: Promise.resolve(true), leave })
-      );
+      if (!presentation) return false;
+      const stored = Promise.resolve(true);
+      return handOffStreakPopup({ presentation, page: pageOf(input.saved), stored, leave });
     },
     /** True when the popup will show once the editor has closed and the entry is stored. */
     handOffLeave(input: StreakInput, stored: Promise<boolean>): boolean {
       const presentation = presentationOf(input);
-      return presentation !== null && handOffStreakPopup({ presentation, stored });
+      if (!presentation) return false;
+      return handOffStreakPopup({ presentation, page: pageOf(input.saved), stored });
     },
   };
 }

@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'مشاركة كنص',
   'noteActions.textCopied': 'نُسخ النص',
   'noteActions.shareImage': 'مشاركة كصورة',
+  'noteActions.shareCard': 'مشاركة كبطاقة',
   'noteActions.exportPdf': 'حفظ بصيغة PDF',
   'noteActions.pin': 'تثبيت',
   'noteActions.unpin': 'إلغاء التثبيت',

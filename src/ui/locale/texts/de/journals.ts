@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Als Text teilen',
   'noteActions.textCopied': 'Text kopiert',
   'noteActions.shareImage': 'Als Bild teilen',
+  'noteActions.shareCard': 'Als Karte teilen',
   'noteActions.exportPdf': 'Als PDF speichern',
   'noteActions.pin': 'Anpinnen',
   'noteActions.unpin': 'Nicht mehr anpinnen',

@@ -31,6 +31,7 @@ export const journals = {
   'noteActions.shareText': 'Share as text',
   'noteActions.textCopied': 'Text copied',
   'noteActions.shareImage': 'Share as image',
+  'noteActions.shareCard': 'Share as a card',
   'noteActions.exportPdf': 'Save as PDF',
   'noteActions.pin': 'Pin',
   'noteActions.unpin': 'Unpin',

@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Compartir como texto',
   'noteActions.textCopied': 'Texto copiado',
   'noteActions.shareImage': 'Compartir como imagen',
+  'noteActions.shareCard': 'Compartir como tarjeta',
   'noteActions.exportPdf': 'Guardar como PDF',
   'noteActions.pin': 'Fijar',
   'noteActions.unpin': 'Dejar de fijar',

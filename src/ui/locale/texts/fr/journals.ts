@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Partager en texte',
   'noteActions.textCopied': 'Texte copié',
   'noteActions.shareImage': 'Partager en image',
+  'noteActions.shareCard': 'Partager en carte',
   'noteActions.exportPdf': 'Enregistrer en PDF',
   'noteActions.pin': 'Épingler',
   'noteActions.unpin': 'Désépingler',

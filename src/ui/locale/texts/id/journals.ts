@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Bagikan sebagai teks',
   'noteActions.textCopied': 'Teks disalin',
   'noteActions.shareImage': 'Bagikan sebagai gambar',
+  'noteActions.shareCard': 'Bagikan sebagai kartu',
   'noteActions.exportPdf': 'Simpan sebagai PDF',
   'noteActions.pin': 'Sematkan',
   'noteActions.unpin': 'Lepas sematan',

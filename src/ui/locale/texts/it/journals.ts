@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Condividi come testo',
   'noteActions.textCopied': 'Testo copiato',
   'noteActions.shareImage': 'Condividi come immagine',
+  'noteActions.shareCard': 'Condividi come cartolina',
   'noteActions.exportPdf': 'Salva come PDF',
   'noteActions.pin': 'Fissa in alto',
   'noteActions.unpin': 'Non fissare più',

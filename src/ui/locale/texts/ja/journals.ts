@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'テキストで共有',
   'noteActions.textCopied': 'テキストをコピーしました',
   'noteActions.shareImage': '画像で共有',
+  'noteActions.shareCard': 'カードで共有',
   'noteActions.exportPdf': 'PDFで保存',
   'noteActions.pin': '固定する',
   'noteActions.unpin': '固定を外す',

@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': '글로 공유',
   'noteActions.textCopied': '글을 복사했어요',
   'noteActions.shareImage': '이미지로 공유',
+  'noteActions.shareCard': '카드로 공유',
   'noteActions.exportPdf': 'PDF로 저장',
   'noteActions.pin': '고정',
   'noteActions.unpin': '고정 풀기',

@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Compartilhar como texto',
   'noteActions.textCopied': 'Texto copiado',
   'noteActions.shareImage': 'Compartilhar como imagem',
+  'noteActions.shareCard': 'Compartilhar como cartão',
   'noteActions.exportPdf': 'Salvar em PDF',
   'noteActions.pin': 'Fixar',
   'noteActions.unpin': 'Desafixar',

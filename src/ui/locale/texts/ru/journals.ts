@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Поделиться текстом',
   'noteActions.textCopied': 'Текст скопирован',
   'noteActions.shareImage': 'Поделиться картинкой',
+  'noteActions.shareCard': 'Поделиться открыткой',
   'noteActions.exportPdf': 'Сохранить в PDF',
   'noteActions.pin': 'Закрепить',
   'noteActions.unpin': 'Открепить',

@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'แชร์เป็นข้อความ',
   'noteActions.textCopied': 'คัดลอกข้อความแล้ว',
   'noteActions.shareImage': 'แชร์เป็นภาพ',
+  'noteActions.shareCard': 'แชร์เป็นการ์ด',
   'noteActions.exportPdf': 'เก็บเป็น PDF',
   'noteActions.pin': 'ปักหมุด',
   'noteActions.unpin': 'ถอดหมุด',

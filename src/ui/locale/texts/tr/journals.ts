@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': 'Metin olarak paylaş',
   'noteActions.textCopied': 'Metin kopyalandı',
   'noteActions.shareImage': 'Resim olarak paylaş',
+  'noteActions.shareCard': 'Kart olarak paylaş',
   'noteActions.exportPdf': 'PDF olarak kaydet',
   'noteActions.pin': 'Sabitle',
   'noteActions.unpin': 'Sabitlemeyi kaldır',

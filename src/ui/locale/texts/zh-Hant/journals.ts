@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': '用文字分享',
   'noteActions.textCopied': '已複製文字',
   'noteActions.shareImage': '用圖片分享',
+  'noteActions.shareCard': '用卡片分享',
   'noteActions.exportPdf': '存成 PDF',
   'noteActions.pin': '置頂',
   'noteActions.unpin': '取消置頂',

@@ -32,6 +32,7 @@ export const journals: Translation<typeof english> = {
   'noteActions.shareText': '以文字分享',
   'noteActions.textCopied': '文字已复制',
   'noteActions.shareImage': '以图片分享',
+  'noteActions.shareCard': '以卡片分享',
   'noteActions.exportPdf': '存为 PDF',
   'noteActions.pin': '置顶',
   'noteActions.unpin': '取消置顶',

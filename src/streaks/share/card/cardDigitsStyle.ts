@@ -1,0 +1,9 @@
+import type { TextStyle } from 'react-native';
+import { isRTL } from '@/ui/locale/direction';
+import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
+
+const LINE_HEIGHT = 1.219;
+
+/** The big numbers keep the Latin font, whose digits they are. */
+export const cardDigitsStyle = (fontSize: number): TextStyle | null =>
+  isRTL() ? { fontFamily: latinFontFamily('bold'), lineHeight: Math.ceil(fontSize * LINE_HEIGHT) } : null;

@@ -1,0 +1,81 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { shiftDay } from '@/app/runtime/shiftDay';
+import { noteDay } from '@/data/entries/entryDays';
+import {
+  bridgeRanges,
+  isBridged,
+  NO_DAYS,
+  NO_PAUSES,
+  type Days,
+  type StreakPause,
+} from '@/streaks/days/bridges';
+import { bestStreak, currentStreak, weekStrip } from '@/streaks/days/counts';
+import { coverStickersByDay } from '@/streaks/days/coverStickers';
+import type { StreakEntry } from '@/streaks/days/entryDay';
+import { readStreakFirewood, type StreakFirewood } from '@/streaks/days/firewood';
+import { homeZone } from '@/streaks/home/homeZone';
+import { streakHome } from '@/streaks/home/streakHome';
+import { entriesOf } from '@/streaks/stats/streakStats';
+
+const FIVE_WEEKS = 5;
+const WEEK = 7;
+
+export type FiveWeekCell = {
+  day: string;
+  kind: 'future' | 'sticker' | 'written' | 'paused' | 'saved' | 'empty';
+  stickerId: number | null;
+  today: boolean;
+};
+/** The rows begin with the oldest week. */
+type FiveWeeks = { rows: FiveWeekCell[][]; entries: number };
+export type StreakShareData = { count: number; best: number; weeks: FiveWeeks };
+
+type Streak = {
+  days: Days;
+  notes: readonly StreakEntry[];
+  now: Date;
+  pauses?: readonly StreakPause[];
+  savedDays?: Days;
+  firewood?: StreakFirewood | null;
+};
+
+/** The numbers of the card that is shared. */
+export function streakShareData(streak: Streak): StreakShareData {
+  const { days, now, pauses, savedDays, firewood } = streak;
+  const today = dayKey(now);
+  const count = currentStreak(days, today, pauses, savedDays, firewood);
+  return {
+    count,
+    best: Math.max(count, bestStreak(days, today, pauses, savedDays, firewood)),
+    weeks: lastFiveWeeks(firewood ? streak : { ...streak, savedDays: NO_DAYS }),
+  };
+}
+
+function lastFiveWeeks(streak: Streak): FiveWeeks {
+  const { days, notes, now, pauses = NO_PAUSES, savedDays = NO_DAYS, firewood = null } = streak;
+  const today = dayKey(now);
+  const [monday] = weekStrip(days, today, savedDays, { pauses, firewood });
+  const first = shiftDay(monday?.day ?? today, -(FIVE_WEEKS - 1) * WEEK);
+  const grid = Array.from({ length: FIVE_WEEKS * WEEK }, (_, at) => shiftDay(first, at));
+
+  const stickers = coverStickersByDay(notes, grid, streakHome(notes, now, homeZone.get().zone));
+  const rests = bridgeRanges(pauses, days, today);
+  const bridged = firewood
+    ? readStreakFirewood(days, today, pauses, savedDays, firewood).bridgedDays
+    : NO_DAYS;
+  const kindOf = (day: string): FiveWeekCell['kind'] => {
+    if (day > today) return 'future';
+    if (days.has(day)) return stickers.has(day) ? 'sticker' : 'written';
+    if (isBridged(rests, day)) return 'paused';
+    return bridged.has(day) ? 'saved' : 'empty';
+  };
+  const cells = grid.map((day): FiveWeekCell => {
+    const kind = kindOf(day);
+    const stickerId = kind === 'sticker' ? (stickers.get(day) ?? null) : null;
+    return { day, kind, stickerId, today: day === today };
+  });
+  return {
+    rows: Array.from({ length: FIVE_WEEKS }, (_, row) => cells.slice(row * WEEK, (row + 1) * WEEK)),
+    entries: entriesOf(notes, 'all', now).filter((note) => (noteDay(note) ?? '') >= first).length,
+  };
+}

@@ -1,0 +1,65 @@
+import { PAGE_HEADER_FONT } from '@/data/print/noteDocument';
+import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
+import { resolveBundledFontFaceCss, resolveCatalogStickerDataUri } from '@/journals/export/document/dataUris';
+import type { NoteExportAssets } from '@/journals/export/document/NoteExportInput';
+import { persistCapturedNoteImages } from '@/journals/export/document/noteImageFiles';
+import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';
+import type { SharePage } from './SharePage';
+
+/** The page's frame on its card, in points at the card's full width. */
+export const PAGE_CARD_SLOT = { start: 16, top: 35, width: 186, height: 379.87, radius: 15.73, rim: 0.925 };
+
+/** As much of a page as the frame shows. */
+export const pageCardScreenHeight = (windowWidth: number): number =>
+  Math.round((windowWidth * PAGE_CARD_SLOT.height) / PAGE_CARD_SLOT.width);
+
+export type PageCardAssets = {
+  note: NoteExportAssets;
+  notebookStickerDataUri: string | undefined;
+  headerFontFaceCss: string;
+};
+
+export async function resolvePageCardAssets({ input, header }: SharePage): Promise<PageCardAssets> {
+  const sticker = header.notebook?.sticker;
+  const [note, notebookStickerDataUri, headerFontFaceCss] = await Promise.all([
+    resolveNoteImageAssets(input),
+    sticker ? resolveCatalogStickerDataUri(sticker.fileName, sticker.fromServer) : undefined,
+    resolveBundledFontFaceCss([
+      { family: PAGE_HEADER_FONT, weight: 500, module: 'Montserrat_500Medium' },
+      { family: PAGE_HEADER_FONT, weight: 600, module: 'Montserrat_600SemiBold' },
+    ]),
+  ]);
+  return { note, notebookStickerDataUri, headerFontFaceCss };
+}
+
+/** The top of the page as a picture in the cache, under the given name. */
+export async function renderPageCardImage(
+  exporter: NoteImageCaptureHandle,
+  page: SharePage,
+  assets: PageCardAssets,
+  { blurWriting, fileName }: { blurWriting: boolean; fileName: string },
+): Promise<string> {
+  const { windowWidth } = page.input;
+  const firstScreenHeight = pageCardScreenHeight(windowWidth);
+  const html = pageCardHtml(page, assets, blurWriting);
+  const captured = await exporter.capture(html, windowWidth, { firstScreenHeight });
+  const [uri] = await persistCapturedNoteImages(captured, fileName);
+  if (!uri) throw new Error('The page card rendered no image');
+  return uri;
+}
+
+function pageCardHtml({ input, header }: SharePage, assets: PageCardAssets, blurWriting: boolean): string {
+  const { weekday, notebook, theme } = header;
+  return noteImageHtml(input, assets.note, {
+    firstScreen: {
+      height: pageCardScreenHeight(input.windowWidth),
+      blurWriting,
+      header: {
+        weekday,
+        notebook: notebook && { name: notebook.name, stickerDataUri: assets.notebookStickerDataUri },
+        theme,
+        fontFaceCss: assets.headerFontFaceCss,
+      },
+    },
+  });
+}
