@@ -14,6 +14,9 @@ export type LaunchTraceRecord = {
 const stored = storedJson('@LAUNCH_TRACE', (value) => (isTrace(value) ? value : null));
 const LIFECYCLE_EVENTS = new Set(['session_start', 'session_end', 'screen_exit', 'app_cold_start']);
 
+/** When this run of the app began. */
+export const RUN_BEGAN_AT = Date.now();
+
 let started = false;
 let fgAt = 0;
 let last = { lastEvent: '', lastEventAt: 0, lastScreen: '' };

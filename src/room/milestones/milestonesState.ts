@@ -1,5 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { noteTimeKey } from '@/data/body/noteTime';
 import { claimRewardSet } from '@/room/state/rewards';
 import { addGrant } from '@/room/state/coins';
 import { roomState } from '@/room/state/roomState';
@@ -31,6 +32,15 @@ export function countMilestones(input: MilestoneInput | null, hasThanks: boolean
     (state) => hasThanks || state.status === 'claimed' || !countsThanks(state),
   );
   milestonesState.set({ input, milestones, startDay: facts.startDay });
+}
+
+/** How things stood before this run of the app: what has been written since is left out. */
+export function milestonesBefore(runBeganAt: number): readonly MilestoneState[] {
+  const { input } = milestonesState.get();
+  if (!input) return [];
+  const notes = input.notes.filter(({ created_at: time }) => noteTimeKey(time) < runBeganAt);
+  const facts = factsOf({ ...input, notes });
+  return MILESTONES.map((def) => stateOf(def, facts, input.ledger));
 }
 
 export type ClaimedMilestone = { id: string; coins: number };

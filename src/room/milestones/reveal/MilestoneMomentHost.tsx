@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { NavigationRef } from '@/app/navigation/routes';
+import { RUN_BEGAN_AT } from '@/app/runtime/launchTrace';
 import { useStore } from '@/app/runtime/useStore';
 import { useCurrentScreen } from '@/app/screen/currentScreen';
 import { openNewNote } from '@/editor/navigation/openNewNote';
@@ -18,7 +19,7 @@ import { useTyping } from '@/ui/keyboard/useTyping';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
-import { claimMilestone, milestonesState } from '../milestonesState';
+import { claimMilestone, milestonesBefore, milestonesState } from '../milestonesState';
 import { useCountMilestones } from '../useCountMilestones';
 import { MilestoneReveal } from './MilestoneReveal';
 import { NOTHING_REACHED, seeMilestones } from './reachedQueue';
@@ -118,7 +119,8 @@ function useReached() {
   const counted = useStore(milestonesState);
   const today = useLocalDateString();
   const [stored, store] = useState(NOTHING_REACHED);
-  const reached = seeMilestones(stored, counted, today);
+  // This host comes late: somebody may have written before it was here.
+  const reached = seeMilestones(stored, counted, today, () => milestonesBefore(RUN_BEGAN_AT));
   if (reached !== stored) store(reached);
   return [reached, store] as const;
 }

@@ -15,9 +15,9 @@ const shelf = (...reached: string[]): MilestoneState[] =>
     };
   });
 
-it('queues what is reached while somebody writes, and nothing that was there or came from elsewhere', () => {
+it('queues what is reached in this run, and nothing that was there or came from elsewhere', () => {
   const looks: [milestones: MilestoneState[], startDay: string][] = [
-    [shelf('first-photo'), '2026-10-01'],
+    [shelf('first-photo', 'days-7'), '2026-10-01'],
     [shelf('first-photo', 'days-7', 'night-owl'), '2026-10-01'],
     [shelf('first-photo', 'days-7', 'night-owl', 'first-drawing'), '2026-10-01'],
     [shelf('first-photo', 'days-7', 'night-owl', 'first-drawing', 'days-14'), '2026-09-01'],
@@ -26,9 +26,9 @@ it('queues what is reached while somebody writes, and nothing that was there or 
   ];
   let seen = NOTHING_REACHED;
   const queues = looks.map(([milestones, startDay]) => {
-    seen = seeMilestones(seen, { milestones, startDay }, TODAY);
+    seen = seeMilestones(seen, { milestones, startDay }, TODAY, () => shelf('first-photo'));
     return seen.queue;
   });
   const written = ['days-7', 'night-owl', 'first-drawing'];
-  expect(queues).toEqual([[], ['days-7', 'night-owl'], written, written, written, written]);
+  expect(queues).toEqual([['days-7'], ['days-7', 'night-owl'], written, written, written, written]);
 });

@@ -10,14 +10,21 @@ export type Reached = Counted & {
 export const NOTHING_REACHED: Reached = { milestones: [], startDay: null, queue: [] };
 
 /**
- * Notices what has just been reached. What was there at the start, or came with a room from elsewhere, waits on the
+ * Notices what has just been reached. What was there before this run, or came with a room from elsewhere, waits on the
  * shelf.
  */
-export function seeMilestones(seen: Reached, { milestones, startDay }: Counted, today: string): Reached {
+export function seeMilestones(
+  seen: Reached,
+  { milestones, startDay }: Counted,
+  today: string,
+  beforeThisRun: () => readonly MilestoneState[],
+): Reached {
   if (milestones === seen.milestones) return seen;
   if (milestones.length === 0) return { ...seen, milestones };
-  if (startDay !== seen.startDay) return { milestones, startDay, queue: seen.queue };
-  const before = seen.milestones.length > 0 ? seen.milestones : null;
-  const reached = momentsReachedJustNow(before, milestones, today).filter((id) => !seen.queue.includes(id));
+  const isFirstLook = seen.startDay === null;
+  if (startDay !== seen.startDay && !isFirstLook) return { milestones, startDay, queue: seen.queue };
+  const before = isFirstLook ? beforeThisRun() : seen.milestones;
+  const known = before.length > 0 ? before : null;
+  const reached = momentsReachedJustNow(known, milestones, today).filter((id) => !seen.queue.includes(id));
   return { milestones, startDay, queue: reached.length > 0 ? [...seen.queue, ...reached] : seen.queue };
 }
