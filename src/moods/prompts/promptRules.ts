@@ -3,8 +3,16 @@ import { bundledPrompts } from './promptDeck';
 import { LOOK_FORWARD_PROMPT_ID } from './promptPack';
 
 /** The day it answers can't be swapped, and words must not lose the question that they answer. */
-export const offerNextPrompt = (entry: { promptId: string | null; openedWithWords: boolean }): boolean =>
-  entry.promptId !== null && entry.promptId !== LOOK_FORWARD_PROMPT_ID && !entry.openedWithWords;
+export const offerNextPrompt = (entry: {
+  promptId: string | null;
+  openedWithWords: boolean;
+  /** Not everybody gets prompts, but an entry may bring one from another device. */
+  hasOffer: boolean;
+}): boolean =>
+  entry.hasOffer &&
+  entry.promptId !== null &&
+  entry.promptId !== LOOK_FORWARD_PROMPT_ID &&
+  !entry.openedWithWords;
 
 /** Where the prompt of an entry came from. */
 export function storedPromptSource(id: string, i18n: I18n): 'look_forward' | 'bundled' | 'server' {

@@ -2,7 +2,8 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { createPromptDeck, drawPrompt, mergePrompts, rememberShown, type DeckPrompt } from './promptDeck';
-import { parsePromptPack } from './promptPack';
+import { LOOK_FORWARD_PROMPT_ID, parsePromptPack } from './promptPack';
+import { offerNextPrompt } from './promptRules';
 import { takeCard, takePrompts } from './writingPrompts';
 
 const prompt = (id: string): DeckPrompt => ({ id, text: `${id}?`, source: 'bundled' });
@@ -53,6 +54,17 @@ describe('the deck', () => {
     await takePrompts([]);
     expect(takeCard()).toBeNull();
   });
+});
+
+it.each([
+  ['a question without an answer yet', true, {}],
+  ['one that was answered', false, { openedWithWords: true }],
+  ['one about a day that was looked forward to', false, { promptId: LOOK_FORWARD_PROMPT_ID }],
+  ['one on a device that gets no others', false, { hasOffer: false }],
+])('swaps %s: %s', (_, isOffered, entry) => {
+  expect(offerNextPrompt({ promptId: 'a', openedWithWords: false, hasOffer: true, ...entry })).toBe(
+    isOffered,
+  );
 });
 
 describe('a pack from the server', () => {

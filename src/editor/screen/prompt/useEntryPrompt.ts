@@ -4,7 +4,7 @@ import { isBlankNote, isBlankNoteHtml } from '@/data/body/isBlankNote';
 import { useEntryField } from '@/editor/entry/useEntryField';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import { offerNextPrompt, storedPromptSource } from '@/moods/prompts/promptRules';
-import { takeCard } from '@/moods/prompts/writingPrompts';
+import { takeCard, usePromptOnOffer } from '@/moods/prompts/writingPrompts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
 /** Who leafs through the questions stores only the one that they stop at. */
@@ -18,6 +18,7 @@ export function useEntryPrompt(entry: OpenEntry) {
   const id = useEntryField(entry, 'promptId');
   const text = useEntryField(entry, 'promptText');
   const question = id && text ? { id, text } : null;
+  const hasOffer = usePromptOnOffer() !== null;
   const [wasThere] = useState(question !== null);
   const [openedWithWords] = useState(() => {
     const { title, body } = entry.fields.get();
@@ -67,7 +68,7 @@ export function useEntryPrompt(entry: OpenEntry) {
     /** Whether it came while the entry was open. */
     isNew: !wasThere,
     attach,
-    next: offerNextPrompt({ promptId: id, openedWithWords }) ? next : undefined,
+    next: offerNextPrompt({ promptId: id, openedWithWords, hasOffer }) ? next : undefined,
     remove,
     onHidden: () => setLeaving(null),
   };
