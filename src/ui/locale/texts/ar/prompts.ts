@@ -58,7 +58,7 @@ export const prompts: Translation<typeof english> = {
     hard_part: 'ما أصعب جزء من اليوم؟',
     help: 'من ساعدك مؤخرًا، وكيف؟',
     helped: 'لمن كانت مساعدتك مؤخرًا؟',
-    worry: 'أي قلق يعود كل مرة؟',
+    worry: 'أي قلق اتضح أنه أصغر مما بدا؟',
     worry_overnight: 'أين يبيت قلقك في الليل؟',
     ordinary: 'أي شيء عادي سيكون غيابه صعبًا عليك؟',
     season: 'ما الذي يخبرك بالفصل الذي نحن فيه؟',
