@@ -38,6 +38,13 @@ export const DRAWER_ITEMS: readonly DrawerItem[] = [
     open: ({ navigation }) => navigation.navigate('MainTabs', { screen: 'Notebooks' }),
   },
   {
+    label: 'tabs.stickers',
+    light: iconsArt['nollo-shop-drawer-icon'],
+    dark: iconsArt['nollo-shop-drawer-icon-white'],
+    open: ({ navigation }) =>
+      navigation.navigate('MainTabs', { screen: 'StickerShopScreen', params: { screen: 'NolloShop' } }),
+  },
+  {
     label: 'drawer.share',
     light: iconsArt['share-icon-purple'],
     dark: iconsArt['share-icon-white'],

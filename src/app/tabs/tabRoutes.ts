@@ -22,6 +22,10 @@ const NoteBooksScreen = lazyScreen(
 
 const HomeTab = lazyScreen(async () => (await import('@/room/screen/HomeTab')).HomeTab);
 
+const StickerShopScreen = lazyScreen(
+  async () => (await import('@/stickers/shop/StickerShopScreen')).StickerShopScreen,
+);
+
 const always = () => true;
 const withRoom = ({ floating }: TabFacts) => floating;
 const withFolders = ({ hasFoldersTab }: TabFacts) => hasFoldersTab;
@@ -34,5 +38,6 @@ export const MAIN_TABS: readonly MainTab[] = [
   { name: 'MyJournals', screen: MyJournalsScreen, label: 'tabs.journals', isShown: always },
   { name: 'Notebooks', screen: NoteBooksScreen, label: 'tabs.folders', isShown: withFolders },
   { name: COMPOSE, screen: ComposePlaceholder, label: 'tabs.write', isShown: withClassicBar },
+  { name: 'StickerShopScreen', screen: StickerShopScreen, label: 'tabs.stickers', isShown: always },
   { name: 'SettingsScreen', screen: SettingsScreen, label: 'tabs.settings', isShown: withClassicBar },
 ];

@@ -1,11 +1,14 @@
+import type { ShopRoutes } from '@/stickers/shop/shopRoutes';
 import type { StreakRoutes } from '@/streaks/streakRoutes';
 
 /** The screens of the journals tab, and what they can be given. */
-export type JournalsRoutes = StreakRoutes & {
-  NotesList: { openDrawer?: boolean; openCalendar?: boolean } | undefined;
-  FoldersPage: undefined;
-  ReorderNotebook: undefined;
-  EditDefaultGroup: undefined;
-  Album: undefined;
-  CalendarYear: undefined;
-};
+export type JournalsRoutes = StreakRoutes &
+  ShopRoutes & {
+    NotesList: { openDrawer?: boolean; openCalendar?: boolean } | undefined;
+    FoldersPage: undefined;
+    ReorderNotebook: undefined;
+    EditDefaultGroup: undefined;
+    Album: undefined;
+    CalendarYear: undefined;
+    StickerShop: undefined;
+  };

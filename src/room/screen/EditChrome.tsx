@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onBack } from '@/platform/back';
+import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CheckMark } from '@/ui/marks/marks';
-import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { AppColors } from '@/ui/theme/AppColors';
 import { headerTop } from './headerTop';
@@ -31,18 +29,6 @@ export function EditChrome() {
       <CheckMark size={20} color={AppColors.darkPurple} />
     </Pressable>
   );
-}
-
-function useBackWhileInFront(goBack: () => void) {
-  const isInFront = useScreenFocused();
-  const back = useEffectEvent(goBack);
-  useEffect(() => {
-    if (!isInFront) return undefined;
-    return onBack(() => {
-      back();
-      return true;
-    });
-  }, [isInFront]);
 }
 
 const styles = StyleSheet.create({

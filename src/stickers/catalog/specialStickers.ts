@@ -27,3 +27,7 @@ export const SPECIAL_STICKERS: readonly MoodSticker[] = [
   sticker(9009, badgesArt['stickers/special/milestone-first-backup']),
   sticker(9010, badgesArt['stickers/special/mitten-hug-nollo-rududi']),
 ];
+
+const specialIds: ReadonlySet<number> = new Set(SPECIAL_STICKERS.map(({ id }) => id));
+
+export const withoutSpecial = (ids: readonly number[]): number[] => ids.filter((id) => !specialIds.has(id));

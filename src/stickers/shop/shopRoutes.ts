@@ -9,4 +9,8 @@ export type ShopRoutes = {
         collectionPackId?: number;
       }
     | undefined;
+  /** Draws one sticker: of a pack that the user has chosen, or of all. */
+  StickerResult: { targetedPack: { packId: number; stickerIds: readonly number[] } } | undefined;
+  /** Draws the day's next batch. */
+  BatchStickerResult: undefined;
 };

@@ -38,6 +38,16 @@ const SIZES = {
     text: AppColors.calendarChipText,
     pill: AppColors.collectionSegmentActive,
   },
+  /** Two or three sides of a screen. */
+  wide: {
+    chip: { flexGrow: 1, flexBasis: 0, minHeight: 36, borderRadius: 18 },
+    fontSize: 14,
+    numberOfLines: 1,
+    background: null,
+    border: null,
+    text: AppColors.collectionSortText,
+    pill: AppColors.collectionSegmentActive,
+  },
   compact: {
     chip: { minHeight: 28, paddingHorizontal: 12, borderRadius: 14 },
     fontSize: 11,
@@ -62,7 +72,7 @@ export function SegmentedControl<Key extends string>(props: {
 }) {
   const { segments, activeKey, colorTheme, size = 'regular', chipPadding = 16 } = props;
   const look = SIZES[size];
-  const isCompact = size === 'compact';
+  const hasTrack = size === 'compact' || size === 'wide';
   const [rowWidth, setRowWidth] = useState(0);
   const [places, setPlaces] = useState<Readonly<Record<string, Place>>>({});
   const active = segments.some(({ key }) => key === activeKey) ? places[activeKey] : undefined;
@@ -70,14 +80,14 @@ export function SegmentedControl<Key extends string>(props: {
   const measure = (key: Key, { nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPlaces((known) => (isSame(known[key], layout) ? known : { ...known, [key]: layout }));
 
-  const track = isCompact && {
+  const track = hasTrack && {
     backgroundColor: AppColors.collectionSortTrack[colorTheme],
     borderColor: AppColors.collectionSortTrackBorder[colorTheme],
   };
   return (
     <View
       accessibilityRole="tablist"
-      style={isCompact ? [styles.track, track] : styles.row}
+      style={hasTrack ? [styles.track, size === 'wide' && styles.wideTrack, track] : styles.row}
       onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
     >
       {rowWidth > 0 && active && (
@@ -96,7 +106,7 @@ export function SegmentedControl<Key extends string>(props: {
             accessibilityRole="tab"
             accessibilityState={{ selected }}
             activeOpacity={0.8}
-            hitSlop={isCompact ? { top: 8, bottom: 8 } : undefined}
+            hitSlop={size === 'compact' ? { top: 8, bottom: 8 } : undefined}
             onPress={() => props.onChange(key)}
             onLayout={(event) => measure(key, event)}
             style={[
@@ -171,6 +181,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: StyleSheet.hairlineWidth,
   },
+  wideTrack: { alignSelf: 'stretch', padding: 3, borderRadius: 22, borderWidth: 1 },
   chip: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   label: { textAlign: 'center' },
   pill: { position: 'absolute', top: 0, start: 0 },

@@ -1,4 +1,13 @@
-import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { DieCutPriority } from '@/stickers/art/diecut/dieCutImages';
 import { DieCutPriorityContext } from '@/stickers/art/diecut/useDieCutImages';
@@ -24,6 +33,8 @@ export function PackPager(props: {
   getPackItems: (summary: PackSummary) => readonly CollectionStickerItem[];
   onPressSticker: PressSticker;
   getTargetedDraw?: (summary: PackSummary) => TargetedDraw | null;
+  /** Whether there are pages on both sides. */
+  onPagingChange?: (paging: { hasPrev: boolean; hasNext: boolean }) => void;
   ListEmptyComponent?: ReactElement;
 }) {
   const { onPackChange, getPackItems, getTargetedDraw, onPressSticker, ListEmptyComponent } = props;
@@ -34,11 +45,17 @@ export function PackPager(props: {
   const viewport = useRef<ViewInstance>(null);
   const strip = useRef<PageStripHandle>(null);
   const inView = useRef(first);
+  const [current, setCurrent] = useState(first);
   const calm = usePrefersReducedMotion();
 
   // Pages count from the left in every language.
   const last = packs.length - 1;
   const mirrored = (page: number) => (isRTL() ? last - page : page);
+
+  const hasPrev = current > 0;
+  const hasNext = current < last;
+  const tell = useEffectEvent(() => props.onPagingChange?.({ hasPrev, hasNext }));
+  useEffect(() => tell(), [hasPrev, hasNext]);
 
   const turnTo = (pack: number) => {
     if (pack < 0 || pack > last) return;
@@ -91,6 +108,7 @@ export function PackPager(props: {
           width={size.width}
           onPage={(page) => {
             inView.current = mirrored(page);
+            setCurrent(inView.current);
             const summary = packs[inView.current];
             if (summary) onPackChange(summary);
           }}

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { BackHeader } from '@/ui/settings/BackHeader';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { SegmentedControl } from '@/ui/views/SegmentedControl';
+
+type Side = 'packs' | 'all';
+
+export function CollectionHeader(props: { side: Side; onChoose: (side: Side) => void; onBack: () => void }) {
+  const { t } = useSettings().i18n;
+  const { colorTheme } = useTheme();
+  return (
+    <View style={styles.header}>
+      <BackHeader
+        title={t('collection.title')}
+        onBack={props.onBack}
+        backAccessibilityLabel={t('settingsPage.back')}
+        testID="collection"
+      />
+      <SegmentedControl
+        segments={[
+          { key: 'packs', label: t('collection.packs') },
+          { key: 'all', label: t('collection.allStickers') },
+        ]}
+        activeKey={props.side}
+        onChange={props.onChoose}
+        colorTheme={colorTheme}
+        size="wide"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ header: { gap: 19, paddingHorizontal: 20 } });

@@ -1,0 +1,15 @@
+import type { StickerCatalog } from '@/stickers/catalog/catalogState';
+import { pendingPackIds } from '@/stickers/draws/packSet';
+import { packDrawCandidates } from '@/stickers/draws/tiers';
+import type { StickerBook } from '@/stickers/store/stickerBook';
+
+/** How many of these stickers draws can still give. */
+export function countDrawable(
+  ids: readonly number[],
+  { newStickerIds }: Pick<StickerCatalog, 'newStickerIds'>,
+  { unlockedStickers, pendingStickerPack }: Pick<StickerBook, 'unlockedStickers' | 'pendingStickerPack'>,
+): number {
+  const held = pendingStickerPack ? pendingPackIds(pendingStickerPack) : [];
+  const gone = new Set([...unlockedStickers, ...held]);
+  return packDrawCandidates(ids, new Set(newStickerIds)).filter((id) => !gone.has(id)).length;
+}

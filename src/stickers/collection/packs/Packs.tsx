@@ -1,0 +1,49 @@
+import type { StickerRecord } from '@/stickers/catalog/records';
+import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { SegmentedControl } from '@/ui/views/SegmentedControl';
+import type { Collection } from '../useCollection';
+import { PackGrid } from './PackGrid';
+import { SeasonCard } from './SeasonCard';
+import type { useCollectionPackSort } from './useCollectionPackSort';
+
+/** The season's pack, and below it all others. */
+export function Packs(props: {
+  collection: Collection;
+  sort: ReturnType<typeof useCollectionPackSort>;
+  onOpenPack: (packId: number) => void;
+  onPressSticker: (sticker: StickerRecord) => void;
+}) {
+  const { collection, onOpenPack, onPressSticker } = props;
+  const { mode, setMode } = props.sort;
+  const { summaries, findStickerFromId } = collection;
+  const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
+  const bottomInset = useBottomChromeInset();
+  return (
+    <PackGrid
+      summaries={summaries}
+      onPressPack={({ tab }) => onOpenPack(tab.id)}
+      colorTheme={colorTheme}
+      findStickerFromId={findStickerFromId}
+      ListHeaderComponent={
+        <SeasonCard collection={collection} onOpenPack={onOpenPack} onPressSticker={onPressSticker} />
+      }
+      bottomInset={bottomInset}
+      scrollResetKey={mode}
+      headingAccessory={
+        <SegmentedControl
+          segments={[
+            { key: 'most_collected', label: t('collection.sortFullest') },
+            { key: 'newest', label: t('collection.sortNewest') },
+          ]}
+          activeKey={mode}
+          onChange={setMode}
+          colorTheme={colorTheme}
+          size="compact"
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useFlag } from '@/app/remote/flags';
+import type { StickerRecord } from '@/stickers/catalog/records';
+import { CURRENT_STICKER_SEASON, seasonSurpriseProgress } from '@/stickers/season/seasons';
+import { useData } from '@/stickers/store/useData';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import type { Collection } from '../useCollection';
+import { PackShelf } from './PackShelf';
+import { SurpriseProgress } from './SurpriseProgress';
+
+const season = CURRENT_STICKER_SEASON;
+
+/** The season's pack on its shelf, and the way to its surprise. */
+export function SeasonCard(props: {
+  collection: Collection;
+  onOpenPack: (packId: number) => void;
+  onPressSticker: (sticker: StickerRecord) => void;
+}) {
+  const { collection, onOpenPack, onPressSticker } = props;
+  const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
+  const { findStickerFromId, unlockedStickers } = useData();
+  const isSeasonOn = useFlag('sticker_season_enabled');
+  const isActive = useScreenVisible();
+  const pack = collection.summaries.find(({ tab }) => tab.id === season.packTabId);
+  if (!pack) return null;
+  const { tab, stickerIds, ownedCount, totalCount } = pack;
+  const unlocked = new Set(unlockedStickers);
+  const legendary = isSeasonOn && findStickerFromId(season.legendaryId) ? season.legendaryId : null;
+  const surprise = seasonSurpriseProgress(season, tab.id, stickerIds, (id) => unlocked.has(id), legendary);
+  const gift = findStickerFromId(season.surpriseStickerId);
+  const color = AppColors.collectionFeaturedSecondaryText[colorTheme];
+  return (
+    <View style={[styles.card, { backgroundColor: AppColors.collectionFeaturedSecondary[colorTheme] }]}>
+      <Pressable
+        testID="season-pack"
+        accessibilityRole="button"
+        onPress={() => onOpenPack(tab.id)}
+        style={({ pressed }) => [styles.pack, pressed && styles.pressed]}
+      >
+        <View style={styles.words}>
+          <CustomFontText type="sectionTitle" numberOfLines={1} style={[styles.name, { color }]}>
+            {tab.name}
+          </CustomFontText>
+          <CustomFontText type="small" style={{ color }}>
+            {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
+          </CustomFontText>
+        </View>
+        {/* TODO: the pack's stickers, which fall onto the shelf. */}
+        <PackShelf colorTheme={colorTheme} />
+      </Pressable>
+      {surprise && (
+        <SurpriseProgress
+          owned={ownedCount}
+          total={totalCount}
+          remaining={surprise.remaining}
+          active={isActive}
+          colorTheme={colorTheme}
+          onPress={gift && (() => onPressSticker(gift))}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8, padding: 14, borderRadius: 24 },
+  pack: { gap: 8 },
+  words: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 3,
+  },
+  name: { flexShrink: 1 },
+  pressed: { opacity: 0.85 },
+});

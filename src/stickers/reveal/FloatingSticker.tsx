@@ -1,0 +1,35 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSceneryClock } from '@/ui/motion/keyframes/useSceneryClock';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+
+const LEGS = [
+  { from: 0, to: 1 },
+  { from: 1, to: -1 },
+  { from: -1, to: 0 },
+];
+
+/** Bobs and sways a little; each seed in its own time. */
+export function FloatingSticker(props: {
+  seed: number;
+  distance?: number;
+  rotation?: number;
+  children: ReactNode;
+}) {
+  const { seed, distance = 4, rotation = 3, children } = props;
+  const [isStarted, setStarted] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setStarted(true), (seed % 7) * 150);
+    return () => clearTimeout(timer);
+  }, [seed]);
+  const paused = usePrefersReducedMotion() || !isStarted;
+  const clock = useSceneryClock(LEGS.length * (1500 + (seed % 5) * 180), { paused });
+  const floating = useAnimatedStyle(() => {
+    const at = clock.get() * LEGS.length;
+    const leg = Math.min(Math.floor(at), LEGS.length - 1);
+    const { from, to } = LEGS[leg] ?? { from: 0, to: 0 };
+    const value = from + (to - from) * (0.5 - 0.5 * Math.cos(Math.PI * (at - leg)));
+    return { transform: [{ translateY: -distance * value }, { rotate: `${rotation * value}deg` }] };
+  });
+  return <Animated.View style={floating}>{children}</Animated.View>;
+}

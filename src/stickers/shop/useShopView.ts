@@ -1,0 +1,21 @@
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { STICKER_DRAWS_HERE } from '@/app/runtime/buildSwitches';
+import { countDrawable } from '@/stickers/collection/drawable';
+import { decideShopView } from '@/stickers/rules/shopView';
+import { useData } from '@/stickers/store/useData';
+
+/** What the shop offers now. Until the stickers are there, nothing can be drawn. */
+export function useShopView() {
+  const data = useData();
+  const { getBatchSize, getBatchDrawsPerDay, getTargetedDrawsPerDay } = useRemoteConfig();
+  const batchesPerDay = getBatchDrawsPerDay();
+  const view = decideShopView({
+    collectionComplete: data.isCollectionComplete(),
+    drawsHere: STICKER_DRAWS_HERE,
+    batchDrawsLeft: Math.max(0, batchesPerDay - data.batchDrawsUsedToday),
+    packDrawsLeft: Math.max(0, getTargetedDrawsPerDay() - data.targetedDrawsUsedToday),
+    onlyLegendaryLeft: countDrawable(data.newStickerIds, data, data) === 0,
+    numbers: { batchSize: getBatchSize(), batchesPerDay },
+  });
+  return { ...view, isReady: data.dataLoadComplete && data.unlockedStickersHydrated };
+}
