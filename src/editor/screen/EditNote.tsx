@@ -30,6 +30,7 @@ import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useWasTitled } from './prompt/useWasTitled';
 import { onHistoryKey } from '@/platform/shortcuts';
 import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
+import { StreakRewardSheet } from '@/streaks/reward/StreakRewardSheet';
 import { StreakShareSheet } from '@/streaks/share/StreakShareSheet';
 import { useNoteShareSheet } from '@/streaks/share/useNoteShareSheet';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
@@ -301,6 +302,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
         onDelete={id === null ? undefined : () => setIsDeleting(true)}
       />
       {exports.exportSheet}
+      {leaving.rewardProps && <StreakRewardSheet {...leaving.rewardProps} />}
       {shareCard.sheetProps && <StreakShareSheet {...shareCard.sheetProps} />}
       {id !== null && (
         <DeleteNoteModal

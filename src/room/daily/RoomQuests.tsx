@@ -14,13 +14,9 @@ import type { QuestKind } from '@/room/ledger/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
 import { useRoom, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { headerTop } from '@/room/screen/headerTop';
-import { claimRewardSet } from '@/room/state/rewards';
-import { ANGEL_SET_OUTFIT } from '@/room/catalogue/wardrobe';
-import {
-  isStreakRewardClaimed,
-  JOURNAL_STREAK_REWARD_ID,
-  journalStreakProgress,
-} from '@/streaks/reward/journalStreak';
+import { isStreakRewardClaimed, journalStreakProgress } from '@/streaks/reward/journalStreak';
+import { StreakRewardSheet } from '@/streaks/reward/StreakRewardSheet';
+import { useStreakRewardFlow } from '@/streaks/reward/useStreakRewardFlow';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -31,8 +27,6 @@ import { JournalStreakCard } from './JournalStreakCard';
 import { NextMilestone } from './NextMilestone';
 import { RoomDailyRewards, type FlightOrigins } from './RoomDailyRewards';
 import { useDailyActivity } from './useDailyActivity';
-
-const DRESSING = { wear: true, entryPoint: 'daily_card' };
 
 /** Where the day's coins are collected. */
 export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
@@ -72,11 +66,11 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
     // TODO: stickers are drawn in their own shop.
     if (kind === 'journal') write();
   };
-  // TODO: the reveal that presents the clothes.
-  const dress = () => {
-    if (claimRewardSet(JOURNAL_STREAK_REWARD_ID, Object.values(ANGEL_SET_OUTFIT), DRESSING))
-      setTaps((count) => count + 1);
-  };
+  const reward = useStreakRewardFlow({
+    onClosed(result) {
+      if (result === 'opened') setTaps((count) => count + 1);
+    },
+  });
 
   return (
     <View ref={page} style={[styles.page, { backgroundColor: colors.ground }]}>
@@ -114,10 +108,16 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
           flightOrigins={origins}
         />
         {!isStreakRewardClaimed(ledger) && (
-          <JournalStreakCard progress={progress} i18n={i18n} onWrite={write} onOpen={dress} />
+          <JournalStreakCard
+            progress={progress}
+            i18n={i18n}
+            onWrite={write}
+            onOpen={() => reward.open('daily_card')}
+          />
         )}
         <NextMilestone navigation={navigation} onWrite={write} />
       </ScrollView>
+      <StreakRewardSheet {...reward.props} />
       {shown && (
         <RoomRewardFlight
           clock={clock}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useRoomBalance } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -42,18 +42,14 @@ export function useStreakLogPurchase(): {
     setBusy(false);
   };
 
-  const closeOpen = useEffectEvent(() => close());
-  useEffect(() => {
-    if (!enabled && !busy) closeOpen();
-  }, [enabled, busy]);
-
   return {
     card:
       enabled && loaded
         ? { logs, cap, onGet: () => logs < cap && setSheet((open) => open ?? { visible: true }) }
         : null,
     sheet: sheet && {
-      visible: sheet.visible,
+      // Firewood may be switched off meanwhile.
+      visible: sheet.visible && (enabled || busy),
       content: sheet.done
         ? { kind: 'done', ...sheet.done, cap, onDone: close }
         : { kind: 'ask', logs, cap, balance, busy },

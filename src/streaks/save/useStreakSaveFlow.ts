@@ -109,15 +109,6 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
     hide({ thenWrite: true });
   };
 
-  const leave = useEffectEvent(() => {
-    if (!sheet?.visible) return;
-    if (isSelling) suspendStreakSaveVisit(sheet.offer.today);
-    hide();
-  });
-  useEffect(() => {
-    if (!isFocused) leave();
-  }, [isFocused]);
-
   const contentOf = ({ offer: shown, receipt }: Sheet): StreakSaveSheetProps['content'] => {
     if (receipt)
       return {
@@ -153,13 +144,15 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
       ...actions,
     },
     sheet: sheet && {
-      visible: sheet.visible,
+      visible: sheet.visible && isFocused,
       content: contentOf(sheet),
       onDismiss() {
         markStreakSaveVisit(sheet.offer.today, 'declined');
         hide();
       },
       onHidden() {
+        // Another screen came over it.
+        if (sheet.visible && isSelling) suspendStreakSaveVisit(sheet.offer.today);
         setSheet(null);
         if (sheet.thenWrite) openNewNote(navigation);
       },

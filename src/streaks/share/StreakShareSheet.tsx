@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useShareTap } from '@/journals/actions/useShareTap';
 import { imageSaveLabelKey, SAVE_IMAGE_LABEL_KEY } from '@/journals/export/capture/imageFiles';
@@ -92,33 +92,12 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
   const images = usePageCardImages(page, exporter);
   const tap = useShareTap(chosen);
 
-  const labels = streak && labelsOf(i18n, streak);
   const pageUri = isBlurred ? images.blurred : images.clear;
-  const cards: Record<
-    ShareCardKind,
-    ((card: ShareCardProps & { onPageLoad?: () => void }) => ReactNode) | null
-  > = {
-    streak:
-      streak && labels
-        ? ({ onPageLoad: _, ...card }) => <StreakShareCard {...card} data={streak} labels={labels} />
-        : null,
-    page:
-      page &&
-      ((card) => (
-        <StreakPageCard
-          {...card}
-          pageUri={pageUri}
-          placeholderColor={page.placeholderColor}
-          data={streak}
-          showCount={streakVisible}
-          labels={labels}
-        />
-      )),
-  };
   const options = [
-    { id: 'streak', label: t('streakShare.streakCard') },
-    { id: 'page', label: t('streakShare.pageCard') },
+    { id: 'streak', label: t('streakShare.streakCard'), isThere: streak !== null },
+    { id: 'page', label: t('streakShare.pageCard'), isThere: page !== null },
   ] as const;
+  const content = { streak, page, pageUri, streakVisible };
   const isReady = chosen === 'streak' || (pageUri !== null && shownPage === pageUri);
   const isBlocked = !isReady || running !== undefined;
   const tellFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
@@ -147,32 +126,31 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
     <>
       <ScrollView tabIndex={-1} bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
         <View accessibilityRole="radiogroup" style={styles.options}>
-          {options.map(({ id, label }) => {
-            const card = cards[id];
-            return (
-              card && (
-                <CardOption
-                  key={id}
-                  label={label}
-                  isChosen={chosen === id}
-                  onChoose={() => setChosen(id)}
-                  testID={`streak-share-${id}`}
-                >
-                  {card({ width: OPTION_WIDTH, rounded: true })}
-                </CardOption>
-              )
-            );
-          })}
+          {options
+            .filter(({ isThere }) => isThere)
+            .map(({ id, label }) => (
+              <CardOption
+                key={id}
+                label={label}
+                isChosen={chosen === id}
+                onChoose={() => setChosen(id)}
+                testID={`streak-share-${id}`}
+              >
+                <Card kind={id} {...content} width={OPTION_WIDTH} rounded />
+              </CardOption>
+            ))}
         </View>
         {chosen === 'page' && (
-          <ShareSheetSwitchRow
-            title={t('streakShare.blur')}
-            helper={t('streakShare.blurHelper')}
-            value={isBlurred}
-            onValueChange={setBlurred}
-            disabled={running !== undefined}
-            testID="streak-share-blur"
-          />
+          <View style={styles.row}>
+            <ShareSheetSwitchRow
+              title={t('streakShare.blur')}
+              helper={t('streakShare.blurHelper')}
+              value={isBlurred}
+              onValueChange={setBlurred}
+              disabled={running !== undefined}
+              testID="streak-share-blur"
+            />
+          </View>
         )}
         <View style={styles.actions}>
           <PillButton
@@ -208,10 +186,36 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
       </ScrollView>
       {/* The preview is too small to become the picture. */}
       <View aria-hidden pointerEvents="none" style={styles.copy}>
-        {cards[chosen]?.({ ref: copy, onPageLoad: () => setShownPage(pageUri) })}
+        <Card kind={chosen} {...content} ref={copy} onPageLoad={() => setShownPage(pageUri)} />
       </View>
       <NoteImageExporter ref={exporter} />
     </>
+  );
+}
+
+type CardProps = ShareCardProps &
+  Pick<StreakShareSheetProps, 'streak' | 'page' | 'streakVisible'> & {
+    kind: ShareCardKind;
+    pageUri: string | null;
+    onPageLoad?: () => void;
+  };
+
+function Card({ kind, streak, page, pageUri, streakVisible, onPageLoad, ...card }: CardProps) {
+  const { i18n } = useSettings();
+  const labels = streak && labelsOf(i18n, streak);
+  if (kind === 'streak')
+    return streak && labels && <StreakShareCard {...card} data={streak} labels={labels} />;
+  if (!page) return null;
+  return (
+    <StreakPageCard
+      {...card}
+      pageUri={pageUri}
+      placeholderColor={page.placeholderColor}
+      data={streak}
+      showCount={streakVisible}
+      labels={labels}
+      onPageLoad={onPageLoad}
+    />
   );
 }
 
@@ -226,9 +230,11 @@ const styles = StyleSheet.create({
   sheet: { paddingTop: 14 },
   title: { textAlign: 'center', marginTop: 12 },
   scroll: { flexGrow: 0 },
-  content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 18, paddingBottom: 24 },
-  options: { flexDirection: 'row', justifyContent: 'center', gap: 18 },
-  actions: { width: '100%', maxWidth: 480, gap: 16, marginTop: 24 },
+  content: { alignItems: 'center', paddingTop: 24, paddingBottom: 24 },
+  // Two of them take the whole of a small phone.
+  options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 18 },
+  actions: { width: '100%', maxWidth: 516, paddingHorizontal: 18, gap: 16, marginTop: 24 },
+  row: { width: '100%', alignItems: 'center', paddingHorizontal: 18 },
   save: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   saveLabel: { fontSize: 15, textAlign: 'center' },
   faint: { opacity: 0.6 },

@@ -31,7 +31,10 @@ export function useHomeLine({ find, markTold, title, body, source, ...room }: Ne
   const { line, dismiss } = useMailboxGiftLine({
     waiting: event !== null,
     canSpeak,
-    text: () => `${title}\n${body}`,
+    text() {
+      if (event && markTold(event)) setTelling(event);
+      return `${title}\n${body}`;
+    },
     navigation,
   });
   const end = () => {
@@ -40,13 +43,9 @@ export function useHomeLine({ find, markTold, title, body, source, ...room }: Ne
   };
 
   const isShown = line !== null;
-  const appear = useEffectEvent(() => {
-    if (event && markTold(event)) setTelling(event);
-  });
   const runOut = useEffectEvent(end);
   useEffect(() => {
     if (!isShown) return undefined;
-    appear();
     const timer = setTimeout(runOut, lifetimeMs);
     return () => clearTimeout(timer);
   }, [isShown, lifetimeMs]);
@@ -54,7 +53,7 @@ export function useHomeLine({ find, markTold, title, body, source, ...room }: Ne
   const shown: StreakHomeLine | null = line === null ? null : { title, body, text: line };
   return {
     line: shown,
-    open() {
+    open: () => {
       end();
       navigation.navigate('Dashboard', { source });
     },

@@ -8,6 +8,8 @@ import type { SaveRequest, SaveResult } from '@/editor/save/EditorSnapshot';
 import { useGiftSave } from '@/gifts/save/useGiftSave';
 import { milestoneMomentPending } from '@/room/moments/momentHolds';
 import { useStreakPopupGate } from '@/streaks/popup/useStreakPopupGate';
+import type { StreakRewardSheetProps } from '@/streaks/reward/StreakRewardSheet';
+import { useRewardBeforeLeaving } from '@/streaks/reward/useRewardBeforeLeaving';
 import { giftSaveOf } from '../../entry/giftSaveOf';
 import type { EntryFields, OpenEntry } from '../../entry/OpenEntry';
 
@@ -16,6 +18,8 @@ export type Leaving = {
   leaveQuickly: () => void;
   /** Goes where the action leads; the entry must have been saved. */
   leaveBy: (action: NavigationAction) => void;
+  /** For the reward that the screen shows before it closes; null while there is none. */
+  rewardProps: StreakRewardSheetProps | null;
 };
 
 /** Holds every removal of the screen until the page has been read and what the entry has earned was shown. */
@@ -29,6 +33,7 @@ export function useLeaving(
   const isQuick = useRef(false);
   const gift = useGiftSave();
   const streak = useStreakPopupGate();
+  const reward = useRewardBeforeLeaving();
   const requestReview = useRequestReviewAtMoment();
   const { getReviewPromptJarCount } = useRemoteConfig();
   const allNotes = useEntries((diary) => diary.allNotes);
@@ -60,8 +65,8 @@ export function useLeaving(
     const streakInput = () => ({ opened, saved: entry.fields.get() });
     if (isQuick.current) {
       isQuick.current = false;
-      // TODO: a reward that this entry completes for the journal's streak goes first.
-      const isHeld = streak.holdLeave(streakInput(), () => setAction(next));
+      const goOn = () => setAction(next);
+      const isHeld = reward.holdLeave(entry.fields.get(), goOn) || streak.holdLeave(streakInput(), goOn);
       const saving = save({ read: 'unheld' });
       if (!isHeld && !isMomentPending) void askForReview(saving);
       return isHeld;
@@ -86,5 +91,6 @@ export function useLeaving(
       isQuick.current = true;
     },
     leaveBy: setAction,
+    rewardProps: reward.sheetProps,
   };
 }
