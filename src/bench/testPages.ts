@@ -8,6 +8,7 @@ export const pages: Record<string, ComponentType> = {
   '/bench': page(() => import('./Bench')),
   '/camera': page(() => import('./Camera')),
   '/cats': page(() => import('./Cats')),
+  '/die-cut': page(() => import('./DieCutStickers')),
   '/empty': page(() => import('./EmptyScreen')),
   '/floating-bar': page(() => import('./FloatingTabs')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),

@@ -11,6 +11,7 @@ export const appState: DeviceAppState = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
+  onLowMemory: () => undefined,
 };
 
 /** For tests: what the user does with the app. */

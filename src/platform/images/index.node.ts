@@ -4,7 +4,17 @@ import { resized } from './resized';
 import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
-export type { Backdrop, Border, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type {
+  Backdrop,
+  Border,
+  Glitter,
+  ImageFormat,
+  Images,
+  ImageStep,
+  Picture,
+  Pixels,
+  Shape,
+} from './types';
 
 export const images: Images = {
   async change(uri, steps, { format, quality }) {
@@ -45,6 +55,35 @@ export const images: Images = {
     const image = sharp(border, { raw: { width, height, channels: 4 } }).composite([{ input: subject }]);
     const file = new Blob([new Uint8Array(await image.png().toBuffer())], { type: 'image/png' });
     return { uri: URL.createObjectURL(file), width, height };
+  },
+  async stack(uris, { width, height }) {
+    const layers = await Promise.all(
+      uris.map(async (uri) => {
+        const layer = await settled((await open(uri)).resize({ width }));
+        const { height: whole } = await layer.metadata();
+        return layer.extract({ left: 0, top: 0, width, height: Math.min(height, whole) }).toBuffer();
+      }),
+    );
+    const ground = sharp({ create: { width, height, channels: 4, background: '#0000' } });
+    const image = await ground
+      .composite(layers.map((input) => ({ input, left: 0, top: 0 })))
+      .png()
+      .toBuffer();
+    const file = new Blob([new Uint8Array(image)], { type: 'image/png' });
+    return { uri: URL.createObjectURL(file), width, height };
+  },
+  /** White, whatever the fill. */
+  async shape(uri, { side, grow }) {
+    const [pad, edge] = [Math.ceil(grow), Math.floor(grow)];
+    const inner = side - 2 * pad;
+    const fitted = (await open(uri))
+      .ensureAlpha()
+      .resize(inner, inner, { fit: 'contain', background: '#0000' });
+    const room = { top: pad, bottom: pad, left: pad, right: pad, background: '#0000' };
+    const data = await (await settled(fitted)).extend(room).raw().toBuffer();
+    const outline = whiteBorder({ width: side, height: side, data }, edge);
+    const image = sharp(Buffer.from(outline), { raw: { width: side, height: side, channels: 4 } });
+    return `data:image/png;base64,${(await image.png().toBuffer()).toString('base64')}`;
   },
 };
 

@@ -2,13 +2,25 @@ import { askPainter } from './askPainter';
 import type { Painting } from './painter';
 import type { Images } from './types';
 
-export type { Backdrop, Border, ImageFormat, Images, ImageStep, Picture, Pixels } from './types';
+export type {
+  Backdrop,
+  Border,
+  Glitter,
+  ImageFormat,
+  Images,
+  ImageStep,
+  Picture,
+  Pixels,
+  Shape,
+} from './types';
 
 export const images: Images = {
   change: async (...order) => addressed(await askPainter('change', ...order)),
   pixelsOf: (uri) => askPainter('pixelsOf', uri),
   backdrop: async (...order) => addressed(await askPainter('backdrop', ...order)),
   sticker: async (...order) => addressed(await askPainter('sticker', ...order)),
+  shape: (...order) => askPainter('shape', ...order),
+  stack: async (...order) => addressed(await askPainter('stack', ...order)),
   /** The beginning of a file tells its size: nothing is decoded. */
   sizeOf: (uri) =>
     new Promise((resolve, reject) => {

@@ -1,7 +1,7 @@
 import { files } from '../files';
 import { resized } from './resized';
 import { whiteBorder } from './whiteBorder';
-import type { Images, ImageStep, Picture, Pixels } from './types';
+import type { Glitter, Images, ImageStep, Picture, Pixels } from './types';
 
 /** A finished picture whose file has no address yet. */
 export type Painting = Omit<Picture, 'uri'> & { file: Blob };
@@ -79,7 +79,51 @@ export const painter = {
     });
     return encode(canvas, 'image/png', 1);
   },
+  async stack(...[uris, { width, height }]: Parameters<Images['stack']>): Promise<Painting> {
+    const layers = await Promise.all(uris.map((uri) => read(uri)));
+    const canvas = draw(width, height, (context) => {
+      for (const layer of layers) context.drawImage(layer, 0, 0, width, (layer.height * width) / layer.width);
+    });
+    for (const layer of layers) layer.close();
+    return encode(canvas, 'image/png', 1);
+  },
+  async shape(...[uri, { side, grow, fill }]: Parameters<Images['shape']>): Promise<string> {
+    const photo = await read(uri);
+    const scale = (side - 2 * grow) / Math.max(photo.width, photo.height);
+    const [width, height] = [photo.width * scale, photo.height * scale];
+    const canvas = draw(side, side, (context) => {
+      context.drawImage(photo, (side - width) / 2, (side - height) / 2, width, height);
+      const pixels = context.getImageData(0, 0, side, side);
+      pixels.data.set(whiteBorder(pixels, Math.floor(grow)));
+      context.putImageData(pixels, 0, 0);
+      context.globalCompositeOperation = 'source-atop';
+      if (typeof fill === 'string') {
+        context.fillStyle = fill;
+        context.fillRect(0, 0, side, side);
+      } else paintGlitter(context, side, fill);
+    });
+    photo.close();
+    const { file } = await encode(canvas, 'image/png', 1);
+    return `data:image/png;base64,${new Uint8Array(await file.arrayBuffer()).toBase64()}`;
+  },
 };
+
+function paintGlitter(context: OffscreenCanvasRenderingContext2D, side: number, { ground, dots }: Glitter) {
+  const { width, height, data } = ground;
+  const foil = draw(width, height, (small) =>
+    small.putImageData(new ImageData(new Uint8ClampedArray(data), width, height), 0, 0),
+  );
+  context.drawImage(foil, 0, 0, side, side);
+  for (const { color, radius, points } of dots) {
+    context.fillStyle = color;
+    context.beginPath();
+    for (const [x, y] of points) {
+      context.moveTo(x + radius, y);
+      context.arc(x, y, radius, 0, 2 * Math.PI);
+    }
+    context.fill();
+  }
+}
 
 /** With a least side, a large photo may come smaller than it is, which takes a fraction of the time and memory. */
 async function read(uri: string, leastSide = 0): Promise<ImageBitmap> {

@@ -19,5 +19,9 @@ function carryOut(order: Order): Promise<Answer['result']> {
       return painter.backdrop(...order.details);
     case 'sticker':
       return painter.sticker(...order.details);
+    case 'stack':
+      return painter.stack(...order.details);
+    case 'shape':
+      return painter.shape(...order.details);
   }
 }

@@ -37,6 +37,21 @@ export type Border = {
   shadow: { color: string; offsetY: number; blur: number };
 };
 
+/** Sizes are pixels of the result. */
+export type Shape = {
+  /** The result is a square with the whole picture in its middle. */
+  side: number;
+  /** How far the outline grows; the picture keeps as far from the edges. */
+  grow: number;
+  fill: string | Glitter;
+};
+
+export type Glitter = {
+  /** Stretched over the square. */
+  ground: Pixels;
+  dots: readonly { color: string; radius: number; points: readonly (readonly [x: number, y: number])[] }[];
+};
+
 export type Images = {
   /** Takes the steps in order and writes the result; the given file stays as it is. */
   change: (
@@ -50,4 +65,8 @@ export type Images = {
   backdrop: (uri: string, look: Backdrop) => Promise<Picture>;
   /** A PNG of what shows of a see-through picture, with a white border around it, like a punched sticker. */
   sticker: (uri: string, look: Border) => Promise<Picture>;
+  /** Lays pictures over each other into a PNG: each as wide as that, and cut off below its height. */
+  stack: (uris: readonly string[], size: { width: number; height: number }) => Promise<Picture>;
+  /** The outline of a see-through picture, grown and filled: a small PNG as a data address. */
+  shape: (uri: string, look: Shape) => Promise<string>;
 };

@@ -1,4 +1,5 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { useStickerSource } from '@/stickers/catalog/catalogArt';
 import type { StickerRecord } from '@/stickers/catalog/records';
 
 /** Every sticker of the catalog is drawn by this, whole. */
@@ -9,7 +10,6 @@ export function StickerImage(props: {
   blurRadius?: number;
 }) {
   const { stickerObj, ...image } = props;
-  // TODO: catalog art that is unpacked on the device.
-  if (!stickerObj || typeof stickerObj.fileName === 'string') return null;
-  return <Image source={stickerObj.fileName} resizeMode="contain" {...image} />;
+  const source = useStickerSource(stickerObj);
+  return source && <Image source={source} resizeMode="contain" {...image} />;
 }

@@ -1,0 +1,37 @@
+import { PixelRatio } from 'react-native';
+import type { Glitter, Shape } from '@/platform/images';
+import { CUT_LINE_COLOR, GOLD_GLITTER, RAINBOW_GLITTER, type GlitterMaterial } from '../tierStyles';
+import { cutLineWidth, type DieCutMode } from './dieCutMode';
+import { glitterDots } from './glitterDots';
+import { pastelGround, restingFoil } from './ground';
+
+/** How the border of a sticker of that size is painted, in the pixels of this screen. */
+export function cutRecipe(size: number, mode: DieCutMode): Shape {
+  const ratio = PixelRatio.get();
+  const side = Math.ceil(size * ratio);
+  return { side, grow: cutLineWidth(size) * ratio, fill: fillOf(mode, side, ratio) };
+}
+
+function fillOf(mode: DieCutMode, side: number, ratio: number): Shape['fill'] {
+  switch (mode) {
+    case 'plain':
+      return CUT_LINE_COLOR;
+    case 'pastel':
+      return { ground: pastelGround(), dots: [] };
+    case 'glitter':
+      return glitterOf(GOLD_GLITTER, side, ratio);
+    case 'rainbow':
+      return glitterOf(RAINBOW_GLITTER, side, ratio);
+    default:
+      return mode;
+  }
+}
+
+const glitterOf = ({ foil, glitter }: GlitterMaterial, side: number, ratio: number): Glitter => ({
+  ground: restingFoil(foil),
+  dots: glitterDots(glitter, side / ratio, 0).map(({ color, radius, points }) => ({
+    color,
+    radius: radius * ratio,
+    points: points.map(([x, y]) => [x * ratio, y * ratio] as const),
+  })),
+});

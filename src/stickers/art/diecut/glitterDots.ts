@@ -1,0 +1,27 @@
+import { mulberry32 } from '@/app/runtime/random';
+import type { GlitterRecipe } from '../tierStyles';
+
+/** Dots that look alike. Sizes and places are points. */
+export type Dots = { color: string; radius: number; points: [x: number, y: number][] };
+
+const SEED = 335559;
+
+/** The glitter on a sticker of that size. It lies the same on all of them; in each frame the colours move apart. */
+export function glitterDots(recipe: GlitterRecipe, size: number, frame: number): Dots[] {
+  const { colors, radii, smallShare, density, shifts } = recipe;
+  const shift = shifts[frame % shifts.length] ?? [];
+  const random = mulberry32(SEED);
+  const groups = new Map<string, Dots>();
+  const count = Math.round(density * size * size);
+  for (let dot = 0; dot < count; dot += 1) {
+    const place = dot % colors.length;
+    const color = colors[place] ?? '';
+    const [right, down] = shift[place] ?? [0, 0];
+    const radius = radii[random() < smallShare ? 0 : 1];
+    const point: [number, number] = [(random() * size + right) % size, (random() * size + down) % size];
+    const group = groups.get(color + radius) ?? { color, radius, points: [] };
+    group.points.push(point);
+    groups.set(color + radius, group);
+  }
+  return [...groups.values()];
+}
