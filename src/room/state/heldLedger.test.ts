@@ -1,0 +1,50 @@
+import { expect, vi } from 'vitest';
+import { createStore } from '@/app/runtime/store';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { keyValue } from '@/platform/keyValue';
+import { mergeLedgers } from '@/room/ledger/merge';
+import { roomBalance } from '@/room/ledger/ownership';
+import { trial } from '../../../test/trial';
+import { createHeldLedger, type Spending } from './heldLedger';
+import { NO_ROOM } from './roomState';
+
+/** Everything at once, on a device that often refuses to write. */
+trial('what was paid for is there, and nothing else, also after a restart', 100, async (random) => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await keyValue.removeMany(await keyValue.keys());
+  const state = createStore(NO_ROOM);
+  const held = createHeldLedger(state);
+  await held.load();
+  const { setRoomLedgerAsync } = keyValueStore;
+  const writing = vi
+    .spyOn(keyValueStore, 'setRoomLedgerAsync')
+    .mockImplementation(async (ledger) => (random() < 0.3 ? false : setRoomLedgerAsync(ledger)));
+
+  const buying: Promise<{ id: string; status: Spending<'poor'>['status'] }>[] = [];
+  for (let step = 0; step < 40; step += 1) {
+    const act = random();
+    const grant = { id: `g${step}`, source: 'test', amount: 20 };
+    const purchase = { id: `p${step}`, itemId: 'lamp', cost: 30 };
+    if (act < 0.4) held.add({ grants: [grant] });
+    else if (act < 0.8)
+      buying.push(
+        held
+          .spend((ledger) => (roomBalance(ledger) < purchase.cost ? 'poor' : { purchases: [purchase] }))
+          .then(({ status }) => ({ id: purchase.id, status })),
+      );
+    else if (act < 0.9)
+      void held
+        .replace((ledger) => mergeLedgers(ledger, { grants: [grant], purchases: [] }))
+        .catch(() => undefined);
+    else await Promise.resolve();
+  }
+  const answers = await Promise.all(buying);
+  const paid = answers.filter(({ status }) => status === 'spent').map(({ id }) => id);
+  const { ledger } = state.get();
+  expect(ledger.purchases.map(({ id }) => id).toSorted()).toEqual(paid.toSorted());
+  expect(roomBalance(ledger)).toBeGreaterThanOrEqual(0);
+
+  writing.mockRestore();
+  held.add({ grants: [{ id: 'last', source: 'test', amount: 1 }] });
+  await vi.waitFor(async () => expect(await keyValueStore.getRoomLedgerAsync()).toEqual(state.get().ledger));
+});
