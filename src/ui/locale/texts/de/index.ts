@@ -1,4 +1,5 @@
 import type { Texts } from '../Texts';
+import { care } from './care';
 import { catlines } from './catlines';
 import { dashboard } from './dashboard';
 import { data } from './data';
@@ -19,6 +20,7 @@ import { stickernames } from './stickernames';
 import { streaks } from './streaks';
 
 export const de: Texts = {
+  ...care,
   ...catlines,
   ...dashboard,
   ...data,
