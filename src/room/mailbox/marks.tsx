@@ -26,7 +26,7 @@ const MAILBOX: readonly Stroke[] = [
 ];
 
 type Mailbox = {
-  /** The lawn's shadow colour. */
+  /** The lawn's shadow colour in the present light. */
   ground?: string;
   tint: string | null;
 };
@@ -40,7 +40,7 @@ export function MailboxMark({ ground, tint }: Mailbox) {
       viewBox={`${-MAILBOX_HEAD_X} ${-MAILBOX_HEIGHT} ${MAILBOX_WIDTH} ${MAILBOX_HEIGHT}`}
       aria-hidden
     >
-      {ground && <Ellipse cx={2.8} cy={-3} rx={23} ry={3} fill={lit(ground)} opacity={0.55} />}
+      {ground && <Ellipse cx={2.8} cy={-3} rx={23} ry={3} fill={ground} opacity={0.55} />}
       <G scale={0.9}>
         {MAILBOX.map(([d, fill, line, width]) => (
           <Path

@@ -11,6 +11,8 @@ export const NIGHT_TINTS = {
   roofLit: '#D4CEF2',
   roofDark: '#9DA6E5',
   yard: '#86A3D2',
+  /** The other one would turn the orange lawn to mud. */
+  yardAutumn: '#8385FA',
   yardSnow: '#BCCAEC',
 };
 
@@ -59,18 +61,25 @@ const litNight = (yardTint: string): RoomLightingState => ({
   dim: false,
 });
 
-const darkNight = (yardTint: string): RoomLightingState => ({
+const darkNight = (yardTint: string, yardArtTint: string): RoomLightingState => ({
   light: 'off',
   roofTint: NIGHT_TINTS.roofDark,
   alreadyDarkRoofTint: NIGHT_TINTS.roofLit,
   yardTint,
-  yardArtTint: yardTint,
+  yardArtTint,
   yardLight: false,
   dim: true,
 });
 
-const NIGHT = { on: litNight(NIGHT_TINTS.yard), off: darkNight(NIGHT_TINTS.yard) };
-const SNOWY_NIGHT = { on: litNight(NIGHT_TINTS.yardSnow), off: darkNight(NIGHT_TINTS.yardSnow) };
+const nightOver = (yardTint: string, artTint = yardTint) => ({
+  on: litNight(yardTint),
+  off: darkNight(yardTint, artTint),
+});
+const NIGHTS: Readonly<Record<GroundSeason, Record<RoomLight, RoomLightingState>>> = {
+  default: nightOver(NIGHT_TINTS.yard),
+  autumn: nightOver(NIGHT_TINTS.yardAutumn, NIGHT_TINTS.yard),
+  winter: nightOver(NIGHT_TINTS.yardSnow),
+};
 
 const CAN_BE_DARK: readonly RoomLightMode[] = ['room', 'snapshot'];
 
@@ -85,8 +94,7 @@ export function roomLighting({
   season,
 }: Circumstances & { season: GroundSeason }): RoomLightingState {
   if (!enabled || phase !== 'night') return DAYLIGHT;
-  const night = season === 'winter' ? SNOWY_NIGHT : NIGHT;
-  return night[CAN_BE_DARK.includes(mode) ? light : 'on'];
+  return NIGHTS[season][CAN_BE_DARK.includes(mode) ? light : 'on'];
 }
 
 export type LightSwitchTap = { does: 'nothing' } | { does: 'refuse' } | { does: 'toggle'; to: RoomLight };

@@ -7,6 +7,8 @@ const PUDDLES = [
   { x: 0.64, y: 0.13, width: 0.12, height: 0.045 },
   { x: 0.6, y: 0.5, width: 0.25, height: 0.085 },
 ];
+/** On a wide lawn they would become rivers: so many times their height at most. */
+const LONGEST = 6;
 const PUDDLE_OPACITY = 0.7;
 /** The light on each, in parts of the puddle. */
 const HIGHLIGHT = { x: 0.16, y: 0.22, width: 0.34, height: 0.2, color: '#FFFFFF' };
@@ -14,8 +16,8 @@ const HIGHLIGHT = { x: 0.16, y: 0.22, width: 0.34, height: 0.2, color: '#FFFFFF'
 export function RoomPuddles({ yard, color }: { yard: YardBox; color: string }) {
   if (!(yard.width > 0 && yard.height > 0)) return null;
   return PUDDLES.map((puddle) => {
-    const width = puddle.width * yard.width;
     const height = puddle.height * yard.height;
+    const width = Math.min(puddle.width * yard.width, LONGEST * height);
     const box = {
       left: puddle.x * yard.width - width / 2,
       top: puddle.y * yard.height - height / 2,

@@ -9,6 +9,7 @@ import { MAILBOX_HEIGHT, MAILBOX_WIDTH } from '@/room/mailbox/marks';
 import { RoomMailbox } from '@/room/mailbox/RoomMailbox';
 import { yardScale } from '@/room/mailbox/yardPlacement';
 import { useGroundPalette } from '@/room/scene/sky/useSky';
+import { tintGround } from '@/room/scene/yard/tintGround';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { MAILBOX_FOOT } from '../house/yardRoom';
@@ -23,7 +24,7 @@ export function Mailbox() {
   const { layout, lighting, claim, navigation } = useRoomScreen();
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
-  const { shadow } = useGroundPalette();
+  const lawn = tintGround(useGroundPalette(), lighting.yardTint);
   const mail = useMail();
   const [isOpen, setIsOpen] = useState(false);
   const bubble = mailboxBubbleFor({ ...useMailboxFlags(), letter: mail.hasNews });
@@ -57,7 +58,7 @@ export function Mailbox() {
         parcelLabel={collect}
         stickerBoxLabel={collect}
         mailLabel={t('room.mail.open')}
-        ground={shadow}
+        ground={lawn.shadow}
         artTint={lighting.yardArtTint}
         tintFade={{ fades: !reduceMotion, night: lighting.phase === 'night' }}
       />
