@@ -3,6 +3,7 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { STICKER_DRAWS_HERE } from '@/app/runtime/buildSwitches';
 import { sortPackSummaries, type PackSortMode } from '@/stickers/rules/packOrder';
 import { buildPackSummaries, isStickerOwned, type PackSummary } from '@/stickers/rules/packSummary';
+import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';
 import { countDrawable } from './drawable';
 import type { TargetedDraw } from './targetedDraw';
@@ -18,7 +19,10 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
   const items = allStickers.map((sticker) => ({ ...sticker, isOwned: isStickerOwned(sticker, unlocked) }));
   const byId = new Map(items.map((item) => [item.id, item]));
   const owned = new Set(items.flatMap(({ id, isOwned }) => (isOwned ? id : [])));
-  const packs = buildPackSummaries(tabData, new Set(allStickersMap.keys()), owned);
+  const packs = sortPackSummaries(buildPackSummaries(tabData, new Set(allStickersMap.keys()), owned), order);
+  const isOfSeason = ({ tab }: PackSummary) => tab.id === CURRENT_STICKER_SEASON.packTabId;
+  const seasonPack = packs.find(isOfSeason);
+  const otherPacks = packs.filter((pack) => !isOfSeason(pack));
 
   /** None where stickers are drawn elsewhere. */
   const getTargetedDraw = ({ tab, stickerIds }: PackSummary): TargetedDraw | null =>
@@ -32,7 +36,10 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
       : null;
   return {
     items,
-    summaries: sortPackSummaries(packs, order),
+    seasonPack,
+    otherPacks,
+    /** In the order of the book's pages: the season opens it. */
+    summaries: seasonPack ? [seasonPack, ...otherPacks] : otherPacks,
     tabs: tabData,
     findStickerFromId: data.findStickerFromId,
     getPackItems: ({ stickerIds }: PackSummary) => stickerIds.flatMap((id) => byId.get(id) ?? []),

@@ -22,8 +22,10 @@ export function FloatingSticker(props: {
     const timer = setTimeout(() => setStarted(true), (seed % 7) * 150);
     return () => clearTimeout(timer);
   }, [seed]);
-  const paused = usePrefersReducedMotion() || !isStarted;
-  const clock = useSceneryClock(LEGS.length * (1500 + (seed % 5) * 180), { paused });
+  const calm = usePrefersReducedMotion();
+  const clock = useSceneryClock(LEGS.length * (1500 + (seed % 5) * 180), {
+    paused: calm || !isStarted,
+  });
   const floating = useAnimatedStyle(() => {
     const at = clock.get() * LEGS.length;
     const leg = Math.min(Math.floor(at), LEGS.length - 1);

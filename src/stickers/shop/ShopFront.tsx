@@ -82,7 +82,7 @@ export function ShopFront(props: {
           width={width}
           scale={scale}
           overscroll={height}
-          magician={<ShopMagician />}
+          magician={<ShopMagician scale={scale} />}
           bubble={
             <BubbleContainer compact width={shopBubbleWidth(scale)}>
               <CustomFontText fontFam="medium" style={styles.says}>

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { PlayedClip } from '@/streaks/art/PlayedClip';
 import { clipsArt } from '@/ui/art/clips.generated';
 import { useShopMotion } from './scene/useShopMotionGate';
@@ -6,6 +5,7 @@ import { useShopMotion } from './scene/useShopMotionGate';
 const MAGIC = { moving: clipsArt['nollo-magician'], still: clipsArt['nollo-magician-still'] };
 
 /** The shop's cat, which can't stop doing magic. */
-export const ShopMagician = () => <PlayedClip clip={MAGIC} playing={useShopMotion()} style={styles.cat} />;
-
-const styles = StyleSheet.create({ cat: { width: '100%', height: '100%' } });
+export function ShopMagician({ scale }: { scale: number }) {
+  const side = MAGIC.still.width * scale;
+  return <PlayedClip clip={MAGIC} playing={useShopMotion()} style={{ width: side, height: side }} />;
+}

@@ -17,13 +17,13 @@ export function Packs(props: {
 }) {
   const { collection, onOpenPack, onPressSticker } = props;
   const { mode, setMode } = props.sort;
-  const { summaries, findStickerFromId } = collection;
+  const { otherPacks, findStickerFromId } = collection;
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const bottomInset = useBottomChromeInset();
   return (
     <PackGrid
-      summaries={summaries}
+      summaries={otherPacks}
       onPressPack={({ tab }) => onOpenPack(tab.id)}
       colorTheme={colorTheme}
       findStickerFromId={findStickerFromId}

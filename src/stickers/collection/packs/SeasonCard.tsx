@@ -26,7 +26,7 @@ export function SeasonCard(props: {
   const { findStickerFromId, unlockedStickers } = useData();
   const isSeasonOn = useFlag('sticker_season_enabled');
   const isActive = useScreenVisible();
-  const pack = collection.summaries.find(({ tab }) => tab.id === season.packTabId);
+  const pack = collection.seasonPack;
   if (!pack) return null;
   const { tab, stickerIds, ownedCount, totalCount } = pack;
   const unlocked = new Set(unlockedStickers);

@@ -26,7 +26,8 @@ export function SurpriseProgress(props: {
 }) {
   const { owned, total, remaining, active, colorTheme, barHeight = 7, style, onPress } = props;
   const { t } = useSettings().i18n;
-  const wiggling = useGiftBoxWiggle(active && !usePrefersReducedMotion());
+  const calm = usePrefersReducedMotion();
+  const wiggling = useGiftBoxWiggle(active && !calm);
   const line = remaining > 0 ? t('collection.surpriseMore', { count: remaining }) : undefined;
   return (
     <Pressable

@@ -32,7 +32,7 @@ export const stickers = {
     other: '%{count} more, and a surprise hops out',
   },
   'collection.surpriseTitle': 'A surprise for a full pack',
-  'collection.drawFromPack': { one: 'Draw the last one', other: 'Draw (%{count} left)' },
+  'collection.drawFromPack': { one: 'Draw from this pack', other: 'Draw (%{count} left)' },
   'collection.filterAll': 'All',
   'collection.filterCollected': 'Yours',
   'collection.filterMissing': 'Missing',
