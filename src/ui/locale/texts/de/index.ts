@@ -4,6 +4,7 @@ import { catlines } from './catlines';
 import { dashboard } from './dashboard';
 import { data } from './data';
 import { editor } from './editor';
+import { hometutorial } from './hometutorial';
 import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
@@ -25,6 +26,7 @@ export const de: Texts = {
   ...dashboard,
   ...data,
   ...editor,
+  ...hometutorial,
   ...insights,
   ...journals,
   ...kit,

@@ -6,6 +6,7 @@ import { dashboard } from './dashboard';
 import { data } from './data';
 import { editor } from './editor';
 import { gifts } from './gifts';
+import { hometutorial } from './hometutorial';
 import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
@@ -70,6 +71,7 @@ export const en = {
   ...account,
   ...notify,
   ...onboarding,
+  ...hometutorial,
   ...settings,
   ...lock,
 } as const;
