@@ -8,15 +8,14 @@ import { DishSprite } from './DishSprite';
 import type { FeedLayout } from './feedLayout';
 import { useFeed } from './FeedProvider';
 import { FeedShine } from './FeedShine';
-import { HintPill } from './HintPill';
 import { Munch } from './Munch';
 
 /** Dishes beside the cat, what flies about while it eats, and where a finger gives a bite. */
 export function FeedStage() {
-  const { name, reduceMotion, view: care } = useCareWindow();
+  const { reduceMotion } = useCareWindow();
   const { shown, layout, meals } = useFeed();
   const { t } = useSettings().i18n;
-  const { state, views, fx, hint, pulse, nudge } = shown;
+  const { state, views, fx, pulse, nudge } = shown;
   const now = state.special ? layout.special : layout.normal;
   const current = views.find(({ leaving }) => leaving === null);
   const canBite = state.phase === 'waiting' || state.phase === 'biting';
@@ -35,17 +34,6 @@ export function FeedStage() {
       {fx.map((one) => (
         <Effect key={one.id} fx={one} layout={now} onDone={() => meals.dropFx(one.id)} />
       ))}
-      {current && (
-        <HintPill
-          key={current.meal}
-          shown={hint}
-          text={t('nolloCare.feed.tapHint', { name })}
-          centreX={now.dishCentreX}
-          top={now.hintTop}
-          screenWidth={care.screen.width}
-          reduceMotion={reduceMotion}
-        />
-      )}
       {canBite &&
         now.tap.map((rect, at) => (
           <BiteTarget

@@ -3,20 +3,31 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CARE_CHROME_ROW_CENTRE, CARE_CHROME_ROW_HEIGHT } from '@/care/stage/careZoom';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { useDaysTogether } from './useDaysTogether';
 
 const colors = AppColors.nolloCare;
+const CAMERA =
+  'M3.5 8.8A2.2 2.2 0 0 1 5.7 6.6H7.8L9.3 4.4H14.7L16.2 6.6H18.3A2.2 2.2 0 0 1 20.5 8.8V17.2A2.2 2.2 0 0 1 18.3 19.4H5.7A2.2 2.2 0 0 1 3.5 17.2ZM12 9.3A3.5 3.5 0 1 0 12 16.3A3.5 3.5 0 1 0 12 9.3Z';
 
-/** Whom one is with, since when, and the way back. TODO: the camera, and the card behind the name. */
-export function CareTopRow({ name, onClose }: { name: string; onClose: () => void }) {
+type Props = {
+  name: string;
+  /** Together; null until that is known. */
+  days: number | null;
+  onClose: () => void;
+  onBond: () => void;
+  onPhoto: () => void;
+  isPhotoBusy: boolean;
+};
+
+/** The way back, whom one is with and since when, and the camera. */
+export function CareTopRow({ name, days, onClose, onBond, onPhoto, isPhotoBusy }: Props) {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const { top } = useSafeAreaInsets();
-  const days = useDaysTogether();
   const surface = { backgroundColor: colors.control[colorTheme], borderColor: colors.controlRim[colorTheme] };
   return (
     <View
@@ -33,7 +44,13 @@ export function CareTopRow({ name, onClose }: { name: string; onClose: () => voi
       >
         <CloseMark color={colors.ink[colorTheme]} />
       </Pressable>
-      <View style={[styles.chip, surface]}>
+      <Pressable
+        role="button"
+        onPress={onBond}
+        hitSlop={6}
+        style={({ pressed }) => [styles.chip, surface, pressed && styles.pressed]}
+        testID="care-bond-open"
+      >
         <CustomFontText
           fontFam="bold"
           numberOfLines={1}
@@ -46,8 +63,19 @@ export function CareTopRow({ name, onClose }: { name: string; onClose: () => voi
             {t('nolloCare.window.day', { count: days })}
           </CustomFontText>
         )}
-      </View>
-      <View style={styles.end} />
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={t('nolloCare.window.photo')}
+        aria-busy={isPhotoBusy}
+        disabled={isPhotoBusy}
+        onPress={onPhoto}
+        hitSlop={6}
+        style={({ pressed }) => [styles.control, surface, (pressed || isPhotoBusy) && styles.pressed]}
+        testID="care-photo-take"
+      >
+        <StrokeIcon d={CAMERA} color={colors.ink[colorTheme]} size={20} />
+      </Pressable>
     </View>
   );
 }
@@ -86,5 +114,4 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: 14, flexShrink: 1 },
   days: { fontSize: 13 },
-  end: { width: CARE_CHROME_ROW_HEIGHT },
 });

@@ -7,11 +7,18 @@ import { createCareArbiter } from '@/care/actor/careArbiter';
 import { CareSpeech } from '@/care/actor/CareSpeech';
 import { useCareActorModel } from '@/care/actor/useCareActorModel';
 import { useCareIdle } from '@/care/actor/useCareIdle';
+import { CareBondSheet } from '@/care/bond/CareBondSheet';
+import { FeedHint } from '@/care/feed/FeedHint';
 import { FeedProvider } from '@/care/feed/FeedProvider';
 import { FeedStage } from '@/care/feed/FeedStage';
 import type { CareMode, CareVisit } from '@/care/mode/useCareMode';
 import { catNameKey } from '@/care/rules/catName';
 import type { CareView } from '@/care/stage/careView';
+import { CarePhotoCard } from '@/care/photos/CarePhotoCard';
+import { Flash } from '@/care/photos/Flash';
+import type { PhotoLayer } from '@/care/photos/takeCarePhoto';
+import { useCareCamera } from '@/care/photos/useCareCamera';
+import { PetHint } from '@/care/pet/PetHint';
 import { PetProvider } from '@/care/pet/PetProvider';
 import { PetStage } from '@/care/pet/PetStage';
 import { PlayProvider } from '@/care/play/PlayProvider';
@@ -25,6 +32,7 @@ import type { CareActionId } from './actions';
 import { CareDock } from './CareDock';
 import { CareTopRow } from './CareTopRow';
 import { CareWindowContext } from './CareWindowContext';
+import { useDaysTogether } from './useDaysTogether';
 
 /** So long the room's cat is still seen through the large one. */
 const IN_LIGHT_MS = 300;
@@ -39,14 +47,20 @@ const VEIL = {
   dark: ['rgba(27,24,35,0.7)', 'rgba(27,24,35,0)'],
 } as const;
 
+type Props = {
+  care: CareMode;
+  /** The room, as it is seen behind the cat. */
+  scene: PhotoLayer;
+};
+
 /** Everything over the room while the user is close to the cat. */
-export function CareWindow({ care }: { care: CareMode }) {
+export function CareWindow({ care, scene }: Props) {
   const { visit, view } = care;
   if (!visit || !view) return null;
-  return <OpenWindow key={visit.openedAt} care={care} visit={visit} view={view} />;
+  return <OpenWindow key={visit.openedAt} care={care} scene={scene} visit={visit} view={view} />;
 }
 
-function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; view: CareView }) {
+function OpenWindow({ care, scene, visit, view }: Props & { visit: CareVisit; view: CareView }) {
   const { reduceMotion, greeting } = visit;
   const isClosing = visit.phase === 'closing';
   const { t } = useSettings().i18n;
@@ -57,6 +71,9 @@ function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; v
   const actor = useCareActorModel({ reduceMotion, scale: view.zoom.k });
   const [arbiter] = useState(() => createCareArbiter({ stepHome: (ms) => actor.stepTo(0, ms) }));
   const name = t(catNameKey(character));
+  const days = useDaysTogether();
+  const camera = useCareCamera({ scene, view, actor });
+  const [isBondOpen, setBondOpen] = useState(false);
   useCareIdle(actor, !isClosing);
 
   const [isDrawn, setDrawn] = useState(false);
@@ -111,26 +128,47 @@ function OpenWindow({ care, visit, view }: { care: CareMode; visit: CareVisit; v
               <Leaving isLeaving={isClosing} reduceMotion={reduceMotion}>
                 <LinearGradient colors={VEIL[colorTheme]} style={styles.veil} />
               </Leaving>
-              <CareActorView
-                actor={actor}
-                view={view}
-                progress={care.progress}
-                character={character}
-                outfit={outfit}
-                onDrawn={() => setDrawn(true)}
-              />
+              <View ref={camera.stage} style={styles.layer} pointerEvents="box-none" collapsable={false}>
+                <CareActorView
+                  actor={actor}
+                  view={view}
+                  progress={care.progress}
+                  character={character}
+                  outfit={outfit}
+                  onDrawn={() => setDrawn(true)}
+                />
+                <Leaving isLeaving={isClosing} reduceMotion={reduceMotion}>
+                  <FeedStage />
+                  <PlayStage />
+                  <PetStage />
+                </Leaving>
+              </View>
               <CareActorLabel actor={actor} view={view} name={name} />
               <Leaving isLeaving={isClosing} reduceMotion={reduceMotion}>
-                <FeedStage />
-                <PlayStage />
-                <PetStage />
+                <FeedHint />
+                <PetHint />
                 <CareSpeech actor={actor} view={view} reduceMotion={reduceMotion} />
               </Leaving>
+              {!reduceMotion && camera.shots > 0 && <Flash key={camera.shots} />}
             </View>
             <Leaving isLeaving={isClosing} reduceMotion={reduceMotion}>
-              <CareTopRow name={name} onClose={() => care.close('button')} />
+              <CareTopRow
+                name={name}
+                days={days}
+                onClose={() => care.close('button')}
+                onBond={() => setBondOpen(true)}
+                onPhoto={() => void camera.shoot()}
+                isPhotoBusy={camera.isBusy}
+              />
             </Leaving>
             <CareDock selected={selected} onSelect={select} onSwipedAway={() => care.close('swipe')} />
+            <CareBondSheet
+              visible={isBondOpen && !isClosing}
+              name={name}
+              days={days ?? 1}
+              onClose={() => setBondOpen(false)}
+            />
+            <CarePhotoCard file={isClosing ? null : camera.file} way="shutter" onClose={camera.putAway} />
           </PlayProvider>
         </PetProvider>
       </FeedProvider>

@@ -16,3 +16,12 @@ it('takes its steps in order and reads pixels', async () => {
   });
   expect([...(await images.pixelsOf(corner.uri)).data]).toEqual([255, 0, 0, 255]);
 });
+
+it('lays pictures over each other and cuts off what is below', async () => {
+  const dot =
+    'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="2" height="4"><path fill="blue" d="M1 0h1v1H1z"/></svg>';
+  const stacked = await images.stack([STRIPE, dot], { width: 4, height: 2 });
+  const { data, ...size } = await images.pixelsOf(stacked.uri);
+  expect(size).toEqual({ width: 4, height: 2 });
+  expect([...data.slice(0, 4), ...data.slice(12, 16)]).toEqual([255, 0, 0, 255, 0, 0, 255, 255]);
+});

@@ -1,0 +1,25 @@
+import { useCareWindow } from '@/care/window/CareWindowContext';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useFeed } from './FeedProvider';
+import { HintPill } from './HintPill';
+
+/** Tells how to feed the cat; each meal has its own. */
+export function FeedHint() {
+  const { name, reduceMotion, view } = useCareWindow();
+  const { shown, layout } = useFeed();
+  const { t } = useSettings().i18n;
+  const current = shown.views.find(({ leaving }) => leaving === null);
+  if (!current) return null;
+  const { dishCentreX, hintTop } = current.special ? layout.special : layout.normal;
+  return (
+    <HintPill
+      key={current.meal}
+      shown={shown.hint}
+      text={t('nolloCare.feed.tapHint', { name })}
+      centreX={dishCentreX}
+      top={hintTop}
+      screenWidth={view.screen.width}
+      reduceMotion={reduceMotion}
+    />
+  );
+}

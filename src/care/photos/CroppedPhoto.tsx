@@ -1,0 +1,34 @@
+import { Image } from 'react-native';
+import type { CarePhoto } from '@/care/record/careDevice';
+import { useMediaDisplayUri } from '@/data/media/useMediaDisplayUri';
+import type { Crop } from './photoGeometry';
+
+type Props = {
+  photo: CarePhoto;
+  crop: Crop;
+  /** The crop fills a window of this width, which cuts off the rest. */
+  width: number;
+  /** Whether there is a picture. */
+  onSettled?: (isThere: boolean) => void;
+};
+
+export function CroppedPhoto({ photo, crop, width, onSettled }: Props) {
+  const uri = useMediaDisplayUri('care', photo.file);
+  const scale = width / crop.width;
+  return (
+    <Image
+      source={{ uri: uri ?? undefined }}
+      style={{
+        position: 'absolute',
+        left: -crop.x * scale,
+        top: -crop.y * scale,
+        width: photo.width * scale,
+        height: photo.height * scale,
+      }}
+      fadeDuration={0}
+      onLoad={() => onSettled?.(true)}
+      onError={() => onSettled?.(false)}
+      aria-hidden
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import {
+  captureViewToCache,
+  exportSizeInPoints,
+  saveCaptureToPhotos,
+  shareImageFiles,
+  type ImageSaveOutcome,
+} from '@/journals/export/capture/imageFiles';
+import { device } from '@/platform/device';
+import { CARE_PHOTO_EXPORT_PX, type CarePhotoMode } from './photoGeometry';
+import type { PhotoLayer } from './takeCarePhoto';
+
+const FILE = 'Nollo-photo.png';
+
+/** From a hidden view that draws the picture at its full size, and has loaded it. */
+async function capturePhoto(view: PhotoLayer, mode: CarePhotoMode): Promise<string> {
+  const { width, height } = CARE_PHOTO_EXPORT_PX[mode];
+  const platform = device.platform === 'ios' ? 'ios' : undefined;
+  return captureViewToCache(view, FILE, { size: exportSizeInPoints(width, height, undefined, platform) });
+}
+
+/** Rejects when there is no picture. */
+export const sharePhoto = async (view: PhotoLayer, mode: CarePhotoMode): Promise<boolean> =>
+  shareImageFiles([await capturePhoto(view, mode)]);
+
+export const savePhoto = (view: PhotoLayer, mode: CarePhotoMode): Promise<ImageSaveOutcome> =>
+  saveCaptureToPhotos(() => capturePhoto(view, mode));

@@ -1,0 +1,100 @@
+import type { CarePhoto } from '@/care/record/careDevice';
+import { CARE_PROTO_BOX, type Point, type Size } from '@/care/stage/careZoom';
+
+export const CARE_PHOTO_MODES = ['story', 'square'] as const;
+export type CarePhotoMode = (typeof CARE_PHOTO_MODES)[number];
+
+/** Pixels that a stored photo has for each point. */
+export const CARE_PHOTO_DENSITY = 3.85;
+/** The window on the card, in points. */
+export const CARE_PHOTO_WINDOW: Record<CarePhotoMode, Size> = {
+  story: { width: 250, height: 444 },
+  square: { width: 300, height: 300 },
+};
+export const CARE_PHOTO_EXPORT_PX: Record<CarePhotoMode, Size> = {
+  story: { width: 1080, height: 1920 },
+  square: { width: 1080, height: 1080 },
+};
+export const CARE_PHOTO_CARD = { pad: 10, close: 38, closeEnd: 20, pills: 29, actions: 50 };
+
+const REFERENCE_WIDTH = 402;
+/** What a picture shows, in points of a middling screen; the cat's middle stands that far down. */
+const FRAMES: Record<CarePhotoMode, Size & { anchor: number }> = {
+  story: { width: 281.25, height: 500, anchor: 0.58 },
+  square: { width: 330, height: 330, anchor: 0.55 },
+};
+const THUMB_SIDE = 220;
+const MIDDLE_OF_CAT = 0.55;
+const SWIPE = 40;
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
+export type Crop = Point & Size;
+
+/** The part of a stored photo that a picture shows: around the cat, and never beyond the photo's edges. */
+export function carePhotoCrop(mode: CarePhotoMode, photo: CarePhoto): Crop {
+  const frame = FRAMES[mode];
+  const height = Math.min((frame.height * photo.width) / REFERENCE_WIDTH, photo.height);
+  const width = Math.min((frame.width / frame.height) * height, photo.width);
+  return {
+    x: clamp(photo.cx - width / 2, 0, photo.width - width),
+    y: clamp(photo.cy - height * frame.anchor, 0, photo.height - height),
+    width,
+    height,
+  };
+}
+
+export function carePhotoThumbCrop({ cx, cy, width, height }: CarePhoto): Crop {
+  const side = Math.min((THUMB_SIDE * width) / REFERENCE_WIDTH, width, height);
+  return {
+    x: clamp(cx - side / 2, 0, width - side),
+    y: clamp(cy - side / 2, 0, height - side),
+    width: side,
+    height: side,
+  };
+}
+
+type Cat = { feet: Point; size: number; offsetX: number; liftY: number };
+
+/** The cat's middle, wherever it has stepped or jumped. */
+export function carePhotoAnchor({ feet, size, offsetX, liftY }: Cat) {
+  const height = size * CARE_PROTO_BOX.height;
+  const top = feet.y - CARE_PROTO_BOX.feetAt * height;
+  return { cx: feet.x + offsetX, cy: top + MIDDLE_OF_CAT * height + liftY };
+}
+
+type Card = { screen: Size; safeTop: number; safeBottom: number; mode: CarePhotoMode; dots: boolean };
+
+/** Where the card and what belongs to it stand. On a low screen the window shrinks. */
+export function carePhotoCardLayout({ screen, safeTop, safeBottom, mode, dots }: Card) {
+  const { pad, close, closeEnd, pills, actions } = CARE_PHOTO_CARD;
+  const { width, height } = CARE_PHOTO_WINDOW[mode];
+  const closeTop = safeTop + 4;
+  const isUnderClose = (screen.width + width + 2 * pad) / 2 > screen.width - closeEnd - close;
+  const cardTop = isUnderClose ? closeTop + close + 16 : safeTop + 22;
+  const actionsBottom = Math.max(34, safeBottom);
+  const gap = dots ? 26 : 16;
+  const room = screen.height - actionsBottom - actions - 12 - pills - gap - 2 * pad - cardTop;
+  const scale = clamp(room / height, 0, 1);
+  const cardBottom = cardTop + height * scale + 2 * pad;
+  return {
+    closeTop,
+    cardTop,
+    window: { width: width * scale, height: height * scale },
+    scale,
+    dotsTop: cardBottom + 4,
+    pillsTop: cardBottom + gap,
+    actionsBottom,
+  };
+}
+
+/** To the left comes the next one. */
+export function carePhotoSwipe(index: number, count: number, travel: number): number {
+  if (count <= 1 || Math.abs(travel) <= SWIPE) return index;
+  return clamp(index + (travel < 0 ? 1 : -1), 0, count - 1);
+}
+
+const LATIN = /^[A-Za-z\u00C0-\u00D6\u00D8-\u00F6\u00F8-\u024F\u1E00-\u1EFF0-9\s\u00A0\u202F.,'\u2019()/-]+$/;
+
+/** Whether a date is written in letters that the badge's own font has. */
+export const isLatinDate = (text: string): boolean => LATIN.test(text);
