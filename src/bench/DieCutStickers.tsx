@@ -1,9 +1,11 @@
+import { useSharedValue } from 'react-native-reanimated';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CAT_FRIEND_MOOD_STICKERS } from '@/moods/stickers/moodStickers';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { TierBadge } from '@/stickers/art/TierBadge';
 import { TierLabel } from '@/stickers/art/TierLabel';
 import { TierStickerCard } from '@/stickers/art/TierStickerCard';
+import type { StickerRecord } from '@/stickers/catalog/records';
 import type { StickerTier } from '@/stickers/draws/tiers';
 
 const TIERS: StickerTier[] = ['common', 'rare', 'epic', 'legendary'];
@@ -13,6 +15,7 @@ const SIZES = [40, 82, 120];
 export default function DieCutStickers() {
   return (
     <ScrollView testID="die-cut-sheet">
+      <Held />
       {['#FFFEFB', '#2A2436'].map((ground) => (
         <View key={ground} style={{ backgroundColor: ground }}>
           {TIERS.map((tier, row) => (
@@ -25,11 +28,7 @@ export default function DieCutStickers() {
 }
 
 function Row({ tier, from }: { tier: StickerTier; from: number }) {
-  const stickers = CAT_FRIEND_MOOD_STICKERS.slice(from, from + SIZES.length).map((sticker) => ({
-    ...sticker,
-    fileName: sticker.fileName,
-    tier,
-  }));
+  const stickers = SIZES.map((_, place) => stickerOf(from + place, tier));
   const [first] = stickers;
   return (
     <View style={styles.row}>
@@ -55,6 +54,26 @@ function Row({ tier, from }: { tier: StickerTier; from: number }) {
     </View>
   );
 }
+
+/** As if a finger held them all at the same place. */
+function Held() {
+  const [x, y, strength] = [useSharedValue(0.35), useSharedValue(0.3), useSharedValue(1)];
+  const [turnX, turnY, wipe] = [useSharedValue(5), useSharedValue(-4), useSharedValue(0.5)];
+  const light = { x, y, strength, turnX, turnY };
+  return (
+    <View style={styles.row} testID="die-cut-held">
+      {TIERS.map((tier, place) => (
+        <DieCutSticker key={tier} sticker={stickerOf(place, tier)} size={200} light={light} />
+      ))}
+      <DieCutSticker sticker={stickerOf(4, 'legendary')} size={120} empty wipe={wipe} />
+    </View>
+  );
+}
+
+const stickerOf = (place: number, tier: StickerTier): StickerRecord => {
+  const sticker = CAT_FRIEND_MOOD_STICKERS[place];
+  return { id: sticker?.id ?? 0, fileName: sticker?.fileName ?? '', tier };
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },

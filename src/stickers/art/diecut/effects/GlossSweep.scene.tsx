@@ -1,0 +1,48 @@
+import { LinearGradient, Rect } from '@shopify/react-native-skia';
+import { useEffect } from 'react';
+import {
+  cancelAnimation,
+  ReduceMotion,
+  useDerivedValue,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { STANDARD_EASING } from '@/ui/motion/curves';
+import type { GlossMaterial } from '../../tierStyles';
+
+/** A streak of light that crosses the sticker from time to time. */
+export function GlossSweep({ size, material }: { size: number; material: GlossMaterial }) {
+  const { angle, bandWidth, colors, locations, sweepMs, periodMs } = material;
+  const sweep = useSharedValue(0);
+  useEffect(() => {
+    const pass = { duration: sweepMs, easing: STANDARD_EASING, reduceMotion: ReduceMotion.Never };
+    const jump = { duration: 0, reduceMotion: ReduceMotion.Never };
+    const round = withSequence(
+      ReduceMotion.Never,
+      withTiming(0, jump),
+      withTiming(1, pass),
+      withDelay(periodMs - sweepMs, withTiming(1, jump), ReduceMotion.Never),
+    );
+    sweep.set(withRepeat(round, -1, false, undefined, ReduceMotion.Never));
+    return () => cancelAnimation(sweep);
+  }, [sweep, sweepMs, periodMs]);
+
+  const width = size * bandWidth;
+  const turn = (angle * Math.PI) / 180;
+  const [across, down] = [Math.sin(turn), -Math.cos(turn)];
+  const reach = (width * Math.abs(across) + size * Math.abs(down)) / 2;
+  const transform = useDerivedValue(() => [{ translateX: (size - width) * (1.2 - 1.8 * sweep.get()) }]);
+  return (
+    <Rect width={width} height={size} transform={transform}>
+      <LinearGradient
+        start={{ x: width / 2 - reach * across, y: size / 2 - reach * down }}
+        end={{ x: width / 2 + reach * across, y: size / 2 + reach * down }}
+        colors={[...colors]}
+        positions={[...locations]}
+      />
+    </Rect>
+  );
+}

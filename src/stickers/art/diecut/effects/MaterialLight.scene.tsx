@@ -1,0 +1,23 @@
+import { RadialGradient, Rect } from '@shopify/react-native-skia';
+import { useDerivedValue } from 'react-native-reanimated';
+import type { StickerLight } from '../../stickerTilt';
+
+const COLORS = ['rgba(255,255,255,0.65)', 'rgba(255,255,255,0)'];
+/** How far the light shines, as a share of the way to the farthest corner. */
+const REACH = 0.45;
+
+/** A soft light under the finger. */
+export function MaterialLight(props: { size: number; light: StickerLight; share: number }) {
+  const { size, light, share } = props;
+  const center = useDerivedValue(() => ({ x: light.x.get() * size, y: light.y.get() * size }));
+  const radius = useDerivedValue(() => {
+    const { x, y } = center.get();
+    return Math.hypot(Math.max(x, size - x), Math.max(y, size - y)) * REACH;
+  });
+  const opacity = useDerivedValue(() => light.strength.get() * share);
+  return (
+    <Rect width={size} height={size} opacity={opacity}>
+      <RadialGradient c={center} r={radius} colors={COLORS} />
+    </Rect>
+  );
+}

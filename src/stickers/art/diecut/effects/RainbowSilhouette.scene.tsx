@@ -1,0 +1,91 @@
+import { Canvas, Group, LinearGradient, Rect } from '@shopify/react-native-skia';
+import { StyleSheet } from 'react-native';
+import { useDerivedValue, type SharedValue } from 'react-native-reanimated';
+import { useShopMotion } from '@/stickers/shop/scene/useShopMotionGate';
+import { LEGENDARY_SHIMMER } from '../../foil';
+import { LEGENDARY_RAINBOW } from '../../tierStyles';
+import { LegendaryTwinkles } from './LegendaryTwinkles';
+import { OutlineMask } from './OutlineMask.scene';
+import { useLegendaryShimmer } from './useLegendaryShimmer';
+import { useOutline } from './useOutline.scene';
+
+export type RainbowSilhouetteProps = {
+  border: string;
+  size: number;
+  shimmer: boolean;
+  wipe?: SharedValue<number>;
+};
+
+/** The shape of a legendary sticker that is still missing: it shimmers, or is wiped away. */
+export function RainbowSilhouette(props: RainbowSilhouetteProps) {
+  const { border, size, wipe } = props;
+  const moving = useShopMotion();
+  const shimmer = props.shimmer && moving;
+  const outline = useOutline(border);
+  const { sweep, twinkle } = useLegendaryShimmer(shimmer && outline !== null);
+  if (!outline) return null;
+  return (
+    <>
+      <Canvas style={styles.canvas}>
+        <OutlineMask outline={outline} size={size}>
+          <Rect width={size} height={size}>
+            <LinearGradient
+              start={{ x: 0, y: 0 }}
+              end={{ x: size, y: size }}
+              colors={[...LEGENDARY_RAINBOW]}
+            />
+          </Rect>
+          {wipe && <WipeEdge size={size} wipe={wipe} />}
+          {shimmer && <LegendarySweepBand size={size} sweep={sweep} />}
+        </OutlineMask>
+      </Canvas>
+      {shimmer && <LegendaryTwinkles size={size} twinkle={twinkle} />}
+    </>
+  );
+}
+
+/** Takes away all that lies before its soft edge. */
+const WipeEdge = ({ size, wipe }: { size: number; wipe: SharedValue<number> }) => (
+  <Group blendMode="dstOut">
+    <Diagonal size={size} at={wipe} colors={['black', 'transparent']} positions={[0.44, 0.56]} />
+  </Group>
+);
+
+const { sweepPeak, sweepHalfWidth } = LEGENDARY_SHIMMER;
+const OUTSIDE = sweepHalfWidth + 0.03;
+const BAND = ['rgba(255,255,255,0)', `rgba(255,255,255,${sweepPeak})`, 'rgba(255,255,255,0)'];
+
+function LegendarySweepBand({ size, sweep }: { size: number; sweep: SharedValue<number> }) {
+  const at = useDerivedValue(() => -OUTSIDE + (1 + 2 * OUTSIDE) * sweep.get());
+  return (
+    <Diagonal
+      size={size}
+      at={at}
+      colors={BAND}
+      positions={[0.5 - sweepHalfWidth, 0.5, 0.5 + sweepHalfWidth]}
+    />
+  );
+}
+
+/** A gradient from corner to corner, large enough to be moved along it; its middle stands at `at`. */
+function Diagonal(props: { size: number; at: SharedValue<number>; colors: string[]; positions: number[] }) {
+  const { size, at, colors, positions } = props;
+  const transform = useDerivedValue(() => {
+    const away = (at.get() - 0.5) * size;
+    return [{ translateX: away }, { translateY: away }];
+  });
+  return (
+    <Group transform={transform}>
+      <Rect x={-2 * size} y={-2 * size} width={4 * size} height={4 * size}>
+        <LinearGradient
+          start={{ x: 0, y: 0 }}
+          end={{ x: size, y: size }}
+          colors={colors}
+          positions={positions}
+        />
+      </Rect>
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({ canvas: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
