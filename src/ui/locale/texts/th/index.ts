@@ -18,6 +18,7 @@ import { scene } from './scene';
 import { settings } from './settings';
 import { shell } from './shell';
 import { stickernames } from './stickernames';
+import { stickers } from './stickers';
 import { streaks } from './streaks';
 
 export const th: Texts = {
@@ -40,5 +41,6 @@ export const th: Texts = {
   ...settings,
   ...shell,
   ...stickernames,
+  ...stickers,
   ...streaks,
 };
