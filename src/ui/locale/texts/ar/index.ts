@@ -17,6 +17,8 @@ import { roomnames } from './roomnames';
 import { scene } from './scene';
 import { settings } from './settings';
 import { shell } from './shell';
+import { stickerart } from './stickerart';
+import { stickerjar } from './stickerjar';
 import { stickernames } from './stickernames';
 import { stickers } from './stickers';
 import { streaks } from './streaks';
@@ -40,6 +42,8 @@ export const ar: Texts = {
   ...scene,
   ...settings,
   ...shell,
+  ...stickerart,
+  ...stickerjar,
   ...stickernames,
   ...stickers,
   ...streaks,

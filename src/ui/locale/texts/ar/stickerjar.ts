@@ -1,0 +1,38 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': {
+    zero: 'لا تدوينات',
+    one: 'تدوينة واحدة',
+    two: 'تدوينتان',
+    few: '%{count} تدوينات',
+    many: '%{count} تدوينة',
+    other: '%{count} تدوينة',
+  },
+  'stickerJar.title': 'أشكال البرطمان',
+  'stickerJar.apply': 'اختيار هذا البرطمان',
+  'stickerJar.emptyPrompt': 'هنا تسقط التدوينة الأولى',
+  'stickerJar.styles.free': 'ألوان',
+  'stickerJar.styles.new': 'جديد',
+  'stickerJar.styles.classic': 'كلاسيكي',
+  'stickerJar.styles.colorName': 'لونك',
+  'stickerJar.styles.sets.seasons': 'فصول السنة',
+  'stickerJar.styles.sets.kitchen': 'المطبخ',
+  'stickerJar.styles.sets.withNollo': 'مع نولو',
+  'stickerJar.styles.glass-maple-amber': 'عنبر القيقب',
+  'stickerJar.styles.glass-first-snow': 'الثلج الأول',
+  'stickerJar.styles.glass-cherry-blossom': 'زهر الكرز',
+  'stickerJar.styles.glass-rain-drop': 'قطرات مطر',
+  'stickerJar.styles.glass-sea-glass': 'زجاج البحر',
+  'stickerJar.styles.b-gingham': 'غطاء بمربعات',
+  'stickerJar.styles.b-honey': 'عسل',
+  'stickerJar.styles.b-frosted': 'زجاج مصنفر',
+  'stickerJar.styles.b-apothecary': 'صيدلية قديمة',
+  'stickerJar.styles.b-stained': 'زجاج ملون',
+  'stickerJar.styles.nollo-ears': 'أذنا قط',
+  'stickerJar.styles.paw-prints': 'آثار كفوف',
+  'stickerJar.styles.rududi-ribbon': 'شريط رودودي',
+  'stickerJar.styles.night-sky': 'سماء الليل',
+  'stickerJar.styles.yarn-ball': 'كرة صوف',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': { one: '%{count} Eintrag', other: '%{count} Einträge' },
+  'stickerJar.title': 'Gläser',
+  'stickerJar.apply': 'Dieses Glas nehmen',
+  'stickerJar.emptyPrompt': 'Der erste Eintrag fällt hier hinein',
+  'stickerJar.styles.free': 'Farben',
+  'stickerJar.styles.new': 'Neu',
+  'stickerJar.styles.classic': 'Klassisch',
+  'stickerJar.styles.colorName': 'Deine Farbe',
+  'stickerJar.styles.sets.seasons': 'Jahreszeiten',
+  'stickerJar.styles.sets.kitchen': 'Küche',
+  'stickerJar.styles.sets.withNollo': 'Mit Nollo',
+  'stickerJar.styles.glass-maple-amber': 'Ahornbernstein',
+  'stickerJar.styles.glass-first-snow': 'Erster Schnee',
+  'stickerJar.styles.glass-cherry-blossom': 'Kirschblüte',
+  'stickerJar.styles.glass-rain-drop': 'Regentropfen',
+  'stickerJar.styles.glass-sea-glass': 'Meerglas',
+  'stickerJar.styles.b-gingham': 'Karierter Deckel',
+  'stickerJar.styles.b-honey': 'Honig',
+  'stickerJar.styles.b-frosted': 'Milchglas',
+  'stickerJar.styles.b-apothecary': 'Apotheke',
+  'stickerJar.styles.b-stained': 'Buntglas',
+  'stickerJar.styles.nollo-ears': 'Katzenohren',
+  'stickerJar.styles.paw-prints': 'Pfotenabdrücke',
+  'stickerJar.styles.rududi-ribbon': 'Rududis Schleife',
+  'stickerJar.styles.night-sky': 'Nachthimmel',
+  'stickerJar.styles.yarn-ball': 'Wollknäuel',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': { one: '%{count} entrada', other: '%{count} entradas' },
+  'stickerJar.title': 'Estilos de frasco',
+  'stickerJar.apply': 'Usar este frasco',
+  'stickerJar.emptyPrompt': 'La primera entrada cae aquí',
+  'stickerJar.styles.free': 'Colores',
+  'stickerJar.styles.new': 'Nuevos',
+  'stickerJar.styles.classic': 'Clásico',
+  'stickerJar.styles.colorName': 'Tu color',
+  'stickerJar.styles.sets.seasons': 'Estaciones',
+  'stickerJar.styles.sets.kitchen': 'Cocina',
+  'stickerJar.styles.sets.withNollo': 'Con Nollo',
+  'stickerJar.styles.glass-maple-amber': 'Ámbar de arce',
+  'stickerJar.styles.glass-first-snow': 'Primera nieve',
+  'stickerJar.styles.glass-cherry-blossom': 'Flor de cerezo',
+  'stickerJar.styles.glass-rain-drop': 'Gotas de lluvia',
+  'stickerJar.styles.glass-sea-glass': 'Vidrio de mar',
+  'stickerJar.styles.b-gingham': 'Tapa a cuadros',
+  'stickerJar.styles.b-honey': 'Miel',
+  'stickerJar.styles.b-frosted': 'Esmerilado',
+  'stickerJar.styles.b-apothecary': 'Botica',
+  'stickerJar.styles.b-stained': 'Vitral',
+  'stickerJar.styles.nollo-ears': 'Orejas de gato',
+  'stickerJar.styles.paw-prints': 'Huellas',
+  'stickerJar.styles.rududi-ribbon': 'El moño de Rududi',
+  'stickerJar.styles.night-sky': 'Cielo nocturno',
+  'stickerJar.styles.yarn-ball': 'Ovillo de lana',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': { one: '%{count} page', other: '%{count} pages' },
+  'stickerJar.title': 'Styles de bocal',
+  'stickerJar.apply': 'Prendre ce bocal',
+  'stickerJar.emptyPrompt': 'La première page tombe ici',
+  'stickerJar.styles.free': 'Couleurs',
+  'stickerJar.styles.new': 'Nouveau',
+  'stickerJar.styles.classic': 'Classique',
+  'stickerJar.styles.colorName': 'Ta couleur',
+  'stickerJar.styles.sets.seasons': 'Saisons',
+  'stickerJar.styles.sets.kitchen': 'Cuisine',
+  'stickerJar.styles.sets.withNollo': 'Avec Nollo',
+  'stickerJar.styles.glass-maple-amber': 'Ambre d’érable',
+  'stickerJar.styles.glass-first-snow': 'Première neige',
+  'stickerJar.styles.glass-cherry-blossom': 'Fleur de cerisier',
+  'stickerJar.styles.glass-rain-drop': 'Gouttes de pluie',
+  'stickerJar.styles.glass-sea-glass': 'Verre de mer',
+  'stickerJar.styles.b-gingham': 'Couvercle vichy',
+  'stickerJar.styles.b-honey': 'Miel',
+  'stickerJar.styles.b-frosted': 'Givré',
+  'stickerJar.styles.b-apothecary': 'Apothicaire',
+  'stickerJar.styles.b-stained': 'Vitrail',
+  'stickerJar.styles.nollo-ears': 'Oreilles de chat',
+  'stickerJar.styles.paw-prints': 'Empreintes de pattes',
+  'stickerJar.styles.rududi-ribbon': 'Le ruban de Rududi',
+  'stickerJar.styles.night-sky': 'Ciel de nuit',
+  'stickerJar.styles.yarn-ball': 'Pelote de laine',
+};

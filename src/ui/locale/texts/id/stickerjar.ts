@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': '%{count} catatan',
+  'stickerJar.title': 'Gaya stoples',
+  'stickerJar.apply': 'Pakai stoples ini',
+  'stickerJar.emptyPrompt': 'Catatan pertama jatuh ke sini',
+  'stickerJar.styles.free': 'Warna',
+  'stickerJar.styles.new': 'Baru',
+  'stickerJar.styles.classic': 'Klasik',
+  'stickerJar.styles.colorName': 'Warnamu',
+  'stickerJar.styles.sets.seasons': 'Musim',
+  'stickerJar.styles.sets.kitchen': 'Dapur',
+  'stickerJar.styles.sets.withNollo': 'Bersama Nollo',
+  'stickerJar.styles.glass-maple-amber': 'Amber mapel',
+  'stickerJar.styles.glass-first-snow': 'Salju pertama',
+  'stickerJar.styles.glass-cherry-blossom': 'Bunga sakura',
+  'stickerJar.styles.glass-rain-drop': 'Tetes hujan',
+  'stickerJar.styles.glass-sea-glass': 'Kaca laut',
+  'stickerJar.styles.b-gingham': 'Tutup kotak-kotak',
+  'stickerJar.styles.b-honey': 'Madu',
+  'stickerJar.styles.b-frosted': 'Kaca buram',
+  'stickerJar.styles.b-apothecary': 'Apotek kuno',
+  'stickerJar.styles.b-stained': 'Kaca patri',
+  'stickerJar.styles.nollo-ears': 'Telinga kucing',
+  'stickerJar.styles.paw-prints': 'Jejak kaki',
+  'stickerJar.styles.rududi-ribbon': 'Pita Rududi',
+  'stickerJar.styles.night-sky': 'Langit malam',
+  'stickerJar.styles.yarn-ball': 'Bola benang',
+};

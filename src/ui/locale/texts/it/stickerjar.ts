@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': { one: '%{count} pagina', other: '%{count} pagine' },
+  'stickerJar.title': 'Stili del barattolo',
+  'stickerJar.apply': 'Usa questo barattolo',
+  'stickerJar.emptyPrompt': 'La prima pagina cade qui',
+  'stickerJar.styles.free': 'Colori',
+  'stickerJar.styles.new': 'Nuovi',
+  'stickerJar.styles.classic': 'Classico',
+  'stickerJar.styles.colorName': 'Il tuo colore',
+  'stickerJar.styles.sets.seasons': 'Stagioni',
+  'stickerJar.styles.sets.kitchen': 'Cucina',
+  'stickerJar.styles.sets.withNollo': 'Con Nollo',
+  'stickerJar.styles.glass-maple-amber': 'Ambra d’acero',
+  'stickerJar.styles.glass-first-snow': 'Prima neve',
+  'stickerJar.styles.glass-cherry-blossom': 'Fiori di ciliegio',
+  'stickerJar.styles.glass-rain-drop': 'Gocce di pioggia',
+  'stickerJar.styles.glass-sea-glass': 'Vetro di mare',
+  'stickerJar.styles.b-gingham': 'Coperchio a quadretti',
+  'stickerJar.styles.b-honey': 'Miele',
+  'stickerJar.styles.b-frosted': 'Satinato',
+  'stickerJar.styles.b-apothecary': 'Speziale',
+  'stickerJar.styles.b-stained': 'Vetrata',
+  'stickerJar.styles.nollo-ears': 'Orecchie da gatto',
+  'stickerJar.styles.paw-prints': 'Impronte di zampe',
+  'stickerJar.styles.rududi-ribbon': 'Il fiocco di Rududi',
+  'stickerJar.styles.night-sky': 'Cielo notturno',
+  'stickerJar.styles.yarn-ball': 'Gomitolo',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': '日記%{count}件',
+  'stickerJar.title': '瓶のデザイン',
+  'stickerJar.apply': 'この瓶にする',
+  'stickerJar.emptyPrompt': '最初の日記がここに落ちてきます',
+  'stickerJar.styles.free': '色',
+  'stickerJar.styles.new': '新作',
+  'stickerJar.styles.classic': 'クラシック',
+  'stickerJar.styles.colorName': '好きな色',
+  'stickerJar.styles.sets.seasons': '季節',
+  'stickerJar.styles.sets.kitchen': 'キッチン',
+  'stickerJar.styles.sets.withNollo': 'Nolloといっしょ',
+  'stickerJar.styles.glass-maple-amber': 'メープル琥珀',
+  'stickerJar.styles.glass-first-snow': '初雪',
+  'stickerJar.styles.glass-cherry-blossom': '桜',
+  'stickerJar.styles.glass-rain-drop': '雨つぶ',
+  'stickerJar.styles.glass-sea-glass': 'シーグラス',
+  'stickerJar.styles.b-gingham': 'チェックのふた',
+  'stickerJar.styles.b-honey': 'はちみつ',
+  'stickerJar.styles.b-frosted': 'すりガラス',
+  'stickerJar.styles.b-apothecary': '薬屋さん',
+  'stickerJar.styles.b-stained': 'ステンドグラス',
+  'stickerJar.styles.nollo-ears': '猫の耳',
+  'stickerJar.styles.paw-prints': '足あと',
+  'stickerJar.styles.rududi-ribbon': 'Rududiのリボン',
+  'stickerJar.styles.night-sky': '夜空',
+  'stickerJar.styles.yarn-ball': '毛糸玉',
+};

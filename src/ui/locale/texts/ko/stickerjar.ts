@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': '일기 %{count}개',
+  'stickerJar.title': '유리병 모양',
+  'stickerJar.apply': '이 유리병 쓰기',
+  'stickerJar.emptyPrompt': '첫 일기가 여기로 떨어져요',
+  'stickerJar.styles.free': '색깔',
+  'stickerJar.styles.new': '새것',
+  'stickerJar.styles.classic': '클래식',
+  'stickerJar.styles.colorName': '내 색깔',
+  'stickerJar.styles.sets.seasons': '계절',
+  'stickerJar.styles.sets.kitchen': '부엌',
+  'stickerJar.styles.sets.withNollo': '놀로와 함께',
+  'stickerJar.styles.glass-maple-amber': '단풍 호박색',
+  'stickerJar.styles.glass-first-snow': '첫눈',
+  'stickerJar.styles.glass-cherry-blossom': '벚꽃',
+  'stickerJar.styles.glass-rain-drop': '빗방울',
+  'stickerJar.styles.glass-sea-glass': '바다 유리',
+  'stickerJar.styles.b-gingham': '체크무늬 뚜껑',
+  'stickerJar.styles.b-honey': '꿀',
+  'stickerJar.styles.b-frosted': '반투명 유리',
+  'stickerJar.styles.b-apothecary': '약방 병',
+  'stickerJar.styles.b-stained': '스테인드글라스',
+  'stickerJar.styles.nollo-ears': '고양이 귀',
+  'stickerJar.styles.paw-prints': '발자국',
+  'stickerJar.styles.rududi-ribbon': '루두디의 리본',
+  'stickerJar.styles.night-sky': '밤하늘',
+  'stickerJar.styles.yarn-ball': '털실 뭉치',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': { one: '%{count} página', other: '%{count} páginas' },
+  'stickerJar.title': 'Estilos de pote',
+  'stickerJar.apply': 'Usar este pote',
+  'stickerJar.emptyPrompt': 'A primeira página cai aqui',
+  'stickerJar.styles.free': 'Cores',
+  'stickerJar.styles.new': 'Novos',
+  'stickerJar.styles.classic': 'Clássico',
+  'stickerJar.styles.colorName': 'Sua cor',
+  'stickerJar.styles.sets.seasons': 'Estações',
+  'stickerJar.styles.sets.kitchen': 'Cozinha',
+  'stickerJar.styles.sets.withNollo': 'Com Nollo',
+  'stickerJar.styles.glass-maple-amber': 'Âmbar de bordo',
+  'stickerJar.styles.glass-first-snow': 'Primeira neve',
+  'stickerJar.styles.glass-cherry-blossom': 'Flor de cerejeira',
+  'stickerJar.styles.glass-rain-drop': 'Gotas de chuva',
+  'stickerJar.styles.glass-sea-glass': 'Vidro do mar',
+  'stickerJar.styles.b-gingham': 'Tampa xadrez',
+  'stickerJar.styles.b-honey': 'Mel',
+  'stickerJar.styles.b-frosted': 'Fosco',
+  'stickerJar.styles.b-apothecary': 'Botica',
+  'stickerJar.styles.b-stained': 'Vitral',
+  'stickerJar.styles.nollo-ears': 'Orelhas de gato',
+  'stickerJar.styles.paw-prints': 'Patinhas',
+  'stickerJar.styles.rududi-ribbon': 'O laço de Rududi',
+  'stickerJar.styles.night-sky': 'Céu noturno',
+  'stickerJar.styles.yarn-ball': 'Novelo de lã',
+};

@@ -1,0 +1,36 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': {
+    one: '%{count} запись',
+    few: '%{count} записи',
+    many: '%{count} записей',
+    other: '%{count} записи',
+  },
+  'stickerJar.title': 'Виды банок',
+  'stickerJar.apply': 'Взять эту банку',
+  'stickerJar.emptyPrompt': 'Первая запись упадёт сюда',
+  'stickerJar.styles.free': 'Цвета',
+  'stickerJar.styles.new': 'Новые',
+  'stickerJar.styles.classic': 'Классика',
+  'stickerJar.styles.colorName': 'Твой цвет',
+  'stickerJar.styles.sets.seasons': 'Времена года',
+  'stickerJar.styles.sets.kitchen': 'Кухня',
+  'stickerJar.styles.sets.withNollo': 'С Нолло',
+  'stickerJar.styles.glass-maple-amber': 'Кленовый янтарь',
+  'stickerJar.styles.glass-first-snow': 'Первый снег',
+  'stickerJar.styles.glass-cherry-blossom': 'Цветущая вишня',
+  'stickerJar.styles.glass-rain-drop': 'Капли дождя',
+  'stickerJar.styles.glass-sea-glass': 'Морское стекло',
+  'stickerJar.styles.b-gingham': 'Крышка в клетку',
+  'stickerJar.styles.b-honey': 'Мёд',
+  'stickerJar.styles.b-frosted': 'Матовое стекло',
+  'stickerJar.styles.b-apothecary': 'Аптечная склянка',
+  'stickerJar.styles.b-stained': 'Витраж',
+  'stickerJar.styles.nollo-ears': 'Кошачьи уши',
+  'stickerJar.styles.paw-prints': 'Следы лап',
+  'stickerJar.styles.rududi-ribbon': 'Бант Рудуди',
+  'stickerJar.styles.night-sky': 'Ночное небо',
+  'stickerJar.styles.yarn-ball': 'Клубок',
+};

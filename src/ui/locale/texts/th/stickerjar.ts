@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': '%{count} บันทึก',
+  'stickerJar.title': 'แบบขวดโหล',
+  'stickerJar.apply': 'ใช้ขวดโหลนี้',
+  'stickerJar.emptyPrompt': 'บันทึกแรกจะหล่นลงมาที่นี่',
+  'stickerJar.styles.free': 'สี',
+  'stickerJar.styles.new': 'ใหม่',
+  'stickerJar.styles.classic': 'คลาสสิก',
+  'stickerJar.styles.colorName': 'สีของคุณ',
+  'stickerJar.styles.sets.seasons': 'ฤดูกาล',
+  'stickerJar.styles.sets.kitchen': 'ครัว',
+  'stickerJar.styles.sets.withNollo': 'กับนอลโล',
+  'stickerJar.styles.glass-maple-amber': 'อำพันเมเปิล',
+  'stickerJar.styles.glass-first-snow': 'หิมะแรก',
+  'stickerJar.styles.glass-cherry-blossom': 'ดอกซากุระ',
+  'stickerJar.styles.glass-rain-drop': 'หยดฝน',
+  'stickerJar.styles.glass-sea-glass': 'แก้วทะเล',
+  'stickerJar.styles.b-gingham': 'ฝาลายตาราง',
+  'stickerJar.styles.b-honey': 'น้ำผึ้ง',
+  'stickerJar.styles.b-frosted': 'แก้วฝ้า',
+  'stickerJar.styles.b-apothecary': 'ขวดร้านยา',
+  'stickerJar.styles.b-stained': 'กระจกสี',
+  'stickerJar.styles.nollo-ears': 'หูแมว',
+  'stickerJar.styles.paw-prints': 'รอยอุ้งเท้า',
+  'stickerJar.styles.rududi-ribbon': 'โบของรูดูดี',
+  'stickerJar.styles.night-sky': 'ฟ้ากลางคืน',
+  'stickerJar.styles.yarn-ball': 'ก้อนไหมพรม',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': { one: '%{count} yazı', other: '%{count} yazı' },
+  'stickerJar.title': 'Kavanoz modelleri',
+  'stickerJar.apply': 'Bu kavanozu kullan',
+  'stickerJar.emptyPrompt': 'İlk yazı buraya düşer',
+  'stickerJar.styles.free': 'Renkler',
+  'stickerJar.styles.new': 'Yeni',
+  'stickerJar.styles.classic': 'Klasik',
+  'stickerJar.styles.colorName': 'Kendi rengin',
+  'stickerJar.styles.sets.seasons': 'Mevsimler',
+  'stickerJar.styles.sets.kitchen': 'Mutfak',
+  'stickerJar.styles.sets.withNollo': 'Nollo ile',
+  'stickerJar.styles.glass-maple-amber': 'Akçaağaç kehribarı',
+  'stickerJar.styles.glass-first-snow': 'İlk kar',
+  'stickerJar.styles.glass-cherry-blossom': 'Kiraz çiçeği',
+  'stickerJar.styles.glass-rain-drop': 'Yağmur damlaları',
+  'stickerJar.styles.glass-sea-glass': 'Deniz camı',
+  'stickerJar.styles.b-gingham': 'Pötikareli kapak',
+  'stickerJar.styles.b-honey': 'Bal',
+  'stickerJar.styles.b-frosted': 'Buzlu cam',
+  'stickerJar.styles.b-apothecary': 'Eczane şişesi',
+  'stickerJar.styles.b-stained': 'Vitray',
+  'stickerJar.styles.nollo-ears': 'Kedi kulakları',
+  'stickerJar.styles.paw-prints': 'Pati izleri',
+  'stickerJar.styles.rududi-ribbon': 'Rududi’nin kurdelesi',
+  'stickerJar.styles.night-sky': 'Gece göğü',
+  'stickerJar.styles.yarn-ball': 'Yün yumağı',
+};

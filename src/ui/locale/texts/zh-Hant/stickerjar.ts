@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': '%{count} 篇日記',
+  'stickerJar.title': '罐子樣式',
+  'stickerJar.apply': '用這個罐子',
+  'stickerJar.emptyPrompt': '第一篇日記會落在這裡',
+  'stickerJar.styles.free': '顏色',
+  'stickerJar.styles.new': '新款',
+  'stickerJar.styles.classic': '經典',
+  'stickerJar.styles.colorName': '你的顏色',
+  'stickerJar.styles.sets.seasons': '季節',
+  'stickerJar.styles.sets.kitchen': '廚房',
+  'stickerJar.styles.sets.withNollo': '和 Nollo 一起',
+  'stickerJar.styles.glass-maple-amber': '楓糖琥珀',
+  'stickerJar.styles.glass-first-snow': '初雪',
+  'stickerJar.styles.glass-cherry-blossom': '櫻花',
+  'stickerJar.styles.glass-rain-drop': '雨滴',
+  'stickerJar.styles.glass-sea-glass': '海玻璃',
+  'stickerJar.styles.b-gingham': '格子布蓋',
+  'stickerJar.styles.b-honey': '蜂蜜',
+  'stickerJar.styles.b-frosted': '霧面',
+  'stickerJar.styles.b-apothecary': '藥房',
+  'stickerJar.styles.b-stained': '彩繪玻璃',
+  'stickerJar.styles.nollo-ears': '貓耳朵',
+  'stickerJar.styles.paw-prints': '腳印',
+  'stickerJar.styles.rududi-ribbon': 'Rududi 的蝴蝶結',
+  'stickerJar.styles.night-sky': '夜空',
+  'stickerJar.styles.yarn-ball': '毛線球',
+};

@@ -1,0 +1,31 @@
+import type { stickerjar as english } from '../en/stickerjar';
+import type { Translation } from '../Texts';
+
+export const stickerjar: Translation<typeof english> = {
+  'stickerJar.entryCount': '%{count} 篇日记',
+  'stickerJar.title': '罐子样式',
+  'stickerJar.apply': '用这个罐子',
+  'stickerJar.emptyPrompt': '第一篇日记会落在这里',
+  'stickerJar.styles.free': '颜色',
+  'stickerJar.styles.new': '新款',
+  'stickerJar.styles.classic': '经典',
+  'stickerJar.styles.colorName': '你的颜色',
+  'stickerJar.styles.sets.seasons': '季节',
+  'stickerJar.styles.sets.kitchen': '厨房',
+  'stickerJar.styles.sets.withNollo': '和 Nollo 一起',
+  'stickerJar.styles.glass-maple-amber': '枫糖琥珀',
+  'stickerJar.styles.glass-first-snow': '初雪',
+  'stickerJar.styles.glass-cherry-blossom': '樱花',
+  'stickerJar.styles.glass-rain-drop': '雨滴',
+  'stickerJar.styles.glass-sea-glass': '海玻璃',
+  'stickerJar.styles.b-gingham': '格子布盖',
+  'stickerJar.styles.b-honey': '蜂蜜',
+  'stickerJar.styles.b-frosted': '磨砂',
+  'stickerJar.styles.b-apothecary': '药房',
+  'stickerJar.styles.b-stained': '彩绘玻璃',
+  'stickerJar.styles.nollo-ears': '猫耳朵',
+  'stickerJar.styles.paw-prints': '爪印',
+  'stickerJar.styles.rududi-ribbon': 'Rududi 的蝴蝶结',
+  'stickerJar.styles.night-sky': '夜空',
+  'stickerJar.styles.yarn-ball': '毛线球',
+};
