@@ -34,11 +34,12 @@ type Props = {
 export function AngelNollo({
   size,
   animate = false,
-  shadowWidth = size * 0.64,
+  shadowWidth: width,
   shadowGap = 0,
   style,
   testID,
 }: Props) {
+  const shadowWidth = width ?? size * 0.64;
   const id = useId();
   const clock = useSharedValue(0);
   useEffect(() => {
