@@ -17,6 +17,7 @@ import { roomnames } from './roomnames';
 import { scene } from './scene';
 import { settings } from './settings';
 import { shell } from './shell';
+import { shop } from './shop';
 import { stickerart } from './stickerart';
 import { stickerjar } from './stickerjar';
 import { stickernames } from './stickernames';
@@ -42,6 +43,7 @@ export const ja: Texts = {
   ...scene,
   ...settings,
   ...shell,
+  ...shop,
   ...stickerart,
   ...stickerjar,
   ...stickernames,
