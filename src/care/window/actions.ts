@@ -2,12 +2,13 @@ import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { careArt } from '@/ui/art/care.generated';
 import type { Picture } from '@/ui/art/picture';
 
-/** What one can do close to the cat, in the dock's order. TODO: giving it treasures. */
-export const CARE_ACTIONS = ['feed', 'pet', 'play'] as const;
+/** What one can do close to the cat, in the dock's order. */
+export const CARE_ACTIONS = ['feed', 'pet', 'play', 'gift'] as const;
 export type CareActionId = (typeof CARE_ACTIONS)[number];
 
 export const CARE_ACTION_TILES: Record<CareActionId, { art: Picture; label: PlainTextKey }> = {
   feed: { art: careArt['nollo-care/ic-feed-donut'], label: 'nolloCare.window.actions.feed' },
   pet: { art: careArt['nollo-care/ic-pet'], label: 'nolloCare.window.actions.pet' },
   play: { art: careArt['nollo-care/ic-play'], label: 'nolloCare.window.actions.play' },
+  gift: { art: careArt['nollo-care/ic-gift'], label: 'nolloCare.window.actions.gift' },
 };

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { FeedTray } from '@/care/feed/FeedTray';
+import { GiftTray } from '@/care/gifts/GiftTray';
 import { PetTray } from '@/care/pet/PetTray';
 import { PlayTray } from '@/care/play/PlayTray';
 import type { CareActionId } from './actions';
@@ -9,4 +10,5 @@ export const CARE_TRAYS: Record<CareActionId, ComponentType> = {
   feed: FeedTray,
   pet: PetTray,
   play: PlayTray,
+  gift: GiftTray,
 };

@@ -1,0 +1,34 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
+import { placeOf } from '../hands.ts';
+
+/** Nobody's first visit: the first furniture has come. */
+const ledger = { grants: [], purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }] };
+
+/** The cat's room, to begin with. */
+export const AT_HOME = {
+  remote: { room_decoration_enabled: true },
+  stored: {
+    [StorageKeys.START_SCREEN]: 'home',
+    [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger),
+  },
+};
+
+export async function comeClose(page: Page) {
+  await page.getByTestId('nollo').waitFor();
+  await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+  // On a busy computer two taps may come too far apart.
+  const tapTwice = async () => {
+    const cat = await placeOf(page.getByTestId('nollo'));
+    await page.mouse.dblclick(cat.x, cat.y);
+    return page.getByTestId('care-dock').count();
+  };
+  await expect.poll(tapTwice, { interval: 1000, timeout: 30_000 }).toBe(1);
+}
+
+export const careOf = (page: Page) =>
+  page.evaluate((key) => {
+    const { careDays, stats } = JSON.parse(localStorage.getItem(key) ?? '{}');
+    return { careDays, meals: stats?.meals, pets: stats?.pets, plays: stats?.plays };
+  }, StorageKeys.NOLLO_CARE);
