@@ -10,6 +10,10 @@ const BatchStickerResult = lazyScreen(
   async () => (await import('@/stickers/reveal/BatchStickerResult')).BatchStickerResult,
 );
 
+const EditStickerScreen = lazyScreen(
+  async () => (await import('@/stickers/editor/EditStickerScreen')).EditStickerScreen,
+);
+
 const Stack = createNativeStackNavigator<EditorRoutes>();
 
 /** An entry has a back swipe of its own. */
@@ -19,6 +23,11 @@ export const EditorRoute = () => (
   <Stack.Navigator initialRouteName="CreateNote" screenOptions={{ headerShown: false, title: '' }}>
     <Stack.Screen name="CreateNote" component={CreateNote} options={SLIDES_IN} initialParams={{}} />
     <Stack.Screen name="EditNote" component={EditNotePager} options={SLIDES_IN} />
+    <Stack.Screen
+      name="EditStickerScreen"
+      component={EditStickerScreen}
+      options={{ ...SLIDES_IN, gestureEnabled: true, fullScreenGestureEnabled: true }}
+    />
     <Stack.Screen name="NolloShop" component={NolloShop} initialParams={{ hideXIcon: false }} />
     <Stack.Screen name="StickerResult" component={StickerResult} />
     <Stack.Screen name="BatchStickerResult" component={BatchStickerResult} />

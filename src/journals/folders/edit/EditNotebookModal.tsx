@@ -28,6 +28,7 @@ import { DiscardChangeModal } from './DiscardChangeModal';
 import { folderStickerChoice } from '../folderSticker';
 import { FolderStickerImage } from '../FolderStickerImage';
 import { CREATE_NEW_ID, nextFolderOrder } from './newFolderDraft';
+import { OwnStickers } from './OwnStickers';
 import { noteGroupFields } from './noteGroupFields';
 
 const STICKERS = [...CAT_MOOD_STICKERS, ...BASIC_MOOD_STICKERS, ...CAT_FRIEND_MOOD_STICKERS];
@@ -211,9 +212,10 @@ function FolderForm(props: {
       />
       <StickerRow
         selectedId={draft.sticker_photo ? null : draft.sticker_id}
+        selectedPhoto={draft.sticker_photo ?? null}
         colorTheme={colorTheme}
-        onSelect={(id) => {
-          const { stickerId, stickerPhoto } = folderStickerChoice({ stickerId: id });
+        onSelect={(choice) => {
+          const { stickerId, stickerPhoto } = folderStickerChoice(choice);
           onChange({ sticker_id: stickerId, sticker_photo: stickerPhoto });
         }}
       />
@@ -228,13 +230,20 @@ function FolderForm(props: {
   );
 }
 
-// TODO: offer a new sticker made from a photo.
 function StickerRow(props: {
   selectedId: number | null;
+  selectedPhoto: string | null;
   colorTheme: ColorTheme;
-  onSelect: (id: number) => void;
+  onSelect: (choice: { photo: string } | { stickerId: number }) => void;
 }) {
   const { i18n } = useSettings();
+  const cellStyle = (isSelected: boolean) => [
+    styles.stickerCell,
+    isSelected && {
+      borderColor: AppColors.darkPurple,
+      backgroundColor: AppColors.languageRowSelected[props.colorTheme],
+    },
+  ];
   return (
     <ScrollView
       role="radiogroup"
@@ -245,20 +254,19 @@ function StickerRow(props: {
       style={styles.stickers}
       contentContainerStyle={styles.stickerRow}
     >
+      <OwnStickers
+        selected={props.selectedPhoto}
+        onSelect={(photo) => props.onSelect({ photo })}
+        cellStyle={cellStyle}
+      />
       {STICKERS.map((sticker) => (
         <Pressable
           key={sticker.id}
           role="radio"
           aria-checked={sticker.id === props.selectedId}
           accessibilityLabel={stickerName(sticker.id, i18n)}
-          onPress={() => props.onSelect(sticker.id)}
-          style={[
-            styles.stickerCell,
-            sticker.id === props.selectedId && {
-              borderColor: AppColors.darkPurple,
-              backgroundColor: AppColors.languageRowSelected[props.colorTheme],
-            },
-          ]}
+          onPress={() => props.onSelect({ stickerId: sticker.id })}
+          style={cellStyle(sticker.id === props.selectedId)}
         >
           <StickerImage stickerObj={sticker} style={styles.sticker} />
         </Pressable>

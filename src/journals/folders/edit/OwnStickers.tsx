@@ -1,0 +1,40 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { CustomStickerPhoto } from '@/stickers/art/CustomStickerPhoto';
+import { MakerCell } from '@/stickers/custom/MakerCell';
+import { StickerFromPhoto } from '@/stickers/custom/StickerFromPhoto';
+import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useSettings } from '@/ui/locale/SettingsContext';
+
+const SIZE = 64;
+const PHOTO = { width: 48, height: 48 };
+
+/** The user's own stickers for a folder, and a way to a new one. */
+export function OwnStickers(props: {
+  selected: string | null;
+  onSelect: (photo: string) => void;
+  cellStyle: (isSelected: boolean) => StyleProp<ViewStyle>;
+}) {
+  const { t } = useSettings().i18n;
+  const { customStickerPhotos } = useStickerBook();
+  return (
+    <>
+      <StickerFromPhoto onMade={props.onSelect}>
+        {(start) => (
+          <MakerCell icon="album" label={t('stickerEditor.original')} size={SIZE} onPress={start} />
+        )}
+      </StickerFromPhoto>
+      {customStickerPhotos.toReversed().map((photo) => (
+        <Pressable
+          key={photo}
+          role="radio"
+          aria-checked={photo === props.selected}
+          accessibilityLabel={t('journalStickers.cutouts')}
+          onPress={() => props.onSelect(photo)}
+          style={props.cellStyle(photo === props.selected)}
+        >
+          <CustomStickerPhoto stored={photo} resizeMode="contain" style={PHOTO} />
+        </Pressable>
+      ))}
+    </>
+  );
+}

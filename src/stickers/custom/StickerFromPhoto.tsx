@@ -1,0 +1,50 @@
+import { lazy, Suspense, useState, type ReactNode } from 'react';
+import { AppModal } from '@/ui/modal/AppModal';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
+import { useStickerSource } from './useStickerSource';
+
+const StickerEditor = lazy(async () => ({
+  default: (await import('../editor/StickerEditor')).StickerEditor,
+}));
+
+/** Gives its child a way to make a sticker from a photo, over whatever sheet it stands in. */
+export function StickerFromPhoto(props: {
+  children: (start: () => void) => ReactNode;
+  /** Gets the name of the new sticker, which is among the user's own by then. */
+  onMade?: (fileName: string) => void;
+}) {
+  const [sourceUri, setSourceUri] = useState<string | null>(null);
+  const [isOpen, setOpen] = useState(false);
+  const choose = useStickerSource((chosen) => {
+    setOpen(chosen !== null);
+    if (chosen) setSourceUri(chosen);
+  });
+  const close = () => setOpen(false);
+  return (
+    <>
+      {props.children(choose)}
+      {sourceUri && (
+        <AppModal
+          visible={isOpen}
+          backdrop={false}
+          onBackPress={close}
+          onHidden={() => setSourceUri(null)}
+          testID="sticker-from-photo"
+        >
+          <Suspense>
+            <StickerEditor
+              key={sourceUri}
+              sourceUri={sourceUri}
+              onOtherPhoto={choose}
+              onSaved={(fileName) => {
+                close();
+                props.onMade?.(fileName);
+              }}
+            />
+          </Suspense>
+          <TextToastHost />
+        </AppModal>
+      )}
+    </>
+  );
+}

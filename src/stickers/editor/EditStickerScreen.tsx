@@ -1,0 +1,17 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import { useStickerSource } from '../custom/useStickerSource';
+import { StickerEditor } from './StickerEditor';
+
+type Props = NativeStackScreenProps<EditorRoutes, 'EditStickerScreen'>;
+
+/** The sticker editor as a screen of its own. */
+export function EditStickerScreen({ navigation, route }: Props) {
+  // It may have been left while it saved or while a photo was chosen: what lies in front now stays.
+  const leave = () => navigation.isFocused() && navigation.goBack();
+  const chooseOther = useStickerSource((sourceUri) => {
+    if (!sourceUri) leave();
+    else if (navigation.isFocused()) navigation.replace('EditStickerScreen', { sourceUri });
+  });
+  return <StickerEditor sourceUri={route.params.sourceUri} onOtherPhoto={chooseOther} onSaved={leave} />;
+}

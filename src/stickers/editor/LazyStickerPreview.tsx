@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image } from 'react-native';
+import { lazyScene } from '@/platform/canvas';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import type { StickerPreviewProps } from './drawing/StickerPreview.scene';
+
+const Photo = ({ uri, size }: StickerPreviewProps) => (
+  <Image source={{ uri }} style={{ width: size, height: size, opacity: 0.4 }} />
+);
+
+/** The photo alone can't be saved as a sticker. */
+function NotDrawn(props: StickerPreviewProps) {
+  const { t } = useSettings().i18n;
+  const tell = useEffectEvent(() => showTextToast(t('failedToAddCustomSticker'), { position: 'top' }));
+  useEffect(() => tell(), []);
+  return <Photo {...props} />;
+}
+
+export const LazyStickerPreview = lazyScene(
+  async () => (await import('./drawing/StickerPreview.scene')).StickerPreview,
+  { Waiting: Photo, Failed: NotDrawn },
+);

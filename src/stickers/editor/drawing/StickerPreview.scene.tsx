@@ -1,0 +1,59 @@
+import { Canvas, Group, Skia, type SkImage } from '@shopify/react-native-skia';
+import { useEffect, useImperativeHandle, useRef, useState, type RefObject } from 'react';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import type { StickerLook } from '../stickerLook';
+import { drawSticker } from './drawSticker.scene';
+import { StickerArt } from './StickerArt.scene';
+
+export type StickerPreviewHandle = {
+  /** The sticker as PNG in Base64. Waits for a picture that is still being read. */
+  makeSnapshot: () => Promise<string>;
+};
+
+export type StickerPreviewProps = {
+  uri: string;
+  look: StickerLook;
+  /** Side of the square, in points. */
+  size: number;
+  handle: RefObject<StickerPreviewHandle | null>;
+};
+
+/** What the sticker will look like. */
+export function StickerPreview({ uri, look, size, handle }: StickerPreviewProps) {
+  const [image, setImage] = useState<SkImage | null>(null);
+  const reading = useRef<Promise<SkImage>>(null);
+  useEffect(() => {
+    let isCurrent = true;
+    const read = readImage(uri);
+    reading.current = read;
+    const show = async () => {
+      const next = await read;
+      if (isCurrent) setImage(next);
+    };
+    show().catch((error: unknown) => console.warn('A photo for a sticker could not be read', error));
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri]);
+  useImperativeHandle(handle, () => ({
+    async makeSnapshot() {
+      if (!reading.current) throw new Error('There is no photo yet');
+      return drawSticker(await reading.current, look);
+    },
+  }));
+  return (
+    <Canvas style={{ width: size, height: size }}>
+      <Group transform={[{ scale: size / 100 }]}>
+        <StickerArt image={image} look={look} />
+      </Group>
+    </Canvas>
+  );
+}
+
+async function readImage(uri: string): Promise<SkImage> {
+  const image = Skia.Image.MakeImageFromEncoded(
+    Skia.Data.fromBase64(await mediaStorage.readHandedBase64(uri)),
+  );
+  if (!image) throw new Error('The photo could not be decoded');
+  return image;
+}

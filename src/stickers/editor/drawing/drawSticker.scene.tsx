@@ -1,0 +1,23 @@
+import { drawAsPicture, ImageFormat, Skia, type SkImage } from '@shopify/react-native-skia';
+import type { StickerLook } from '../stickerLook';
+import { StickerArt } from './StickerArt.scene';
+
+/** Enough for the largest sticker on a page. */
+const EXPORT_PX = 600;
+
+/** The finished sticker as PNG in Base64. */
+export async function drawSticker(image: SkImage, look: StickerLook): Promise<string> {
+  const picture = await drawAsPicture(<StickerArt image={image} look={look} />);
+  // On the processor: a drawing surface on the graphics card would take one of the browser's few for good.
+  const surface = Skia.Surface.Make(EXPORT_PX, EXPORT_PX);
+  if (!surface) throw new Error('There is no surface to draw the sticker on');
+  const canvas = surface.getCanvas();
+  canvas.scale(EXPORT_PX / 100, EXPORT_PX / 100);
+  canvas.drawPicture(picture);
+  surface.flush();
+  const drawn = surface.makeImageSnapshot();
+  const base64 = drawn.encodeToBase64(ImageFormat.PNG, 100);
+  for (const spent of [drawn, surface, picture]) spent.dispose();
+  if (!base64) throw new Error('The sticker could not be encoded');
+  return base64;
+}

@@ -1,0 +1,59 @@
+import Svg, { Rect } from 'react-native-svg';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { StrokeIcon } from '@/ui/marks/StrokeIcon';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { StickerEffect } from '../stickerLook';
+import { OptionTile } from './OptionTile';
+import { Panel } from './Panel';
+import { useOptionColors } from './useOptionColors';
+
+const ALL: readonly StickerEffect[] = ['none', 'glow', 'shadow'];
+
+/** What shines or falls around the subject of a cut-out. */
+export function GlowSection(props: {
+  effect: StickerEffect;
+  onEffectChange: (effect: StickerEffect) => void;
+}) {
+  const { t } = useSettings().i18n;
+  return (
+    <Panel label={t('stickerEditor.glow')}>
+      {ALL.map((effect) => {
+        const isChosen = effect === props.effect;
+        return (
+          <OptionTile
+            key={effect}
+            label={t('stickerEditor.glows')[effect]}
+            isChosen={isChosen}
+            onPress={() => props.onEffectChange(effect)}
+          >
+            <EffectIcon effect={effect} isChosen={isChosen} />
+          </OptionTile>
+        );
+      })}
+    </Panel>
+  );
+}
+
+function EffectIcon({ effect, isChosen }: { effect: StickerEffect; isChosen: boolean }) {
+  const { fill } = useOptionColors(true);
+  switch (effect) {
+    case 'none':
+      return (
+        <StrokeIcon
+          d="M6 6L18 18M18 6L6 18"
+          color={isChosen ? AppColors.purple : AppColors.lightGrey}
+          strokeWidth={2.5}
+        />
+      );
+    case 'glow':
+      return <CustomFontText style={{ fontSize: 18, lineHeight: 24 }}>✨</CustomFontText>;
+    case 'shadow':
+      return (
+        <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
+          <Rect x={6} y={6} width={13} height={13} rx={2} fill="rgba(0,0,0,0.25)" />
+          <Rect x={4} y={4} width={13} height={13} rx={2} fill={isChosen ? fill : '#C8C8C8'} />
+        </Svg>
+      );
+  }
+}

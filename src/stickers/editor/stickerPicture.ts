@@ -1,0 +1,25 @@
+/** The photo of a sticker, with and without what is around its subject. */
+export type StickerPicture = {
+  /** As it was picked, or last cropped. */
+  photoUri: string;
+  cutoutUri: string | null;
+  isCutOut: boolean;
+};
+
+export const newPicture = (photoUri: string): StickerPicture => ({
+  photoUri,
+  cutoutUri: null,
+  isCutOut: false,
+});
+
+export const shownUri = ({ photoUri, cutoutUri, isCutOut }: StickerPicture): string =>
+  isCutOut && cutoutUri !== null ? cutoutUri : photoUri;
+
+/** A cut-out that comes after its photo was cropped is of no use any more. */
+export const withCutout = (picture: StickerPicture, cutoutUri: string, madeFrom: string): StickerPicture =>
+  shownUri(picture) === madeFrom ? { ...picture, cutoutUri, isCutOut: true } : picture;
+
+export const toggled = (picture: StickerPicture): StickerPicture => ({
+  ...picture,
+  isCutOut: !picture.isCutOut && picture.cutoutUri !== null,
+});
