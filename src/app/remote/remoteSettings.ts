@@ -36,8 +36,9 @@ export const REMOTE_SETTINGS = {
   getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: false },
   getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: false },
 
-  getDrawRareChance: { key: 'draw_rare_chance', fallback: 0.2 },
-  getDrawEpicChance: { key: 'draw_epic_chance', fallback: 0.05 },
+  // As each day's first sticker is rare or better, these let the commons run out first.
+  getDrawRareChance: { key: 'draw_rare_chance', fallback: 0.13 },
+  getDrawEpicChance: { key: 'draw_epic_chance', fallback: 0.035 },
   getDrawPityRareAfter: { key: 'draw_pity_rare_after', fallback: 10 },
   getBatchSize: { key: 'pro_batch_size', fallback: 5 },
   getProBatchSize: { key: 'pro_batch_size', fallback: 5 },

@@ -6,7 +6,7 @@ import { useInTextPhotos } from '@/editor/media/useInTextPhotos';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
 import type { Drop } from '@/platform/photos';
-import { addCustomStickerPhoto } from '@/stickers/custom/customStickers';
+import { addCustomStickerPhoto } from '@/stickers/store/bookChanges';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';

@@ -1,8 +1,8 @@
-import { loadStickerBook } from '@/stickers/store/stickerBook';
+import { needStickerBook } from '@/stickers/store/stickerBook';
 import { keepStickers } from './keepStickers';
 
 /** Makes stickers the user's, and gives those that were new. Rejects while the sticker book can't be read. */
 export async function grantRewardStickers(ids: readonly number[]): Promise<number[]> {
-  if (!(await loadStickerBook())) throw new Error('The sticker book can’t be read');
+  await needStickerBook();
   return keepStickers(ids, 'reward');
 }

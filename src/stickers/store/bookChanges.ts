@@ -1,22 +1,16 @@
 import type { StickerTab } from '@/stickers/catalog/records';
 import { withLatest } from '@/stickers/rules/withLatest';
-import { changeBook, loadStickerBook, stickerBook, type StickerBook } from './stickerBook';
-
-/** Waits for the book; rejects while it can't be read or written, so that nothing passes for stored. */
-async function change(make: (book: StickerBook) => Partial<StickerBook>): Promise<void> {
-  if (!(await loadStickerBook())) throw new Error('The sticker book can’t be read');
-  if (!(await changeBook(make(stickerBook.get())))) throw new Error('The sticker book is not stored');
-}
+import { changeBook, stickerBook, storeInBook, type StickerBook } from './stickerBook';
 
 /** Adds a stored picture to the stickers that the user made. */
 export const addCustomStickerPhoto = (fileName: string): Promise<void> =>
-  change(({ customStickerPhotos }) => ({
+  storeInBook(({ customStickerPhotos }) => ({
     customStickerPhotos: [...customStickerPhotos.filter((name) => name !== fileName), fileName],
   }));
 
 /** Only from the list: entries and folders may show the picture. */
 export const removeCustomStickerPhoto = (fileName: string): Promise<void> =>
-  change(({ customStickerPhotos }) => ({
+  storeInBook(({ customStickerPhotos }) => ({
     customStickerPhotos: customStickerPhotos.filter((name) => name !== fileName),
   }));
 

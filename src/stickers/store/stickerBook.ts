@@ -76,6 +76,10 @@ async function read(): Promise<boolean> {
   }
 }
 
+export async function needStickerBook(): Promise<void> {
+  if (!(await loadStickerBook())) throw new Error('The sticker book can’t be read');
+}
+
 const unstored = new Set<string>();
 
 /** Shows the change at once, and tells whether it is stored. Only for a book that is here. */
@@ -95,4 +99,10 @@ async function storeChanges(): Promise<boolean> {
     return false;
   }
   return true;
+}
+
+/** Waits for the book, and rejects when it can't be read or written: nothing passes for stored that isn't. */
+export async function storeInBook(change: (book: StickerBook) => Partial<StickerBook>): Promise<void> {
+  await needStickerBook();
+  if (!(await changeBook(change(stickerBook.get())))) throw new Error('The sticker book is not stored');
 }

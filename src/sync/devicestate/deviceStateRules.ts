@@ -2,6 +2,7 @@ import { careTravels } from '@/care/record/careTravels';
 import { mailTravels } from '@/moods/mail/mailTravels';
 import { ROOM_TRAVELS } from '@/room/state/roomTravels';
 import { STREAK_TRAVELS } from '@/streaks/state/streakTravels';
+import { STICKERS_TRAVEL } from '@/stickers/store/stickersTravel';
 import type { DeviceStateRule } from './travellingRecord';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
@@ -10,6 +11,7 @@ export const DEVICE_STATE_RULES = {
   nolloMail: mailTravels,
   ...ROOM_TRAVELS,
   ...STREAK_TRAVELS,
+  ...STICKERS_TRAVEL,
 } satisfies Record<string, DeviceStateRule>;
 
 export type DeviceStateKey = keyof typeof DEVICE_STATE_RULES;
