@@ -16,6 +16,7 @@ const expo = spawn('expo', ['start', '--localhost', '--port', String(bundlerPort
     // The developers' pages, and features that are turned on and off by hand.
     EXPO_PUBLIC_QA_BUILD: 'true',
     EXPO_PUBLIC_QA_OVERRIDES: 'true',
+    EXPO_PUBLIC_STICKER_DRAWS: 'true',
     ...process.env,
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',

@@ -8,7 +8,10 @@ import { build } from './building.ts';
 const { values } = parseArgs({ options: { port: { type: 'string', default: '8090' } } });
 const port = Number(values.port);
 
-await build('web', 'dist/web', { announcement: 'Building the app. The first time this takes a minute.' });
+await build('web', 'dist/web', {
+  announcement: 'Building the app. The first time this takes a minute.',
+  drawsStickers: true,
+});
 try {
   const { address } = await startServer({ app: appFiles('dist/web'), data: 'server/data', port });
   console.log(`Nollo runs at ${address}\nStop it with Ctrl+C.`);
