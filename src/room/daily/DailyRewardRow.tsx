@@ -62,8 +62,8 @@ export function DailyRewardRow({ row, label, hint, rewardText, i18n, onClaim, on
     claimHaptic();
     scale.set(
       withSequence(
-        withSpring(1.03, { damping: 12, stiffness: 260, ...NEVER }),
-        withSpring(1, { damping: 14, ...NEVER }),
+        withSpring(1.03, { mass: 1, damping: 12, stiffness: 260, ...NEVER }),
+        withSpring(1, { mass: 1, damping: 14, stiffness: 100, ...NEVER }),
       ),
     );
     burst.set(0);

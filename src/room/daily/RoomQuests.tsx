@@ -7,6 +7,7 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useEntries } from '@/data/entries/entriesState';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
+import type { Point } from '@/room/coins/FlyingCoins';
 import { measureInWindowAll, middleIn } from '@/room/coins/measureInWindowAll';
 import { RoomRewardFlight } from '@/room/coins/RoomRewardFlight';
 import { useRewardFlight } from '@/room/coins/useRewardFlight';
@@ -28,6 +29,8 @@ import { NextMilestone } from './NextMilestone';
 import { RoomDailyRewards, type FlightOrigins } from './RoomDailyRewards';
 import { useDailyActivity } from './useDailyActivity';
 
+const NOWHERE = { x: 0, y: 0 };
+
 /** Where the day's coins are collected. */
 export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
   const { i18n } = useSettings();
@@ -44,7 +47,7 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
   const reduceMotion = usePrefersReducedMotion();
   const { clock, shown, play } = useRewardFlight();
   const page = useRef<ComponentRef<typeof View>>(null);
-  const [origin, setOrigin] = useState({ x: 0, y: 0 });
+  const [origin, setOrigin] = useState<Point | null>(null);
   const [origins] = useState<FlightOrigins>(() => ({ claim: new Map() }));
   const [taps, setTaps] = useState(0);
   const progress = journalStreakProgress(notes, ledger, noonOf(useLocalDateString()));
@@ -53,11 +56,12 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
     const amount = collectQuests(kind, activity);
     if (amount <= 0) return 0;
     setTaps((count) => count + 1);
+    play(balance, amount);
+    // Coins fly once it is known from where; the number doesn't wait for them.
+    setOrigin(null);
     const views = [page.current, origins.claim.get(kind)].flatMap((view) => view ?? []);
     measureInWindowAll(views, ([around, end]) => {
-      if (!around || !end) return;
-      setOrigin(middleIn(around, end));
-      play(balance, amount);
+      if (around && end) setOrigin(middleIn(around, end));
     });
     return amount;
   };
@@ -124,9 +128,9 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
           before={shown.before}
           after={shown.after}
           label={t('room.daily.landed')}
-          from={origin}
+          from={origin ?? NOWHERE}
           top={headerTop(insets.top) + 1}
-          reduceMotion={reduceMotion}
+          reduceMotion={reduceMotion || !origin}
         />
       )}
     </View>
