@@ -5,16 +5,29 @@ import type { Translation } from '@/ui/locale/texts/Texts';
 type Book = Translation<typeof stickerbook>;
 type ById = Readonly<Record<number, string>>;
 
-/** A language joins with a file of its own. */
-const loaders: Partial<Record<Language, () => Promise<Book>>> = {
+const loaders: Record<Language, () => Promise<Book>> = {
   en: async () => (await import('@/ui/locale/texts/en/stickerbook')).stickerbook,
+  de: async () => (await import('@/ui/locale/texts/de/stickerbook')).stickerbook,
+  es: async () => (await import('@/ui/locale/texts/es/stickerbook')).stickerbook,
+  fr: async () => (await import('@/ui/locale/texts/fr/stickerbook')).stickerbook,
+  id: async () => (await import('@/ui/locale/texts/id/stickerbook')).stickerbook,
+  it: async () => (await import('@/ui/locale/texts/it/stickerbook')).stickerbook,
+  pt: async () => (await import('@/ui/locale/texts/pt/stickerbook')).stickerbook,
+  tr: async () => (await import('@/ui/locale/texts/tr/stickerbook')).stickerbook,
+  ru: async () => (await import('@/ui/locale/texts/ru/stickerbook')).stickerbook,
+  th: async () => (await import('@/ui/locale/texts/th/stickerbook')).stickerbook,
+  ko: async () => (await import('@/ui/locale/texts/ko/stickerbook')).stickerbook,
+  zh: async () => (await import('@/ui/locale/texts/zh/stickerbook')).stickerbook,
+  'zh-Hant': async () => (await import('@/ui/locale/texts/zh-Hant/stickerbook')).stickerbook,
+  ja: async () => (await import('@/ui/locale/texts/ja/stickerbook')).stickerbook,
+  ar: async () => (await import('@/ui/locale/texts/ar/stickerbook')).stickerbook,
 };
 const books = new Map<string, Book>();
 
 /** Names are read with the catalog: the app starts without them. */
 export async function loadStickerNames(language: Language): Promise<void> {
   const load = async (code: Language) => {
-    const book = books.has(code) ? undefined : await loaders[code]?.();
+    const book = books.has(code) ? undefined : await loaders[code]();
     if (book) books.set(code, book);
   };
   await Promise.all([load('en'), load(language)]);

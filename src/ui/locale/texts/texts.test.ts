@@ -93,13 +93,17 @@ function faultsOf(key: string, text: Text, language: string): string[] {
   });
 }
 
+/** The words that find a sticker; its name does so in every language. */
+const ONLY_ENGLISH = 'stickers.words';
+
 describe.each(languages)('%s', async (language) => {
   const english = await filesOf('en');
   const files = await filesOf(language);
 
   test('has every text of the files it carries, with the same parameters, forms and lines', () => {
     for (const [name, texts] of files) {
-      const expected = english.get(name) ?? {};
+      const { [ONLY_ENGLISH]: words, ...translated } = english.get(name) ?? {};
+      const expected = language === 'en' && words ? { ...translated, [ONLY_ENGLISH]: words } : translated;
       const shapes = Object.entries(texts).map(([key, text]) => [key, shapeOf(text)]);
       const wanted = Object.entries(expected).map(([key, text]) => [
         key,
