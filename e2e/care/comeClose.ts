@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { expect } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { placeOf } from '../hands.ts';
 
@@ -18,13 +17,18 @@ export const AT_HOME = {
 export async function comeClose(page: Page) {
   await page.getByTestId('nollo').waitFor();
   await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+  const cat = await placeOf(page.getByTestId('nollo'));
+  const isClose = () =>
+    page
+      .getByTestId('care-dock')
+      .waitFor({ timeout: 2000 })
+      .then(
+        () => true,
+        () => false,
+      );
   // On a busy computer two taps may come too far apart.
-  const tapTwice = async () => {
-    const cat = await placeOf(page.getByTestId('nollo'));
-    await page.mouse.dblclick(cat.x, cat.y);
-    return page.getByTestId('care-dock').count();
-  };
-  await expect.poll(tapTwice, { interval: 1000, timeout: 30_000 }).toBe(1);
+  do await page.mouse.dblclick(cat.x, cat.y);
+  while (!(await isClose()));
 }
 
 export const careOf = (page: Page) =>

@@ -3,13 +3,22 @@ import type { Page } from 'playwright-core';
 const TURNS = 4;
 const MOVES = 40;
 
-/** The slow frames while something is dragged around, and those of a bare view under the pointer. */
-export async function dragFrames(page: Page, selector: string): Promise<{ ms: number; againstMs: number }> {
+/**
+ * The slow frames while something is dragged around, and those of a bare view under the pointer. What is dragged may
+ * have to be made ready for each turn.
+ */
+export async function dragFrames(
+  page: Page,
+  selector: string,
+  makeReady: () => Promise<void> = async () => undefined,
+): Promise<{ ms: number; againstMs: number }> {
   const bare = await page.context().newPage();
   await bare.setContent(BARE_VIEW);
   const times: [number[], number[]] = [[], []];
   // In turns, so that a busy moment of the computer meets both.
   for (let turn = 0; turn < TURNS; turn += 1) {
+    await page.bringToFront();
+    await makeReady();
     times[0].push(...(await dragAround(page, selector)));
     times[1].push(...(await dragAround(bare, '#view')));
   }

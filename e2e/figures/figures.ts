@@ -10,8 +10,10 @@ import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull, openingRoom } from './opening.ts';
 import { openingEntry } from './openingEntry.ts';
+import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
+import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 
 /** What `npm run bench` takes: one line a figure. */
 export const figures: Figure[] = [
@@ -32,8 +34,12 @@ export const figures: Figure[] = [
   scrollingList,
   scrollingMonths,
   openingAlbum,
+  streakOfTenYears,
+  streakAfterEntry,
   smallPhoto,
   draggingItem,
   carryingCat,
   draggingPiece,
+  chasingLight,
+  flyingBubbles,
 ];

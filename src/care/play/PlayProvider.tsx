@@ -1,9 +1,11 @@
-import { createContext, use, useState, type ReactNode } from 'react';
+import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { countCareAction } from '@/care/record/countCareAction';
 import { useCareWindow } from '@/care/window/CareWindowContext';
+import { fetchPictures } from '@/platform/pictures';
 import { createPlay, type Play } from './createPlay';
 import { playRoom } from './playRoom';
 import { toyItemId } from './toyKeys';
+import { TOY_TILES } from './toyTiles';
 
 const PlayContext = createContext<Play | null>(null);
 
@@ -19,6 +21,8 @@ export function PlayProvider({ children }: { children: ReactNode }) {
       count: (toy) => void countCareAction({ kind: 'play', item: toyItemId(toy), counted }),
     }),
   );
+  // A toy is there with its first frame.
+  useEffect(() => void fetchPictures(Object.values(TOY_TILES).map(({ art }) => art.source)), []);
   return <PlayContext value={play}>{children}</PlayContext>;
 }
 

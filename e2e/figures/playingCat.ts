@@ -1,0 +1,41 @@
+import type { Page } from 'playwright-core';
+import { AT_HOME, comeClose } from '../care/comeClose.ts';
+import { dragFrames } from './dragFrames.ts';
+import type { Figure } from './figure.ts';
+
+const BARE = { against: 'a bare view under the pointer', limit: 1.5 };
+
+export const chasingLight: Figure = {
+  name: 'frames while the cat chases the light in the hand',
+  ...BARE,
+  async take(page) {
+    await openPlay(page);
+    return dragFrames(page, '[data-testid="care-laser"]', async () => {
+      await page.getByTestId('care-toy-laser').click();
+      await page.getByTestId('care-laser').waitFor();
+    });
+  },
+};
+
+export const flyingBubbles: Figure = {
+  name: 'frames while bubbles fly around the cat',
+  ...BARE,
+  async take(page) {
+    await openPlay(page);
+    return dragFrames(page, '[data-testid="care-cat"]', async () => {
+      await page.getByTestId('care-toy-bubble').click();
+      await page.getByTestId('care-bubble').nth(2).waitFor();
+    });
+  },
+};
+
+async function openPlay(page: Page) {
+  // The cat plays only where things may move.
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.evaluate((items) => {
+    for (const [key, text] of Object.entries(items)) localStorage.setItem(key, text);
+  }, AT_HOME.stored);
+  await page.goto('/');
+  await comeClose(page);
+  await page.getByTestId('care-tile-play').click();
+}
