@@ -18,10 +18,13 @@ test('what the thread that draws calls is there: elsewhere than in browsers, a m
   );
   let calls = 0;
   const unmarked: string[] = [];
+  const missing: string[] = [];
   for (const path of files) {
     const code = readFileSync(path, 'utf8');
     if (!/reanimated|worklet|gesture-handler/.test(code)) continue;
-    for (const name of namesTakenAlong(code, path)) {
+    const compiled = compile(code, path);
+    missing.push(...namesNotThere(compiled).map((name) => `${relative(SRC, path)}: ${name}`));
+    for (const name of namesTakenAlong(compiled)) {
       const isMarked = markOf(path, name);
       if (isMarked) calls += 1;
       if (isMarked === false) unmarked.push(`${relative(SRC, path)}: ${name}`);
@@ -29,14 +32,47 @@ test('what the thread that draws calls is there: elsewhere than in browsers, a m
   }
   expect(calls).toBeGreaterThan(20);
   expect(unmarked).toEqual([]);
+  expect(missing).toEqual([]);
 });
 
+const compile = (code: string, filename: string): string =>
+  transformSync(code, { ...OPTIONS, filename, plugins: ['react-native-worklets/plugin'] })?.code ?? '';
+
 /** What the functions of that thread use from around them. */
-function namesTakenAlong(code: string, filename: string): string[] {
-  const compiled = transformSync(code, { ...OPTIONS, filename, plugins: ['react-native-worklets/plugin'] });
-  return Array.from((compiled?.code ?? '').matchAll(/\.__closure = \[([^\]]*)\]/g), ([, names = '']) =>
+const namesTakenAlong = (compiled: string): string[] =>
+  Array.from(compiled.matchAll(/\.__closure = \[([^\]]*)\]/g), ([, names = '']) =>
     names.split(',').map((name) => name.trim()),
   ).flat();
+
+/** They take along what stands above them, and unpack it only after their defaults were read. */
+function namesNotThere(compiled: string): string[] {
+  const program = parseSync(compiled, OPTIONS)?.program;
+  const missing: string[] = [];
+  const below = new Set(program?.body.flatMap(namesDeclared));
+  for (const statement of program?.body ?? []) {
+    const declaration = t.isExportNamedDeclaration(statement) ? statement.declaration : statement;
+    if (t.isVariableDeclaration(declaration))
+      for (const { init } of declaration.declarations)
+        if (t.isCallExpression(init) && t.isFunctionExpression(init.callee))
+          missing.push(...namesIn(init.arguments).filter((name) => below.has(name)));
+    for (const name of namesDeclared(statement)) below.delete(name);
+  }
+  for (const [, text = ''] of compiled.matchAll(/^ {2,}code: (".*"),$/gm)) {
+    const statement = parseSync(JSON.parse(text), OPTIONS)?.program.body[0];
+    const sent = t.isExpressionStatement(statement) ? statement.expression : undefined;
+    const taken = /let ?\[([^\]]*)\] ?= ?this\.__closure/.exec(text)?.[1]?.split(',') ?? [];
+    if (t.isFunctionExpression(sent))
+      missing.push(...namesIn(sent.params).filter((name) => taken.includes(name)));
+  }
+  return missing;
+}
+
+const namesDeclared = (statement: t.Statement): string[] => Object.keys(t.getBindingIdentifiers(statement));
+
+function namesIn(nodes: t.Node[]): string[] {
+  const names: string[] = [];
+  for (const node of nodes) t.traverseFast(node, (inner) => void names.push(nameOf(inner)));
+  return names;
 }
 
 /** Whether a function of ours is marked; undefined for anything else. */

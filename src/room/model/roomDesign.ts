@@ -38,12 +38,13 @@ export function roomBandFlex(width: number, height: number, apronFloor = 0): Roo
 export type RoomMetrics = { width: number; height: number; floor: number; scale: number };
 
 /** On a wide screen there is more room between the pieces, which don't grow with it. */
-export function roomMetrics(
-  width: number,
-  height: number,
-  scale = Math.min(width / ROOM_DESIGN.width, height / ROOM_DESIGN.height),
-): RoomMetrics {
-  return { width, height, floor: (height * ROOM_DESIGN.floor) / ROOM_DESIGN.height, scale };
+export function roomMetrics(width: number, height: number, scale?: number): RoomMetrics {
+  return {
+    width,
+    height,
+    floor: (height * ROOM_DESIGN.floor) / ROOM_DESIGN.height,
+    scale: scale ?? Math.min(width / ROOM_DESIGN.width, height / ROOM_DESIGN.height),
+  };
 }
 
 /** Where somebody stands who is on the roof. */

@@ -17,8 +17,9 @@ export type ItemFrame = { left: number; right: number; top: number; bottom: numb
 const STICKER_SIZE: Size = { width: STICKER_IMAGE_SIZE, height: STICKER_IMAGE_SIZE };
 
 /** The box around an item's art. Its corner is the item's position; scale and rotation turn about its centre. */
-export function itemBoxSize(size: Size = STICKER_SIZE): Size {
-  return { width: size.width + 2 * ITEM_BOX_INSET, height: size.height + 2 * ITEM_BOX_INSET };
+export function itemBoxSize(size?: Size): Size {
+  const { width, height } = size ?? STICKER_SIZE;
+  return { width: width + 2 * ITEM_BOX_INSET, height: height + 2 * ITEM_BOX_INSET };
 }
 
 function clampFromHalf(value: number, half: number, highest: number): number {
@@ -68,10 +69,10 @@ export function clampStickerInside(
   scale: number,
   rotation: number,
   frame: ItemFrame,
-  size: Size = STICKER_SIZE,
+  size?: Size,
 ): Point {
   const box = itemBoxSize(size);
-  const reach = reachOf(size, scale, rotation);
+  const reach = reachOf(size ?? STICKER_SIZE, scale, rotation);
   const lowest = frame.bottom - reach.y;
   const highest = frame.top + reach.y;
   const belowBodyTop = frame.bodyTop === undefined ? highest : Math.min(frame.bodyTop + reach.y, lowest);

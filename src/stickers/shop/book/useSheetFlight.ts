@@ -26,6 +26,9 @@ const timing = (duration: number, easing = Easing.out(Easing.quad)) => ({
   reduceMotion: Never,
 });
 const FLY = timing(flyMs, Easing.inOut(Easing.cubic));
+// The drawing thread takes these along, but not what makes them.
+const PRESS = timing(pressMs);
+const RELEASE = timing(releaseMs);
 const CALM_MS = 160;
 
 type Run = { begun: boolean; flown: boolean; baked: boolean; deadline?: ReturnType<typeof setTimeout> };
@@ -156,9 +159,7 @@ export function useSheetFlight(props: {
     progress.set(
       withTiming(0, FLY, (done) => {
         if (!done) return;
-        squash.set(
-          withSequence(Never, withTiming(1, timing(pressMs)), withTiming(0, timing(releaseMs), end)),
-        );
+        squash.set(withSequence(Never, withTiming(1, PRESS), withTiming(0, RELEASE, end)));
       }),
     );
   });

@@ -35,7 +35,7 @@ function between(a: Point, b: Point): Point {
 export function followTouches(
   { pose, touches: from }: Grip,
   touches: readonly Point[],
-  limits = SCALE_LIMITS,
+  limits?: typeof SCALE_LIMITS,
 ): Pose {
   const [a0, b0] = from;
   const [a, b] = touches;
@@ -44,7 +44,8 @@ export function followTouches(
   const spread0 = Math.hypot(b0.x - a0.x, b0.y - a0.y);
   const spread = Math.hypot(b.x - a.x, b.y - a.y);
   const wanted = spread0 > 0 ? (pose.scale * spread) / spread0 : pose.scale;
-  const scale = Math.min(limits.largest, Math.max(limits.smallest, wanted));
+  const { smallest, largest } = limits ?? SCALE_LIMITS;
+  const scale = Math.min(largest, Math.max(smallest, wanted));
   const turn = Math.atan2(b.y - a.y, b.x - a.x) - Math.atan2(b0.y - a0.y, b0.x - a0.x);
   const middle0 = between(a0, b0);
   const middle = between(a, b);
