@@ -15,6 +15,7 @@ import type { QuestKind } from '@/room/ledger/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
 import { useRoom, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { headerTop } from '@/room/screen/headerTop';
+import { navigateToShopDraw } from '@/stickers/rules/navigateToShop';
 import { isStreakRewardClaimed, journalStreakProgress } from '@/streaks/reward/journalStreak';
 import { StreakRewardSheet } from '@/streaks/reward/StreakRewardSheet';
 import { useStreakRewardFlow } from '@/streaks/reward/useStreakRewardFlow';
@@ -67,8 +68,8 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
   };
   const write = () => openNewNote(navigation);
   const go = (kind: QuestKind) => {
-    // TODO: stickers are drawn in their own shop.
     if (kind === 'journal') write();
+    if (kind === 'draw') navigateToShopDraw(navigation);
   };
   const reward = useStreakRewardFlow({
     onClosed(result) {

@@ -1,6 +1,8 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { STICKER_DRAWS_HERE } from '@/app/runtime/buildSwitches';
 import type { DailyActivity } from '@/room/ledger/dailyRewards';
 import { useRoom } from '@/room/state/roomState';
+import { useData } from '@/stickers/store/useData';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 
@@ -11,12 +13,15 @@ export function useDailyActivity(): DailyActivity {
   const { days } = useThanksDays(hasThanks);
   const today = useLocalDateString();
   const drawDay = useRoom((room) => room.drawDay);
+  const { dataLoadComplete, unlockedStickersHydrated, isCollectionComplete } = useData();
+  // Nobody is sent to a shop that has nothing to give.
+  const isShopOpen = STICKER_DRAWS_HERE && dataLoadComplete && unlockedStickersHydrated;
+  const canDraw = isShopOpen && !isCollectionComplete();
   return {
     ...(hasThanks && { thanksDays: [...days] }),
     ...(drawDay && { drawDay }),
     // A row that was done today stays until tomorrow.
     holdDraw: drawDay === today,
-    // TODO: ask the sticker book; as long as there are no draws, nothing is left to draw.
-    collectionComplete: true,
+    collectionComplete: !canDraw,
   };
 }
