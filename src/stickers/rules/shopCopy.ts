@@ -1,14 +1,17 @@
 import type { I18n } from '@/ui/locale/i18n';
-import type { TextKey } from '@/ui/locale/texts/Texts';
+import type { CountedTextKey, PlainTextKey } from '@/ui/locale/texts/Texts';
 
 /** A text to be translated where it is shown. */
-export type ShopCopy = { key: TextKey; params?: Readonly<Record<string, number | string | ShopCopy>> };
+export type ShopCopy = {
+  key: PlainTextKey | CountedTextKey;
+  params?: Readonly<Record<string, number | string | ShopCopy>>;
+};
 
 export function shopCopyText(i18n: I18n, { key, params }: ShopCopy): string {
-  if (!params) return String(i18n.t(key));
+  if (!params) return i18n.t(key);
   const filled = Object.entries(params).map(([name, value]) => [
     name,
     typeof value === 'object' ? shopCopyText(i18n, value) : value,
   ]);
-  return String(i18n.t(key, Object.fromEntries(filled)));
+  return i18n.t(key, Object.fromEntries(filled));
 }

@@ -8,6 +8,11 @@ export type PlainTextKey = {
   [Key in TextKey]: (typeof en)[Key] extends string ? Key : never;
 }[TextKey];
 
+/** Those with plural forms. */
+export type CountedTextKey = {
+  [Key in TextKey]: (typeof en)[Key] extends { readonly other: string } ? Key : never;
+}[TextKey];
+
 /** A text that counts: the language's rule picks the form for `%{count}`. */
 export interface PluralText {
   readonly zero?: string;
