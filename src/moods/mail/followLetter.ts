@@ -2,15 +2,17 @@ import { CommonActions } from '@react-navigation/native';
 import type { Navigation } from '@/app/navigation/routes';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { links } from '@/platform/links';
+import { navigateToPack } from '@/stickers/rules/navigateToShop';
 import { destinationFor } from './destinationFor';
 import type { MailLetter } from './mailPack';
 
 /** Goes where a letter's button leads. */
-// TODO: the sticker pack that a letter names, and the universe, which isn't in the journals' stack.
+// TODO: the universe, which isn't in the journals' stack.
 export function followLetter({ cta }: Pick<MailLetter, 'cta'>, navigation: Navigation) {
   const to = destinationFor(cta);
-  if (!to || to.type === 'stickerPack') return;
-  if (cta?.kind === 'write') openNewNote(navigation);
+  if (!to) return;
+  if (to.type === 'stickerPack') navigateToPack(navigation, to.packId);
+  else if (cta?.kind === 'write') openNewNote(navigation);
   else if (to.type === 'url') links.open(to.url).catch(() => undefined);
   else if (to.type === 'root') navigation.dispatch(CommonActions.navigate(to.screen, to.params));
   else {

@@ -17,18 +17,23 @@ export function CollectionHeader(props: { side: Side; onChoose: (side: Side) => 
         backAccessibilityLabel={t('settingsPage.back')}
         testID="collection"
       />
-      <SegmentedControl
-        segments={[
-          { key: 'packs', label: t('collection.packs') },
-          { key: 'all', label: t('collection.allStickers') },
-        ]}
-        activeKey={props.side}
-        onChange={props.onChoose}
-        colorTheme={colorTheme}
-        size="wide"
-      />
+      <View style={styles.sides}>
+        <SegmentedControl
+          segments={[
+            { key: 'packs', label: t('collection.packs') },
+            { key: 'all', label: t('collection.allStickers') },
+          ]}
+          activeKey={props.side}
+          onChange={props.onChoose}
+          colorTheme={colorTheme}
+          size="wide"
+        />
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 19, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({
+  header: { gap: 19, paddingHorizontal: 20 },
+  sides: { width: '100%', maxWidth: 440, alignSelf: 'center' },
+});

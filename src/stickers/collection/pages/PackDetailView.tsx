@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   fade: { position: 'absolute', start: 0, end: 0, bottom: 0, pointerEvents: 'none' },
   slot: { position: 'absolute', start: 15, end: 15, alignItems: 'center', pointerEvents: 'box-none' },
-  button: { width: '100%', maxWidth: 520 },
+  button: { width: '100%', maxWidth: 520, alignSelf: 'center' },
 });
