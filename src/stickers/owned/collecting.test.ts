@@ -8,10 +8,13 @@ import { stickerCatalog } from '@/stickers/catalog/catalogState';
 import { loadStickerCatalog } from '@/stickers/catalog/loadStickerCatalog';
 import { selectFeaturedPack } from '@/stickers/rules/packOrder';
 import { buildPackSummaries } from '@/stickers/rules/packSummary';
-import { EMPTY_BOOK, loadStickerBook, stickerBook } from '@/stickers/store/stickerBook';
+import { CURRENT_STICKER_SEASON, seasonPackTab } from '@/stickers/season/seasons';
+import { changeBook, EMPTY_BOOK, loadStickerBook, stickerBook } from '@/stickers/store/stickerBook';
 import { isCollectionComplete } from './collection';
+import { armSeasonGuarantee } from './armSeasonGuarantee';
 import { drawBatch, drawTargeted } from './draws';
-import { updateUnlockedStickers, updateUnlockedStickersBatch } from './grants';
+import { awardSticker, updateUnlockedStickers, updateUnlockedStickersBatch } from './grants';
+import { drawPendingPack, redrawPendingPack, takePendingPack } from './pendingPack';
 
 const settings = Object.fromEntries(
   Object.values(REMOTE_SETTINGS).map(({ key, fallback }) => [key, fallback]),
@@ -53,4 +56,69 @@ it('fills the book in about a hundred days, with the commons first', async () =>
     expect([lastCommonOn > 80, lastCommonOn < day, day]).toEqual([true, true, 99]);
     expect(new Set(stickerBook.get().unlockedStickers).size).toBe(stickerBook.get().unlockedStickers.length);
   }
+});
+
+const SEASON = CURRENT_STICKER_SEASON;
+const owned = () => stickerBook.get().unlockedStickers;
+const tiersOf = (ids: readonly number[] = []) =>
+  ids.map((id) => stickerCatalog.get().allStickersMap.get(id)?.tier);
+const seasonPack = () => seasonPackTab(SEASON, stickerCatalog.get().tabData)?.stickerIds ?? [];
+
+it('gives the day’s batch once, also after a restart, and a new one at midnight', async () => {
+  const draw = () => drawBatch()?.length;
+  vi.setSystemTime(new Date('2026-01-01T23:59:59'));
+  expect([draw(), draw()]).toEqual([5, undefined]);
+  await changeBook({});
+  stickerBook.set(EMPTY_BOOK);
+  await loadStickerBook();
+  expect(draw()).toBeUndefined();
+  vi.setSystemTime(new Date('2026-01-02T00:00:01'));
+  expect(tiersOf(drawBatch())[0]).not.toBe('common');
+});
+
+it('keeps one of two sets of a season’s pack, and lets the other go', async () => {
+  const first = drawPendingPack()?.first.members.map(({ id }) => id) ?? [];
+  const next = redrawPendingPack()?.next?.members.map(({ id }) => id) ?? [];
+  expect([first.length, next.length, new Set([...first, ...next]).size]).toEqual([5, 5, 10]);
+  expect([redrawPendingPack(), owned()]).toEqual([undefined, []]);
+  expect(await Promise.all([takePendingPack('new'), takePendingPack('first')])).toEqual([next, []]);
+  expect(owned()).toEqual(next);
+});
+
+it('hands a pack over that still waits when the season is over', async () => {
+  const waiting = drawPendingPack()?.first.members.map(({ id }) => id) ?? [];
+  vi.setSystemTime(noonOf('2026-01-02'));
+  const drawn = drawBatch() ?? [];
+  expect(owned()).toEqual(waiting);
+  expect([drawn.length, drawn.filter((id) => waiting.includes(id))]).toEqual([5, []]);
+});
+
+it('brings a sticker of the season once it was promised, and only once', async () => {
+  await armSeasonGuarantee('another season');
+  expect(stickerBook.get().seasonGuarantee).toEqual({});
+  await armSeasonGuarantee(SEASON.key);
+  expect(seasonPack()).toContain(drawBatch()?.at(-1));
+  await armSeasonGuarantee(SEASON.key);
+  expect(stickerBook.get().seasonGuarantee).toEqual({ [SEASON.key]: 'spent' });
+});
+
+it('gives the surprise to those who have the whole season, and celebrates the pack', async () => {
+  const [last = 0, ...others] = seasonPack().filter((id) => id !== SEASON.legendaryId);
+  await changeBook({ unlockedStickers: [...others, SEASON.legendaryId] });
+  expect(drawTargeted(SEASON.packTabId, others)).toBeUndefined();
+  expect(drawTargeted(SEASON.packTabId, [last])).toBe(last);
+  await updateUnlockedStickers(last);
+  expect(owned().slice(-2)).toEqual([last, SEASON.surpriseStickerId]);
+  expect(stickerBook.get().newlyCompletedPacks).toEqual([SEASON.packTabId]);
+  expect(await awardSticker(last)).toBe(false);
+});
+
+it('celebrates the whole collection once', async () => {
+  const [last = 0, ...others] = stickerCatalog.get().newStickerIds;
+  await changeBook({ unlockedStickers: [...others, SEASON.surpriseStickerId] });
+  await awardSticker(last);
+  expect(stickerBook.get().collectionCompletePending).toBe(true);
+  await changeBook({ collectionCompletePending: false });
+  await awardSticker(9003);
+  expect(stickerBook.get().collectionCompletePending).toBe(false);
 });

@@ -1,0 +1,77 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { keyValue } from '@/platform/keyValue';
+import { catalogArtRef } from './catalogArt';
+import { stickerCatalog } from './catalogState';
+import { findStickerFromId } from './findStickerFromId';
+import { loadStickerCatalog } from './loadStickerCatalog';
+import { placeCatalogArt } from './placeCatalogArt';
+import { scrapbookDrawerPacks, scrapbookView } from './scrapbookDrawer';
+import { shouldAnnounceWhatsNew } from './whatsNew';
+
+beforeEach(async () => {
+  await keyValue.removeMany(await keyValue.keys());
+  await loadStickerCatalog();
+});
+
+it('shows every sticker before the catalog is there', () => {
+  const { allStickersMap, allStickers, tabData } = stickerCatalog.get();
+  const unlike = Array.from(allStickersMap.values()).filter(
+    ({ id, fileName }) => findStickerFromId(id)?.fileName !== fileName,
+  );
+  expect([unlike, findStickerFromId(999)]).toEqual([[], undefined]);
+  expect(tabData.flatMap(({ stickerIds }) => stickerIds).filter((id) => !allStickersMap.has(id))).toEqual([]);
+  // Neither one that is given for something nor one of the scrapbook.
+  expect(allStickers.filter(({ id }) => [9001, 114001].includes(id))).toEqual([]);
+  expect(allStickersMap.get(9001)).toMatchObject({ name: 'Welcome Nollo', locked: true });
+});
+
+it('unpacks the art anew when it was cut short, or is gone', async () => {
+  const unpack = vi.spyOn(mediaStorage, 'unpack').mockResolvedValue();
+  const status = vi.spyOn(mediaStorage, 'status').mockResolvedValue('local');
+  unpack.mockResolvedValueOnce().mockRejectedValueOnce(new Error('killed'));
+  const timesUnpacked = async (version: string) => {
+    unpack.mockClear();
+    await placeCatalogArt(version, 'image/14.webp');
+    return unpack.mock.calls.length;
+  };
+  await expect(placeCatalogArt('1', 'image/14.webp')).rejects.toThrow('killed');
+  expect([await timesUnpacked('1'), await timesUnpacked('1'), await timesUnpacked('2')]).toEqual([2, 0, 2]);
+  status.mockResolvedValue('missing');
+  expect(await timesUnpacked('2')).toBe(2);
+});
+
+it.each([
+  ['image/14.webp', { area: 'stickerCatalog', name: '14.webp' }],
+  ['image/stickers/108001.webp', { area: 'decoStickerCatalog', name: '108001.webp' }],
+  ['image/other/14.webp', null],
+  ['image/', null],
+  ['document/14.webp', null],
+])('finds the art of %s', (path, ref) => {
+  expect(catalogArtRef(path)).toEqual(ref);
+});
+
+it.each([
+  [null, null, '3.0', '3.0', false],
+  ['2.9', '2.9', '3.0', '3.0', true],
+  ['3.0', '3.0', '3.1', '3.0', false],
+  ['3.0', null, '3.0', '3.0', false],
+  ['2.9', null, '3.0', '3.0', true],
+  ['2.9', null, '3.0', '2.9', false],
+])('after %s and %s, tells of %s with %s: %s', (version, whatsNewVersion, now, news, isTold) => {
+  expect(shouldAnnounceWhatsNew({ version: now, whatsNewVersion: news }, { version, whatsNewVersion })).toBe(
+    isTold,
+  );
+});
+
+it('sets the journal’s packs and the papers among those of the scrapbook', () => {
+  const { scrapbookPacks, journalStickerPacks } = stickerCatalog.get();
+  const packs = scrapbookDrawerPacks(scrapbookPacks, journalStickerPacks);
+  expect(packs.map(({ id }) => id)).toEqual([114, 108, 109, 110, 111, 121, 900]);
+  const view = scrapbookView(packs, 121);
+  expect([view.selectedPackId, view.stickers[0], view.previews[0]]).toEqual([
+    121,
+    121001,
+    { packId: 114, stickerId: 114001 },
+  ]);
+});
