@@ -7,6 +7,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { StageAndTools } from '@/ui/views/StageAndTools';
 import { LazyStickerPreview } from './LazyStickerPreview';
 import { BackgroundSection } from './panels/BackgroundSection';
 import { BorderSection } from './panels/BorderSection';
@@ -15,7 +16,7 @@ import { GlowSection } from './panels/GlowSection';
 import { ShapeSection } from './panels/ShapeSection';
 import { useStickerEditor } from './useStickerEditor';
 
-const PREVIEW_SIZE = 240;
+const PREVIEW_SIZE = 200;
 
 /** Makes a sticker out of a photo. Another photo takes another editor. */
 export function StickerEditor(props: {
@@ -31,6 +32,20 @@ export function StickerEditor(props: {
   const editor = useStickerEditor(props.sourceUri);
   const { look, changeLook } = editor;
   const text = AppColors.text[colorTheme];
+  const panels = (
+    <ScrollView contentContainerStyle={[styles.panels, { paddingBottom: bottom + 24 }]}>
+      <BackgroundSection
+        isBgRemoved={editor.isBgRemoved}
+        isBgRemoving={editor.isBgRemoving}
+        onRemoveBackground={editor.handleRemoveBackground}
+        onToggleBackground={editor.toggleBackground}
+      />
+      <ShapeSection shape={look.shape} onShapeChange={(shape) => changeLook({ shape })} />
+      <BorderSection {...look} onChange={changeLook} />
+      <GlowSection effect={look.effect} onEffectChange={(effect) => changeLook({ effect })} />
+      <CropSection uri={editor.uri} onCropConfirm={editor.crop} />
+    </ScrollView>
+  );
   return (
     <View
       testID="sticker-editor"
@@ -57,26 +72,14 @@ export function StickerEditor(props: {
           style={styles.save}
         />
       </View>
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 24 }}>
+      <StageAndTools toolsStyle={styles.tools} tools={panels}>
         <View style={[styles.preview, { backgroundColor: PREVIEW_GROUND[colorTheme] }]}>
           <LazyStickerPreview uri={editor.uri} look={look} size={PREVIEW_SIZE} handle={editor.previewRef} />
           <CustomFontText type="small" style={styles.previewLabel}>
             {t('stickerEditor.preview')}
           </CustomFontText>
         </View>
-        <View style={styles.panels}>
-          <BackgroundSection
-            isBgRemoved={editor.isBgRemoved}
-            isBgRemoving={editor.isBgRemoving}
-            onRemoveBackground={editor.handleRemoveBackground}
-            onToggleBackground={editor.toggleBackground}
-          />
-          <ShapeSection shape={look.shape} onShapeChange={(shape) => changeLook({ shape })} />
-          <BorderSection {...look} onChange={changeLook} />
-          <GlowSection effect={look.effect} onEffectChange={(effect) => changeLook({ effect })} />
-          <CropSection uri={editor.uri} onCropConfirm={editor.crop} />
-        </View>
-      </ScrollView>
+      </StageAndTools>
     </View>
   );
 }
@@ -95,7 +98,8 @@ const styles = StyleSheet.create({
   },
   title: { position: 'absolute', start: 72, end: 72, textAlign: 'center', pointerEvents: 'none' },
   save: { alignSelf: 'center' },
-  preview: { alignItems: 'center', gap: 8, paddingVertical: 16 },
+  preview: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 16 },
+  tools: { flexShrink: 1 },
   previewLabel: { color: AppColors.purple, opacity: 0.7 },
   panels: { width: '100%', maxWidth: 520, alignSelf: 'center', gap: 24, padding: 16 },
 });

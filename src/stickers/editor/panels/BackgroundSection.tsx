@@ -1,4 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { PhotoIcon } from '@/pageitems/photos/PhotoIcon';
 import { cutout } from '@/platform/cutout';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -59,7 +60,7 @@ function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackgr
         pressed && styles.pressed,
       ]}
     >
-      <CustomFontText style={styles.wand}>🪄</CustomFontText>
+      <PhotoIcon name="cutout" color={AppColors.purple} />
       <View style={styles.words}>
         <CustomFontText type="label" style={{ color: AppColors.purple }}>
           {t('stickerEditor.removeBackground')}
@@ -83,7 +84,6 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: 16,
   },
-  wand: { fontSize: 22, lineHeight: 30 },
   words: { flexShrink: 1 },
   subtitle: { color: AppColors.purple, opacity: 0.7 },
   pressed: { opacity: 0.8 },

@@ -1,13 +1,14 @@
 import Svg, { Rect } from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { FourPointSparkle } from '@/ui/marks/marks';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { StickerEffect } from '../stickerLook';
 import { OptionTile } from './OptionTile';
 import { Panel } from './Panel';
 import { useOptionColors } from './useOptionColors';
 
+const SPARKLE = '#FFD45C';
 const ALL: readonly StickerEffect[] = ['none', 'glow', 'shadow'];
 
 /** What shines or falls around the subject of a cut-out. */
@@ -47,7 +48,7 @@ function EffectIcon({ effect, isChosen }: { effect: StickerEffect; isChosen: boo
         />
       );
     case 'glow':
-      return <CustomFontText style={{ fontSize: 18, lineHeight: 24 }}>✨</CustomFontText>;
+      return <FourPointSparkle size={24} color={SPARKLE} />;
     case 'shadow':
       return (
         <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
