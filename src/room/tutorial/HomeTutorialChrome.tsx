@@ -53,7 +53,7 @@ export function HomeTutorialChrome() {
     return (
       <FirstHomePolaroid
         photo={<RoomPicture />}
-        screen={layout}
+        scene={layout}
         caption={say('firstHomePhoto.caption')}
         body={say('firstHomePhoto.body')}
         button={say('firstHomePhoto.cta')}
