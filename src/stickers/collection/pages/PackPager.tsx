@@ -54,8 +54,10 @@ export function PackPager(props: {
 
   const hasPrev = current > 0;
   const hasNext = current < last;
-  const tell = useEffectEvent(() => props.onPagingChange?.({ hasPrev, hasNext }));
-  useEffect(() => tell(), [hasPrev, hasNext]);
+  const tell = useEffectEvent((paging: { hasPrev: boolean; hasNext: boolean }) =>
+    props.onPagingChange?.(paging),
+  );
+  useEffect(() => tell({ hasPrev, hasNext }), [hasPrev, hasNext]);
 
   const turnTo = (pack: number) => {
     if (pack < 0 || pack > last) return;

@@ -49,7 +49,7 @@ export function StickerBookSheet(props: {
   onLift?: () => void;
   onLand?: () => void;
 }) {
-  const { visible, sticker, owned, slot, onGoToPack, onClose, origin = null } = props;
+  const { sticker, owned, slot, onGoToPack, onClose, origin = null } = props;
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { bottom } = useSafeAreaInsets();

@@ -16,14 +16,14 @@ export function useStickerBookSheet() {
     origin: shown?.origin ?? null,
     visible,
     lift,
-    open(sticker: StickerRecord, origin?: FlightOrigin) {
+    open: (sticker: StickerRecord, origin?: FlightOrigin) => {
       if (current.current !== null) return;
       current.current = sticker.id;
       setShown({ sticker, origin: origin ?? null });
       setVisible(true);
     },
     close: () => setVisible(false),
-    onHidden() {
+    onHidden: () => {
       current.current = null;
       setShown(null);
       lift.set(null);
