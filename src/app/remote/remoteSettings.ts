@@ -51,7 +51,7 @@ export const REMOTE_SETTINGS = {
   getStickerSeasonPlusChance: { key: 'sticker_season_plus_chance', fallback: 0.5 },
   getStickerSeasonLegendaryChance: { key: 'sticker_season_legendary_chance', fallback: 0.05 },
   getStickerSeasonDrawLegendaryChance: { key: 'sticker_season_draw_legendary_chance', fallback: 0.01 },
-  getNolloMailEnabled: { key: 'nollo_mail_enabled', fallback: false },
+  getNolloMailEnabled: { key: 'nollo_mail_enabled', fallback: true },
   getStickerJarStylesEnabled: { key: 'sticker_jar_styles_enabled', fallback: false },
 
   getReferralEnabled: { key: 'referral_enabled', fallback: false },

@@ -65,7 +65,7 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     'letters',
     'STICKER_PACK_LETTERS',
     '{"12":3,"x":4,"7":"5"}',
-    keyValueStore.getStickerPackLettersAsync,
+    keyValueStore.readStickerPackLettersAsync,
     { 12: 3 },
   ],
   [

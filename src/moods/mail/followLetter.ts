@@ -2,7 +2,9 @@ import { CommonActions } from '@react-navigation/native';
 import type { Navigation } from '@/app/navigation/routes';
 import { openNewNote } from '@/editor/navigation/openNewNote';
 import { links } from '@/platform/links';
+import { armSeasonGuarantee } from '@/stickers/owned/armSeasonGuarantee';
 import { navigateToPack } from '@/stickers/rules/navigateToShop';
+import { seasonForPackTab } from '@/stickers/season/seasons';
 import { destinationFor } from './destinationFor';
 import type { MailLetter } from './mailPack';
 
@@ -11,8 +13,10 @@ import type { MailLetter } from './mailPack';
 export function followLetter({ cta }: Pick<MailLetter, 'cta'>, navigation: Navigation) {
   const to = destinationFor(cta);
   if (!to) return;
-  if (to.type === 'stickerPack') navigateToPack(navigation, to.packId);
-  else if (cta?.kind === 'write') openNewNote(navigation);
+  if (to.type === 'stickerPack') {
+    void armSeasonGuarantee(seasonForPackTab(to.packId)?.key ?? '');
+    navigateToPack(navigation, to.packId);
+  } else if (cta?.kind === 'write') openNewNote(navigation);
   else if (to.type === 'url') links.open(to.url).catch(() => undefined);
   else if (to.type === 'root') navigation.dispatch(CommonActions.navigate(to.screen, to.params));
   else {

@@ -3,10 +3,12 @@ import { keyValueStore } from '@/data/store/keyValueStore';
 import { useStore } from '@/app/runtime/useStore';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { device } from '@/platform/device';
+import { useMailboxEnabled, useStickerPackLetters } from '@/stickers/season/useStickerPackLetters';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { heldMail, readMailState } from './heldMail';
 import { isUnread, visibleLetters } from './letters';
-import { parseMailPack, type MailLetter, type MailPack } from './mailPack';
+import { parseMailPack, type MailPack } from './mailPack';
+import type { ShownLetter } from './overlay/ShownLetter';
 
 const HOUR_MS = 3_600_000;
 
@@ -24,8 +26,8 @@ const refreshMail = createPackRefresh<MailPack>({
 const NO_MAIL = { pack: null, readAt: 0 };
 
 export type Mail = {
-  letters: readonly MailLetter[];
-  isUnread: (letter: MailLetter) => boolean;
+  letters: readonly ShownLetter[];
+  isUnread: (letter: ShownLetter) => boolean;
   /** Whether one of them waits to be read. */
   hasNews: boolean;
 };
@@ -34,6 +36,7 @@ export type Mail = {
 export function useMail(): Mail {
   const { locale } = useSettings().i18n;
   const state = useStore(heldMail);
+  const packLetters = useStickerPackLetters(useMailboxEnabled());
   const [{ pack, readAt }, setMail] = useState<{ pack: MailPack | null; readAt: number }>(NO_MAIL);
   // Until it is known since when this user gets mail, every old letter would look like news.
   const [installedAt, setInstalledAt] = useState<number | null>();
@@ -53,9 +56,13 @@ export function useMail(): Mail {
     };
   }, [locale]);
 
-  if (!state || installedAt === undefined || pack?.locale !== locale)
-    return { letters: [], isUnread: () => false, hasNews: false };
-  const letters = visibleLetters(pack, state, readAt, { installedAt, platform: device.platform, appVersion });
-  const isNews = (letter: MailLetter) => isUnread(letter, state);
+  if (!state || installedAt === undefined) return { letters: [], isUnread: () => false, hasNews: false };
+  const ownPack = pack?.locale === locale ? pack : null;
+  const target = { installedAt, platform: device.platform, appVersion };
+  const letters: ShownLetter[] = [
+    ...visibleLetters(ownPack, state, readAt, target),
+    ...packLetters.filter(({ id }) => !state.deleted.includes(id)),
+  ].toSorted((one, other) => other.publishedAt - one.publishedAt);
+  const isNews = (letter: ShownLetter) => isUnread(letter, state);
   return { letters, isUnread: isNews, hasNews: letters.some(isNews) };
 }

@@ -47,12 +47,16 @@ export const NO_CATALOG: StickerCatalog = {
 /** Every sticker that the app can show. It changes only when it has loaded. */
 export const stickerCatalog = createStore(NO_CATALOG);
 
+/** Only for this run: `setWhatsNewModalVisibleAsync` stores it. */
+const setShowWhatsNew = (showWhatsNew: boolean) =>
+  stickerCatalog.set((catalog) => ({ ...catalog, showWhatsNew }));
+
 type Id = number | string | null | undefined;
 
 const withLookUp = (catalog: StickerCatalog) => ({
   ...catalog,
   findStickerFromId: (id: Id): StickerRecord | undefined => catalog.allStickersMap.get(Number(id)),
-  setShowWhatsNew: (showWhatsNew: boolean) => stickerCatalog.set((now) => ({ ...now, showWhatsNew })),
+  setShowWhatsNew,
 });
 
 export const useStickerCatalog = () => withLookUp(useStore(stickerCatalog));

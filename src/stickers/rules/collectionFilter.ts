@@ -21,7 +21,10 @@ const TIER_RANK: Readonly<Record<StickerTier, number>> = { legendary: -1, epic: 
 const rankedTier = (tier: StickerTier | undefined): StickerTier =>
   tier !== undefined && Object.hasOwn(TIER_RANK, tier) ? tier : 'common';
 
-const rankOf = ({ isOwned, tier }: Item) => (isOwned ? 0 : 10) + TIER_RANK[rankedTier(tier)];
+/** The rarest first. */
+export const rankOfTier = (tier: StickerTier | undefined): number => TIER_RANK[rankedTier(tier)];
+
+const rankOf = ({ isOwned, tier }: Item) => (isOwned ? 0 : 10) + rankOfTier(tier);
 
 /** Those that are there first, and the rarest first among them. */
 export const orderCollectionStickers = <Sticker extends Item>(items: readonly Sticker[]): Sticker[] =>

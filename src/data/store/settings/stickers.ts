@@ -125,7 +125,8 @@ export const stickerSettings = {
   setWhatsNewModalVisibleAsync: whatsNew.set,
   getRedDotVisibleAsync: redDot.get,
   setRedDotVisibleAsync: redDot.set,
-  getStickerPackLettersAsync: letters.get,
+  /** Rejects when the device refuses: letters that came before must not be lost to a new one. */
+  readStickerPackLettersAsync: letters.read,
   setStickerPackLettersAsync: (map: Record<number, number>) => letters.set(map),
   getSurpriseMomentSeenAsync: surpriseSeen.get,
   addSurpriseMomentSeenAsync: surpriseSeen.add,

@@ -1,8 +1,10 @@
 import type { MailLetter } from '@/moods/mail/mailPack';
+import type { StickerPackLetter } from '@/stickers/season/packLetters';
 import { formatFullDate } from '@/ui/locale/days/dates';
 
 /** A letter as it lies in the mailbox; some bring more than the maker's own. */
-export type ShownLetter = MailLetter & { thumbnailSticker?: number; stationery?: string; ctaNote?: string };
+export type ShownLetter = MailLetter &
+  Partial<Pick<StickerPackLetter, 'thumbnailSticker' | 'stationery' | 'ctaNote' | 'stickerPeek'>>;
 
 /** What stands small above the title. */
 export const eyebrowOf = ({ eyebrow, publishedAt }: ShownLetter, locale: string): string =>

@@ -10,6 +10,7 @@ import { RoomMailbox } from '@/room/mailbox/RoomMailbox';
 import { yardScale } from '@/room/mailbox/yardPlacement';
 import { useGroundPalette } from '@/room/scene/sky/useSky';
 import { tintGround } from '@/room/scene/yard/tintGround';
+import { SeasonBoxFromMail } from '@/stickers/season/SeasonBoxFromMail';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { MAILBOX_FOOT } from '../house/yardRoom';
@@ -27,6 +28,7 @@ export function Mailbox() {
   const lawn = tintGround(useGroundPalette(), lighting.yardTint);
   const mail = useMail();
   const [isOpen, setIsOpen] = useState(false);
+  const [isBoxUp, setIsBoxUp] = useState(false);
   const bubble = mailboxBubbleFor({ ...useMailboxFlags(), letter: mail.hasNews });
   const openMail = () => setIsOpen(true);
   const scale = yardScale(layout.width);
@@ -48,7 +50,7 @@ export function Mailbox() {
         onOpenMail={openMail}
         unreadMail={mail.hasNews}
         onParcel={nothingYet}
-        onStickerBox={nothingYet}
+        onStickerBox={() => setIsBoxUp(true)}
         claimClock={claim.clock}
         reduceMotion={reduceMotion}
         shake={bubble !== null && !reduceMotion}
@@ -56,7 +58,7 @@ export function Mailbox() {
         giftLabel={collect}
         letterLabel={t('room.mail.news')}
         parcelLabel={collect}
-        stickerBoxLabel={collect}
+        stickerBoxLabel={t('winterBox.arrival.pill')}
         mailLabel={t('room.mail.open')}
         ground={lawn.shadow}
         artTint={lighting.yardArtTint}
@@ -71,6 +73,7 @@ export function Mailbox() {
         onFollow={(letter) => followLetter(letter, navigation)}
         onClose={() => setIsOpen(false)}
       />
+      <SeasonBoxFromMail visible={isBoxUp} onClose={() => setIsBoxUp(false)} />
     </View>
   );
 }

@@ -1,0 +1,65 @@
+import { rankOfTier } from '@/stickers/rules/collectionFilter';
+import type { StickerRecord } from '@/stickers/catalog/records';
+import { track } from '@/ui/motion/keyframes/keyframes';
+
+/** In milliseconds from the tap that opens the box. */
+export const BOX_TIMES = {
+  shakeEnd: 520,
+  lidStart: 480,
+  lidEnd: 980,
+  burstStart: 460,
+  burstEnd: 1500,
+  firstPop: 620,
+  popGap: 170,
+  popMs: 640,
+  wordsMs: 420,
+};
+
+const { firstPop, popGap, popMs, wordsMs } = BOX_TIMES;
+
+/** When the last sticker has landed, and the words may come. */
+export const popEnd = (count: number): number => firstPop + Math.max(count - 1, 0) * popGap + popMs + 120;
+
+export const openingMs = (count: number): number => popEnd(count) + wordsMs;
+
+export const LID_LOOP_MS = 3600;
+/** The lid stirs, then rests. */
+export const LID_DEGREES = track(
+  [0, 0],
+  [104, -7],
+  [208, 6],
+  [312, -4],
+  [416, 2],
+  [520, 0],
+  [LID_LOOP_MS, 0],
+);
+
+/** Where a sticker comes to rest, in points from the middle of the box; from left to right. */
+const LANDINGS = [
+  { x: -128, y: -84, tilt: -13 },
+  { x: -74, y: -168, tilt: -7 },
+  { x: 0, y: -206, tilt: 0 },
+  { x: 74, y: -168, tilt: 7 },
+  { x: 128, y: -84, tilt: 13 },
+] as const;
+const MIDDLE = 2;
+
+const SLOTS: readonly (readonly number[])[] = [[], [2], [1, 3], [1, 2, 3], [0, 1, 3, 4], [0, 1, 2, 3, 4]];
+
+export type Landed = { sticker: StickerRecord; x: number; y: number; tilt: number; zIndex: number };
+
+/** The rarest in the middle, the others around it; from left to right. */
+export function landInFan(stickers: readonly StickerRecord[]): Landed[] {
+  const slots = (SLOTS[stickers.length] ?? SLOTS.at(-1) ?? []).toSorted(
+    (one, other) => Math.abs(one - MIDDLE) - Math.abs(other - MIDDLE) || one - other,
+  );
+  return stickers
+    .toSorted((one, other) => rankOfTier(one.tier) - rankOfTier(other.tier))
+    .map((sticker, at) => ({ sticker, slot: slots[at] ?? MIDDLE }))
+    .toSorted((one, other) => one.slot - other.slot)
+    .map(({ sticker, slot }) => ({
+      sticker,
+      ...(LANDINGS[slot] ?? LANDINGS[MIDDLE]),
+      zIndex: 10 - Math.abs(slot - MIDDLE),
+    }));
+}

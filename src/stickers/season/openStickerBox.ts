@@ -1,0 +1,36 @@
+import { capture } from '@/app/analytics/capture';
+import { readFlag } from '@/app/remote/flags';
+import { addGrant } from '@/room/state/coins';
+import { roomState } from '@/room/state/roomState';
+import { stickerCatalog } from '@/stickers/catalog/catalogState';
+import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
+import { stickerBook } from '@/stickers/store/stickerBook';
+import { CURRENT_STICKER_SEASON, seasonPackTab } from './seasons';
+import { pickStickerBox, stickerBoxDoors, stickerBoxRow } from './stickerBox';
+
+const season = CURRENT_STICKER_SEASON;
+
+/** As it stands now, for taps that come faster than the screen is drawn. */
+const doorsNow = () => {
+  const { ledger, isHydrated } = roomState.get();
+  const { unlockedStickers: owned, unlockedStickersHydrated } = stickerBook.get();
+  const packStickerIds = seasonPackTab(season, stickerCatalog.get().tabData)?.stickerIds ?? [];
+  const ready = isHydrated && unlockedStickersHydrated && packStickerIds.length > 0;
+  const switchOn = readFlag('sticker_season_enabled');
+  return {
+    packStickerIds,
+    owned,
+    ...stickerBoxDoors({ ready, switchOn, ledger, season, packStickerIds, owned }),
+  };
+};
+
+/** Gives the stickers of the season's box once; null when there is none to open. */
+export function openStickerBox(source: string): number[] | null {
+  const { inMail, packStickerIds, owned } = doorsNow();
+  const picked = inMail ? pickStickerBox(season, packStickerIds, owned) : [];
+  if (picked.length === 0 || addGrant(stickerBoxRow(season, picked)).length === 0) return null;
+  // What fails here is made up for with the ledger's row.
+  grantRewardStickers(picked).catch(() => undefined);
+  capture('season_box_opened', { source, count: picked.length });
+  return picked;
+}

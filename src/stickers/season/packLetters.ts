@@ -1,0 +1,89 @@
+import type { MailLetter } from '@/moods/mail/mailPack';
+import type { StickerTab } from '@/stickers/catalog/records';
+import { seasonGuaranteeOffered, type SeasonGuaranteeRecord } from '@/stickers/draws/seasonGuarantee';
+import type { I18n } from '@/ui/locale/i18n';
+import { CURRENT_STICKER_SEASON, seasonForPackTab } from './seasons';
+
+/** A first look at a pack. */
+export type StickerPeek = {
+  label: string;
+  revealed: readonly number[];
+  legendary: number | null;
+  hidden: readonly number[];
+  /** How many there are besides. */
+  more: string;
+};
+
+export type StickerPackLetter = MailLetter & {
+  stationery: string;
+  thumbnailSticker: number;
+  stickerPeek: StickerPeek;
+  ctaNote?: string;
+};
+
+/** By pack: when its letter came, in milliseconds. */
+export type PackDeliveries = Readonly<Record<number, number>>;
+
+const PREFIX = 'sticker-pack:';
+const HIDDEN_COUNT = 4;
+
+export const stickerPackLetterId = (packId: number): string => `${PREFIX}${packId}`;
+
+export const isStickerPackLetterId = (letterId: string): boolean => letterId.startsWith(PREFIX);
+
+/** The season's pack that new data brings; the first new sticker decides. */
+export function packLetterTabFor(whatsNewIds: readonly number[], tabs: readonly StickerTab[]): number | null {
+  const [first] = whatsNewIds;
+  const tab = first === undefined ? undefined : tabs.find(({ stickerIds }) => stickerIds.includes(first));
+  return tab && seasonForPackTab(tab.id) ? tab.id : null;
+}
+
+type Letters = {
+  deliveries: PackDeliveries;
+  tabs: readonly StickerTab[];
+  seasonGuarantee: SeasonGuaranteeRecord;
+  copy: Pick<I18n, 't'>;
+};
+
+/** The newest first. Packs that the catalog has lost, and those of no season, have none. */
+export const stickerPackLetters = ({ deliveries, ...rest }: Letters): StickerPackLetter[] =>
+  Object.entries(deliveries)
+    .flatMap(([packId, publishedAt]) => letterOf(Number(packId), publishedAt, rest) ?? [])
+    .toSorted((one, other) => other.publishedAt - one.publishedAt);
+
+function letterOf(
+  packId: number,
+  publishedAt: number,
+  { tabs, seasonGuarantee, copy: { t } }: Omit<Letters, 'deliveries'>,
+): StickerPackLetter | null {
+  const season = seasonForPackTab(packId);
+  const tab = tabs.find(({ id }) => id === packId);
+  if (!season || !tab) return null;
+  const { stickerIds } = tab;
+  const { copyKey, revealIds, stationery, thumbnailId } = season.letter;
+  const legendary = stickerIds.includes(season.legendaryId) ? season.legendaryId : null;
+  const revealed = revealIds.filter((id) => stickerIds.includes(id));
+  const hidden = stickerIds.filter((id) => id !== legendary && !revealed.includes(id)).slice(0, HIDDEN_COUNT);
+  const shownCount = revealed.length + hidden.length + (legendary === null ? 0 : 1);
+  return {
+    id: stickerPackLetterId(packId),
+    kind: 'announcement',
+    publishedAt,
+    eyebrow: t('room.mail.stickerPack.eyebrow'),
+    title: t(`room.mail.stickerPack.${copyKey}.title`),
+    body: t(`room.mail.stickerPack.${copyKey}.body`),
+    stationery,
+    thumbnailSticker: thumbnailId,
+    stickerPeek: {
+      label: t('room.mail.stickerPack.peek'),
+      revealed,
+      legendary,
+      hidden,
+      more: t('room.mail.stickerPack.more', { count: Math.max(stickerIds.length - shownCount, 0) }),
+    },
+    ...(seasonGuaranteeOffered(seasonGuarantee, season.key, CURRENT_STICKER_SEASON.key) && {
+      ctaNote: t('room.mail.stickerPack.guarantee'),
+    }),
+    cta: { kind: 'sticker_pack', label: t('room.mail.stickerPack.cta'), target: String(packId) },
+  };
+}

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { stickerSettings } from '@/data/store/settings/stickers';
+import { useStickerCatalog } from '@/stickers/catalog/catalogState';
+import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import {
+  packLetterTabFor,
+  stickerPackLetters,
+  type PackDeliveries,
+  type StickerPackLetter,
+} from './packLetters';
+
+const NO_LETTERS: readonly StickerPackLetter[] = [];
+
+/** The room has a mailbox. */
+export function useMailboxEnabled(): boolean {
+  const { getRoomDecorationEnabled, getNolloMailEnabled } = useRemoteConfig();
+  return getRoomDecorationEnabled() && getNolloMailEnabled();
+}
+
+/** Letters that tell of a season's stickers. A new pack is delivered once, and then no longer announced elsewhere. */
+export function useStickerPackLetters(enabled: boolean): readonly StickerPackLetter[] {
+  const { i18n: copy } = useSettings();
+  const { showWhatsNew, setShowWhatsNew, whatsNewStickerIds, tabData: tabs } = useStickerCatalog();
+  const { seasonGuarantee } = useStickerBook();
+  const [deliveries, setDeliveries] = useState<PackDeliveries | null>(null);
+  const newPack = enabled && showWhatsNew ? packLetterTabFor(whatsNewStickerIds, tabs) : null;
+
+  useEffect(() => {
+    if (!enabled) return undefined;
+    let isOver = false;
+    const show = (stored: PackDeliveries) => !isOver && setDeliveries(stored);
+    stickerSettings.readStickerPackLettersAsync().then(show, () => undefined);
+    return () => {
+      isOver = true;
+    };
+  }, [enabled]);
+
+  useEffect(() => {
+    if (newPack === null || !deliveries) return undefined;
+    let isOver = false;
+    const deliver = async () => {
+      if (!(newPack in deliveries)) {
+        const next = { ...deliveries, [newPack]: Date.now() };
+        if (!(await stickerSettings.setStickerPackLettersAsync(next)) || isOver) return;
+        setDeliveries(next);
+      }
+      await stickerSettings.setWhatsNewModalVisibleAsync(false);
+      if (!isOver) setShowWhatsNew(false);
+    };
+    void deliver();
+    return () => {
+      isOver = true;
+    };
+  }, [newPack, deliveries, setShowWhatsNew]);
+
+  if (!enabled || !deliveries) return NO_LETTERS;
+  return stickerPackLetters({ deliveries, tabs, seasonGuarantee, copy });
+}
