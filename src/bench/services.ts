@@ -43,6 +43,7 @@ import { updates } from '@/platform/updates';
 import { widgets } from '@/platform/widgets';
 import { editorPage } from './editorPage';
 import { printedPage } from './printedPage';
+import { localDays, streakNumbers } from './streakNumbers';
 import { writeTenYears } from './writeTenYears';
 
 /** The device services that journeys try from inside the page, as `bench`: one line a service. */
@@ -71,6 +72,7 @@ export const services = {
   install,
   keyValue,
   links,
+  localDays,
   locale,
   motionSensors,
   network,
@@ -92,6 +94,7 @@ export const services = {
   sharedDb,
   signIn,
   splash,
+  streakNumbers,
   updates,
   widgets,
   writeMail,

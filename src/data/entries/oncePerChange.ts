@@ -1,29 +1,33 @@
 /**
  * A fact about a row or a list of rows, found once for each, however many ask: rows are never changed in place.
- * It is found anew when this device has moved to another time zone.
+ * All are found anew when this device has moved to another time zone.
  */
 export function oncePerChange<Rows extends object, Fact>(find: (rows: Rows) => Fact): (rows: Rows) => Fact {
-  const known = new WeakMap<Rows, { fact: Fact; zone: string }>();
+  let known = new WeakMap<Rows, Fact>();
+  let knownIn = '';
   return (rows) => {
     const here = zoneNow();
+    if (here !== knownIn) {
+      known = new WeakMap();
+      knownIn = here;
+    }
     const held = known.get(rows);
-    if (held?.zone === here) return held.fact;
+    if (held !== undefined) return held;
     const fact = find(rows);
-    known.set(rows, { fact, zone: here });
+    known.set(rows, fact);
     return fact;
   };
 }
 
-const CHECK_EACH_MS = 1000;
-let zone = '';
-let checkedAt = 0;
+let zone: string | undefined;
 
-/** Two offsets tell zones apart, and don't change when the clocks do. To ask for them at every row takes too long. */
-function zoneNow(): string {
-  const now = Date.now();
-  if (zone && Math.abs(now - checkedAt) < CHECK_EACH_MS) return zone;
-  const year = new Date(now).getFullYear();
-  checkedAt = now;
-  zone = [0, 6].map((month) => new Date(year, month, 1).getTimezoneOffset()).join();
+/** Where the device is. Two offsets tell zones apart, and don't change when the clocks do. */
+export function zoneNow(): string {
+  if (zone === undefined) {
+    const year = new Date().getFullYear();
+    zone = [0, 6].map((month) => new Date(year, month, 1).getTimezoneOffset()).join();
+    // Asked once for all rows of one go.
+    queueMicrotask(() => (zone = undefined));
+  }
   return zone;
 }

@@ -1,7 +1,7 @@
 import { dayKey } from '@/app/runtime/dayKey';
 import { shiftDay } from '@/app/runtime/shiftDay';
 import type { NoteRow } from '@/data/db/types';
-import { journalDays } from '@/streaks/days/entryDay';
+import { journalDays } from '@/streaks/days/journalDays';
 import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from './amounts';
 import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from './ledger';
 import { founderDay } from './rewardSets';

@@ -2,7 +2,6 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import { isDayOnly, noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
-import { oncePerChange } from '@/data/entries/oncePerChange';
 import { isStreakSaveDay } from './gap';
 import { homeOffsetAt, type StreakHome } from './zoneOffset';
 
@@ -12,9 +11,10 @@ export type StreakEntry = Pick<
   'title' | 'body' | 'image_path' | 'created_at' | 'written_on' | 'mood_id'
 > & { id: number | null };
 
-type DatedRow = Pick<NoteRow, 'created_at' | 'written_on'>;
+type DatedRow = Pick<NoteRow, 'created_at'> & Partial<Pick<NoteRow, 'written_on'>>;
 
-const FULL_TIME = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d{2})$/;
+const DAY_LENGTH = '2026-10-14'.length;
+const OFFSET_LENGTH = '+02:00'.length;
 const MINUTE = 60_000;
 
 /** Old entries don't know the day on which they were written. */
@@ -22,10 +22,19 @@ export const isUnstamped = ({ written_on: writtenOn }: DatedRow): boolean =>
   writtenOn === null || writtenOn === undefined;
 
 /** The day on which an entry was written, unless it was moved to another one since. */
-export function stampedDay({ created_at: time, written_on: writtenOn }: DatedRow): string | null {
-  const isSound =
-    isStreakSaveDay(writtenOn) && time?.startsWith(`${writtenOn}T`) === true && FULL_TIME.test(time);
-  return isSound ? writtenOn : null;
+export function stampedDay(
+  { created_at: time, written_on: writtenOn }: DatedRow,
+  /** A day of the calendar needs no proof. */
+  known: string | null = null,
+): string | null {
+  if (!time || !writtenOn || !time.startsWith(writtenOn) || !isMoment(time)) return null;
+  return writtenOn === known || isStreakSaveDay(writtenOn) ? writtenOn : null;
+}
+
+/** It has a time of day, and says where. A pattern would take as long as all the rest. */
+function isMoment(time: string): boolean {
+  const sign = time.at(-OFFSET_LENGTH);
+  return time[DAY_LENGTH] === 'T' && (time.endsWith('Z') || sign === '+' || sign === '-');
 }
 
 /**
@@ -40,27 +49,6 @@ export function streakEntryDay(entry: DatedRow, home: StreakHome | null = null):
   return new Date(time + homeOffsetAt(home, time) * MINUTE).toISOString().slice(0, 'yyyy-mm-dd'.length);
 }
 
-/** The same for entries that hold something; blank ones count for no day. */
-const countedHere = oncePerChange((entry: StreakEntry): string | null =>
-  isBlankNote(entry) ? null : streakEntryDay(entry),
-);
-
+/** The same for entries that hold something, at home if the user has travelled since; blank ones count for none. */
 export const countedDay = (entry: StreakEntry, home: StreakHome | null = null): string | null =>
-  home && isUnstamped(entry) && countedHere(entry) ? streakEntryDay(entry, home) : countedHere(entry);
-
-const daysHere = oncePerChange((entries: readonly StreakEntry[]) => daysOf(entries, null));
-
-/** All days on which entries were written. */
-export const journalDays = (
-  entries: readonly StreakEntry[],
-  home: StreakHome | null = null,
-): ReadonlySet<string> => (home ? daysOf(entries, home) : daysHere(entries));
-
-function daysOf(entries: readonly StreakEntry[], home: StreakHome | null): ReadonlySet<string> {
-  const days = new Set<string>();
-  for (const entry of entries) {
-    const day = countedDay(entry, home);
-    if (day) days.add(day);
-  }
-  return days;
-}
+  isBlankNote(entry) ? null : streakEntryDay(entry, home);

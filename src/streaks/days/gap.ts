@@ -18,6 +18,9 @@ export function streakGapDays({ start, end }: StreakGap): string[] {
 }
 
 const isDayOfCalendar = (day: string) => {
+  const [month, date] = [Number(day.slice(5, 7)), Number(day.slice(8))];
+  // Nearly all of them; only the ends of months need the calendar.
+  if (month >= 1 && month <= 12 && date >= 1 && date <= 28) return true;
   const noon = noonOf(day);
   return !Number.isNaN(noon.getTime()) && dayKey(noon) === day;
 };

@@ -1,5 +1,6 @@
 import type { Days } from './bridges';
-import { journalDays, type StreakEntry } from './entryDay';
+import type { StreakEntry } from './entryDay';
+import { journalDays } from './journalDays';
 import type { StreakHome } from './zoneOffset';
 
 /** The days that count: those with entries, and those on which something else was written. */

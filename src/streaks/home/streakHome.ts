@@ -3,7 +3,8 @@ import { shiftDay } from '@/app/runtime/shiftDay';
 import { noteTimeKey } from '@/data/body/noteTime';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { bestStreak } from '@/streaks/days/counts';
-import { isUnstamped, journalDays, stampedDay, type StreakEntry } from '@/streaks/days/entryDay';
+import { isUnstamped, stampedDay, type StreakEntry } from '@/streaks/days/entryDay';
+import { journalDays } from '@/streaks/days/journalDays';
 import { zoneOffsetAt, type StreakHome } from '@/streaks/days/zoneOffset';
 
 const SAMPLE_SIZE = 20;

@@ -1,14 +1,11 @@
-import { isBlankNote } from '@/data/body/isBlankNote';
-import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
-import { noteDay } from '@/data/entries/entryDays';
 import { dayKey } from '@/app/runtime/dayKey';
 import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
+import { factsOf, type EntryFacts, type FactsRow } from '@/streaks/days/diaryFacts';
 import { slotOfHour, type DaySlot } from './slotOfHour';
 
 export type StatsPeriod = 'month' | 'all';
-type Entry = Pick<NoteRow, 'title' | 'body' | 'image_path' | 'created_at'> &
-  Partial<Pick<NoteRow, 'mood_id' | 'mood_word'>>;
+type Entry = FactsRow & Partial<Pick<NoteRow, 'mood_id' | 'mood_word'>>;
 
 export type StickerUse = { id: number; count: number; lastUsed: number };
 export type MoodUse = { mood: MoodWord; count: number; lastUsed: number };
@@ -28,12 +25,18 @@ export function entriesOf<Row extends Entry>(
   period: StatsPeriod,
   now: Date,
 ): readonly Row[] {
+  const facts = factsOf(notes);
+  const isIn = periodTest(period, now);
+  return notes.filter((_, at) => isIn(facts[at]));
+}
+
+function periodTest(period: StatsPeriod, now: Date) {
   const today = dayKey(now);
   const month = today.slice(0, MONTH);
-  return notes.filter((note) => {
-    const day = noteDay(note);
-    return day && day <= today && (period === 'all' || day.startsWith(month)) && !isBlankNote(note);
-  });
+  return (facts: EntryFacts | undefined): boolean => {
+    if (!facts?.day || facts.isBlank || facts.day > today) return false;
+    return period === 'all' || facts.day.startsWith(month);
+  };
 }
 
 export function computeStreakStats(input: {
@@ -42,38 +45,50 @@ export function computeStreakStats(input: {
   now: Date;
   isKnownSticker: (id: number) => boolean;
 }): StreakStats {
-  const entries = entriesOf(input.notes, input.period, input.now);
-  const stickers = countUses(entries, ({ mood_id: id }) =>
-    id && id > 0 && input.isKnownSticker(id) ? id : undefined,
-  ).map(({ of, ...use }) => ({ id: of, ...use }));
+  const isIn = periodTest(input.period, input.now);
+  const facts = factsOf(input.notes);
+  const stickers = createUses<number>();
+  const moods = createUses<MoodWord>();
+  let entries = 0;
+  input.notes.forEach(({ mood_id: id, mood_word: word }, at) => {
+    const known = facts[at];
+    if (!known || !isIn(known)) return;
+    entries += 1;
+    if (id && id > 0) stickers.add(id, known.time);
+    const mood = moodWordOf(word);
+    if (mood) moods.add(mood, known.time);
+  });
+  const used = stickers
+    .list()
+    .flatMap(({ of: id, ...use }) => (input.isKnownSticker(id) ? { id, ...use } : []));
   return {
-    entries: entries.length,
+    entries,
     stickers: {
-      top: stickers,
-      byRecency: stickers.toSorted((one, other) => other.lastUsed - one.lastUsed),
-      allOnce: stickers.every(({ count }) => count === 1),
+      top: used,
+      byRecency: used.toSorted((one, other) => other.lastUsed - one.lastUsed),
+      allOnce: used.every(({ count }) => count === 1),
     },
-    moods: countUses(entries, (note) => moodWordOf(note.mood_word)).map(({ of, ...use }) => ({
-      mood: of,
-      ...use,
-    })),
+    moods: moods.list().map(({ of: mood, ...use }) => ({ mood, ...use })),
   };
 }
 
-function countUses<Thing>(entries: readonly Entry[], thingOf: (note: Entry) => Thing | undefined) {
+function createUses<Thing>() {
   const uses = new Map<Thing, { count: number; lastUsed: number }>();
-  for (const note of entries) {
-    const thing = thingOf(note);
-    if (thing === undefined) continue;
-    const use = uses.get(thing) ?? { count: 0, lastUsed: 0 };
-    uses.set(thing, {
-      count: use.count + 1,
-      lastUsed: Math.max(use.lastUsed, noteTimeKey(note.created_at)),
-    });
-  }
-  return Array.from(uses, ([of, use]) => ({ of, ...use })).toSorted(
-    (one, other) => other.count - one.count || other.lastUsed - one.lastUsed,
-  );
+  return {
+    add(thing: Thing, time: number) {
+      const use = uses.get(thing);
+      if (!use) uses.set(thing, { count: 1, lastUsed: time });
+      else {
+        use.count += 1;
+        use.lastUsed = Math.max(use.lastUsed, time);
+      }
+    },
+    /** Most used first, then latest first. */
+    list: () =>
+      Array.from(uses, ([of, use]) => ({ of, ...use })).toSorted(
+        (one, other) => other.count - one.count || other.lastUsed - one.lastUsed,
+      ),
+  };
 }
 
 export type WritingRhythm = {
@@ -89,10 +104,10 @@ export type WritingRhythm = {
 export function computeWritingRhythm(notes: readonly Entry[], now: Date): WritingRhythm {
   const counts = Array.from({ length: 7 }, () => 0);
   const hours = Array.from({ length: 24 }, () => 0);
-  for (const note of entriesOf(notes, 'all', now)) {
-    const time = new Date(noteTimeKey(note.created_at));
-    counts[time.getDay()] = (counts[time.getDay()] ?? 0) + 1;
-    if (!isMidnightBackfill(time)) hours[time.getHours()] = (hours[time.getHours()] ?? 0) + 1;
+  for (const facts of factsOf(notes).filter(periodTest('all', now))) {
+    const { weekday, hour } = facts;
+    counts[weekday] = (counts[weekday] ?? 0) + 1;
+    if (hour !== null) hours[hour] = (hours[hour] ?? 0) + 1;
   }
   const slots = new Map<DaySlot, number>();
   hours.forEach((count, hour) => slots.set(slotOfHour(hour), (slots.get(slotOfHour(hour)) ?? 0) + count));

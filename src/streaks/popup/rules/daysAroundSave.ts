@@ -1,6 +1,7 @@
 import { dayKey } from '@/app/runtime/dayKey';
 import { type Days, NO_DAYS } from '@/streaks/days/bridges';
-import { journalDays, type StreakEntry } from '@/streaks/days/entryDay';
+import type { StreakEntry } from '@/streaks/days/entryDay';
+import { journalDays } from '@/streaks/days/journalDays';
 import { joinDays, writtenDays } from '@/streaks/days/writtenDays';
 import type { StreakHome } from '@/streaks/days/zoneOffset';
 import { homeZone } from '@/streaks/home/homeZone';

@@ -1,0 +1,23 @@
+import type { NoteRow } from '@/data/db/types';
+import { dayKey } from '@/app/runtime/dayKey';
+import { noteDay } from '@/data/entries/entryDays';
+import { NO_DAYS, NO_PAUSES } from '@/streaks/days/bridges';
+import { sharedWrittenDays, streakStateOf } from '@/streaks/state/streakState';
+import { computeStreakStats, computeWritingRhythm } from '@/streaks/stats/streakStats';
+
+/** All that the streak's page tells of a diary. */
+export function streakNumbers(notes: readonly NoteRow[]) {
+  const now = new Date();
+  const today = dayKey(now);
+  const days = sharedWrittenDays(notes, NO_DAYS, null, today, 0);
+  const known = { notes, now, isKnownSticker: () => true };
+  return {
+    streak: streakStateOf({ days, today, pauses: NO_PAUSES, savedDays: NO_DAYS, firewood: null }),
+    month: computeStreakStats({ ...known, period: 'month' }),
+    all: computeStreakStats({ ...known, period: 'all' }),
+    rhythm: computeWritingRhythm(notes, now),
+  };
+}
+
+/** The least that it takes: the local day of each entry. */
+export const localDays = (notes: readonly NoteRow[]): (string | null)[] => notes.map(noteDay);

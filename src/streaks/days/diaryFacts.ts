@@ -1,0 +1,60 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { isBlankNote } from '@/data/body/isBlankNote';
+import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { zoneNow } from '@/data/entries/oncePerChange';
+import { isUnstamped, stampedDay } from './entryDay';
+
+export type FactsRow = Pick<NoteRow, 'title' | 'body' | 'image_path' | 'created_at'> &
+  Partial<Pick<NoteRow, 'written_on'>>;
+
+/** All that the streak and its page ask of an entry. */
+export type EntryFacts = {
+  /** When it was made, in milliseconds; 0 when that isn't known. */
+  time: number;
+  /** On which day, here on this device. */
+  day: string | null;
+  weekday: number;
+  /** Null for one that has no time of day. */
+  hour: number | null;
+  isBlank: boolean;
+  /** The day for which it counts here; blank ones count for none. */
+  counted: string | null;
+};
+
+type Known = { rows: readonly FactsRow[]; facts: readonly EntryFacts[]; zone: string };
+let last: Known = { rows: [], facts: [], zone: '' };
+
+/** In the order of the entries. Of a list that has hardly changed, only what is new is looked at. */
+export function factsOf(rows: readonly FactsRow[]): readonly EntryFacts[] {
+  const zone = zoneNow();
+  const before = last.zone === zone ? last : { rows: [], facts: [] };
+  if (before.rows === rows) return before.facts;
+  let next = 0;
+  const facts = rows.map((row) => {
+    // An entry may have gone, or another one may stand in its place.
+    if (before.rows[next] !== row && before.rows[next + 1] === row) next += 1;
+    const known = before.rows[next] === row ? before.facts[next] : undefined;
+    if (known) next += 1;
+    return known ?? findFacts(row);
+  });
+  // A single entry on its way isn't the diary.
+  if (rows.length >= before.rows.length / 2) last = { rows, facts, zone };
+  return facts;
+}
+
+function findFacts(row: FactsRow): EntryFacts {
+  const time = noteTimeKey(row.created_at);
+  const date = new Date(time);
+  const day = time === 0 ? null : dayKey(date);
+  const hour = date.getHours();
+  const isBlank = isBlankNote(row);
+  return {
+    time,
+    day,
+    weekday: date.getDay(),
+    hour: hour === 0 && isMidnightBackfill(date) ? null : hour,
+    isBlank,
+    counted: isBlank || !day ? null : isUnstamped(row) ? day : stampedDay(row, day),
+  };
+}

@@ -1,0 +1,26 @@
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import type { Days } from './bridges';
+import { factsOf } from './diaryFacts';
+import { isUnstamped, streakEntryDay, type StreakEntry } from './entryDay';
+import type { StreakHome } from './zoneOffset';
+
+/** All days on which entries were written. */
+export const journalDays = (entries: readonly StreakEntry[], home: StreakHome | null = null): Days =>
+  home ? daysAt(home, entries) : daysHere(entries);
+
+const daysHere = oncePerChange((entries: readonly StreakEntry[]): Days => {
+  const days = new Set<string>();
+  for (const { counted } of factsOf(entries)) if (counted) days.add(counted);
+  return days;
+});
+
+/** Only old entries move with the home. */
+function daysAt(home: StreakHome, entries: readonly StreakEntry[]): Days {
+  const days = new Set<string>();
+  factsOf(entries).forEach(({ counted }, at) => {
+    const entry = entries[at];
+    const day = counted && entry && isUnstamped(entry) ? streakEntryDay(entry, home) : counted;
+    if (day) days.add(day);
+  });
+  return days;
+}
