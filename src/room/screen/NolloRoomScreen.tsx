@@ -67,7 +67,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   });
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
   const streak = useStreakPopUps(navigation);
-  useRoomPopUps({ homeTutorial: tutorial.popUp, ...streak.popUps }, navigation);
+  // Nothing comes up behind the cover: the cat's first entrance would be missed.
+  useRoomPopUps(revealed ? { homeTutorial: tutorial.popUp, ...streak.popUps } : {}, navigation);
   const isVisitNew = tutorial.popUp.phase !== null;
   const { care, tapCat, catHops } = useRoomCare({
     isAtRest: revealed && mode === 'home' && !isVisitNew,
