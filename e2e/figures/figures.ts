@@ -13,6 +13,7 @@ import { openingEntry } from './openingEntry.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
+import { stickerGrid } from './stickerGrid.ts';
 import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 
 /** What `npm run bench` takes: one line a figure. */
@@ -37,6 +38,7 @@ export const figures: Figure[] = [
   streakOfTenYears,
   streakAfterEntry,
   smallPhoto,
+  stickerGrid,
   draggingItem,
   carryingCat,
   draggingPiece,

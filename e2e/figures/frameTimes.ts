@@ -4,9 +4,13 @@ const TURNS = 8;
 const MOVES = 30;
 
 /** The slow frames of a long view that is scrolled by so many pixels in each, and the frames of the page at rest. */
-export async function frameTimes(page: Page, step: number): Promise<{ ms: number; againstMs: number }> {
+export async function frameTimes(
+  page: Page,
+  step: number,
+  leastLength = 100_000,
+): Promise<{ ms: number; againstMs: number }> {
   await page.bringToFront();
-  const view = await page.waitForFunction(findLongView);
+  const view = await page.waitForFunction(findLongView, leastLength);
   await page.waitForTimeout(1000);
   const [moving, resting] = await view.evaluate(scrollAndRest, { turns: TURNS, moves: MOVES, step });
   const part = (times: number[], share: number) =>
@@ -14,10 +18,10 @@ export async function frameTimes(page: Page, step: number): Promise<{ ms: number
   return { ms: part(moving, 0.95), againstMs: part(resting, 0.5) };
 }
 
-const findLongView = () =>
+const findLongView = (leastLength: number) =>
   Array.from(document.querySelectorAll<HTMLElement>('*')).find(
     (element) =>
-      Math.max(element.scrollHeight, element.scrollWidth) > 100_000 &&
+      Math.max(element.scrollHeight, element.scrollWidth) > leastLength &&
       getComputedStyle(element).overflow !== 'visible',
   );
 

@@ -15,6 +15,7 @@ export const pages: Record<string, ComponentType> = {
   '/night-rooms': page(() => import('./NightRooms')),
   '/roofs': page(() => import('./Roofs')),
   '/skies': page(() => import('./Skies')),
+  '/sticker-grid': page(() => import('./StickerGrid')),
   '/ten-years': page(() => import('./TenYears')),
   '/look': page(() => import('./lookedAt')),
 };

@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { images } from '@/platform/images';
+import { stickerTilt } from '../stickerTilt';
+import { GOLD_GLITTER } from '../tierStyles';
+import { askDieCutImages, clearDieCutCache, loadDieCutImages, peekDieCutImages } from './dieCutImages';
+import { glitterDots } from './glitterDots';
+import { createImageCache } from './imageCache';
+
+const sticker = (id: number) => ({ id, fileName: { uri: `/${id}.webp` } });
+
+/** Borders that are being painted, by the picture that they belong to. */
+const painting = new Map<string, (border: string) => void>();
+
+beforeEach(() => {
+  vi.spyOn(images, 'shape').mockImplementation((uri) => new Promise((resolve) => painting.set(uri, resolve)));
+});
+afterEach(() => {
+  painting.clear();
+  clearDieCutCache();
+  vi.restoreAllMocks();
+});
+
+const isPainting = async (id: number) =>
+  vi.waitFor(() => {
+    const finish = painting.get(`/${id}.webp`);
+    if (!finish) throw new Error(`${id} is not being painted`);
+    return finish;
+  });
+
+it('paints a border once for all who ask, and keeps it', async () => {
+  const asked = [loadDieCutImages(sticker(1), 82, 'plain'), loadDieCutImages(sticker(1), 82, 'plain')];
+  (await isPainting(1))('white');
+  expect(await Promise.all(asked)).toEqual([['white'], ['white']]);
+  expect(images.shape).toHaveBeenCalledOnce();
+  expect(peekDieCutImages(sticker(1), 82, 'plain')).toEqual(['white']);
+  expect(peekDieCutImages(sticker(1), 82, 'rainbow')).toBeNull();
+});
+
+it('paints what is on the screen first and leaves out what nobody waits for any more', async () => {
+  const busy = [1, 2, 3].map((id) => loadDieCutImages(sticker(id), 82, 'plain'));
+  const gone = askDieCutImages(sticker(4), 82, 'plain', null);
+  void loadDieCutImages(sticker(5), 82, 'plain');
+  void askDieCutImages(sticker(6), 82, 'plain', { onScreen: () => true });
+  gone.release();
+  (await isPainting(1))('');
+  const seen = await isPainting(6);
+  expect([...painting.keys()]).not.toContain('/5.webp');
+  seen('');
+  const last = await isPainting(5);
+  expect(await gone.bake).toBeNull();
+  expect([...painting.keys()]).not.toContain('/4.webp');
+  for (const id of [2, 3]) (await isPainting(id))('');
+  last('');
+  await Promise.all(busy);
+});
+
+it('tries again after a border could not be painted', async () => {
+  vi.mocked(images.shape).mockRejectedValueOnce(new Error('no picture'));
+  expect(await loadDieCutImages(sticker(7), 82, 'plain')).toBeNull();
+  const again = loadDieCutImages(sticker(7), 82, 'plain');
+  (await isPainting(7))('white');
+  expect(await again).toEqual(['white']);
+});
+
+it('drops the borders that were unused for longest, but never the newest', () => {
+  const cache = createImageCache({ entries: 3, characters: 10 });
+  for (const key of ['a', 'b', 'c']) cache.set(key, [key]);
+  cache.get('a');
+  cache.set('d', ['d']);
+  expect(['a', 'b', 'c', 'd'].filter((key) => cache.get(key))).toEqual(['a', 'c', 'd']);
+  cache.set('large', ['x'.repeat(11)]);
+  expect(['a', 'c', 'd', 'large'].filter((key) => cache.get(key))).toEqual(['large']);
+});
+
+it('leans and sprinkles each sticker as it always did', () => {
+  expect([0, 1, 2, 3, 101, 9001, 1000001].map(stickerTilt)).toEqual([-8, -2.9, -4.9, 0.4, -0.9, 6, 3.7]);
+  const dots = glitterDots(GOLD_GLITTER.glitter, 100, 0);
+  expect(dots.flatMap(({ points }) => points)).toHaveLength(129);
+  expect(dots).toHaveLength(8);
+  const [x, y] = dots[0]?.points[0] ?? [];
+  expect([x, y]).toEqual([expect.closeTo(93.8347, 4), expect.closeTo(2.2188, 4)]);
+});
