@@ -53,6 +53,8 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
     };
   });
   const moved = useAnimatedStyle(() => ({
+    // Browsers draw all its pictures once and only move them.
+    willChange: 'transform',
     transform: [
       { translateX: offsetX.get() + tx.get() + leanX.get() },
       { translateY: ty.get() + size / 2 },

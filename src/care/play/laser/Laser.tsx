@@ -74,6 +74,7 @@ export function Laser({ ctx }: { ctx: PlayToyContext }) {
     const { tip, dot } = aim.get();
     const [dx, dy] = [dot.x - tip.x, dot.y - tip.y];
     return {
+      willChange: 'transform',
       transform: [
         { translateX: (tip.x + dot.x - BEAM.length) / 2 },
         { translateY: (tip.y + dot.y - BEAM.width) / 2 },
@@ -84,11 +85,17 @@ export function Laser({ ctx }: { ctx: PlayToyContext }) {
   });
   const light = useAnimatedStyle(() => {
     const { dot } = aim.get();
-    return { transform: [{ translateX: dot.x - DOT_SIZE / 2 }, { translateY: dot.y - DOT_SIZE / 2 }] };
+    return {
+      willChange: 'transform',
+      transform: [{ translateX: dot.x - DOT_SIZE / 2 }, { translateY: dot.y - DOT_SIZE / 2 }],
+    };
   });
   const held = useAnimatedStyle(() => {
     const { pen, turn } = aim.get();
-    return { transform: [{ translateX: pen.x }, { translateY: pen.y }, { rotate: `${turn}rad` }] };
+    return {
+      willChange: 'transform',
+      transform: [{ translateX: pen.x }, { translateY: pen.y }, { rotate: `${turn}rad` }],
+    };
   });
   return (
     <>

@@ -82,7 +82,10 @@ export function Wand({ ctx }: { ctx: PlayToyContext }) {
   const string = useAnimatedProps(() => ({ d: drawing.get().string }));
   const hanging = useAnimatedStyle(() => {
     const { pom, turn } = drawing.get();
-    return { transform: [{ translateX: pom.x }, { translateY: pom.y }, { rotate: `${turn}deg` }] };
+    return {
+      willChange: 'transform',
+      transform: [{ translateX: pom.x }, { translateY: pom.y }, { rotate: `${turn}deg` }],
+    };
   });
   const seen = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
