@@ -92,7 +92,7 @@ export function createPets({ actor, arbiter, reduceMotion, purr, count, tick }: 
     },
     /** For who can't stroke. */
     async petOnce() {
-      if (arbiter.holder.get() !== null || actor.isBusy()) return;
+      if (arbiter.holder.get() !== null) return;
       const own = begin();
       fold();
       await pause(PET_MS.oneStroke);
