@@ -1,0 +1,40 @@
+import { test } from 'vitest';
+import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
+import { press } from '../hands.ts';
+import { startJourney } from '../journey.ts';
+
+const ledger = {
+  grants: [{ id: 'founder:2026-12-01:a', source: 'founder', amount: 0 }],
+  purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }],
+};
+
+test('a new season brings a box of stickers and a letter that leads to its pack', async () => {
+  const { page, picture } = await startJourney({
+    at: '2026-12-05T10:00:00+01:00',
+    remote: { sticker_season_enabled: true },
+    stored: {
+      [StorageKeys.START_SCREEN]: 'home',
+      [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger),
+      [StorageKeys.UNLOCKED_STICKERS]: '[14]',
+      // What the app brought before the season.
+      [StorageKeys.DATA_VERSION]: 'autumn',
+      [StorageKeys.WHATS_NEW_VERSION]: 'autumn',
+    },
+  });
+  await press(page, 'Winter box');
+  await page.getByTestId('season-box-open').click();
+  await page
+    .getByTestId(/^box-sticker-/)
+    .nth(4)
+    .waitFor();
+  await picture('stickers: the season’s box');
+  await page.getByTestId('season-box-done').click();
+
+  await page.getByTestId('mailbox').click();
+  await page.getByTestId('mail-letter-sticker-pack:23').click();
+  await page.getByText('and 26 more').waitFor();
+  await picture('stickers: the season’s letter');
+  await press(page, 'See the pack');
+  await page.getByRole('heading', { name: 'First Snow' }).waitFor();
+  await page.getByText('5 of 34').first().waitFor();
+});
