@@ -128,12 +128,16 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   /** What was typed before comes first. */
   async function beginWriting(ticket = letters.current) {
+    const answer = () => link.page.getContentHtml().catch(() => undefined);
     const needsFocus = await earlyLetters.handOver(ticket, {
       write(typing) {
         link.tell('typeText', typing);
-        return link.page.getContentHtml().catch(() => undefined);
+        return answer();
       },
-      takeKeys: () => link.tell('takeKeys'),
+      takeKeys() {
+        link.tell('takeKeys');
+        return answer();
+      },
     });
     if (needsFocus) focus();
   }

@@ -13,11 +13,27 @@ it('keeps what was typed for a text, however long it takes to open', async () =>
   const written = new Promise((resolve) => {
     void earlyLetters.handOver(ticket, {
       write: async (typing) => resolve(typing),
-      takeKeys: () => undefined,
+      takeKeys: async () => undefined,
     });
   });
   const nothing = new Promise((resolve) => setTimeout(resolve, 1000));
   await vi.advanceTimersByTimeAsync(1000);
   expect(await Promise.race([written, nothing])).toEqual({ erased: 0, letters: 'Sea' });
   earlyLetters.giveUp(ticket);
+});
+
+it('keeps the keys until a busy text has taken them', async () => {
+  const ticket = earlyLetters.listen();
+  const field = document.querySelector('textarea');
+  const write = vi.fn(async () => undefined);
+  const takeKeys = () => new Promise((resolve) => setTimeout(resolve, 2000));
+  void earlyLetters.handOver(ticket, { write, takeKeys });
+  await vi.advanceTimersByTimeAsync(1900);
+  expect(document.activeElement).toBe(field);
+
+  if (field) field.value = 'Sea';
+  field?.blur();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(write.mock.calls).toEqual([[{ erased: 0, letters: 'Sea' }]]);
+  expect(document.querySelector('textarea')).toBeNull();
 });

@@ -77,8 +77,8 @@ export const earlyLetters: EarlyLetters = {
       field = null;
       const left = next(own.element, 'blur').then(giveBackIfPressed);
       // Moved from here, the focus would drop the keys that are pressed meanwhile: now they come here until it is gone.
-      takeKeys();
-      await Promise.race([left, pause(LONGEST_MOVE_MS)]);
+      // A text that is still busy takes them late.
+      await Promise.race([left, takeKeys().then(() => pause(LONGEST_MOVE_MS))]);
       void writeRest();
       // Asked for once more, it would be taken from a field that was pressed meanwhile.
       needsFocus = document.activeElement === own.element;

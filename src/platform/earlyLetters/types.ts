@@ -3,8 +3,11 @@ export type Typing = { erased: number; letters: string };
 
 export type WaitingText = {
   write: (typing: Typing) => Promise<unknown>;
-  /** From here on the keys are the text's; what it is still given to write comes before what they type. */
-  takeKeys: () => void;
+  /**
+   * From here on the keys are the text's; what it is still given to write comes before what they type. Ends once the text
+   * has asked for them.
+   */
+  takeKeys: () => Promise<unknown>;
 };
 
 export type EarlyLetters = {
