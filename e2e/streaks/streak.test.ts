@@ -37,7 +37,7 @@ test('counts the days of writing, has a word each day, and never punishes a rest
   await goTo(evening(15));
   await expect.poll(() => count.textContent()).toBe('0');
   await page.getByTestId('journal-streak-pill').click();
-  await page.getByText('Your pages are all here. Any day can be day 1.').waitFor();
+  await page.getByText('Yesterday was a nap day. I know those.').waitFor();
   await page.getByLabel('Wednesday: a rest').waitFor();
   await expect.poll(() => page.getByTestId('streak-tile-best').textContent()).toContain('2 days');
   await page.getByTestId('streak-back').click();

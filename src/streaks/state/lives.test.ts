@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { NoteRow } from '@/data/db/types';
+import type { StreakPause } from '@/streaks/days/bridges';
+import type { StreakFirewood } from '@/streaks/days/firewood';
+import { sharedWrittenDays, streakStateOf } from './streakState';
+
+beforeEach(() => void vi.stubEnv('TZ', 'Europe/Berlin'));
+afterEach(() => void vi.unstubAllEnvs());
+
+type Life = {
+  /** Times of writing; a day after a space is the one on which it was written, if that is another. */
+  wrote: string[];
+  today: string;
+  side?: string[];
+  saved?: string[];
+  pauses?: StreakPause[];
+  firewood?: StreakFirewood;
+  zone?: string;
+};
+
+const entry = (text: string, id: number) => {
+  const [time = '', writtenOn = time.slice(0, '2026-10-14'.length)] = text.split(' ');
+  return {
+    id,
+    title: 'Soup',
+    body: '',
+    image_path: null,
+    created_at: time,
+    written_on: writtenOn,
+    mood_id: 1,
+  };
+};
+
+function streakOf({ wrote, today, side = [], saved = [], pauses = [], firewood, zone }: Life) {
+  if (zone) vi.stubEnv('TZ', zone);
+  const notes = wrote.map(entry) as NoteRow[];
+  const days = sharedWrittenDays(notes, new Set(side), null, today, 0);
+  return streakStateOf({ days, today, pauses, savedDays: new Set(saved), firewood: firewood ?? null });
+}
+
+const at = (day: number, time = '20:00', offset = '+02:00') =>
+  `2026-10-${String(day).padStart(2, '0')}T${time}:00.000${offset}`;
+const WOOD: StreakFirewood = { startDay: '2026-10-05', logPurchaseDays: [], latchedEmbers: [] };
+
+it.each<[life: string, current: number, best: number, Life]>([
+  [
+    'just before and just after midnight',
+    2,
+    2,
+    { wrote: [at(13, '23:59'), at(14, '00:01')], today: '2026-10-14' },
+  ],
+  [
+    'in the night in which the clocks go back',
+    2,
+    2,
+    { wrote: [at(25, '02:30'), at(26, '00:10', '+01:00')], today: '2026-10-26' },
+  ],
+  [
+    'over the ocean: each day counts where it was written',
+    3,
+    3,
+    {
+      wrote: [at(12), at(13, '21:00', '-04:00'), at(14, '21:00', '-04:00')],
+      today: '2026-10-14',
+      zone: 'America/New_York',
+    },
+  ],
+  [
+    'an entry moved to a missed day fills nothing',
+    1,
+    1,
+    { wrote: [at(12), `${at(13)} 2026-10-14`, at(14)], today: '2026-10-14' },
+  ],
+  ['a thanks note keeps a day', 3, 3, { wrote: [at(12), at(14)], side: ['2026-10-13'], today: '2026-10-14' }],
+  ['today isn’t over', 2, 2, { wrote: [at(12), at(13)], today: '2026-10-14' }],
+  [
+    'a holiday',
+    3,
+    3,
+    { wrote: [at(5), at(6), at(14)], pauses: [{ start: '2026-10-07', end: null }], today: '2026-10-14' },
+  ],
+  ['a saved day', 3, 3, { wrote: [at(11), at(12), at(14)], saved: ['2026-10-13'], today: '2026-10-14' }],
+  [
+    'two logs for two days',
+    4,
+    4,
+    { wrote: [at(9), at(10), at(11), at(14)], firewood: WOOD, today: '2026-10-14' },
+  ],
+  [
+    'three days are too many for them',
+    1,
+    3,
+    { wrote: [at(8), at(9), at(10), at(14)], firewood: WOOD, today: '2026-10-14' },
+  ],
+  [
+    'a day that another phone brings late',
+    4,
+    4,
+    { wrote: [at(11), at(13), at(14), at(12)], today: '2026-10-14' },
+  ],
+])('%s: %i, at best %i', (_, current, best, life) => {
+  const { current: now, best: ever } = streakOf(life);
+  expect([now, ever]).toEqual([current, best]);
+});
