@@ -9,13 +9,13 @@ import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { rtlMirror } from '@/ui/locale/direction';
+import { ALBUM_GRID_GAP, getAlbumGridLayout } from '@/stickers/rules/gridLayout';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ARROW_GROUP } from '@/ui/keyboard/moveByArrows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
-import { ALBUM_GRID_GAP, getAlbumGridLayout } from './albumGridLayout';
 import type { AlbumItem } from './AlbumItem';
 import { albumItemKey, AlbumLightbox } from './AlbumLightbox';
 import { useAlbum } from './useAlbum';
@@ -98,7 +98,7 @@ export function AlbumScreen() {
 }
 
 function AlbumGrid({ items, onOpen }: { items: readonly AlbumItem[]; onOpen: (index: number) => void }) {
-  const { columns, cell } = getAlbumGridLayout(useAvailableWidth());
+  const { numColumns: columns, cellSize: cell } = getAlbumGridLayout(useAvailableWidth());
   const rowHeight = cell + ALBUM_GRID_GAP;
   return (
     <FlatList

@@ -19,8 +19,6 @@ export function catalogArtRef(path: string): MediaRef | null {
 
 export const catalogArtDisplayUri = (ref: MediaRef): string => mediaStorage.locate(ref);
 
-export const readCatalogArtBase64 = (ref: MediaRef): Promise<string | null> => mediaStorage.readBase64(ref);
-
 /** Missing while the art is being unpacked: pictures asked for meanwhile would stay empty. */
 export const isCatalogArtMissing = createStore(false);
 

@@ -52,8 +52,5 @@ export const shouldCelebratePack = (
 export const isCompletionCausedBy = ({ stickerIds }: PackSummary, newIds: Ids): boolean =>
   stickerIds.some((id) => newIds.has(id));
 
-export const collectableStickerIds = (tabs: readonly StickerTab[]): Set<number> =>
-  new Set(collectable(tabs).flatMap(({ stickerIds }) => stickerIds));
-
 export const findPackIdForSticker = (tabs: readonly StickerTab[], stickerId: number): number | null =>
   collectable(tabs).find(({ stickerIds }) => stickerIds.includes(stickerId))?.id ?? null;

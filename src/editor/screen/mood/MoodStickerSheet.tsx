@@ -7,6 +7,9 @@ import {
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { stickerName } from '@/stickers/art/stickerName';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { getStickerName } from '@/stickers/catalog/stickerNames';
+import { useStickerBook } from '@/stickers/store/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
@@ -17,16 +20,16 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import { useEntryField } from '../../entry/useEntryField';
 
-// TODO: the stickers of the user's collection join the built-in ones.
 const STICKERS = [...CAT_MOOD_STICKERS, ...BASIC_MOOD_STICKERS, ...CAT_FRIEND_MOOD_STICKERS];
 
 type Props = { entry: OpenEntry; visible: boolean; onClose: () => void };
 
-/** The stickers that an entry can wear as its mood. */
+/** The stickers that an entry can wear as its mood: those that everybody has, then the user's own, the newest first. */
 export function MoodStickerSheet({ entry, visible, onClose }: Props) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const moodId = useEntryField(entry, 'moodId');
+  const won = useStickerBook().unlockedStickers.flatMap((id) => findStickerFromId(id) ?? []);
 
   const choose = (id: number) => {
     void selectionAsync();
@@ -50,13 +53,13 @@ export function MoodStickerSheet({ entry, visible, onClose }: Props) {
     >
       <SheetHeader title={i18n.t('moodStickers.title')} onClose={onClose} testID="mood-stickers" />
       <ScrollView {...ARROW_GROUP} tabIndex={-1} contentContainerStyle={styles.grid}>
-        {STICKERS.map((sticker) => {
+        {[...STICKERS, ...won.toReversed()].map((sticker) => {
           const isChosen = sticker.id === moodId;
           return (
             <Pressable
               key={sticker.id}
               role="button"
-              aria-label={stickerName(sticker.id, i18n)}
+              aria-label={stickerName(sticker.id, i18n) ?? getStickerName(sticker.id, i18n.locale)}
               aria-pressed={isChosen}
               accessibilityState={{ selected: isChosen }}
               testID={`mood-sticker-${sticker.id}`}

@@ -1,6 +1,7 @@
 import type { MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { assets, type BuiltInFile } from '@/platform/assets';
+import { catalogArtRef } from '@/stickers/catalog/catalogArt';
 import { UI_FONTS } from '@/ui/text/fonts/uiFonts';
 
 const IMAGE_TYPES: Record<string, string> = {
@@ -48,12 +49,8 @@ export async function resolveCatalogStickerDataUri(
 ): Promise<string | undefined> {
   if (typeof file !== 'string' || !fromServer)
     return !fromServer && isBuiltIn(file) ? resolveModuleAssetAsDataUri(file) : undefined;
-  const type = guessImageMimeType(file);
-  const name = file.slice(file.lastIndexOf('/') + 1);
-  if (file.startsWith('image/stickers/'))
-    return resolveMediaAsDataUri({ area: 'decoStickerCatalog', name }, type);
-  if (file.startsWith('image/')) return resolveMediaAsDataUri({ area: 'stickerCatalog', name }, type);
-  return file.includes('/') ? undefined : resolveMediaAsDataUri({ area: 'customSticker', name }, type);
+  const ref = file.includes('/') ? catalogArtRef(file) : ({ area: 'customSticker', name: file } as const);
+  return ref ? resolveMediaAsDataUri(ref, guessImageMimeType(file)) : undefined;
 }
 
 /** A text would come from a stored record, and could name any address. */

@@ -1,1 +1,0 @@
-export { dayKey as localDateString } from '@/app/runtime/dayKey';
