@@ -11,7 +11,7 @@ test('a photo becomes a sticker: cropped, cut out, with a border, on a folder', 
   await page.getByTestId('folder-row-new').click();
   await page.getByTestId('folder-name').fill('Warm things');
 
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'Photo')]);
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'From a photo')]);
   await chooser.setFiles(await cup());
   const editor = page.getByTestId('sticker-editor');
   await editor.locator('canvas').waitFor();

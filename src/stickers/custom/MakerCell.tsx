@@ -8,13 +8,19 @@ const GROUND = { light: '#F7F4FF', dark: '#2A2040' };
 const RIM = { light: '#C9B8FF', dark: '#5B4A8C' };
 
 /** The way to a new sticker, among those that are there. */
-export function MakerCell(props: { icon: PhotoGlyph; label: string; size: number; onPress: () => void }) {
+export function MakerCell(props: {
+  icon: PhotoGlyph;
+  label: string;
+  accessibilityLabel?: string;
+  size: number;
+  onPress: () => void;
+}) {
   const { colorTheme } = useTheme();
   const color = AppColors.settingsLinkText[colorTheme];
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={props.label}
+      accessibilityLabel={props.accessibilityLabel ?? props.label}
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.cell,

@@ -68,7 +68,13 @@ export function MyStickersTab(props: {
         )}
         <StickerFromPhoto>
           {(start) => (
-            <MakerCell icon="album" label={t('stickerEditor.original')} size={size} onPress={start} />
+            <MakerCell
+              icon="album"
+              label={t('stickerEditor.original')}
+              accessibilityLabel={t('stickerEditor.fromPhoto')}
+              size={size}
+              onPress={start}
+            />
           )}
         </StickerFromPhoto>
         {customStickerPhotos.map((fileName) => (

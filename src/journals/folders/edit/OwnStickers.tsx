@@ -20,7 +20,13 @@ export function OwnStickers(props: {
     <>
       <StickerFromPhoto onMade={props.onSelect}>
         {(start) => (
-          <MakerCell icon="album" label={t('stickerEditor.original')} size={SIZE} onPress={start} />
+          <MakerCell
+            icon="album"
+            label={t('stickerEditor.original')}
+            accessibilityLabel={t('stickerEditor.fromPhoto')}
+            size={SIZE}
+            onPress={start}
+          />
         )}
       </StickerFromPhoto>
       {customStickerPhotos.toReversed().map((photo) => (
