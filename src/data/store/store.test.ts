@@ -5,6 +5,7 @@ import { damagedText } from '../../../test/damage';
 import { trial } from '../../../test/trial';
 import { createHeldJsonKey } from './createHeldJsonKey';
 import { keyValueStore } from './keyValueStore';
+import { stickerBookRecords } from './settings/stickers';
 import { StorageKeys } from './StorageKeys';
 import { subscribeTroubles } from './troubles';
 
@@ -44,21 +45,21 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     'draws',
     'BATCH_DRAW_STATE',
     '{"date":"2024-05-01","used":-2}',
-    keyValueStore.getBatchDrawStateAsync,
+    stickerBookRecords.batchDraws.get,
     { date: '2024-05-01', used: 0 },
   ],
   [
     'draws as text',
     'BATCH_DRAW_STATE',
     '{"date":"2024-05-01","used":"2"}',
-    keyValueStore.getBatchDrawStateAsync,
+    stickerBookRecords.batchDraws.get,
     null,
   ],
   [
     'pack sizes',
     'PACK_COMPLETE_CELEBRATED_SIZES',
     '{"a":-1,"b":"3","c":2}',
-    keyValueStore.getPackCompleteCelebratedSizesAsync,
+    stickerBookRecords.packSizesCelebrated.get,
     { a: 0, c: 2 },
   ],
   [
@@ -90,7 +91,7 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     keyValueStore.getOnboardingV3AnswersAsync,
     { goal: ['calm'], mood: ['a', 'b'] },
   ],
-  ['a broken text', 'UNLOCKED_STICKERS', '[1', keyValueStore.getUnlockedStickersAsync, []],
+  ['a broken text', 'UNLOCKED_STICKERS', '[1', stickerBookRecords.unlockedStickers.get, []],
   [
     'a time',
     'DAILY_REMINDER_TIME',
@@ -146,7 +147,7 @@ it('tells the user of each value that finds no room, once until it is stored', a
 });
 
 it.each([
-  ['UNLOCKED_STICKERS', '[1,2,3', () => keyValueStore.setUnlockedStickersAsync([4])],
+  ['UNLOCKED_STICKERS', '[1,2,3', () => stickerBookRecords.unlockedStickers.set([4])],
   ['SEASON_INTRO_SEEN', '{"2026":"winter"}', () => keyValueStore.addSeasonIntroSeenAsync('2027-spring')],
   ['NOLLO_CARE', '{"fed":7', () => heldRecord(StorageKeys.NOLLO_CARE).update(() => ({ fed: 1 }))],
 ] as const)('keeps an unreadable record when a new one takes its place: %s', async (name, text, write) => {
@@ -182,7 +183,7 @@ describe('the sync', () => {
   const look = { placements: [], roof: 'r', floor: 'f', wall: 'w', window: 'v' };
 
   it.each([
-    ['stickers', 1, () => keyValueStore.setUnlockedStickersAsync([1])],
+    ['stickers', 1, () => stickerBookRecords.unlockedStickers.set([1])],
     ['ledger', 1, () => keyValueStore.setRoomLedgerAsync({ grants: [], purchases: [] })],
     ['another room', 6, () => keyValueStore.writeRoomSwitchAsync(homes, look)],
     ['language', 0, () => keyValueStore.setSelectedLanguage('de')],
@@ -199,8 +200,8 @@ describe('the sync', () => {
 it('remembers when stickers were first unlocked', async () => {
   vi.spyOn(Date, 'now').mockReturnValue(5);
   await keyValue.set(StorageKeys.UNLOCKED_STICKERS, '[1,2]');
-  await keyValueStore.setUnlockedStickersAsync([1, 2, 3]);
-  await keyValueStore.setUnlockedStickersAsync([1, 2, 3, 4]);
+  await stickerBookRecords.unlockedStickers.set([1, 2, 3]);
+  await stickerBookRecords.unlockedStickers.set([1, 2, 3, 4]);
   await vi.waitFor(async () =>
     expect(JSON.parse((await keyValue.get(StorageKeys.STICKER_UNLOCK_DATES)) ?? '')).toEqual({
       1: 0,

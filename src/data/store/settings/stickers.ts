@@ -57,7 +57,7 @@ const lapseToast = storedFlag(StorageKeys.STICKER_JAR_LAPSE_TOAST_SHOWN);
 
 const inUnlockLog = inChain();
 
-/** What is stored of a user's stickers, and of how they came. */
+/** What is stored of a user's stickers, and of how they came. Only the sticker book writes it: nothing gets past it. */
 export const stickerBookRecords = {
   /** Those that were won, the newest last. */
   unlockedStickers: { ...unlocked, set: (next: unknown) => setUnlocked(finite(next)) },
@@ -82,41 +82,9 @@ export const stickerBookRecords = {
 };
 
 export const stickerSettings = {
-  getUnlockedStickersAsync: () => getOrWarn(unlocked, 'unlocked stickers'),
-  setUnlockedStickersAsync: setUnlocked,
   getUnlockedJournalStickerTabsAsync: () => getOrWarn(unlockedTabs, 'unlocked journal sticker tabs'),
   setUnlockedJournalStickerTabsAsync: (ids: (string | number)[]) => unlockedTabs.set(ids),
 
-  getJournalStickersOrderedTabsAsync: journalTabs.get,
-  setJournalStickersOrderedTabsAsync: journalTabs.set,
-  getMoodStickersOrderedTabsAsync: moodTabs.get,
-  setMoodStickersOrderedTabsAsync: moodTabs.set,
-  getMoodStickerHistoryAsync: moodHistory.get,
-  setMoodStickerHistoryAsync: (ids: number[]) => moodHistory.set(ids),
-  getJournalStickerHistoryAsync: journalHistory.get,
-  setJournalStickerHistoryAsync: (ids: number[]) => journalHistory.set(ids),
-  getDecoStickerHistoryAsync: decoHistory.get,
-  setDecoStickerHistoryAsync: (ids: number[]) => decoHistory.set(ids),
-  getFavoriteStickersAsync: favourites.get,
-  setFavoriteStickersAsync: (ids: number[]) => favourites.set(ids),
-  getCustomStickerPhotosAsync: photos.get,
-  setCustomStickerPhotosAsync: (names: string[]) => photos.set(names),
-
-  getDrawsSinceRareAsync: async () => (await sinceRare.get()) ?? 0,
-  setDrawsSinceRareAsync: sinceRare.set,
-  getBatchDrawStateAsync: batchDraw.get,
-  setBatchDrawStateAsync: (state: DrawState) => batchDraw.set(state),
-  getTargetedDrawStateAsync: targetedDraw.get,
-  setTargetedDrawStateAsync: (state: DrawState) => targetedDraw.set(state),
-  getPendingStickerPackAsync: pendingPack.get,
-  setPendingStickerPackAsync: pendingPack.set,
-  getSeasonGuaranteeAsync: seasonGuarantee.get,
-  setSeasonGuaranteeAsync: seasonGuarantee.set,
-
-  getPackCompleteCelebratedSizesAsync: celebratedSizes.get,
-  setPackCompleteCelebratedSizesAsync: (sizes: Record<string, number>) => celebratedSizes.set(sizes),
-  getCollectionCompleteCelebratedCountAsync: async () => (await celebratedCount.get()) ?? 0,
-  setCollectionCompleteCelebratedCountAsync: celebratedCount.set,
   getCollectionPackSortAsync: async () => ((await packSort.get()) === 'newest' ? 'newest' : 'most_collected'),
   setCollectionPackSortAsync: (mode: 'most_collected' | 'newest') => packSort.set(mode),
   getCommonsExhaustedShownAsync: commonsExhausted.get,
