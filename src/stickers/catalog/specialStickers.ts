@@ -14,7 +14,6 @@ const sticker = (id: number, picture: Picture): MoodSticker => ({
 });
 
 /** Nobody draws these: each is given for something. */
-// TODO: what the sticker book searches them by.
 export const SPECIAL_STICKERS: readonly MoodSticker[] = [
   sticker(WELCOME_NOLLO_STICKER_ID, badgesArt['stickers/special/welcome-nollo']),
   sticker(NOLLO_AND_RUDUDI_STICKER_ID, badgesArt['stickers/special/nollo-and-rududi']),
