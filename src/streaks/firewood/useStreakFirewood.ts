@@ -13,7 +13,7 @@ export type FirewoodSummary = Pick<StreakFirewoodReading, 'lastLogUse' | 'ember'
 
 export const useStreakFirewood = (): FirewoodSummary => firewoodSummary(useStreak());
 
-export function firewoodSummary(streak: StreakState): FirewoodSummary {
+function firewoodSummary(streak: StreakState): FirewoodSummary {
   const { loaded, days, today, firewood, firewoodReading: reading } = streak;
   return {
     enabled: firewood !== null,

@@ -19,7 +19,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { AngelSetPieces } from './AngelSetPieces';
 import { REVEAL_CARD, REVEAL_COPY, REVEAL_MS } from './revealMotion';
 
-export const REVEAL_CARD_WIDTH = 236;
+const REVEAL_CARD_WIDTH = 236;
 export const REVEAL_CARD_HEIGHT = 296;
 
 const RUN = { duration: REVEAL_MS, easing: Easing.linear, reduceMotion: ReduceMotion.Never };

@@ -3,7 +3,7 @@ import type { Navigation } from '@/app/navigation/routes';
 import { useMailboxGiftLine } from '@/room/cat/timing/useMailboxGiftLine';
 
 /** `text` is both, for those who show one text only. */
-export type StreakHomeLine = { title: string; body: string; text: string };
+type StreakHomeLine = { title: string; body: string; text: string };
 
 /** What the room says of the line. */
 export type HomeLineOptions = {

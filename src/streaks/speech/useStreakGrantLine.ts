@@ -23,7 +23,7 @@ export function useStreakGrantLine(room: HomeLineOptions) {
 }
 
 /** The oldest one that has brought something and wasn't told yet. */
-export function streakGrantToSay(grants: Readonly<Record<string, AppliedGrant>>): string | null {
+function streakGrantToSay(grants: Readonly<Record<string, AppliedGrant>>): string | null {
   const untold = Object.entries(grants).filter(([, { said, days }]) => !said && days.length > 0);
   const [first] = untold.toSorted(([id, grant], [otherId, other]) =>
     grant.filledOn === other.filledOn ? (id < otherId ? -1 : 1) : grant.filledOn < other.filledOn ? -1 : 1,

@@ -4,6 +4,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { shiftDay } from '@/app/runtime/shiftDay';
 import { NO_PAUSES, normalizePauses, startPause, type Days, type StreakPause } from '@/streaks/days/bridges';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { streakRecordsChanged } from './recordsVersion';
 
 type Pauses = readonly StreakPause[];
 
@@ -15,7 +16,10 @@ export const streakPauses = createHeldJsonKey<Pauses>({
   name: 'StreakPauseStore',
   empty: NO_PAUSES,
   sanitize: sanitizeStreakPauses,
-  onWritten: syncedWriteHappened,
+  onWritten() {
+    streakRecordsChanged();
+    syncedWriteHappened();
+  },
 });
 
 export const pauseStreak = (days: Days, today: string): Promise<Pauses> =>

@@ -4,6 +4,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { NO_DAYS, type Days } from '@/streaks/days/bridges';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { streakRecordsChanged } from './recordsVersion';
 import { mergeStreakSavedDays, sanitizeStreakSavedDays, type StreakSavedDay } from './savedDayReceipts';
 
 export type SavedDays = { loaded: boolean; receipts: readonly StreakSavedDay[]; days: Days };
@@ -41,6 +42,7 @@ export const replaceStreakSavedDaysForSync = (
     if (JSON.stringify(next) === JSON.stringify(current)) return current;
     if (!(await stored.set(next))) throw new Error('The saved days of the streak are not stored');
     show(next);
+    streakRecordsChanged();
     syncedWriteHappened();
     return next;
   });

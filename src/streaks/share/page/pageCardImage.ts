@@ -10,7 +10,7 @@ import type { SharePage } from './SharePage';
 export const PAGE_CARD_SLOT = { start: 16, top: 35, width: 186, height: 379.87, radius: 15.73, rim: 0.925 };
 
 /** As much of a page as the frame shows. */
-export const pageCardScreenHeight = (windowWidth: number): number =>
+const pageCardScreenHeight = (windowWidth: number): number =>
   Math.round((windowWidth * PAGE_CARD_SLOT.height) / PAGE_CARD_SLOT.width);
 
 export type PageCardAssets = {
