@@ -11,7 +11,7 @@ export const chasingLight: Figure = {
   async take(page) {
     await openPlay(page);
     return dragFrames(page, '[data-testid="care-laser"]', async () => {
-      await page.getByTestId('care-toy-laser').click();
+      await startAnew(page, 'laser', 'care-laser');
       await page.getByTestId('care-laser').waitFor();
     });
   },
@@ -23,7 +23,7 @@ export const flyingBubbles: Figure = {
   async take(page) {
     await openPlay(page);
     return dragFrames(page, '[data-testid="care-cat"]', async () => {
-      await page.getByTestId('care-toy-bubble').click();
+      await startAnew(page, 'bubble', 'care-bubble');
       await page.getByTestId('care-bubble').nth(2).waitFor();
     });
   },
@@ -38,4 +38,11 @@ async function openPlay(page: Page) {
   await page.goto('/');
   await comeClose(page);
   await page.getByTestId('care-tile-play').click();
+}
+
+/** The toy that the cat has already would only go on. */
+async function startAnew(page: Page, toy: string, old: string) {
+  await page.getByTestId('care-toy-ball').click();
+  await page.getByTestId(old).first().waitFor({ state: 'detached' });
+  await page.getByTestId(`care-toy-${toy}`).click();
 }

@@ -68,6 +68,11 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
     transform: [{ translateX: offsetX.get() }, { scaleX: sx.get() * (1 + Math.max(-0.4, ty.get() / 120)) }],
   }));
 
+  const settle = (source: ImageSourcePropType) => {
+    setLoaded((sources) => [...sources, source]);
+    if (source === frames.base) onDrawn();
+  };
+
   const garments = outfitLayers(outfit);
   const behind = garments.filter(({ z }) => z < BASE_BODY_Z);
   const before = garments.filter(({ z }) => z >= BASE_BODY_Z);
@@ -95,16 +100,7 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
         ))}
         <View style={styles.whole}>
           {[...wholes].map(([source, key]) => (
-            <View key={key} style={[styles.whole, shown === source ? styles.seen : styles.waiting]}>
-              <ArtLayer
-                source={source}
-                size={size}
-                onLoad={() => {
-                  setLoaded((sources) => [...sources, source]);
-                  if (key === 'base') onDrawn();
-                }}
-              />
-            </View>
+            <Whole key={key} source={source} size={size} isSeen={shown === source} onLoad={settle} />
           ))}
         </View>
         {CARE_OVERLAY_KEYS.map((key) => (
@@ -117,6 +113,20 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
     </Animated.View>
   );
 }
+
+type WholeProps = {
+  source: ImageSourcePropType;
+  size: number;
+  isSeen: boolean;
+  onLoad: (source: ImageSourcePropType) => void;
+};
+
+/** A cat for each frame. They all stay, so that a new face is there at once. */
+const Whole = ({ source, size, isSeen, onLoad }: WholeProps) => (
+  <View style={[styles.whole, isSeen ? styles.seen : styles.waiting]}>
+    <ArtLayer source={source} size={size} onLoad={() => onLoad(source)} />
+  </View>
+);
 
 function FloorShadow({ size, style }: { size: number; style: ReturnType<typeof useAnimatedStyle> }) {
   const id = useId();
