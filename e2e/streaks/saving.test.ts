@@ -97,9 +97,9 @@ test('keeps the fire with logs, and wakes an ember by writing', async () => {
   const openStreak = () => page.getByTestId('journal-streak-pill').click();
   await page.getByRole('tab', { name: 'Room' }).click();
   await press(page, 'Got it');
-  await page.getByText('The fire kept burning').waitFor();
-  await picture('streak: news in the room');
-  await page.getByTestId('nollo-streak-news').click();
+  await goTo(evening(13));
+  await page.getByRole('tab', { name: 'Journals' }).last().click();
+  await openStreak();
   await page.getByLabel('Monday: kept by a log').waitFor();
   await page.getByTestId('streak-log-get').click();
   await page.getByTestId('streak-log-buy').click();
@@ -109,7 +109,7 @@ test('keeps the fire with logs, and wakes an ember by writing', async () => {
 
   // Four days without writing are more than two logs can cover.
   await goTo(evening(17));
-  await page.getByRole('tab', { name: 'Journals' }).click();
+  await page.getByRole('tab', { name: 'Journals' }).last().click();
   await openStreak();
   await page.getByText('0 of 3 to wake 4 days').waitFor();
   await page.getByTestId('streak-back').click();

@@ -67,7 +67,7 @@ test('a photo and a setting that find no room say so', async () => {
   await page.getByRole('switch', { name: 'Dark mode' }).click();
   await expect.poll(() => page.getByText('Couldn’t save that. Free some space').count()).toBeGreaterThan(0);
 
-  await page.getByRole('tab', { name: 'Journals' }).click();
+  await page.getByRole('tab', { name: 'Journals' }).last().click();
   await writeEntry(page, 'The valley');
   await addPhotosToText(page, ['#E8A48C']);
   await expect.poll(() => page.getByText('Some photos couldn’t be added').count()).toBeGreaterThan(0);
