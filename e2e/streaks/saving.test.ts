@@ -85,7 +85,7 @@ test('offers a free save in the room, and finds it again when its answer was los
 });
 
 test('keeps the fire with logs, and wakes an ember by writing', async () => {
-  const { page, goTo, picture } = await startJourney({
+  const { page, goTo } = await startJourney({
     at: evening(13),
     entries: written(8, 9, 10, 11),
     remote: { streak_firewood_enabled: true },
