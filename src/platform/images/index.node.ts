@@ -4,17 +4,7 @@ import { resized } from './resized';
 import { whiteBorder } from './whiteBorder';
 import type { Images, ImageStep } from './types';
 
-export type {
-  Backdrop,
-  Border,
-  Glitter,
-  ImageFormat,
-  Images,
-  ImageStep,
-  Picture,
-  Pixels,
-  Shape,
-} from './types';
+export type * from './types';
 
 export const images: Images = {
   async change(uri, steps, { format, quality }) {

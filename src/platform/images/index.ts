@@ -15,17 +15,7 @@ import { files } from '../files';
 import { randomUUID } from '../random';
 import type { Glitter, Images, ImageStep } from './types';
 
-export type {
-  Backdrop,
-  Border,
-  Glitter,
-  ImageFormat,
-  Images,
-  ImageStep,
-  Picture,
-  Pixels,
-  Shape,
-} from './types';
+export type * from './types';
 
 const BACKDROP_QUALITY = 85;
 

@@ -2,17 +2,7 @@ import { askPainter } from './askPainter';
 import type { Painting } from './painter';
 import type { Images } from './types';
 
-export type {
-  Backdrop,
-  Border,
-  Glitter,
-  ImageFormat,
-  Images,
-  ImageStep,
-  Picture,
-  Pixels,
-  Shape,
-} from './types';
+export type * from './types';
 
 export const images: Images = {
   change: async (...order) => addressed(await askPainter('change', ...order)),
