@@ -1,0 +1,16 @@
+import type { RoomHome } from '@/room/model/roomHomes';
+import type { I18n } from '@/ui/locale/i18n';
+
+/** The user's own name for a room, or its number. */
+export function roomHomeName({ name, n }: Pick<RoomHome, 'name' | 'n'>, t: I18n['t']): string {
+  if (name) return name;
+  return n === 1 ? t('room.homes.nameFirst') : t('room.homes.nameN', { n });
+}
+
+export const TOAST_NAME_MAX = 10;
+
+/** A name for a toast or a title, which have little room. */
+export function toastName(name: string): string {
+  const letters = Array.from(name);
+  return letters.length > TOAST_NAME_MAX ? `${letters.slice(0, TOAST_NAME_MAX).join('')}…` : name;
+}
