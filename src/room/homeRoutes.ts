@@ -2,6 +2,8 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { SettingsRoutes } from '@/settings/settingsRoutes';
 import type { StreakRoutes } from '@/streaks/streakRoutes';
 
+export type RoomShopTab = 'house' | 'furniture' | 'nollo';
+
 /** The screens of the room's tab, and what they are given. */
 export type HomeRoutes = StreakRoutes & {
   NolloRoom:
@@ -20,6 +22,19 @@ export type HomeRoutes = StreakRoutes & {
         applyRoof?: string;
         celebrateRoof?: boolean;
         homeTutorial?: string;
+        /** Opens the storage at this tab. */
+        openBag?: RoomShopTab;
+      }
+    | undefined;
+  RoomShop:
+    | {
+        tab?: RoomShopTab;
+        /** Shown at once. */
+        piece?: string;
+        /** A garment, put on the cat at once. */
+        tryOn?: string;
+        /** Who sends the user there, for the reports. */
+        entryPoint?: string;
       }
     | undefined;
   RoomPass: { entryPoint: string };

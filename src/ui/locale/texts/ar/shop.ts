@@ -16,6 +16,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'العملات لا تكفي',
   'room.owned': 'لك',
   'room.notOwned': 'ليس لك بعد',
+  'room.giftNow': 'هدية',
   'room.inUse': 'قيد الاستخدام',
   'room.wearing': 'على نولو',
   'room.wearItNow': 'ارتداء',

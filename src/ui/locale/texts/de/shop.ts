@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Nicht genug Münzen',
   'room.owned': 'Deins',
   'room.notOwned': 'Noch nicht deins',
+  'room.giftNow': 'Ein Geschenk',
   'room.inUse': 'In Gebrauch',
   'room.wearing': 'An Nollo',
   'room.wearItNow': 'Anziehen',

@@ -6,6 +6,7 @@ export const shop = {
   'room.notEnough': 'Not enough coins',
   'room.owned': 'Yours',
   'room.notOwned': 'Not yours yet',
+  'room.giftNow': 'A present',
   'room.inUse': 'In use',
   'room.wearing': 'On Nollo',
   'room.wearItNow': 'Put it on',

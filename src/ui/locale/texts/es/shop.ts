@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Faltan monedas',
   'room.owned': 'Tuyo',
   'room.notOwned': 'Aún no es tuyo',
+  'room.giftNow': 'Un regalo',
   'room.inUse': 'En uso',
   'room.wearing': 'Lo lleva Nollo',
   'room.wearItNow': 'Poner',

@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Pas assez de pièces',
   'room.owned': 'À toi',
   'room.notOwned': 'Pas encore à toi',
+  'room.giftNow': 'Un cadeau',
   'room.inUse': 'En place',
   'room.wearing': 'Sur Nollo',
   'room.wearItNow': 'Mettre',

@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Koinnya belum cukup',
   'room.owned': 'Punyamu',
   'room.notOwned': 'Belum punyamu',
+  'room.giftNow': 'Hadiah',
   'room.inUse': 'Sedang dipakai',
   'room.wearing': 'Dipakai Nollo',
   'room.wearItNow': 'Pakaikan',

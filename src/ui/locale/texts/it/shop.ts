@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Non bastano le monete',
   'room.owned': 'Tuo',
   'room.notOwned': 'Non ancora tuo',
+  'room.giftNow': 'Un regalo',
   'room.inUse': 'In uso',
   'room.wearing': 'Addosso a Nollo',
   'room.wearItNow': 'Metti',

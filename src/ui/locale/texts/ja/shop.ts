@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'コインが足りません',
   'room.owned': '持っています',
   'room.notOwned': 'まだ持っていません',
+  'room.giftNow': 'プレゼント',
   'room.inUse': '使用中',
   'room.wearing': 'Nolloが着ています',
   'room.wearItNow': '着せる',

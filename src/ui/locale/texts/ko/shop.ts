@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': '코인이 모자라요',
   'room.owned': '내 것',
   'room.notOwned': '아직 내 것이 아니에요',
+  'room.giftNow': '선물',
   'room.inUse': '쓰는 중',
   'room.wearing': '놀로가 입는 중',
   'room.wearItNow': '입히기',

@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Faltam moedas',
   'room.owned': 'Seu',
   'room.notOwned': 'Ainda não é seu',
+  'room.giftNow': 'Um presente',
   'room.inUse': 'Em uso',
   'room.wearing': 'Em Nollo',
   'room.wearItNow': 'Vestir',

@@ -14,6 +14,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Не хватает монет',
   'room.owned': 'Твоё',
   'room.notOwned': 'Пока не твоё',
+  'room.giftNow': 'Подарок',
   'room.inUse': 'Используется',
   'room.wearing': 'На Нолло',
   'room.wearItNow': 'Надеть',

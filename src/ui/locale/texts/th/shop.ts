@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'เหรียญไม่พอ',
   'room.owned': 'ของคุณ',
   'room.notOwned': 'ยังไม่ใช่ของคุณ',
+  'room.giftNow': 'ของขวัญ',
   'room.inUse': 'ใช้อยู่',
   'room.wearing': 'นอลโลใส่อยู่',
   'room.wearItNow': 'ใส่เลย',

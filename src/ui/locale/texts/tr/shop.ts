@@ -9,6 +9,7 @@ export const shop: Translation<typeof english> = {
   'room.notEnough': 'Altın yetmiyor',
   'room.owned': 'Senin',
   'room.notOwned': 'Daha senin değil',
+  'room.giftNow': 'Hediye',
   'room.inUse': 'Kullanılıyor',
   'room.wearing': 'Nollo’nun üzerinde',
   'room.wearItNow': 'Giydir',

@@ -1,0 +1,29 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { GateMarks } from '@/room/catalogue/catalogGate';
+import type { RoofLook } from '@/room/catalogue/roofs';
+import type { SurfaceUnit } from '@/room/catalogue/types';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+
+/** A piece as cards show it, made by its catalogue. It has one of `source`, `pattern` and `swatch`. */
+export type RoomTile = GateMarks & {
+  id: string;
+  nameKey: PlainTextKey;
+  price: number;
+  /** Of its art, in design units. */
+  width?: number;
+  height?: number;
+  readonly source?: ImageSourcePropType;
+  /** Behind the picture of a window. */
+  readonly glass?: ImageSourcePropType;
+  pattern?: Pick<SurfaceUnit, 'width' | 'height' | 'source'>;
+  swatch?: RoofLook;
+  attachable?: true;
+  wallMounted?: true;
+};
+
+export const isSeasonalTile = ({ look }: Pick<RoomTile, 'look'>): boolean => look === 'seasonal';
+
+export function tilePurchaseKindOf(tile: Pick<RoomTile, 'look'>): 'season' | 'evergreen' | undefined {
+  if (isSeasonalTile(tile)) return 'season';
+  return tile.look === 'new' ? 'evergreen' : undefined;
+}

@@ -1,0 +1,54 @@
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { CatalogGate } from '@/room/catalogue/catalogGate';
+import { getRoof, ROOF_TILE_BOX, roofTile } from '@/room/catalogue/roofs';
+import { swatchScale } from '@/room/catalogue/surfaceGrid';
+import { RoofGlyph } from '@/room/scene/roof/RoofGlyph';
+import { RoomSurface } from '@/room/scene/surfaces/RoomSurface';
+import { fitTileArt } from './fitTileArt';
+import type { RoomTile } from './RoomTile';
+
+/** What a window of a card looks out on. */
+const OUTSIDE = '#DDF2FB';
+
+type Props = { item: RoomTile; width: number; height: number; style?: StyleProp<ViewStyle> };
+
+export const RoomTileArt = ({ item, width, height, style }: Props) => (
+  <Animated.View style={[{ width, height }, style]} pointerEvents="none" aria-hidden>
+    <Art item={item} width={width} height={height} />
+  </Animated.View>
+);
+
+function Art({ item: { swatch, pattern, source, glass, ...item }, width, height }: Omit<Props, 'style'>) {
+  if (swatch) return <RoofGlyph inline width={width} scale={width / ROOF_TILE_BOX.width} look={swatch} />;
+  if (pattern)
+    return (
+      <RoomSurface
+        pattern={pattern}
+        bandWidth={width}
+        boxHeight={height}
+        scale={swatchScale({ width, height }, item.width ?? pattern.width, pattern)}
+        anchor="bottom"
+        style={styles.surface}
+      />
+    );
+  const fill = [StyleSheet.absoluteFill, { width, height }];
+  return (
+    <View style={fill}>
+      {glass && <Image source={glass} tintColor={OUTSIDE} resizeMode="contain" style={fill} />}
+      {source && <Image source={source} resizeMode="contain" style={fill} />}
+    </View>
+  );
+}
+
+type RoofProps = { roofId: string; gate: CatalogGate; width: number; height: number };
+
+/** Draws nothing for an id that is no roof. */
+export function RoofTileArt({ roofId, gate, width, height }: RoofProps) {
+  const roof = getRoof(roofId);
+  if (!roof) return null;
+  const item = roofTile(roof, gate);
+  return <RoomTileArt item={item} {...fitTileArt(item, width, height)} />;
+}
+
+const styles = StyleSheet.create({ surface: { top: 0, bottom: 0, borderRadius: 8 } });

@@ -1,0 +1,22 @@
+/** Points at the sides, between the tiles, and the size that a tile would like to have. */
+export type GridSpec = { padding: number; gap: number; tile: number };
+
+export const GRID_PADDING = 19;
+export const GRID_GAP = 12;
+export const GRID_COLUMNS = 3;
+export const GRID_DESIGN_WIDTH = 402;
+export const DESIGN_TILE =
+  (GRID_DESIGN_WIDTH - 2 * GRID_PADDING - (GRID_COLUMNS - 1) * GRID_GAP) / GRID_COLUMNS;
+export const FALLBACK_TILE = 100;
+
+/** The shop and the storage. */
+const PIECE_GRID: GridSpec = { padding: GRID_PADDING, gap: GRID_GAP, tile: DESIGN_TILE };
+export const CHARACTER_GRID: GridSpec = { padding: 20, gap: 14, tile: 111 };
+
+/** As many columns as come closest to the wanted size, never fewer than three. */
+export function gridTile(width: number, { padding, gap, tile }: GridSpec = PIECE_GRID) {
+  const inner = width - 2 * padding;
+  if (!(inner > 0)) return { columns: GRID_COLUMNS, tile: FALLBACK_TILE };
+  const columns = Math.max(GRID_COLUMNS, Math.round((inner + gap) / (tile + gap)));
+  return { columns, tile: Math.floor((inner - gap * (columns - 1)) / columns) };
+}
