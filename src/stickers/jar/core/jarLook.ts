@@ -1,0 +1,67 @@
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { jarRadiusFor, JAR_CHROME_INSET, JAR_HEIGHT, JAR_OVERHANG_GAP, JAR_RADIUS_LIMITS } from './jarSizes';
+import type { JarBounds } from './jarWorld';
+
+export type JarLook = {
+  /** Its colour and its width. */
+  border?: readonly [string, number];
+  /** Null takes the ground of the theme's cards. */
+  bg: null | string | { gradient: readonly [string, ...string[]] };
+};
+
+/** What a style says about the jar's outline. */
+export type JarShape = {
+  /** Points of art that stand above the card. */
+  overhangTop: number;
+  /** Points at the card's top where no sticker may go. */
+  insetTop: number;
+  light: JarLook;
+  dark: JarLook;
+  /** For the prompt in an empty jar. */
+  emptyInk: Readonly<Record<ColorTheme, string>>;
+};
+
+type Point = { x: number; y: number };
+
+export const jarLook = (style: JarShape, theme: ColorTheme): JarLook => style[theme];
+
+export const jarBorderWidth = (style: JarShape, theme: ColorTheme): number =>
+  jarLook(style, theme).border?.[1] ?? 0;
+
+export function jarCardBackground(style: JarShape, theme: ColorTheme): string {
+  const { bg } = jarLook(style, theme);
+  if (bg === null) return AppColors.noteListContainerBackground[theme];
+  return typeof bg === 'string' ? bg : bg.gradient[0];
+}
+
+export const jarOverhangMargin = ({ overhangTop }: JarShape): number =>
+  overhangTop > 0 ? overhangTop + JAR_OVERHANG_GAP : 0;
+
+export const jarChromeOffset = (style: JarShape, theme: ColorTheme): number =>
+  JAR_CHROME_INSET + jarBorderWidth(style, theme);
+
+export const jarEmptyPromptInk = (style: JarShape, theme: ColorTheme): string => style.emptyInk[theme];
+
+export function jarStickerBounds({ insetTop }: JarShape, count: number, width: number): JarBounds {
+  const height = JAR_HEIGHT - insetTop;
+  return { width, height, radius: jarRadiusFor(count, width, height, JAR_RADIUS_LIMITS) };
+}
+
+export const sameJarBounds = (a: JarBounds, b: JarBounds): boolean =>
+  a.width === b.width && a.height === b.height && a.radius === b.radius;
+
+/** Where on the card a point of the sticker box lies. */
+export function jarWorldToCard(style: JarShape, theme: ColorTheme, x: number, y: number): Point {
+  const border = jarBorderWidth(style, theme);
+  return { x: border + x, y: border + style.insetTop + y };
+}
+
+/** On the card, the lowest point of a body. */
+export const jarLandingPoint = (
+  style: JarShape,
+  theme: ColorTheme,
+  x: number,
+  y: number,
+  radius: number,
+): Point => jarWorldToCard(style, theme, x, y + radius);
