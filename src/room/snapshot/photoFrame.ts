@@ -1,15 +1,31 @@
 const SNAPSHOT_MAX_WIDTH_PX = 1080;
+/** The height of every picture of the room over its width. */
+export const SNAPSHOT_PHOTO_ASPECT = 1.4052307203886978;
 
 export type Size = { width: number; height: number };
+export type PhotoRect = Size & { left: number; top: number };
 
 export type PhotoFrame = {
   /** The size of the view in points, and the part of it to keep. */
   scene: Size;
-  rect: Size & { left: number; top: number };
+  rect: PhotoRect;
   /** The screen's pixels for each point. */
   density: number;
   maxWidthPx?: number;
 };
+
+/** As wide as the scene, around the middle of what nothing covers. */
+export function snapshotPhotoRect(scene: Size, band: { top: number; bottom: number }): PhotoRect {
+  const height = Math.min(scene.width * SNAPSHOT_PHOTO_ASPECT, scene.height);
+  const width = Math.min(scene.width, height / SNAPSHOT_PHOTO_ASPECT);
+  const centred = (band.top + band.bottom - height) / 2;
+  return {
+    left: (scene.width - width) / 2,
+    top: Math.min(Math.max(0, centred), scene.height - height),
+    width,
+    height,
+  };
+}
 
 /** Just large enough for what is kept, and never above the screen's own resolution. */
 export function captureSize({ scene, rect, density, maxWidthPx = SNAPSHOT_MAX_WIDTH_PX }: PhotoFrame): Size {
@@ -20,7 +36,7 @@ export function captureSize({ scene, rect, density, maxWidthPx = SNAPSHOT_MAX_WI
 }
 
 /** In pixels of the captured picture, and inside it. */
-export function cropBox(rect: PhotoFrame['rect'], scene: Size, picture: Size) {
+export function cropBox(rect: PhotoRect, scene: Size, picture: Size) {
   const scale = picture.width / scene.width;
   const x = Math.max(0, Math.round(rect.left * scale));
   const y = Math.max(0, Math.round(rect.top * scale));
