@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { CHROME_STAGGER_MS } from './chromeMotion';
+import { ROOM_EDIT_ACTIONS_INSET, ROOM_EDIT_CIRCLE_EMPHASIS } from './measures';
+import { RoomEditCircle, type RoomEditItem } from './RoomEditCircle';
+
+const LARGE = { size: 62, ring: 4 };
+const PLAIN = { size: 46 };
+
+type Props = {
+  items: readonly RoomEditItem[];
+  /** From the lower edge of what it lies in. */
+  bottom: number;
+  testID?: string;
+};
+
+/** The actions in a column at the end of the room. */
+export const RoomEditActions = ({ items, bottom, testID }: Props) => (
+  <View style={[styles.column, { bottom }]} testID={testID}>
+    {items.map((item, at) => (
+      <View key={item.id} style={item.emphasis && at > 0 ? styles.apart : undefined}>
+        <RoomEditCircle
+          item={item}
+          {...(item.emphasis ? LARGE : PLAIN)}
+          delay={(at + 1) * CHROME_STAGGER_MS}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: {
+    position: 'absolute',
+    end: ROOM_EDIT_ACTIONS_INSET,
+    width: ROOM_EDIT_CIRCLE_EMPHASIS,
+    alignItems: 'center',
+    gap: 10,
+    pointerEvents: 'box-none',
+  },
+  apart: { marginTop: 4 },
+});

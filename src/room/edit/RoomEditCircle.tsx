@@ -1,0 +1,110 @@
+import { isValidElement, useEffect, type ComponentRef, type ReactElement, type Ref } from 'react';
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import Animated, {
+  interpolateColor,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { to } from '@/room/scene/moves/steps';
+import { PRESS_DIP, usePressDip } from '@/ui/motion/usePressDip';
+import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
+import { AppColors } from '@/ui/theme/AppColors';
+import { chromeIn, chromeOut } from './chromeMotion';
+
+/** One action beside the room. */
+export type RoomEditItem = {
+  id: string;
+  icon: ReactElement | ImageSourcePropType;
+  iconSize?: number;
+  tint?: string;
+  accessibilityLabel: string;
+  accessibilityHint?: string;
+  testID?: string;
+  onPress: () => void;
+  /** While on, the circle grows and its ring is green. */
+  highlight?: SharedValue<boolean>;
+  dot?: boolean;
+  measureRef?: Ref<ComponentRef<typeof Pressable>>;
+  /** The main one, which is larger. */
+  emphasis?: boolean;
+};
+
+type Props = { item: RoomEditItem; size: number; ring?: number; delay?: number };
+
+const HIGHLIGHT_MS = 120;
+const HIGHLIGHT_GAIN = 0.18;
+
+export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {
+  const { icon, iconSize = 24, tint = '#FFFFFF', highlight, testID } = item;
+  const { pressed, onPressIn, onPressOut } = usePressDip();
+  const lit = useSharedValue(0);
+  useAnimatedReaction(
+    () => highlight?.get() ?? false,
+    (isOn, wasOn) => {
+      if (isOn !== (wasOn ?? false)) lit.set(to(isOn ? 1 : 0, HIGHLIGHT_MS));
+    },
+  );
+  const hasHighlight = highlight !== undefined;
+  // A drag that ends with the circle gone leaves no light behind.
+  useEffect(() => () => lit.set(0), [lit]);
+  const look = useAnimatedStyle(() => ({
+    borderColor: hasHighlight
+      ? interpolateColor(lit.get(), [0, 1], ['#FFFFFF', AppColors.successGreen])
+      : '#FFFFFF',
+    transform: [{ scale: (1 + HIGHLIGHT_GAIN * lit.get()) * (1 - PRESS_DIP * pressed.get()) }],
+  }));
+  return (
+    <Animated.View entering={chromeIn(delay)} exiting={chromeOut}>
+      <Pressable
+        ref={item.measureRef}
+        role="button"
+        aria-label={item.accessibilityLabel}
+        accessibilityHint={item.accessibilityHint}
+        onPress={item.onPress}
+        onPressIn={onPressIn}
+        onPressOut={onPressOut}
+        style={({ pressed: isPressed }) => isPressed && styles.pressed}
+        testID={testID}
+      >
+        <Animated.View
+          style={[
+            styles.circle,
+            { width: size, height: size, borderRadius: size / 2, borderWidth: ring, backgroundColor: tint },
+            look,
+          ]}
+        >
+          {isValidElement(icon) ? (
+            icon
+          ) : (
+            <Image
+              source={icon}
+              resizeMode="contain"
+              style={{ width: iconSize, height: iconSize }}
+              aria-hidden
+            />
+          )}
+        </Animated.View>
+        {item.dot && <View style={styles.dot} testID={testID && `${testID}-dot`} />}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', boxShadow: SOFT_SHADOW },
+  pressed: { opacity: 0.85 },
+  dot: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    backgroundColor: '#FF5FA2',
+    pointerEvents: 'none',
+  },
+});

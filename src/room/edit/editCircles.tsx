@@ -1,0 +1,39 @@
+import type { I18n } from '@/ui/locale/i18n';
+import { RefreshMark } from '@/ui/marks/marks';
+import { FlipMark, UndressAllMark } from './marks';
+import type { RoomEditItem } from './RoomEditCircle';
+
+const EDIT_REVERT_PURPLE = '#A78BFA';
+const EDIT_UNDRESS_RED = '#FF9494';
+const EDIT_FLIP_CORAL = '#FAA38B';
+
+/** Back to how everything was. */
+export const restoreCircle = ({ t }: I18n, onPress: () => void, testID?: string): RoomEditItem => ({
+  id: 'revert',
+  tint: EDIT_REVERT_PURPLE,
+  icon: <RefreshMark size={26} color="#FFFFFF" />,
+  accessibilityLabel: t('room.edit.revert'),
+  accessibilityHint: t('room.edit.revertHint'),
+  onPress,
+  testID,
+});
+
+export const undressAllCircle = ({ t }: I18n, onPress: () => void, testID?: string): RoomEditItem => ({
+  id: 'undress',
+  tint: EDIT_UNDRESS_RED,
+  icon: <UndressAllMark />,
+  accessibilityLabel: t('room.edit.undressAll'),
+  accessibilityHint: t('room.edit.undressAllHint'),
+  onPress,
+  testID,
+});
+
+/** Mirrors the selected piece. */
+export const flipCircle = ({ t }: I18n, onPress: () => void, testID?: string): RoomEditItem => ({
+  id: 'flip',
+  tint: EDIT_FLIP_CORAL,
+  icon: <FlipMark />,
+  accessibilityLabel: t('room.edit.flip'),
+  onPress,
+  testID,
+});
