@@ -23,6 +23,7 @@ const readersOf = (columns: Record<string, string>): [column: string, read: Read
 export const COLUMN_READERS = {
   note: readersOf(SYNCED_TABLES.note),
   note_group: readersOf(SYNCED_TABLES.note_group),
+  room_snapshot: readersOf(SYNCED_TABLES.room_snapshot),
 };
 
 /** For rows that were just read: changes the row itself. */

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'react-native';
 import { useMediaDisplayUri } from '@/data/media/useMediaDisplayUri';
-import { snapshotFileName } from './snapshotFiles';
+import { snapshotFileName } from '@/data/snapshots/RoomSnapshotRecord';
 
 type Props = Omit<ImageProps, 'source' | 'src'> & { filename: string };
 

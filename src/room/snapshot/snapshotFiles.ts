@@ -1,10 +1,8 @@
 import type { MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
+import { snapshotFileName } from '@/data/snapshots/RoomSnapshotRecord';
 
 export const snapshotFilename = (uniqueId: string): string => `room_snapshot_${uniqueId}.jpg`;
-
-/** Rows from elsewhere may hold a whole path. */
-export const snapshotFileName = (name: string): string => name.slice(name.lastIndexOf('/') + 1);
 
 export const snapshotFile = (name: string): MediaRef => ({
   area: 'roomPhoto',

@@ -1,0 +1,126 @@
+import { useSyncExternalStore } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { captureOnce } from '@/data/db/captureOnce';
+import { readableRow } from '@/data/db/readableRow';
+import { withMending } from '@/data/db/rescue/withMending';
+import { sharedDb } from '@/data/db/sharedDb';
+import { insertInto } from '@/data/db/sql';
+import { writeLocally } from '@/data/db/writeLocally';
+import type { Statement } from '@/platform/database';
+import { randomUUID } from '@/platform/random';
+import { toSnapshot, type RoomSnapshotRecord, type SnapshotRow } from './RoomSnapshotRecord';
+
+export type SnapshotOrder = 'latest' | 'oldest';
+
+type NewSnapshot = Pick<RoomSnapshotRecord, 'filename'> &
+  Partial<Pick<RoomSnapshotRecord, 'uniqueId' | 'width' | 'height' | 'createdAt' | 'monthKey'>>;
+
+/** A new number each time the pictures change. */
+const version = createStore(0);
+
+export const snapshotsChanged = () => version.set((count) => count + 1);
+export const getRoomSnapshotsVersion = version.get;
+export const subscribeRoomSnapshotsVersion = version.subscribe;
+export const useRoomSnapshotsVersion = (): number => useSyncExternalStore(version.subscribe, version.get);
+
+const nowText = () => new Date().toISOString();
+
+export async function insertSnapshot({
+  uniqueId = randomUUID(),
+  filename,
+  width = null,
+  height = null,
+  createdAt = nowText(),
+  monthKey = null,
+}: NewSnapshot): Promise<RoomSnapshotRecord> {
+  const row: SnapshotRow = {
+    unique_id: uniqueId,
+    filename,
+    title: null,
+    frame_color: null,
+    width,
+    height,
+    created_at: createdAt,
+    updated_at: createdAt,
+    deleted_at: null,
+    month_key: monthKey,
+  };
+  await write('insertRoomSnapshot', insertInto('room_snapshot', { ...row, dirty: 1 }));
+  return toSnapshot(row);
+}
+
+/** A blank title is none. */
+export const updateSnapshotTitle = (uniqueId: string, title: string, now = nowText()): Promise<void> =>
+  update('updateRoomSnapshotTitle', 'title', title.trim() || null, uniqueId, now);
+
+export const updateSnapshotFrame = (uniqueId: string, frameColor: string, now = nowText()): Promise<void> =>
+  update('updateRoomSnapshotFrame', 'frame_color', frameColor, uniqueId, now);
+
+/** The row stays, for other devices; `removeFile` takes the picture away. */
+export async function deleteSnapshot(
+  uniqueId: string,
+  now = nowText(),
+  removeFile: (filename: string) => Promise<void> = async () => undefined,
+): Promise<void> {
+  const [row] = await readSafely(
+    'deleteSnapshot',
+    'SELECT * FROM room_snapshot WHERE unique_id = ? AND deleted_at IS NULL',
+    uniqueId,
+  );
+  await update('deleteRoomSnapshot', 'deleted_at', now, uniqueId, now);
+  if (row) await removeFile(row.filename).catch(() => undefined);
+}
+
+/** The user's own pictures. */
+export const listSnapshots = (order: SnapshotOrder = 'latest'): Promise<RoomSnapshotRecord[]> => {
+  const way = order === 'oldest' ? 'ASC' : 'DESC';
+  return readSafely('listSnapshots', `${OWN} ORDER BY created_at ${way}, id ${way}`);
+};
+
+export const getSnapshot = async (uniqueId: string): Promise<RoomSnapshotRecord | null> =>
+  (await readSafely('getSnapshot', `${OWN} AND unique_id = ?`, uniqueId))[0] ?? null;
+
+/** Two devices may both have taken one: the first counts. */
+export const getMonthSnapshot = async (monthKey: string): Promise<RoomSnapshotRecord | null> =>
+  (
+    await readSafely('getMonthSnapshot', `${LIVE} AND month_key = ? ${FIRST_OF_MONTH} LIMIT 1`, monthKey)
+  )[0] ?? null;
+
+/** One picture a month, the oldest month first. */
+export async function listMonthSnapshots(): Promise<RoomSnapshotRecord[]> {
+  const all = await readSafely('listMonthSnapshots', `${LIVE} AND month_key IS NOT NULL ${FIRST_OF_MONTH}`);
+  return all.filter(({ monthKey }, at) => monthKey !== all[at - 1]?.monthKey);
+}
+
+const LIVE = 'SELECT * FROM room_snapshot WHERE deleted_at IS NULL';
+const OWN = `${LIVE} AND month_key IS NULL`;
+const FIRST_OF_MONTH = 'ORDER BY month_key, created_at, unique_id';
+
+async function write(label: string, { sql, params }: Statement) {
+  await writeLocally(label, (db) => db.runAsync(sql, params));
+  snapshotsChanged();
+}
+
+const update = (
+  label: string,
+  column: 'title' | 'frame_color' | 'deleted_at',
+  value: string | null,
+  uniqueId: string,
+  now: string,
+): Promise<void> =>
+  write(label, {
+    sql: `UPDATE room_snapshot SET ${column} = ?, updated_at = ?, dirty = 1
+      WHERE unique_id = ? AND deleted_at IS NULL`,
+    params: [value, now, uniqueId],
+  });
+
+/** Nothing when the file can't be read: no picture is ever written over by what was found here. */
+async function readSafely(name: string, sql: string, ...params: string[]): Promise<RoomSnapshotRecord[]> {
+  try {
+    const rows = await withMending(() => sharedDb.getAllAsync<SnapshotRow>(sql, params));
+    return rows.map((row) => toSnapshot(readableRow('room_snapshot', row)));
+  } catch (error) {
+    captureOnce(error, { tags: { component: 'notesDB', function: name } });
+    return [];
+  }
+}

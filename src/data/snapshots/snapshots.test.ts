@@ -1,0 +1,125 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { Database } from '@/platform/database';
+import { subscribeSyncedWrites } from '@/sync/syncedWriteHappened';
+import {
+  applyPulledSnapshots,
+  getAllSnapshotsForBackup,
+  restoreSnapshotsFromBackup,
+} from './arrivingSnapshots';
+import {
+  deleteSnapshot,
+  getMonthSnapshot,
+  getRoomSnapshotsVersion,
+  getSnapshot,
+  insertSnapshot,
+  listMonthSnapshots,
+  listSnapshots,
+  updateSnapshotFrame,
+  updateSnapshotTitle,
+} from './snapshotStore';
+
+const AT = '2026-04-01T10:00:00.000Z';
+const LATER = '2026-04-02T10:00:00.000Z';
+
+let file: Database;
+beforeEach(async () => {
+  for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
+  file = await openFreshNotes();
+  return () => vi.restoreAllMocks();
+});
+
+const take = (uniqueId: string, createdAt = AT, monthKey?: string) =>
+  insertSnapshot({ uniqueId, filename: `${uniqueId}.jpg`, createdAt, monthKey });
+const ids = (list: { uniqueId: string }[]) => list.map(({ uniqueId }) => uniqueId);
+
+it('keeps the pictures in both orders, and those of the months apart', async () => {
+  await take('a');
+  await take('b');
+  await take('c', LATER);
+  // Two devices took the same month.
+  await take('z', AT, '2026-03');
+  await take('y', AT, '2026-03');
+  await take('x', LATER, '2026-03');
+  await take('w', LATER, '2026-02');
+  expect(ids(await listSnapshots())).toEqual(['c', 'b', 'a']);
+  expect(ids(await listSnapshots('oldest'))).toEqual(['a', 'b', 'c']);
+  expect(ids(await listMonthSnapshots())).toEqual(['w', 'y']);
+  expect(await getMonthSnapshot('2026-03')).toMatchObject({ uniqueId: 'y' });
+  expect(await getSnapshot('y')).toBe(null);
+});
+
+it('changes and deletes a picture, and tells screens and sync', async () => {
+  await take('a');
+  const heard = vi.fn();
+  const stop = subscribeSyncedWrites(heard);
+  const before = getRoomSnapshotsVersion();
+  await updateSnapshotTitle('a', '  Rain ');
+  await updateSnapshotFrame('a', 'sky', LATER);
+  expect(await getSnapshot('a')).toMatchObject({ title: 'Rain', frameColor: 'sky', updatedAt: LATER });
+  await updateSnapshotTitle('a', '  ');
+  expect(await getSnapshot('a')).toMatchObject({ title: null });
+
+  const removed = vi.fn(() => Promise.reject(new Error('busy')));
+  await deleteSnapshot('a', LATER, removed);
+  await deleteSnapshot('a', AT, removed);
+  await updateSnapshotTitle('a', 'late');
+  stop();
+  expect(removed.mock.calls).toEqual([['a.jpg']]);
+  expect(await listSnapshots()).toEqual([]);
+  expect(await getAllSnapshotsForBackup()).toMatchObject([{ deletedAt: LATER, title: null }]);
+  expect(heard).toHaveBeenCalledTimes(6);
+  expect(getRoomSnapshotsVersion()).toBe(before + 6);
+});
+
+it('restores a backup once, and asks only for pictures that exist', async () => {
+  const record = { uniqueId: 'a', filename: '/old/a.JPG', createdAt: AT, width: 'wide', title: 5 };
+  const backup = [
+    record,
+    { ...record, uniqueId: 'b', deletedAt: LATER },
+    // Each of these lies beside the pictures, and isn't one.
+    ...['noteDB.db', 'SQLite', 'x/', '', null].map((filename, at) => ({
+      ...record,
+      uniqueId: `bad ${at}`,
+      filename,
+    })),
+    { ...record, uniqueId: '' },
+    'nonsense',
+  ];
+  expect(await restoreSnapshotsFromBackup(backup)).toEqual(['a.JPG']);
+  expect(await restoreSnapshotsFromBackup(backup)).toEqual([]);
+  expect(await restoreSnapshotsFromBackup('nothing')).toEqual([]);
+  expect(await listSnapshots()).toMatchObject([
+    { uniqueId: 'a', filename: 'a.JPG', width: null, title: null, updatedAt: AT },
+  ]);
+  expect(await getAllSnapshotsForBackup()).toHaveLength(2);
+});
+
+it('takes what other devices did, but never over a change made here', async () => {
+  const pulled = (unique_id: string, fields = {}) => ({
+    unique_id,
+    server_version: 7,
+    deleted: false,
+    updated_at: LATER,
+    body: { filename: `${unique_id}.jpg`, createdAt: AT, title: 'theirs', monthKey: null },
+    ...fields,
+  });
+  await take('mine');
+  const before = getRoomSnapshotsVersion();
+  expect(await applyPulledSnapshots([])).toEqual({ written: 0, rebased: 0, skipped: [] });
+  expect(getRoomSnapshotsVersion()).toBe(before);
+  expect(
+    await applyPulledSnapshots([pulled('mine'), pulled('new'), pulled('bad', { body: { filename: 'x/' } })]),
+  ).toEqual({ written: 1, rebased: 0, skipped: ['mine'] });
+  expect(await getSnapshot('mine')).toMatchObject({ title: null });
+  await applyPulledSnapshots([pulled('mine')], { overLocalChanges: true });
+  expect(await getSnapshot('mine')).toMatchObject({ title: 'theirs', updatedAt: LATER });
+
+  await applyPulledSnapshots([pulled('new', { deleted: true, body: null })]);
+  expect(await getSnapshot('new')).toBe(null);
+  await applyPulledSnapshots([pulled('new')]);
+  expect(await getSnapshot('new')).toMatchObject({ deletedAt: null });
+  expect(await file.getAll('SELECT DISTINCT dirty, server_version FROM room_snapshot')).toEqual([
+    { dirty: 0, server_version: 7 },
+  ]);
+});
