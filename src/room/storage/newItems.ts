@@ -1,0 +1,37 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFilledText, isFiniteNumber, isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { useHeldJson } from '@/data/store/useHeld';
+
+/** The pieces that have just come, until they are used. */
+export type RoomNewItems = { v: 1; at: number; ids: readonly string[] };
+
+const ROOM_NEW_ITEMS_MAX = 12;
+export const NO_NEW_ITEMS: RoomNewItems = { v: 1, at: 0, ids: [] };
+
+export function parseRoomNewItems(raw: unknown): RoomNewItems {
+  if (!isRecord(raw) || raw.v !== 1 || !Array.isArray(raw.ids)) return NO_NEW_ITEMS;
+  const ids = [...new Set(raw.ids.filter(isFilledText))].slice(0, ROOM_NEW_ITEMS_MAX);
+  return ids.length > 0 ? { v: 1, at: isFiniteNumber(raw.at) ? raw.at : 0, ids } : NO_NEW_ITEMS;
+}
+
+const held = createHeldJsonKey({
+  key: StorageKeys.ROOM_STORAGE_NEW_ITEMS,
+  empty: NO_NEW_ITEMS,
+  sanitize: parseRoomNewItems,
+  name: 'New pieces',
+});
+
+/** These marks help, and nothing depends on them. */
+const change = (next: (items: RoomNewItems) => RoomNewItems) => void held.update(next).catch(() => undefined);
+
+/** Takes the place of the list before; without any piece that one stays. */
+export const setRoomNewItems = (ids: readonly string[], at = Date.now()) =>
+  change((before) => (ids.some(isFilledText) ? { v: 1, at, ids } : before));
+
+export const dropRoomNewItem = (id: string) =>
+  change((items) => ({ ...items, ids: items.ids.filter((other) => other !== id) }));
+
+export const clearRoomNewItems = () => change(() => NO_NEW_ITEMS);
+
+export const useRoomNewItems = (): RoomNewItems => useHeldJson(held).value;

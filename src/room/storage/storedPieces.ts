@@ -1,0 +1,57 @@
+import type { CatalogGate } from '@/room/catalogue/catalogGate';
+import { getRoomItem, roomTile } from '@/room/catalogue/furniture';
+import { STARTER_ROOF_ID } from '@/room/catalogue/roofs';
+import { STARTER_FLOOR_ID, STARTER_WALL_ID, STARTER_WINDOW_ID } from '@/room/catalogue/surfaceLines';
+import { ROOM_COLLECTION_IDS, type RoomCollectionId, type WardrobeSlotId } from '@/room/catalogue/types';
+import { getWardrobeItem, WARDROBE_SLOT_IDS, wardrobeTile } from '@/room/catalogue/wardrobe';
+import type { RoomShopTab } from '@/room/homeRoutes';
+import type { OwnedInstance } from '@/room/ledger/ownership';
+import { HOUSE_PARTS, housePartOf, housePartTile, type HousePart } from '@/room/shop/rules/houseParts';
+import type { RoomTile } from '@/room/tiles/RoomTile';
+
+export type StoredFurniture = {
+  is: 'furniture';
+  kind: RoomCollectionId;
+  tile: RoomTile;
+  /** All copies, the oldest first. */
+  instances: readonly OwnedInstance[];
+};
+export type StoredSurface = { is: 'surface'; kind: HousePart; tile: RoomTile };
+export type StoredGarment = { is: 'garment'; kind: WardrobeSlotId; tile: RoomTile };
+export type StoredPiece = StoredFurniture | StoredSurface | StoredGarment;
+
+/** Every house has them. */
+const STARTERS = [STARTER_WALL_ID, STARTER_FLOOR_ID, STARTER_WINDOW_ID, STARTER_ROOF_ID];
+const HEAD_FIRST = WARDROBE_SLOT_IDS.toReversed();
+
+/** What the user has, by the tab on which it lies, and there kind by kind. */
+export function storedPieces(
+  owned: readonly OwnedInstance[],
+  gate: CatalogGate,
+): Record<RoomShopTab, readonly StoredPiece[]> {
+  const copies = Map.groupBy(owned, ({ itemId }) => itemId);
+  const ids = [...copies.keys()];
+  const furniture = [...copies].flatMap(([id, instances]): StoredFurniture[] => {
+    const item = getRoomItem(id);
+    return item
+      ? [{ is: 'furniture', kind: item.collection, tile: roomTile(item, gate, true), instances }]
+      : [];
+  });
+  const surfaces = [...new Set([...STARTERS, ...ids])].flatMap((id): StoredSurface[] => {
+    const kind = housePartOf(id);
+    const tile = kind && housePartTile(kind, id, gate, true);
+    return tile ? [{ is: 'surface', kind, tile }] : [];
+  });
+  const garments = ids.flatMap((id): StoredGarment[] => {
+    const garment = getWardrobeItem(id);
+    return garment ? [{ is: 'garment', kind: garment.slot, tile: wardrobeTile(garment, gate, true) }] : [];
+  });
+  return {
+    furniture: byKind(furniture, ROOM_COLLECTION_IDS),
+    house: byKind(surfaces, HOUSE_PARTS),
+    nollo: byKind(garments, HEAD_FIRST),
+  };
+}
+
+const byKind = <Kind, Stored extends { kind: Kind }>(pieces: Stored[], order: readonly Kind[]): Stored[] =>
+  pieces.toSorted((one, other) => order.indexOf(one.kind) - order.indexOf(other.kind));
