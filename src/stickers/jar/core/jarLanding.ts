@@ -1,0 +1,48 @@
+'worklet';
+import type { JarLandingWatch, JarWorld } from './jarWorld';
+
+const LONGEST_LANDING_STEP = 1 / 30;
+/** A body that fell this fast lands once it is slowed down to its share. */
+const FALL = { speed: 120, left: 0.4 };
+/** A body that never fell fast has landed once it lies still; after the last step nobody waits for it. */
+const SETTLING = { steps: 20, speed: 20, lastStep: 240 };
+
+/** The new body that came down in this step, or -1. */
+export function stepJarLanding(
+  world: JarWorld,
+  watch: JarLandingWatch,
+  gx: number,
+  gy: number,
+  dt: number,
+): number {
+  if (watch.watching <= 0) return -1;
+  const step = Math.min(dt, LONGEST_LANDING_STEP);
+  const perSec = step > 0 ? 1 / step : 0;
+  const pull = Math.hypot(gx, gy);
+  const downX = pull > 0 ? gx / pull : 0;
+  const downY = pull > 0 ? gy / pull : 1;
+  let landed = -1;
+  for (let at = 0; at < Math.min(world.count, watch.peaks.length); at += 1) {
+    const peak = watch.peaks[at] ?? -1;
+    if (peak < 0) continue;
+    const movedX = (world.xs[at] ?? 0) - (watch.xs[at] ?? NaN);
+    const movedY = (world.ys[at] ?? 0) - (watch.ys[at] ?? NaN);
+    watch.xs[at] = world.xs[at] ?? 0;
+    watch.ys[at] = world.ys[at] ?? 0;
+    if (landed >= 0) continue;
+    const steps = (watch.steps[at] ?? 0) + 1;
+    watch.steps[at] = steps;
+    if (!Number.isFinite(movedX + movedY)) continue;
+    const fall = (movedX * downX + movedY * downY) * perSec;
+    const isDown =
+      peak >= FALL.speed
+        ? fall <= FALL.left * peak
+        : steps >= SETTLING.steps && Math.hypot(movedX, movedY) * perSec < SETTLING.speed;
+    if (isDown) landed = at;
+    if (isDown || steps > SETTLING.lastStep) {
+      watch.peaks[at] = -1;
+      watch.watching -= 1;
+    } else watch.peaks[at] = Math.max(peak, fall);
+  }
+  return landed;
+}

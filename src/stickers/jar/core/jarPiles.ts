@@ -1,0 +1,169 @@
+import { mulberry32 } from '@/app/runtime/random';
+import {
+  JAR_REST_GRAVITY,
+  type JarBounds,
+  type JarLandingWatch,
+  type JarSeed,
+  type JarWorld,
+} from './jarWorld';
+import { stepJarPhysics } from './stepJar';
+
+const LIGHTEST = 0.8;
+const WEIGHTS_APART = 0.4;
+
+const STEP = 1 / 60;
+/** A pile rests after so many steps in which nothing moves faster, in points per second. */
+const REST = { speed: 8, steps: 24, lastStep: 900 };
+
+const PILE_SEED = 20261020;
+
+type Handfuls = { handful: number; betweenHandfulsMs: number; random: () => number };
+
+/** Rows of bodies from the top down, slightly uneven, so that they don't stay in columns. */
+export function createJarWorld(count: number, width: number, height: number, radius: number): JarWorld {
+  const columns = Math.max(1, Math.floor(width / (2.2 * radius)));
+  const floor = Math.max(radius, height - radius);
+  const bodies = Array.from({ length: count }, (_, at) => at);
+  const zeros = () => bodies.map(() => 0);
+  return {
+    count,
+    radius,
+    width,
+    height,
+    xs: bodies.map((at) => radius * (1.1 + (at % columns) * 2.1)),
+    ys: bodies.map((at) => {
+      const row = Math.floor(at / columns);
+      return Math.max(radius, Math.min(radius + row * 2.1 * radius, floor) - (at % 5) * 0.31 * radius);
+    }),
+    vxs: zeros(),
+    vys: zeros(),
+    angles: zeros(),
+    avs: zeros(),
+    gravityFactors: bodies.map((at) => LIGHTEST + ((at % 5) / 4) * WEIGHTS_APART),
+  };
+}
+
+/** Bodies that stay keep their place and speed; new ones start near the top. */
+export function reconcileJarWorld(
+  world: JarWorld,
+  previousIds: readonly number[],
+  ids: readonly number[],
+  random: () => number = Math.random,
+): JarWorld {
+  const { radius, width, height } = world;
+  const before = new Map(previousIds.map((id, at) => [id, at]));
+  const band = Math.min(
+    Math.max(2 * radius, Math.max(3 * radius, 0.15 * height) - radius),
+    Math.max(0, height - 2 * radius),
+  );
+  const span = Math.max(0, width - 2 * radius);
+  const next = { ...createJarWorld(0, width, height, radius), count: ids.length };
+  const weights: number[] = [];
+  for (const id of ids) {
+    const at = before.get(id);
+    const isNew = at === undefined;
+    next.xs.push(isNew ? radius + random() * span : (world.xs[at] ?? radius));
+    next.ys.push(isNew ? radius + random() * band : (world.ys[at] ?? radius));
+    weights.push(isNew ? LIGHTEST + random() * WEIGHTS_APART : (world.gravityFactors?.[at] ?? 1));
+    next.vxs.push(isNew ? 0 : (world.vxs[at] ?? 0));
+    next.vys.push(isNew ? 0 : (world.vys[at] ?? 0));
+    next.angles.push(isNew ? 0 : (world.angles[at] ?? 0));
+    next.avs.push(isNew ? 0 : (world.avs[at] ?? 0));
+  }
+  return { ...next, gravityFactors: weights };
+}
+
+/** Goes on waiting for bodies that still fall, and for new ones too if asked. */
+export function jarLandingWatchFor(
+  previousIds: readonly number[],
+  ids: readonly number[],
+  previous: JarLandingWatch | undefined,
+  watchNew: boolean,
+): JarLandingWatch {
+  const before = new Map(previousIds.map((id, at) => [id, at]));
+  const watch: JarLandingWatch = { peaks: [], steps: [], xs: [], ys: [], watching: 0 };
+  for (const id of ids) {
+    const at = before.get(id);
+    const peak = at === undefined ? (watchNew ? 0 : -1) : (previous?.peaks[at] ?? -1);
+    watch.peaks.push(peak);
+    watch.steps.push(at === undefined ? 0 : (previous?.steps[at] ?? 0));
+    watch.xs.push(at === undefined ? NaN : (previous?.xs[at] ?? NaN));
+    watch.ys.push(at === undefined ? NaN : (previous?.ys[at] ?? NaN));
+    if (peak >= 0) watch.watching += 1;
+  }
+  return watch;
+}
+
+/** Bodies fallen from even rows. */
+export function settledJarWorld(
+  count: number,
+  width: number,
+  height: number,
+  radius: number,
+  gravity: number,
+): JarWorld {
+  const world = createJarWorld(count, width, height, radius);
+  if (count === 0) return world;
+  const aside = (width - Math.min(...world.xs) - Math.max(...world.xs)) / 2;
+  world.xs = world.xs.map((x) => x + aside);
+  settle(world, gravity);
+  return world;
+}
+
+/** Bodies fallen in by handfuls: the first lie lowest. */
+export function filledJarWorld(
+  count: number,
+  width: number,
+  height: number,
+  radius: number,
+  gravity: number,
+  { handful, betweenHandfulsMs, random }: Handfuls,
+): JarWorld {
+  const hand = Math.max(1, Math.floor(handful));
+  const wait = Math.max(1, Math.round(betweenHandfulsMs / 1000 / STEP));
+  const ids = Array.from({ length: Math.max(0, count) }, (_, at) => at);
+  let world = createJarWorld(0, width, height, radius);
+  while (world.count < count) {
+    world = reconcileJarWorld(world, ids.slice(0, world.count), ids.slice(0, world.count + hand), random);
+    for (let step = 0; step < wait; step += 1) stepJarPhysics(world, 0, gravity, STEP);
+  }
+  if (count > 0) settle(world, gravity);
+  return world;
+}
+
+/** Changes the order of the bodies. */
+export function mapJarWorldBodies(world: JarWorld, map: (values: number[]) => number[]): JarWorld {
+  const { count, radius, width, height, gravityFactors } = world;
+  return {
+    count,
+    radius,
+    width,
+    height,
+    xs: map(world.xs),
+    ys: map(world.ys),
+    vxs: map(world.vxs),
+    vys: map(world.vys),
+    angles: map(world.angles),
+    avs: map(world.avs),
+    gravityFactors: gravityFactors && map(gravityFactors),
+  };
+}
+
+/** The jar as it looks after its stickers fell in, the first one on top. */
+export function restingJarPile(ids: readonly number[], { width, height, radius }: JarBounds): JarSeed {
+  const world = filledJarWorld(ids.length, width, height, radius, JAR_REST_GRAVITY, {
+    handful: 3,
+    betweenHandfulsMs: 150,
+    random: mulberry32(PILE_SEED),
+  });
+  const turned = mapJarWorldBodies(world, (values) => values.toReversed());
+  // Bodies push each other in their order: in another one they find a rest of their own.
+  settle(turned, JAR_REST_GRAVITY);
+  return { world: turned, ids: ids.slice() };
+}
+
+function settle(world: JarWorld, gravity: number): void {
+  let calm = 0;
+  for (let step = 0; step < REST.lastStep && calm < REST.steps; step += 1)
+    calm = stepJarPhysics(world, 0, gravity, STEP) < REST.speed ? calm + 1 : 0;
+}

@@ -1,0 +1,75 @@
+'worklet';
+
+/** A run of strong pushes, each against the one before, makes a shake. */
+export type JarShakeState = {
+  /** Where the last strong push went; all 0 between runs. */
+  dirX: number;
+  dirY: number;
+  dirZ: number;
+  reversals: number;
+  runStartMs: number;
+  cooldownUntilMs: number;
+};
+
+// Metres per second squared.
+export const SHAKE_THRESHOLD = 12;
+export const STIR_KEEP_THRESHOLD = 6;
+export const STIR_FULL_MAGNITUDE = 15;
+
+export const SHAKE_MIN_REVERSALS = 2;
+export const SHAKE_WINDOW_MS = 700;
+export const SHAKE_COOLDOWN_MS = 600;
+export const STIR_FADE_S = 2.5;
+const REVERSAL_COSINE = -0.3;
+
+export const createJarShakeState = (): JarShakeState => ({
+  dirX: 0,
+  dirY: 0,
+  dirZ: 0,
+  reversals: 0,
+  runStartMs: 0,
+  cooldownUntilMs: 0,
+});
+
+function startRun(state: JarShakeState, x: number, y: number, z: number, nowMs: number): void {
+  state.dirX = x;
+  state.dirY = y;
+  state.dirZ = z;
+  state.reversals = 0;
+  state.runStartMs = nowMs;
+}
+
+/** Whether this push completes a shake. */
+export function detectJarShake(
+  state: JarShakeState,
+  x: number,
+  y: number,
+  z: number,
+  nowMs: number,
+): boolean {
+  if (nowMs < state.cooldownUntilMs) return false;
+  if (nowMs - state.runStartMs > SHAKE_WINDOW_MS) startRun(state, 0, 0, 0, 0);
+  const strength = Math.hypot(x, y, z);
+  if (!Number.isFinite(strength) || strength < SHAKE_THRESHOLD) return false;
+  const [ux, uy, uz] = [x / strength, y / strength, z / strength];
+  if (state.dirX === 0 && state.dirY === 0 && state.dirZ === 0) {
+    startRun(state, ux, uy, uz, nowMs);
+    return false;
+  }
+  if (ux * state.dirX + uy * state.dirY + uz * state.dirZ < REVERSAL_COSINE) state.reversals += 1;
+  state.dirX = ux;
+  state.dirY = uy;
+  state.dirZ = uz;
+  if (state.reversals < SHAKE_MIN_REVERSALS) return false;
+  startRun(state, 0, 0, 0, 0);
+  state.cooldownUntilMs = nowMs + SHAKE_COOLDOWN_MS;
+  return true;
+}
+
+/** A push keeps the stir up, and never lowers it. */
+export function stirFromSample(stir: number, strength: number): number {
+  if (!Number.isFinite(strength) || strength < STIR_KEEP_THRESHOLD) return stir;
+  return Math.max(stir, Math.min(1, strength / STIR_FULL_MAGNITUDE));
+}
+
+export const fadeStir = (stir: number, dt: number): number => Math.max(0, stir - dt / STIR_FADE_S);

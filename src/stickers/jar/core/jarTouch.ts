@@ -1,0 +1,26 @@
+'worklet';
+import type { JarWorld } from './jarWorld';
+
+const POKE = { up: 320, aside: 110, spin: 5 };
+
+/** The nearest body within reach of a point, or -1. */
+export function findJarBodyAt(world: JarWorld, x: number, y: number, leastReach: number): number {
+  let nearest = Math.max(world.radius, leastReach) ** 2;
+  let found = -1;
+  for (let at = 0; at < world.count; at += 1) {
+    const distance = ((world.xs[at] ?? 0) - x) ** 2 + ((world.ys[at] ?? 0) - y) ** 2;
+    if (distance < nearest || (distance === nearest && found < 0)) {
+      nearest = distance;
+      found = at;
+    }
+  }
+  return found;
+}
+
+/** A finger kicks a body up and towards the middle. */
+export function pokeJarBody(world: JarWorld, index: number): void {
+  const side = (world.xs[index] ?? 0) < world.width / 2 ? 1 : -1;
+  world.vxs[index] = (world.vxs[index] ?? 0) + side * POKE.aside;
+  world.vys[index] = (world.vys[index] ?? 0) - POKE.up;
+  world.avs[index] = (world.avs[index] ?? 0) + side * POKE.spin;
+}

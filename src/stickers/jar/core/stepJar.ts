@@ -1,0 +1,203 @@
+'worklet';
+import type { JarWorld } from './jarWorld';
+
+/** What a shake leaves in the jar: how much still moves, and where it pushes. */
+export type JarStir = { stir: number; sloshX: number; sloshY: number; timeSec: number };
+
+const LONGEST_STEP = 1 / 30;
+const PASSES = 6;
+
+const LINEAR_DAMPING = 0.6;
+const ANGULAR_DAMPING = 3;
+/** A full stir adds or takes away so much. */
+const STIRRED = {
+  gravity: 0.6,
+  bounce: 0.5,
+  damping: 1.2,
+  reach: 0.12,
+  jitter: 900,
+  swirl: 700,
+  swirlsPerSec: 5,
+  spin: 6,
+};
+const PHASE = 2.4;
+
+/** Slower bodies don't bounce; in points per second. */
+const SLOWEST_BOUNCE = 60;
+const WALL_BOUNCE = 0.35;
+const WALL_GLIDE = 0.9;
+/** Fuller jars bounce less. */
+const FEW = { bodies: 8, bounce: 0.45 };
+const MANY = { bodies: 30, bounce: 0.15 };
+const PUSHED_APART = 0.8;
+const SPIN_SHARE = 0.03;
+const FASTEST_SPIN = 8;
+
+const finite = (value: number | undefined): number =>
+  value !== undefined && Number.isFinite(value) ? value : 0;
+
+/** In a box too small for it, the low edge wins. */
+function clamp(value: number, low: number, high: number): number {
+  if (value < low) return low;
+  return value > high ? Math.max(low, high) : value;
+}
+
+function keepInside({ count, radius, width, height, xs, ys }: JarWorld): void {
+  for (let at = 0; at < count; at += 1) {
+    xs[at] = clamp(xs[at] ?? 0, radius, width - radius);
+    ys[at] = clamp(ys[at] ?? 0, radius, height - radius);
+  }
+}
+
+/** Follows a changed box and takes the bodies along. */
+export function syncJarWorldBounds(world: JarWorld, width: number, height: number, radius: number): void {
+  if (world.width === width && world.height === height && world.radius === radius) return;
+  world.width = width;
+  world.height = height;
+  world.radius = radius;
+  keepInside(world);
+}
+
+function pull(world: JarWorld, gx: number, gy: number, dt: number, stir: number, stirred?: JarStir): void {
+  const { count, width, height, xs, ys, vxs, vys, angles, avs } = world;
+  const left = 1 - STIRRED.gravity * stir;
+  const keep = Math.max(0, 1 - (LINEAR_DAMPING + STIRRED.damping * stir) * dt);
+  const keepSpin = Math.max(0, 1 - ANGULAR_DAMPING * dt);
+  const sloshX = finite(stirred?.sloshX) * stir;
+  const sloshY = finite(stirred?.sloshY) * stir;
+  const time = stirred?.timeSec ?? 0;
+  const swirl = STIRRED.swirl * stir * Math.cos(STIRRED.swirlsPerSec * time);
+  const jitter = STIRRED.jitter * stir;
+  const halfWidth = width > 0 ? width / 2 : 1;
+  const halfHeight = height > 0 ? height / 2 : 1;
+  for (let at = 0; at < count; at += 1) {
+    const weight = world.gravityFactors?.[at] ?? 1;
+    let ax = gx * weight * left;
+    let ay = gy * weight * left;
+    let spin = avs[at] ?? 0;
+    if (stir > 0) {
+      const phase = at * PHASE;
+      const besides = (xs[at] ?? 0) - width / 2;
+      const below = (ys[at] ?? 0) - height / 2;
+      ax += sloshX * weight + swirl * (below / halfHeight) + jitter * Math.sin(2.9 * time + phase);
+      ay += sloshY * weight - swirl * (besides / halfWidth) + jitter * Math.cos(2.3 * time + 1.3 * phase);
+      const target = STIRRED.spin * stir * Math.sin(0.8 * time + 1.7 * phase);
+      spin += (target - spin) * Math.min(1, 2 * dt);
+    }
+    const vx = ((vxs[at] ?? 0) + ax * dt) * keep;
+    const vy = ((vys[at] ?? 0) + ay * dt) * keep;
+    spin *= keepSpin;
+    vxs[at] = vx;
+    vys[at] = vy;
+    avs[at] = spin;
+    xs[at] = (xs[at] ?? 0) + vx * dt;
+    ys[at] = (ys[at] ?? 0) + vy * dt;
+    angles[at] = (angles[at] ?? 0) + spin * dt;
+  }
+}
+
+/** Between two walls; tells whether one of them was touched. */
+function hold(
+  places: number[],
+  speeds: number[],
+  at: number,
+  low: number,
+  high: number,
+  bounce: number,
+): boolean {
+  const place = places[at] ?? 0;
+  const side = place < low ? 1 : place > high ? -1 : 0;
+  if (side === 0) return false;
+  places[at] = side > 0 ? low : high;
+  const impact = -side * (speeds[at] ?? 0);
+  if (impact > 0) speeds[at] = impact < SLOWEST_BOUNCE ? 0 : side * impact * bounce;
+  return true;
+}
+
+function holdByWalls(world: JarWorld, bounce: number, isFirst: boolean): void {
+  const { count, radius, width, height, xs, ys, vxs, vys } = world;
+  for (let at = 0; at < count; at += 1) {
+    const atSide = hold(xs, vxs, at, radius, width - radius, bounce);
+    const atEnd = hold(ys, vys, at, radius, height - radius, bounce);
+    if (!isFirst) continue;
+    if (atSide) vys[at] = (vys[at] ?? 0) * WALL_GLIDE;
+    if (atEnd) vxs[at] = (vxs[at] ?? 0) * WALL_GLIDE;
+  }
+}
+
+/** Two bodies that run into each other trade speed, and spin when the hit is hard. */
+function meet(
+  { vxs, vys, avs }: JarWorld,
+  a: number,
+  b: number,
+  nx: number,
+  ny: number,
+  bounce: number,
+  isFirst: boolean,
+): void {
+  const wx = (vxs[b] ?? 0) - (vxs[a] ?? 0);
+  const wy = (vys[b] ?? 0) - (vys[a] ?? 0);
+  const apart = wx * nx + wy * ny;
+  if (apart >= 0) return;
+  const isHard = -apart >= SLOWEST_BOUNCE;
+  const impulse = -(1 + (isHard ? bounce : 0)) * apart * 0.5;
+  vxs[a] = (vxs[a] ?? 0) - impulse * nx;
+  vys[a] = (vys[a] ?? 0) - impulse * ny;
+  vxs[b] = (vxs[b] ?? 0) + impulse * nx;
+  vys[b] = (vys[b] ?? 0) + impulse * ny;
+  if (!isFirst || !isHard) return;
+  const spin = (wy * nx - wx * ny) * SPIN_SHARE;
+  avs[a] = clamp((avs[a] ?? 0) - spin, -FASTEST_SPIN, FASTEST_SPIN);
+  avs[b] = clamp((avs[b] ?? 0) + spin, -FASTEST_SPIN, FASTEST_SPIN);
+}
+
+function pushApart(world: JarWorld, reach: number, bounce: number, isFirst: boolean): void {
+  const { count, xs, ys } = world;
+  for (let a = 0; a < count; a += 1)
+    for (let b = a + 1; b < count; b += 1) {
+      const dx = (xs[b] ?? 0) - (xs[a] ?? 0);
+      const dy = (ys[b] ?? 0) - (ys[a] ?? 0);
+      const squared = dx * dx + dy * dy;
+      if (squared === 0 || squared >= reach * reach) continue;
+      const distance = Math.sqrt(squared);
+      const nx = dx / distance;
+      const ny = dy / distance;
+      const push = ((reach - distance) / 2) * PUSHED_APART;
+      xs[a] = (xs[a] ?? 0) - nx * push;
+      ys[a] = (ys[a] ?? 0) - ny * push;
+      xs[b] = (xs[b] ?? 0) + nx * push;
+      ys[b] = (ys[b] ?? 0) + ny * push;
+      meet(world, a, b, nx, ny, bounce, isFirst);
+    }
+}
+
+function fastest(world: JarWorld, startXs: number[], startYs: number[], perSec: number): number {
+  let motion = 0;
+  for (let at = 0; at < world.count; at += 1) {
+    const moved = Math.hypot(
+      (world.xs[at] ?? 0) - (startXs[at] ?? 0),
+      (world.ys[at] ?? 0) - (startYs[at] ?? 0),
+    );
+    motion = Math.max(motion, moved * perSec, Math.abs(world.avs[at] ?? 0) * world.radius);
+  }
+  return motion;
+}
+
+/** Moves the bodies on and tells how fast the fastest one went, in points per second. */
+export function stepJarPhysics(world: JarWorld, gx: number, gy: number, dt: number, stirred?: JarStir) {
+  const step = Math.min(dt, LONGEST_STEP);
+  const stir = clamp(stirred?.stir || 0, 0, 1);
+  const startXs = world.xs.slice();
+  const startYs = world.ys.slice();
+  pull(world, gx, gy, step, stir, stirred);
+  const bounce = 1 - STIRRED.bounce * stir;
+  const crowd = clamp((world.count - FEW.bodies) / (MANY.bodies - FEW.bodies), 0, 1);
+  const bodyBounce = (FEW.bounce + (MANY.bounce - FEW.bounce) * crowd) * bounce;
+  const reach = 2 * world.radius * (1 - STIRRED.reach * stir);
+  for (let pass = 0; pass < PASSES; pass += 1) {
+    holdByWalls(world, WALL_BOUNCE * bounce, pass === 0);
+    pushApart(world, reach, bodyBounce, pass === 0);
+  }
+  keepInside(world);
+  return fastest(world, startXs, startYs, step > 0 ? 1 / step : 0);
+}
