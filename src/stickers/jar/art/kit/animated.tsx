@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { createAnimatedComponent, useAnimatedProps } from 'react-native-reanimated';
+import { Circle, Ellipse, G, Path } from 'react-native-svg';
+import { groupProps, type GroupPose } from './groupProps';
+
+const Group = createAnimatedComponent(G);
+export const AnimatedCircle = createAnimatedComponent(Circle);
+export const AnimatedEllipse = createAnimatedComponent(Ellipse);
+export const AnimatedPath = createAnimatedComponent(Path);
+
+/** `pose` runs on the thread that draws. */
+export function AnimatedG({ pose, children }: { pose: () => GroupPose; children: ReactNode }) {
+  const animatedProps = useAnimatedProps(() => groupProps(pose()));
+  return <Group animatedProps={animatedProps}>{children}</Group>;
+}
+
+/** What moves by itself shows nothing, or its rest, while it doesn't. */
+export function holdStill<Pose>(runs: boolean, live: Pose, still: Pose): Pose {
+  'worklet';
+  return runs ? live : still;
+}
+
+export const HIDDEN_AT_REST = { opacity: 0 };

@@ -1,0 +1,40 @@
+import { use, useState } from 'react';
+import { makeMutable, useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
+import { JarDriveContext } from '../../styles/JarDriveContext';
+import type { JarDrive } from '../../styles/types';
+
+const AT_REST: JarDrive = {
+  mirrored: false,
+  reduceMotion: true,
+  live: false,
+  tilt: makeMutable(0),
+  shakes: makeMutable(0),
+  landings: makeMutable(0),
+};
+
+/** Of the jar that draws the caller. */
+export const useJarDrive = (): JarDrive => use(JarDriveContext) ?? AT_REST;
+
+/** Whether the art moves by itself now. */
+export const jarIdleRuns = ({ live, reduceMotion }: JarDrive): boolean => live && !reduceMotion;
+
+export const useJarIdleRuns = (): boolean => jarIdleRuns(useJarDrive());
+
+export function landedSince(now: number, previous: number | null, atMount: number): boolean {
+  'worklet';
+  return now > Math.max(previous ?? atMount, atMount);
+}
+
+const useLandingsAtMount = (landings: SharedValue<number>): number => useState(() => landings.get())[0];
+
+/** `react` runs on the thread that draws, at each landing from now on. */
+export function useJarLandings(react: () => void): void {
+  const { landings } = useJarDrive();
+  const atMount = useLandingsAtMount(landings);
+  useAnimatedReaction(
+    () => landings.get(),
+    (now, previous) => {
+      if (landedSince(now, previous, atMount)) react();
+    },
+  );
+}

@@ -1,0 +1,25 @@
+'worklet';
+
+const EXACT = 60;
+
+/** With so many decimals; exact halves go to the even neighbour. */
+export function pyFixed(x: number, decimals: number): string {
+  const rounded = x.toFixed(decimals);
+  const exact = Math.abs(x).toFixed(decimals + EXACT);
+  const kept = exact.slice(0, -EXACT);
+  const isHalf = /^50*$/.test(exact.slice(-EXACT));
+  if (!isHalf || /[13579]\.?$/.test(kept)) return rounded;
+  return (x < 0 ? '-' : '') + kept.replace(/\.$/, '');
+}
+
+/** The nearest whole number; exact halves go to the even one. */
+export function pyRound(x: number): number {
+  const below = Math.floor(x);
+  const rest = x - below;
+  if (rest === 0.5) return below % 2 === 0 ? below : below + 1;
+  return rest > 0.5 ? below + 1 : below;
+}
+
+export const f1 = (x: number): string => pyFixed(x, 1);
+export const f2 = (x: number): string => pyFixed(x, 2);
+export const f3 = (x: number): string => pyFixed(x, 3);

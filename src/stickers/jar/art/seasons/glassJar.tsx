@@ -1,0 +1,169 @@
+import { Fragment, type ReactNode } from 'react';
+import { G, Path, Rect } from 'react-native-svg';
+import type { JarArt } from '../../styles/types';
+import { clip, lin, Line, OV, Shape } from '../kit/drawing';
+import { f1, f2 } from '../kit/numbers';
+
+/** Top and bottom of a lid, from the card's top. */
+export const LID_T = -3;
+export const LID_B = 15;
+const TOP = OV + LID_T;
+const BOTTOM = OV + LID_B;
+
+export type GlassPalette = {
+  top: string;
+  bottom: string;
+  wall: string;
+  hi: string;
+  hiOp: number;
+  floorOp?: number;
+  wallOp?: number;
+};
+
+export type LidDrawer = (width: number) => ReactNode;
+type PartDrawer = (width: number, height: number) => ReactNode;
+type Variant = Record<'back' | 'front', PartDrawer>;
+type Parts = { lid: LidDrawer; topper?: PartDrawer; inside?: PartDrawer; underLid?: PartDrawer };
+
+/** A glass jar in one theme: what makes it special stands on its lid, under it or inside. */
+export function glassJar(
+  { top, bottom, wall, hi, hiOp, floorOp = 0.45, wallOp = 0.7 }: GlassPalette,
+  { lid, topper, inside, underLid }: Parts,
+): Variant {
+  return {
+    back(width, height) {
+      const glass = lin([
+        [0, top],
+        [1, bottom],
+      ]);
+      const walls = lin(
+        [
+          [0, wall, wallOp],
+          [0.09, wall, 0],
+          [0.91, wall, 0],
+          [1, wall, wallOp],
+        ],
+        1,
+        0,
+      );
+      const end = OV + height;
+      const floor = end - 10;
+      const middle = f1(width / 2);
+      return clip(
+        <>
+          {glass.defs}
+          {walls.defs}
+          <Rect y={OV} width={width} height={height} fill={glass.fill} />
+          <Rect y={OV} width={width} height={height} fill={walls.fill} />
+          {inside?.(width, height)}
+          <Path
+            d={`M0 ${floor}Q${middle} ${floor + 4.5} ${width} ${floor}V${end}H0Z`}
+            fill={wall}
+            opacity={floorOp}
+          />
+          <Line
+            d={`M16 ${floor + 1.3}Q${middle} ${floor + 5.6} ${width - 16} ${floor + 1.3}`}
+            colour={hi}
+            width={1.1}
+            opacity={f2(hiOp * 0.85)}
+          />
+        </>,
+        width,
+        height,
+        OV,
+      );
+    },
+    front(width, height) {
+      const gleam = lin([
+        [0, hi, 0],
+        [0.2, hi, hiOp],
+        [0.8, hi, hiOp],
+        [1, hi, 0],
+      ]);
+      const edge = { y: 29, width: 2, height: height - 29, rx: 1, fill: gleam.fill };
+      return (
+        <G>
+          {clip(
+            <>
+              {gleam.defs}
+              <Rect y={BOTTOM} width={width} height={5} fill={wall} opacity={0.35} />
+              <Line d={`M10 26.2H${width - 10}`} colour={hi} width={1.2} opacity={f2(hiOp * 0.8)} />
+              <Rect x={3.2} {...edge} />
+              <Rect x={f1(width - 5.2)} {...edge} />
+              <Rect
+                x={13}
+                y={58}
+                width={3}
+                height={height - 64}
+                rx={1.5}
+                fill={hi}
+                opacity={f2(hiOp * 0.6)}
+              />
+              <Rect
+                x={19}
+                y={68}
+                width={1.2}
+                height={height - 84}
+                rx={0.6}
+                fill={hi}
+                opacity={f2(hiOp * 0.45)}
+              />
+            </>,
+            width,
+            height,
+            OV,
+          )}
+          {underLid?.(width, height)}
+          {lid(width)}
+          {topper?.(width, height)}
+        </G>
+      );
+    },
+  };
+}
+
+export const byTheme = (light: Variant, dark: Variant): Pick<JarArt, 'back' | 'front'> => ({
+  back: (width, height, isDark) => (isDark ? dark : light).back(width, height),
+  front: (width, height, isDark) => (isDark ? dark : light).front(width, height),
+});
+
+export const lidShape = (width: number, top: number, bottom: number, r = 13): string =>
+  `M0 ${bottom}V${top + r}Q0 ${top} ${r} ${top}H${width - r}Q${width} ${top} ${width} ${top + r}V${bottom}Z`;
+
+/** From top to bottom, then its outline, its ridges and the light on them. */
+export type ScrewLidColours = Record<'a' | 'b' | 'c' | 'line' | 'ridge' | 'glint', string>;
+
+export function screwLid(
+  { a, b, c, line, ridge, glint }: ScrewLidColours,
+  ridges: readonly number[] = [7.5, 11, 14.5],
+): LidDrawer {
+  return (width) => {
+    const metal = lin([
+      [0, a],
+      [0.35, b],
+      [1, c],
+    ]);
+    return (
+      <>
+        {metal.defs}
+        <Shape d={lidShape(width, TOP, BOTTOM)} fill={metal.fill} line={line} />
+        {ridges.map((down) => (
+          <Fragment key={down}>
+            <Path d={`M3 ${TOP + down}H${width - 3}`} stroke={ridge} strokeWidth={1} opacity={0.55} />
+            <Path d={`M3 ${TOP + down + 1}H${width - 3}`} stroke={glint} strokeWidth={0.8} opacity={0.7} />
+          </Fragment>
+        ))}
+        <Line d={`M14 7.2H${width - 14}`} colour={glint} width={1.4} opacity={0.9} />
+      </>
+    );
+  };
+}
+
+/** The first lies lowest. */
+export const both =
+  (...lids: LidDrawer[]): LidDrawer =>
+  (width) =>
+    lids.map((lid, at) => <Fragment key={at}>{lid(width)}</Fragment>);
+
+/** The middle of what decorates a lid. */
+export const clusterX = (width: number): number => width - 76;

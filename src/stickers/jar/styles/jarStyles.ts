@@ -1,0 +1,109 @@
+import type { JarLook } from '../core/jarLook';
+import { lateArt } from './lateArt';
+import {
+  CLASSIC_STICKER_JAR_STYLE_ID,
+  COLOUR_STICKER_JAR_STYLE_PREFIX,
+  colourStickerJarStyleId,
+  STICKER_JAR_HEX6,
+} from './styleIds';
+import type { JarStyle, JarStyleSet } from './types';
+
+const plain = { overhangTop: 0, insetTop: 0 };
+const look = (bg: JarLook['bg']): JarLook => ({ bg });
+
+const CLASSIC: JarStyle = {
+  ...plain,
+  id: CLASSIC_STICKER_JAR_STYLE_ID,
+  set: 'free',
+  nameKey: 'stickerJar.styles.classic',
+  light: look(null),
+  dark: look(null),
+  emptyInk: { light: '#6F6880', dark: '#B5ADC6' },
+};
+
+/** In their order. The ground shows until the art is there; a null one is that of the theme's cards. */
+const NAMED = [
+  // id, set, card's top, lid, ground by day and by night, ink by day and by night
+  ['glass-maple-amber', 'seasons', 8, 15, '#FFF8EC', '#3D3127', '#8A5A26', '#E6C496'],
+  ['glass-first-snow', 'seasons', 8, 15, '#F6FAFF', '#2B3342', '#4A6788', '#BCD0E6'],
+  ['glass-cherry-blossom', 'seasons', 8, 15, '#FFF8F9', '#3C2C35', '#9E4A61', '#EDBFCB'],
+  ['glass-rain-drop', 'seasons', 8, 15, '#F3F8FA', '#28323B', '#456779', '#B7D0DD'],
+  ['glass-sea-glass', 'seasons', 8, 15, '#F2FCFA', '#23352F', '#2F6F64', '#B4DED4'],
+  ['b-gingham', 'kitchen', 7, 23, null, null, '#8C534F', '#D9B0AE'],
+  ['b-honey', 'kitchen', 8, 18, '#FFFBEF', '#3B3022', '#86591A', '#EAC988'],
+  ['b-frosted', 'kitchen', 8, 18, '#FCFBFD', '#3B3942', '#676175', '#C9C4D4'],
+  ['b-apothecary', 'kitchen', 8, 20, '#F8FBF5', '#2C332B', '#55704C', '#B9CDB1'],
+  ['b-stained', 'kitchen', 0, 22, '#FDFAF6', '#37323B', '#6F6373', '#C9BCCB'],
+  ['nollo-ears', 'withNollo', 8, 7, 'transparent', 'transparent', '#6B57B5', '#C6BBF2'],
+  ['paw-prints', 'withNollo', 8, 11, '#FFFDF8', '#2B2634', '#8A6540', '#D9C3A6'],
+  ['rududi-ribbon', 'withNollo', 8, 13, '#FFFFFF', '#383235', '#95596A', '#DDB3BE'],
+  ['night-sky', 'withNollo', 0, 0, '#2B2E57', '#1E2040', '#E4DEFF', '#D5CEF5'],
+  ['yarn-ball', 'withNollo', 8, 0, '#FFFFFF', '#2E2730', '#A04B62', '#E6B4C0'],
+] as const;
+
+const ANSWERS_IN_ITS_ART: readonly string[] = ['nollo-ears', 'paw-prints', 'rududi-ribbon'];
+const STANDS_STILL: readonly string[] = ['b-gingham'];
+
+const named: ReadonlyMap<string, JarStyle> = new Map(
+  NAMED.map(([id, set, overhangTop, insetTop, day, night, light, dark]) => [
+    id,
+    {
+      id,
+      set,
+      nameKey: `stickerJar.styles.${id}`,
+      overhangTop,
+      insetTop,
+      light: look(day),
+      dark: look(night),
+      emptyInk: { light, dark },
+      art: lateArt(set, id, {
+        idle: !STANDS_STILL.includes(id),
+        hasLanding: !ANSWERS_IN_ITS_ART.includes(id),
+      }),
+    },
+  ]),
+);
+
+const colours = new Map<string, JarStyle>();
+
+export function getStickerJarStyle(id: string | null | undefined): JarStyle | undefined {
+  if (!id) return undefined;
+  if (id === CLASSIC_STICKER_JAR_STYLE_ID) return CLASSIC;
+  return named.get(id) ?? colourStyle(id);
+}
+
+/** One record for each colour. */
+function colourStyle(id: string): JarStyle | undefined {
+  if (!id.startsWith(COLOUR_STICKER_JAR_STYLE_PREFIX)) return undefined;
+  const hex = id.slice(COLOUR_STICKER_JAR_STYLE_PREFIX.length).toLowerCase();
+  if (!STICKER_JAR_HEX6.test(hex)) return undefined;
+  const known = colours.get(hex);
+  if (known) return known;
+  const inColour: JarLook = { border: [`#${hex.toUpperCase()}`, 3], bg: null };
+  const style: JarStyle = {
+    ...CLASSIC,
+    id: colourStickerJarStyleId(hex),
+    nameKey: 'stickerJar.styles.colorName',
+    light: inColour,
+    dark: inColour,
+  };
+  colours.set(hex, style);
+  return style;
+}
+
+/** Colours that the classic jar is offered in. */
+const SWATCHES = ['F7A9B9', 'F5C66B', '9CCFA8', '8FBFE8', 'B49CF0', 'E9A27C', '6F6880'];
+
+/** The sets that have a name, in their order. */
+export const JAR_STYLE_SETS = ['seasons', 'kitchen', 'withNollo'] as const satisfies readonly JarStyleSet[];
+
+export function stickerJarStylesInSet(set: JarStyleSet): JarStyle[] {
+  if (set !== 'free') return [...named.values()].filter((style) => style.set === set);
+  return [CLASSIC, ...SWATCHES.flatMap((hex) => colourStyle(colourStickerJarStyleId(hex)) ?? [])];
+}
+
+/** What to draw. A named style that is switched off stays stored. */
+export function resolveStickerJarStyle(id: string | null | undefined, stylesEnabled: boolean): JarStyle {
+  const style = getStickerJarStyle(id);
+  return style && (stylesEnabled || style.set === 'free') ? style : CLASSIC;
+}
