@@ -94,6 +94,14 @@ export function jarLandingWatchFor(
   return watch;
 }
 
+/** Rows in the middle of the jar. */
+export function rowsInJar(count: number, width: number, height: number, radius: number): JarWorld {
+  const world = createJarWorld(count, width, height, radius);
+  if (count === 0) return world;
+  const aside = (width - Math.min(...world.xs) - Math.max(...world.xs)) / 2;
+  return { ...world, xs: world.xs.map((x) => x + aside) };
+}
+
 /** Bodies fallen from even rows. */
 export function settledJarWorld(
   count: number,
@@ -102,11 +110,8 @@ export function settledJarWorld(
   radius: number,
   gravity: number,
 ): JarWorld {
-  const world = createJarWorld(count, width, height, radius);
-  if (count === 0) return world;
-  const aside = (width - Math.min(...world.xs) - Math.max(...world.xs)) / 2;
-  world.xs = world.xs.map((x) => x + aside);
-  settle(world, gravity);
+  const world = rowsInJar(count, width, height, radius);
+  if (count > 0) settle(world, gravity);
   return world;
 }
 

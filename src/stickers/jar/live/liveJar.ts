@@ -1,0 +1,110 @@
+'worklet';
+import type { MotionSample } from '@/platform/motionSensors';
+import { stepJarLanding } from '../core/jarLanding';
+import { detectJarShake, fadeStir, stirFromSample, type JarShakeState } from '../core/jarShake';
+import { JAR_REST_GRAVITY, type JarBounds, type JarWorld } from '../core/jarWorld';
+import { stepJarPhysics, syncJarWorldBounds } from '../core/stepJar';
+
+/** A jar whose stickers move until all lie still. */
+export type LiveJar = {
+  world: JarWorld;
+  /** Of the world's bodies, in their order. */
+  ids: number[];
+  isAsleep: boolean;
+  calmFrames: number;
+  /** How the phone is held, in metres per second squared: x to the right, y up. */
+  held: { x: number; y: number };
+  /** How it was held when the jar fell asleep. */
+  heldAtRest: { x: number; y: number };
+  /** From 0 to 1, after a shake. */
+  stir: number;
+  /** When the stir began, in milliseconds; -1 without one. */
+  stirSince: number;
+  sloshX: number;
+  sloshY: number;
+  shake: JarShakeState;
+};
+
+const EARTH = 9.81;
+const SLEEP = { speed: 16, frames: 60 };
+const TILT_THAT_WAKES = 1.2;
+/** From what the phone feels to what the stickers do. */
+const SLOSH = 110;
+const USUAL_FRAME_MS = 16.7;
+
+export function wakeJar(jar: LiveJar): void {
+  jar.isAsleep = false;
+  jar.calmFrames = 0;
+}
+
+function slosh(jar: LiveJar, x: number, y: number): void {
+  jar.sloshX = x * SLOSH;
+  jar.sloshY = -y * SLOSH;
+}
+
+/** Lying flat, a phone pulls to no side: then things fall to the jar's floor. */
+export function jarGravity({ x, y }: LiveJar['held']): { gx: number; gy: number } {
+  const lying = Math.max(0, 1 - Math.hypot(x, y) / EARTH);
+  return { gx: (x / EARTH) * JAR_REST_GRAVITY, gy: (lying - y / EARTH) * JAR_REST_GRAVITY };
+}
+
+/** How far the phone leans to its right side, in degrees. */
+export const jarTilt = ({ gravity: { x, y, z } }: MotionSample): number =>
+  (Math.atan2(x, Math.hypot(y, z)) * 180) / Math.PI;
+
+/** One frame; tells which new sticker landed in it. */
+export function stepLiveJar(
+  jar: LiveJar,
+  { width, height, radius }: JarBounds,
+  frame: { sinceLastMs: number | null; atMs: number },
+): { index: number; x: number; y: number } | null {
+  const { world } = jar;
+  if (jar.isAsleep || world.count === 0) return null;
+  const { gx, gy } = jarGravity(jar.held);
+  const dt = (frame.sinceLastMs ?? USUAL_FRAME_MS) / 1000;
+  const isStirred = jar.stir > 0;
+  if (isStirred && jar.stirSince < 0) jar.stirSince = frame.atMs;
+  const { stir, sloshX, sloshY } = jar;
+  const timeSec = (frame.atMs - jar.stirSince) / 1000;
+
+  syncJarWorldBounds(world, width, height, radius);
+  const motion = stepJarPhysics(world, gx, gy, dt, isStirred ? { stir, sloshX, sloshY, timeSec } : undefined);
+  const landed = world.landing ? stepJarLanding(world, world.landing, gx, gy, dt) : -1;
+
+  jar.stir = fadeStir(stir, dt);
+  if (jar.stir === 0) jar.stirSince = -1;
+  jar.calmFrames = !isStirred && motion < SLEEP.speed ? jar.calmFrames + 1 : 0;
+  if (jar.calmFrames >= SLEEP.frames) {
+    jar.isAsleep = true;
+    jar.heldAtRest = jar.held;
+  }
+  return landed < 0 ? null : { index: landed, x: world.xs[landed] ?? 0, y: world.ys[landed] ?? 0 };
+}
+
+/** What the phone feels; tells whether that was a shake, and wakes a jar that isn't deaf to it. */
+export function feelMotion(
+  jar: LiveJar,
+  { gravity, inertia }: MotionSample,
+  atMs: number,
+  wakes: 'all' | 'touch',
+): boolean {
+  if (!Number.isFinite(gravity.x + gravity.y + gravity.z)) return false;
+  jar.held = { x: gravity.x, y: gravity.y };
+  if (wakes === 'touch' && jar.isAsleep) return false;
+  const { x, y, z } = inertia;
+  const hasBodies = jar.world.count > 0;
+  if (hasBodies && jar.stir > 0) {
+    jar.stir = stirFromSample(jar.stir, Math.hypot(x, y, z));
+    slosh(jar, x, y);
+    return false;
+  }
+  const isShaken = detectJarShake(jar.shake, x, y, z, atMs);
+  if (!hasBodies) return isShaken;
+  if (isShaken) {
+    jar.stir = 1;
+    slosh(jar, x, y);
+  }
+  const turned = Math.hypot(gravity.x - jar.heldAtRest.x, gravity.y - jar.heldAtRest.y);
+  if (isShaken || (jar.isAsleep && turned > TILT_THAT_WAKES)) wakeJar(jar);
+  return isShaken;
+}

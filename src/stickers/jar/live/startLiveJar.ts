@@ -1,0 +1,37 @@
+import { jarLandingWatchFor, mapJarWorldBodies, reconcileJarWorld, rowsInJar } from '../core/jarPiles';
+import { createJarShakeState } from '../core/jarShake';
+import type { JarBounds, JarSeed } from '../core/jarWorld';
+import type { LiveJar } from './liveJar';
+
+const UPRIGHT = { x: 0, y: -9.81 };
+
+/** From a pile that is there already, or from rows that fall. */
+export function startLiveJar(ids: readonly number[], bounds: JarBounds, seed?: JarSeed | null): LiveJar {
+  const { width, height, radius } = bounds;
+  return {
+    world: seed ? reconcileJarWorld(seed.world, seed.ids, ids) : rowsInJar(ids.length, width, height, radius),
+    ids: ids.slice(),
+    isAsleep: false,
+    calmFrames: 0,
+    held: UPRIGHT,
+    heldAtRest: UPRIGHT,
+    stir: 0,
+    stirSince: -1,
+    sloshX: 0,
+    sloshY: 0,
+    shake: createJarShakeState(),
+  };
+}
+
+/** New stickers drop in, and are waited for. */
+export function withJarIds(jar: LiveJar, ids: readonly number[]): LiveJar {
+  const world = reconcileJarWorld(jar.world, jar.ids, ids);
+  world.landing = jarLandingWatchFor(jar.ids, ids, jar.world.landing, true);
+  return { ...jar, world, ids: ids.slice(), isAsleep: false, calmFrames: 0 };
+}
+
+/** A copy that stays as it is. */
+export const seedOf = ({ world, ids }: LiveJar): JarSeed => ({
+  world: mapJarWorldBodies(world, (values) => values.slice()),
+  ids: ids.slice(),
+});

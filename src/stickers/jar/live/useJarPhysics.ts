@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFrameCallback, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { motionSensors, type MotionSample } from '@/platform/motionSensors';
+import { sameJarBounds } from '../core/jarLook';
+import { findJarBodyAt, pokeJarBody } from '../core/jarTouch';
+import type { JarBounds, JarSeed } from '../core/jarWorld';
+import { feelMotion, jarTilt, stepLiveJar, wakeJar, type LiveJar } from './liveJar';
+import { seedOf, startLiveJar, withJarIds } from './startLiveJar';
+
+const LEAST_REACH = 22;
+
+export type JarPhysicsProps = {
+  ids: readonly number[];
+  bounds: JarBounds;
+  /** Whether the jar may run. */
+  active: boolean;
+  worldSeed?: JarSeed | null;
+  /** Gets the last pile when the jar goes away. */
+  onWorldUnmount?: (seed: JarSeed) => void;
+  onShake?: () => void;
+  /** A jar that only touches wake doesn't mind how the phone is held. */
+  wakes?: 'all' | 'touch';
+  /** A new sticker came down at a point of the jar. */
+  onLand?: (index: number, x: number, y: number) => void;
+  tilt?: SharedValue<number>;
+  shakes?: SharedValue<number>;
+};
+
+export type JarHandle = {
+  /** Pushes the sticker at a point; false when none is there. */
+  poke: (x: number, y: number) => boolean;
+  snapshot: () => JarSeed;
+};
+
+/** Runs a jar on the thread that draws, and only while something moves in it. */
+export function useJarPhysics(props: JarPhysicsProps): JarHandle & { jar: SharedValue<LiveJar> } {
+  const { ids, bounds, active, worldSeed, wakes = 'all', tilt, shakes } = props;
+  const [first] = useState(() => startLiveJar(ids, bounds, worldSeed));
+  const jar = useSharedValue(first);
+  // A pile that only touches wake lies still until then.
+  const [isAwake, setAwake] = useState(
+    !(wakes === 'touch' && worldSeed && sameJarBounds(worldSeed.world, bounds)),
+  );
+  const wake = () => setAwake(true);
+  const content = [ids.join(), bounds.width, bounds.height, bounds.radius].join(' ');
+  const [shown, setShown] = useState(content);
+  if (shown !== content) {
+    setShown(content);
+    setAwake(true);
+  }
+
+  const tellLanding = (index: number, x: number, y: number) => props.onLand?.(index, x, y);
+  const rest = () => {
+    // Something may have woken it in between.
+    if (jar.get().isAsleep) setAwake(false);
+  };
+  const frame = useFrameCallback(({ timeSincePreviousFrame, timestamp }) => {
+    const live = jar.get();
+    const landed = stepLiveJar(live, bounds, { sinceLastMs: timeSincePreviousFrame, atMs: timestamp });
+    jar.modify();
+    if (landed) scheduleOnRN(tellLanding, landed.index, landed.x, landed.y);
+    if (live.isAsleep) scheduleOnRN(rest);
+  }, false);
+  const runs = active && isAwake && ids.length > 0;
+  useEffect(() => frame.setActive(runs), [frame, runs]);
+
+  const tellShake = () => props.onShake?.();
+  const feel = (sample: MotionSample) => {
+    'worklet';
+    const live = jar.get();
+    const wasAsleep = live.isAsleep;
+    const isShaken = feelMotion(live, sample, Date.now(), wakes);
+    tilt?.set(jarTilt(sample));
+    if (isShaken) shakes?.set(shakes.get() + 1);
+    if (isShaken && live.world.count > 0) scheduleOnRN(tellShake);
+    if (wasAsleep && !live.isAsleep) scheduleOnRN(wake);
+  };
+  const feelLater = useEffectEvent((sample: MotionSample) => scheduleOnUI(feel, sample));
+  useEffect(() => (active ? motionSensors.subscribe((sample) => feelLater(sample)) : undefined), [active]);
+
+  useEffect(() => {
+    const live = jar.get();
+    const isBuiltFor = live.ids.length === ids.length && ids.every((id, at) => live.ids[at] === id);
+    if (!isBuiltFor) jar.set(withJarIds(live, ids));
+    else if (!sameJarBounds(live.world, bounds)) jar.set({ ...live, isAsleep: false, calmFrames: 0 });
+  }, [jar, ids, bounds]);
+
+  const handOver = useEffectEvent(() => props.onWorldUnmount?.(seedOf(jar.get())));
+  useEffect(() => () => handOver(), []);
+
+  return {
+    jar,
+    poke(x, y) {
+      const index = findJarBodyAt(jar.get().world, x, y, LEAST_REACH);
+      if (index < 0) return false;
+      jar.modify((live) => {
+        'worklet';
+        wakeJar(live);
+        pokeJarBody(live.world, index);
+        return live;
+      });
+      wake();
+      return true;
+    },
+    snapshot: () => seedOf(jar.get()),
+  };
+}
