@@ -1,6 +1,8 @@
 import type { RoomLedger } from '@/room/ledger/ledger';
 import type { OwnedInstance } from '@/room/ledger/ownership';
 import { newestKeptPurchaseOf, salePrice, sellablePurchase } from '@/room/ledger/takeBack';
+import type { RoomLook } from '@/room/model/roomHomes';
+import type { StoredPiece } from './storedPieces';
 
 /** What one piece would bring, and the purchase that would go back. */
 export type SaleQuote = { purchaseId: string; amount: number };
@@ -42,4 +44,32 @@ export function saleQuote(
     if (purchase && amount > 0) return { purchaseId: purchase.id, amount };
   }
   return null;
+}
+
+type Rooms = { ledger: RoomLedger; here: RoomLook; others: readonly RoomLook[] };
+
+const SURFACES = { wallpaper: 'wall', floor: 'floor', window: 'window' } as const;
+const idsOf = (rooms: readonly RoomLook[]): Placed =>
+  new Set(rooms.flatMap(({ placements }) => placements.map(({ instanceId }) => instanceId)));
+
+/** The sale of a stored piece; null for what isn't sold. */
+export function saleOf(piece: StoredPiece, { ledger, here, others }: Rooms): SaleRequest | null {
+  const itemId = piece.tile.id;
+  if (piece.is === 'furniture') {
+    const [placed, elsewhere] = [idsOf([here]), idsOf(others)];
+    const quote = saleQuote(ledger, { itemId, instanceIds: saleOrder(piece.instances, placed, elsewhere) });
+    if (!quote) return null;
+    const { purchaseId } = quote;
+    return {
+      ...quote,
+      itemId,
+      kind: 'furniture',
+      inUse: placed.has(purchaseId) || elsewhere.has(purchaseId),
+    };
+  }
+  if (piece.is === 'garment' || piece.kind === 'roof') return null;
+  const { kind } = piece;
+  const quote = saleQuote(ledger, { itemId, instanceIds: [] });
+  const inUse = [here, ...others].some((room) => room[SURFACES[kind]] === itemId);
+  return quote && { ...quote, itemId, kind, inUse };
 }

@@ -16,9 +16,9 @@ const add = (ids: readonly string[]) =>
   void seen.update((known) => [...new Set([...(known ?? []), ...ids])]).catch(() => undefined);
 
 /** Which of the stored pieces are still to be looked at: none at the first opening. */
-export function useStorageUnseen(stored: readonly string[], isOpen: boolean) {
+export function useStorageUnseen(stored: readonly string[]) {
   const { loaded, value } = useHeldJson(seen);
-  const isFirst = isOpen && loaded && value === null;
+  const isFirst = loaded && value === null;
   useEffect(() => {
     if (isFirst) add(stored);
   }, [isFirst, stored]);
@@ -30,3 +30,5 @@ export function useStorageUnseen(stored: readonly string[], isOpen: boolean) {
     },
   };
 }
+
+export type StorageUnseen = ReturnType<typeof useStorageUnseen>;

@@ -1,0 +1,96 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { formatCoins } from '@/room/coins/formatCoins';
+import { RoomCoin } from '@/room/coins/RoomCoin';
+import type { PieceBox } from '@/room/model/pieceBoxes';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { chromeIn, chromeOut } from './chromeMotion';
+
+const HEIGHT = 40;
+const GAP = 8;
+const EDGE = 8;
+
+type Props = {
+  /** Of the piece, in the room's box. */
+  box: PieceBox;
+  room: RoomMetrics;
+  /** Who is under a finger: meanwhile the menu keeps out of the way. */
+  dragId: SharedValue<string>;
+  onPutAway: () => void;
+  /** Without it the piece can't be sold. */
+  sale?: { amount: number; onSell: () => void };
+};
+
+/** What can be done with the piece that was pressed. */
+export function PieceMenu({ box, room, dragId, onPutAway, sale }: Props) {
+  const { t, locale } = useSettings().i18n;
+  const [width, setWidth] = useState(0);
+  const middle = box.left + box.width / 2;
+  const left = Math.min(Math.max(middle - width / 2, EDGE), room.width - width - EDGE);
+  // Below the piece, or on its foot where the room ends.
+  const bottom = Math.max(box.bottom - HEIGHT - GAP, EDGE);
+  const aside = useAnimatedStyle(() => ({
+    opacity: width === 0 || dragId.get() !== '' ? 0 : 1,
+  }));
+  return (
+    <Animated.View
+      entering={chromeIn()}
+      exiting={chromeOut}
+      style={[styles.place, { left, bottom }]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      testID="piece-menu"
+    >
+      <Animated.View style={[styles.menu, aside]}>
+        <Action label={t('room.edit.putAway')} onPress={onPutAway} testID="piece-put-away" />
+        {sale && (
+          <>
+            <View style={styles.line} />
+            <Action label={t('room.sell.confirm')} onPress={sale.onSell} testID="piece-sell">
+              <RoomCoin height={16} />
+              <CustomFontText fontFam="bold" style={styles.label}>
+                {formatCoins(sale.amount, locale)}
+              </CustomFontText>
+            </Action>
+          </>
+        )}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+type ActionProps = { label: string; onPress: () => void; testID: string; children?: ReactNode };
+
+const Action = ({ label, onPress, testID, children }: ActionProps) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    testID={testID}
+  >
+    <CustomFontText fontFam="medium" style={styles.label}>
+      {label}
+    </CustomFontText>
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute' },
+  menu: {
+    height: HEIGHT,
+    borderRadius: HEIGHT / 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: '#FFFFFF',
+    boxShadow: SOFT_SHADOW,
+  },
+  action: { height: HEIGHT, paddingHorizontal: 14, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  label: { fontSize: 13, color: AppColors.text.light },
+  line: { width: 1, height: 18, backgroundColor: AppColors.purple2 },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,32 @@
+import { useId } from 'react';
+import { Image, type ImageSourcePropType } from 'react-native';
+import Svg, { Defs, FeColorMatrix, Filter, Image as SvgImage } from 'react-native-svg';
+import type { YardTint } from '@/room/mailbox/yardTint';
+import { multiplyMatrix } from '@/room/scene/light/multiplyMatrix';
+
+type Props = {
+  source: ImageSourcePropType;
+  width: number;
+  height: number;
+  tint: YardTint;
+  testID?: string;
+};
+
+/** A picture in the light of the yard. */
+export function YardTintedArt({ source, width, height, tint, testID }: Props) {
+  const id = useId();
+  if (!tint)
+    return (
+      <Image source={source} resizeMode="contain" style={{ width, height }} testID={testID} aria-hidden />
+    );
+  return (
+    <Svg width={width} height={height} testID={testID} aria-hidden>
+      <Defs>
+        <Filter id={id} x="0" y="0" width="100%" height="100%">
+          <FeColorMatrix type="matrix" values={multiplyMatrix(tint)} />
+        </Filter>
+      </Defs>
+      <SvgImage href={source} width={width} height={height} filter={`url(#${id})`} />
+    </Svg>
+  );
+}

@@ -1,0 +1,68 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { captureRoomPhoto, type RoomPhotoRequest } from '@/room/snapshot/captureRoomPhoto';
+
+/** Height to width of a home's picture. */
+const ROOM_HOME_THUMB_ASPECT = 59 / 78;
+const ROOM_HOME_THUMB_WIDTH_PX = 468;
+const PREFIX = 'room_home_';
+
+/** One picture for each look of a home. */
+export type HomeLook = { id: string; version: number };
+
+const nameOf = ({ id, version }: HomeLook) => `${PREFIX}${id}_${version}.jpg`;
+
+/** The largest part of that shape, in the middle of the band in which the room stands. */
+export function roomHomeThumbRect(scene: { width: number }, band: { top: number; height: number }) {
+  const height = Math.min(band.height, scene.width * ROOM_HOME_THUMB_ASPECT);
+  const width = height / ROOM_HOME_THUMB_ASPECT;
+  return {
+    left: (scene.width - width) / 2,
+    top: band.top + (band.height - height) / 2,
+    width,
+    height,
+  };
+}
+
+export const homeLookKey = ({ id, version }: HomeLook) => `${id}:${version}`;
+
+/** The addresses of those pictures that are there, each by its home and version: "id:version". */
+export async function currentRoomHomeThumbs(looks: readonly HomeLook[]): Promise<Map<string, string>> {
+  const found = await Promise.all(
+    looks.map(async (look): Promise<[string, string][]> => {
+      const uri = await mediaStorage.displayUri({ area: 'cache', name: nameOf(look) }).catch(() => null);
+      return uri ? [[homeLookKey(look), uri]] : [];
+    }),
+  );
+  return new Map(found.flat());
+}
+
+/** Whether the picture was taken and stored; the home's older ones go. */
+export async function captureRoomHomeThumb({
+  id,
+  version,
+  ...photo
+}: HomeLook & Omit<RoomPhotoRequest, 'maxWidthPx'>): Promise<boolean> {
+  const name = nameOf({ id, version });
+  try {
+    const { uri } = await captureRoomPhoto({ ...photo, maxWidthPx: ROOM_HOME_THUMB_WIDTH_PX });
+    await mediaStorage.put('cache', name, { moveFrom: uri }).catch(async (error: unknown) => {
+      await mediaStorage.discard(uri);
+      throw error;
+    });
+  } catch {
+    return false;
+  }
+  await removeThumbs(id, name);
+  return true;
+}
+
+export const deleteRoomHomeThumb = (id: string): Promise<void> => removeThumbs(id);
+
+async function removeThumbs(id: string, kept?: string): Promise<void> {
+  const names = await mediaStorage.list('cache', `${PREFIX}${id}`).catch(() => []);
+  const old = names.filter((name) => name !== kept && isOf(id, name));
+  await Promise.allSettled(old.map((name) => mediaStorage.remove({ area: 'cache', name })));
+}
+
+/** Another home's id may begin with this one. */
+const isOf = (id: string, name: string) => /^(_\d+)?\.jpg$/.test(name.slice(`${PREFIX}${id}`.length));

@@ -1,0 +1,107 @@
+import { useLayoutEffect, useRef } from 'react';
+import { capture } from '@/app/analytics/capture';
+import type { FurnitureSwap } from '@/room/edit/useFurnitureSwap';
+import { liveRooms, newRoomAction } from '@/room/model/homes';
+import type { RoomHome, RoomHomes } from '@/room/model/roomHomes';
+import type { ShowRoomToast } from '@/room/screen/chrome/useRoomToast';
+import { createRoom, switchRoom } from '@/room/state/rooms';
+import { roomState } from '@/room/state/roomState';
+import type { I18n } from '@/ui/locale/i18n';
+import { roomHomeName, toastName } from './homeNames';
+import { lookVersion } from './useShownHomes';
+
+/** "back" when a new room was left as it came. */
+type Reason = 'undo' | 'back';
+
+const SWITCH_TOAST_MS = 4000;
+const BACK_TOAST_MS = 2500;
+
+export type HomeSwitchOptions = {
+  isEditing: boolean;
+  swap: FurnitureSwap['swap'];
+  showToast: ShowRoomToast;
+  slots: number;
+  t: I18n['t'];
+};
+
+const homeIn = (homes: RoomHomes | null, id: string | undefined): RoomHome | undefined =>
+  homes?.homes.find((home) => home.id === id);
+
+/** Moves the cat from home to home, one move at a time. */
+export function useHomeSwitch({ isEditing, swap, showToast, slots, t }: HomeSwitchOptions) {
+  const isMoving = useRef(false);
+  /** The room that was founded last, while nobody has done anything to it. */
+  const pending = useRef<{ id: string; fromId: string; version: number } | null>(null);
+
+  const alone = async (move: () => Promise<void>) => {
+    if (isMoving.current) return;
+    isMoving.current = true;
+    await move().finally(() => (isMoving.current = false));
+  };
+
+  /** A toast outlives the render that showed it. */
+  const latest = useRef<(id: string, reason: Reason) => void>(undefined);
+
+  const switchToHome = (id: string, reason?: Reason): Promise<void> =>
+    alone(async () => {
+      const { homes: before } = roomState.get();
+      const fromId = before?.activeId;
+      if (!before || !fromId || fromId === id || !liveRooms(before).some((home) => home.id === id)) return;
+      let isDone = false;
+      await swap(async () => {
+        isDone = await switchRoom(id);
+        return roomState.get().look.placements.length;
+      });
+      const { homes: after } = roomState.get();
+      const home = homeIn(after, id);
+      if (!isDone || !home) return;
+      if (pending.current?.id !== id) pending.current = null;
+      if (reason === 'back')
+        return showToast(t('room.homes.emptyLeave'), undefined, { holdMs: BACK_TOAST_MS });
+
+      const isSaved = homeIn(before, fromId) !== homeIn(after, fromId);
+      capture('room_home_switched', {
+        mode: isEditing ? 'edit' : 'home',
+        outcome: reason ?? (isSaved ? 'saved' : 'plain'),
+      });
+      if (reason === 'undo') return showToast(t('room.homes.undone'));
+      const name = toastName(roomHomeName(home, t));
+      showToast(
+        t(isSaved ? 'room.homes.switchedSaved' : 'room.homes.switched', { name }),
+        { label: t('room.edit.undo'), onPress: () => latest.current?.(fromId, 'undo') },
+        { holdMs: SWITCH_TOAST_MS },
+      );
+    });
+
+  useLayoutEffect(() => {
+    latest.current = (id, reason) => void switchToHome(id, reason);
+  });
+
+  /** Tells whether there is a new room. */
+  const foundHome = async (): Promise<boolean> => {
+    let isDone = false;
+    await alone(async () => {
+      const { homes } = roomState.get();
+      if (!homes || newRoomAction({ count: liveRooms(homes).length, slots }) === 'full') return;
+      await swap(async () => {
+        isDone = await createRoom();
+        return 0;
+      });
+      const { homes: after, look } = roomState.get();
+      if (isDone && after)
+        pending.current = { id: after.activeId, fromId: homes.activeId, version: lookVersion(look) };
+    });
+    return isDone;
+  };
+
+  /** A new room that was left as it came waits, and the cat goes back home. */
+  const leaveUntouched = () => {
+    const { homes, look } = roomState.get();
+    const left = pending.current;
+    pending.current = null;
+    if (left && left.id === homes?.activeId && left.version === lookVersion(look))
+      void switchToHome(left.fromId, 'back');
+  };
+
+  return { switchToHome, foundHome, leaveUntouched };
+}

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import { getRoomItem, roomTile } from '@/room/catalogue/furniture';
+import type { CatalogGate } from '@/room/catalogue/catalogGate';
+import { formatCoins } from '@/room/coins/formatCoins';
+import { RoomCoin } from '@/room/coins/RoomCoin';
+import { housePartTile } from '@/room/shop/rules/houseParts';
+import { fitTileArt } from '@/room/tiles/fitTileArt';
+import type { RoomTile } from '@/room/tiles/RoomTile';
+import { RoomTileArt } from '@/room/tiles/RoomTileArt';
+import { useTileColors } from '@/room/tiles/tileColors';
+import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import type { I18n } from '@/ui/locale/i18n';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import { ConfirmModal } from '@/ui/modal/ConfirmModal';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import type { SaleKind, SaleRequest } from './sale';
+
+const ART = 110;
+
+/** What else happens when a piece goes that is in use. */
+const LOSSES: Record<SaleKind, PlainTextKey> = {
+  furniture: 'room.sell.leavesRoom',
+  wallpaper: 'room.sell.wallBack',
+  floor: 'room.sell.floorBack',
+  window: 'room.sell.windowBack',
+};
+
+export function soldTile({ kind, itemId }: Pick<SaleRequest, 'kind' | 'itemId'>, gate: CatalogGate) {
+  if (kind !== 'furniture') return housePartTile(kind, itemId, gate, true);
+  const item = getRoomItem(itemId);
+  return item && roomTile(item, gate, true);
+}
+
+type Props = {
+  sale: SaleRequest | null;
+  onCancel: () => void;
+  onConfirm: () => void;
+  onModalHide?: () => void;
+  colorTheme: ColorTheme;
+  i18n: I18n;
+};
+
+/** Asks before a piece is sold. */
+export function RoomSaleCard({ sale, i18n, ...dialog }: Props) {
+  const { t } = i18n;
+  const gate = useCatalogGate();
+  const shown = useHeldWhileHidden(sale, sale !== null);
+  const tile = shown ? soldTile(shown, gate) : undefined;
+  return (
+    <ConfirmModal
+      {...dialog}
+      isVisible={sale !== null}
+      presentation="fade"
+      title={t('room.sell.confirmTitle', { name: tile ? t(tile.nameKey) : '' })}
+      description={shown?.inUse ? t(LOSSES[shown.kind]) : undefined}
+      cancelLabel={t('cancel')}
+      confirmLabel={t('room.sell.confirm')}
+      confirmColor={AppColors.darkPurple}
+      mark={shown && <SaleArt tile={tile} amount={formatCoins(shown.amount, i18n.locale)} />}
+      testID="room-sale"
+    />
+  );
+}
+
+function SaleArt({ tile, amount }: { tile: RoomTile | undefined; amount: string }) {
+  const colors = useTileColors();
+  return (
+    <View style={styles.art}>
+      {tile && <RoomTileArt item={tile} {...fitTileArt(tile, ART, ART)} />}
+      <View style={[styles.chip, { backgroundColor: colors.saleChip }]}>
+        <RoomCoin height={22} />
+        <CustomFontText fontFam="bold" style={[styles.amount, { color: colors.saleText }]}>
+          {amount}
+        </CustomFontText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  art: { alignItems: 'center', gap: 12 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    borderRadius: 14,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+  },
+  amount: { fontSize: 20 },
+});

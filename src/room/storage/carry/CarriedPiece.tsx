@@ -1,0 +1,37 @@
+import { Image, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { getRoomItem } from '@/room/catalogue/furniture';
+import type { CarryOut } from './useCarryOut';
+
+/** So much larger than in its place, as all that a finger carries. */
+const LIFTED = 1.06;
+
+type Props = {
+  carry: CarryOut;
+  /** Points for each design unit. */
+  scale: number;
+  /** Where this layer begins in the window. */
+  origin: { x: number; y: number };
+};
+
+/** The stored piece under the finger. */
+export function CarriedPiece({ carry: { piece, x, y }, scale, origin }: Props) {
+  const item = getRoomItem(piece?.itemId ?? '');
+  const [width, height] = [(item?.width ?? 0) * scale, (item?.height ?? 0) * scale];
+  const follow = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: x.get() - origin.x - width / 2 },
+      { translateY: y.get() - origin.y - height / 2 },
+      { scale: LIFTED },
+    ],
+  }));
+  return (
+    item && (
+      <Animated.View style={[styles.piece, follow]} testID="storage-carried">
+        <Image source={item.source} style={{ width, height }} fadeDuration={0} aria-hidden />
+      </Animated.View>
+    )
+  );
+}
+
+const styles = StyleSheet.create({ piece: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' } });

@@ -1,0 +1,42 @@
+import { getRoomItem } from '@/room/catalogue/furniture';
+import type { Outfit } from '@/room/catalogue/wardrobe';
+import type { OwnedInstance } from '@/room/ledger/ownership';
+import { exclusiveStanding } from '@/room/model/changePlacements';
+import type { RoomPlacement } from '@/room/model/placements';
+import { ROOM_PLACEMENT_CAP } from '@/room/model/roomDesign';
+import type { HousePart } from '@/room/shop/rules/houseParts';
+import type { StoredPiece } from './storedPieces';
+
+/** The room that is decorated, as it is now. */
+export type RoomInUse = {
+  placements: readonly RoomPlacement[];
+  house: Readonly<Record<HousePart, string>>;
+  outfit: Outfit;
+};
+
+export type PieceUse = {
+  owned: number;
+  /** How many are in the room, on the house or on the cat. */
+  placed: number;
+  /** The copy that would leave the room first, and the one that would come first. */
+  standing?: string;
+  free?: OwnedInstance;
+};
+
+export function pieceUse(piece: StoredPiece, { placements, house, outfit }: RoomInUse): PieceUse {
+  if (piece.is === 'surface') return { owned: 1, placed: house[piece.kind] === piece.tile.id ? 1 : 0 };
+  if (piece.is === 'garment') return { owned: 1, placed: outfit[piece.kind] === piece.tile.id ? 1 : 0 };
+  const { instances } = piece;
+  const here = new Set(placements.map(({ instanceId }) => instanceId));
+  const standing = instances.filter(({ instanceId }) => here.has(instanceId));
+  return {
+    owned: instances.length,
+    placed: standing.length,
+    standing: standing.at(-1)?.instanceId,
+    free: instances.find(({ instanceId }) => !here.has(instanceId)),
+  };
+}
+
+/** A full room still takes a piece that changes places with one of its kind. */
+export const canTake = (placements: readonly RoomPlacement[], itemId: string): boolean =>
+  placements.length < ROOM_PLACEMENT_CAP || exclusiveStanding(placements, itemId, getRoomItem) !== undefined;
