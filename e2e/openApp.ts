@@ -66,6 +66,8 @@ export async function openApp({
     reducedMotion: motion ? 'no-preference' : 'reduce',
   });
   context.setDefaultTimeout(STEP_MS);
+  // A bundler's page loads itself anew when nobody answers there.
+  if (process.env.NOLLO_BUNDLER) await context.routeWebSocket(/\/(hot|message)$/, () => undefined);
   const goTo = await startClock(context, at);
   const { COLOR_THEME, FIRST_TIME_APP_OPEN, START_SCREEN, STREAK_PREFS } = StorageKeys;
   await context.addInitScript(remember, {
