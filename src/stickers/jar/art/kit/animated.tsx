@@ -20,4 +20,4 @@ export function holdStill<Pose>(runs: boolean, live: Pose, still: Pose): Pose {
   return runs ? live : still;
 }
 
-export const HIDDEN_AT_REST = { opacity: 0 };
+export const HIDDEN_AT_REST: GroupPose = { opacity: 0 };

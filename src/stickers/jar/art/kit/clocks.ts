@@ -17,6 +17,10 @@ const evenly = (duration: number) => ({
   reduceMotion: ReduceMotion.Never,
 });
 
+/** Each round starts anew. */
+export const forever = (motion: number, reverse = false): number =>
+  withRepeat(motion, -1, reverse, undefined, ReduceMotion.Never);
+
 /** Runs while the jar moves by itself, and stands at 0 while it doesn't. */
 export function useIdleValue(motion: () => number): SharedValue<number> {
   const value = useSharedValue(0);
@@ -35,7 +39,7 @@ export function useIdleValue(motion: () => number): SharedValue<number> {
 
 /** From 0 to 1 in each round. */
 export const useIdleClock = (duration: number): SharedValue<number> =>
-  useIdleValue(() => withRepeat(withTiming(1, evenly(duration)), -1, false, undefined, ReduceMotion.Never));
+  useIdleValue(() => forever(withTiming(1, evenly(duration))));
 
 /** Runs once, in milliseconds unless told where it ends. */
 export function useLandingClock(

@@ -1,10 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ClipPath, Defs, G, LinearGradient, Path, Rect, Stop, type PathProps } from 'react-native-svg';
-import { JAR_CORNER_RADIUS } from '../../core/jarSizes';
-
-/** Where the card's top lies in most styles: lids and ears stand above it. */
-export const OV = 8;
-export const R = JAR_CORNER_RADIUS;
+import { R } from './card';
 
 let count = 0;
 
@@ -61,7 +57,17 @@ export function cardRect(width: number, height: number, top: number, fill: strin
 export const clip = (elements: ReactNode, width: number, height: number, top: number): ReactElement =>
   clipTo(cardRect(width, height, top, '#000'), elements);
 
-type Line = Omit<PathProps, 'd' | 'stroke' | 'strokeWidth'> & { d: string; colour: string; width: number };
+/** Only its upper corners are round. */
+export const topRound = (x0: number, top: number, x1: number, bottom: number, r: number): string =>
+  `M${x0} ${bottom}V${top + r}Q${x0} ${top} ${x0 + r} ${top}H${x1 - r}Q${x1} ${top} ${x1} ${top + r}V${bottom}Z`;
+
+type Length = number | string;
+
+type Line = Omit<PathProps, 'd' | 'stroke' | 'strokeWidth'> & {
+  d: string;
+  colour: string;
+  width: number | string;
+};
 
 /** A line with round ends. */
 export const Line = ({ colour, width, ...path }: Line) => (
@@ -75,14 +81,18 @@ export const Line = ({ colour, width, ...path }: Line) => (
   />
 );
 
-type Shape = { d: string; fill: string; line: string; width?: number };
+type Shape = Omit<PathProps, 'd' | 'stroke' | 'strokeWidth'> & {
+  d: string;
+  line: string;
+  width?: number | string;
+};
 
 /** A filled shape with its outline. */
-export const Shape = ({ d, fill, line, width = 1.2 }: Shape) => (
-  <Path d={d} fill={fill} stroke={line} strokeWidth={width} strokeLinejoin="round" />
+export const Shape = ({ line, width = 1.2, ...path }: Shape) => (
+  <Path stroke={line} strokeWidth={width} strokeLinejoin="round" {...path} />
 );
 
-type Placed = { x: number; y: number; turn?: number; scale?: number; children: ReactNode };
+type Placed = { x: Length; y: Length; turn?: number; scale?: Length; children: ReactNode };
 
 /** Drawn about (0, 0), and put where it belongs. */
 export const Placed = ({ x, y, turn = 0, scale = 1, children }: Placed) => (

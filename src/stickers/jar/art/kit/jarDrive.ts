@@ -27,14 +27,14 @@ export function landedSince(now: number, previous: number | null, atMount: numbe
 
 const useLandingsAtMount = (landings: SharedValue<number>): number => useState(() => landings.get())[0];
 
-/** `react` runs on the thread that draws, at each landing from now on. */
-export function useJarLandings(react: () => void): void {
+/** `react` runs on the thread that draws, at each landing from now on; it is told how many there were. */
+export function useJarLandings(react: (landings: number) => void): void {
   const { landings } = useJarDrive();
   const atMount = useLandingsAtMount(landings);
   useAnimatedReaction(
     () => landings.get(),
     (now, previous) => {
-      if (landedSince(now, previous, atMount)) react();
+      if (landedSince(now, previous, atMount)) react(now);
     },
   );
 }

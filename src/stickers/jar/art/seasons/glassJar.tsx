@@ -1,7 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
 import { G, Path, Rect } from 'react-native-svg';
 import type { JarArt } from '../../styles/types';
-import { clip, lin, Line, OV, Shape } from '../kit/drawing';
+import { OV } from '../kit/card';
+import { clip, lin, Line, Shape, topRound } from '../kit/drawing';
 import { f1, f2 } from '../kit/numbers';
 
 /** Top and bottom of a lid, from the card's top. */
@@ -128,7 +129,7 @@ export const byTheme = (light: Variant, dark: Variant): Pick<JarArt, 'back' | 'f
 });
 
 export const lidShape = (width: number, top: number, bottom: number, r = 13): string =>
-  `M0 ${bottom}V${top + r}Q0 ${top} ${r} ${top}H${width - r}Q${width} ${top} ${width} ${top + r}V${bottom}Z`;
+  topRound(0, top, width, bottom, r);
 
 /** From top to bottom, then its outline, its ridges and the light on them. */
 export type ScrewLidColours = Record<'a' | 'b' | 'c' | 'line' | 'ridge' | 'glint', string>;
@@ -158,6 +159,17 @@ export function screwLid(
     );
   };
 }
+
+type GlassLidColours = Record<'lid' | 'edge' | 'hi', string> & { hiOp: number };
+
+export const glassLid =
+  ({ lid, edge, hi, hiOp }: GlassLidColours, fillOpacity = 0.85): LidDrawer =>
+  (width) => (
+    <>
+      <Shape d={lidShape(width, TOP, BOTTOM)} fill={lid} fillOpacity={fillOpacity} line={edge} />
+      <Line d={`M14 7.4H${width - 14}`} colour={hi} width={1.6} opacity={hiOp} />
+    </>
+  );
 
 /** The first lies lowest. */
 export const both =

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { G, Svg } from 'react-native-svg';
+
+const BEYOND = 28;
+
+type Props = { x: number; y: number; r: number; children: ReactNode };
+
+/** Around the point where a sticker landed; draws in the card's own points. */
+export function LandingSpot({ x, y, r, children }: Props) {
+  const reach = r + BEYOND;
+  return (
+    <Svg width={2 * reach} height={2 * reach} style={[styles.canvas, { left: x - reach, top: y - reach }]}>
+      <G transform={`translate(${reach - x} ${reach - y})`}>{children}</G>
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({ canvas: { position: 'absolute', pointerEvents: 'none' } });

@@ -1,0 +1,56 @@
+import { f1, pyRound } from '../kit/numbers';
+
+/** How high the surface swings, and the line beneath it. */
+const SURFACE_SWING = 3.2;
+const INNER_SWING = 2.2;
+
+/** The line under the surface lies so much lower. */
+const INNER_DOWN = 6;
+const CHORDS = 64;
+
+/** Half-waves along a line, up at even ones. */
+function ripple(from: number, to: number, step: number, y: number, swing: number): string {
+  let path = `M${f1(from * step)} ${f1(y)}`;
+  for (let at = from; at < to; at += 1)
+    path += `Q${f1((at + 0.5) * step)} ${f1(at % 2 === 0 ? y - swing : y + swing)} ${f1((at + 1) * step)} ${f1(y)}`;
+  return path;
+}
+
+/** How long one half-wave of the inner line is. */
+function innerLength(step: number): number {
+  let length = 0;
+  let before = { x: 0, y: 0 };
+  for (let at = 1; at <= CHORDS; at += 1) {
+    const u = at / CHORDS;
+    const here = { x: step * u, y: 2 * (1 - u) * u * INNER_SWING };
+    length += Math.hypot(here.x - before.x, here.y - before.y);
+    before = here;
+  }
+  return length;
+}
+
+const evenlyUp = (waves: number) => 2 * Math.ceil(waves);
+
+/** The water of a jar: its paths reach far enough to lean and to travel. */
+export function seaWaves(width: number, waterY: number, floorY: number) {
+  const count = Math.max(2, pyRound(width / 120));
+  const half = width / (2 * count);
+  const before = evenlyUp((width / 2 + 2 * half) / (2 * half));
+  const end = 2 * count + evenlyUp(width / 2 / (2 * half));
+  const surface = ripple(-before, end, half, waterY, SURFACE_SWING);
+
+  const innerHalf = width / (2 * count + 1);
+  const beyond = evenlyUp(width / 2 / (2 * innerHalf));
+  const dash: [number, number] = [pyRound(0.16 * width), pyRound(0.1 * width)];
+  const round = dash[0] + dash[1];
+  return {
+    /** After so much the surface repeats. */
+    period: 2 * half,
+    surface,
+    body: `${surface}V${f1(floorY + width)}H${f1(-before * half)}Z`,
+    inner: ripple(-beyond, 2 * count + 1 + beyond, innerHalf, waterY + INNER_DOWN, INNER_SWING),
+    dash,
+    /** Lets a dash begin at the card's edge. */
+    dashOffset: (round - ((beyond * innerLength(innerHalf)) % round)) % round,
+  };
+}
