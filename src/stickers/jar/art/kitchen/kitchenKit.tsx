@@ -1,0 +1,70 @@
+import { Path, Rect } from 'react-native-svg';
+import { lin, Line } from '../kit/drawing';
+import { pyFixed } from '../kit/numbers';
+
+export const pyRound1 = (x: number): number => Number(pyFixed(x, 1));
+
+/** Two slanted streaks of light. */
+export function shine(
+  width: number,
+  height: number,
+  top: number,
+  inset: number,
+  colour = '#FFFFFF',
+  [strong, weak]: readonly [number, number] = [0.55, 0.4],
+) {
+  const x = width - 62;
+  const y = top + inset + 6;
+  const length = top + height - 8 - y;
+  const slant = `${-0.22 * length} ${length}`;
+  return (
+    <>
+      <Path d={`M${x} ${y}h5l${slant}h-5Z`} fill={colour} opacity={strong} />
+      <Path d={`M${x + 11} ${y}h2l${slant}h-2Z`} fill={colour} opacity={weak} />
+    </>
+  );
+}
+
+/** The glass is thicker at both walls. */
+export function sideShade(
+  width: number,
+  height: number,
+  top: number,
+  colour: string,
+  opacity = 0.55,
+  band = 10,
+) {
+  const from = lin(
+    [
+      [0, colour, opacity],
+      [1, colour, 0],
+    ],
+    1,
+    0,
+  );
+  const to = lin(
+    [
+      [0, colour, 0],
+      [1, colour, opacity],
+    ],
+    1,
+    0,
+  );
+  const wall = { y: top, width: band, height };
+  return (
+    <>
+      {from.defs}
+      {to.defs}
+      <Rect {...wall} fill={from.fill} />
+      <Rect x={width - band} {...wall} fill={to.fill} />
+    </>
+  );
+}
+
+/** Wound around at y. */
+export const twine = (x0: number, x1: number, y: number, colour: string, light: string) => (
+  <>
+    <Line d={`M${x0} ${y - 1}H${x1}M${x0} ${y + 1.2}H${x1}`} colour={colour} width={1.3} />
+    <Path d={`M${x0} ${y}H${x1}`} stroke={light} strokeWidth={1} strokeDasharray={[1.6, 2.4]} />
+  </>
+);

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { Path } from 'react-native-svg';
+import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { STANDARD_EASING } from '@/ui/motion/curves';
+import { AnimatedG } from '../kit/animated';
+import { forever, useIdleValue } from '../kit/clocks';
+import { useJarIdleRuns } from '../kit/jarDrive';
+import { rotateAbout, scaleYAbout, translate } from '../kit/matrix';
+
+const move = (value: number, duration: number) => to(value, duration, STANDARD_EASING);
+
+const DRIP_STRETCH = 1.5;
+
+type DripProps = { top: number; length: number; children: ReactNode };
+
+/** A drop that wants to fall, and doesn't. */
+export function StretchingDrip({ top, length, children }: DripProps) {
+  const stretched = useIdleValue(() =>
+    forever(inTurn(move(1, 1200), move(0, 1200), after(6000, move(0, 0)))),
+  );
+  const stretch = () => {
+    'worklet';
+    return { matrix: scaleYAbout(1 + (DRIP_STRETCH * stretched.get()) / length, top) };
+  };
+  return <AnimatedG pose={stretch}>{children}</AnimatedG>;
+}
+
+const TAG_SWING_DEG = 3;
+
+type TagProps = { pivotX: number; pivotY: number; children: ReactNode };
+
+export function SwingingTag({ pivotX, pivotY, children }: TagProps) {
+  const angle = useIdleValue(() =>
+    inTurn(move(TAG_SWING_DEG, 1000), forever(move(-TAG_SWING_DEG, 2000), true)),
+  );
+  const swing = () => {
+    'worklet';
+    return { matrix: rotateAbout(angle.get(), pivotX, pivotY) };
+  };
+  return <AnimatedG pose={swing}>{children}</AnimatedG>;
+}
+
+type BandProps = {
+  d: string;
+  fill: string;
+  opacity: number;
+  travel: number;
+  duration: number;
+  period: number;
+};
+
+/** Light that glides across the glass once in a while. */
+export const GlidingBand = (props: BandProps) => useJarIdleRuns() && <Band {...props} />;
+
+function Band({ d, fill, opacity, travel, duration, period }: BandProps) {
+  const way = useIdleValue(() => forever(after(period - duration, move(1, duration))));
+  const glide = () => {
+    'worklet';
+    return { matrix: translate(travel * way.get(), 0) };
+  };
+  return (
+    <AnimatedG pose={glide}>
+      <Path d={d} fill={fill} opacity={opacity} />
+    </AnimatedG>
+  );
+}
