@@ -42,7 +42,7 @@ const NAMED = [
 ] as const;
 
 const ANSWERS_IN_ITS_ART: readonly string[] = ['nollo-ears', 'paw-prints', 'rududi-ribbon'];
-const STANDS_STILL: readonly string[] = ['b-gingham'];
+const STANDS_STILL: readonly string[] = ['b-gingham', 'paw-prints', 'yarn-ball'];
 
 const named: ReadonlyMap<string, JarStyle> = new Map(
   NAMED.map(([id, set, overhangTop, insetTop, day, night, light, dark]) => [

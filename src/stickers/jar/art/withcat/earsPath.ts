@@ -1,0 +1,59 @@
+import { OV, R } from '../kit/card';
+import { f } from './withNolloKit';
+
+/** The tip of an ear, from the side and from the top, and the brow between the ears. */
+const A = 23;
+const TIP_Y = 0.6;
+const Y0 = 15;
+
+/** About which an ear bends. */
+export const earPivot = (width: number) => ({ start: A + 8, end: width - A - 8, y: Y0 + 2 });
+
+/** From the side to the brow. */
+const EAR = [
+  [0, OV + 32],
+  [0, OV + 9],
+  [A - 13, TIP_Y],
+  [A, TIP_Y],
+  [A + 9, TIP_Y],
+  [A + 16, Y0 - 1],
+  [A + 30, Y0],
+] as const;
+
+type Points = [number, number][];
+
+/** Its first and last points never move. */
+function bentEar(tilt: number): Points {
+  'worklet';
+  const angle = (-tilt * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+  const [px, py] = [A + 8, Y0 + 2];
+  return EAR.map(([x, y], at) => {
+    if (at === 0 || at === EAR.length - 1) return [x, y];
+    return [px + (x - px) * cos - (y - py) * sin, py + (x - px) * sin + (y - py) * cos];
+  });
+}
+
+/** A head as tall as the card, whose ears lean outwards by so many degrees. */
+export function earsPath(width: number, height: number, startTilt: number, endTilt: number): string {
+  'worklet';
+  const write = (points: Points) => points.map(([x, y]) => `${f(x)} ${f(y)}`);
+  const s = write(bentEar(startTilt));
+  const e = write(bentEar(endTilt).map(([x, y]) => [width - x, y]));
+  const bottom = OV + height;
+  return [
+    `M${s[0]}C${s[1]} ${s[2]} ${s[3]}C${s[4]} ${s[5]} ${s[6]}`,
+    `L${e[6]}C${e[5]} ${e[4]} ${e[3]}C${e[2]} ${e[1]} ${e[0]}`,
+    `V${f(bottom - R)}Q${f(width)} ${f(bottom)} ${f(width - R)} ${f(bottom)}`,
+    `H${f(R)}Q0.0 ${f(bottom)} 0.0 ${f(bottom - R)}Z`,
+  ].join('');
+}
+
+/** Within an ear whose tip lies at `cx`. */
+export function innerEarPath(cx: number, flipped: boolean): string {
+  const side = flipped ? -1 : 1;
+  const at = (dx: number, y: number) => `${f(cx + dx * side)} ${f(y)}`;
+  return `M${at(-8, 15.5)}C${at(-7, 9)} ${at(-2, 4.6)} ${at(1.5, 4.6)}C${at(7, 4.6)} ${at(12, 12)} ${at(16, 15.5)}Q${at(4, 17.1)} ${at(-8, 15.5)}Z`;
+}
+
+export const innerEars = (width: number) => [innerEarPath(A, false), innerEarPath(width - A, true)] as const;

@@ -1,0 +1,145 @@
+import { useAnimatedProps, useSharedValue } from 'react-native-reanimated';
+import { Defs, Ellipse, G, Path, RadialGradient, Stop } from 'react-native-svg';
+import { after, inTurn, to } from '@/room/scene/moves/steps';
+import type { JarArt } from '../../styles/types';
+import { AnimatedG, AnimatedPath } from '../kit/animated';
+import { forever, useIdleValue } from '../kit/clocks';
+import { lin, uid, url } from '../kit/drawing';
+import { easeInOut, easeOut } from '../kit/easing';
+import { useJarLandings } from '../kit/jarDrive';
+import { rotateAbout } from '../kit/matrix';
+import { thereAndBack } from '../kit/thereAndBack';
+import { earPivot, earsPath, innerEars } from './earsPath';
+
+const LIGHT = {
+  fillTop: '#ECE6FF',
+  fillBottom: '#F9F7FF',
+  line: '#B4A4F2',
+  inner: '#FBCFDF',
+  glow: '#FFFFFF',
+  shadow: '#452661',
+};
+
+const DARK: typeof LIGHT = {
+  fillTop: '#3A3450',
+  fillBottom: '#302C3F',
+  line: '#8E80D0',
+  inner: '#B98AA6',
+  glow: '#3E3758',
+  shadow: '#000000',
+};
+
+/** How far each copy of the head lies below it, how wide its edge is, and how strong. */
+const SHADOWS = [
+  [5, 14, 0.025],
+  [4, 8, 0.035],
+  [3, 3, 0.05],
+] as const;
+
+const OUT = { duration: 90, easing: easeOut };
+const BACK = { duration: 170, easing: easeInOut };
+const IDLE_DEG = 6;
+const TWITCH_DEG = 9;
+/** From the end of one twitch to the end of the next. */
+const GAPS_MS = [9000, 7400, 10600, 8200, 11000, 7800];
+
+/** One ear twitches now and then; the other one hears what lands. */
+function useEarTilts() {
+  const startTilt = useIdleValue(() =>
+    forever(
+      inTurn(
+        ...GAPS_MS.flatMap((gap) => [
+          after(gap - OUT.duration - BACK.duration, to(IDLE_DEG, OUT.duration, OUT.easing)),
+          to(0, BACK.duration, BACK.easing),
+        ]),
+      ),
+    ),
+  );
+  const endTilt = useSharedValue(0);
+  useJarLandings(() => {
+    'worklet';
+    endTilt.set(thereAndBack(TWITCH_DEG, OUT, BACK));
+  });
+  return { startTilt, endTilt };
+}
+
+function useHead(w: number, h: number) {
+  const { startTilt, endTilt } = useEarTilts();
+  const head = useAnimatedProps(() => ({ d: earsPath(w, h, startTilt.get(), endTilt.get()) }));
+  return { head, startTilt, endTilt };
+}
+
+function EarsHead({ w, h, fill, shadow }: { w: number; h: number; fill: string; shadow: string }) {
+  const { head } = useHead(w, h);
+  return (
+    <>
+      {SHADOWS.map(([drop, width, opacity]) => (
+        <G key={drop} transform={`translate(0 ${drop})`} opacity={opacity}>
+          <AnimatedPath
+            animatedProps={head}
+            fill={shadow}
+            stroke={shadow}
+            strokeWidth={width}
+            strokeLinejoin="round"
+          />
+        </G>
+      ))}
+      <AnimatedPath animatedProps={head} fill={fill} />
+    </>
+  );
+}
+
+function EarsLines({ w, h, line, inner }: { w: number; h: number; line: string; inner: string }) {
+  const { head, startTilt, endTilt } = useHead(w, h);
+  const { start, end, y } = earPivot(w);
+  const [startEar, endEar] = innerEars(w);
+  const bendStart = () => {
+    'worklet';
+    return { matrix: rotateAbout(-startTilt.get(), start, y) };
+  };
+  const bendEnd = () => {
+    'worklet';
+    return { matrix: rotateAbout(endTilt.get(), end, y) };
+  };
+  return (
+    <>
+      <AnimatedG pose={bendStart}>
+        <Path d={startEar} fill={inner} />
+      </AnimatedG>
+      <AnimatedG pose={bendEnd}>
+        <Path d={endEar} fill={inner} />
+      </AnimatedG>
+      <AnimatedPath animatedProps={head} fill="none" stroke={line} strokeWidth={2} strokeLinejoin="round" />
+    </>
+  );
+}
+
+function back(width: number, height: number, dark: boolean) {
+  const { fillTop, fillBottom, glow, shadow } = dark ? DARK : LIGHT;
+  const fur = lin([
+    [0, fillTop],
+    [0.55, fillBottom],
+    [1, fillBottom],
+  ]);
+  const light = uid('g');
+  return (
+    <G>
+      {fur.defs}
+      <Defs>
+        <RadialGradient id={light} cx={0.5} cy={0.35} fx={0.5} fy={0.35} r={0.6}>
+          <Stop offset={0} stopColor={glow} stopOpacity={0.9} />
+          <Stop offset={1} stopColor={glow} stopOpacity={0} />
+        </RadialGradient>
+      </Defs>
+      <EarsHead w={width} h={height} fill={fur.fill} shadow={shadow} />
+      <Ellipse cx={width / 2} cy={58} rx={0.42 * width} ry={46} fill={url(light)} />
+    </G>
+  );
+}
+
+function front(width: number, height: number, dark: boolean) {
+  const { line, inner } = dark ? DARK : LIGHT;
+  return <EarsLines w={width} h={height} line={line} inner={inner} />;
+}
+
+export const NOLLO_EARS_ART: JarArt = { back, front, landing: null, idle: true };

@@ -1,0 +1,27 @@
+/** With one decimal. */
+export function f(value: number): string {
+  'worklet';
+  return value.toFixed(1);
+}
+
+/** A star with four points. */
+export function sparklePath(x: number, y: number, r: number): string {
+  const k = 0.22 * r;
+  const at = (dx: number, dy: number) => `${f(x + dx)} ${f(y + dy)}`;
+  return `M${at(0, -r)}Q${at(k, -k)} ${at(r, 0)}Q${at(k, k)} ${at(0, r)}Q${at(-k, k)} ${at(-r, 0)}Q${at(-k, -k)} ${at(0, -r)}Z`;
+}
+
+/** What is built for a size is kept; of more than `limit` sizes, the oldest goes. */
+export function memoBySize<T>(build: (width: number, height: number) => T, limit = 6) {
+  const kept = new Map<string, T>();
+  return (width: number, height: number): T => {
+    const key = `${width}x${height}`;
+    const known = kept.get(key);
+    if (known !== undefined) return known;
+    const built = build(width, height);
+    const [oldest] = kept.keys();
+    if (kept.size >= limit && oldest !== undefined) kept.delete(oldest);
+    kept.set(key, built);
+    return built;
+  };
+}
