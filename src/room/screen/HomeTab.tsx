@@ -12,6 +12,7 @@ const RoomQuests = lazyScreen(async () => (await import('@/room/daily/RoomQuests
 const MilestoneShelf = lazyScreen(
   async () => (await import('@/room/milestones/shelf/MilestoneShelf')).MilestoneShelf,
 );
+const RoomShopScreen = lazyScreen(async () => (await import('@/room/shop/RoomShopScreen')).RoomShopScreen);
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
 
@@ -20,6 +21,7 @@ export const HomeTab = () => (
   <Stack.Navigator screenLayout={overTheBarLayout} screenOptions={{ headerShown: false }}>
     <Stack.Screen name="NolloRoom" component={NolloRoomScreen} layout={fullBleedLayout} />
     <Stack.Screen name="RoomQuests" component={RoomQuests} />
+    <Stack.Screen name="RoomShop" component={RoomShopScreen} />
     <Stack.Screen name="Dashboard" component={DashboardRoute} layout={fullBleedLayout} />
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />

@@ -27,6 +27,9 @@ export function tileColors(theme: ColorTheme) {
     tabChosen: SHOP_LAVENDER,
     chipEdge: by(AppColors.purple2, AppColors.noteListBorder.dark),
     chipText: by(AppColors.grey2, AppColors.settingsRowHelper.dark),
+    ink: by('#352C45', AppColors.text.dark),
+    quietFill: by('#F0EDF4', AppColors.settingsCardLavender.dark),
+    quietText: by('#716A7E', AppColors.settingsRowHelper.dark),
     saleChip: by('#FFF4D6', AppColors.streakChip.dark),
     saleText: by('#7A4B00', '#F6CF9A'),
   };

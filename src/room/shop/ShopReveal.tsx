@@ -1,0 +1,32 @@
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { getWardrobeItem } from '@/room/catalogue/wardrobe';
+import { RoomPurchaseReveal } from '@/room/reveal/RoomPurchaseReveal';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useShop } from './ShopContext';
+
+/** What was just bought, and what can be done with it at once. */
+export function ShopReveal() {
+  const { bought, wearNow, applyHouse, openBagInRoom, undoPurchase, keepForLater } = useShop();
+  const { t } = useSettings().i18n;
+  const [first, ...others] = bought?.tiles ?? [];
+  if (!bought || !first) return null;
+
+  const garment = { kind: 'room.kindOutfit', label: 'room.wearItNow', onPress: wearNow } as const;
+  const furniture = { kind: 'room.kindRoom', label: 'room.shop.find', onPress: openBagInRoom } as const;
+  const housePart = { kind: 'room.kindHouse', label: 'room.applyNow', onPress: applyHouse } as const;
+  const forRoom = getRoomItem(first.id) ? furniture : housePart;
+  const { kind, label, onPress } = getWardrobeItem(first.id) ? garment : forRoom;
+  return (
+    <RoomPurchaseReveal
+      items={bought.tiles}
+      worn
+      kind={t(kind)}
+      title={others.length === 0 ? t(first.nameKey) : t('room.shop.several', { count: bought.tiles.length })}
+      action={{ label: t(label), onPress, testID: 'reveal-use' }}
+      quietActions={[
+        { label: t('room.shop.later'), onPress: keepForLater, testID: 'reveal-later' },
+        { label: t('room.shop.giveBack'), onPress: undoPurchase, testID: 'reveal-undo' },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,106 @@
+import type { CatalogGate } from '@/room/catalogue/catalogGate';
+import type { LineEntry } from '@/room/catalogue/houseLine';
+import { FLOOR_LINE, WALL_LINE, WINDOW_LINE } from '@/room/catalogue/surfaceLines';
+import { getRoof, roofTile } from '@/room/catalogue/roofs';
+import type { SurfaceUnit } from '@/room/catalogue/types';
+import type { HomeRoutes } from '@/room/homeRoutes';
+import type { RoomTile } from '@/room/tiles/RoomTile';
+
+type RoomParams = NonNullable<HomeRoutes['NolloRoom']>;
+
+export const HOUSE_PARTS = ['roof', 'floor', 'wallpaper', 'window'] as const;
+export type HousePart = (typeof HOUSE_PARTS)[number];
+/** What is tried on the house; all else stays as it is. */
+export type HousePreview = Partial<Record<HousePart, string>>;
+
+/** The same piece again brings back what the house has. */
+export function tryPart(preview: HousePreview, part: HousePart, id: string): HousePreview {
+  if (preview[part] !== id) return { ...preview, [part]: id };
+  const { [part]: _, ...rest } = preview;
+  return rest;
+}
+
+export type ShopSurface = {
+  collection: Exclude<HousePart, 'roof'>;
+  line: {
+    shopCatalog: readonly LineEntry<SurfaceUnit>[];
+    get(id: string): LineEntry<SurfaceUnit> | undefined;
+    isStarter(id: string): boolean;
+    tile(entry: LineEntry<SurfaceUnit>, gate: CatalogGate, owned?: boolean): RoomTile;
+  };
+  /** Tells the room's reports that only this part was bought. */
+  entryPoint: string;
+  applyParams: (id: string) => RoomParams;
+};
+
+export const SHOP_SURFACES: readonly ShopSurface[] = [
+  {
+    collection: 'floor',
+    line: FLOOR_LINE,
+    entryPoint: 'shop_floor_purchase',
+    applyParams: (id) => ({ applyFloor: id }),
+  },
+  {
+    collection: 'wallpaper',
+    line: WALL_LINE,
+    entryPoint: 'shop_wall_purchase',
+    applyParams: (id) => ({ applyWall: id }),
+  },
+  {
+    collection: 'window',
+    line: WINDOW_LINE,
+    entryPoint: 'shop_window_purchase',
+    applyParams: (id) => ({ applyWindow: id }),
+  },
+];
+
+export const surfaceOf = (part: string): ShopSurface | undefined =>
+  SHOP_SURFACES.find(({ collection }) => collection === part);
+
+export function housePartOf(id: string): HousePart | undefined {
+  if (getRoof(id)) return 'roof';
+  return SHOP_SURFACES.find(({ line }) => line.get(id))?.collection;
+}
+
+/** The piece as cards show it, with what the season says of it. */
+export function housePartTile(
+  part: HousePart,
+  id: string,
+  gate: CatalogGate,
+  owned: boolean,
+): RoomTile | undefined {
+  if (part === 'roof') {
+    const roof = getRoof(id);
+    return roof && roofTile(roof, gate, owned);
+  }
+  const line = surfaceOf(part)?.line;
+  const entry = line?.get(id);
+  return entry && line?.tile(entry, gate, owned);
+}
+
+/** What the room is asked to do with what was bought for the house, and with what was tried beside it. */
+export function applyHouseParams(
+  preview: HousePreview,
+  boughtIds: readonly string[],
+  current: Record<HousePart, string>,
+  isOwned: (id: string) => boolean,
+): RoomParams {
+  const chosen = { ...preview };
+  for (const id of boughtIds) {
+    const part = housePartOf(id);
+    if (part) chosen[part] = id;
+  }
+  const changed = HOUSE_PARTS.flatMap((part) => {
+    const id = chosen[part];
+    // What isn't owned would show as the first of its kind.
+    return id && id !== current[part] && isOwned(id) ? { part, id } : [];
+  });
+  const [only] = changed;
+  const surface = changed.length === 1 && only ? surfaceOf(only.part) : undefined;
+  const entryPoint =
+    changed.length > 1 ? 'shop_house_purchase' : (surface?.entryPoint ?? 'shop_roof_purchase');
+  const apply = changed.map(({ part, id }) =>
+    part === 'roof' ? { applyRoof: id, celebrateRoof: true } : surfaceOf(part)?.applyParams(id),
+  );
+  return Object.assign({ entryPoint }, ...apply);
+}

@@ -1,0 +1,90 @@
+import type { CatalogGate } from '@/room/catalogue/catalogGate';
+import { roomTile, SHOP_ROOM_CATALOG, shopCollectionsOn } from '@/room/catalogue/furniture';
+import { ROOF_DESIGNS, type RoofDesign } from '@/room/catalogue/roofs';
+import type { Garment, RoomCollectionId, WardrobeSlotId } from '@/room/catalogue/types';
+import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
+import { passesFilter, type OwnershipFilter } from '@/room/tiles/filters';
+import type { RoomTile } from '@/room/tiles/RoomTile';
+import { surfaceOf, type ShopSurface } from './houseParts';
+import { isSeasonPiece, seasonPieceRank } from './seasonPieces';
+
+export type ShopShelfEntry = {
+  tile: RoomTile;
+  collection: RoomCollectionId;
+  /** Only what is a part of the house has one. */
+  surface?: ShopSurface;
+};
+
+type Shelf = { gate: CatalogGate; filter: OwnershipFilter; isOwned: (id: string) => boolean };
+type Sold = { id: string; availableFrom?: string };
+
+const LAST = Number.MAX_SAFE_INTEGER;
+const rankOf = (id: string): number => seasonPieceRank(id) ?? LAST;
+const seasonFirst = <Piece extends Sold>(pieces: readonly Piece[]): Piece[] =>
+  pieces.toSorted((one, other) => rankOf(one.id) - rankOf(other.id));
+
+const isOnShelf = (piece: Sold, owned: boolean, { gate, filter }: Shelf): boolean =>
+  gate.onSaleNow(piece) &&
+  passesFilter(filter, {
+    owned,
+    seasonal: isSeasonPiece(piece.id),
+    fresh: gate.seasonLook(piece) !== undefined,
+  });
+
+/** Furniture, wallpapers, floors and windows. */
+export function furnitureShelf(selected: RoomCollectionId | 'all', shelf: Shelf): ShopShelfEntry[] {
+  const { gate, isOwned, filter } = shelf;
+  const collections = selected === 'all' ? shopCollectionsOn(gate) : [selected];
+  const entries = collections.flatMap((collection): ShopShelfEntry[] => {
+    const surface = surfaceOf(collection);
+    if (!surface) {
+      const pieces = SHOP_ROOM_CATALOG.filter(
+        (item) => item.collection === collection && isOnShelf(item, isOwned(item.id), shelf),
+      );
+      return seasonFirst(pieces).map((item) => ({
+        tile: roomTile(item, gate, isOwned(item.id)),
+        collection,
+      }));
+    }
+    const { line } = surface;
+    const owns = (id: string) => line.isStarter(id) || isOwned(id);
+    const pieces = line.shopCatalog.filter((entry) => isOnShelf(entry, owns(entry.id), shelf));
+    return seasonFirst(pieces).map((entry) => ({
+      tile: line.tile(entry, gate, owns(entry.id)),
+      collection,
+      surface,
+    }));
+  });
+  return filter === 'seasonal'
+    ? entries.toSorted((one, other) => rankOf(one.tile.id) - rankOf(other.tile.id))
+    : entries;
+}
+
+/** What isn't rewarded only; those on the cat's head come first. */
+export function garmentShelf(slot: WardrobeSlotId | 'all', shelf: Shelf): Garment[] {
+  const garments = WARDROBE_CATALOG.filter(
+    (garment) =>
+      !garment.rewardOnly &&
+      (slot === 'all' || garment.slot === slot) &&
+      isOnShelf(garment, shelf.isOwned(garment.id), shelf),
+  );
+  return seasonFirst(garments);
+}
+
+/** The designs with the colours that one can have today. A design stands on the shelf for any of its colours. */
+export function roofShelf(shelf: Shelf): RoofDesign[] {
+  const { gate, isOwned } = shelf;
+  return ROOF_DESIGNS.flatMap((design) => {
+    const roofs = design.roofs.filter(
+      (roof) => isOwned(roof.id) || (!roof.rewardOnly && gate.onSaleNow(roof)),
+    );
+    const passes = roofs.some((roof) =>
+      passesFilter(shelf.filter, {
+        owned: isOwned(roof.id),
+        seasonal: isSeasonPiece(roof.id),
+        fresh: gate.seasonLook(roof) !== undefined,
+      }),
+    );
+    return passes ? { ...design, roofs } : [];
+  });
+}

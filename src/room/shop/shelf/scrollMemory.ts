@@ -1,0 +1,65 @@
+import { useLayoutEffect, useRef, type RefObject } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** Where a list was left, and what it showed. */
+export type ScrollMemory = { key: string; x: number; y: number };
+export const emptyScrollMemory = (): ScrollMemory => ({ key: '', x: 0, y: 0 });
+
+type ScrollEvent = Pick<NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>, 'nativeEvent'>;
+type Scroller =
+  | { scrollToOffset: (to: { offset: number; animated: boolean }) => void }
+  | { scrollTo: (to: ScrollMemory & { animated: boolean }) => void };
+
+/** What a list is given to come back where it was. */
+export type RememberedScroll = {
+  ref: (list: Scroller | null) => void;
+  onContentSizeChange: () => void;
+  onScroll: (event: ScrollEvent) => void;
+  onScrollBeginDrag: () => void;
+  scrollEventThrottle: number;
+};
+
+/** Until a finger takes over, the list is brought back again as its content grows. */
+export function useScrollMemory(
+  memoryRef: RefObject<ScrollMemory>,
+  key: string,
+  active: boolean,
+): RememberedScroll {
+  const list = useRef<Scroller | null>(null);
+  const isArmed = useRef(true);
+  useLayoutEffect(() => {
+    isArmed.current = true;
+    if (active) bringBack(list.current, key, memoryRef.current);
+  }, [active, key, memoryRef]);
+  return {
+    ref: (next) => {
+      list.current = next;
+    },
+    onContentSizeChange: () => {
+      if (active && isArmed.current) bringBack(list.current, key, memoryRef.current);
+    },
+    onScroll: ({ nativeEvent: { contentOffset } }) => {
+      if (active) memoryRef.current = { key, x: contentOffset.x, y: contentOffset.y };
+    },
+    onScrollBeginDrag: () => {
+      isArmed.current = false;
+    },
+    scrollEventThrottle: 16,
+  };
+}
+
+function bringBack(list: Scroller | null, key: string, left: ScrollMemory) {
+  if (!list || left.key !== key) return;
+  if ('scrollToOffset' in list) list.scrollToOffset({ offset: left.y, animated: false });
+  else list.scrollTo({ ...left, animated: false });
+}
+
+/** Two lists that show the same, one of them at a time: each goes on where the other was left. */
+export function useMirroredScroll(key: string, previewActive: boolean, given?: RefObject<ScrollMemory>) {
+  const own = useRef(emptyScrollMemory());
+  const memoryRef = given ?? own;
+  return {
+    shell: useScrollMemory(memoryRef, key, !previewActive),
+    preview: useScrollMemory(memoryRef, key, previewActive),
+  };
+}

@@ -1,0 +1,27 @@
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { RoofColorPicker } from '../roofs/RoofColorPicker';
+import { roofShelf } from '../rules/shelves';
+import { useShop } from '../ShopContext';
+import { RoofShelf } from './RoofShelf';
+
+/** The colours of the roof that is tried, else the shapes. */
+export function RoofPicker({ bottomInset }: { bottomInset: number }) {
+  const { preview, current, gate, isOwned, pickRoofColor, leaveRoof } = useShop();
+  const { i18n } = useSettings();
+  const design = roofShelf({ gate, isOwned, filter: 'all' }).find(({ roofs }) =>
+    roofs.some(({ id }) => id === preview.roof),
+  );
+  if (!design) return <RoofShelf bottomInset={bottomInset} />;
+  return (
+    <RoofColorPicker
+      design={design}
+      selectedId={preview.roof}
+      inUseId={current.roof}
+      isOwned={({ id }) => isOwned(id)}
+      onSelect={pickRoofColor}
+      onBack={leaveRoof}
+      gate={gate}
+      i18n={i18n}
+    />
+  );
+}
