@@ -55,6 +55,12 @@ const roof = {
   message: 'Nobody imports the roof: ask app/screen/.',
 };
 
+/** Who has switched the buzzing off is not to feel any. */
+const haptics = {
+  group: ['@/platform/haptics'],
+  message: 'Only settings/haptics/ buzzes: it knows whether the user wants it.',
+};
+
 /** Whoever keeps a value there has to tell the user of a full storage. */
 const keyValue = {
   group: ['@/platform/keyValue'],
@@ -112,22 +118,22 @@ export default defineConfig({
     {
       files: ['src/**'],
       rules: {
-        'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, skia] }],
+        'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, haptics, skia] }],
       },
     },
     {
       files: ['src/App.tsx', 'src/app/{launch,navigation,tabs,moments}/**'],
-      rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, keyValue, skia] }] },
+      rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, keyValue, haptics, skia] }] },
     },
     {
       files: ['src/**/*.scene.{ts,tsx}'],
       rules: {
-        'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue] }],
+        'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, haptics] }],
         'scenes/come-late': 'off',
       },
     },
     {
-      files: ['src/data/store/**', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
+      files: ['src/data/store/**', 'src/settings/haptics/**', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
     },
     {

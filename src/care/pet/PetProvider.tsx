@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { countCareAction } from '@/care/record/countCareAction';
 import { useCareWindow } from '@/care/window/CareWindowContext';
-import { haptics } from '@/platform/haptics';
+import { impactAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { createPets, type Pets } from './createPets';
 
@@ -18,7 +18,7 @@ export function PetProvider({ children }: { children: ReactNode }) {
       reduceMotion,
       purr: t(character === 'friend-dora' ? 'nolloCare.pet.purrDora' : 'nolloCare.pet.purr'),
       count: () => void countCareAction({ kind: 'pet', item: 'pet', counted }),
-      tick: () => void haptics.impact('light').catch(() => undefined),
+      tick: () => void impactAsync('light'),
     }),
   );
   const label = t('nolloCare.window.actions.pet');

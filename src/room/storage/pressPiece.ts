@@ -1,4 +1,4 @@
-import { haptics } from '@/platform/haptics';
+import { notificationAsync } from '@/settings/haptics/haptics';
 import { dropRoomNewItem } from './newItems';
 import { canTake, pieceUse } from './pieceUse';
 import type { StorageHost } from './StorageHost';
@@ -11,7 +11,7 @@ export function pressPiece(piece: StoredPiece, host: StorageHost) {
   if (piece.is === 'furniture' && !standing) {
     if (!free) return;
     if (!canTake(host.room.placements, id)) {
-      void haptics.notify('warning').catch(() => undefined);
+      void notificationAsync('warning');
       host.onFull();
       return;
     }
