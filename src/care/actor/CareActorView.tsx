@@ -8,7 +8,7 @@ import type { CareView } from '@/care/stage/careView';
 import { ArtLayer } from '@/room/cat/ArtLayer';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { BASE_BODY_Z, outfitLayers, type Outfit } from '@/room/catalogue/wardrobe';
-import { CARE_FRAME_KEYS, CARE_OVERLAY_KEYS, careFrameSet } from './careFrames';
+import { CARE_FRAME_KEYS, CARE_OVERLAY_KEYS, careFrameSet, isHandEmpty } from './careFrames';
 import type { CareActor } from './useCareActorModel';
 
 /** Browsers decode only what is drawn: at 0 the cat would vanish for a moment with each new frame. */
@@ -73,9 +73,14 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
     if (source === frames.base) onDrawn();
   };
 
+  const { hand, ...clothes } = outfit;
+  const isHeld = hand !== undefined && !isHandEmpty(look.frame, outfit);
   const garments = outfitLayers(outfit);
-  const behind = garments.filter(({ z }) => z < BASE_BODY_Z);
-  const before = garments.filter(({ z }) => z >= BASE_BODY_Z);
+  const worn = new Set(outfitLayers(clothes).map(({ key }) => key));
+  const dress = (layers: typeof garments) =>
+    layers.map(({ key, source }) => (
+      <ArtLayer key={key} source={source} size={size} opacity={isHeld || worn.has(key) ? 1 : UNSEEN} />
+    ));
   const wholes = new Map(CARE_FRAME_KEYS.toReversed().map((key) => [frames[key], key]));
   const isShown = {
     blink: look.blink,
@@ -95,9 +100,7 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
     >
       <FloorShadow size={size} style={shadow} />
       <Animated.View style={[styles.whole, moved]}>
-        {behind.map(({ key, source }) => (
-          <ArtLayer key={key} source={source} size={size} />
-        ))}
+        {dress(garments.filter(({ z }) => z < BASE_BODY_Z))}
         <View style={styles.whole}>
           {[...wholes].map(([source, key]) => (
             <Whole key={key} source={source} size={size} isSeen={shown === source} onLoad={settle} />
@@ -106,9 +109,7 @@ export function CareActorView({ actor, view, progress, character, outfit, onDraw
         {CARE_OVERLAY_KEYS.map((key) => (
           <ArtLayer key={key} source={overlays[key]} size={size} opacity={isShown[key] ? 1 : UNSEEN} />
         ))}
-        {before.map(({ key, source }) => (
-          <ArtLayer key={key} source={source} size={size} />
-        ))}
+        {dress(garments.filter(({ z }) => z >= BASE_BODY_Z))}
       </Animated.View>
     </Animated.View>
   );

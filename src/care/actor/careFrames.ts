@@ -31,6 +31,12 @@ type CareFrameSet = {
 type EarFrame = `${'ear-r' | 'flick'}-${1 | 2}` | `fold-${1 | 2 | 3}`;
 type PawFrame = `paw-${1 | 2}`;
 
+const PAW_FRAMES: readonly CareFrameKey[] = ['paw1', 'paw2'];
+
+/** A paw that reaches out has put down what it held; in a sleeve it stays where it is. */
+export const isHandEmpty = (frame: CareFrameKey, { top, onesie }: Outfit): boolean =>
+  PAW_FRAMES.includes(frame) && !(top ?? onesie);
+
 /** Whole cats for each frame, and what lies over them. Under a hat no ear may move, and in a sleeve no paw. */
 export function careFrameSet(character: RoomCharacterId, { headgear, top, onesie }: Outfit): CareFrameSet {
   const drawn = (name: 'happy' | 'open' | EarFrame | PawFrame) =>

@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 
 const { gift, muted, tile } = AppColors.nolloCare;
 
-/** Treasures to give. TODO: what was found, and the jar with what the cat has. */
+/** Treasures to give. TODO: what was found, how the cat wiggles with joy, and the jar with what it has. */
 export function GiftTray() {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();

@@ -2,7 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { keyValue } from '@/platform/keyValue';
 import { carePhotoFileName, sanitizeCareDevice } from './careDevice';
-import { addCarePhoto, careDeviceStore } from './careDeviceStore';
+import { addCarePhoto, careDeviceStore, resetCareDevice } from './careDeviceStore';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -29,6 +29,10 @@ it('keeps six photos, and no list that names a lost one', async () => {
   await take(8);
   // After a restart the old list counts again.
   expect(await mediaStorage.list('care', carePhotoFileName(2))).toHaveLength(1);
+
+  vi.mocked(keyValue.set).mockRestore();
+  await resetCareDevice();
+  expect([careDeviceStore.snapshot().value.photos, await mediaStorage.list('care')]).toEqual([[], []]);
 });
 
 it('drops what can’t be a photo or a treasure', () => {

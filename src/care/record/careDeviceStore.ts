@@ -18,7 +18,6 @@ export const careDeviceStore = createHeldJsonKey<CareDevice>({
   sanitize: sanitizeCareDevice,
 });
 
-/** The oldest one goes once the stored list no longer names it. */
 export async function addCarePhoto(photo: CarePhoto): Promise<void> {
   let evicted: readonly CarePhoto[] = [];
   await careDeviceStore.update((device) => {
@@ -26,8 +25,18 @@ export async function addCarePhoto(photo: CarePhoto): Promise<void> {
     evicted = kept.evicted;
     return { ...device, photos: kept.photos };
   });
+  await removeFiles(evicted.map(({ file }) => file));
+}
+
+/** As on a new device. */
+export async function resetCareDevice(): Promise<void> {
+  await careDeviceStore.update(() => EMPTY_CARE_DEVICE);
+  await removeFiles(await mediaStorage.list('care').catch(() => []));
+}
+
+/** They go once the stored list no longer names them. */
+async function removeFiles(names: readonly string[]) {
   const stored = (await readText(StorageKeys.NOLLO_CARE_DEVICE)) ?? '';
-  for (const { file } of evicted)
-    if (!stored.includes(file))
-      await mediaStorage.remove({ area: 'care', name: file }).catch(() => undefined);
+  for (const name of names)
+    if (!stored.includes(name)) await mediaStorage.remove({ area: 'care', name }).catch(() => undefined);
 }
