@@ -60,6 +60,29 @@ test('writes for days, misses one, saves it, and shares the streak', async () =>
   await expect.poll(() => count.textContent()).toBe('3');
 });
 
+test('dresses the cat as an angel over the entry that completes three days', async () => {
+  const { page, picture } = await startJourney({
+    at: evening(14),
+    entries: written(12, 13),
+    stored: { [StorageKeys.ROOM_LEDGER]: ledgerWith(0, 'streak3-start:2026-10-12') },
+  });
+  await writeEntry(page, 'The third day');
+  await press(page, 'Done');
+  await page.getByTestId('streak-reward-open').click();
+  await page.getByTestId('streak-reward-card').waitFor();
+  await picture('streak: the clothes of an angel');
+  await page.getByTestId('streak-reward-done').click();
+  await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(3);
+  await page.getByRole('tab', { name: 'Room' }).click();
+  await page.getByTestId('nollo').waitFor();
+  await picture('streak: an angel at home');
+
+  await page.getByRole('tab', { name: 'Journals' }).last().click();
+  await writeEntry(page, 'And one more');
+  await press(page, 'Done');
+  await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(4);
+});
+
 test('offers a free save in the room, and finds it again when its answer was lost', async () => {
   const { page, server, picture } = await startJourney({
     at: evening(14),
@@ -96,7 +119,12 @@ test('keeps the fire with logs, and wakes an ember by writing', async () => {
   });
   const openStreak = () => page.getByTestId('journal-streak-pill').click();
   await page.getByRole('tab', { name: 'Room' }).click();
+  // The cat tells of its log once nothing lies over the room any more.
+  const told = () => page.evaluate((key) => localStorage.getItem(key), StorageKeys.STREAK_LOG_NOTICES);
+  await page.getByTestId('streak-intro').waitFor();
+  expect(await told()).toBeNull();
   await press(page, 'Got it');
+  await expect.poll(told).toContain('homeLine');
   await goTo(evening(13));
   await page.getByRole('tab', { name: 'Journals' }).last().click();
   await openStreak();

@@ -18,11 +18,13 @@ const WINGS_PLACE = {
   top: (WINDOW.height - WINGS.height * SCALE) / 2,
 };
 
+export const ANGEL_PIECES = ['angel-halo', 'angel-wings', 'angel-wand'].flatMap(
+  (id) => getWardrobeItem(id)?.tile.source ?? [],
+);
+
 /** The angel's clothes, laid out as they are worn. */
 export function AngelSetPieces() {
-  const [halo, wings, wand] = ['angel-halo', 'angel-wings', 'angel-wand'].map(
-    (id) => getWardrobeItem(id)?.tile?.source,
-  );
+  const [halo, wings, wand] = ANGEL_PIECES;
   return (
     <View aria-hidden style={styles.box} testID="streak-reward-pieces">
       {halo && <Image source={halo} resizeMode="contain" style={[styles.piece, HALO]} />}

@@ -16,11 +16,14 @@ import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { AngelSetPieces } from './AngelSetPieces';
+import { ANGEL_PIECES, AngelSetPieces } from './AngelSetPieces';
 import { REVEAL_CARD, REVEAL_COPY, REVEAL_MS } from './revealMotion';
 
 const REVEAL_CARD_WIDTH = 236;
 export const REVEAL_CARD_HEIGHT = 296;
+
+const GIFT = surprisesArt['room/reward/gift-closed'].source;
+export const REVEAL_PICTURES = [GIFT, ...ANGEL_PIECES];
 
 const RUN = { duration: REVEAL_MS, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
 const ACROSS = { start: { x: 0, y: 0.5 }, end: { x: 1, y: 0.5 } };
@@ -66,7 +69,7 @@ export function OutfitReveal({ i18n: { t }, setLabel, animate, fit }: Props) {
   return (
     <View style={styles.reveal}>
       <LinearGradient colors={BADGE} {...ACROSS} style={styles.badge}>
-        <Image source={surprisesArt['room/reward/gift-closed'].source} aria-hidden style={styles.gift} />
+        <Image source={GIFT} aria-hidden style={styles.gift} />
         <CustomFontText fontFam="bold" numberOfLines={1} style={styles.small}>
           {t('room.streakReward.reveal.badge')}
         </CustomFontText>
