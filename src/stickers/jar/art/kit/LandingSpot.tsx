@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { G, Svg } from 'react-native-svg';
 
-const BEYOND = 28;
+const BEYOND = 36;
 
 type Props = { x: number; y: number; r: number; children: ReactNode };
 

@@ -3,7 +3,6 @@ import type { Matrix } from './matrix';
 /** What moves a group of drawings. */
 export type GroupPose = { matrix?: Matrix; opacity?: number };
 
-export function groupProps(pose: GroupPose): object {
+export function nameGroupProps(_props: Record<string, unknown>): void {
   'worklet';
-  return pose;
 }

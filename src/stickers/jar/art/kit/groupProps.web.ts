@@ -1,7 +1,6 @@
-import type { GroupPose } from './groupProps';
-
 /** Browsers know the matrix by another name. */
-export function groupProps({ matrix, ...rest }: GroupPose): object {
+export function nameGroupProps(props: Record<string, unknown>): void {
   'worklet';
-  return matrix ? { ...rest, transform: matrix } : rest;
+  if ('matrix' in props) props.transform = props.matrix;
+  delete props.matrix;
 }

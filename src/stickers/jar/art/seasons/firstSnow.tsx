@@ -68,10 +68,10 @@ const LANDING_MS = 300;
 
 /** Where each goes, and its radius. */
 const PUFFS = [
-  [-1, 0.1, 2.6],
-  [-0.55, -0.6, 1.8],
-  [0.55, -0.6, 1.8],
-  [1, 0.1, 2.6],
+  [-1, 0.1, 3.6],
+  [-0.45, -0.8, 2.6],
+  [0.45, -0.8, 2.6],
+  [1, 0.1, 3.6],
 ] as const;
 
 /** How far the snow hangs over the lid, in turn. */

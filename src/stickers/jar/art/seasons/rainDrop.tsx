@@ -82,10 +82,10 @@ const PHASES = { run: 5200, end: 6600, gone: 7000, back: 8200, whole: 8900 };
 const LANDING_MS = 320;
 /** How far aside, how high, how large and how it leans. */
 const DROPLETS = [
-  [-13, 9, 3.4, -28],
-  [-6, 15, 2.6, -12],
-  [6, 14, 2.8, 12],
-  [13, 8, 3.2, 28],
+  [-13, 10, 5, -28],
+  [-6, 17, 3.8, -12],
+  [6, 16, 4.2, 12],
+  [13, 9, 4.8, 28],
 ] as const;
 
 function beadPhase(u: number) {

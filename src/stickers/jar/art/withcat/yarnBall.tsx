@@ -40,10 +40,10 @@ const HOME = { duration: ROLL_MS, easing: Easing.in(Easing.sin) };
 
 /** Where each speck starts, which way it flies, how far, and its radius. */
 const SPECKS = [
-  [-6, -0.9, -0.45, 11, 1.7],
-  [-3, -0.4, -0.9, 13, 1.3],
-  [3, 0.4, -0.9, 12, 1.6],
-  [6, 0.9, -0.45, 12, 1.3],
+  [-6, -0.9, -0.45, 13, 2.6],
+  [-3, -0.4, -0.9, 15, 2],
+  [3, 0.4, -0.9, 14, 2.4],
+  [6, 0.9, -0.45, 14, 2],
 ] as const;
 const WOOL_MS = 280;
 
