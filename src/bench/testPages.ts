@@ -13,6 +13,7 @@ export const pages: Record<string, ComponentType> = {
   '/floating-bar': page(() => import('./FloatingTabs')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),
   '/night-rooms': page(() => import('./NightRooms')),
+  '/reveals': page(() => import('./Reveals')),
   '/roofs': page(() => import('./Roofs')),
   '/skies': page(() => import('./Skies')),
   '/sticker-grid': page(() => import('./StickerGrid')),

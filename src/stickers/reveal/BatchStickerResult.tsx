@@ -1,9 +1,31 @@
+import { memo, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { drawBatch } from '@/stickers/owned/draws';
-import { DrawnStickers } from './DrawnStickers';
-import { useDrawOnce } from './useDrawOnce';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useStickerOwnership } from '@/stickers/store/useStickerOwnership';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { BatchReveal } from './batch/BatchReveal';
 
-export function BatchStickerResult({ navigation }: ScreenProps<'BatchStickerResult'>) {
-  const drawn = useDrawOnce(() => drawBatch() ?? []);
-  return drawn && <DrawnStickers ids={drawn} navigation={navigation} />;
-}
+/** Draws a batch, and perhaps the next one. */
+export const BatchStickerResult = memo(function BatchStickerResult({
+  navigation,
+}: ScreenProps<'BatchStickerResult'>) {
+  const [batch, setBatch] = useState(0);
+  const { getBatchDrawsRemainingToday, isCollectionComplete } = useStickerOwnership();
+  const size = useRemoteConfig().getBatchSize();
+  // A new day brings new draws.
+  useLocalDateString();
+  const remaining = getBatchDrawsRemainingToday();
+  const drawNext = () => {
+    capture('draw_next_used', { surface: 'batch', remaining_after: remaining - 1 });
+    setBatch(batch + 1);
+  };
+  return (
+    <BatchReveal
+      key={batch}
+      nextBatch={remaining > 0 && !isCollectionComplete() ? { size, remaining, onPress: drawNext } : null}
+      // A second press finds the screen gone.
+      onClose={() => navigation.isFocused() && navigation.goBack()}
+    />
+  );
+});

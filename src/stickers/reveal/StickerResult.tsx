@@ -1,13 +1,8 @@
 import type { ScreenProps } from '@/app/navigation/routes';
-import { drawNewSticker, drawTargeted } from '@/stickers/owned/draws';
-import { DrawnStickers } from './DrawnStickers';
-import { useDrawOnce } from './useDrawOnce';
+import { StickerReveal } from './StickerReveal';
 
-export function StickerResult({ navigation, route }: ScreenProps<'StickerResult'>) {
-  const pack = route.params?.targetedPack;
-  const drawn = useDrawOnce(() => {
-    const id = pack ? drawTargeted(pack.packId, pack.stickerIds) : drawNewSticker();
-    return id === undefined ? [] : [id];
-  });
-  return drawn && <DrawnStickers ids={drawn} navigation={navigation} />;
-}
+/** Draws one sticker, and shows it. */
+export const StickerResult = ({ navigation, route }: ScreenProps<'StickerResult'>) => (
+  // A second press finds the screen gone.
+  <StickerReveal {...route.params} onClose={() => navigation.isFocused() && navigation.goBack()} />
+);

@@ -1,15 +1,31 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { updateUnlockedStickersBatch } from '@/stickers/owned/grants';
 import { whenSyncPulled } from '@/sync/pull/whenSyncPulled';
 
-/** Draws when the screen opens, also when it is left before that, and makes the stickers the user's. */
-export function useDrawOnce(draw: () => readonly number[]): readonly number[] | null {
-  const [drawn, setDrawn] = useState<readonly number[] | null>(null);
-  const run = useEffectEvent(() => {
-    const ids = draw();
-    void updateUnlockedStickersBatch(ids);
-    setDrawn(ids);
-  });
-  useEffect(() => whenSyncPulled(() => run()), []);
-  return drawn;
+/**
+ * Draws when the screen opens, and even if it is left before that. Only a screen that is still there shows it. What is
+ * `known` needs no draw.
+ */
+export function useDrawOnce<Drawn>(
+  draw: () => Drawn | undefined,
+  onNothing: () => void,
+  known?: Drawn,
+): [drawn: Drawn | undefined, change: (drawn: Drawn) => void] {
+  const [drawn, setDrawn] = useState(known);
+  const run = useEffectEvent(() => drawn ?? draw());
+  const giveUp = useEffectEvent(onNothing);
+  const isKnown = known !== undefined;
+  useEffect(() => {
+    if (isKnown) return undefined;
+    let isHere = true;
+    whenSyncPulled(() => {
+      const result = run();
+      if (!isHere) return;
+      if (result === undefined) giveUp();
+      else setDrawn(() => result);
+    });
+    return () => {
+      isHere = false;
+    };
+  }, [isKnown]);
+  return [drawn, setDrawn];
 }

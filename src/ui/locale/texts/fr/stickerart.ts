@@ -3,8 +3,15 @@ import type { Translation } from '../Texts';
 
 export const stickerart: Translation<typeof english> = {
   'stickerResult.title': 'Un nouveau sticker',
+  'stickerResult.epicTitle': 'Un sticker épique !',
+  'stickerResult.legendaryTitle': 'Un sticker légendaire !',
+  'stickerResult.batchTitle': { one: '%{count} nouveau sticker !', other: '%{count} nouveaux stickers !' },
+  'stickerResult.inBook': 'Ils sont dans ton album de stickers.',
   'stickerResult.claim': 'Récupérer',
   'stickerResult.drawNextBatch': 'En piocher encore %{size} (reste %{remaining})',
+  'stickerResult.seasonPack.ofSeason': 'L’un d’eux est arrivé avec la neige.',
+  'stickerResult.seasonPack.fresh': 'Tout juste sortis du chaudron.',
+  'stickerResult.seasonPack.chip': 'Hiver',
   'stickerResult.seasonPack.redraw': 'Piocher encore une fois',
   'stickerResult.seasonPack.redrawHint': {
     one: 'Tu peux toujours garder celui-ci.',
@@ -13,6 +20,13 @@ export const stickerart: Translation<typeof english> = {
   'stickerResult.seasonPack.takeFirst': { one: 'Garder le premier', other: 'Garder les %{count} premiers' },
   'stickerResult.seasonPack.takeNew': { one: 'Garder le nouveau', other: 'Garder les %{count} nouveaux' },
   'stickerResult.seasonPack.otherGoes': 'Les autres retournent dans le pack.',
+  'surpriseMoment.eyebrow': 'Tout le pack d’hiver',
+  'surpriseMoment.title': 'Il y a quelque chose pour toi',
+  'surpriseMoment.caption': 'Tu as trouvé tous les stickers du pack. Celui-ci vient en plus.',
+  'surpriseMoment.open': 'Ouvrir',
+  'surpriseMoment.found': 'Aucun chaudron ne le donne. Il est dans ton album de stickers.',
+  'collectionCelebration.kicker': 'Plein jusqu’à la dernière page',
+  'collectionCelebration.title': 'Tous les stickers sont à toi !',
   'commonsCelebration.title': 'Tu as tous les communs !',
   'commonsCelebration.description':
     'Maintenant, il ne reste à trouver que des rares, des épiques et des légendaires.',

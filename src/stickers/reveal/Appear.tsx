@@ -1,0 +1,37 @@
+import { useEffect, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { SETTLE_EASING } from '@/ui/motion/curves';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+
+const RISE = 12;
+
+/** Keeps its place, and comes into sight once its time has come. */
+export function Appear(props: { shown?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { shown = true } = props;
+  const isCalm = usePrefersReducedMotion();
+  const value = useSharedValue(0);
+  useEffect(() => {
+    const run = { duration: isCalm ? 220 : 320, easing: SETTLE_EASING, reduceMotion: ReduceMotion.Never };
+    if (shown) value.set(withTiming(1, run));
+  }, [shown, isCalm, value]);
+  const rising = useAnimatedStyle(() => ({
+    opacity: value.get(),
+    transform: [{ translateY: isCalm ? 0 : (1 - value.get()) * RISE }],
+  }));
+  return (
+    <Animated.View
+      pointerEvents={shown ? 'box-none' : 'none'}
+      aria-hidden={!shown}
+      importantForAccessibility={shown ? 'auto' : 'no-hide-descendants'}
+      style={[props.style, rising]}
+    >
+      {props.children}
+    </Animated.View>
+  );
+}

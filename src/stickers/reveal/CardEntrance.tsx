@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { EASE_IN_OUT, EASE_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { progressOf } from './motion/progress';
+import { useElapsed } from './motion/useElapsed';
+
+const ENTER_MS = 320;
+const FADE_MS = 220;
+const SCALE = track([0, 0.6, EASE_OUT], [0.65, 1.06, EASE_IN_OUT], [1, 1]);
+
+/** An ordinary card springs into its place; calmly, it fades in. */
+export function CardEntrance({ delayMs = 0, children }: { delayMs?: number; children: ReactNode }) {
+  const isCalm = usePrefersReducedMotion();
+  const clock = useElapsed(delayMs + ENTER_MS);
+  const entering = useAnimatedStyle(() => {
+    const ms = clock.get();
+    if (isCalm) return { opacity: progressOf(ms, 0, FADE_MS), transform: [{ scale: 1 }] };
+    return {
+      opacity: progressOf(ms, delayMs, 120),
+      transform: [{ scale: sampleTrack(SCALE, progressOf(ms, delayMs, ENTER_MS)) }],
+    };
+  });
+  return <Animated.View style={entering}>{children}</Animated.View>;
+}

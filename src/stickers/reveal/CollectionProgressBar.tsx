@@ -1,0 +1,168 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { easeOutBack } from './motion/progress';
+
+const FILL = ['#651DFF', '#C2377B', '#FA5C7C'] as const;
+const KNOB = '#FA5C7C';
+const FILL_MS = 700;
+const PILL_MS = 500;
+const PLUS_MS = 1100;
+const PLUS_RISE = 8;
+/** So that even the first stickers can be seen. */
+const SMALLEST = 0.05;
+
+const { Never } = ReduceMotion;
+
+/** How far the sticker book has come, and what this draw has added. */
+export function CollectionProgressBar(props: {
+  /** With those that are new. */
+  owned: number;
+  total: number;
+  gained: number;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const { owned, total, gained } = props;
+  const { t } = useSettings().i18n;
+  const isCalm = usePrefersReducedMotion();
+  const shareOf = (count: number) => (total > 0 ? Math.min(Math.max(count / total, SMALLEST), 1) : SMALLEST);
+  const [before, after] = [shareOf(owned - gained), shareOf(owned)];
+  const filled = useSharedValue(isCalm ? after : before);
+  const pill = useSharedValue(isCalm ? 1 : 0);
+  const plus = useSharedValue(isCalm ? 1 : 0);
+  useEffect(() => {
+    const over = (duration: number, easing = Easing.out(Easing.cubic)) => ({
+      duration: isCalm ? 0 : duration,
+      easing,
+      reduceMotion: Never,
+    });
+    filled.set(withTiming(after, over(FILL_MS)));
+    pill.set(withTiming(1, over(PILL_MS, Easing.linear)));
+    plus.set(withDelay(isCalm ? 0 : FILL_MS / 2, withTiming(1, over(PLUS_MS)), Never));
+  }, [after, isCalm, filled, pill, plus]);
+
+  const filling = useAnimatedStyle(() => ({ width: `${100 * filled.get()}%` }));
+  const popping = useAnimatedStyle(() => ({
+    opacity: Math.min(pill.get() / 0.3, 1),
+    transform: [{ scale: 0.4 + 0.6 * easeOutBack(pill.get(), 2) }],
+  }));
+  const drifting = useAnimatedStyle(() => ({
+    opacity: Math.min(plus.get() / 0.2, 1) * (1 - plus.get()),
+    transform: [{ translateY: -PLUS_RISE * plus.get() }],
+  }));
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={total}
+      aria-valuenow={owned}
+      accessibilityLabel={t('collection.title')}
+      testID="collection-progress"
+      style={[styles.card, props.style]}
+    >
+      <View style={styles.row}>
+        <CustomFontText fontFam="bold" numberOfLines={1} style={styles.label}>
+          {t('collection.title')}
+        </CustomFontText>
+        <View>
+          <CustomFontText fontFam="bold" style={styles.countText}>
+            {t('collection.collectedOfTotal', { collected: owned, total })}
+          </CustomFontText>
+          {gained > 0 && (
+            <Animated.View style={[styles.gainPill, popping]}>
+              <CustomFontText fontFam="bold" style={styles.gainText}>
+                {`+${gained}`}
+              </CustomFontText>
+            </Animated.View>
+          )}
+        </View>
+      </View>
+      <View style={styles.track}>
+        <Animated.View style={[styles.fillWrap, filling]}>
+          <View style={styles.fillClip}>
+            <LinearGradient
+              colors={FILL}
+              start={{ x: 0, y: 0.5 }}
+              end={{ x: 1, y: 0.5 }}
+              style={styles.fill}
+            />
+          </View>
+          <View style={styles.knob} />
+          {gained > 0 && (
+            <Animated.View aria-hidden style={[styles.plusWrap, drifting]}>
+              <CustomFontText fontFam="bold" style={styles.plusText}>
+                +
+              </CustomFontText>
+            </Animated.View>
+          )}
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    borderRadius: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: 'rgba(255,255,255,0.25)',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginBottom: 8,
+  },
+  label: { flexShrink: 1, fontSize: 14, color: '#FFFFFF' },
+  countText: { fontSize: 16, color: '#FFFFFF' },
+  track: { height: 8, borderRadius: 4, backgroundColor: 'rgba(255,255,255,0.85)' },
+  fillWrap: { height: 8 },
+  fillClip: { ...StyleSheet.absoluteFill, borderRadius: 4, overflow: 'hidden' },
+  fill: { flex: 1 },
+  knob: {
+    position: 'absolute',
+    top: -5,
+    end: -9,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    backgroundColor: KNOB,
+    boxShadow: '0px 0px 6px rgba(250,92,124,0.9)',
+  },
+  plusWrap: { position: 'absolute', end: -16, bottom: 16 },
+  plusText: {
+    fontSize: 14,
+    color: '#FFFFFF',
+    textShadowColor: 'rgba(0,0,0,0.35)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 3,
+  },
+  gainPill: {
+    position: 'absolute',
+    bottom: '100%',
+    start: -6,
+    marginBottom: 2,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: '#FFD866',
+  },
+  gainText: { fontSize: 13, color: AppColors.shopInk },
+});

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { useStickerCatalog } from '@/stickers/catalog/catalogState';
+import type { DrawType } from '@/stickers/draws/batch';
+import { drawNewSticker, drawTargeted } from '@/stickers/owned/draws';
+import { updateUnlockedStickers } from '@/stickers/owned/grants';
+import { decideRevealEnd } from '@/stickers/rules/revealEnd';
+import { shopCopyText } from '@/stickers/rules/shopCopy';
+import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useIntro } from './cauldron/useIntro';
+import { CollectionProgressBar } from './CollectionProgressBar';
+import { RevealFrame } from './frame/RevealFrame';
+import { progressOfBook } from './progressOfBook';
+import { RevealCta } from './RevealCta';
+import { RevealScreen } from './RevealScreen';
+import { SoloReveal } from './SoloReveal';
+import { useDrawOnce } from './useDrawOnce';
+
+export type StickerRevealProps = {
+  /** The user has it already: nothing is drawn. */
+  awardedStickerId?: number;
+  /** Draws one sticker of this pack. */
+  targetedPack?: { packId: number; stickerIds: readonly number[] };
+  drawType?: DrawType;
+  title?: string;
+  ctaLabel?: string;
+  collectionProgress?: boolean;
+  layout?: 'frame';
+  /** In place of the sticker's picture, in a frame. */
+  largeArt?: ImageSourcePropType;
+  footer?: ReactNode;
+  /** The user has seen enough, or there was nothing to draw. */
+  onClose: () => void;
+};
+
+/** One new sticker. */
+export function StickerReveal(props: StickerRevealProps) {
+  const { awardedStickerId, targetedPack, drawType, layout, onClose } = props;
+  const draw = () => {
+    const id = targetedPack
+      ? drawTargeted(targetedPack.packId, targetedPack.stickerIds)
+      : drawNewSticker(drawType);
+    if (id !== undefined) void updateUnlockedStickers(id);
+    return id;
+  };
+  const [id] = useDrawOnce(draw, onClose, awardedStickerId);
+  const Reveal = layout === 'frame' ? RevealFrame : CardReveal;
+  return <Reveal {...props} stickerId={id} />;
+}
+
+function CardReveal(props: StickerRevealProps & { stickerId: number | undefined }) {
+  const { stickerId, title, ctaLabel, collectionProgress = true, onClose } = props;
+  const { i18n } = useSettings();
+  const { unlockedStickers } = useStickerBook();
+  const { findStickerFromId } = useStickerCatalog();
+  const sticker = findStickerFromId(stickerId);
+  const intro = useIntro();
+  const end = decideRevealEnd();
+  const finish = (
+    <>
+      {collectionProgress && stickerId !== undefined && (
+        <CollectionProgressBar {...progressOfBook(unlockedStickers, [stickerId])} style={styles.progress} />
+      )}
+      <RevealCta
+        testID="reveal-end"
+        label={ctaLabel ?? shopCopyText(i18n, end.label)}
+        tone={end.tone}
+        onPress={onClose}
+      />
+      {props.footer}
+    </>
+  );
+  return (
+    <RevealScreen intro={intro} stickers={sticker ? [sticker] : []}>
+      {stickerId !== undefined &&
+        (sticker ? (
+          <SoloReveal sticker={sticker} title={title}>
+            {finish}
+          </SoloReveal>
+        ) : (
+          finish
+        ))}
+    </RevealScreen>
+  );
+}
+
+const styles = StyleSheet.create({ progress: { width: 278, maxWidth: '100%' } });

@@ -1,0 +1,62 @@
+/** Rising times in milliseconds, and the value at each. Between them the way is straight. */
+export type KeyframeTrack = { at: readonly number[]; to: readonly number[] };
+
+export type Easing = (progress: number) => number;
+
+const linear: Easing = (t) => t;
+
+/** To the nearest, halves up, and never a negative zero. */
+const rounded = (value: number) => Math.round(value * 10_000) / 10_000 || 0;
+
+/** An eased way is told in so many straight pieces; where nothing changes, one will do. */
+export function keyframes(
+  at: readonly number[],
+  to: readonly number[],
+  easing = linear,
+  steps = 1,
+): KeyframeTrack {
+  const points = at.map((time, i) => ({ time, value: to[i] ?? 0 }));
+  const told = points.flatMap((end, i) => {
+    const start = points[i - 1];
+    if (!start) return [end];
+    const pieces = end.value === start.value ? 1 : steps;
+    return Array.from({ length: pieces }, (_, piece) => {
+      const share = (piece + 1) / pieces;
+      const isEnd = piece + 1 === pieces;
+      return {
+        time: rounded(start.time + (end.time - start.time) * share),
+        value: isEnd ? end.value : rounded(start.value + (end.value - start.value) * easing(share)),
+      };
+    });
+  });
+  return { at: told.map(({ time }) => time), to: told.map(({ value }) => value) };
+}
+
+export function sampleKeyframes({ at, to }: KeyframeTrack, ms: number): number {
+  'worklet';
+  const next = at.findIndex((time) => ms < time);
+  const last = to[to.length - 1] ?? 0;
+  if (next === -1) return last;
+  const [start, end] = [to[next - 1], to[next] ?? last];
+  const [from, until] = [at[next - 1], at[next] ?? ms];
+  if (start === undefined || from === undefined) return end;
+  return start + ((end - start) * (ms - from)) / (until - from);
+}
+
+/** A curve through two control points, as in CSS. */
+export const bezier =
+  (x1: number, y1: number, x2: number, y2: number): Easing =>
+  (t) => {
+    if (t <= 0) return 0;
+    if (t >= 1) return 1;
+    let [low, high] = [0, 1];
+    for (let i = 0; i < 40; i++) {
+      const middle = (low + high) / 2;
+      if (onCurve(middle, x1, x2) < t) low = middle;
+      else high = middle;
+    }
+    return onCurve((low + high) / 2, y1, y2);
+  };
+
+const onCurve = (s: number, one: number, two: number) =>
+  3 * (1 - s) ** 2 * s * one + 3 * (1 - s) * s ** 2 * two + s ** 3;

@@ -1,0 +1,63 @@
+/** Seconds from the start of the celebration. */
+export const COMPLETE_TIMELINE = {
+  TEXT_AT: 0.28,
+  TEXT_STAGGER: 0.07,
+  CASE_AT: 0.45,
+  CASE_FADE: 0.3,
+  FIRST_DROP_AT: 0.7,
+  DROP_GAP: 0.055,
+  DROP_FALL: 0.45,
+  GLINT_FOR: 0.6,
+  POP_FOR: 0.35,
+  CONFETTI_AFTER: 0.05,
+  BUTTONS_AFTER: 0.4,
+  BUTTON_STAGGER: 0.08,
+  BUTTON_FADE: 0.35,
+};
+
+const { FIRST_DROP_AT, DROP_GAP, DROP_FALL, BUTTONS_AFTER, BUTTON_STAGGER, BUTTON_FADE } = COMPLETE_TIMELINE;
+
+export const dropAt = (index: number): number => FIRST_DROP_AT + index * DROP_GAP;
+const landAt = (index: number): number => dropAt(index) + DROP_FALL;
+
+/** The last sticker has landed. */
+export const fullAt = (count: number): number => (count > 0 ? landAt(count - 1) : FIRST_DROP_AT);
+
+export const endAt = (count: number): number => fullAt(count) + BUTTONS_AFTER + BUTTON_STAGGER + BUTTON_FADE;
+
+export function landedAt(seconds: number, count: number): number {
+  'worklet';
+  const since = seconds - FIRST_DROP_AT - DROP_FALL;
+  return since < 0 ? 0 : Math.min(count, Math.floor(since / DROP_GAP) + 1);
+}
+
+const FEWEST_SHELVES = 3;
+const LARGEST = 48;
+
+type Spot = { row: number; x: number };
+
+/** Spreads the stickers over shelves of that width; neighbours may overlap a little. */
+export function layoutShelves(count: number, width: number, perShelf: number) {
+  const rows = Math.max(FEWEST_SHELVES, Math.ceil(count / perShelf));
+  const counts = Array.from(
+    { length: rows },
+    (_, row) => Math.floor(count / rows) + (row < count % rows ? 1 : 0),
+  );
+  const size = Math.min(LARGEST, Math.floor((width / Math.max(1, ...counts)) * 1.05));
+  const spots = counts.flatMap((onShelf, row) =>
+    Array.from({ length: onShelf }, (_, place): Spot => {
+      const cell = width / Math.max(1, onShelf);
+      return { row, x: Math.round((place + 0.5) * cell - size / 2) };
+    }),
+  );
+  return { rows, size, spots };
+}
+
+const fraction = (value: number) => value - Math.floor(value);
+
+/** How a sticker leans on its shelf, in degrees, and how far it drifts while it falls. */
+export function stickerTilt(index: number): { rotate: number; drift: number } {
+  const turn = fraction(Math.sin((index + 1) * 12.9898) * 43758.5453);
+  const aside = fraction(Math.sin((index + 1) * 78.233) * 12543.1231);
+  return { rotate: Math.round((turn - 0.5) * 22), drift: Math.round((aside - 0.5) * 30) };
+}

@@ -1,0 +1,10 @@
+import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { easeOutCubic, progressOf } from '../motion/progress';
+
+/** Comes up into its place at that second of the clock. */
+export function useRise(t: SharedValue<number>, at: number, rise = 14, duration = 0.32) {
+  return useAnimatedStyle(() => {
+    const shown = easeOutCubic(progressOf(t.get(), at, duration));
+    return { opacity: shown, transform: [{ translateY: (1 - shown) * rise }] };
+  });
+}

@@ -1,0 +1,17 @@
+/** How much of a part has passed, from 0 to 1. */
+export function progressOf(ms: number, startMs: number, durationMs: number): number {
+  'worklet';
+  return Math.min(Math.max((ms - startMs) / durationMs, 0), 1);
+}
+
+export function easeOutCubic(t: number): number {
+  'worklet';
+  return 1 - (1 - t) ** 3;
+}
+
+/** Goes past its end by that much, and comes back. */
+export function easeOutBack(t: number, overshoot: number): number {
+  'worklet';
+  const left = 1 - t;
+  return 1 - left * left * ((overshoot + 1) * left - overshoot);
+}
