@@ -14,6 +14,10 @@ const EditStickerScreen = lazyScreen(
   async () => (await import('@/stickers/editor/EditStickerScreen')).EditStickerScreen,
 );
 
+const StickerSettings = lazyScreen(
+  async () => (await import('@/stickers/picker/order/StickerSettings')).StickerSettings,
+);
+
 const Stack = createNativeStackNavigator<EditorRoutes>();
 
 /** An entry has a back swipe of its own. */
@@ -28,6 +32,7 @@ export const EditorRoute = () => (
       component={EditStickerScreen}
       options={{ ...SLIDES_IN, gestureEnabled: true, fullScreenGestureEnabled: true }}
     />
+    <Stack.Screen name="StickerSettings" component={StickerSettings} />
     <Stack.Screen name="NolloShop" component={NolloShop} initialParams={{ hideXIcon: false }} />
     <Stack.Screen name="StickerResult" component={StickerResult} />
     <Stack.Screen name="BatchStickerResult" component={BatchStickerResult} />

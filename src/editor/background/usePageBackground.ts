@@ -113,8 +113,36 @@ export function usePageBackground(
     };
   }
 
+  /** The wallpapers to choose from, and what a choice does. */
+  const choice = {
+    colorTheme,
+    findWallpaperFromId,
+    noteBackground: wallpaper,
+    selectBackground: ({ id }: Wallpaper | typeof DEFAULT_BACKGROUND) => {
+      awaited.current = null;
+      if (setPhoto(null)) entry.change({ backgroundId: id });
+    },
+    photoBackground: {
+      photoUri: photo && pageBackgroundFileUri(photo.file),
+      onOpen: () => {
+        if (!photo) return tryToPick();
+        const { file, crop, blur, tone, text } = photo;
+        setIsChoosing(false);
+        setSource({
+          ...photo,
+          uri: pageBackgroundFileUri(file),
+          file,
+          crop,
+          look: { blur, tone, text },
+        });
+        return undefined;
+      },
+    },
+  };
+
   return {
     pageTheme,
+    choice,
     backdropProps: { wallpaper, photo },
     /** The colour of a page without a picture. */
     plainGround: photo || wallpaper ? null : AppColors.noteEditorBackground[pageTheme],
@@ -129,29 +157,7 @@ export function usePageBackground(
         setIsChoosing(false);
       },
       onHidden: () => setIsSheetUp(false),
-      colorTheme,
-      findWallpaperFromId,
-      noteBackground: wallpaper,
-      selectBackground: ({ id }: Wallpaper | typeof DEFAULT_BACKGROUND) => {
-        awaited.current = null;
-        if (setPhoto(null)) entry.change({ backgroundId: id });
-      },
-      photoBackground: {
-        photoUri: photo && pageBackgroundFileUri(photo.file),
-        onOpen: () => {
-          if (!photo) return tryToPick();
-          const { file, crop, blur, tone, text } = photo;
-          setIsChoosing(false);
-          setSource({
-            ...photo,
-            uri: pageBackgroundFileUri(file),
-            file,
-            crop,
-            look: { blur, tone, text },
-          });
-          return undefined;
-        },
-      },
+      ...choice,
     },
     adjustProps: {
       source: isSheetUp ? null : source,

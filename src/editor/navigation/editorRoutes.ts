@@ -7,4 +7,6 @@ export type EditorRoutes = ShopRoutes & {
   CreateNote: NewEntryParams;
   EditNote: OpenNoteParams;
   EditStickerScreen: { sourceUri: string };
+  /** Which of the two sets of packs is put into order. */
+  StickerSettings: { journalStickerMode: boolean };
 };

@@ -26,6 +26,7 @@ import { useNoteExports } from '@/journals/export/useNoteExports';
 import { PageItemsLayer } from '@/pageitems/layer/PageItemsLayer';
 import { usePageItems } from '@/pageitems/layer/usePageItems';
 import { useEntryPhotos } from '@/pageitems/photos/useEntryPhotos';
+import { useStickerSheet } from '@/pageitems/tools/stickers/useStickerSheet';
 import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useWasTitled } from './prompt/useWasTitled';
 import { onHistoryKey } from '@/platform/shortcuts';
@@ -123,6 +124,13 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   useEffect(() => (isInFront ? onHistoryKey(walk) : undefined), [isInFront, walk]);
   const photos = useEntryPhotos({ entry, pageItems });
   const tools = usePageTools({ entry, pageItems, pageTheme, textColor, photos });
+  const stickers = useStickerSheet({
+    entry,
+    pageItems,
+    background: background.choice,
+    navigation,
+    onCutout: () => photos.open({ placement: 'cutout', from: 'my_stickers' }),
+  });
   const textScale = useTextScale();
   const pageItemsTop = firstLineTitle ? 0 : -(TITLE_GAPS + TITLE_HEIGHT * textScale);
 
@@ -156,6 +164,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
         pageTheme={pageTheme}
         onTextFormat={format.open}
         onAddImage={photos.pick}
+        onSticker={stickers.openDecoration}
         {...tools.toolbarProps}
         style={styles.toolbar}
       />
@@ -177,6 +186,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           page.current?.blurContentEditor();
           setIsMenuOpen(true);
         }}
+        onDecorate={stickers.openDecoration}
         onDone={() => {
           pageItems.deselect();
           void done();
@@ -199,6 +209,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
             entry={entry}
             pageTheme={pageTheme}
             collapsed={chrome.header === 'writing'}
+            onSticker={stickers.openMood}
             onOpen={() => page.current?.blurContentEditor()}
           />
           {recovery.savedAt && (
@@ -285,6 +296,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
       {actions.isGoingOn && <View style={styles.cover} />}
       {tools.screens}
       {photos.screens}
+      {stickers.screens}
       <TextFormatSheet {...format.sheetProps} />
       <BackgroundSelectModal {...background.sheetProps} />
       <PhotoBackgroundAdjustScreen {...background.adjustProps} />

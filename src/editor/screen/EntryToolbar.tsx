@@ -4,6 +4,7 @@ import type { EditorPage } from '@/editor/page/EditorPage';
 import type { Action } from '@/editor/page/protocol';
 import { RichToolbar, type ToolbarIconState } from '@/editor/toolbar/RichToolbar';
 import { MicrophoneIcon } from '@/pageitems/tools/voice/MicrophoneIcon';
+import { StickerMark } from './header/marks';
 import { PencilIcon } from '@/pageitems/tools/drawing/PencilIcon';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -26,7 +27,7 @@ const FORMATS = [
   'removeFormat',
 ] as const satisfies readonly Action[];
 const LABELLED = ['fontSize', 'insertImage', ...FORMATS] as const;
-const TOOLS = ['fontSize', 'insertImage', 'drawing', 'voiceNote', ...FORMATS] as const;
+const TOOLS = ['fontSize', 'insertImage', 'sticker', 'drawing', 'voiceNote', ...FORMATS] as const;
 
 export const TOOLBAR_HEIGHT = 44;
 
@@ -35,6 +36,7 @@ type Props = {
   pageTheme: 'light' | 'dark';
   onTextFormat: () => void;
   onAddImage: () => void;
+  onSticker: () => void;
   onDraw: () => void;
   onRecord: () => void;
   style?: StyleProp<ViewStyle>;
@@ -52,7 +54,7 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
     boxShadow: pageTheme === 'light' ? SOFT_SHADOW : undefined,
   };
   return (
-    <RichToolbar<'drawing' | 'voiceNote'>
+    <RichToolbar<'sticker' | 'drawing' | 'voiceNote'>
       editor={editor}
       actions={TOOLS}
       iconMap={ICONS}
@@ -67,11 +69,13 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
       edgeColor={look.backgroundColor}
       accessibilityLabels={{
         ...Object.fromEntries(LABELLED.map((tool) => [tool, t(`editorTools.${tool}`)])),
+        sticker: t('stickerTabsNew.decorate'),
         drawing: t('addMenu.drawing'),
         voiceNote: t('addMenu.voiceNote'),
       }}
       fontSize={onTextFormat}
       onPressAddImage={onAddImage}
+      sticker={props.onSticker}
       drawing={props.onDraw}
       voiceNote={props.onRecord}
       style={[styles.bar, look, style]}
@@ -112,6 +116,9 @@ const icon =
   );
 const ICONS = {
   ...Object.fromEntries(LABELLED.map((tool) => [tool, icon(tool)])),
+  sticker: ({ tintColor = '', iconSize }: ToolbarIconState) => (
+    <StickerMark size={iconSize} color={tintColor} />
+  ),
   drawing: ({ tintColor = '', iconSize }: ToolbarIconState) => (
     <PencilIcon size={iconSize} color={tintColor} />
   ),

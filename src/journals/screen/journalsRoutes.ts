@@ -11,4 +11,6 @@ export type JournalsRoutes = StreakRoutes &
     Album: undefined;
     CalendarYear: undefined;
     StickerShop: undefined;
+    EditStickerScreen: { sourceUri: string };
+    StickerSettings: { journalStickerMode: boolean };
   };

@@ -11,12 +11,13 @@ import { useStickerBook } from '../store/stickerBook';
 import { CELL_GAP, cellLayout, SIDE_PADDING } from './cellLayout';
 import { CustomStickerPhotoSlot } from './CustomStickerPhotoSlot';
 import { MakerCell } from './MakerCell';
-import { StickerFromPhoto } from './StickerFromPhoto';
 
 /** The stickers that the user made, and the ways to new ones. */
 export function MyStickersTab(props: {
   onCustomPhotoSelected: (fileName: string) => void;
-  onCutoutPress?: () => void;
+  onCutoutPress: () => void;
+  /** Makes a sticker from a whole photo. */
+  onPhotoPress: () => void;
 }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
@@ -63,20 +64,16 @@ export function MyStickersTab(props: {
             icon="cutout"
             label={t('journalStickers.cutout')}
             size={size}
-            onPress={() => props.onCutoutPress?.()}
+            onPress={props.onCutoutPress}
           />
         )}
-        <StickerFromPhoto>
-          {(start) => (
-            <MakerCell
-              icon="album"
-              label={t('stickerEditor.original')}
-              accessibilityLabel={t('stickerEditor.fromPhoto')}
-              size={size}
-              onPress={start}
-            />
-          )}
-        </StickerFromPhoto>
+        <MakerCell
+          icon="album"
+          label={t('stickerEditor.original')}
+          accessibilityLabel={t('stickerEditor.fromPhoto')}
+          size={size}
+          onPress={props.onPhotoPress}
+        />
         {customStickerPhotos.map((fileName) => (
           <CustomStickerPhotoSlot
             key={fileName}

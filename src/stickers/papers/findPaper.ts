@@ -1,13 +1,44 @@
 import type { BuiltInPicture, Size } from '@/data/items/types';
+import { papersArt } from '@/ui/art/papers.generated';
 
-/** A scrapbook paper, drawn by repeating its tile. */
-export type Paper = { id: string; name: string; tile: BuiltInPicture; tileSize: Size };
+/** A scrapbook paper, drawn by repeating its tile. Its name stands among the texts. */
+export type Paper = { id: string; readonly tile: BuiltInPicture; tileSize: Size };
 
 /** Drawn for a paper that this version doesn't know. */
 export const UNKNOWN_PAPER_GROUND = '#F3EEE4';
 
-// TODO: The table of scrapbook papers; until then every paper shows its plain ground.
-export const PAPERS: readonly Paper[] = [];
+/** Entries keep the ids. */
+const IDS = [
+  'gingham-rose',
+  'dots-violet',
+  'squared',
+  'kraft',
+  'flowers',
+  'hearts',
+  'ruled',
+  'gingham-mint',
+  'stars',
+  'paws',
+  'letters',
+  'waves',
+  'stripes',
+  'dots-night',
+  'leaves',
+  'gingham-butter',
+  'dots-rose',
+  'gingham-lilac',
+] as const;
+
+export const PAPERS: readonly Paper[] = IDS.map((id) => {
+  const picture = papersArt[`journal/papers/${id}`];
+  return {
+    id,
+    get tile() {
+      return picture.source;
+    },
+    tileSize: { width: picture.width, height: picture.height },
+  };
+});
 
 export const findPaper = (id: string): Paper | undefined => PAPERS.find((paper) => paper.id === id);
 

@@ -30,6 +30,10 @@ export function summarizePack(tab: StickerTab, knownIds: Ids, ownedIds: Ids): Pa
 
 const collectable = (tabs: readonly StickerTab[]) => tabs.filter((tab) => tab.collectable === true);
 
+/** What can be won; all else is free or given. */
+export const collectableStickerIds = (tabs: readonly StickerTab[]): Ids =>
+  new Set(collectable(tabs).flatMap(({ stickerIds }) => stickerIds));
+
 /** The packs, those with the most stickers first. */
 export const buildPackSummaries = (
   tabs: readonly StickerTab[],

@@ -5,7 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { HeaderButton } from './HeaderButton';
-import { BackMark, MenuMark } from './marks';
+import { BackMark, MenuMark, StickerMark } from './marks';
 
 const KEYBOARD_RISE_MS = 310;
 
@@ -19,6 +19,8 @@ type Props = {
   onHistory: (action: 'undo' | 'redo') => void;
   onBack: () => void;
   onMenu?: () => void;
+  /** Where no tools stand on the page. */
+  onDecorate: () => void;
   onDone: () => void;
 };
 
@@ -29,6 +31,7 @@ export function EntryHeader({
   onHistory,
   onBack,
   onMenu,
+  onDecorate,
   onDone,
   ...props
 }: Props) {
@@ -68,6 +71,16 @@ export function EntryHeader({
             <HistoryArrowIcon kind="redo" size={18} color={color} />
           </HeaderButton>
         </>
+      )}
+      {!isWriting && (
+        <HeaderButton
+          label={t('stickerTabsNew.decorate')}
+          onPress={onDecorate}
+          testID="note-header-palette"
+          isWritingTool
+        >
+          <StickerMark size={22} color={color} />
+        </HeaderButton>
       )}
       {mode !== 'writing' && onMenu && (
         <HeaderButton label={t('notePage.menu')} onPress={onMenu} testID="note-header-menu" isWritingTool>

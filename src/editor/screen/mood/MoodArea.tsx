@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, {
   interpolate,
@@ -16,7 +16,6 @@ import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { MoodLabel } from './MoodLabel';
-import { MoodStickerSheet } from './MoodStickerSheet';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import { useEntryField } from '../../entry/useEntryField';
 
@@ -30,15 +29,16 @@ type Props = {
   pageTheme: 'light' | 'dark';
   /** Makes room for the text while it is written. */
   collapsed: boolean;
-  /** Before the sheet opens. */
+  /** Opens the sheet of stickers. */
+  onSticker: () => void;
+  /** Before the sheet of words opens. */
   onOpen: () => void;
 };
 
 /** What the entry felt like: its sticker, and below it a word. */
-export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
+export function MoodArea({ entry, pageTheme, collapsed, onSticker, onOpen }: Props) {
   const { t } = useSettings().i18n;
   const sticker = findStickerFromId(useEntryField(entry, 'moodId'));
-  const [isChoosing, setIsChoosing] = useState(false);
   const moodWord = useEntryField(entry, 'moodWord');
   const words = useJournalMoodPrompt({
     entryCreatedAt: useEntryField(entry, 'createdAt'),
@@ -75,10 +75,7 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
         testID="note-mood-circle"
         {...keepFieldFocus}
         style={styles.press}
-        onPress={() => {
-          onOpen();
-          setIsChoosing(true);
-        }}
+        onPress={onSticker}
       >
         <Animated.View style={[styles.circle, CIRCLE[pageTheme], circle]}>
           <Animated.View style={face}>
@@ -110,7 +107,6 @@ export function MoodArea({ entry, pageTheme, collapsed, onOpen }: Props) {
         )}
       </Animated.View>
       <JournalMoodSheet {...words.sheetProps} />
-      <MoodStickerSheet entry={entry} visible={isChoosing} onClose={() => setIsChoosing(false)} />
     </Animated.View>
   );
 }

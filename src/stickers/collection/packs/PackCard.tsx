@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { TierBadge } from '@/stickers/art/TierBadge';
+import { packName } from '@/stickers/catalog/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import type { PackSummary } from '@/stickers/rules/packSummary';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -20,7 +21,8 @@ export function PackCard(props: {
 }) {
   const { summary, width, onPress, colorTheme, findStickerFromId } = props;
   const { tab, stickerIds, ownedCount, totalCount } = summary;
-  const { t } = useSettings().i18n;
+  const { i18n } = useSettings();
+  const { t } = i18n;
   const preview = findStickerFromId(tab.tabStickerId) ?? findStickerFromId(stickerIds[0]);
   return (
     <Pressable
@@ -46,7 +48,7 @@ export function PackCard(props: {
         numberOfLines={1}
         style={[styles.name, { color: AppColors.collectionTitle[colorTheme] }]}
       >
-        {tab.name}
+        {packName(tab, i18n)}
       </CustomFontText>
       <CustomFontText
         fontFam="medium"

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useFlag } from '@/app/remote/flags';
+import { packName } from '@/stickers/catalog/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { CURRENT_STICKER_SEASON, seasonSurpriseProgress } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';
@@ -22,7 +23,8 @@ export function SeasonCard(props: {
 }) {
   const { collection, onOpenPack, onPressSticker } = props;
   const { colorTheme } = useTheme();
-  const { t } = useSettings().i18n;
+  const { i18n } = useSettings();
+  const { t } = i18n;
   const { findStickerFromId, unlockedStickers } = useData();
   const isSeasonOn = useFlag('sticker_season_enabled');
   const isActive = useScreenVisible();
@@ -44,7 +46,7 @@ export function SeasonCard(props: {
       >
         <View style={styles.words}>
           <CustomFontText type="sectionTitle" numberOfLines={1} style={[styles.name, { color }]}>
-            {tab.name}
+            {packName(tab, i18n)}
           </CustomFontText>
           <CustomFontText type="small" style={{ color }}>
             {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}

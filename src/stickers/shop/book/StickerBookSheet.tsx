@@ -8,6 +8,7 @@ import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { DIE_CUT_EMPTY_COLORS } from '@/stickers/art/diecut/dieCutMode';
 import { TierLabel } from '@/stickers/art/TierLabel';
 import { tierOf } from '@/stickers/art/tierStyles';
+import { packName } from '@/stickers/catalog/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { getStickerName } from '@/stickers/catalog/stickerNames';
 import { PackProgressTrack } from '@/stickers/collection/packs/PackProgressTrack';
@@ -154,8 +155,8 @@ export function StickerBookSheet(props: {
 /** Its pack, and how much of that is there. */
 function PackLine({ slot, onPress }: { slot: StickerSlot; onPress?: (packId: number) => void }) {
   const { colorTheme } = useTheme();
-  const { t } = useSettings().i18n;
-  const { packId, packName, ownedCount, totalCount } = slot;
+  const { i18n } = useSettings();
+  const { packId, ownedCount, totalCount } = slot;
   const color = AppColors.collectionFeaturedSecondaryText[colorTheme];
   return (
     <Pressable
@@ -172,10 +173,10 @@ function PackLine({ slot, onPress }: { slot: StickerSlot; onPress?: (packId: num
       <View style={styles.fill}>
         <View style={styles.packWords}>
           <CustomFontText type="label" numberOfLines={1} style={[styles.packName, { color }]}>
-            {packName}
+            {packName({ id: packId, name: slot.packName }, i18n)}
           </CustomFontText>
           <CustomFontText type="small" style={{ color }}>
-            {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
+            {i18n.t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
           </CustomFontText>
         </View>
         <PackProgressTrack owned={ownedCount} total={totalCount} colorTheme={colorTheme} tone="featured" />

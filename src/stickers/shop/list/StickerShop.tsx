@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { StickerImage } from '@/stickers/art/StickerImage';
+import { packName } from '@/stickers/catalog/packName';
 import type { StickerTab } from '@/stickers/catalog/records';
 import { useData } from '@/stickers/store/useData';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { DROP_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -15,6 +17,7 @@ const PREVIEWS = 5;
 /** A plain list of packs: those of moods, or those for pages. */
 export function StickerShop({ isStickerPackTab = false }: { isStickerPackTab?: boolean }) {
   const { colorTheme } = useTheme();
+  const { i18n } = useSettings();
   const { tabData, decoStickerTabData, findStickerFromId } = useData();
   const [chosen, setChosen] = useState<StickerTab | null>(null);
   const [isOpen, setOpen] = useState(false);
@@ -42,7 +45,7 @@ export function StickerShop({ isStickerPackTab = false }: { isStickerPackTab?: b
           >
             <View style={styles.title}>
               <CustomFontText style={[styles.name, { color: AppColors.text[colorTheme] }]}>
-                {item.name}
+                {packName(item, i18n)}
               </CustomFontText>
               {item.isNew && (
                 <View style={styles.new}>

@@ -1,0 +1,105 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Navigation } from '@/app/navigation/routes';
+import { lazyScreen } from '@/app/screen/lazyScreen';
+import { newPaper } from '@/data/items/stickers/paper';
+import type { PageItem, Point } from '@/data/items/types';
+import type { BackgroundSelectProps } from '@/editor/background/sheet/BackgroundSelectView';
+import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
+import { useEntryField } from '@/editor/entry/useEntryField';
+import { openStickerEditor } from '@/editor/navigation/openStickerEditor';
+import type { PageItems } from '@/pageitems/layer/usePageItems';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { useStickerSource } from '@/stickers/custom/useStickerSource';
+import type { PickerMode } from '@/stickers/picker/PickerContext';
+import { stickerBook } from '@/stickers/store/stickerBook';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { newOwnSticker, newSticker } from './stickerItems';
+
+const StickerModal = lazyScreen(async () => (await import('@/stickers/picker/StickerModal')).StickerModal);
+
+type Options = {
+  entry: OpenEntry;
+  pageItems: PageItems;
+  background: BackgroundSelectProps;
+  navigation: Navigation;
+  /** Opens the flow that cuts something out of a photo. */
+  onCutout: () => void;
+};
+
+/** The sheet with the stickers for an entry's mood and its page. */
+export function useStickerSheet({ entry, pageItems, background, navigation, onCutout }: Options) {
+  const { t } = useSettings().i18n;
+  const isPage = useJournalV2ForVisit();
+  const [mode, setMode] = useState<PickerMode | null>(null);
+  const moodId = useEntryField(entry, 'moodId');
+
+  function place(make: (position: Point, contentWidth: number) => PageItem) {
+    // Nothing is written over a page whose things can't be read.
+    if (!entry.changePageItems((record) => record)) {
+      showTextToast(t('failedToAddCustomSticker'), { position: 'top' });
+      return;
+    }
+    const view = pageItems.page();
+    pageItems.deselect();
+    pageItems.actions.place(view, (position) => make(position, view.contentWidth));
+  }
+  const placeOwn = (fileName: string) => place((at, width) => newOwnSticker(fileName, at, width));
+
+  const open = (next: PickerMode) => {
+    entry.page()?.blurContentEditor();
+    entry.page()?.dismissKeyboard();
+    setMode(next);
+  };
+
+  /** The stickers of the user's own, as they were when the editor for a new one opened. */
+  const known = useRef<readonly string[] | null>(null);
+  const askedFrom = useRef<PickerMode>('decorate');
+  const makeFrom = useStickerSource((sourceUri) => {
+    if (!sourceUri) {
+      setMode(askedFrom.current);
+      return;
+    }
+    known.current = stickerBook.get().customStickerPhotos;
+    openStickerEditor(navigation, { sourceUri });
+  });
+  const takeNewSticker = useEffectEvent(() => {
+    const before = known.current;
+    known.current = null;
+    const made = before && stickerBook.get().customStickerPhotos.findLast((name) => !before.includes(name));
+    if (made) placeOwn(made);
+  });
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isInFront) takeNewSticker();
+  }, [isInFront]);
+
+  return {
+    openMood: () => open('mood'),
+    openDecoration: () => open(isPage ? 'decorate' : 'journal'),
+    screens: mode && (
+      <StickerModal
+        mode={mode}
+        selectedMoodId={mode === 'mood' ? moodId : null}
+        onSelectedMoodChanged={(id) => {
+          if (mode === 'mood') return entry.change({ moodId: id });
+          const sticker = findStickerFromId(id);
+          if (sticker) place((at, width) => newSticker(sticker, at, width));
+          return undefined;
+        }}
+        onCustomPhotoSelected={placeOwn}
+        onPaperSelected={(id) => place((at, width) => newPaper(id, at, width))}
+        onCutoutPress={onCutout}
+        addCustomSticker={() => {
+          askedFrom.current = mode;
+          makeFrom();
+        }}
+        background={background}
+        navigation={navigation}
+        onClosed={() => setMode(null)}
+      />
+    ),
+  };
+}

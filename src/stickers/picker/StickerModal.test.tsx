@@ -1,0 +1,94 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { loadStickerCatalog } from '@/stickers/catalog/loadStickerCatalog';
+import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
+import { UiProviders } from '@/ui/UiProviders';
+import { StickerModal } from './StickerModal';
+
+type Props = ComponentProps<typeof StickerModal>;
+
+const HAPPY = 2;
+const DONUT = 14;
+const STRETCH = 16;
+
+beforeEach(async () => {
+  await loadStickerCatalog();
+  stickerBook.set({
+    ...EMPTY_BOOK,
+    unlockedStickersHydrated: true,
+    unlockedStickers: [DONUT],
+    newlyUnlockedStickers: [DONUT],
+  });
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+const wait = () => act(() => vi.advanceTimersByTimeAsync(1000));
+
+async function openSheet(mode: Props['mode']) {
+  const done: unknown[] = [];
+  const told = (what: string) => (value?: unknown) => void done.push([what, value]);
+  render(
+    <UiProviders colorTheme="light" locale="en">
+      <StickerModal
+        mode={mode}
+        selectedMoodId={HAPPY}
+        onSelectedMoodChanged={told('picked')}
+        onCustomPhotoSelected={told('photo')}
+        onPaperSelected={told('paper')}
+        onCutoutPress={told('cutout')}
+        addCustomSticker={told('add')}
+        onClosed={told('closed')}
+        background={{} as Props['background']}
+        navigation={{} as Props['navigation']}
+      />
+    </UiProviders>,
+  );
+  await wait();
+  return done;
+}
+
+it('takes one sticker, closes, and keeps it among the recent ones of its kind', async () => {
+  const done = await openSheet('mood');
+  const happy = screen.getByTestId(`sticker-${HAPPY}`);
+  expect(happy.getAttribute('aria-pressed')).toBe('true');
+  fireEvent.click(screen.getByTestId('sticker-3'));
+  fireEvent.click(happy);
+  await wait();
+  expect(done).toEqual([
+    ['picked', 3],
+    ['closed', undefined],
+  ]);
+  expect(stickerBook.get()).toMatchObject({
+    moodStickerHistory: [3],
+    decoStickerHistory: [],
+    // Seen in passing only.
+    newlyUnlockedStickers: [DONUT],
+  });
+});
+
+it('goes on only when it has closed, and has shown what is new by then', async () => {
+  const done = await openSheet('decorate');
+  fireEvent.click(screen.getByText('My stickers'));
+  fireEvent.click(screen.getByLabelText('From a photo'));
+  fireEvent.click(screen.getByLabelText('From a photo'));
+  expect(done).toEqual([]);
+  await wait();
+  expect(done.map((entry) => (entry as string[])[0])).toEqual(['closed', 'add']);
+  expect(stickerBook.get().newlyUnlockedStickers).toEqual([]);
+});
+
+it('finds a missing sticker, and tells where it is to be won instead of taking it', async () => {
+  const done = await openSheet('decorate');
+  fireEvent.click(screen.getByLabelText('Search stickers'));
+  fireEvent.change(screen.getByTestId('sticker-query'), { target: { value: 'big stretch' } });
+  await wait();
+  fireEvent.click(screen.getByTestId(`sticker-${STRETCH}`));
+  await wait();
+  expect(screen.getByTestId('sticker-sheet').textContent).toContain('A Day With Nollo');
+  expect(done).toEqual([]);
+});

@@ -1,0 +1,61 @@
+import type { StickerRecord, StickerTab } from '@/stickers/catalog/records';
+import { isStickerOwned } from '@/stickers/rules/packSummary';
+import { chunkIntoRows } from '@/stickers/rules/rows';
+
+export type PickerSticker = {
+  record: StickerRecord;
+  isUnlocked: boolean;
+  /** Missing, and to be won: it shows as a shape. */
+  isSilhouette: boolean;
+};
+
+export type PickerRow =
+  | { kind: 'title'; key: string; pack: StickerTab; ownedCount: number }
+  | { kind: 'stickers'; key: string; stickers: readonly PickerSticker[] };
+
+type Ids = ReadonlySet<number>;
+export type Shelf = {
+  findStickerFromId: (id: number) => StickerRecord | undefined;
+  ownedIds: Ids;
+  collectableIds: Ids;
+};
+
+/** In their order; what the catalog doesn't know is left out. */
+export function pickerStickers(ids: readonly number[], shelf: Shelf): PickerSticker[] {
+  return ids.flatMap((id) => {
+    const record = shelf.findStickerFromId(id);
+    if (!record) {
+      console.warn(`Sticker with id ${id} not found`);
+      return [];
+    }
+    const isUnlocked = isStickerOwned(record, shelf.ownedIds);
+    return { record, isUnlocked, isSilhouette: !isUnlocked && shelf.collectableIds.has(id) };
+  });
+}
+
+export const unlockedFirst = (stickers: readonly PickerSticker[]): PickerSticker[] => [
+  ...stickers.filter(({ isUnlocked }) => isUnlocked),
+  ...stickers.filter(({ isUnlocked }) => !isUnlocked),
+];
+
+export const stickerRows = (
+  stickers: readonly PickerSticker[],
+  columns: number,
+  before = '',
+): Extract<PickerRow, { kind: 'stickers' }>[] =>
+  chunkIntoRows(stickers, columns).map((row, at) => ({
+    kind: 'stickers',
+    key: `${before}${at}`,
+    stickers: row,
+  }));
+
+/** A title for each pack, and its stickers below. */
+export const packRows = (packs: readonly StickerTab[], columns: number, shelf: Shelf): PickerRow[] =>
+  packs.flatMap((pack) => {
+    const stickers = pickerStickers(pack.stickerIds, shelf);
+    const ownedCount = stickers.filter(({ isUnlocked }) => isUnlocked).length;
+    return [
+      { kind: 'title', key: `pack-${pack.id}`, pack, ownedCount },
+      ...stickerRows(stickers, columns, `pack-${pack.id}-`),
+    ];
+  });

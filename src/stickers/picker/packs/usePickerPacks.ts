@@ -1,0 +1,36 @@
+import { useStickerCatalog } from '@/stickers/catalog/catalogState';
+import type { StickerTab } from '@/stickers/catalog/records';
+import { SPECIAL_STICKERS, SPECIAL_TAB_ID } from '@/stickers/catalog/specialStickers';
+import { reconcileOrderedTabs } from '@/stickers/rules/reconcileOrderedTabs';
+import {
+  updateJournalStickersOrderedTabs,
+  updateMoodStickersOrderedTabs,
+} from '@/stickers/store/bookChanges';
+import { useStickerBook } from '@/stickers/store/stickerBook';
+
+/** Where entries are no pages, one set holds everything that can lie on them. */
+export type PackSet = 'mood' | 'journal';
+
+const STORES = {
+  mood: updateMoodStickersOrderedTabs,
+  journal: updateJournalStickersOrderedTabs,
+} as const;
+
+/** The packs of a picker in the order that the user gave them. */
+export function usePickerPacks(set: PackSet) {
+  const { tabData, allJournalStickerTabs } = useStickerCatalog();
+  const book = useStickerBook();
+  const stored = set === 'mood' ? book.moodStickersOrderedTabs : book.journalStickersOrderedTabs;
+  const known = set === 'mood' ? tabData : [...tabData, ...allJournalStickerTabs];
+  const ordered = reconcileOrderedTabs(stored, known) ?? stored;
+  return { ordered, setOrder: STORES[set], packs: [...ordered, ...givenPack(book.unlockedStickers)] };
+}
+
+/** What nobody can draw stands in no pack of the catalog. */
+function givenPack(unlocked: readonly number[]): StickerTab[] {
+  const stickerIds = SPECIAL_STICKERS.flatMap(({ id }) => (unlocked.includes(id) ? id : []));
+  const [tabStickerId] = stickerIds;
+  return tabStickerId === undefined
+    ? []
+    : [{ id: SPECIAL_TAB_ID, tabId: SPECIAL_TAB_ID, name: 'Just for You', stickerIds, tabStickerId }];
+}
