@@ -71,10 +71,11 @@ export function useStickerSheet({ entry, pageItems, background, navigation, onCu
     const made = before && stickerBook.get().customStickerPhotos.findLast((name) => !before.includes(name));
     if (made) placeOwn(made);
   });
-  const isInFront = useIsFocused();
+  // In browsers a covered page has no size, and so no place for anything.
+  const isInSight = useIsFocused() && pageItems.contentWidth > 0;
   useEffect(() => {
-    if (isInFront) takeNewSticker();
-  }, [isInFront]);
+    if (isInSight) takeNewSticker();
+  }, [isInSight]);
 
   return {
     openMood: () => open('mood'),

@@ -127,7 +127,7 @@ function PackTitle(props: { pack: StickerTab; ownedCount: number; height: number
       >
         {packName(pack, i18n)}
       </CustomFontText>
-      <CustomFontText type="small" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
+      <CustomFontText type="small" style={[styles.count, { color: AppColors.settingsRowHelper[colorTheme] }]}>
         {i18n.t('stickerTabsNew.owned', { count: ownedCount })}
       </CustomFontText>
     </View>
@@ -145,4 +145,5 @@ const styles = StyleSheet.create({
     paddingBottom: 6,
   },
   name: { flexShrink: 1 },
+  count: { marginBottom: 1 },
 });
