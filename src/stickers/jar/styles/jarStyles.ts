@@ -56,10 +56,13 @@ const named: ReadonlyMap<string, JarStyle> = new Map(
       light: look(day),
       dark: look(night),
       emptyInk: { light, dark },
-      art: lateArt(set, id, {
-        idle: !STANDS_STILL.includes(id),
-        hasLanding: !ANSWERS_IN_ITS_ART.includes(id),
-      }),
+      art: lateArt(
+        { set, id },
+        {
+          idle: !STANDS_STILL.includes(id),
+          hasLanding: !ANSWERS_IN_ITS_ART.includes(id),
+        },
+      ),
     },
   ]),
 );

@@ -21,23 +21,32 @@ export async function loadJarArt(set: JarStyleSet): Promise<void> {
   if (art) arrived.set((sets) => ({ ...sets, [set]: art }));
 }
 
+type Place = { set: NamedSet; id: string };
+
+function useArt({ set, id }: Place): JarArt | undefined {
+  const art = useStore(arrived)[set]?.[id];
+  useEffect(() => void loadJarArt(set), [set]);
+  return art;
+}
+
+type LayerProps = Place & { layer: 'back' | 'front'; width: number; height: number; dark: boolean };
+
+const Layer = ({ layer, width, height, dark, ...place }: LayerProps) =>
+  useArt(place)?.[layer](width, height, dark);
+
+function Landing({ place, ...landing }: JarLandingProps & { place: Place }) {
+  const Effect = useArt(place)?.landing;
+  return Effect && <Effect {...landing} />;
+}
+
 type Moves = Pick<JarArt, 'idle'> & { hasLanding: boolean };
 
 /** Art whose code comes when it is first drawn. */
-export function lateArt(set: NamedSet, id: string, { idle, hasLanding }: Moves): JarArt {
-  const useArt = () => {
-    const art = useStore(arrived)[set]?.[id];
-    useEffect(() => void loadJarArt(set), []);
-    return art;
+export function lateArt(place: Place, { idle, hasLanding }: Moves): JarArt {
+  return {
+    back: (width, height, dark) => <Layer {...place} layer="back" {...{ width, height, dark }} />,
+    front: (width, height, dark) => <Layer {...place} layer="front" {...{ width, height, dark }} />,
+    landing: hasLanding ? (landing) => <Landing {...landing} place={place} /> : null,
+    idle,
   };
-  type LayerProps = { layer: 'back' | 'front'; width: number; height: number; dark: boolean };
-  const Layer = ({ layer, width, height, dark }: LayerProps) => useArt()?.[layer](width, height, dark);
-  const Landing = (props: JarLandingProps) => {
-    const Effect = useArt()?.landing;
-    return Effect && <Effect {...props} />;
-  };
-  const drawnAs = (layer: LayerProps['layer']) => (width: number, height: number, dark: boolean) => (
-    <Layer layer={layer} width={width} height={height} dark={dark} />
-  );
-  return { back: drawnAs('back'), front: drawnAs('front'), landing: hasLanding ? Landing : null, idle };
 }
