@@ -31,7 +31,7 @@ export const REMOTE_SETTINGS = {
   getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: true },
   getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: true },
   getGiftsEnabled: { key: 'gifts_enabled', fallback: false },
-  getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: false },
+  getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: true },
   getRoomHomesSlots: { key: 'room_homes_slots', fallback: 3 },
   getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: false },
   getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: false },

@@ -9,7 +9,7 @@ import { captureRoomHomeThumb, deleteRoomHomeThumb, homeLookKey, roomHomeThumbRe
 import { lookVersion, useShownHomes } from './useShownHomes';
 
 /** So long the room is left alone before its picture is taken. */
-const ROOM_HOMES_THUMB_SETTLE_MS = 1200;
+const ROOM_HOMES_THUMB_SETTLE_MS = 3000;
 /** Until a bubble that was hidden is off the screen. */
 export const RECAP_BUBBLE_CLEAR_MS = 150;
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { EditChrome } from './EditChrome';
+import { EditChrome } from './edit/EditChrome';
 import { RoomHeader } from './RoomHeader';
 import type { RoomMode } from './RoomScreenContext';
 

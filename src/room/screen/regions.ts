@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { CoinPill } from './parts/CoinPill';
 import { DailyDoor } from './parts/DailyDoor';
 import { SettingsButton } from './parts/HeaderEnd';
+import { HomesSign } from './parts/HomesSign';
 import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';
 import { StreakPill } from './parts/StreakPill';
@@ -16,8 +17,8 @@ export const REGIONS = {
   buttons: [SettingsButton],
   /** Below each other in the last column. TODO: the sounds. */
   menu: [Menu],
-  /** In the yard. TODO: the signposts to the other homes and to the village. */
-  yard: [Mailbox],
+  /** In the yard. TODO: the signpost to the village. */
+  yard: [Mailbox, HomesSign],
 } satisfies Record<string, readonly ComponentType[]>;
 
 export type RegionName = keyof typeof REGIONS;

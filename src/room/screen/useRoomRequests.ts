@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { wearGarment } from '@/room/catalogue/wardrobe';
-import type { HomeRoutes } from '@/room/homeRoutes';
+import type { HomeRoutes, RoomShopTab } from '@/room/homeRoutes';
 import type { Surface } from '@/room/state/look';
 import { changeOutfit } from '@/room/state/rewards';
 import { roomLook } from '@/room/state/room';
@@ -13,6 +13,7 @@ type Params = NonNullable<HomeRoutes['NolloRoom']>;
 const DONE = {
   mode: undefined,
   entryPoint: undefined,
+  openBag: undefined,
   wearItem: undefined,
   wearItems: undefined,
   applyWall: undefined,
@@ -28,17 +29,19 @@ type Options = {
   /** The room is loaded. */
   ready: boolean;
   setMode: (mode: RoomMode) => void;
+  openStorage: (tab: RoomShopTab) => void;
   setParams: (params: Params) => void;
 };
 
 /** Does what another screen asks, once: else a later return would bring the old wallpaper back. */
-export function useRoomRequests({ params, ready, setMode, setParams }: Options) {
+export function useRoomRequests({ params, ready, setMode, openStorage, setParams }: Options) {
   const [asked, setAsked] = useState<Params | null>(null);
   const [roofDropTurn, setRoofDropTurn] = useState<number | null>(null);
   const [tutorialEntry, setTutorialEntry] = useState<string>();
   if (ready && params && params !== asked && isRequest(params)) {
     setAsked(params);
-    if (params.mode) setMode(params.mode);
+    if (params.mode || params.openBag) setMode(params.mode ?? 'edit');
+    if (params.openBag) openStorage(params.openBag);
     if (params.celebrateRoof) setRoofDropTurn((roofDropTurn ?? 0) + 1);
     if (params.homeTutorial) setTutorialEntry(params.homeTutorial);
   }

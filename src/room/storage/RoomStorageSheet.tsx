@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ComponentRef, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
   Keyframe,
-  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -23,16 +22,12 @@ import { SegmentedControl } from '@/ui/views/SegmentedControl';
 import type { CarryOut } from './carry/useCarryOut';
 import { SHEET_BODY_HEIGHT, STORAGE_SHEET_RADIUS } from './measures';
 import type { StorageHost } from './StorageHost';
+import { SHEET_MOVE } from './sheetMove';
 import { StorageShelf } from './StorageShelf';
 import type { StoredPiece } from './storedPieces';
 import { useStorageUnseen } from './useStorageUnseen';
 import type { StorageView } from './useStorageView';
 
-export const SHEET_MOVE = {
-  duration: 280,
-  easing: Easing.bezier(0.2, 0.85, 0.25, 1),
-  reduceMotion: ReduceMotion.Never,
-};
 const BELOW = { transform: [{ translateY: SHEET_BODY_HEIGHT + 60 }] };
 const THERE = { transform: [{ translateY: 0 }] };
 const RISE = new Keyframe({ 0: BELOW, 100: { ...THERE, easing: SHEET_MOVE.easing } }).duration(280);
@@ -58,11 +53,14 @@ type Props = {
   bottomInset: number;
   /** A piece that is to be put away is over it. */
   lit: SharedValue<boolean>;
+  /** Where it can be put away. */
+  storeRef: Ref<ComponentRef<typeof View>>;
   i18n: I18n;
 };
 
 /** All that the user owns, below the room. */
-export function RoomStorageSheet({ view, pieces, host, carry, tallHeight, bottomInset, lit, i18n }: Props) {
+export function RoomStorageSheet(props: Props) {
+  const { view, pieces, host, carry, tallHeight, bottomInset, lit, storeRef, i18n } = props;
   const { t } = i18n;
   const { colorTheme } = useTheme();
   const colors = useTileColors();
@@ -96,6 +94,7 @@ export function RoomStorageSheet({ view, pieces, host, carry, tallHeight, bottom
   if (!tab) return null;
   return (
     <Animated.View
+      ref={storeRef}
       entering={RISE}
       exiting={SINK}
       style={[styles.sheet, { backgroundColor: colors.sheet }, sized]}

@@ -25,9 +25,10 @@ const held = createHeldJsonKey({
 /** These marks help, and nothing depends on them. */
 const change = (next: (items: RoomNewItems) => RoomNewItems) => void held.update(next).catch(() => undefined);
 
-/** Takes the place of the list before; without any piece that one stays. */
-export const setRoomNewItems = (ids: readonly string[], at = Date.now()) =>
-  change((before) => (ids.some(isFilledText) ? { v: 1, at, ids } : before));
+/** The latest come first, and those that came before them stay. */
+export function addRoomNewItems(ids: readonly string[], at = Date.now()) {
+  if (ids.length > 0) change((before) => ({ v: 1, at, ids: [...ids, ...before.ids] }));
+}
 
 export const dropRoomNewItem = (id: string) =>
   change((items) => ({ ...items, ids: items.ids.filter((other) => other !== id) }));

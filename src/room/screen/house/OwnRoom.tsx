@@ -35,6 +35,8 @@ export function OwnRoom() {
     tapCat,
     catHops,
     roofDropTurn,
+    mode,
+    editor,
   } = useRoomScreen();
   const { room } = layout;
   const look = useHouseLook();
@@ -107,6 +109,7 @@ export function OwnRoom() {
         )
       }
       roofDropTurn={roofDropTurn}
+      onPeek={mode === 'edit' ? editor.clearSelection : undefined}
       surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
     />
   );

@@ -5,20 +5,39 @@ import { roomArt } from '@/ui/art/room.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
 type Entry = Omit<RoomMenuEntry, 'accessibilityLabel' | 'onPress'> & {
-  label: Extract<TextKey, `room.menu.${string}`>;
+  label: Extract<TextKey, `room.menu.${string}` | 'room.edit.clothes'>;
   open: (screen: RoomScreen) => void;
 };
 
+const MENU_SHOP_TINT = '#8BD7FA';
 const MENU_DECORATE_TINT = '#FFFDD3';
+const MENU_CLOTHES_TINT = '#FFE3E8';
 
-/** From the toggle outwards, one each. TODO: the shop before them, the wardrobe after them. */
+/** From the toggle outwards, one each.  */
 const ENTRIES: readonly Entry[] = [
+  {
+    id: 'shop',
+    icon: roomArt['room/menu-shop'].source,
+    tint: MENU_SHOP_TINT,
+    label: 'room.menu.shop',
+    open: ({ navigation }) => navigation.navigate('RoomShop'),
+  },
   {
     id: 'decorate',
     icon: roomArt['room/menu-decorate'].source,
     tint: MENU_DECORATE_TINT,
     label: 'room.menu.decorate',
     open: ({ setMode }) => setMode('edit'),
+  },
+  {
+    id: 'clothes',
+    icon: roomArt['room/menu-clothes'].source,
+    tint: MENU_CLOTHES_TINT,
+    label: 'room.edit.clothes',
+    open: ({ setMode, storage }) => {
+      setMode('edit');
+      storage.open('nollo');
+    },
   },
 ];
 

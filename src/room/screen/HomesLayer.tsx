@@ -1,0 +1,37 @@
+import { RoomHomeMenu } from '@/room/homes/RoomHomeMenu';
+import { RoomHomeRename } from '@/room/homes/RoomHomeRename';
+import { RoomHomesSheet } from '@/room/homes/RoomHomesSheet';
+import { RoomHomeThumbCapture } from '@/room/homes/RoomHomeThumbCapture';
+import { sheetThemeOf } from '@/room/homes/homesPalette';
+import { useRoomHomesEnabled } from '@/room/homes/useShownHomes';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { ConfirmModal } from '@/ui/modal/ConfirmModal';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { useRoomScreen } from './RoomScreenContext';
+
+/** All about the cat's homes that comes up over the room, and the pictures of them. */
+export function HomesLayer() {
+  const { homes, layout, seen, mode, isQuiet, care, speech, idleCount } = useRoomScreen();
+  const { i18n } = useSettings();
+  const { colorTheme } = useTheme();
+  if (!useRoomHomesEnabled()) return null;
+  const theme = sheetThemeOf(colorTheme);
+  const { menu, rename, deleteCard } = homes.menu;
+  return (
+    <>
+      <RoomHomesSheet {...homes.sheet} i18n={i18n} />
+      <RoomHomeMenu theme={theme} menu={menu || null} />
+      <RoomHomeRename theme={theme} rename={rename || null} />
+      {deleteCard && <ConfirmModal {...deleteCard} colorTheme={colorTheme} testID="room-home-delete-card" />}
+      <RoomHomeThumbCapture
+        quiet={isQuiet && mode === 'home' && !care.shown && !homes.isCovering}
+        view={seen.view}
+        scene={seen.size}
+        roomBand={{ top: layout.sky, height: layout.room.height }}
+        bubble={speech.bubble}
+        clearBubble={speech.clearBubble}
+        watchFree={idleCount.watchFree}
+      />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { formatCoins } from '@/room/coins/formatCoins';
+import { RoomCoin } from '@/room/coins/RoomCoin';
+import { sellPiece } from '@/room/state/coins';
+import { RoomSaleCard, soldTile } from '@/room/storage/RoomSaleCard';
+import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { useRoomScreen } from '../RoomScreenContext';
+
+/** Sells the piece about which the storage asks. */
+export function SaleQuestion() {
+  const { storage, showToast } = useRoomScreen();
+  const { i18n } = useSettings();
+  const { colorTheme } = useTheme();
+  const gate = useCatalogGate();
+  const { request } = storage;
+  const sell = () => {
+    storage.answered();
+    const sold = request && sellPiece(request.purchaseId);
+    const tile = request && soldTile(request, gate);
+    if (!sold || !tile) return;
+    const name = i18n.t('room.sell.sold', { name: i18n.t(tile.nameKey) });
+    showToast(`${name}  +${formatCoins(sold.coins, i18n.locale)}`, undefined, {
+      icon: <RoomCoin height={22} />,
+    });
+  };
+  return (
+    <RoomSaleCard
+      sale={request}
+      onCancel={storage.answered}
+      onConfirm={sell}
+      colorTheme={colorTheme}
+      i18n={i18n}
+    />
+  );
+}

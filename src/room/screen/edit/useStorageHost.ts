@@ -1,0 +1,56 @@
+import { wearGarment, undressSlot } from '@/room/catalogue/wardrobe';
+import { activeRoom, liveRooms } from '@/room/model/homes';
+import { useOwnHouse } from '@/room/shop/useOwnHouse';
+import type { Surface } from '@/room/state/look';
+import { changeOutfit } from '@/room/state/rewards';
+import { roomLook } from '@/room/state/room';
+import { ownedOf, roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
+import { canTake } from '@/room/storage/pieceUse';
+import { saleOf } from '@/room/storage/sale';
+import type { StorageHost } from '@/room/storage/StorageHost';
+import { storedPieces } from '@/room/storage/storedPieces';
+import type { HousePart } from '@/room/shop/rules/houseParts';
+import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useRoomScreen } from '../RoomScreenContext';
+
+const SURFACES: Record<HousePart, Surface> = {
+  roof: 'roof',
+  wallpaper: 'wall',
+  floor: 'floor',
+  window: 'window',
+};
+const ENTRY_POINT = 'closet';
+
+/** Lets the storage change the room that is decorated. */
+export function useStorageHost() {
+  const { editor, storage, showToast } = useRoomScreen();
+  const { t } = useSettings().i18n;
+  const gate = useCatalogGate();
+  const ledger = useRoomLedger();
+  const here = useRoom(({ look }) => look);
+  const homes = useRoom((room) => room.homes);
+  const character = useRoom((room) => room.character);
+  const { placements, current, outfit } = useOwnHouse();
+  const others = homes ? liveRooms(homes).filter((home) => home !== activeRoom(homes)) : [];
+
+  const host: StorageHost = {
+    room: { placements, house: current, outfit },
+    character,
+    onPlace: (piece) => editor.place(piece),
+    onRemove: editor.store,
+    onFull: () => showToast(t('room.roomFull')),
+    onApply: (part, id) => void roomLook.commitSurface(SURFACES[part], id),
+    onWear: (id) => changeOutfit(wearGarment(roomState.get().outfit, id), ENTRY_POINT),
+    onUndress: (slot) => changeOutfit(undressSlot(roomState.get().outfit, slot), ENTRY_POINT),
+    onPickCharacter: (id) => void roomLook.commitCharacter(id),
+    ...(storage.isSelling && {
+      sale: { offer: (piece) => saleOf(piece, { ledger, here, others }), onSell: storage.askToSell },
+    }),
+  };
+  return {
+    host,
+    pieces: storedPieces(ownedOf(ledger), gate),
+    canTake: (itemId: string) => canTake(placements, itemId),
+  };
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import type { RoomLedger } from '@/room/ledger/ledger';
+import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
+import { ownedOf, roomState } from '@/room/state/roomState';
+import { addRoomNewItems } from './newItems';
+
+/** What has come between two ledgers of one user, the newest first. */
+export function piecesThatCame(before: RoomLedger, after: RoomLedger): string[] {
+  const known = new Set(ownedOf(before).map(({ instanceId }) => instanceId));
+  return ownedOf(after)
+    .filter(({ instanceId }) => !known.has(instanceId) && !instanceId.startsWith(STARTER_SET_PREFIX))
+    .map(({ itemId }) => itemId)
+    .toReversed();
+}
+
+/** Lays what is bought, won or given on top in the storage. */
+export function useNewPieces() {
+  useEffect(() => {
+    let { isHydrated, ledger } = roomState.get();
+    return roomState.subscribe(() => {
+      const room = roomState.get();
+      if (isHydrated && room.ledger !== ledger) addRoomNewItems(piecesThatCame(ledger, room.ledger));
+      ({ isHydrated, ledger } = room);
+    });
+  }, []);
+}
