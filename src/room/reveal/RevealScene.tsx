@@ -34,10 +34,12 @@ type Props = {
   outfit: Outfit;
   clock: RevealClock;
   animate: boolean;
+  /** Of the light behind it all: less on a dark ground. */
+  brightness: number;
 };
 
 /** What has just come, in light, and the cat that has a look at it. */
-export function RevealScene({ items, worn, character, outfit, clock, animate }: Props) {
+export function RevealScene({ items, worn, character, outfit, clock, animate, brightness }: Props) {
   const { shown, firstPunch, secondPunch, latePop, lateFade, float, spin, glow } = clock;
   const [only] = items.length === 1 ? items : [];
   const box = boxOf(only);
@@ -46,7 +48,7 @@ export function RevealScene({ items, worn, character, outfit, clock, animate }: 
   const isLookedAt =
     art && !isOnCat && !only.swatch && art.width >= HIDES_CAT.width && art.height >= HIDES_CAT.height;
 
-  const halo = useAnimatedStyle(() => ({ opacity: glow.get() * 2 }));
+  const halo = useAnimatedStyle(() => ({ opacity: glow.get() * brightness }));
   const rays = useAnimatedStyle(() => ({
     opacity: shown.get() * 0.5,
     transform: [{ rotate: `${spin.get()}deg` }, { scale: secondPunch.get() }],

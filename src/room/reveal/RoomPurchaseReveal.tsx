@@ -9,6 +9,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { StageAndTools } from '@/ui/views/StageAndTools';
 import { AutumnBackdrop } from './AutumnBackdrop';
 import { RevealScene } from './RevealScene';
 import { useRevealClock } from './useRevealClock';
@@ -61,48 +62,64 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
         <View style={styles.coins}>
           <CoinsPill />
         </View>
-        <RevealScene
-          items={items}
-          worn={worn}
-          character={character}
-          outfit={outfit}
-          clock={clock}
-          animate={animate}
-        />
-        <Animated.View style={[styles.words, rising]}>
-          <View style={[styles.kind, { backgroundColor: AppColors.noteListContainerBackground[colorTheme] }]}>
-            <CustomFontText type="small" style={{ color: AppColors.settingsLinkText[colorTheme] }}>
-              {kind}
-            </CustomFontText>
-          </View>
-          <CustomFontText
-            type="headline"
-            accessibilityRole="header"
-            accessibilityLiveRegion="polite"
-            style={[styles.title, { color: AppColors.text[colorTheme] }]}
-          >
-            {title}
-          </CustomFontText>
-        </Animated.View>
-        <Animated.View style={[styles.actions, rising]}>
-          <PillButton {...action} height={56} fontSize={16} />
-          <View style={styles.quiet}>
-            {quietActions.map(({ label, onPress, testID }, at) => (
-              <Pressable
-                key={label}
-                role="button"
-                onPress={onPress}
-                hitSlop={8}
-                style={({ pressed }) => [styles.word, pressed && styles.pressed]}
-                testID={testID}
-              >
-                <CustomFontText type="label" style={{ color: quiet[Math.min(at, 1)] }}>
-                  {label}
+        <StageAndTools
+          toolsStyle={styles.tools}
+          tools={
+            <>
+              <Animated.View style={[styles.words, rising]}>
+                <View
+                  style={[
+                    styles.kind,
+                    { backgroundColor: AppColors.noteListContainerBackground[colorTheme] },
+                  ]}
+                >
+                  <CustomFontText type="small" style={{ color: AppColors.settingsLinkText[colorTheme] }}>
+                    {kind}
+                  </CustomFontText>
+                </View>
+                <CustomFontText
+                  type="headline"
+                  accessibilityRole="header"
+                  accessibilityLiveRegion="polite"
+                  style={[styles.title, { color: AppColors.text[colorTheme] }]}
+                >
+                  {title}
                 </CustomFontText>
-              </Pressable>
-            ))}
+              </Animated.View>
+              <Animated.View style={[styles.actions, rising]}>
+                <PillButton {...action} height={56} fontSize={16} />
+                <View style={styles.quiet}>
+                  {quietActions.map(({ label, onPress, testID }, at) => (
+                    <Pressable
+                      key={label}
+                      role="button"
+                      onPress={onPress}
+                      hitSlop={8}
+                      style={({ pressed }) => [styles.word, pressed && styles.pressed]}
+                      testID={testID}
+                    >
+                      <CustomFontText type="label" style={{ color: quiet[Math.min(at, 1)] }}>
+                        {label}
+                      </CustomFontText>
+                    </Pressable>
+                  ))}
+                </View>
+              </Animated.View>
+            </>
+          }
+        >
+          <View style={styles.stage}>
+            <RevealScene
+              items={items}
+              worn={worn}
+              character={character}
+              outfit={outfit}
+              clock={clock}
+              animate={animate}
+              brightness={colorTheme === 'dark' ? 0.5 : 2}
+            />
           </View>
-        </Animated.View>
+        </StageAndTools>
       </ScrollView>
     </Animated.View>
   );
@@ -112,11 +129,13 @@ const styles = StyleSheet.create({
   reveal: { position: 'absolute', inset: 0 },
   flash: { position: 'absolute', inset: 0, backgroundColor: '#FFFFFF', pointerEvents: 'none' },
   content: { flexGrow: 1, paddingHorizontal: 24 },
-  coins: { alignItems: 'flex-end', marginBottom: 'auto', paddingBottom: 40 },
-  words: { alignItems: 'center', gap: 14, marginTop: 24 },
+  coins: { alignItems: 'flex-end' },
+  stage: { flex: 1, justifyContent: 'center' },
+  tools: { gap: 32 },
+  words: { alignItems: 'center', gap: 14 },
   kind: { borderRadius: 13, paddingHorizontal: 12, paddingVertical: 5 },
   title: { textAlign: 'center' },
-  actions: { width: '100%', maxWidth: 342, alignSelf: 'center', gap: 12, marginTop: 'auto', paddingTop: 32 },
+  actions: { width: '100%', maxWidth: 342, alignSelf: 'center', gap: 12 },
   quiet: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
   word: { minHeight: 36, paddingHorizontal: 6, justifyContent: 'center' },
   pressed: { opacity: 0.7 },

@@ -20,14 +20,16 @@ const current = {
 
 it.each([
   ['a roof', 'heart-cottage-rose', { tab: 'house', preview: { roof: 'heart-cottage-rose' } }],
-  ['furniture', 'armchair', { tab: 'furniture', collection: 'seat', tile: { id: 'armchair', price: 180 } }],
+  [
+    'furniture',
+    'armchair',
+    { tab: 'furniture', collection: 'seat', tile: expect.objectContaining({ id: 'armchair', price: 180 }) },
+  ],
   ['the first wallpaper', ROOM_STARTERS.wall, null],
   ['a piece of a season to come', 'christmas-bed-snowman-red-sky', null],
   ['no piece at all', 'constructor', null],
 ])('opens with %s', (_, id, expected) => {
-  const opened = openingPiece(id, october, nothing);
-  if (expected) expect(opened).toMatchObject(expected);
-  else expect(opened).toBeNull();
+  expect(openingPiece(id, october, nothing)).toEqual(expected);
 });
 
 it('never sells what the season gives away', () => {

@@ -1,13 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { characterTapLabel } from '@/room/edit/characterLines';
-import {
-  FITTING_CHARACTER_AT,
-  FITTING_CHARACTER_WIDTH,
-  FITTING_DESIGN,
-  FITTING_WALL,
-  fittingLayout,
-} from '@/room/edit/fittingDesign';
+import { FITTING_DESIGN, FITTING_WALL, fittingLayout } from '@/room/edit/fittingDesign';
 import { FittingRoom } from '@/room/edit/FittingRoom';
 import { useRoom } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -17,7 +11,8 @@ import type { StageBox } from './HouseStage';
 
 /** Only wall stands behind the header. */
 const WALL_ABOVE = 70;
-const FEET = FITTING_CHARACTER_AT.y + FITTING_CHARACTER_WIDTH;
+/** Where the rug ends. */
+const RUG_END = 370;
 
 /** The cat in what it tries on. The floor runs on behind the shelf. */
 export function FittingStage({ box: { width, groundLine } }: { box: StageBox }) {
@@ -26,7 +21,7 @@ export function FittingStage({ box: { width, groundLine } }: { box: StageBox }) 
   const character = useRoom((room) => room.character);
   const isStill = usePrefersReducedMotion();
   const [tap, setTap] = useState<{ nonce: number; side: 'left' | 'right' }>({ nonce: 0, side: 'left' });
-  const scale = Math.max(0, Math.min(width / FITTING_DESIGN.width, (groundLine - WALL_ABOVE) / FEET));
+  const scale = Math.max(0, Math.min(width / FITTING_DESIGN.width, (groundLine - WALL_ABOVE) / RUG_END));
   const room = { width, height: FITTING_DESIGN.height * scale };
   return (
     <View style={[styles.stage, { width }]}>
