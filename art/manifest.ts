@@ -33,6 +33,7 @@ export const families: Record<string, () => Promise<Family>> = {
   care: async () => (await import('./pictures/care.ts')).care,
   props: async () => (await import('./pictures/props.ts')).props,
   surprises: async () => (await import('./pictures/surprises.ts')).surprises,
+  sounds: async () => (await import('./pictures/sounds.ts')).sounds,
   reveals: async () => (await import('./pictures/reveals.ts')).reveals,
   appIcons: async () => (await import('./pictures/appIcons.ts')).appIcons,
   clips: async () => (await import('./pictures/clips.ts')).clips,

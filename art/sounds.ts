@@ -364,27 +364,33 @@ function levelled(sound: Sound): Sound {
   return sound.map((value) => Math.tanh(value * gain));
 }
 
+const FRAME = 1024;
+const BITRATE = '80k';
+
+const ffmpeg = (input: Uint8Array, ...options: string[]) =>
+  execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...options], { input, maxBuffer: 2 ** 26 });
+
+/**
+ * Three rounds are packed, and the frames of the middle one kept: they are packed as in the midst of the sound, so the
+ * joint has no tick. One frame more goes ahead, for players to begin with and to leave out.
+ */
+function packed(sound: Sound): Uint8Array {
+  const rounds = Buffer.concat(Array.from({ length: 3 }, () => Buffer.from(sound.buffer)));
+  const raw = ['-f', 'f32le', '-ar', String(rate), '-ac', '1', '-i', 'pipe:0'];
+  const stream = ffmpeg(rounds, ...raw, '-c:a', 'aac', '-b:a', BITRATE, '-f', 'adts', 'pipe:1');
+  const starts: number[] = [];
+  for (let at = 0; at < stream.length; at += (stream.readUIntBE(at + 3, 3) >> 5) & 0x1fff) starts.push(at);
+  const frames = length / FRAME;
+  return stream.subarray(starts[frames], starts[2 * frames + 1]);
+}
+
 const folder = join(import.meta.dirname, '../assets/sounds');
 mkdirSync(folder, { recursive: true });
 const chosen = process.argv.slice(2);
 for (const [name, make] of Object.entries(sounds)) {
   if (chosen.length && !chosen.includes(name)) continue;
   const sound = levelled(make(seededRandom(name)));
-  const input = ['-f', 'f32le', '-ar', String(rate), '-ac', '1', '-i', 'pipe:0'];
-  const output = [
-    '-c:a',
-    'aac',
-    '-b:a',
-    '80k',
-    '-map_metadata',
-    '-1',
-    '-fflags',
-    '+bitexact',
-    '-flags:a',
-    '+bitexact',
-  ];
-  execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...input, ...output, join(folder, `${name}.m4a`)], {
-    input: Buffer.from(sound.buffer),
-  });
+  const output = ['-c', 'copy', '-output_ts_offset', String(-FRAME / rate), '-fflags', '+bitexact'];
+  ffmpeg(packed(sound), '-f', 'aac', '-i', 'pipe:0', ...output, join(folder, `${name}.m4a`));
   console.log(name);
 }

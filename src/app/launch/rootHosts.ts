@@ -25,6 +25,7 @@ export const ROOT_HOSTS: readonly Host[] = [
   AlertHost,
   KeptSavesHost,
   lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),
+  lazyHost(async () => (await import('@/room/sounds/SoundMixerHost')).SoundMixerHost),
   lazyHost(async () => (await import('@/stickers/store/StickersHost')).StickersHost),
   lazyHost(async () => (await import('@/room/coins/WriteExtraToastHost')).WriteExtraToastHost),
   lazyHost(async () => (await import('@/room/milestones/reveal/MilestoneMomentHost')).MilestoneMomentHost),

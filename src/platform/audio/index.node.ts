@@ -1,2 +1,11 @@
 export { audio } from './index.web';
-export type { Audio, AudioMode, Player, PlayerOptions, PlayerStatus, Recorder, Recording } from './types';
+export type {
+  Audio,
+  AudioMode,
+  Player,
+  PlayerOptions,
+  PlayerStatus,
+  Recorder,
+  Recording,
+  SoundLoop,
+} from './types';

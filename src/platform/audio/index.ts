@@ -8,9 +8,19 @@ import {
 } from 'expo-audio';
 import { File } from 'expo-file-system';
 import { levelOf } from './levelOf';
+import { createLoop } from './loop';
 import type { Audio, PlayerStatus } from './types';
 
-export type { Audio, AudioMode, Player, PlayerOptions, PlayerStatus, Recorder, Recording } from './types';
+export type {
+  Audio,
+  AudioMode,
+  Player,
+  PlayerOptions,
+  PlayerStatus,
+  Recorder,
+  Recording,
+  SoundLoop,
+} from './types';
 
 export const audio: Audio = {
   setMode: setAudioModeAsync,
@@ -29,6 +39,7 @@ export const audio: Audio = {
       },
     };
   },
+  createLoop,
   askToRecord: async () => (await requestRecordingPermissionsAsync()).granted,
   async record(onLevel) {
     const format = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, isMeteringEnabled: true };

@@ -1,12 +1,23 @@
 import { levelOf } from './levelOf';
+import { createLoop } from './loop.web';
 import type { Audio, Player, PlayerOptions, Recorder } from './types';
 
-export type { Audio, AudioMode, Player, PlayerOptions, PlayerStatus, Recorder, Recording } from './types';
+export type {
+  Audio,
+  AudioMode,
+  Player,
+  PlayerOptions,
+  PlayerStatus,
+  Recorder,
+  Recording,
+  SoundLoop,
+} from './types';
 
 export const audio: Audio = {
   /** Browsers have no audio modes. */
   setMode: async () => undefined,
   createPlayer,
+  createLoop,
   async askToRecord() {
     try {
       stopTracks(await openMicrophone());

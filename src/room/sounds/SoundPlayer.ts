@@ -1,2 +1,103 @@
-// TODO: The room's sounds; until they play there is nothing to mix with recordings.
-export const SoundPlayer = { getState: () => ({ enabled: false }) };
+import { createStore } from '@/app/runtime/store';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { createVoices, FOLLOW_MS } from './createVoices';
+import { createListening, trackSoundsTurnedOn } from './listening';
+import {
+  audibleVolumes,
+  EMPTY_MIX,
+  isMixAudible,
+  isSoundOn,
+  restoreMix,
+  serializeMix,
+  setMixPaused,
+  setSoundVolume,
+  toggleSound,
+  type SoundMix,
+} from './soundMix';
+
+export type SoundPlayerState = {
+  mix: SoundMix;
+  /** Something can be heard now. */
+  audible: boolean;
+  /** The remote switch. */
+  enabled: boolean;
+};
+
+/** What silences the sounds for a while. */
+type HoldReason = 'background' | 'voicePlayback';
+
+/** A slider under a finger would store dozens of values. */
+const SAVE_AFTER_MS = 300;
+const storedMix = storedText(StorageKeys.SOUND_MIX);
+
+export function createSoundPlayer() {
+  const state = createStore<SoundPlayerState>({ mix: EMPTY_MIX, audible: false, enabled: false });
+  /** Two voice notes can overlap for a moment. */
+  const holds: Record<HoldReason, number> = { background: 0, voicePlayback: 0 };
+  const hear = createVoices();
+  const observe = createListening();
+  let mix = EMPTY_MIX;
+  let enabled = false;
+  let reading: Promise<void> | undefined;
+  let saving: ReturnType<typeof setTimeout> | undefined;
+
+  function settle(fadeMs?: number) {
+    const wanted = enabled && isMixAudible(mix);
+    const audible = wanted && !holds.background && !holds.voicePlayback;
+    const volumes = audible ? audibleVolumes(mix) : {};
+    hear(volumes, (id) => enabled && isSoundOn(mix, id), fadeMs);
+    observe({ audible, wanted, background: holds.background > 0, sounds: Object.keys(volumes).length });
+    const last = state.get();
+    if (last.mix !== mix || last.audible !== audible || last.enabled !== enabled)
+      state.set({ mix, audible, enabled });
+  }
+
+  function save() {
+    clearTimeout(saving);
+    saving = undefined;
+    void storedMix.set(serializeMix(mix));
+  }
+
+  function change(next: SoundMix, fadeMs?: number) {
+    if (next === mix) return;
+    trackSoundsTurnedOn(mix, next);
+    mix = next;
+    saving ??= setTimeout(save, SAVE_AFTER_MS);
+    settle(fadeMs);
+  }
+
+  async function readStored() {
+    const untouched = mix;
+    const text = await storedMix.get();
+    // Whoever was quicker than the storage has chosen anew.
+    if (mix === untouched) mix = restoreMix(text);
+    settle();
+  }
+
+  return {
+    getState: state.get,
+    subscribe: state.subscribe,
+    hydrate: (): Promise<void> => (reading ??= readStored()),
+    setEnabled(isOn: boolean) {
+      enabled = isOn;
+      settle();
+    },
+    setPaused: (paused: boolean) => change(setMixPaused(mix, paused)),
+    toggleSound: (id: string) => change(toggleSound(mix, id)),
+    setSoundVolume: (id: string, volume: number) => change(setSoundVolume(mix, id, volume), FOLLOW_MS),
+    hold(reason: HoldReason) {
+      holds[reason] += 1;
+      // The phone may end the app there.
+      if (reason === 'background' && saving) save();
+      settle();
+    },
+    release(reason: HoldReason) {
+      holds[reason] -= 1;
+      settle();
+    },
+  };
+}
+
+/** The room's sounds, for the whole run of the app. */
+export const SoundPlayer = createSoundPlayer();

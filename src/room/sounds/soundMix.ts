@@ -1,0 +1,65 @@
+import { isRecord, parseJson } from '@/data/store/json';
+import { isPlayableSound } from './soundCatalog';
+
+/** From 0 to 1. At 0 a sound is off, and comes back at its last volume. */
+type Channel = { volume: number; lastVolume: number };
+
+/** Never changed in place; what changes nothing gives the same record back. */
+export type SoundMix = { channels: Readonly<Record<string, Channel>>; paused: boolean };
+
+const DEFAULT_VOLUME = 0.5;
+export const EMPTY_MIX: SoundMix = { channels: {}, paused: false };
+
+export const soundVolume = ({ channels }: SoundMix, id: string): number => channels[id]?.volume ?? 0;
+/** Also while all is paused. */
+export const isSoundOn = (mix: SoundMix, id: string): boolean => soundVolume(mix, id) > 0;
+export const hasSoundsOn = ({ channels }: SoundMix): boolean =>
+  Object.values(channels).some(({ volume }) => volume > 0);
+export const isMixAudible = (mix: SoundMix): boolean => !mix.paused && hasSoundsOn(mix);
+
+export const audibleVolumes = ({ channels, paused }: SoundMix): Record<string, number> =>
+  paused
+    ? {}
+    : Object.fromEntries(
+        Object.entries(channels).flatMap(([id, { volume }]) => (volume > 0 ? [[id, volume]] : [])),
+      );
+
+export function toggleSound(mix: SoundMix, id: string): SoundMix {
+  if (!isPlayableSound(id)) return mix;
+  if (!isSoundOn(mix, id)) return setSoundVolume(mix, id, mix.channels[id]?.lastVolume || DEFAULT_VOLUME);
+  return mix.paused ? setMixPaused(mix, false) : setSoundVolume(mix, id, 0);
+}
+
+/** A sound that comes on brings the others back, too. */
+export function setSoundVolume(mix: SoundMix, id: string, next: number): SoundMix {
+  if (!isPlayableSound(id)) return mix;
+  const volume = clamped(next);
+  const last = mix.channels[id]?.lastVolume;
+  if (mix.channels[id]?.volume === volume) return mix;
+  return {
+    channels: { ...mix.channels, [id]: { volume, lastVolume: volume || last || DEFAULT_VOLUME } },
+    paused: mix.paused && !(volume > 0 && !isSoundOn(mix, id)),
+  };
+}
+
+export const setMixPaused = (mix: SoundMix, paused: boolean): SoundMix =>
+  mix.paused === paused ? mix : { ...mix, paused };
+
+export const serializeMix = ({ channels, paused }: SoundMix): string =>
+  JSON.stringify({ v: 1, channels, paused });
+
+/** Comes back paused: nothing sounds by itself when the app starts. */
+export function restoreMix(text: string | null): SoundMix {
+  const stored = parseJson(text ?? '');
+  if (!isRecord(stored) || !isRecord(stored.channels)) return EMPTY_MIX;
+  const channels = Object.fromEntries(
+    Object.entries(stored.channels).flatMap(([id, channel]) => {
+      if (!isPlayableSound(id) || !isRecord(channel)) return [];
+      const volume = clamped(Number(channel.volume));
+      return [[id, { volume, lastVolume: clamped(Number(channel.lastVolume)) || volume || DEFAULT_VOLUME }]];
+    }),
+  );
+  return { channels, paused: hasSoundsOn({ channels, paused: false }) };
+}
+
+const clamped = (volume: number): number => (Number.isFinite(volume) ? Math.min(1, Math.max(0, volume)) : 0);

@@ -1,0 +1,119 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { audio, type SoundLoop } from '@/platform/audio';
+import { keyValue } from '@/platform/keyValue';
+import { createSoundPlayer } from './SoundPlayer';
+import { EMPTY_MIX, restoreMix, setMixPaused, setSoundVolume, toggleSound } from './soundMix';
+
+const LONG = 2000;
+let captured: unknown[];
+/** What can be heard of each player that was made. */
+let heard: { plays: boolean; volume: number; released: boolean }[];
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: 0 });
+  captured = [];
+  heard = [];
+  vi.spyOn(analytics, 'capture').mockImplementation((...event) => void captured.push(event));
+  vi.spyOn(audio, 'createLoop').mockImplementation((): SoundLoop => {
+    const sound = { plays: false, volume: 0, released: false };
+    heard.push(sound);
+    return {
+      play: async () => void (sound.plays = true),
+      pause: () => void (sound.plays = false),
+      setVolume: (volume) => void (sound.volume = volume),
+      release: () => void (sound.released = true),
+    };
+  });
+  return () => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  };
+});
+
+const rain = (volume: number, lastVolume = volume) => ({ rain: { volume, lastVolume } });
+
+it('remembers how loud a sound was, and wakes the mix with it', () => {
+  const on = toggleSound(EMPTY_MIX, 'rain');
+  expect(on).toEqual({ channels: rain(0.5), paused: false });
+  const off = setSoundVolume(setSoundVolume(on, 'rain', 0.3), 'rain', 0);
+  expect(toggleSound(setMixPaused(off, true), 'rain')).toEqual({ channels: rain(0.3), paused: false });
+  // One that is on but paused goes on, and isn't switched off.
+  expect(toggleSound(setMixPaused(on, true), 'rain')).toEqual(on);
+  expect(setSoundVolume(setMixPaused(on, true), 'rain', 0.8).paused).toBe(true);
+  expect(toggleSound(on, 'whales')).toBe(on);
+});
+
+it.each([
+  [null, EMPTY_MIX],
+  ['{"channels":[]}', EMPTY_MIX],
+  ['{"channels":{"rain":{"volume":0.3},"whales":{"volume":1}}}', { channels: rain(0.3), paused: true }],
+  ['{"channels":{"rain":{"volume":"0.4","lastVolume":2}}}', { channels: rain(0.4, 1), paused: true }],
+  [
+    '{"channels":{"rain":{"volume":0,"lastVolume":0}},"paused":true}',
+    { channels: rain(0, 0.5), paused: false },
+  ],
+])('a stored mix of %s comes back as %j', (text, mix) => expect(restoreMix(text)).toEqual(mix));
+
+it('fades sounds in and out, and lets go of what is off', () => {
+  const player = createSoundPlayer();
+  player.toggleSound('rain');
+  expect(heard).toEqual([]);
+  player.setEnabled(true);
+  vi.advanceTimersByTime(100);
+  expect(heard[0]).toMatchObject({ plays: true });
+  const early = heard[0]?.volume ?? 0;
+  vi.advanceTimersByTime(LONG);
+  expect(heard[0]?.volume).toBeGreaterThan(early);
+
+  // Turned up again while it fades out, it never stops.
+  player.setPaused(true);
+  vi.advanceTimersByTime(100);
+  player.setPaused(false);
+  vi.advanceTimersByTime(LONG);
+  expect(heard).toMatchObject([{ plays: true, released: false }]);
+
+  player.setPaused(true);
+  vi.advanceTimersByTime(LONG);
+  expect(heard).toMatchObject([{ plays: false, volume: 0, released: false }]);
+  player.toggleSound('rain');
+  player.toggleSound('rain');
+  vi.advanceTimersByTime(LONG);
+  expect(heard).toMatchObject([{ plays: false, released: true }]);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+it('is silent for a voice note, and counts only what was heard', () => {
+  const player = createSoundPlayer();
+  player.setEnabled(true);
+  player.toggleSound('oceanWaves');
+  vi.advanceTimersByTime(1000);
+  player.hold('voicePlayback');
+  player.hold('voicePlayback');
+  player.release('voicePlayback');
+  expect(player.getState().audible).toBe(false);
+  vi.advanceTimersByTime(LONG);
+  expect(heard).toMatchObject([{ plays: false, released: false }]);
+  player.release('voicePlayback');
+  vi.advanceTimersByTime(500);
+  expect(heard).toMatchObject([{ plays: true }]);
+  player.hold('background');
+  expect(captured).toEqual([
+    ['sound_on_ocean_waves'],
+    ['sound_mixer_session', { time_spent_seconds: 2, count: 1 }],
+  ]);
+});
+
+it('a change made before the stored mix is here wins, and is stored', async () => {
+  await keyValue.set(StorageKeys.SOUND_MIX, '{"channels":{"wind":{"volume":1}}}');
+  const quick = createSoundPlayer();
+  const reading = quick.hydrate();
+  quick.toggleSound('rain');
+  await reading;
+  expect(quick.getState().mix.channels).toEqual(rain(0.5));
+  await vi.advanceTimersByTimeAsync(LONG);
+  const next = createSoundPlayer();
+  await next.hydrate();
+  expect(next.getState()).toMatchObject({ mix: { channels: rain(0.5), paused: true }, audible: false });
+});
