@@ -23,7 +23,7 @@ export function StreakStickersSection() {
   const [period, setPeriod] = useState<StatsPeriod>('month');
   const stats = useStreakStats(period);
   const isHydrated = useEntries((diary) => diary.isHydrated);
-  useStickerNames();
+  const names = useStickerNames();
   return (
     <View style={styles.section} testID="streak-stickers">
       <StreakSectionHeader
@@ -33,7 +33,7 @@ export function StreakStickersSection() {
         testID="streak-stickers-header"
       />
       {isHydrated ? (
-        <SectionBody period={period} stats={stats} />
+        <SectionBody key={names} period={period} stats={stats} />
       ) : (
         <StreakCard style={styles.loading} testID="streak-stickers-loading" />
       )}
@@ -41,15 +41,16 @@ export function StreakStickersSection() {
   );
 }
 
-/** They come later than the pictures, and are drawn then. */
-function useStickerNames() {
+/** They come later than the pictures. Names the language that has come: what was drawn before has to be drawn anew. */
+function useStickerNames(): string | null {
   const { locale } = useSettings().i18n;
-  const [, setLoaded] = useState<string | null>(null);
+  const [loaded, setLoaded] = useState<string | null>(null);
   useEffect(() => {
     void loadStickerNames(locale)
       .catch(() => undefined)
       .then(() => setLoaded(locale));
   }, [locale]);
+  return loaded;
 }
 
 function stickersView({ entries, stickers }: StreakStats): 'empty' | 'noStickers' | 'grid' | 'top' {
