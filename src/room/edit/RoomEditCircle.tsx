@@ -7,11 +7,12 @@ import Animated, {
   useSharedValue,
   type SharedValue,
 } from 'react-native-reanimated';
-import { to } from '@/room/scene/moves/steps';
+import { after, to } from '@/room/scene/moves/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { PRESS_DIP, usePressDip } from '@/ui/motion/usePressDip';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { AppColors } from '@/ui/theme/AppColors';
-import { chromeIn, chromeOut } from './chromeMotion';
+import { CHROME_IN_MS, chromeIn, chromeOut } from './chromeMotion';
 
 /** One action beside the room. */
 export type RoomEditItem = {
@@ -35,6 +36,8 @@ type Props = { item: RoomEditItem; size: number; ring?: number; delay?: number }
 
 const HIGHLIGHT_MS = 120;
 const HIGHLIGHT_GAIN = 0.18;
+/** It comes in so small. */
+const FIRST_SCALE = 0.7;
 
 export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {
   const { icon, iconSize = 24, tint = '#FFFFFF', highlight, testID } = item;
@@ -46,6 +49,9 @@ export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {
       if (isOn !== (wasOn ?? false)) lit.set(to(isOn ? 1 : 0, HIGHLIGHT_MS));
     },
   );
+  const isStill = usePrefersReducedMotion();
+  const come = useSharedValue(isStill ? 1 : FIRST_SCALE);
+  useEffect(() => come.set(after(delay, to(1, CHROME_IN_MS))), [come, delay]);
   const hasHighlight = highlight !== undefined;
   // A drag that ends with the circle gone leaves no light behind.
   useEffect(() => () => lit.set(0), [lit]);
@@ -53,7 +59,7 @@ export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {
     borderColor: hasHighlight
       ? interpolateColor(lit.get(), [0, 1], ['#FFFFFF', AppColors.successGreen])
       : '#FFFFFF',
-    transform: [{ scale: (1 + HIGHLIGHT_GAIN * lit.get()) * (1 - PRESS_DIP * pressed.get()) }],
+    transform: [{ scale: come.get() * (1 + HIGHLIGHT_GAIN * lit.get()) * (1 - PRESS_DIP * pressed.get()) }],
   }));
   return (
     <Animated.View entering={chromeIn(delay)} exiting={chromeOut}>

@@ -10,13 +10,14 @@ const SPOTS: Record<'floor' | 'wall', readonly Spot[]> = {
   wall: [0.45, 0.1].flatMap((y) => [0.5, 0.1, 0.9].map((x) => ({ x, y }))),
 };
 
-/** Where a piece from the storage stands best: as far from the others as it can. */
-export function freeSpot(placements: readonly RoomPlacement[], itemId: string): Spot {
+/** Where a piece from the storage stands best: as far from the cat and the other pieces as it can. */
+export function freeSpot(placements: readonly RoomPlacement[], itemId: string, cat: Spot): Spot {
   const zone = roomItemZone(itemId);
   const height = zone === 'floor' ? ROOM_DESIGN.floor : ROOM_DESIGN.height - ROOM_DESIGN.floor;
-  const standing = placements.flatMap((placement) =>
+  const pieces = placements.flatMap((placement): Spot[] =>
     placement.kind === zone && !getRoomItem(placement.itemId)?.flat ? [placement] : [],
   );
+  const standing = zone === 'floor' ? [cat, ...pieces] : pieces;
   const roomAround = ({ x, y }: Spot) =>
     Math.min(
       ...standing.map((one) => Math.hypot((one.x - x) * ROOM_DESIGN.width, (one.y - y) * height)),

@@ -15,6 +15,7 @@ import type { RoomPlacement } from '@/room/model/placements';
 import { lostPieces, withoutLost, withoutLostGarments } from '@/room/state/lostPieces';
 import { roomLook } from '@/room/state/room';
 import { roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
+import { HOME_SPOT } from '@/room/screen/house/homeSpot';
 import { freeSpot } from './freeSpot';
 
 type Placements = readonly RoomPlacement[];
@@ -38,7 +39,7 @@ const flip = (id: string) => change((placements) => flipPlacement(placements, id
 const place = (piece: OwnedInstance, spot?: Spot) =>
   change((placements) => {
     const zone = roomItemZone(piece.itemId);
-    const at = spot ?? freeSpot(placements, piece.itemId);
+    const at = spot ?? freeSpot(placements, piece.itemId, roomState.get().nolloSpot ?? HOME_SPOT);
     return placeWithExclusion(placements, piece, at, getRoomItem, undefined, zone);
   });
 

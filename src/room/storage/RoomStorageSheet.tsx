@@ -2,8 +2,7 @@ import { useEffect, useState, type ComponentRef, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
-  Easing,
-  Keyframe,
+  SlideOutDown,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -28,10 +27,7 @@ import type { StoredPiece } from './storedPieces';
 import { useStorageUnseen } from './useStorageUnseen';
 import type { StorageView } from './useStorageView';
 
-const BELOW = { transform: [{ translateY: SHEET_BODY_HEIGHT + 60 }] };
-const THERE = { transform: [{ translateY: 0 }] };
-const RISE = new Keyframe({ 0: BELOW, 100: { ...THERE, easing: SHEET_MOVE.easing } }).duration(280);
-const SINK = new Keyframe({ 0: THERE, 100: { ...BELOW, easing: Easing.in(Easing.quad) } }).duration(180);
+const SINK = SlideOutDown.duration(180);
 
 const TABS: readonly { key: RoomShopTab; label: PlainTextKey }[] = [
   { key: 'furniture', label: 'room.shop.tabFurniture' },
@@ -71,13 +67,11 @@ export function RoomStorageSheet(props: Props) {
       .map(({ tile }) => tile.id),
   );
   const resting = SHEET_BODY_HEIGHT + bottomInset;
-  const height = useSharedValue(resting);
+  const height = useSharedValue(0);
   const target = view.isTall ? Math.max(tallHeight, resting) : resting;
   useEffect(() => height.set(withTiming(target, SHEET_MOVE)), [height, target]);
-  const sized = useAnimatedStyle(() => ({
-    height: height.get(),
-    borderColor: lit.get() ? AppColors.successGreen : 'transparent',
-  }));
+  const sized = useAnimatedStyle(() => ({ height: height.get() }));
+  const shining = useAnimatedStyle(() => ({ opacity: lit.get() ? 1 : 0 }));
 
   const pulled = (down: boolean) => {
     if (!down) view.setTall(true);
@@ -95,7 +89,6 @@ export function RoomStorageSheet(props: Props) {
   return (
     <Animated.View
       ref={storeRef}
-      entering={RISE}
       exiting={SINK}
       style={[styles.sheet, { backgroundColor: colors.sheet }, sized]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -157,6 +150,7 @@ export function RoomStorageSheet(props: Props) {
           i18n={i18n}
         />
       )}
+      <Animated.View style={[styles.ring, shining]} />
     </Animated.View>
   );
 }
@@ -168,12 +162,20 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: '100%',
     maxWidth: MAX_WIDTH,
-    borderWidth: 3,
-    borderBottomWidth: 0,
     borderTopStartRadius: STORAGE_SHEET_RADIUS,
     borderTopEndRadius: STORAGE_SHEET_RADIUS,
     boxShadow: '0px -6px 16px 0px rgba(69, 38, 97, 0.1)',
     overflow: 'hidden',
+  },
+  ring: {
+    position: 'absolute',
+    inset: 0,
+    borderWidth: 3,
+    borderBottomWidth: 0,
+    borderColor: AppColors.successGreen,
+    borderTopStartRadius: STORAGE_SHEET_RADIUS,
+    borderTopEndRadius: STORAGE_SHEET_RADIUS,
+    pointerEvents: 'none',
   },
   top: { paddingBottom: 10 },
   handle: { height: 22, alignItems: 'center', justifyContent: 'center' },

@@ -49,7 +49,8 @@ export function StorageShelf(props: Props) {
   const { sale } = host;
   const cards = pieces.map((piece) => ({ piece, offer: sale?.offer(piece) ?? null }));
   const offered = sale ? cards.filter(({ offer }) => offer) : cards;
-  const kinds = tab !== 'nollo' && offered.length > FEW_PIECES ? kindsOf(pieces) : [];
+  const kinds =
+    tab !== 'nollo' && offered.length > FEW_PIECES ? kindsOf(offered.map(({ piece }) => piece)) : [];
   const isKnown = kinds.some(({ id }) => id === kind);
   const shown = isKnown && kind !== 'all' ? offered.filter(({ piece }) => piece.kind === kind) : offered;
   const fresh = sale ? [] : newIds.flatMap((id) => cards.find(({ piece }) => piece.tile.id === id) ?? []);

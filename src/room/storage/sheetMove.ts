@@ -4,5 +4,5 @@ import { Easing, ReduceMotion } from 'react-native-reanimated';
 export const SHEET_MOVE = {
   duration: 280,
   easing: Easing.bezier(0.2, 0.85, 0.25, 1),
-  reduceMotion: ReduceMotion.Never,
+  reduceMotion: ReduceMotion.System,
 };

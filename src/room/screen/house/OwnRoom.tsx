@@ -102,7 +102,8 @@ export function OwnRoom() {
       }
       glows={lampGlows(pieces, room)}
       yard={
-        tutorial.step === null && (
+        tutorial.step === null &&
+        mode === 'home' && (
           <AsideForCare care={care}>
             <Region name="yard" />
           </AsideForCare>
