@@ -2,8 +2,10 @@ import { describe, expect, it } from 'vitest';
 import { trial } from '../../../test/trial';
 import { withNewRows } from './addRows';
 import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from './ledger';
+import { newRefunds } from './lentCoins';
 import { duplicateOneCopyPurchases, mergeLedgers, mergeSyncedLedgers, prefersGrant } from './merge';
 import { keptPurchases, ownedInstances, roomBalance } from './ownership';
+import { streakSavePurchase, streakSavePurchaseDay, streakSaveRefund } from './streakRows';
 import { sellPurchase, undoablePurchases, undoRefund } from './takeBack';
 import { villageGiftDoubles, villageGiftInRow, villageGiftSent } from './villageRows';
 
@@ -101,6 +103,8 @@ trial('coins are never made from nothing', 300, (random) => {
   const devices: RoomLedger[] = Array.from({ length: 1 + Math.floor(random() * 3) }, () => EMPTY_LEDGER);
   let earned = 0;
   let serial = 1000;
+  const savesOf = ({ purchases }: RoomLedger) =>
+    purchases.flatMap((row) => streakSavePurchaseDay(row) ?? []).map(streakSaveRefund);
   const undo = (ledger: RoomLedger): RoomLedger => {
     const rows = undoablePurchases(
       ledger,
@@ -125,6 +129,11 @@ trial('coins are never made from nothing', 300, (random) => {
       return canBuy ? withNewRows(ledger, { purchases: [purchase] }) : ledger;
     },
     undo,
+    (ledger) => {
+      const purchase = streakSavePurchase(`2026-12-0${pick([1, 2, 3, 4])}`);
+      return purchase.cost <= roomBalance(ledger) ? withNewRows(ledger, { purchases: [purchase] }) : ledger;
+    },
+    (ledger) => withNewRows(ledger, { grants: newRefunds(ledger, savesOf(ledger).slice(0, 1)) }),
     (ledger) => (ledger.purchases.length > 0 ? sellPurchase(ledger, pick(ledger.purchases).id) : ledger),
     (ledger) => mergeSyncedLedgers(ledger, pick(devices), isGarment).ledger,
   ];
@@ -135,6 +144,7 @@ trial('coins are never made from nothing', 300, (random) => {
     expect(roomBalance(devices[at] ?? EMPTY_LEDGER)).toBeGreaterThanOrEqual(0);
   }
   let all = devices.reduce((one, other) => mergeSyncedLedgers(one, other, isGarment).ledger);
+  all = withNewRows(all, { grants: newRefunds(all, savesOf(all)) });
   for (let next = undo(all); next !== all; next = undo(all)) all = next;
   expect(roomBalance(all)).toBeLessThanOrEqual(earned);
   const pieces = ownedInstances([], keptPurchases(all));

@@ -2,6 +2,7 @@ import { canonicalJson } from '@/data/store/canonicalJson';
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { keptPurchases, roomBalance } from './ownership';
 import { COVER_PREFIX, FOUNDER_PREFIX, REFUND_PREFIX } from './rowIds';
+import { isStreakRefundGrant } from './streakRows';
 import { undoRefund } from './takeBack';
 
 export type SyncedLedgers = {
@@ -17,7 +18,8 @@ export const prefersFirstJson = (one: unknown, other: unknown): boolean =>
 export function prefersGrant(one: LedgerGrant, other: LedgerGrant): boolean {
   const [ours, theirs] = [signatureOf(one.box), signatureOf(other.box)];
   if (ours !== theirs) return theirs === '' || (ours !== '' && ours < theirs);
-  if (one.amount !== other.amount) return one.amount > other.amount;
+  // A refund that held lent coins back keeps them back.
+  if (one.amount !== other.amount) return one.amount > other.amount !== isStreakRefundGrant(one);
   if (one.source !== other.source) return one.source < other.source;
   const [entry, otherEntry] = [one.entry ?? '', other.entry ?? ''];
   return entry === otherEntry ? prefersFirstJson(one, other) : entry < otherEntry;

@@ -6,6 +6,8 @@ export const QUEST_GRANT_PREFIX = 'quest:';
 export const SHARE_PREFIX = 'share:';
 /** Followed by the id of the purchase that was undone, sold or paid back. */
 export const REFUND_PREFIX = 'refund:';
+/** Marks the refund of a piece that was sold, which is less than it cost. */
+export const SALE_SOURCE = 'sale';
 export const COVER_PREFIX = 'cover:';
 /** A piece bought with coins. */
 export const BOUGHT_PREFIX = 'bought:';

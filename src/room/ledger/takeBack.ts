@@ -1,10 +1,9 @@
 import { SALE_MIN_COINS, SALE_SHARE, UNSELLABLE_FREE_PREFIXES } from './amounts';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { lentCoins } from './lentCoins';
 import { isServiceItem, keptPurchases } from './ownership';
-import { COVER_PREFIX, REFUND_PREFIX, STREAK_SAVE_ITEM } from './rowIds';
+import { REFUND_PREFIX, SALE_SOURCE, STREAK_SAVE_ITEM } from './rowIds';
 import { givenAwayInstanceIds } from './villageRows';
-
-export const SALE_SOURCE = 'sale';
 
 export const undoRefund = ({ id, cost }: LedgerPurchase): LedgerGrant => ({
   id: REFUND_PREFIX + id,
@@ -55,9 +54,7 @@ function returnablePurchases(ledger: RoomLedger): LedgerPurchase[] {
  */
 function keptForGood(ledger: RoomLedger): ReadonlySet<string> {
   const kept = new Set<string>();
-  let lent = ledger.grants
-    .filter(({ id }) => id.startsWith(COVER_PREFIX))
-    .reduce((sum, { amount }) => sum + amount, 0);
+  let lent = lentCoins(ledger);
   if (lent <= 0) return kept;
   const paid = keptPurchases(ledger).filter(({ itemId, cost }) => cost > 0 && !isServiceItem(itemId));
   for (const { id, cost } of paid.toSorted((one, other) => (one.id < other.id ? -1 : 1))) {

@@ -1,4 +1,5 @@
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
+import { newRefunds } from '@/room/ledger/lentCoins';
 import {
   streakRepairDays,
   streakRestoreGap,
@@ -10,14 +11,14 @@ import type { StreakSavedDay } from '@/streaks/state/savedDayReceipts';
 
 /** What the ledger and the saved days owe each other: days that were paid for, and coins for days that came free. */
 export function balanceSavedDays(
-  { purchases }: RoomLedger,
+  ledger: RoomLedger,
   receipts: readonly StreakSavedDay[],
 ): { unsaved: string[]; refunds: LedgerGrant[] } {
   const saved = new Set(receipts.map(({ day }) => day));
   const free = new Set(receipts.flatMap(({ day, method }) => (method === 'plus_free' ? day : [])));
   const unsaved: string[] = [];
   const refunds: LedgerGrant[] = [];
-  for (const purchase of purchases) {
+  for (const purchase of ledger.purchases) {
     const days = streakRepairDays(purchase);
     unsaved.push(...days.filter((day) => !saved.has(day)));
     if (days.length === 0 || !days.every((day) => free.has(day))) continue;
@@ -26,5 +27,5 @@ export function balanceSavedDays(
     if (day) refunds.push(streakSaveRefund(day));
     if (gap) refunds.push(streakRestoreRefund(gap));
   }
-  return { unsaved, refunds };
+  return { unsaved, refunds: newRefunds(ledger, refunds) };
 }
