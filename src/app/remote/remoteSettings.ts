@@ -33,7 +33,7 @@ export const REMOTE_SETTINGS = {
   getGiftsEnabled: { key: 'gifts_enabled', fallback: false },
   getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: true },
   getRoomHomesSlots: { key: 'room_homes_slots', fallback: 3 },
-  getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: false },
+  getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: true },
   getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: false },
 
   // As each day's first sticker is rare or better, these let the commons run out first.
@@ -52,7 +52,7 @@ export const REMOTE_SETTINGS = {
   getStickerSeasonLegendaryChance: { key: 'sticker_season_legendary_chance', fallback: 0.05 },
   getStickerSeasonDrawLegendaryChance: { key: 'sticker_season_draw_legendary_chance', fallback: 0.01 },
   getNolloMailEnabled: { key: 'nollo_mail_enabled', fallback: true },
-  getStickerJarStylesEnabled: { key: 'sticker_jar_styles_enabled', fallback: false },
+  getStickerJarStylesEnabled: { key: 'sticker_jar_styles_enabled', fallback: true },
 
   getReferralEnabled: { key: 'referral_enabled', fallback: false },
   getReferralPaidFriendCap: { key: 'referral_paid_friend_cap', fallback: 10 },

@@ -30,7 +30,7 @@ const WALL_GLIDE = 0.9;
 const FEW = { bodies: 8, bounce: 0.45 };
 const MANY = { bodies: 30, bounce: 0.15 };
 const PUSHED_APART = 0.8;
-const SPIN_SHARE = 0.03;
+const SPIN_SHARE = 0.015;
 const FASTEST_SPIN = 8;
 
 const finite = (value: number | undefined): number =>

@@ -1,15 +1,14 @@
 import { jarLandingWatchFor, mapJarWorldBodies, reconcileJarWorld, rowsInJar } from '../core/jarPiles';
 import { createJarShakeState } from '../core/jarShake';
-import type { JarBounds, JarSeed } from '../core/jarWorld';
+import type { JarBounds, JarSeed, JarWorld } from '../core/jarWorld';
 import type { LiveJar } from './liveJar';
 
 const UPRIGHT = { x: 0, y: -9.81 };
 
-/** From a pile that is there already, or from rows that fall. */
+/** From a pile that is there already, or from above. */
 export function startLiveJar(ids: readonly number[], bounds: JarBounds, seed?: JarSeed | null): LiveJar {
-  const { width, height, radius } = bounds;
   return {
-    world: seed ? reconcileJarWorld(seed.world, seed.ids, ids) : rowsInJar(ids.length, width, height, radius),
+    world: seed ? reconcileJarWorld(seed.world, seed.ids, ids) : looseRows(ids.length, bounds),
     ids: ids.slice(),
     isAsleep: false,
     calmFrames: 0,
@@ -21,6 +20,14 @@ export function startLiveJar(ids: readonly number[], bounds: JarBounds, seed?: J
     sloshY: 0,
     shake: createJarShakeState(),
   };
+}
+
+/** In straight ones, the stickers would stay on top of each other. */
+function looseRows(count: number, { width, height, radius }: JarBounds): JarWorld {
+  const rows = rowsInJar(count, width, height, radius);
+  const askew = (values: number[], most: number) =>
+    values.map((value) => value + (2 * Math.random() - 1) * most);
+  return { ...rows, xs: askew(rows.xs, radius / 2), angles: askew(rows.angles, 0.3) };
 }
 
 /** New stickers drop in, and are waited for. */

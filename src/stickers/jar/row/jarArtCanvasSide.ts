@@ -1,3 +1,2 @@
-// TODO: how far the art of the month's jar reaches beyond its card.
-/** A list that holds the jar reaches this far beyond both sides of the content. */
-export const JAR_ART_CANVAS_SIDE = 0;
+/** The art of a jar reaches so far beyond its card; a list that holds one is wider by that. */
+export const JAR_ART_CANVAS_SIDE = 12;

@@ -3,6 +3,7 @@ export const stickerjar = {
   'stickerJar.title': 'Jar styles',
   'stickerJar.apply': 'Use this jar',
   'stickerJar.emptyPrompt': 'The first entry drops in here',
+  'stickerJar.hint': 'Tap a sticker and it hops. On a phone, you can shake the jar.',
   'stickerJar.styles.free': 'Colors',
   'stickerJar.styles.new': 'New',
   'stickerJar.styles.classic': 'Classic',

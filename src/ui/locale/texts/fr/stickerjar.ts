@@ -6,6 +6,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.title': 'Styles de bocal',
   'stickerJar.apply': 'Prendre ce bocal',
   'stickerJar.emptyPrompt': 'La première page tombe ici',
+  'stickerJar.hint': 'Touche un sticker et il sautille. Sur un téléphone, tu peux secouer le bocal.',
   'stickerJar.styles.free': 'Couleurs',
   'stickerJar.styles.new': 'Nouveau',
   'stickerJar.styles.classic': 'Classique',

@@ -11,6 +11,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.title': 'Виды банок',
   'stickerJar.apply': 'Взять эту банку',
   'stickerJar.emptyPrompt': 'Первая запись упадёт сюда',
+  'stickerJar.hint': 'Коснись наклейки — она подпрыгнет. На телефоне банку можно потрясти.',
   'stickerJar.styles.free': 'Цвета',
   'stickerJar.styles.new': 'Новые',
   'stickerJar.styles.classic': 'Классика',

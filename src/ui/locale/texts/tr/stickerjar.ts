@@ -6,6 +6,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.title': 'Kavanoz modelleri',
   'stickerJar.apply': 'Bu kavanozu kullan',
   'stickerJar.emptyPrompt': 'İlk yazı buraya düşer',
+  'stickerJar.hint': 'Bir çıkartmaya dokun, zıplasın. Telefonda kavanozu sallayabilirsin.',
   'stickerJar.styles.free': 'Renkler',
   'stickerJar.styles.new': 'Yeni',
   'stickerJar.styles.classic': 'Klasik',

@@ -6,6 +6,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.title': '罐子样式',
   'stickerJar.apply': '用这个罐子',
   'stickerJar.emptyPrompt': '第一篇日记会落在这里',
+  'stickerJar.hint': '点一下贴纸，它会跳起来。在手机上还可以摇一摇罐子。',
   'stickerJar.styles.free': '颜色',
   'stickerJar.styles.new': '新款',
   'stickerJar.styles.classic': '经典',

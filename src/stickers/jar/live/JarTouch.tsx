@@ -1,0 +1,21 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+/** Lies over a jar and tells where it was tapped, from its left side. For hands only: there is nothing to choose. */
+export function JarTouch(props: { onTap: (x: number, y: number) => void; testID?: string }) {
+  const at = useRef({ x: 0, y: 0 });
+  return (
+    <Pressable
+      testID={props.testID}
+      accessible={false}
+      focusable={false}
+      onPressIn={({ nativeEvent }) => {
+        at.current = { x: nativeEvent.locationX, y: nativeEvent.locationY };
+      }}
+      onPress={() => props.onTap(at.current.x, at.current.y)}
+      style={styles.area}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ area: { position: 'absolute', inset: 0, cursor: 'auto' } });

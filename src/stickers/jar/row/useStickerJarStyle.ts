@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { jarLandingPoint, jarStickerBounds, sameJarBounds } from '../core/jarLook';
+import { restingJarPile } from '../core/jarPiles';
+import type { JarSeed } from '../core/jarWorld';
+import type { JarHandle } from '../live/useJarPhysics';
+import { resolveStickerJarStyle } from '../styles/jarStyles';
+import { chooseJarStyle, useJarStyleChoice } from './jarStyleChoice';
+
+export const JAR_APPLY_LANDING_DELAY_MS = 120;
+
+/** How the stickers lay when the jar was last seen: they don't fall anew each time it comes back. */
+const keptPile = createStore<JarSeed | null>(null);
+
+/** How the month's jar is dressed, and the pile in it. */
+export function useStickerJarStyle(props: {
+  ids: readonly number[];
+  /** Of the box in which the stickers move. */
+  width: number;
+  colorTheme: ColorTheme;
+  jar: RefObject<JarHandle | null>;
+  playLanding: (x: number, y: number, r: number) => void;
+}) {
+  const { ids, width, colorTheme, jar, playLanding } = props;
+  const { ready, storedId, style, stylesEnabled } = useJarStyleChoice();
+  const bounds = jarStickerBounds(style, ids.length, width);
+  const kept = useStore(keptPile);
+  const [bodiesKey, setBodiesKey] = useState(0);
+  const [applied, setApplied] = useState(0);
+
+  const landAt = (x: number, y: number, r: number) => {
+    const point = jarLandingPoint(style, colorTheme, x, y, r);
+    playLanding(point.x, point.y, r);
+  };
+  const landOnTop = useEffectEvent(() => {
+    const world = jar.current?.snapshot().world;
+    if (world && world.count > 0) landAt(world.xs[0] ?? 0, world.ys[0] ?? 0, world.radius);
+  });
+  useEffect(() => {
+    if (applied === 0) return undefined;
+    const timer = setTimeout(() => landOnTop(), JAR_APPLY_LANDING_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [applied]);
+  const playApplyLanding = () => setApplied((times) => times + 1);
+
+  return {
+    ready,
+    style,
+    storedId,
+    bounds,
+    bodiesKey,
+    worldSeed: kept && sameJarBounds(kept.world, bounds) ? kept : null,
+    onWorldUnmount: keptPile.set,
+    applyStyle(id: string, { landing = true } = {}) {
+      const next = jarStickerBounds(resolveStickerJarStyle(id, stylesEnabled), ids.length, width);
+      if (width > 0 && !sameJarBounds(next, bounds)) {
+        keptPile.set(restingJarPile(ids, next));
+        setBodiesKey((key) => key + 1);
+      }
+      chooseJarStyle(id);
+      if (landing) playApplyLanding();
+    },
+    playApplyLanding,
+    onLand: (_index: number, x: number, y: number) => landAt(x, y, bounds.radius),
+  };
+}

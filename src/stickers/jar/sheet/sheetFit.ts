@@ -1,0 +1,50 @@
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import { EXAMPLE_JAR_STICKER_IDS } from '../core/exampleStickers';
+import { JAR_HEIGHT } from '../core/jarSizes';
+import type { JarBody } from '../core/jarWorld';
+import type { JarStyle, JarStyleSet } from '../styles/types';
+
+export const JAR_STYLES_SHEET_PAD = 20;
+export const JAR_STYLES_HERO_TOP = 86;
+export const JAR_STYLE_THUMB_HEIGHT = 58;
+
+const THUMB_STICKERS = 6;
+export const JAR_STYLE_SAMPLE_STICKER_IDS = EXAMPLE_JAR_STICKER_IDS.slice(0, THUMB_STICKERS);
+const NARROWEST_THUMB_JAR = 150;
+
+/** The large jar: the month's own, made to fit the sheet. */
+export function jarStylesHeroFit(sheetWidth: number, realWidth: number) {
+  const widest = sheetWidth - 32;
+  const jarWidth = realWidth > 0 ? Math.min(realWidth, widest) : widest;
+  const heroWidth = sheetWidth - 2 * JAR_STYLES_SHEET_PAD;
+  const scale = heroWidth / jarWidth;
+  return { jarWidth, heroWidth, scale, nameTop: JAR_STYLES_HERO_TOP + Math.round(JAR_HEIGHT * scale) + 12 };
+}
+
+export function jarStyleThumbFit(width: number, overhang: number) {
+  const fit = JAR_STYLE_THUMB_HEIGHT / (JAR_HEIGHT + overhang);
+  const jarWidth = Math.max(NARROWEST_THUMB_JAR, Math.round(width / fit));
+  return { jarWidth, scale: Math.min(fit, width / jarWidth) };
+}
+
+/** The newest stickers, and samples for what is missing. */
+export function jarStyleThumbIds(bodies: readonly JarBody[]): JarBody[] {
+  const own = bodies.slice(0, THUMB_STICKERS);
+  const samples = JAR_STYLE_SAMPLE_STICKER_IDS.slice(0, THUMB_STICKERS - own.length);
+  return [...own, ...samples.map((moodId, at) => ({ id: -1 - at, moodId }))];
+}
+
+/** What the button does with the style that is looked at. */
+export const jarStylesCta = (previewId: string, appliedId: string): 'done' | 'use' =>
+  previewId === appliedId ? 'done' : 'use';
+
+export const jarStyleSetNameKey = (set: Exclude<JarStyleSet, 'free'>): PlainTextKey =>
+  `stickerJar.styles.sets.${set}`;
+
+export const jarStyleHeroLabels = ({
+  nameKey,
+  set,
+}: JarStyle): { name: PlainTextKey; sub: PlainTextKey } => ({
+  name: nameKey,
+  sub: set === 'free' ? 'stickerJar.styles.free' : jarStyleSetNameKey(set),
+});
