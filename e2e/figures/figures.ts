@@ -10,6 +10,7 @@ import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull, openingRoom } from './opening.ts';
 import { openingEntry } from './openingEntry.ts';
+import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
@@ -39,6 +40,7 @@ export const figures: Figure[] = [
   streakAfterEntry,
   smallPhoto,
   stickerGrid,
+  openingStickers,
   draggingItem,
   carryingCat,
   draggingPiece,

@@ -10,6 +10,7 @@ export const pages: Record<string, ComponentType> = {
   '/cats': page(() => import('./Cats')),
   '/die-cut': page(() => import('./DieCutStickers')),
   '/empty': page(() => import('./EmptyScreen')),
+  '/empty-sheet': page(() => import('./EmptySheet')),
   '/floating-bar': page(() => import('./FloatingTabs')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),
   '/night-rooms': page(() => import('./NightRooms')),
