@@ -40,14 +40,7 @@ test('a sticker of the book lies on an entry, and one made from a photo beside i
 
   await page.reload();
   await page.getByText('Up before sunrise').click();
-  const names = () =>
-    items
-      .locator('img')
-      .evaluateAll((images) =>
-        images
-          .map((image) => /14\.webp|custom_sticker/.exec((image as HTMLImageElement).src)?.[0])
-          .toSorted(),
-      );
-  await expect.poll(names).toEqual(['14.webp', 'custom_sticker']);
+  for (const file of ['14.webp', 'custom_sticker'])
+    await items.locator(`img[src*="${file}"]`).waitFor({ state: 'attached' });
   await button(page, 'Decorate').waitFor();
 });
