@@ -31,7 +31,7 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   expect(await focused()).toBe('Fotos einfügen');
   await tabTo('Sticker für deine Stimmung');
   await press('Enter');
-  await expect.poll(focused).toBe('Schließen');
+  await expect.poll(focused).toBe('Sticker suchen');
   await tabTo('Nollo: geht so');
   await everythingHasAName();
   await press('ArrowRight', 'Enter');
