@@ -22,6 +22,7 @@ export type HomeRoutes = StreakRoutes & {
         applyRoof?: string;
         celebrateRoof?: boolean;
         homeTutorial?: string;
+        startSnapshot?: boolean;
         /** Opens the storage at this tab. */
         openBag?: RoomShopTab;
       }
@@ -40,5 +41,7 @@ export type HomeRoutes = StreakRoutes & {
   RoomPass: { entryPoint: string };
   RoomQuests: { entryPoint: string };
   MilestoneShelf: { entryPoint: string };
+  RoomAlbum: undefined;
+  RoomSnapshot: { uniqueId: string };
   SettingsScreen: NavigatorScreenParams<SettingsRoutes> | undefined;
 };

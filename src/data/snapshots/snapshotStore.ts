@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { captureOnce } from '@/data/db/captureOnce';
 import { readableRow } from '@/data/db/readableRow';
@@ -21,7 +20,22 @@ const version = createStore(0);
 export const snapshotsChanged = () => version.set((count) => count + 1);
 export const getRoomSnapshotsVersion = version.get;
 export const subscribeRoomSnapshotsVersion = version.subscribe;
-export const useRoomSnapshotsVersion = (): number => useSyncExternalStore(version.subscribe, version.get);
+
+/** Reads at once, and again each time the pictures change. Gives the function that ends it. */
+export function followSnapshots<T>(read: () => Promise<T>, take: (found: T) => void): () => void {
+  let last = 0;
+  const readAgain = async () => {
+    const turn = ++last;
+    const found = await read();
+    if (turn === last) take(found);
+  };
+  void readAgain();
+  const stop = version.subscribe(() => void readAgain());
+  return () => {
+    last += 1;
+    stop();
+  };
+}
 
 const nowText = () => new Date().toISOString();
 

@@ -12,6 +12,12 @@ const RoomQuests = lazyScreen(async () => (await import('@/room/daily/RoomQuests
 const MilestoneShelf = lazyScreen(
   async () => (await import('@/room/milestones/shelf/MilestoneShelf')).MilestoneShelf,
 );
+const RoomAlbumScreen = lazyScreen(
+  async () => (await import('@/room/snapshot/album/RoomAlbumScreen')).RoomAlbumScreen,
+);
+const RoomSnapshotScreen = lazyScreen(
+  async () => (await import('@/room/snapshot/album/RoomSnapshotScreen')).RoomSnapshotScreen,
+);
 const RoomShopScreen = lazyScreen(async () => (await import('@/room/shop/RoomShopScreen')).RoomShopScreen);
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
@@ -24,6 +30,8 @@ export const HomeTab = () => (
     <Stack.Screen name="RoomShop" component={RoomShopScreen} />
     <Stack.Screen name="Dashboard" component={DashboardRoute} layout={fullBleedLayout} />
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
+    <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />
+    <Stack.Screen name="RoomSnapshot" component={RoomSnapshotScreen} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />
   </Stack.Navigator>
 );

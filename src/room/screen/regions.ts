@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
+import { CameraButton } from './parts/CameraButton';
 import { CoinPill } from './parts/CoinPill';
 import { DailyDoor } from './parts/DailyDoor';
 import { SettingsButton } from './parts/HeaderEnd';
 import { HomesSign } from './parts/HomesSign';
 import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';
+import { SoundsButton } from './parts/SoundsButton';
 import { StreakPill } from './parts/StreakPill';
 
 /** What stands where on the room at rest: one line a part. Each finds what it needs by `useRoomScreen`. */
@@ -13,10 +15,10 @@ export const REGIONS = {
   pills: [CoinPill, StreakPill],
   /** Below them. */
   doors: [DailyDoor],
-  /** Beside each other at the header's end. TODO: the camera. */
-  buttons: [SettingsButton],
-  /** Below each other in the last column. TODO: the sounds. */
-  menu: [Menu],
+  /** Beside each other at the header's end. */
+  buttons: [CameraButton, SettingsButton],
+  /** Below each other in the last column. */
+  menu: [Menu, SoundsButton],
   /** In the yard. TODO: the signpost to the village. */
   yard: [Mailbox, HomesSign],
 } satisfies Record<string, readonly ComponentType[]>;

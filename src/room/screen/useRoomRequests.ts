@@ -22,6 +22,7 @@ const DONE = {
   applyRoof: undefined,
   celebrateRoof: undefined,
   homeTutorial: undefined,
+  startSnapshot: undefined,
 } satisfies Params;
 
 type Options = {
@@ -41,6 +42,7 @@ export function useRoomRequests({ params, ready, setMode, openStorage, setParams
   if (ready && params && params !== asked && isRequest(params)) {
     setAsked(params);
     if (params.mode || params.openBag) setMode(params.mode ?? 'edit');
+    if (params.startSnapshot) setMode('snapshot');
     if (params.openBag) openStorage(params.openBag);
     if (params.celebrateRoof) setRoofDropTurn((roofDropTurn ?? 0) + 1);
     if (params.homeTutorial) setTutorialEntry(params.homeTutorial);

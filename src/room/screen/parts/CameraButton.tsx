@@ -1,0 +1,18 @@
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { FadesUnderMenu } from '../chrome/FadesUnderMenu';
+import { RoomCameraButton } from '../chrome/RoomCameraButton';
+import { useRoomScreen } from '../RoomScreenContext';
+
+export function CameraButton() {
+  const { setMode, menuOpenWidth } = useRoomScreen();
+  const { t } = useSettings().i18n;
+  return (
+    <FadesUnderMenu menuOpenWidth={menuOpenWidth}>
+      <RoomCameraButton
+        label={t('room.snapshot.take')}
+        onPress={() => setMode('snapshot')}
+        testID="room-camera"
+      />
+    </FadesUnderMenu>
+  );
+}

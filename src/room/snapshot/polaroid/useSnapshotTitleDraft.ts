@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+export const SNAPSHOT_TITLE_MAX = 60;
+
+/** Answers whether the title is stored. */
+export type SaveTitle = (title: string) => Promise<boolean>;
+
+/** The title under the user's fingers. It is saved however the writing ends. */
+export function useSnapshotTitleDraft(
+  title: string | null,
+  onSave?: SaveTitle,
+  onEditingChange?: (isEditing: boolean) => void,
+) {
+  const [editing, setEditing] = useState(false);
+  const [draft, setDraft] = useState('');
+  const isOpen = useRef(false);
+
+  const open = (text: string) => {
+    isOpen.current = true;
+    setDraft(text);
+    setEditing(true);
+    onEditingChange?.(true);
+  };
+  const save = async (): Promise<boolean> =>
+    !onSave || draft.trim() === (title ?? '') || (await onSave(draft));
+  const commit = async () => {
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    setEditing(false);
+    onEditingChange?.(false);
+    // What could not be stored comes back, to be tried again.
+    if (!(await save())) open(draft);
+  };
+
+  const leave = useEffectEvent(() => {
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    void save();
+  });
+  useEffect(() => () => leave(), []);
+
+  return {
+    editing,
+    draft,
+    setDraft,
+    startEditing: () => {
+      if (onSave) open(title ?? '');
+    },
+    commit: () => void commit(),
+  };
+}

@@ -1,0 +1,13 @@
+import { isSnapshotShareRewarded, nextSnapshotShareGrant } from '@/room/ledger/snapshotShare';
+import { addGrant } from '@/room/state/coins';
+import { roomState, useRoom } from '@/room/state/roomState';
+
+/** The first picture that is shared in a week earns coins. */
+export function useSnapshotShareReward() {
+  const owed = useRoom(({ isHydrated, ledger }) => isHydrated && !isSnapshotShareRewarded(ledger));
+  const pay = () => {
+    const grant = nextSnapshotShareGrant(roomState.get().ledger, new Date());
+    if (grant) addGrant(grant);
+  };
+  return { owed, pay };
+}
