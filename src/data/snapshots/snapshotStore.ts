@@ -19,7 +19,6 @@ const version = createStore(0);
 
 export const snapshotsChanged = () => version.set((count) => count + 1);
 export const getRoomSnapshotsVersion = version.get;
-export const subscribeRoomSnapshotsVersion = version.subscribe;
 
 /** Reads at once, and again each time the pictures change. Gives the function that ends it. */
 export function followSnapshots<T>(read: () => Promise<T>, take: (found: T) => void): () => void {

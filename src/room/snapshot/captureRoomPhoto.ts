@@ -8,7 +8,7 @@ import { captureSize, cropBox, type PhotoFrame, type Size } from './photoFrame';
 const SNAPSHOT_TIMEOUT_MS = 2500;
 const QUALITY = 0.9;
 
-export class RoomCaptureTimeoutError extends Error {
+class RoomCaptureTimeoutError extends Error {
   override name = 'RoomCaptureTimeoutError';
   constructor() {
     super('timeout');
@@ -32,7 +32,7 @@ export async function captureRoomPhoto(request: RoomPhotoRequest): Promise<Size 
 }
 
 /** What comes after its time is thrown away. */
-export async function captureRoomScene(
+async function captureRoomScene(
   view: SceneView,
   { width, height, timeoutMs, quality = QUALITY }: Size & { timeoutMs: number; quality?: number },
 ): Promise<string> {

@@ -1,5 +1,4 @@
 import type { MediaRef } from '@/data/media/MediaRef';
-import { mediaStorage } from '@/data/media/mediaStorage';
 import { snapshotFileName } from '@/data/snapshots/RoomSnapshotRecord';
 
 export const snapshotFilename = (uniqueId: string): string => `room_snapshot_${uniqueId}.jpg`;
@@ -8,5 +7,3 @@ export const snapshotFile = (name: string): MediaRef => ({
   area: 'roomPhoto',
   name: snapshotFileName(name),
 });
-
-export const resolveSnapshotUri = (name: string): string => mediaStorage.locate(snapshotFile(name));

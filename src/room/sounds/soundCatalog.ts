@@ -55,5 +55,4 @@ export const SOUND_CATALOG: readonly SoundEntry[] = [
 
 const SOUNDS = new Map(SOUND_CATALOG.map((sound) => [sound.id, sound]));
 
-export const getSound = (id: string): SoundEntry | undefined => SOUNDS.get(id);
-export const isPlayableSound = (id: string): boolean => getSound(id)?.status === 'available';
+export const isPlayableSound = (id: string): boolean => SOUNDS.get(id)?.status === 'available';

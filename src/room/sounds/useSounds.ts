@@ -5,6 +5,5 @@ import type { SoundMix } from './soundMix';
 const usePlayer = <T>(select: (state: SoundPlayerState) => T): T =>
   useSyncExternalStore(SoundPlayer.subscribe, () => select(SoundPlayer.getState()));
 
-export const useSoundMixer = (): SoundPlayerState => usePlayer((state) => state);
 export const useSoundMix = (): SoundMix => usePlayer(({ mix }) => mix);
 export const useSoundsAudible = (): boolean => usePlayer(({ audible }) => audible);

@@ -10,7 +10,7 @@ type Period =
 type PeriodLabels = Record<'today' | 'yesterday' | 'lastWeek' | 'thisMonth', string>;
 
 /** How long ago, in days of this device and weeks that begin on Monday. */
-export function snapshotPeriod(date: Date, now = new Date()): Period {
+function snapshotPeriod(date: Date, now = new Date()): Period {
   const [day, today] = [dayKey(date), dayKey(now)];
   const monday = shiftDay(today, -((now.getDay() + 6) % 7));
   if (day >= today) return { kind: 'today' };

@@ -86,7 +86,9 @@ export function CozySoundsSheet({ visible, onClose, onHidden }: Props) {
       accessibilityLabel={t('sounds.title')}
       testID="sounds"
     >
-      <VinylSheetBackground width={width} theme={colorTheme} />
+      <View style={[styles.record, isWide && styles.rounded]} pointerEvents="none">
+        <VinylSheetBackground width={width} theme={colorTheme} />
+      </View>
       <View
         style={{
           marginTop: RIM * scale,
@@ -197,6 +199,8 @@ const styles = StyleSheet.create({
     overflow: 'visible',
     borderRadius: 0,
   },
+  record: { position: 'absolute', inset: 0 },
+  rounded: { borderRadius: 24, overflow: 'hidden' },
   header: { height: HEADER, marginBottom: HEADER_GAP, justifyContent: 'center' },
   title: { fontSize: 22, textAlign: 'center', marginHorizontal: 48 },
   speaker: {
