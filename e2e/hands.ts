@@ -17,7 +17,12 @@ export async function writeEntry(page: Page, text = '', by = 'Write an entry') {
   await page.keyboard.type(text);
 }
 
-export const leaveEntry = (page: Page) => page.getByTestId('note-header-back').click();
+/** Waits until the entry is gone: what lies below it still moves before. */
+export async function leaveEntry(page: Page) {
+  const back = await page.getByTestId('note-header-back').elementHandle();
+  await back?.click();
+  await back?.waitForElementState('hidden');
+}
 
 export const openNewestEntry = (page: Page) =>
   page

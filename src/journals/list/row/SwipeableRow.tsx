@@ -57,6 +57,8 @@ export function SwipeableRow(props: {
       overshootRight={false}
       renderRightActions={enabled ? actions : undefined}
       onSwipeableOpenStartDrag={() => setUncovered(true)}
+      // A swipe quicker than the page can follow opens the row without a start.
+      onSwipeableWillOpen={() => setUncovered(true)}
       onSwipeableClose={() => setUncovered(false)}
       containerStyle={[styles.row, device.platform === 'web' && styles.leftToRight]}
       childrenContainerStyle={uiDirection()}
