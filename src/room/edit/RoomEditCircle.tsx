@@ -5,6 +5,7 @@ import Animated, {
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
+  withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
 import { after, to } from '@/room/scene/moves/steps';
@@ -46,7 +47,7 @@ export function RoomEditCircle({ item, size, ring = 3, delay = 0 }: Props) {
   useAnimatedReaction(
     () => highlight?.get() ?? false,
     (isOn, wasOn) => {
-      if (isOn !== (wasOn ?? false)) lit.set(to(isOn ? 1 : 0, HIGHLIGHT_MS));
+      if (isOn !== (wasOn ?? false)) lit.set(withTiming(isOn ? 1 : 0, { duration: HIGHLIGHT_MS }));
     },
   );
   const isStill = usePrefersReducedMotion();
