@@ -11,7 +11,8 @@ test('the book shows what was found, close up and page by page', async () => {
   });
   await page.getByRole('tab', { name: 'Stickers' }).click();
   await press(page, 'Sticker book');
-  await page.getByTestId('season-pack').click();
+  // Its name, as the stickers below hop when they are touched.
+  await page.getByTestId('season-pack').click({ position: { x: 40, y: 10 } });
 
   const slot = page.getByTestId(`slot-${SNOW_GLOBE}`);
   await slot.getByText('RARE').waitFor();

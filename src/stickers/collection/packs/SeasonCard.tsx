@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useFlag } from '@/app/remote/flags';
 import { packName } from '@/stickers/catalog/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
+import { PackShelfJar } from '@/stickers/jar/live/PackShelfJar';
 import { CURRENT_STICKER_SEASON, seasonSurpriseProgress } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -52,8 +53,14 @@ export function SeasonCard(props: {
             {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
           </CustomFontText>
         </View>
-        {/* TODO: the pack's stickers, which fall onto the shelf. */}
-        <PackShelf colorTheme={colorTheme} />
+        <PackShelf colorTheme={colorTheme}>
+          <PackShelfJar
+            packId={tab.id}
+            stickerIds={stickerIds.filter((id) => unlocked.has(id))}
+            active={isActive}
+            onMiss={() => onOpenPack(tab.id)}
+          />
+        </PackShelf>
       </Pressable>
       {surprise && (
         <SurpriseProgress
