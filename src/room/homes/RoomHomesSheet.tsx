@@ -49,12 +49,13 @@ export function RoomHomesSheet(props: Props) {
   const intro = useDeviceChoice(homesIntroSeen);
   const [width, setWidth] = useState(0);
   const looks = (homes ?? []).map((home) => ({ id: home.id, version: lookVersion(home) }));
-  const thumbUri = useRoomHomeThumbUris(looks);
+  // Looked for at each opening: a picture may have been taken since the last one.
+  const thumbUri = useRoomHomeThumbUris(visible ? looks : []);
   const card = Math.floor((width - 2 * PADDING - GAP) / 2);
 
-  const close = () => {
+  const hidden = () => {
     if (intro.loaded && intro.value === '') void homesIntroSeen.set('1');
-    onClose();
+    onHidden();
   };
   const newRoom = action && (
     <NewRoomCard
@@ -69,9 +70,9 @@ export function RoomHomesSheet(props: Props) {
   return (
     <AppSheet
       visible={visible}
-      onBackdropPress={close}
-      onBackPress={close}
-      onHidden={onHidden}
+      onBackdropPress={onClose}
+      onBackPress={onClose}
+      onHidden={hidden}
       backdrop={SCRIM}
       dragToClose
       radius={28}

@@ -4,6 +4,8 @@ import { captureRoomPhoto, type RoomPhotoRequest } from '@/room/snapshot/capture
 /** Height to width of a home's picture. */
 const ROOM_HOME_THUMB_ASPECT = 59 / 78;
 const ROOM_HOME_THUMB_WIDTH_PX = 468;
+/** Nobody waits for it. */
+const PATIENCE_MS = 15_000;
 const PREFIX = 'room_home_';
 
 /** One picture for each look of a home. */
@@ -44,7 +46,11 @@ export async function captureRoomHomeThumb({
 }: HomeLook & Omit<RoomPhotoRequest, 'maxWidthPx'>): Promise<boolean> {
   const name = nameOf({ id, version });
   try {
-    const { uri } = await captureRoomPhoto({ ...photo, maxWidthPx: ROOM_HOME_THUMB_WIDTH_PX });
+    const { uri } = await captureRoomPhoto({
+      ...photo,
+      maxWidthPx: ROOM_HOME_THUMB_WIDTH_PX,
+      timeoutMs: PATIENCE_MS,
+    });
     await mediaStorage.put('cache', name, { moveFrom: uri }).catch(async (error: unknown) => {
       await mediaStorage.discard(uri);
       throw error;
