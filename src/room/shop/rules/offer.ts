@@ -1,5 +1,6 @@
 import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import type { RoomTile } from '@/room/tiles/RoomTile';
+import { isSoldNow } from './isSoldNow';
 
 /** What the buy pill says about the pieces in view. */
 export type Offer =
@@ -18,7 +19,7 @@ type Facts = {
 export function offerOf(tiles: readonly RoomTile[], { gate, isOwned, isInUse }: Facts): Offer | null {
   if (tiles.length === 0) return null;
   const missing = tiles.filter(({ id }) => !isOwned(id));
-  const sold = missing.filter((tile) => gate.onSaleNow(tile) && !gate.giftNow(tile));
+  const sold = missing.filter(({ id }) => isSoldNow(id, gate));
   if (sold.length > 0)
     return { face: 'buy', tiles: sold, price: sold.reduce((sum, { price }) => sum + price, 0) };
   if (missing.some((tile) => gate.giftNow(tile))) return { face: 'gift' };

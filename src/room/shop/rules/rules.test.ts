@@ -55,15 +55,17 @@ it('puts the pieces of a season first, and mixes the shelves when only they are 
   expect(seasonPieceRank(first?.tile.id ?? '')).toBeDefined();
 });
 
-it('offers what is in view and not yet owned', () => {
-  const [owned, free, dear] = [
-    { id: 'a', price: 60 },
-    { id: 'b', price: 30 },
-    { id: 'c', price: 180 },
-  ].map((tile) => ({ ...tile, nameKey: 'room.buy' as const }));
-  if (!owned || !free || !dear) throw new Error('No tiles');
-  const facts = { gate: october, isOwned: (id: string) => id === 'a', isInUse: nothing };
-  expect(offerOf([owned, free, dear], facts)).toEqual({ face: 'buy', tiles: [free, dear], price: 210 });
+it('offers what is in view and not yet owned, but no rewards', () => {
+  const tile = (id: string, price: number) => ({ id, price, nameKey: 'room.buy' as const });
+  const owned = tile('headgear-beret-ink', 60);
+  const [bow, chair, reward] = [tile('neck-tie-bow', 30), tile('armchair', 180), tile('angel-wings', 0)];
+  const facts = { gate: october, isOwned: (id: string) => id === owned.id, isInUse: nothing };
+  expect(offerOf([owned, bow, chair, reward], facts)).toEqual({
+    face: 'buy',
+    tiles: [bow, chair],
+    price: 210,
+  });
+  expect(offerOf([owned, reward], facts)).toBeNull();
   expect(offerOf([owned], facts)).toEqual({ face: 'owned' });
   expect(offerOf([owned], { ...facts, isInUse: () => true })).toEqual({ face: 'inUse' });
   expect(offerOf([], facts)).toBeNull();
