@@ -97,6 +97,9 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
           </Pressable>
           <Pressable
             role="button"
+            aria-disabled={busy}
+            // The room has to stay in sight until its picture is taken.
+            disabled={busy}
             onPress={onAlbum}
             style={({ pressed }) => [
               styles.album,
