@@ -8,6 +8,8 @@ import { StickerModal } from './StickerModal';
 
 type Props = ComponentProps<typeof StickerModal>;
 
+/** Nothing here leaves the sheet for a page or a background. */
+const UNUSED: unknown = {};
 const HAPPY = 2;
 const DONUT = 14;
 const STRETCH = 16;
@@ -43,8 +45,8 @@ async function openSheet(mode: Props['mode']) {
         onCutoutPress={told('cutout')}
         addCustomSticker={told('add')}
         onClosed={told('closed')}
-        background={{} as Props['background']}
-        navigation={{} as Props['navigation']}
+        background={UNUSED as Props['background']}
+        navigation={UNUSED as Props['navigation']}
       />
     </UiProviders>,
   );
