@@ -76,7 +76,7 @@ test('an entry is written, found everywhere, filed, exported, deleted, and gone 
   await picture('journals: an entry is gone');
   expect(await page.getByText('Up before sunrise').count()).toBe(0);
   await page.getByTestId('journal-folders').click();
-  await page.getByText('2 entries').waitFor();
+  await page.getByTestId('folder-edit-1').getByText('2 entries').waitFor();
   await page.getByTestId('folders-back').click();
   await page.getByTestId('journal-album').click();
   await page.getByText('No photos yet').waitFor();
