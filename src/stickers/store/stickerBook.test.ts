@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
+import type { PendingStickerPack } from '@/stickers/draws/packSet';
 import { drawBatch } from '@/stickers/owned/draws';
 import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
 import { takePendingPack } from '@/stickers/owned/pendingPack';
@@ -17,6 +18,15 @@ async function openBook() {
   stickerBook.set(EMPTY_BOOK);
   return loadStickerBook();
 }
+
+const packOf = (id: number): PendingStickerPack => {
+  const member = { id, tier: 'common', season: false, poolPhase: 'full' } as const;
+  return {
+    first: { members: [{ ...member, pityTriggered: false, dailyRareForced: false }], drawsSinceRareNext: 1 },
+    next: null,
+    start: { drawsSinceRare: 0, guaranteeRare: false },
+  };
+};
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -40,25 +50,38 @@ it('writes nothing over stickers that can’t be read, and asks for them again',
 });
 
 it('keeps a pack until its stickers are stored', async () => {
-  const member = { tier: 'common', season: false, poolPhase: 'full', pityTriggered: false } as const;
-  const members = [{ ...member, id: 15, dailyRareForced: false }];
+  const pack = packOf(15);
   await openBook();
-  await changeBook({
-    pendingStickerPack: {
-      first: { members, drawsSinceRareNext: 1 },
-      next: null,
-      start: { drawsSinceRare: 0, guaranteeRare: false },
-    },
-  });
+  await changeBook({ pendingStickerPack: pack });
   const set = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
   expect(await takePendingPack('first')).toEqual([15]);
   expect(await takePendingPack('first')).toEqual([]);
   set.mockRestore();
-  expect(await storedOf('PENDING_STICKER_PACK')).toMatchObject({ first: { members } });
+  expect(await storedOf('PENDING_STICKER_PACK')).toEqual(pack);
 
   rememberSticker('moodStickerHistory', 15);
   await vi.waitFor(async () => expect(await storedOf('PENDING_STICKER_PACK')).toBeNull());
   expect(await storedOf('UNLOCKED_STICKERS')).toEqual([14, 146, 15]);
+});
+
+it('lets no pack go with a change that was being stored before its stickers came', async () => {
+  await openBook();
+  const pendingStickerPack = packOf(15);
+  const isPackStored: boolean[] = [];
+  const set = keyValue.set;
+  vi.spyOn(keyValue, 'set').mockImplementation(async (key, value) => {
+    if (key === StorageKeys.DRAWS_SINCE_RARE && isPackStored.length === 0) {
+      isPackStored.push(false);
+      void takePendingPack('first');
+    }
+    if (key === StorageKeys.UNLOCKED_STICKERS)
+      isPackStored.push((await storedOf('PENDING_STICKER_PACK')) !== null);
+    await set(key, value);
+  });
+  await changeBook({ drawsSinceRare: 3, pendingStickerPack });
+  await changeBook({});
+  expect(isPackStored).toEqual([false, true]);
+  expect(await storedOf('PENDING_STICKER_PACK')).toBeNull();
 });
 
 it.each([

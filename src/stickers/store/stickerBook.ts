@@ -1,3 +1,4 @@
+import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
 import { createTurns } from '@/app/runtime/createTurns';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
@@ -67,6 +68,7 @@ async function read(): Promise<boolean> {
     const armed = stickerBook.get().seasonGuarantee;
     const seasonGuarantee = mergeSeasonGuarantee(kept.seasonGuarantee, armed);
     stickerBook.set((book) => ({ ...book, ...kept, seasonGuarantee, unlockedStickersHydrated: true }));
+    if (kept.unlockedStickers.length > 0) updateUnlockedStickersCount(kept.unlockedStickers.length);
     // A letter has promised something before the book was here.
     if (Object.keys(armed).length > 0) void changeBook({ seasonGuarantee });
     return true;
@@ -89,13 +91,17 @@ export function changeBook(change: Partial<StickerBook>): Promise<boolean> {
   return inTurn(storeChanges);
 }
 
-/** In the order of the records: a pack leaves only when its stickers are stored. What fails is tried with the next change. */
+/**
+ * In the order of the records, and all as of one moment: a pack leaves only when its stickers are stored. What fails is
+ * tried with the next change.
+ */
 async function storeChanges(): Promise<boolean> {
-  for (const [name, { set }] of Object.entries(records)) {
-    if (!unstored.delete(name)) continue;
-    const newest: Readonly<Record<string, unknown>> = stickerBook.get();
-    if (await set(newest[name])) continue;
-    unstored.add(name);
+  const book: Readonly<Record<string, unknown>> = stickerBook.get();
+  const changed = Object.entries(records).filter(([name]) => unstored.has(name));
+  unstored.clear();
+  for (const [at, [name, { set }]] of changed.entries()) {
+    if (await set(book[name])) continue;
+    for (const [left] of changed.slice(at)) unstored.add(left);
     return false;
   }
   return true;
