@@ -27,11 +27,23 @@ test('a new season brings a box of stickers and a letter that leads to its pack'
   await picture('stickers: the season’s box');
   await page.getByTestId('season-box-done').click();
 
-  await page.getByTestId('mailbox').click();
-  await page.getByTestId('mail-letter-sticker-pack:23').click();
+  const openLetter = async () => {
+    await page.getByTestId('mailbox').click();
+    await page.getByTestId('mail-letter-sticker-pack:23').click();
+  };
+  await openLetter();
   await page.getByText('and 26 more').waitFor();
   await picture('stickers: the season’s letter');
   await press(page, 'See the pack');
   await page.getByRole('heading', { name: 'First Snow' }).waitFor();
   await page.getByText('5 of 34').first().waitFor();
+
+  // Once more, while the book lies open at another page.
+  await press(page, 'Next pack');
+  await page.getByRole('heading', { name: 'First Snow' }).waitFor({ state: 'detached' });
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'Room' }).click();
+  await openLetter();
+  await press(page, 'See the pack');
+  await page.getByRole('heading', { name: 'First Snow' }).waitFor();
 });
