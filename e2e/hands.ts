@@ -22,6 +22,8 @@ export async function leaveEntry(page: Page) {
   const back = await page.getByTestId('note-header-back').elementHandle();
   await back?.click();
   await back?.waitForElementState('hidden');
+  // Else the whole screen would stay in memory.
+  await back?.dispose();
 }
 
 export const openNewestEntry = (page: Page) =>
