@@ -55,8 +55,11 @@ export function useRoomEditor(editing: boolean) {
   // Another home begins anew: its furniture has nothing to do with that of the last one.
   if ((before?.homeId ?? null) !== (editing ? homeId : null)) {
     setBefore(editing ? { homeId, placements, outfit } : null);
-    setSelectedId(null);
-    setArrivingId(null);
+    // The piece on which a finger rested to begin stays selected.
+    if (before) {
+      setSelectedId(null);
+      setArrivingId(null);
+    }
   }
 
   // What was sold or undone since then doesn't come back.
