@@ -66,7 +66,7 @@ export function StickerEditor(props: {
           testID="sticker-save"
           label={t('stickerEditor.save')}
           height={40}
-          disabled={editor.isBgRemoving}
+          disabled={editor.isBgRemoving || !editor.canDraw}
           loading={editor.isSaving}
           onPress={() => editor.save(props.onSaved)}
           style={styles.save}
@@ -74,7 +74,13 @@ export function StickerEditor(props: {
       </View>
       <StageAndTools toolsStyle={styles.tools} tools={panels}>
         <View style={[styles.preview, { backgroundColor: PREVIEW_GROUND[colorTheme] }]}>
-          <LazyStickerPreview uri={editor.uri} look={look} size={PREVIEW_SIZE} handle={editor.previewRef} />
+          <LazyStickerPreview
+            uri={editor.uri}
+            look={look}
+            size={PREVIEW_SIZE}
+            handle={editor.previewRef}
+            onReady={editor.onPreviewReady}
+          />
           <CustomFontText type="small" style={styles.previewLabel}>
             {t('stickerEditor.preview')}
           </CustomFontText>

@@ -17,6 +17,7 @@ export function useStickerEditor(sourceUri: string) {
   const [look, setLook] = useState(FIRST_LOOK);
   const [isBgRemoving, setBgRemoving] = useState(false);
   const [isSaving, setSaving] = useState(false);
+  const [canDraw, setCanDraw] = useState(false);
   const previewRef = useRef<StickerPreviewHandle>(null);
   const uri = shownUri(picture);
   files.add(sourceUri);
@@ -62,6 +63,9 @@ export function useStickerEditor(sourceUri: string) {
     isBgRemoved: picture.isCutOut,
     isBgRemoving,
     isSaving,
+    /** Until then nothing can be saved. */
+    canDraw,
+    onPreviewReady: () => setCanDraw(true),
     look,
     changeLook: (change: Partial<typeof look>) => setLook({ ...look, ...change }),
     previewRef,

@@ -1,5 +1,5 @@
 import { Canvas, Group, Skia, type SkImage } from '@shopify/react-native-skia';
-import { useEffect, useImperativeHandle, useRef, useState, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type RefObject } from 'react';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { StickerLook } from '../stickerLook';
 import { drawSticker } from './drawSticker.scene';
@@ -16,10 +16,12 @@ export type StickerPreviewProps = {
   /** Side of the square, in points. */
   size: number;
   handle: RefObject<StickerPreviewHandle | null>;
+  /** From now on the sticker can be drawn. */
+  onReady: () => void;
 };
 
 /** What the sticker will look like. */
-export function StickerPreview({ uri, look, size, handle }: StickerPreviewProps) {
+export function StickerPreview({ uri, look, size, handle, onReady }: StickerPreviewProps) {
   const [image, setImage] = useState<SkImage | null>(null);
   const reading = useRef<Promise<SkImage>>(null);
   useEffect(() => {
@@ -41,6 +43,8 @@ export function StickerPreview({ uri, look, size, handle }: StickerPreviewProps)
       return drawSticker(await reading.current, look);
     },
   }));
+  const tellReady = useEffectEvent(onReady);
+  useEffect(() => tellReady(), []);
   return (
     <Canvas style={{ width: size, height: size }}>
       <Group transform={[{ scale: size / 100 }]}>
