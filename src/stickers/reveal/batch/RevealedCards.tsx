@@ -10,7 +10,6 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { CardEntrance } from '../CardEntrance';
-import { Discs } from '../cauldron/Discs';
 import { ShimmerSweep } from '../epic/EpicCardPop';
 import { RainbowGlow } from '../epic/RainbowGlow';
 import { FloatingSticker } from '../FloatingSticker';
@@ -36,9 +35,6 @@ export function RevealedCards(props: { stickers: readonly RevealedSticker[]; isC
     <View
       style={[styles.grid, isComparing && styles.compared, { width: PER_ROW * size + (PER_ROW - 1) * GAP }]}
     >
-      <View style={styles.discs}>
-        <Discs radius={270} />
-      </View>
       {stickers.map((revealed, at) => {
         const { sticker, isOfSeason } = revealed;
         return (
@@ -113,7 +109,6 @@ const styles = StyleSheet.create({
     marginBottom: 64,
   },
   compared: { rowGap: 10, marginTop: 14, marginBottom: 36 },
-  discs: { position: 'absolute', top: '50%', left: '50%' },
   card: { paddingTop: 10 },
   withChip: { paddingBottom: 12 },
   pressed: { opacity: 0.85 },
