@@ -52,7 +52,7 @@ export const sameJarBounds = (a: JarBounds, b: JarBounds): boolean =>
   a.width === b.width && a.height === b.height && a.radius === b.radius;
 
 /** Where on the card a point of the sticker box lies. */
-export function jarWorldToCard(style: JarShape, theme: ColorTheme, x: number, y: number): Point {
+function jarWorldToCard(style: JarShape, theme: ColorTheme, x: number, y: number): Point {
   const border = jarBorderWidth(style, theme);
   return { x: border + x, y: border + style.insetTop + y };
 }

@@ -12,14 +12,14 @@ export type JarShakeState = {
 };
 
 // Metres per second squared.
-export const SHAKE_THRESHOLD = 12;
-export const STIR_KEEP_THRESHOLD = 6;
-export const STIR_FULL_MAGNITUDE = 15;
+const SHAKE_THRESHOLD = 12;
+const STIR_KEEP_THRESHOLD = 6;
+const STIR_FULL_MAGNITUDE = 15;
 
-export const SHAKE_MIN_REVERSALS = 2;
-export const SHAKE_WINDOW_MS = 700;
-export const SHAKE_COOLDOWN_MS = 600;
-export const STIR_FADE_S = 2.5;
+const SHAKE_MIN_REVERSALS = 2;
+const SHAKE_WINDOW_MS = 700;
+const SHAKE_COOLDOWN_MS = 600;
+const STIR_FADE_S = 2.5;
 const REVERSAL_COSINE = -0.3;
 
 export const createJarShakeState = (): JarShakeState => ({

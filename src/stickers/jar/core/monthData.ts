@@ -1,7 +1,6 @@
 import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
-
-export type JarBody = { id: number; moodId: number };
+import type { JarBody } from './jarWorld';
 
 const STICKER_JAR_MAX_BODIES = 40;
 

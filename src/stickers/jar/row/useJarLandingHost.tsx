@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import type { JarLandingProps } from '../styles/types';
 
-export const JAR_LANDING_WINDOW_MS = 1200;
-export const JAR_LANDING_MAX_MS = 400;
+const JAR_LANDING_WINDOW_MS = 1200;
+const JAR_LANDING_MAX_MS = 400;
 
 type Landing = { x: number; y: number; r: number; key: number };
 

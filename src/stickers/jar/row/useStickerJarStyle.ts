@@ -9,7 +9,7 @@ import type { JarHandle } from '../live/useJarPhysics';
 import { resolveStickerJarStyle } from '../styles/jarStyles';
 import { chooseJarStyle, useJarStyleChoice } from './jarStyleChoice';
 
-export const JAR_APPLY_LANDING_DELAY_MS = 120;
+const JAR_APPLY_LANDING_DELAY_MS = 120;
 
 /** How the stickers lay when the jar was last seen: they don't fall anew each time it comes back. */
 const keptPile = createStore<JarSeed | null>(null);

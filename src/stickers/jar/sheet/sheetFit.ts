@@ -9,7 +9,7 @@ export const JAR_STYLES_HERO_TOP = 86;
 export const JAR_STYLE_THUMB_HEIGHT = 58;
 
 const THUMB_STICKERS = 6;
-export const JAR_STYLE_SAMPLE_STICKER_IDS = EXAMPLE_JAR_STICKER_IDS.slice(0, THUMB_STICKERS);
+const JAR_STYLE_SAMPLE_STICKER_IDS = EXAMPLE_JAR_STICKER_IDS.slice(0, THUMB_STICKERS);
 const NARROWEST_THUMB_JAR = 150;
 
 /** The large jar: the month's own, made to fit the sheet. */
