@@ -26,23 +26,25 @@ type Props = {
   /** Before it drops. */
   delay: number;
   animate: boolean;
+  isComplete: boolean;
   /** A garment is shown on the cat. */
   worn: boolean;
   character: RoomCharacterId;
 };
 
 /** One new piece, on the floor of its box. */
-export function RevealItem({ item, box, delay, animate, worn, character }: Props) {
+export function RevealItem(props: Props) {
+  const { item, box, delay, animate, isComplete, worn, character } = props;
   const fall = useSharedValue(animate ? DROP.from : 0);
   const scaleX = useSharedValue(animate ? DROP.x : 1);
   const scaleY = useSharedValue(animate ? DROP.y : 1);
   useEffect(() => {
-    if (!animate) return undefined;
+    if (!animate || !isComplete) return undefined;
     fall.set(after(delay, to(0, POP_MS, Easing.out(Easing.cubic))));
     scaleX.set(after(delay, inTurn(...DROP_STEPS.map(({ x, ms, easing }) => to(x, ms, easing)))));
     scaleY.set(after(delay, inTurn(...DROP_STEPS.map(({ y, ms, easing }) => to(y, ms, easing)))));
     return () => [fall, scaleX, scaleY].forEach(cancelAnimation);
-  }, [animate, delay, fall, scaleX, scaleY]);
+  }, [animate, isComplete, delay, fall, scaleX, scaleY]);
   const dropping = useAnimatedStyle(() => ({
     transform: [{ translateY: fall.get() }, { scaleX: scaleX.get() }, { scaleY: scaleY.get() }],
   }));

@@ -34,12 +34,15 @@ type Props = {
   outfit: Outfit;
   clock: RevealClock;
   animate: boolean;
+  /** All pictures have come: the pieces can drop. */
+  isComplete: boolean;
   /** Of the light behind it all: less on a dark ground. */
   brightness: number;
 };
 
 /** What has just come, in light, and the cat that has a look at it. */
-export function RevealScene({ items, worn, character, outfit, clock, animate, brightness }: Props) {
+export function RevealScene(props: Props) {
+  const { items, worn, character, outfit, clock, animate, isComplete, brightness } = props;
   const { shown, firstPunch, secondPunch, latePop, lateFade, float, spin, glow } = clock;
   const [only] = items.length === 1 ? items : [];
   const box = boxOf(only);
@@ -83,6 +86,7 @@ export function RevealScene({ items, worn, character, outfit, clock, animate, br
             box={box}
             delay={at * ITEM_STAGGER_MS}
             animate={animate}
+            isComplete={isComplete}
             worn={worn}
             character={character}
           />

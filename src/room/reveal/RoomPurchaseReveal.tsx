@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, ReduceMotion, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { useRoom } from '@/room/state/roomState';
 import { CoinsPill } from '@/room/tiles/CoinsPill';
 import type { RoomTile } from '@/room/tiles/RoomTile';
@@ -12,6 +13,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { AutumnBackdrop } from './AutumnBackdrop';
 import { RevealScene } from './RevealScene';
+import { useArtIsHere } from './useArtIsHere';
 import { useRevealClock } from './useRevealClock';
 
 export type RevealAction = { label: string; onPress: () => void; testID?: string };
@@ -35,7 +37,8 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
   const animate = !usePrefersReducedMotion();
-  const clock = useRevealClock(animate);
+  const art = useArtIsHere();
+  const clock = useRevealClock(animate, art.isHere);
   const { flash, entrance } = clock;
   const flashing = useAnimatedStyle(() => ({ opacity: flash.get() * 0.85 }));
   const rising = useAnimatedStyle(() => ({
@@ -109,15 +112,18 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
           }
         >
           <View style={styles.stage}>
-            <RevealScene
-              items={items}
-              worn={worn}
-              character={character}
-              outfit={outfit}
-              clock={clock}
-              animate={animate}
-              brightness={colorTheme === 'dark' ? 0.5 : 2}
-            />
+            <RoomArtGateProvider gate={art.gate}>
+              <RevealScene
+                items={items}
+                worn={worn}
+                character={character}
+                outfit={outfit}
+                clock={clock}
+                animate={animate}
+                isComplete={art.isHere}
+                brightness={colorTheme === 'dark' ? 0.5 : 2}
+              />
+            </RoomArtGateProvider>
           </View>
         </StageAndTools>
       </ScrollView>

@@ -23,8 +23,11 @@ const WAVE = Easing.inOut(Easing.sin);
 const FOREVER = -1;
 const forever = (motion: number) => withRepeat(motion, FOREVER, false, undefined, ReduceMotion.Never);
 
-/** All that moves in a reveal, from its start on; at rest everything stands where it ends. */
-export function useRevealClock(animate: boolean) {
+/**
+ * All that moves in a reveal: its words at once, the rest when its pictures have come. At rest everything stands where
+ * it ends.
+ */
+export function useRevealClock(animate: boolean, isComplete: boolean) {
   const flash = useSharedValue(0);
   const entrance = useSharedValue(animate ? 1 : 0);
   const shown = useSharedValue(animate ? 0 : 1);
@@ -39,9 +42,14 @@ export function useRevealClock(animate: boolean) {
 
   useEffect(() => {
     if (!animate) return undefined;
+    entrance.set(withSpring(0, { damping: 9, stiffness: 120, mass: 1, reduceMotion: ReduceMotion.Never }));
+    return () => cancelAnimation(entrance);
+  }, [animate, entrance]);
+
+  useEffect(() => {
+    if (!animate || !isComplete) return undefined;
     const bang = POP_MS + BURST_DELAY_MS;
     flash.set(inTurn(to(1, 125), after(POP_MS - 125, to(0, 160))));
-    entrance.set(withSpring(0, { damping: 9, stiffness: 120, mass: 1, reduceMotion: ReduceMotion.Never }));
     shown.set(after(POP_MS, to(1, 1)));
     firstPunch.set(after(bang, inTurn(to(1.08, 90, OUT), to(1, 160))));
     secondPunch.set(after(bang, inTurn(to(1.14, 110, OUT), to(1, 180))));
@@ -62,8 +70,21 @@ export function useRevealClock(animate: boolean) {
       ),
     );
     glow.set(after(POP_MS, forever(inTurn(to(0.42, 2400, WAVE), to(0.28, 2400, WAVE)))));
-    return () => [float, spin, glow, entrance].forEach(cancelAnimation);
-  }, [animate, flash, entrance, shown, firstPunch, secondPunch, burst, latePop, lateFade, float, spin, glow]);
+    return () => [float, spin, glow].forEach(cancelAnimation);
+  }, [
+    animate,
+    isComplete,
+    flash,
+    shown,
+    firstPunch,
+    secondPunch,
+    burst,
+    latePop,
+    lateFade,
+    float,
+    spin,
+    glow,
+  ]);
 
   return {
     flash,

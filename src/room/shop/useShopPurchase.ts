@@ -45,7 +45,9 @@ export function useShopPurchase(balance: number, showToast: ShowRoomToast) {
       const undone = undoPurchases(bought.tiles.map(({ id }) => id));
       for (const { itemId, cost } of undone)
         capture('room_item_purchase_undone', { item_id: itemId, cost, time_spent_seconds: seconds });
-      if (undone.length > 0) showToast(t('room.shop.givenBack'));
+      const staying = bought.tiles.filter(({ id }) => !undone.some(({ itemId }) => itemId === id));
+      const names = staying.map(({ nameKey }) => t(nameKey)).join(', ');
+      showToast(names ? t('room.sell.refused', { name: names }) : t('room.shop.givenBack'));
       forget();
     },
   };

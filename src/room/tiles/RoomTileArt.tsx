@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import type { CatalogGate } from '@/room/catalogue/catalogGate';
 import { getRoof, ROOF_TILE_BOX, roofTile } from '@/room/catalogue/roofs';
 import { swatchScale } from '@/room/catalogue/surfaceGrid';
+import { useRoomArtLoads } from '@/room/scene/artGate';
 import { RoofGlyph } from '@/room/scene/roof/RoofGlyph';
 import { RoomSurface } from '@/room/scene/surfaces/RoomSurface';
 import { fitTileArt } from './fitTileArt';
@@ -32,11 +33,23 @@ function Art({ item: { swatch, pattern, source, glass, ...item }, width, height 
         style={styles.surface}
       />
     );
-  const fill = [StyleSheet.absoluteFill, { width, height }];
+  return <Picture source={source} glass={glass} width={width} height={height} />;
+}
+
+type PictureProps = Pick<RoomTile, 'source' | 'glass'> & { width: number; height: number };
+
+function Picture({ source, glass, width, height }: PictureProps) {
+  const onLoad = useRoomArtLoads((source ? 1 : 0) + (glass ? 1 : 0));
+  const picture = {
+    resizeMode: 'contain',
+    onLoad,
+    onError: onLoad,
+    style: [StyleSheet.absoluteFill, { width, height }],
+  } as const;
   return (
-    <View style={fill}>
-      {glass && <Image source={glass} tintColor={OUTSIDE} resizeMode="contain" style={fill} />}
-      {source && <Image source={source} resizeMode="contain" style={fill} />}
+    <View style={picture.style}>
+      {glass && <Image source={glass} tintColor={OUTSIDE} {...picture} />}
+      {source && <Image source={source} {...picture} />}
     </View>
   );
 }

@@ -18,9 +18,13 @@ export function SaleQuestion() {
     storage.answered();
     const sold = request && sellPiece(request.purchaseId);
     const tile = request && soldTile(request, gate);
-    if (!sold || !tile) return;
-    const name = i18n.t('room.sell.sold', { name: i18n.t(tile.nameKey) });
-    showToast(`${name}  +${formatCoins(sold.coins, i18n.locale)}`, undefined, {
+    if (!tile) return;
+    const name = i18n.t(tile.nameKey);
+    if (!sold) {
+      showToast(i18n.t('room.sell.refused', { name }));
+      return;
+    }
+    showToast(`${i18n.t('room.sell.sold', { name })}  +${formatCoins(sold.coins, i18n.locale)}`, undefined, {
       icon: <RoomCoin height={22} />,
     });
   };

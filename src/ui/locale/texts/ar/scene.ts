@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'عرض أقل',
   'room.sell.sold': 'بيعت «%{name}»',
   'room.sell.nothing': 'لا شيء للبيع هنا',
+  'room.sell.refused': 'لا يمكن إرجاع: %{name}',
   'room.homes.intro': 'رتّب كل غرفة كما تحب. نولو ينتقل معك.',
   'room.homes.menu': 'إعادة التسمية أو الحذف',
 };

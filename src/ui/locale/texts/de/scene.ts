@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Weniger zeigen',
   'room.sell.sold': '„%{name}“ verkauft',
   'room.sell.nothing': 'Hier gibt es nichts zu verkaufen',
+  'room.sell.refused': 'Geht nicht zurück: %{name}',
   'room.homes.intro': 'Richte jedes Zimmer ein, wie du magst. Nollo zieht mit dir um.',
   'room.homes.menu': 'Umbenennen oder löschen',
 };

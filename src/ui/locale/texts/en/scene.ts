@@ -15,6 +15,7 @@ export const scene = {
   'room.storage.less': 'Show less',
   'room.sell.sold': '“%{name}” sold',
   'room.sell.nothing': 'Nothing to sell here',
+  'room.sell.refused': 'Can’t go back: %{name}',
   'room.homes.intro': 'Furnish each room your own way. Nollo moves with you.',
   'room.homes.menu': 'Rename or delete',
 } as const;

@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Ver menos',
   'room.sell.sold': '«%{name}» vendido',
   'room.sell.nothing': 'Aquí no hay nada que vender',
+  'room.sell.refused': 'No se puede devolver: %{name}',
   'room.homes.intro': 'Decora cada cuarto a tu manera. Nollo se muda contigo.',
   'room.homes.menu': 'Renombrar o eliminar',
 };

@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Tampilkan lebih sedikit',
   'room.sell.sold': '“%{name}” terjual',
   'room.sell.nothing': 'Tidak ada yang bisa dijual di sini',
+  'room.sell.refused': 'Tidak bisa dikembalikan: %{name}',
   'room.homes.intro': 'Tata tiap kamar sesukamu. Nollo ikut pindah bersamamu.',
   'room.homes.menu': 'Ganti nama atau hapus',
 };

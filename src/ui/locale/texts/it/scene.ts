@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Mostra meno',
   'room.sell.sold': '“%{name}” venduto',
   'room.sell.nothing': 'Qui non c’è niente da vendere',
+  'room.sell.refused': 'Non si può restituire: %{name}',
   'room.homes.intro': 'Arreda ogni stanza a modo tuo. Nollo trasloca con te.',
   'room.homes.menu': 'Rinomina o elimina',
 };

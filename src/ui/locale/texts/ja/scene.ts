@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': '閉じる',
   'room.sell.sold': '「%{name}」を売りました',
   'room.sell.nothing': 'ここに売れるものはありません',
+  'room.sell.refused': '返せません：%{name}',
   'room.homes.intro': '部屋ごとに好きな家具を置けます。Nolloも一緒に引っ越します。',
   'room.homes.menu': '名前の変更と削除',
 };

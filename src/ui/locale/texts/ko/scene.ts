@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': '접기',
   'room.sell.sold': '“%{name}” 팔았어요',
   'room.sell.nothing': '여기엔 팔 게 없어요',
+  'room.sell.refused': '돌려줄 수 없어요: %{name}',
   'room.homes.intro': '방마다 마음대로 꾸며 보세요. 놀로도 함께 이사해요.',
   'room.homes.menu': '이름 변경 또는 삭제',
 };

@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Mostrar menos',
   'room.sell.sold': '“%{name}” vendido',
   'room.sell.nothing': 'Nada para vender aqui',
+  'room.sell.refused': 'Não dá para devolver: %{name}',
   'room.homes.intro': 'Decore cada quarto do seu jeito. Nollo se muda com você.',
   'room.homes.menu': 'Renomear ou excluir',
 };

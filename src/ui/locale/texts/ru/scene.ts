@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Показать меньше',
   'room.sell.sold': '«%{name}» продано',
   'room.sell.nothing': 'Здесь нечего продать',
+  'room.sell.refused': 'Вернуть нельзя: %{name}',
   'room.homes.intro': 'Обставь каждую комнату по-своему. Нолло переезжает с тобой.',
   'room.homes.menu': 'Переименовать или удалить',
 };

@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'ดูน้อยลง',
   'room.sell.sold': 'ขาย “%{name}” แล้ว',
   'room.sell.nothing': 'ตรงนี้ไม่มีอะไรให้ขาย',
+  'room.sell.refused': 'คืนไม่ได้: %{name}',
   'room.homes.intro': 'แต่งแต่ละห้องได้ตามใจ แล้วนอลโลจะย้ายไปกับคุณ',
   'room.homes.menu': 'เปลี่ยนชื่อหรือลบ',
 };

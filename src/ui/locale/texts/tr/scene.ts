@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Daha az göster',
   'room.sell.sold': '“%{name}” satıldı',
   'room.sell.nothing': 'Burada satılacak bir şey yok',
+  'room.sell.refused': 'Geri verilemiyor: %{name}',
   'room.homes.intro': 'Her odayı dilediğin gibi döşe. Nollo seninle taşınır.',
   'room.homes.menu': 'Yeniden adlandır veya sil',
 };

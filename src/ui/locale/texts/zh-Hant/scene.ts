@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': '收起',
   'room.sell.sold': '「%{name}」賣掉了',
   'room.sell.nothing': '這裡沒有可以賣的',
+  'room.sell.refused': '無法退回：%{name}',
   'room.homes.intro': '每個房間都可以隨心布置，Nollo 會跟你一起搬過去。',
   'room.homes.menu': '重新命名或刪除',
 };

@@ -18,6 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': '收起',
   'room.sell.sold': '“%{name}”卖掉了',
   'room.sell.nothing': '这里没有可以卖的',
+  'room.sell.refused': '无法退回：%{name}',
   'room.homes.intro': '每个房间都可以随心布置，Nollo 会跟你一起搬过去。',
   'room.homes.menu': '重命名或删除',
 };
