@@ -15,6 +15,7 @@ import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
 import { stickerGrid } from './stickerGrid.ts';
+import { jarStep } from './stickerJar.ts';
 import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 
 /** What `npm run bench` takes: one line a figure. */
@@ -41,6 +42,7 @@ export const figures: Figure[] = [
   smallPhoto,
   stickerGrid,
   openingStickers,
+  jarStep,
   draggingItem,
   carryingCat,
   draggingPiece,

@@ -41,6 +41,8 @@ import { signIn } from '@/platform/signIn';
 import { splash } from '@/platform/splash';
 import { updates } from '@/platform/updates';
 import { widgets } from '@/platform/widgets';
+import { restingJarPile } from '@/stickers/jar/core/jarPiles';
+import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
 import { printedPage } from './printedPage';
 import { localDays, streakNumbers } from './streakNumbers';
@@ -86,6 +88,7 @@ export const services = {
   randomUUID,
   reducedMotion,
   remoteConfig,
+  restingJarPile,
   review,
   screenReader,
   secureStorage,
@@ -94,6 +97,7 @@ export const services = {
   sharedDb,
   signIn,
   splash,
+  stepJarPhysics,
   streakNumbers,
   updates,
   widgets,
