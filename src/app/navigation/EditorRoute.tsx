@@ -3,6 +3,7 @@ import { lazyScreen } from '@/app/screen/lazyScreen';
 import { CreateNote } from '@/editor/screen/CreateNote';
 import { EditNotePager } from '@/editor/screen/EditNotePager';
 import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import { REVEAL_TRANSITION } from '@/stickers/reveal/revealTransition';
 
 const NolloShop = lazyScreen(async () => (await import('@/stickers/shop/NolloShop')).NolloShop);
 const StickerResult = lazyScreen(async () => (await import('@/stickers/reveal/StickerResult')).StickerResult);
@@ -34,7 +35,7 @@ export const EditorRoute = () => (
     />
     <Stack.Screen name="StickerSettings" component={StickerSettings} />
     <Stack.Screen name="NolloShop" component={NolloShop} initialParams={{ hideXIcon: false }} />
-    <Stack.Screen name="StickerResult" component={StickerResult} />
-    <Stack.Screen name="BatchStickerResult" component={BatchStickerResult} />
+    <Stack.Screen name="StickerResult" component={StickerResult} options={REVEAL_TRANSITION} />
+    <Stack.Screen name="BatchStickerResult" component={BatchStickerResult} options={REVEAL_TRANSITION} />
   </Stack.Navigator>
 );
