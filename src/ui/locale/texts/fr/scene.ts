@@ -18,7 +18,7 @@ export const scene: Translation<typeof english> = {
   'room.storage.less': 'Voir moins',
   'room.sell.sold': '« %{name} » vendu',
   'room.sell.nothing': 'Rien à vendre ici',
-  'room.sell.refused': 'Impossible à rendre : %{name}',
+  'room.sell.refused': 'Impossible à rendre : %{name}',
   'room.homes.intro': 'Aménage chaque chambre à ta façon. Nollo déménage avec toi.',
   'room.homes.menu': 'Renommer ou supprimer',
 };
