@@ -94,7 +94,8 @@ test('fingers in every order leave the room in order', async () => {
   };
   for (let turn = 0; turn < 40; turn += 1) {
     const one = all[random(all.length)];
-    if (!one) continue;
+    // A finger may have put a piece away.
+    if (!one || (await one.count()) === 0) continue;
     const { x, y } = await placeOf(one);
     await page.mouse.move(x, y);
     await page.mouse.down();

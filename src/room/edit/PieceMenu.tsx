@@ -32,8 +32,9 @@ export function PieceMenu({ box, room, dragId, onPutAway, sale }: Props) {
   const [width, setWidth] = useState(0);
   const middle = box.left + box.width / 2;
   const left = Math.min(Math.max(middle - width / 2, EDGE), room.width - width - EDGE);
-  // Below the piece, or on its foot where the room ends.
-  const bottom = Math.max(box.bottom - HEIGHT - GAP, EDGE);
+  // Below the piece, or above it where the room ends: it never covers what a finger wants to take.
+  const below = box.bottom - HEIGHT - GAP;
+  const bottom = below < EDGE ? box.bottom + box.height + GAP : below;
   const aside = useAnimatedStyle(() => ({
     opacity: width === 0 || dragId.get() !== '' ? 0 : 1,
   }));
