@@ -19,6 +19,8 @@ type Props = {
   /** Of the piece, in the room's box. */
   box: PieceBox;
   room: RoomMetrics;
+  /** On another piece, which can be taken too. */
+  isOnAnother: boolean;
   /** Who is under a finger: meanwhile the menu keeps out of the way. */
   dragId: SharedValue<string>;
   onPutAway: () => void;
@@ -27,14 +29,14 @@ type Props = {
 };
 
 /** What can be done with the piece that was pressed. */
-export function PieceMenu({ box, room, dragId, onPutAway, sale }: Props) {
+export function PieceMenu({ box, room, isOnAnother, dragId, onPutAway, sale }: Props) {
   const { t, locale } = useSettings().i18n;
   const [width, setWidth] = useState(0);
   const middle = box.left + box.width / 2;
   const left = Math.min(Math.max(middle - width / 2, EDGE), room.width - width - EDGE);
   // Below the piece, or above it where the room ends: it never covers what a finger wants to take.
   const below = box.bottom - HEIGHT - GAP;
-  const bottom = below < EDGE ? box.bottom + box.height + GAP : below;
+  const bottom = isOnAnother || below < EDGE ? box.bottom + box.height + GAP : below;
   const aside = useAnimatedStyle(() => ({
     opacity: width === 0 || dragId.get() !== '' ? 0 : 1,
   }));
