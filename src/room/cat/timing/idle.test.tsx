@@ -10,13 +10,17 @@ afterEach(() => void vi.useRealTimers());
 /** A screen that can be left and entered again. */
 function screen() {
   const listeners = { focus: new Set<() => void>(), blur: new Set<() => void>() };
+  let inFront = true;
   return {
-    isFocused: () => true,
+    isFocused: () => inFront,
     addListener: (event: 'focus' | 'blur', listener: () => void) => {
       listeners[event].add(listener);
       return () => void listeners[event].delete(listener);
     },
-    tell: (event: 'focus' | 'blur') => act(() => listeners[event].forEach((listener) => listener())),
+    tell(event: 'focus' | 'blur') {
+      inFront = event === 'focus';
+      act(() => listeners[event].forEach((listener) => listener()));
+    },
   };
 }
 const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));

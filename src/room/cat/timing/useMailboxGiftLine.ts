@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { isFocused, outerNavigation, watchFocus, type ScreenNavigation } from './screenNavigation';
 
 export const GIFT_LINE_DELAY_MS = 600;
@@ -18,7 +18,11 @@ export function useMailboxGiftLine({
 }): { line: string | null; dismiss: () => void } {
   const outer = outerNavigation(navigation);
   const [line, setLine] = useState<string | null>(null);
-  const [inFront, setInFront] = useState(() => isFocused(outer));
+  // Also right when the screen came to the front before anybody listened.
+  const inFront = useSyncExternalStore(
+    (tell) => watchFocus(outer, tell, tell),
+    () => isFocused(outer),
+  );
   const [dismissed, setDismissed] = useState(false);
   const due = waiting && canSpeak && inFront && !dismissed;
 
@@ -32,17 +36,6 @@ export function useMailboxGiftLine({
     };
   }, [due]);
 
-  useEffect(
-    () =>
-      watchFocus(
-        outer,
-        () => setInFront(true),
-        () => {
-          setInFront(false);
-          setDismissed(false);
-        },
-      ),
-    [outer],
-  );
+  useEffect(() => outer.addListener('blur', () => setDismissed(false)), [outer]);
   return { line: due ? line : null, dismiss: () => setDismissed(true) };
 }
