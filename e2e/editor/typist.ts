@@ -262,7 +262,9 @@ export async function startTypist(random: () => number, steps: string[]) {
   async function closePage() {
     await seeCaret('before closing the page');
     note('close the page');
-    await page.waitForTimeout(100);
+    // A tenth of a second as the slowed page counts it, in the entry's frame and then around it.
+    for (const frame of page.frames().toReversed())
+      await frame.evaluate(() => new Promise((done) => void setTimeout(done, 100)));
     const size = page.viewportSize() ?? PHONE;
     await Promise.all([page.waitForEvent('close'), page.close({ runBeforeUnload: true })]);
     page = await context.newPage();
