@@ -1,0 +1,32 @@
+export const BACKUP_METADATA_DEADLINE_MS = 30_000;
+export const UPLOAD_DEADLINE_MAX_MS = 10 * 60_000;
+
+const SLOWEST_BYTES_PER_MS = 32;
+
+/** A slow line still gets its bytes through. */
+export const uploadDeadlineMs = (bytes: number): number =>
+  Math.min(UPLOAD_DEADLINE_MAX_MS, BACKUP_METADATA_DEADLINE_MS + Math.ceil(bytes / SLOWEST_BYTES_PER_MS));
+
+export class BackupTimeoutError extends Error {
+  override readonly name = 'BackupTimeoutError';
+  constructor(label: string, ms: number) {
+    super(`${label} took longer than ${ms} ms`);
+  }
+}
+
+/** Ends what `run` does when the time is up. */
+export async function withBackupDeadline<T>(
+  label: string,
+  ms: number,
+  run: (signal: AbortSignal) => Promise<T>,
+): Promise<T> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), ms);
+  try {
+    return await run(abort.signal);
+  } catch (error) {
+    throw abort.signal.aborted ? new BackupTimeoutError(label, ms) : error;
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,47 @@
+import type { SyncDevice, SyncRecord } from '../wire/syncWire';
+
+/** A local change, as its adapter reads it. */
+export type SyncChange<Snapshot = unknown> = {
+  unique_id: string;
+  /** The server's version that the local record rests on. */
+  baseVersion: number | null;
+  changeId: string;
+  deleted: boolean;
+  body: Record<string, unknown> | null;
+  /** What was read: a record that has changed since stays unsent. */
+  snapshot: Snapshot;
+};
+
+export type RecordVersion = { unique_id: string; version: number };
+
+export type LocalSyncState = { version: number | null; dirty: boolean };
+
+export type ApplyOptions = { overLocalChanges?: true };
+
+export type Applied = {
+  /** Not written, since the local record had changed meanwhile. */
+  skipped?: string[];
+  rebased?: number;
+};
+
+/** How one kind of record is read and written; the engine knows no tables. */
+export type SyncAdapter<Snapshot = unknown> = {
+  kind: string;
+  /** In a stable order; `next` is null after the last page. */
+  readChanges: (
+    after: string | null,
+    limit: number,
+  ) => Promise<{ changes: SyncChange<Snapshot>[]; next: string | null }>;
+  markPushed: (pushed: { change: SyncChange<Snapshot>; version: number }[]) => Promise<void>;
+  /** Keeps what is here, to be sent again on top of these versions. */
+  adoptVersions: (versions: RecordVersion[]) => Promise<void>;
+  readLocalStates: (ids: string[]) => Promise<Map<string, LocalSyncState>>;
+  apply: (records: SyncRecord[], options?: ApplyOptions) => Promise<Applied | void>;
+  /** For kinds that settle conflicts themselves. */
+  mergeConflicts?: (
+    records: SyncRecord[],
+    device: SyncDevice,
+  ) => Promise<{ applied: number; rebased: number; written: SyncRecord[] }>;
+  /** After everything was pulled: gives how many local records changed because the server lacks them. */
+  afterFullPull?: (seen: ReadonlySet<string>) => Promise<number>;
+};

@@ -1,0 +1,19 @@
+export type SyncRunMode = 'save' | 'foreground' | 'pull' | 'background';
+
+export type SyncGate =
+  | { open: true; bearer: string }
+  | { open: false; reason: 'sync_disabled' | 'signed_out' | 'not_verified' | 'no_unique_index' };
+
+export type SyncRunReport = {
+  mode: SyncRunMode;
+  gate: SyncGate;
+  error: unknown;
+  /** The server was really asked for something. */
+  talked: boolean;
+  nothingToSend?: true;
+};
+
+export type SyncRunObserver = {
+  runStarted?: (mode: SyncRunMode) => void;
+  runFinished?: (report: SyncRunReport) => void;
+};

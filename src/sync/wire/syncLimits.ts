@@ -1,0 +1,31 @@
+const KIB = 1024;
+const MIB = 1024 * KIB;
+
+export const MAX_RECORD_BYTES = 900 * KIB;
+export const MAX_DEVICE_STATE_BYTES = 4 * MIB;
+export const MAX_PUSH_RECORDS = 100;
+export const MAX_PUSH_BYTES = 4 * MIB;
+export const PULL_PAGE_LIMIT = 200;
+export const MAX_PULL_PAGE_LIMIT = 500;
+export const MAX_MEDIA_BATCH_FILES = 100;
+export const MAX_MEDIA_FILE_BYTES = 30 * MIB;
+
+export const maxRecordBytes = (kind: string) =>
+  kind === 'device_state' ? MAX_DEVICE_STATE_BYTES : MAX_RECORD_BYTES;
+
+/** By which every limit is measured. */
+export function bodyBytes(body: object | null | undefined): number {
+  if (!body) return 0;
+  const text = JSON.stringify(body);
+  let bytes = 0;
+  for (let at = 0; at < text.length; at++) {
+    const unit = text.charCodeAt(at);
+    if (unit < 0x80) bytes += 1;
+    else if (unit < 0x800) bytes += 2;
+    else if (unit >= 0xd800 && unit <= 0xdbff && at + 1 < text.length) {
+      bytes += 4;
+      at++;
+    } else bytes += 3;
+  }
+  return bytes;
+}

@@ -1,0 +1,83 @@
+/** A record as the server sends it. */
+export type SyncRecord = {
+  kind: string;
+  unique_id: string;
+  /** A later write of the account has a higher one. */
+  version: number;
+  deleted: boolean;
+  body: Record<string, unknown> | null;
+  /** In milliseconds. */
+  updatedAt: number;
+  deviceId: string;
+  deviceName: string | null;
+  changeId: string;
+};
+
+export type PushRecord = {
+  kind: string;
+  unique_id: string;
+  /** The version that the change was made on; null for what never reached the server. */
+  baseVersion: number | null;
+  changeId: string;
+  deleted: boolean;
+  body?: Record<string, unknown>;
+};
+
+export type PushResult =
+  | { status: 'accepted'; version: number }
+  | { status: 'conflict'; record?: SyncRecord }
+  | { status: 'refused'; reason?: string };
+
+export type SyncDevice = { deviceId: string; deviceName: string | null };
+
+export type PullRequest = SyncDevice & {
+  cursor: number;
+  epoch: string | null;
+  limit: number;
+  fullPull?: true;
+};
+
+export type PullAnswer = {
+  records: SyncRecord[];
+  cursor: number;
+  /** Names the life of the account's data on the server. */
+  epoch: string | null;
+  hasMore: boolean;
+  /** Asks for a pull from the beginning; the records don't count then. */
+  resync: boolean;
+};
+
+export type MediaUpload = {
+  filename: string;
+  status: string;
+  url?: string;
+  method?: string;
+  headers?: Record<string, string>;
+};
+
+export type MediaDownload = { filename: string; status: string; url?: string };
+
+/** The records that the server has made of the account's last backup. */
+export type SyncSeed = {
+  version: number;
+  generation: string | number | null;
+  seededNow: boolean;
+  snapshot?: { url: string } | null;
+};
+
+/** Every call that needs the account fails with a `SyncRefusedError`, whatever its cause. */
+export type SyncServer = {
+  push: (request: SyncDevice & { records: PushRecord[] }) => Promise<{ results: PushResult[] }>;
+  pull: (request: PullRequest) => Promise<PullAnswer>;
+  mediaUpload: (request: {
+    files: { filename: string; size: number }[];
+  }) => Promise<{ files: MediaUpload[] }>;
+  mediaDownload: (request: { files: string[] }) => Promise<{ files: MediaDownload[] }>;
+  registerDevice: (request: { deviceId: string; token: string }) => Promise<void>;
+  removeDevice: (request: { deviceId: string }) => Promise<boolean>;
+  seed: (request: SyncDevice) => Promise<{ seed: SyncSeed | null }>;
+  seedRecords: (url: string) => Promise<{ records: SyncRecord[] }>;
+  snapshotDays: () => Promise<{ days: { day: string }[] }>;
+  snapshotDay: (day: string) => Promise<{ snapshots: { source: string; url: string }[] }>;
+  snapshotFile: (url: string) => Promise<Record<string, unknown>>;
+};
