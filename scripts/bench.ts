@@ -3,6 +3,7 @@
 import { figures } from '../e2e/figures/figures.ts';
 import { closeBrowser, openApp } from '../e2e/openApp.ts';
 import { build } from './building.ts';
+import { ensureChromium } from './ensureChromium.ts';
 
 const ROUNDS = 7;
 
@@ -10,6 +11,7 @@ const words = process.argv.slice(2);
 const chosen = figures.filter(({ name }) => !words.length || words.some((word) => name.includes(word)));
 
 process.env.NOLLO_BUILD ??= 'dist/test';
+await ensureChromium();
 await build('web', process.env.NOLLO_BUILD, { hasTestPages: true });
 for (const { name, against, limit, take } of chosen) {
   const { page, close } = await openApp({ path: '/bench' });

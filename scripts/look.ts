@@ -4,6 +4,7 @@
 import { parseArgs } from 'node:util';
 import { closeBrowser, openApp } from '../e2e/openApp.ts';
 import { build } from './building.ts';
+import { ensureChromium } from './ensureChromium.ts';
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -19,6 +20,7 @@ const lookAt = subject.startsWith('/') ? undefined : subject;
 const [width = 390, height = 844] = values.size.split('x').map(Number);
 
 process.env.NOLLO_BUILD ??= lookAt ? 'dist/look' : 'dist/test';
+await ensureChromium();
 await build('web', process.env.NOLLO_BUILD, { hasTestPages: true, lookAt });
 const app = await openApp({
   path: lookAt ? '/look' : subject,

@@ -1,5 +1,6 @@
 // Runs the random trials with a new seed and twenty times as long: npm run stress -- [seed]
 // One of them alone, by its file's name and for so many rounds: npm run stress -- typist 300 [seed]
+import { ensureChromium } from './ensureChromium.ts';
 import { runTests } from './runTests.ts';
 
 const words = process.argv.slice(2);
@@ -9,6 +10,7 @@ Object.assign(process.env, { NOLLO_SEED: seed, NOLLO_TIMES: '20', ...(rounds && 
 const again = [name, rounds, seed].filter(Boolean).join(' ');
 console.log(`This takes some minutes. To see the same again: npm run stress -- ${again}`);
 
+await ensureChromium();
 const files = name ? [name] : [];
 const { passed, failures } = await runTests(['logic', 'dom', 'journeys'], ...files, '-t', '\\(seed ');
 for (const { name: test, why } of failures) console.error(`\n✗ ${test}\n${why}\n`);
