@@ -1,2 +1,2 @@
 export { biometrics } from './index.web';
-export type { Biometrics } from './types';
+export type { BiometricResult, Biometrics } from './types';

@@ -1,7 +1,7 @@
 import { authenticateAsync, hasHardwareAsync, isEnrolledAsync } from 'expo-local-authentication';
 import type { Biometrics } from './types';
 
-export type { Biometrics } from './types';
+export type { BiometricResult, Biometrics } from './types';
 
 export const biometrics: Biometrics = {
   isAvailable: async () => (await hasHardwareAsync()) && (await isEnrolledAsync()),

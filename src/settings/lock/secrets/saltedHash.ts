@@ -1,0 +1,18 @@
+import { sha256Hex } from '@/app/runtime/sha256Hex';
+import { randomBytes } from '@/platform/random';
+
+const SALT_BYTES = 16;
+const HASHED = /^([0-9a-f]{32}):([0-9a-f]{64})$/;
+
+/** What is stored of a secret: a new salt each time, and the digest of both. */
+export function hashSecret(secret: string): string {
+  const salt = Array.from(randomBytes(SALT_BYTES), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return `${salt}:${sha256Hex(salt + secret)}`;
+}
+
+export const isHashed = (stored: string): boolean => HASHED.test(stored);
+
+export function hashMatches(stored: string, secret: string): boolean {
+  const [, salt, digest] = HASHED.exec(stored) ?? [];
+  return salt !== undefined && sha256Hex(salt + secret) === digest;
+}

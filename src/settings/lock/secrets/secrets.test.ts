@@ -1,0 +1,59 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { keyValue } from '@/platform/keyValue';
+import { stored } from '@/platform/keyValue/index.node';
+import { passwordMatches, savePassword } from './pin';
+import { saveSecurityQuestionAnswer, securityAnswerMatches } from './securityQuestion';
+
+const PIN = '@PASSWORD_STORE_KEY';
+const QUESTION = '@SECURITY_QUESTION_AND_ANSWER';
+
+beforeEach(() => {
+  stored.clear();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  return () => {
+    vi.restoreAllMocks();
+  };
+});
+
+it('keeps no digit of a PIN, and knows it again', async () => {
+  expect(await passwordMatches('')).toBe(false);
+  expect(await savePassword('0412')).toBe(true);
+  const first = stored.get(PIN);
+  expect(first).toMatch(/^[0-9a-f]{32}:[0-9a-f]{64}$/);
+  expect([await passwordMatches('0412'), await passwordMatches('0413')]).toEqual([true, false]);
+  await savePassword('0412');
+  expect(stored.get(PIN)).not.toBe(first);
+});
+
+it('reads what another device has hashed', async () => {
+  stored.set(PIN, `${'0'.repeat(32)}:32ca8bc0c04764b158d619eea6fd4a8adebc4b50a25e1b09574e7c4764ff0236`);
+  expect(await passwordMatches('1234')).toBe(true);
+});
+
+it('hashes an old PIN and an old answer as soon as they have been given', async () => {
+  stored.set(PIN, '1234');
+  stored.set(QUESTION, '{"question":"pet","customQuestion":"","answer":"Minka"}');
+  expect([await passwordMatches('4321'), await securityAnswerMatches('Mink')]).toEqual([false, false]);
+  expect([await passwordMatches('1234'), await securityAnswerMatches(' MINKA ')]).toEqual([true, true]);
+  expect([...stored.values()].join()).not.toMatch(/1234|minka/i);
+  expect([await passwordMatches('1234'), await securityAnswerMatches('minka')]).toEqual([true, true]);
+});
+
+it.each([
+  { answer: 'Istanbul', typed: ' istanbul', matches: true },
+  { answer: 'Istanbul', typed: '  ', matches: false },
+  { answer: 'Istanbul', typed: 'Izmir', matches: false },
+  // Stored while the phone spoke Turkish.
+  { answer: 'ısparta', typed: 'Isparta', matches: true },
+  { answer: 'istanbul', typed: 'İstanbul', matches: true },
+])('takes "$typed" for "$answer": $matches', async ({ answer, typed, matches }) => {
+  await saveSecurityQuestionAnswer({ question: 'city', customQuestion: '', answer });
+  expect(await securityAnswerMatches(typed)).toBe(matches);
+});
+
+it('keeps the PIN before it when a new one finds no room', async () => {
+  await savePassword('1111');
+  vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
+  expect(await savePassword('2222')).toBe(false);
+  expect(await passwordMatches('1111')).toBe(true);
+});

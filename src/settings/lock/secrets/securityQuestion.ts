@@ -1,0 +1,65 @@
+import { isRecord, isText, parseJson } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { hashMatches, hashSecret } from './saltedHash';
+
+export type SecurityQuestionRecord = {
+  question: string;
+  /** Read only for the question "custom". */
+  customQuestion: string;
+  answerHash?: string;
+  /** From early versions, which kept the words themselves. */
+  answer?: string;
+};
+
+export type SecurityAnswer = { question: string; customQuestion: string; answer: string };
+
+// As plain text: a record that can't be read isn't worth a copy that may show an answer.
+const stored = storedText(StorageKeys.SECURITY_QUESTION_AND_ANSWER);
+
+/** Null when there is none. Rejects when the device refuses to tell. */
+export async function readSecurityQuestion(): Promise<SecurityQuestionRecord | null> {
+  const record = parseJson((await stored.read()) ?? '');
+  if (!isRecord(record) || !isText(record['question'])) return null;
+  const { question, customQuestion, answerHash, answer } = record;
+  return {
+    question,
+    customQuestion: isText(customQuestion) ? customQuestion : '',
+    ...(isText(answerHash) && { answerHash }),
+    ...(isText(answer) && { answer }),
+  };
+}
+
+/** Tells whether it is stored. If not, the question before it still holds. */
+export function saveSecurityQuestionAnswer(given: SecurityAnswer): Promise<boolean> {
+  const { question, customQuestion, answer } = given;
+  const record: SecurityQuestionRecord = {
+    question,
+    customQuestion,
+    answerHash: hashSecret(answer.trim().toLocaleLowerCase()),
+  };
+  return stored.set(JSON.stringify(record));
+}
+
+export async function securityAnswerMatches(typed: string): Promise<boolean> {
+  if (typed.trim() === '') return false;
+  const spellings = spellingsOf(typed);
+  const record = await readSecurityQuestion().catch(() => null);
+  if (!record) return false;
+  const { answerHash, answer, ...question } = record;
+  if (answerHash !== undefined) return spellings.some((spelling) => hashMatches(answerHash, spelling));
+  if (answer === undefined || !spellingsOf(answer).some((spelling) => spellings.includes(spelling)))
+    return false;
+  await saveSecurityQuestionAnswer({ ...question, answer });
+  return true;
+}
+
+/**
+ * The small letters of an answer, in every way that it may have been stored: phones that speak Turkish make "ı" of
+ * "I", and a phone can change its language.
+ */
+function spellingsOf(answer: string): string[] {
+  const text = answer.trim();
+  const turkish = text.replaceAll('I', 'ı').replaceAll('İ', 'i');
+  return [text.toLocaleLowerCase(), text.toLowerCase(), turkish.toLowerCase()];
+}
