@@ -6,6 +6,11 @@ export type SyncSummary = {
   applied: number;
   /** Kept over a version of the server, and sent again. */
   rebased: number;
+  /**
+   * Local changes that stay behind after all: refused now or in an earlier call, too large, without an answer, or still
+   * waiting for their files. While there are any, nobody may be told that everything has arrived.
+   */
+  unsent: number;
 };
 
 export const emptySummary = (): SyncSummary => ({
@@ -14,6 +19,7 @@ export const emptySummary = (): SyncSummary => ({
   tooLarge: 0,
   applied: 0,
   rebased: 0,
+  unsent: 0,
 });
 
 export const addSummaries = (a: SyncSummary, b: SyncSummary): SyncSummary => ({
@@ -22,6 +28,7 @@ export const addSummaries = (a: SyncSummary, b: SyncSummary): SyncSummary => ({
   tooLarge: a.tooLarge + b.tooLarge,
   applied: a.applied + b.applied,
   rebased: a.rebased + b.rebased,
+  unsent: a.unsent + b.unsent,
 });
 
 export type SyncOnceOptions = { pull?: 'always' | 'if-pushed' };

@@ -11,6 +11,8 @@ export type SyncRunReport = {
   /** The server was really asked for something. */
   talked: boolean;
   nothingToSend?: true;
+  /** Changes stay behind that the server hasn't taken. */
+  hasUnsent?: true;
 };
 
 export type SyncRunObserver = {
