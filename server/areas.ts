@@ -1,7 +1,19 @@
 import type { Area } from './call.ts';
 import { fonts } from './fonts.ts';
 import { streakSaves } from './streakSaves.ts';
+import { syncDays } from './sync/days.ts';
+import { syncDevices } from './sync/devices.ts';
+import { syncMedia } from './sync/media.ts';
+import { syncRecords } from './sync/records.ts';
 import { texts } from './texts.ts';
 
 /** What the server answers beside the app's own files: one line an area. */
-export const areas: Area[] = [{ paths: texts }, { paths: fonts }, streakSaves];
+export const areas: Area[] = [
+  { paths: texts },
+  { paths: fonts },
+  streakSaves,
+  syncRecords,
+  syncDays,
+  syncMedia,
+  syncDevices,
+];

@@ -10,9 +10,11 @@ export function tokenFor(database: DatabaseSync, user: string): string {
   return `${words}.${sign(database, words)}`;
 }
 
+export type UserCall = Call & { user: string };
+
 /** A path for signed-in users only; the others are told why they are turned away. */
 export const forUser =
-  (answer: Handler<Call & { user: string }>): Handler =>
+  (answer: Handler<UserCall>): Handler =>
   (call) => {
     const found = findUser(call);
     return 'user' in found ? answer({ ...call, ...found }) : found;
@@ -23,16 +25,18 @@ function findUser({ headers, database }: Call): { user: string } | Answer {
   const [head, payload, signature, ...more] = token?.split('.') ?? [];
   // Old versions sent the bare id of their user, which anybody could.
   if (head && !payload) return { status: 401, body: { error: 'legacy_auth_retired' } };
-  if (!payload || !signature || more.length > 0 || !isSame(signature, sign(database, `${head}.${payload}`)))
+  if (!payload || !signature || more.length > 0 || !isSigned(database, `${head}.${payload}`, signature))
     return { status: 401, body: { error: 'unknown_token' } };
   const { user_id: user }: { user_id: string } = JSON.parse(Buffer.from(payload, 'base64url').toString());
   return { user };
 }
 
-const isSame = (a: string, b: string) =>
-  a.length === b.length && timingSafeEqual(Buffer.from(a), Buffer.from(b));
+export function isSigned(database: DatabaseSync, words: string, signature: string): boolean {
+  const [given, right] = [Buffer.from(signature), Buffer.from(sign(database, words))];
+  return given.length === right.length && timingSafeEqual(given, right);
+}
 
-const sign = (database: DatabaseSync, words: string) =>
+export const sign = (database: DatabaseSync, words: string) =>
   createHmac('sha256', secretOf(database)).update(words).digest('base64url');
 
 /** Made once for each folder of data. */

@@ -1,0 +1,17 @@
+import type { Call } from '../call.ts';
+import { isSigned, sign, type UserCall } from '../users.ts';
+
+type Folder = 'days' | 'files';
+
+/** An address that nobody can guess: who has it may use it without signing in. */
+export function linkTo({ database, user, address }: UserCall, folder: Folder, name: string): string {
+  const words = Buffer.from(JSON.stringify([folder, user, name])).toString('base64url');
+  return `${address}/sync/${folder}/${words}.${sign(database, words)}`;
+}
+
+export function linked({ database, params }: Call, folder: Folder): { user: string; name: string } | null {
+  const [words = '', signature = ''] = (params.key ?? '').split('.');
+  if (!isSigned(database, words, signature)) return null;
+  const [place, user, name]: string[] = JSON.parse(Buffer.from(words, 'base64url').toString());
+  return place === folder && user && name ? { user, name } : null;
+}
