@@ -1,4 +1,9 @@
 import type { PushMessage } from '@/platform/notifications';
+import { notePullPending } from './pullPending';
 
-// TODO: fetch what another device has changed.
-export const onBackgroundSyncMessage = async (_message: PushMessage): Promise<void> => undefined;
+export const isSyncPullMessage = ({ data }: Pick<PushMessage, 'data'>): boolean => data.sync === 'pull';
+
+/** A process without a screen only leaves word: the app fetches the changes when it opens. */
+export async function onBackgroundSyncMessage(message: PushMessage): Promise<void> {
+  if (isSyncPullMessage(message)) await notePullPending();
+}

@@ -1,5 +1,8 @@
-/** Before something is spent that another device may have spent too. */
-// TODO: wait for what other devices have changed, as soon as there is a sync.
-export function whenSyncPulled(callback: () => void) {
-  callback();
+import { pullBeforeSpend } from './pullBeforeSpend';
+
+/** Before something is spent that another device may have spent too. The action always runs, once. */
+export function whenSyncPulled(action: () => void) {
+  const waiting = pullBeforeSpend.beforeSpend();
+  if (typeof waiting === 'string') action();
+  else void waiting.finally(() => setTimeout(action, 0));
 }

@@ -1,0 +1,159 @@
+import { createTurns } from '@/app/runtime/createTurns';
+import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
+import { isSyncRefusal, type SyncRefusal } from '../wire/SyncRefusedError';
+import { readSyncGate, type SyncGateKeepers } from './readSyncGate';
+import type { SyncRunMode, SyncRunObserver, SyncRunReport } from './syncRun';
+
+export const SYNC_SAVE_DEBOUNCE_MS = 3000;
+const SEEDING_RETRY_SECONDS = 5;
+
+/** Tells the server where pushes reach this device. */
+export type PushRegistration = {
+  afterSync: () => Promise<void>;
+  tokenRefreshed: () => void;
+  isRegistered: () => Promise<boolean>;
+  remove: () => Promise<void>;
+};
+
+type Options = SyncGateKeepers & {
+  runner: SyncRunner;
+  registration: PushRegistration;
+  /** Lends the token to the client of the server, for one run. */
+  setBearer: (token: string | null) => void;
+  observer: SyncRunObserver;
+};
+
+export type SyncController = ReturnType<typeof createSyncController>;
+
+/** "register" only tells the server where pushes reach this device. */
+type Task = SyncRunMode | 'register';
+
+/** Decides when the sync runs: one run at a time, each behind the gate. */
+export function createSyncController({ runner, registration, setBearer, observer, ...keepers }: Options) {
+  const inTurn = createTurns();
+  let saveTimer: ReturnType<typeof setTimeout> | undefined;
+  let retryTimer: ReturnType<typeof setTimeout> | undefined;
+  /** Why no run may start until the account has changed. */
+  let stoppedBy: SyncRefusal | null = null;
+  let isDisposed = false;
+  let lastPulledAt: number | null = null;
+  let pulls = 0;
+
+  const enqueue = (task: Task) => inTurn(() => run(task));
+
+  async function run(task: Task): Promise<void> {
+    if (isDisposed || stoppedBy) return;
+    const mode = task === 'register' ? null : task;
+    let report: SyncRunReport | undefined;
+    try {
+      const gate = await readSyncGate(keepers);
+      if (mode) report = { mode, gate, error: null, talked: false };
+      if (!gate.open) return;
+      if (mode) tell(() => observer.runStarted?.(mode));
+      setBearer(gate.bearer);
+      if (report) Object.assign(report, await talk(report.mode));
+      if (task !== 'background' && task !== 'pull') await registration.afterSync();
+    } catch (error) {
+      if (report) Object.assign(report, { error: error ?? new Error('sync run failed'), talked: true });
+      onFailure(error);
+    } finally {
+      setBearer(null);
+      const finished = report;
+      if (finished) tell(() => observer.runFinished?.(finished));
+    }
+  }
+
+  async function talk(mode: SyncRunMode): Promise<Partial<SyncRunReport>> {
+    if (mode === 'background') return sendingReport(await runner.push());
+    if (mode === 'save') return sendingReport(await runner.syncOnce({ pull: 'if-pushed' }));
+    const summary = await runner.syncOnce();
+    lastPulledAt = Date.now();
+    pulls += 1;
+    return { talked: true, ...leftBehind(summary) };
+  }
+
+  function onFailure(error: unknown) {
+    if (!isSyncRefusal(error)) return console.warn('[sync] a sync run failed', error);
+    const { reason, retryAfterSeconds } = error;
+    if (reason === 'identity_not_verified' || reason === 'account_deletion_pending') stoppedBy = reason;
+    if (reason !== 'sync_seeding' || retryTimer || isDisposed) return;
+    retryTimer = setTimeout(
+      () => {
+        retryTimer = undefined;
+        void enqueue('foreground');
+      },
+      (retryAfterSeconds ?? SEEDING_RETRY_SECONDS) * 1000,
+    );
+  }
+
+  async function leavePushRegistry(): Promise<void> {
+    if (isDisposed) return;
+    try {
+      if (!(await registration.isRegistered())) return;
+      const gate = await readSyncGate(keepers);
+      if (gate.open || gate.reason !== 'sync_disabled') return;
+      const identity = await keepers.resolveIdentity();
+      if (identity?.kind !== 'firebase') return;
+      setBearer(identity.token);
+      await registration.remove();
+    } catch (error) {
+      console.warn('[sync] leaving the push registry failed', error);
+    } finally {
+      setBearer(null);
+    }
+  }
+
+  const cancelSave = () => clearTimeout(saveTimer);
+
+  return {
+    /** Several changes in a row go out together. */
+    localChanged() {
+      cancelSave();
+      if (!isDisposed) saveTimer = setTimeout(() => void enqueue('save'), SYNC_SAVE_DEBOUNCE_MS);
+    },
+    foreground: () => enqueue('foreground'),
+    background() {
+      cancelSave();
+      return enqueue('background');
+    },
+    /** Never rejects; true when a pull has come to its end. */
+    async pullNow(): Promise<boolean> {
+      const before = pulls;
+      await enqueue('pull');
+      return pulls > before;
+    },
+    tokenRefreshed() {
+      registration.tokenRefreshed();
+      return enqueue('register');
+    },
+    syncTurnedOff: () => inTurn(leavePushRegistry),
+    /** For another identity, or one that was confirmed. */
+    resetStops() {
+      stoppedBy = null;
+    },
+    lastPulledAt: () => lastPulledAt,
+    dispose() {
+      isDisposed = true;
+      cancelSave();
+      clearTimeout(retryTimer);
+    },
+  };
+}
+
+const leftBehind = ({ unsent }: SyncSummary): Pick<SyncRunReport, 'hasUnsent'> =>
+  unsent > 0 ? { hasUnsent: true } : {};
+
+/** Of a run that asks the server only when it has something to send. */
+function sendingReport(summary: SyncSummary): Partial<SyncRunReport> {
+  const sent = summary.pushed + summary.refused + summary.rebased;
+  const found = sent + summary.tooLarge + summary.unsent;
+  return { talked: sent > 0, ...(found === 0 && { nothingToSend: true }), ...leftBehind(summary) };
+}
+
+function tell(task: () => void) {
+  try {
+    task();
+  } catch (error) {
+    console.warn('[sync] a run observer failed', error);
+  }
+}

@@ -1,0 +1,42 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedNumber } from '@/data/store/storedValue';
+import { subscribeSyncedWrites } from '../syncedWriteHappened';
+import type { SyncController } from './createSyncController';
+import { syncDeviceState } from './syncDeviceState';
+import { createSyncStatus } from './syncStatus';
+
+const lastSyncedAt = storedNumber(StorageKeys.SYNC_LAST_SYNCED_AT);
+
+export const syncStatusStore = createSyncStatus({
+  device: syncDeviceState,
+  storage: { read: lastSyncedAt.get, write: lastSyncedAt.set },
+});
+void syncStatusStore.hydrate();
+
+type Reached = Pick<SyncController, 'foreground' | 'localChanged'>;
+
+/** The controller while runs are possible. */
+let live: Reached | null = null;
+
+/** Null while the sync is off. */
+export function setLiveSync(controller: Reached | null) {
+  live = controller;
+  syncStatusStore.setMayRun(controller !== null);
+}
+
+/** Asked for by the user; true when everything has reached the other side. */
+export async function syncNow(): Promise<boolean> {
+  if (!live) return false;
+  const before = syncStatusStore.get().lastSyncedAt;
+  await live.foreground();
+  const { mode, failures, lastSyncedAt: after } = syncStatusStore.get();
+  return mode === 'syncing' && failures === 0 && after !== before;
+}
+
+export function syncLocalChange() {
+  if (!live) return;
+  syncStatusStore.localChanged();
+  live.localChanged();
+}
+
+subscribeSyncedWrites(syncLocalChange);

@@ -1,0 +1,138 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { SyncRefusedError, type SyncRefusal } from '../wire/SyncRefusedError';
+import { nextCardChangeAt, syncCardState } from './syncCard';
+import { createSyncDeviceState } from './syncDeviceState';
+import type { SyncRunReport } from './syncRun';
+import { createSyncStatus } from './syncStatus';
+
+const MINUTE = 60_000;
+const good = { mode: 'foreground', gate: { open: true, bearer: '' }, error: null, talked: true } as const;
+
+let stored: number | null;
+let device: ReturnType<typeof createSyncDeviceState>;
+let status: ReturnType<typeof createSyncStatus>;
+const onPaused = vi.fn();
+
+function start() {
+  device = createSyncDeviceState({ onPaused });
+  const storage = { read: async () => stored, write: async (time: number | null) => (stored = time) };
+  status = createSyncStatus({ device, storage });
+}
+
+const card = () => syncCardState(status.get(), Date.now());
+const after = (ms: number) => vi.setSystemTime(Date.now() + ms);
+
+function run(report: Partial<SyncRunReport> = {}) {
+  const observer = device.observeWith(status);
+  const finished = { ...good, ...report };
+  if (finished.gate.open) {
+    observer.runStarted?.('foreground');
+    device.runAnswered(finished.error ?? undefined);
+  }
+  observer.runFinished?.(finished);
+}
+const fail = (reason: SyncRefusal) => run({ error: new SyncRefusedError(reason) });
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_800_000_000_000 });
+  stored = null;
+  start();
+});
+
+afterEach(() => vi.useRealTimers());
+
+it('says nothing of a sync that never ran, and knows the last time at the next start', async () => {
+  expect(card()).toEqual({ kind: 'backup' });
+  run();
+  const lastSyncedAt = Date.now();
+  expect(card()).toEqual({ kind: 'synced', lastSyncedAt });
+  start();
+  await status.hydrate();
+  expect(card()).toEqual({ kind: 'synced', lastSyncedAt });
+});
+
+it('shows a run that lasts, before all else', () => {
+  run();
+  status.localChanged();
+  after(10 * MINUTE);
+  status.runStarted();
+  expect(card().kind).toBe('waiting');
+  expect(nextCardChangeAt(status.get(), Date.now())).toBe(Date.now() + 1000);
+  after(1000);
+  expect(card().kind).toBe('syncing');
+  expect(nextCardChangeAt(status.get(), Date.now())).toBeNull();
+});
+
+it('waits once a change has been here for ten minutes', () => {
+  run();
+  status.localChanged();
+  after(10 * MINUTE - 1);
+  status.localChanged();
+  expect([card().kind, nextCardChangeAt(status.get(), Date.now())]).toEqual(['synced', Date.now() + 1]);
+  after(1);
+  expect(card()).toEqual({ kind: 'waiting', reason: 'offline' });
+  run({ talked: false, nothingToSend: true });
+  expect(card().kind).toBe('synced');
+});
+
+it('doesn’t take a change for sent that came while a run was under way', () => {
+  run();
+  status.runStarted();
+  status.localChanged();
+  status.runFinished(good);
+  after(10 * MINUTE);
+  expect(card().kind).toBe('waiting');
+});
+
+it.each<[SyncRefusal, string]>([
+  ['network', 'offline'],
+  ['unavailable', 'error'],
+])('waits after five failures in a row: %s', (reason, shown) => {
+  run();
+  for (const _ of [1, 2, 3, 4]) fail(reason);
+  expect(card().kind).toBe('synced');
+  fail(reason);
+  expect(card()).toEqual({ kind: 'waiting', reason: shown });
+  run({ gate: { open: false, reason: 'no_unique_index' }, talked: false });
+  expect(status.get().failures).toBe(0);
+});
+
+it('never says that all is well while the server doesn’t take an entry', () => {
+  run();
+  const lastSyncedAt = Date.now();
+  after(MINUTE);
+  run({ hasUnsent: true });
+  expect([card(), status.get().lastSyncedAt]).toEqual([{ kind: 'waiting', reason: 'error' }, lastSyncedAt]);
+  run({ talked: false, hasUnsent: true });
+  expect(card().kind).toBe('waiting');
+  run();
+  expect(card().kind).toBe('synced');
+});
+
+it.each<[SyncRefusal, string]>([
+  ['sync_paused', 'paused'],
+  ['identity_not_verified', 'confirm'],
+  ['account_deletion_pending', 'off'],
+])('leaves it to the backup when the server says %s', (reason, mode) => {
+  run();
+  fail(reason);
+  fail(reason);
+  expect([status.get().mode, card().kind, status.get().failures]).toEqual([mode, 'backup', 0]);
+  run();
+  expect(card().kind).toBe('synced');
+});
+
+it('tells once that it is paused', () => {
+  device.gateClosed('sync_disabled', { syncedBefore: true });
+  device.gateClosed('sync_disabled', { syncedBefore: true });
+  expect(onPaused.mock.calls).toEqual([['app']]);
+  device.gateClosed('sync_disabled', { syncedBefore: false });
+  expect(device.get()).toEqual({ kind: 'off' });
+});
+
+it('stays off while the user keeps the entries out of the account', () => {
+  device.accountDeclined();
+  device.observeWith(status).runStarted?.('foreground');
+  status.runFinished(good);
+  expect([card().kind, stored]).toEqual(['backup', null]);
+});

@@ -1,0 +1,39 @@
+import type { SyncStatusSnapshot } from './syncStatus';
+
+/** A run that is over sooner isn't worth a word. */
+const SYNCING_SHOWN_AFTER_MS = 1000;
+const WAITING_AFTER_MS = 10 * 60_000;
+const WAITING_AFTER_FAILURES = 5;
+
+export type SyncCardState =
+  /** The device doesn't sync: what is safe depends on its backups. */
+  | { kind: 'backup' }
+  | { kind: 'syncing'; lastSyncedAt: number | null }
+  | { kind: 'waiting'; reason: 'offline' | 'error' }
+  | { kind: 'synced'; lastSyncedAt: number };
+
+export const isSyncingMode = ({ mode, lastSyncedAt }: SyncStatusSnapshot): boolean =>
+  mode === 'syncing' || (mode === 'unknown' && lastSyncedAt !== null);
+
+export function syncCardState(status: SyncStatusSnapshot, now: number): SyncCardState {
+  const { runningSince, unsentSince, lastSyncedAt, failures, lastFailure, isStuck } = status;
+  const lasts = (since: number | null, time: number) => since !== null && now - since >= time;
+  if (!isSyncingMode(status)) return { kind: 'backup' };
+  if (lasts(runningSince, SYNCING_SHOWN_AFTER_MS)) return { kind: 'syncing', lastSyncedAt };
+  if (isStuck) return { kind: 'waiting', reason: 'error' };
+  if (lasts(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
+    return { kind: 'waiting', reason: lastFailure ?? 'offline' };
+  return lastSyncedAt === null ? { kind: 'syncing', lastSyncedAt } : { kind: 'synced', lastSyncedAt };
+}
+
+/** When time alone may change the card next. */
+export function nextCardChangeAt(
+  { runningSince, unsentSince }: SyncStatusSnapshot,
+  now: number,
+): number | null {
+  const times = [
+    runningSince !== null && runningSince + SYNCING_SHOWN_AFTER_MS,
+    unsentSince !== null && unsentSince + WAITING_AFTER_MS,
+  ].filter((time) => time !== false && time > now);
+  return times.length > 0 ? Math.min(...times.map(Number)) : null;
+}

@@ -1,0 +1,117 @@
+import { capture } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
+import type { SyncOnceOptions, SyncRunner } from '../engine/syncSummary';
+import { isSyncRefusal } from '../wire/SyncRefusedError';
+import type { SyncGate, SyncRunObserver, SyncRunReport } from './syncRun';
+
+/** Whether this device syncs at all; not known at the start of the app. */
+export type SyncDeviceState =
+  | { kind: 'unknown' | 'syncing' }
+  /** "app": by the app's own switch, on a device that has synced before. */
+  | { kind: 'paused'; by: 'app' | 'server' | 'account' }
+  /** The user has to confirm the account. */
+  | { kind: 'confirm' }
+  | { kind: 'stopped'; by: 'identity_not_verified' | 'account_deletion_pending' }
+  | { kind: 'off' };
+
+type ClosedGate = Extract<SyncGate, { open: false }>['reason'];
+
+export type SyncDeviceStateStore = ReturnType<typeof createSyncDeviceState>;
+
+export function createSyncDeviceState({ onPaused }: { onPaused: (by: string) => void }) {
+  const store = createStore<SyncDeviceState>({ kind: 'unknown' });
+  /** The user keeps this device's entries out of the account. */
+  let isDeclined = false;
+
+  function become(next: SyncDeviceState) {
+    if (isSame(store.get(), next)) return;
+    if (next.kind === 'paused') onPaused(next.by);
+    store.set(next);
+  }
+
+  const runStarted = () => {
+    const state = store.get();
+    const isPassing = state.kind === 'confirm' || (state.kind === 'paused' && state.by === 'app');
+    if (isPassing || (state.kind === 'off' && !isDeclined)) become({ kind: 'unknown' });
+  };
+
+  const runFinished = ({ gate }: SyncRunReport) => {
+    if (gate.open || gate.reason === 'sync_disabled') return;
+    become({ kind: gate.reason === 'not_verified' ? 'confirm' : 'off' });
+  };
+
+  return {
+    get: store.get,
+    subscribe: store.subscribe,
+
+    /** A call of the engine has ended, with its error or without one. */
+    runAnswered(error?: unknown) {
+      if (error === undefined) {
+        isDeclined = false;
+        return become({ kind: 'syncing' });
+      }
+      if (!isSyncRefusal(error)) return undefined;
+      const { reason, pausedBy } = error;
+      if (reason === 'sync_paused')
+        become({ kind: 'paused', by: pausedBy === 'account' ? 'account' : 'server' });
+      if (reason === 'identity_not_verified' || reason === 'account_deletion_pending')
+        become({ kind: 'stopped', by: reason });
+      return undefined;
+    },
+
+    /** No run is to come. */
+    gateClosed(reason: ClosedGate, { syncedBefore }: { syncedBefore: boolean }) {
+      const isPaused = reason === 'sync_disabled' && syncedBefore;
+      become(isPaused ? { kind: 'paused', by: 'app' } : { kind: 'off' });
+    },
+
+    accountDeclined() {
+      isDeclined = true;
+      become({ kind: 'off' });
+    },
+
+    /** Hears of each run before the given one, which then reads a state that knows of it. */
+    observeWith: (observer: SyncRunObserver): SyncRunObserver => ({
+      runStarted(mode) {
+        runStarted();
+        observer.runStarted?.(mode);
+      },
+      runFinished(report) {
+        runFinished(report);
+        observer.runFinished?.(report);
+      },
+    }),
+  };
+}
+
+const byOf = (state: SyncDeviceState) => ('by' in state ? state.by : null);
+const isSame = (one: SyncDeviceState, other: SyncDeviceState) =>
+  one.kind === other.kind && byOf(one) === byOf(other);
+
+export const syncDeviceState = createSyncDeviceState({
+  onPaused: (by) => capture('sync_paused', { switch: by }),
+});
+
+/** Tells the device's state how each call of the engine has ended. */
+export function withSyncDeviceState(
+  engine: SyncRunner,
+  { runAnswered }: Pick<SyncDeviceStateStore, 'runAnswered'>,
+): SyncRunner {
+  async function answered<Summary>(call: Promise<Summary>): Promise<Summary> {
+    try {
+      const summary = await call;
+      runAnswered();
+      return summary;
+    } catch (error) {
+      runAnswered(error ?? new Error('sync run failed'));
+      throw error;
+    }
+  }
+  return {
+    syncOnce: (options?: SyncOnceOptions) => answered(engine.syncOnce(options)),
+    push: () => answered(engine.push()),
+  };
+}
+
+/** Changes reach the server by themselves, so no backup has to carry them. */
+export const syncReplacesAutoBackup = ({ kind }: SyncDeviceState): boolean => kind === 'syncing';

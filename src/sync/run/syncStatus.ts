@@ -1,0 +1,121 @@
+import { createStore } from '@/app/runtime/store';
+import { isSyncRefusal } from '../wire/SyncRefusedError';
+import type { SyncDeviceState, SyncDeviceStateStore } from './syncDeviceState';
+import type { SyncRunReport } from './syncRun';
+
+export type SyncStatusSnapshot = {
+  mode: 'syncing' | 'paused' | 'confirm' | 'off' | 'unknown';
+  /** Times are in milliseconds. */
+  runningSince: number | null;
+  /** The end of the last run after which everything was on the server. */
+  lastSyncedAt: number | null;
+  /** Failed runs in a row. */
+  failures: number;
+  lastFailure: 'offline' | 'error' | null;
+  /** Of the oldest change that may not have been sent. */
+  unsentSince: number | null;
+  /** The server doesn't take some change: waiting alone won't send it. */
+  isStuck: boolean;
+};
+
+type Options = {
+  device: Pick<SyncDeviceStateStore, 'get' | 'subscribe'>;
+  storage: { read: () => Promise<number | null>; write: (time: number | null) => Promise<unknown> };
+};
+
+export type SyncStatusStore = ReturnType<typeof createSyncStatus>;
+
+/** What the device knows of its own sync, and the user is told. */
+export function createSyncStatus({ device, storage }: Options) {
+  /** A run has passed the gate since runs became possible. */
+  let hasPassed = false;
+  /** The first change since the run under way began: it may have missed it. */
+  let changedInRun: number | null = null;
+
+  const modeNow = () => deviceModeOf(device.get(), hasPassed);
+  const store = createStore<SyncStatusSnapshot>({
+    mode: modeNow(),
+    runningSince: null,
+    lastSyncedAt: null,
+    failures: 0,
+    lastFailure: null,
+    unsentSince: null,
+    isStuck: false,
+  });
+  const change = (next: Partial<SyncStatusSnapshot>) => store.set((status) => ({ ...status, ...next }));
+
+  device.subscribe(() => {
+    if (modeNow() !== store.get().mode) change({ mode: modeNow() });
+  });
+
+  return {
+    get: store.get,
+    subscribe: store.subscribe,
+
+    async hydrate(): Promise<void> {
+      const lastSyncedAt = await storage.read();
+      if (store.get().lastSyncedAt === null && lastSyncedAt !== null) change({ lastSyncedAt });
+    },
+
+    /** Of another account nothing has been synced yet. */
+    startOver() {
+      change({ lastSyncedAt: null, isStuck: false });
+      void storage.write(null);
+    },
+
+    setMayRun(mayRun: boolean) {
+      if (mayRun) return;
+      hasPassed = false;
+      change({ runningSince: null, mode: modeNow() });
+    },
+
+    localChanged() {
+      const now = Date.now();
+      const { runningSince, unsentSince } = store.get();
+      if (runningSince !== null) changedInRun ??= now;
+      if (unsentSince === null) change({ unsentSince: now });
+    },
+
+    runStarted() {
+      hasPassed = true;
+      changedInRun = null;
+      change({ runningSince: Date.now(), mode: modeNow() });
+    },
+
+    runFinished(report: SyncRunReport) {
+      const now = Date.now();
+      const isSyncing = device.get().kind === 'syncing';
+      const isDone = { runningSince: null, failures: 0, lastFailure: null };
+      const isSent = { unsentSince: changedInRun, isStuck: false };
+      if (!report.gate.open) return change(isDone);
+      if (report.error !== null) {
+        const failure = failureOf(report.error);
+        if (!failure) return change(isDone);
+        return change({ runningSince: null, failures: store.get().failures + 1, lastFailure: failure });
+      }
+      if (report.hasUnsent && isSyncing) {
+        const unsentSince = store.get().unsentSince ?? now;
+        return change({ ...(report.talked ? isDone : { runningSince: null }), unsentSince, isStuck: true });
+      }
+      // Without anything to send, nobody was asked: neither a success nor a failure.
+      if (!report.talked)
+        return change({ runningSince: null, ...(report.nothingToSend && isSyncing && isSent) });
+      if (!isSyncing) return change({ runningSince: null });
+      change({ ...isDone, ...isSent, lastSyncedAt: now });
+      return void storage.write(now);
+    },
+  };
+}
+
+const REPORTED_BY_DEVICE = ['sync_paused', 'identity_not_verified', 'account_deletion_pending'];
+
+function failureOf(error: unknown): SyncStatusSnapshot['lastFailure'] {
+  if (!isSyncRefusal(error)) return 'error';
+  if (REPORTED_BY_DEVICE.includes(error.reason)) return null;
+  return error.reason === 'network' ? 'offline' : 'error';
+}
+
+function deviceModeOf(state: SyncDeviceState, hasPassed: boolean): SyncStatusSnapshot['mode'] {
+  if (state.kind === 'stopped') return state.by === 'identity_not_verified' ? 'confirm' : 'off';
+  return state.kind === 'unknown' && hasPassed ? 'syncing' : state.kind;
+}
