@@ -1,0 +1,23 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { SyncRefusedError } from './SyncRefusedError';
+
+const SEEDING_RETRY_SECONDS = 5;
+
+/** What an answer other than 200 means. */
+export function refusalFromResponse(status: number, answer: unknown): SyncRefusedError {
+  const { error, switch: pausedBy, retryAfter } = isRecord(answer) ? answer : {};
+  if (status === 401) return new SyncRefusedError('unauthorized');
+  if (status === 403 && (error === 'account_deletion_pending' || error === 'identity_not_verified'))
+    return new SyncRefusedError(error);
+  if (status === 503 && error === 'sync_paused')
+    return new SyncRefusedError(error, { pausedBy: isText(pausedBy) ? pausedBy : null });
+  if (status === 503 && error === 'sync_seeding') {
+    const seconds = isFiniteNumber(retryAfter) && retryAfter > 0 ? retryAfter : SEEDING_RETRY_SECONDS;
+    return new SyncRefusedError(error, { retryAfterSeconds: seconds });
+  }
+  if (status === 503) return new SyncRefusedError('unavailable');
+  if (status === 413) return new SyncRefusedError('batch_too_large');
+  if (status === 400) return new SyncRefusedError('invalid_request');
+  if (status === 404 && error === 'snapshot_not_found') return new SyncRefusedError(error);
+  return new SyncRefusedError('failed');
+}
