@@ -1,0 +1,48 @@
+import { type EntryFields, type MergeOptions, sameField } from './EntryVersion';
+
+/** Fields that are compared and taken together. */
+export type FieldUnit = {
+  fields: readonly string[];
+  same: (a: EntryFields, b: EntryFields) => boolean;
+  /** What the user wrote: no side's may get lost. */
+  words?: true;
+};
+
+const unit = (...fields: string[]): FieldUnit => ({
+  fields,
+  same: (a, b) => fields.every((field) => sameField(a[field], b[field])),
+});
+
+const words = (...fields: string[]): FieldUnit => ({ ...unit(...fields), words: true });
+
+const LOOKS: FieldUnit[] = [
+  unit('mood_id', 'mood_bucket', 'mood_word'),
+  { fields: ['created_at'], same: sameDate },
+  unit('folder_unique_id'),
+  { fields: ['is_pinned'], same: (a, b) => Boolean(a.is_pinned) === Boolean(b.is_pinned) },
+  unit('background', 'font_color'),
+  unit('prompt_id', 'prompt_text'),
+  unit('continues_from'),
+];
+
+/** The page items are merged one by one; the others say nothing about the entry itself. */
+const IN_NO_UNIT = ['id', 'group_id', 'unique_id', 'updated_at', 'deleted_at', 'deleted', 'image_path'];
+const IN_A_UNIT = new Set([...IN_NO_UNIT, 'title', 'body', ...LOOKS.flatMap(({ fields }) => fields)]);
+
+export function fieldUnits({ titleIsFirstLine }: MergeOptions, ...versions: EntryFields[]): FieldUnit[] {
+  const others = new Set(versions.flatMap(Object.keys).filter((field) => !IN_A_UNIT.has(field)));
+  return [
+    ...(titleIsFirstLine ? [words('title', 'body')] : [words('body'), words('title')]),
+    ...LOOKS,
+    ...Array.from(others, (field) => unit(field)),
+  ];
+}
+
+/** The same moment may be written for another place, unless that makes it another day. */
+function sameDate(a: EntryFields, b: EntryFields): boolean {
+  const [one, other] = [a, b].map(({ created_at: at }) => (typeof at === 'string' ? at : ''));
+  const times = [one, other].map((text) => Date.parse(text ?? ''));
+  if (times.some(Number.isNaN)) return sameField(a.created_at, b.created_at);
+  if (times[0] !== times[1]) return false;
+  return !(a.written_on && b.written_on) || one?.slice(0, 10) === other?.slice(0, 10);
+}

@@ -1,0 +1,59 @@
+import {
+  type EntryFields,
+  type EntryVersion,
+  type EntryWords,
+  type MergeOptions,
+  wordsOf,
+} from './EntryVersion';
+import { fieldUnits } from './fieldUnits';
+import { mergePageItemsRecord, samePageItemsRecord } from './pageItemsRecord';
+
+type Merge = {
+  entry: EntryVersion;
+  /** The server's words, where the local ones took their place. */
+  conflictCopy: EntryWords | null;
+};
+
+export function sameEntry(a: EntryVersion, b: EntryVersion, options: MergeOptions): boolean {
+  if (a.deleted || b.deleted) return a.deleted === b.deleted;
+  return (
+    fieldUnits(options, a, b).every((unit) => unit.same(a, b)) &&
+    samePageItemsRecord(a.image_path, b.image_path)
+  );
+}
+
+/** Both sides have changed the entry since it was `base`. */
+export function mergeEntry(
+  base: EntryVersion,
+  local: EntryVersion,
+  server: EntryVersion,
+  options: MergeOptions,
+): Merge {
+  if (sameEntry(local, base, options)) return { entry: server, conflictCopy: null };
+  if (sameEntry(server, base, options)) return { entry: local, conflictCopy: null };
+  // An edit outlives a deletion.
+  if (local.deleted) return { entry: server, conflictCopy: null };
+  if (server.deleted) return { entry: local, conflictCopy: null };
+  return mergeLive(base, local, server, options);
+}
+
+function mergeLive(base: EntryFields, local: EntryFields, server: EntryFields, options: MergeOptions): Merge {
+  const merged: Record<string, unknown> = { ...server };
+  let wordsClash = false;
+  for (const unit of fieldUnits(options, base, local, server)) {
+    if (unit.same(local, base)) continue;
+    const clashes = !unit.same(server, base) && !unit.same(local, server);
+    if (clashes && !unit.words) continue;
+    wordsClash ||= clashes;
+    for (const field of unit.fields) {
+      if (field in local) merged[field] = local[field];
+      else delete merged[field];
+    }
+  }
+  if ([base, local, server].some((version) => 'image_path' in version)) {
+    const items = mergePageItemsRecord(base.image_path, local.image_path, server.image_path);
+    merged.image_path = items.record;
+    wordsClash ||= items.wordsClash;
+  }
+  return { entry: { ...merged, deleted: false }, conflictCopy: wordsClash ? wordsOf(server) : null };
+}

@@ -1,0 +1,66 @@
+import type { PageItemRecord } from '@/data/items/types';
+import { isRecord } from '@/data/store/json';
+import { sameJsonValue } from './EntryVersion';
+
+/** The order counts: it is that of the layers. */
+export function samePageItems(a: PageItemRecord, b: PageItemRecord): boolean {
+  const others = Object.keys(b);
+  const keys = Object.keys(a);
+  return keys.length === others.length && keys.every((key, at) => key === others[at] && same(a[key], b[key]));
+}
+
+export function mergePageItems(
+  base: PageItemRecord,
+  local: PageItemRecord,
+  server: PageItemRecord,
+): PageItemRecord {
+  const merged = new Map<string, unknown>();
+  for (const key of keysInOrder(base, local, server)) {
+    const item = mergeItem(base[key], local[key], server[key]);
+    if (item !== undefined) merged.set(key, item);
+  }
+  return Object.fromEntries(merged);
+}
+
+/** Whether both sides have written something else on one item: then the server's words aren't in the merge. */
+export const itemWordsClash = (
+  base: PageItemRecord,
+  local: PageItemRecord,
+  server: PageItemRecord,
+): boolean => Object.keys(local).some((key) => key in server && clash(base[key], local[key], server[key]));
+
+/** An item that isn't there is undefined. */
+function mergeItem(base: unknown, local: unknown, server: unknown): unknown {
+  if (same(local, base)) return server;
+  if (same(server, base)) return local;
+  // A change outlives a removal.
+  if (local === undefined || server === undefined) return local ?? server;
+  return same(wordsOn(local), wordsOn(base)) || same(wordsOn(local), wordsOn(server)) ? server : local;
+}
+
+function clash(base: unknown, local: unknown, server: unknown): boolean {
+  const [first, mine, theirs] = [base, local, server].map(wordsOn);
+  return !same(mine, theirs) && !same(mine, first) && !same(theirs, first);
+}
+
+/** What the user wrote on a text box or a sticky note. */
+function wordsOn(item: unknown): unknown {
+  if (!isRecord(item)) return null;
+  const { title = '', text = '', checklist } = item;
+  return [title, text, Array.isArray(checklist) ? checklist.map((row) => isRecord(row) && row.text) : []];
+}
+
+function keysInOrder(base: PageItemRecord, local: PageItemRecord, server: PageItemRecord): Set<string> {
+  if (isReordered(server, base)) return new Set([server, local].flatMap(Object.keys));
+  if (isReordered(local, base)) return new Set([local, server].flatMap(Object.keys));
+  return new Set([base, server, local].flatMap(Object.keys));
+}
+
+/** New items on top are no new order. */
+function isReordered(side: PageItemRecord, base: PageItemRecord): boolean {
+  const kept = Object.keys(base).filter((key) => key in side);
+  const added = Object.keys(side).filter((key) => !(key in base));
+  return Object.keys(side).some((key, at) => key !== [...kept, ...added][at]);
+}
+
+const same = sameJsonValue;
