@@ -1,13 +1,18 @@
+import type { LockSettingsRoutes } from './lock/lockRoutes';
+
 /** The settings and their pages, and what they are given. */
-export type SettingsRoutes = {
+export type SettingsRoutes = LockSettingsRoutes & {
   Settings: undefined;
   SettingsLanguage: undefined;
   SettingsStartScreen: undefined;
   SettingsTextSize: undefined;
+  SettingsEntryFont: undefined;
   BackupScreen: undefined;
   DevTools: undefined;
   DevPage: { title: string };
 };
 
 /** Those that are given nothing. */
-export type SettingsPage = Exclude<keyof SettingsRoutes, 'DevPage'>;
+export type SettingsPage = {
+  [Page in keyof SettingsRoutes]: SettingsRoutes[Page] extends undefined ? Page : never;
+}[keyof SettingsRoutes];

@@ -16,6 +16,8 @@ import {
 export function useDownloadedEditorFonts(
   editorRef: RefObject<EditorPage | null>,
   getHtml: () => string,
+  /** The font of all words without one of their own. */
+  entryFont: string | null,
 ): () => Promise<void> {
   const install = useEffectEvent((family: string) =>
     editorRef.current?.addFontFaces(editorFontFaceCss(family)),
@@ -25,7 +27,7 @@ export function useDownloadedEditorFonts(
   return async () => {
     const here = await downloadedEditorFontsOnDisk(DOWNLOADED_EDITOR_FONTS);
     if (here.length > 0) editorRef.current?.addFontFaces(here.map(editorFontFaceCss).join('\n'));
-    for (const family of extractUsedFontFamilies(getHtml()))
-      if (isDownloadedEditorFont(family) && !here.includes(family)) void downloadEditorFont(family);
+    for (const family of [entryFont, ...extractUsedFontFamilies(getHtml())])
+      if (family && isDownloadedEditorFont(family) && !here.includes(family)) void downloadEditorFont(family);
   };
 }

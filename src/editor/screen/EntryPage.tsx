@@ -47,7 +47,7 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
 
   const html = () => entry.fields.get().body;
   const applySystemFont = useSystemEditorFont(pageRef, html, locale);
-  const installDownloaded = useDownloadedEditorFonts(pageRef, html);
+  const installDownloaded = useDownloadedEditorFonts(pageRef, html, fontFace);
   useEffect(() => () => visit.attach(null), [visit]);
 
   const colors = writtenColorsCss('#content', opened.body, pageTheme);

@@ -4,6 +4,7 @@ import { device } from '@/platform/device';
 import { StreakSettings } from '@/streaks/settings/StreakSettings';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 import { DarkModeRow } from './rows/DarkModeRow';
+import { EntryFontRow } from './rows/EntryFontRow';
 import { HapticsRow } from './rows/HapticsRow';
 import { LanguageRow } from './rows/LanguageRow';
 import { StartScreenRow } from './rows/StartScreenRow';
@@ -26,7 +27,7 @@ type SettingsSection =
 export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
   {
     title: 'settingsPage.sectionWriting',
-    rows: [{ Row: TextSizeRow }],
+    rows: [{ Row: TextSizeRow }, { Row: EntryFontRow }],
   },
   { Group: StreakSettings },
   {

@@ -5,14 +5,20 @@ import { hashMatches, hashSecret, isHashed } from './saltedHash';
 const stored = storedText(StorageKeys.PASSWORD_STORE_KEY);
 
 /** Tells whether it is stored. If not, the PIN before it still holds. */
-export const savePassword = (pin: string): Promise<boolean> => stored.set(hashSecret(pin));
+export const savePassword = (pin: string): Promise<boolean> => stored.set(hashSecret(inPlainDigits(pin)));
 
 export async function passwordMatches(pin: string): Promise<boolean> {
   const known = await stored.get();
   if (known === null) return false;
-  if (isHashed(known)) return hashMatches(known, pin);
-  // Early versions kept the digits themselves.
-  if (known !== pin) return false;
+  // Early versions kept the digits as they were typed.
+  const spellings = [pin, inPlainDigits(pin)];
+  if (isHashed(known)) return spellings.some((spelling) => hashMatches(known, spelling));
+  if (!spellings.includes(known)) return false;
   await savePassword(pin);
   return true;
 }
+
+/** A phone can change its language, and with it the digits on its keyboard. */
+const inPlainDigits = (pin: string): string =>
+  // Arabic, Persian and Thai ones stand in their own tables, from 0 on.
+  pin.replaceAll(/[٠-٩۰-۹๐-๙]/g, (digit) => String(digit.charCodeAt(0) % 16));

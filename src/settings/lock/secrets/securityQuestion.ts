@@ -17,11 +17,12 @@ export type SecurityAnswer = { question: string; customQuestion: string; answer:
 // As plain text: a record that can't be read isn't worth a copy that may show an answer.
 const stored = storedText(StorageKeys.SECURITY_QUESTION_AND_ANSWER);
 
-/** Null when there is none. Rejects when the device refuses to tell. */
+/** Null when there is none that can be answered. Rejects when the device refuses to tell. */
 export async function readSecurityQuestion(): Promise<SecurityQuestionRecord | null> {
   const record = parseJson((await stored.read()) ?? '');
-  if (!isRecord(record) || !isText(record['question'])) return null;
+  if (!isRecord(record)) return null;
   const { question, customQuestion, answerHash, answer } = record;
+  if (!isText(question) || !(isText(answerHash) || isText(answer))) return null;
   return {
     question,
     customQuestion: isText(customQuestion) ? customQuestion : '',
@@ -29,6 +30,13 @@ export async function readSecurityQuestion(): Promise<SecurityQuestionRecord | n
     ...(isText(answer) && { answer }),
   };
 }
+
+/** For certain: one that can't be read isn't replaced. */
+export const hasNoSecurityQuestion = (): Promise<boolean> =>
+  readSecurityQuestion().then(
+    (record) => record === null,
+    () => false,
+  );
 
 /** Tells whether it is stored. If not, the question before it still holds. */
 export function saveSecurityQuestionAnswer(given: SecurityAnswer): Promise<boolean> {

@@ -27,8 +27,13 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeLarge': 'Groß',
   'settingsPage.textSizeExtraLarge': 'Sehr groß',
   'settingsPage.textSizePreview': 'Den ganzen Morgen Regen. Also drinbleiben und Pfannkuchen backen.',
-  'settingsPage.textSizeFootnote': 'Neue Einträge beginnen in dieser Größe. Die alten bleiben, wie sie sind.',
+  'settingsPage.textSizeFootnote':
+    'Deine Einträge erscheinen in dieser Größe. Wörter mit eigener Größe behalten sie.',
   'settingsPage.entryFont': 'Schrift der Einträge',
+  'settingsPage.entryFontDefault': 'Nollos Schrift',
+  'settingsPage.entryFontSystem': 'Schrift des Handys',
+  'settingsPage.entryFontFootnote':
+    'Deine Einträge erscheinen in dieser Schrift. Wörter mit eigener Schrift behalten sie.',
   'settingsPage.appIcon': 'App-Symbol',
   'settingsPage.appIconClassic': 'Klassisch',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -24,8 +24,12 @@ export const settings = {
   'settingsPage.textSizeLarge': 'Large',
   'settingsPage.textSizeExtraLarge': 'Extra large',
   'settingsPage.textSizePreview': 'Rain all morning. We stayed in and made pancakes.',
-  'settingsPage.textSizeFootnote': 'New entries start in this size. The ones you have stay as they are.',
+  'settingsPage.textSizeFootnote': 'Your entries show in this size. Words you sized yourself keep theirs.',
   'settingsPage.entryFont': 'Entry font',
+  'settingsPage.entryFontDefault': 'Nollo’s font',
+  'settingsPage.entryFontSystem': 'Phone’s font',
+  'settingsPage.entryFontFootnote':
+    'Your entries show in this font. Words you gave another font keep theirs.',
   'settingsPage.appIcon': 'App icon',
   'settingsPage.appIconClassic': 'Classic',
   'settingsPage.appIconName': '%{style}, %{colour}',

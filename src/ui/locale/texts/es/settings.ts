@@ -28,8 +28,12 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeExtraLarge': 'Muy grande',
   'settingsPage.textSizePreview': 'Llovió toda la mañana. Nos quedamos en casa e hicimos panqueques.',
   'settingsPage.textSizeFootnote':
-    'Las entradas nuevas empiezan con este tamaño. Las que ya tienes se quedan como están.',
+    'Tus entradas se ven en este tamaño. Las palabras con tamaño propio lo conservan.',
   'settingsPage.entryFont': 'Letra de las entradas',
+  'settingsPage.entryFontDefault': 'Letra de Nollo',
+  'settingsPage.entryFontSystem': 'Letra del teléfono',
+  'settingsPage.entryFontFootnote':
+    'Tus entradas se ven con esta letra. Las palabras con letra propia la conservan.',
   'settingsPage.appIcon': 'Icono de la app',
   'settingsPage.appIconClassic': 'Clásico',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -29,8 +29,12 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizePreview':
     'Il a plu toute la matinée. On a fait des crêpes sans mettre le nez dehors.',
   'settingsPage.textSizeFootnote':
-    'Les nouvelles pages commencent à cette taille. Les autres restent comme elles sont.',
+    'Tes pages s’affichent dans cette taille. Les mots qui ont leur propre taille la gardent.',
   'settingsPage.entryFont': 'Police des pages',
+  'settingsPage.entryFontDefault': 'Police de Nollo',
+  'settingsPage.entryFontSystem': 'Police du téléphone',
+  'settingsPage.entryFontFootnote':
+    'Tes pages s’affichent dans cette police. Les mots qui ont leur propre police la gardent.',
   'settingsPage.appIcon': 'Icône de l’appli',
   'settingsPage.appIconClassic': 'Classique',
   'settingsPage.appIconName': '%{style}, %{colour}',

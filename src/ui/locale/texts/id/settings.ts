@@ -27,8 +27,13 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeLarge': 'Besar',
   'settingsPage.textSizeExtraLarge': 'Sangat besar',
   'settingsPage.textSizePreview': 'Hujan sepagian. Kami di rumah saja, bikin pisang goreng.',
-  'settingsPage.textSizeFootnote': 'Catatan baru dimulai dengan ukuran ini. Yang lama tetap seperti semula.',
+  'settingsPage.textSizeFootnote':
+    'Catatanmu tampil dengan ukuran ini. Kata yang punya ukuran sendiri tidak berubah.',
   'settingsPage.entryFont': 'Font catatan',
+  'settingsPage.entryFontDefault': 'Font Nollo',
+  'settingsPage.entryFontSystem': 'Font ponsel',
+  'settingsPage.entryFontFootnote':
+    'Catatanmu tampil dengan font ini. Kata yang punya font sendiri tidak berubah.',
   'settingsPage.appIcon': 'Ikon aplikasi',
   'settingsPage.appIconClassic': 'Klasik',
   'settingsPage.appIconName': '%{style}, %{colour}',

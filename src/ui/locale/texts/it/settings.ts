@@ -28,8 +28,12 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeExtraLarge': 'Molto grande',
   'settingsPage.textSizePreview': 'Pioggia tutta la mattina. Tutti in casa a fare le frittelle.',
   'settingsPage.textSizeFootnote':
-    'Le nuove pagine iniziano con questa dimensione. Le altre restano come sono.',
+    'Le tue pagine appaiono in questa dimensione. Le parole con una dimensione propria la mantengono.',
   'settingsPage.entryFont': 'Carattere delle pagine',
+  'settingsPage.entryFontDefault': 'Carattere di Nollo',
+  'settingsPage.entryFontSystem': 'Carattere del telefono',
+  'settingsPage.entryFontFootnote':
+    'Le tue pagine appaiono con questo carattere. Le parole con un carattere proprio lo mantengono.',
   'settingsPage.appIcon': 'Icona dell’app',
   'settingsPage.appIconClassic': 'Classica',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -27,8 +27,12 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeLarge': '大',
   'settingsPage.textSizeExtraLarge': '特大',
   'settingsPage.textSizePreview': '朝からずっと雨。家でパンケーキを焼いた。',
-  'settingsPage.textSizeFootnote': '新しい日記はこの大きさで始まります。今ある日記は変わりません。',
+  'settingsPage.textSizeFootnote': '日記はこの大きさで表示されます。個別に大きさを決めた文字は変わりません。',
   'settingsPage.entryFont': '日記のフォント',
+  'settingsPage.entryFontDefault': 'Nolloのフォント',
+  'settingsPage.entryFontSystem': 'スマホのフォント',
+  'settingsPage.entryFontFootnote':
+    '日記はこのフォントで表示されます。個別にフォントを決めた文字は変わりません。',
   'settingsPage.appIcon': 'アプリのアイコン',
   'settingsPage.appIconClassic': 'クラシック',
   'settingsPage.appIconName': '%{style}・%{colour}',

@@ -28,8 +28,12 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeExtraLarge': 'Muito grande',
   'settingsPage.textSizePreview': 'Chuva a manhã toda. Ficamos em casa fazendo panquecas.',
   'settingsPage.textSizeFootnote':
-    'As páginas novas começam neste tamanho. As que você já tem ficam como estão.',
+    'Suas páginas aparecem neste tamanho. Palavras com tamanho próprio continuam com ele.',
   'settingsPage.entryFont': 'Fonte das páginas',
+  'settingsPage.entryFontDefault': 'Fonte de Nollo',
+  'settingsPage.entryFontSystem': 'Fonte do celular',
+  'settingsPage.entryFontFootnote':
+    'Suas páginas aparecem nesta fonte. Palavras com fonte própria continuam com ela.',
   'settingsPage.appIcon': 'Ícone do app',
   'settingsPage.appIconClassic': 'Clássico',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -27,8 +27,12 @@ export const settings: Translation<typeof english> = {
   'settingsPage.textSizeLarge': 'Büyük',
   'settingsPage.textSizeExtraLarge': 'Çok büyük',
   'settingsPage.textSizePreview': 'Sabah boyunca yağmur. Evde kaldık, krep yaptık.',
-  'settingsPage.textSizeFootnote': 'Yeni yazılar bu boyutla başlar. Eskiler olduğu gibi kalır.',
+  'settingsPage.textSizeFootnote': 'Yazıların bu boyutta görünür. Kendi boyutu olan sözcükler değişmez.',
   'settingsPage.entryFont': 'Yazı tipi',
+  'settingsPage.entryFontDefault': 'Nollo’nun yazı tipi',
+  'settingsPage.entryFontSystem': 'Telefonun yazı tipi',
+  'settingsPage.entryFontFootnote':
+    'Yazıların bu yazı tipiyle görünür. Kendi yazı tipi olan sözcükler değişmez.',
   'settingsPage.appIcon': 'Uygulama simgesi',
   'settingsPage.appIconClassic': 'Klasik',
   'settingsPage.appIconName': '%{style}, %{colour}',

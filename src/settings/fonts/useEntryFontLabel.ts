@@ -1,0 +1,13 @@
+import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { editorFontLabel } from './editorFonts';
+import { ENTRY_FONT_DEFAULT } from './entryFont';
+
+/** What a choice of the entries' font is called. */
+export function useEntryFontLabel() {
+  const { t } = useSettings().i18n;
+  return (font: string): string => {
+    if (font === ENTRY_FONT_DEFAULT) return t('settingsPage.entryFontDefault');
+    return font === SYSTEM_EDITOR_FONT ? t('settingsPage.entryFontSystem') : editorFontLabel(font);
+  };
+}

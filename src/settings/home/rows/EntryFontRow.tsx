@@ -1,0 +1,18 @@
+import { useEntryFont } from '@/settings/fonts/entryFont';
+import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { PageRow } from './PageRow';
+
+export function EntryFontRow() {
+  const { t } = useSettings().i18n;
+  const label = useEntryFontLabel();
+  return (
+    <PageRow
+      page="SettingsEntryFont"
+      icon="entryFont"
+      label={t('settingsPage.entryFont')}
+      value={label(useEntryFont().value)}
+      testID="row-entry-font"
+    />
+  );
+}

@@ -1,0 +1,9 @@
+// One piece of code, which loads later than the first screen.
+export { BiometricSetup } from './pages/BiometricSetup';
+export { JournalLockScreen } from './pages/JournalLockScreen';
+export { NewPassword } from './pages/NewPassword';
+export { Password } from './pages/Password';
+export { PasswordReset } from './pages/PasswordReset';
+export { SecurityQuestionSetup } from './pages/SecurityQuestionSetup';
+export { SecurityQuestionVerification } from './pages/SecurityQuestionVerification';
+export { PasswordScreen } from './PasswordScreen';

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ScreenProps } from '@/app/navigation/routes';
+import { isBiometricAvailable, promptBiometric } from '@/settings/lock/biometrics';
+import { unlockJournal } from '@/settings/lock/journalLocked';
+import { biometricSwitch } from '@/settings/lock/lockSwitch';
+import { EnterPin } from '@/settings/lock/pin/EnterPin';
+import { PinLink } from '@/settings/lock/pin/PinLink';
+import { hasNoSecurityQuestion } from '@/settings/lock/secrets/securityQuestion';
+import { useSettings } from '@/ui/locale/SettingsContext';
+
+/** Asks for the PIN: at the start of the app to open the journal, in the settings to go back to where it was asked for. */
+export const Password = (props: ScreenProps<'Password'>) =>
+  props.route.params?.intent === 'login' ? <Login {...props} /> : <Check {...props} />;
+
+const Check = ({ navigation }: ScreenProps<'Password'>) => (
+  <EnterPin
+    onMatch={navigation.goBack}
+    onForgotten={() => navigation.navigate('SecurityQuestionVerification', { navigateTo: 'Settings' })}
+    onBack={navigation.goBack}
+  />
+);
+
+function Login({ navigation }: ScreenProps<'Password'>) {
+  const { t } = useSettings().i18n;
+  const biometrics = useBiometricLogin();
+  const isRecognised = useRef(false);
+  useEffect(
+    () =>
+      // Whatever became of the question that was still missing: the PIN was right.
+      navigation.addListener('focus', () => {
+        if (isRecognised.current) unlockJournal();
+      }),
+    [navigation],
+  );
+
+  async function enter() {
+    if (!(await hasNoSecurityQuestion())) return unlockJournal();
+    isRecognised.current = true;
+    navigation.navigate('SecurityQuestionSetup', { turnOnPassword: false, missingSecurityQuestion: true });
+  }
+  return (
+    <EnterPin
+      hops
+      onMatch={() => void enter()}
+      onForgotten={() => navigation.navigate('SecurityQuestionVerification', { navigateTo: 'Password' })}
+    >
+      {biometrics.areOffered && (
+        <PinLink
+          testID="biometric-login"
+          label={t('settingsPage.biometricLogin')}
+          onPress={() => void biometrics.ask()}
+        />
+      )}
+    </EnterPin>
+  );
+}
+
+/** Asks for a face or a fingerprint at once, where that is switched on, and again when told to. */
+function useBiometricLogin() {
+  const { t } = useSettings().i18n;
+  const [areOffered, setOffered] = useState(false);
+
+  async function ask() {
+    const texts = { promptMessage: t('biometric.loginPrompt'), cancelLabel: t('cancel') };
+    const answer = await promptBiometric(texts).catch(() => null);
+    if (answer?.success) unlockJournal();
+  }
+  const offer = useEffectEvent(async () => {
+    if (!(await biometricSwitch.get()) || !(await isBiometricAvailable().catch(() => false))) return;
+    setOffered(true);
+    await ask();
+  });
+  useEffect(() => void offer(), []);
+  return { areOffered, ask };
+}

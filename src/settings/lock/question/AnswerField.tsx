@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { SecurityField } from './SecurityField';
+
+/** A line that the user writes, for nobody to learn or to correct. */
+export function AnswerField(props: {
+  label: string;
+  placeholder: string;
+  helper?: string;
+  invalid: boolean;
+  value: string;
+  onChange: (text: string) => void;
+  onSubmit?: () => void;
+  /** Of the field and of the input in it. */
+  testIDs: [field: string, input: string];
+}) {
+  const { colorTheme } = useTheme();
+  const [fieldID, inputID] = props.testIDs;
+  return (
+    <SecurityField label={props.label} helper={props.helper} invalid={props.invalid} testID={fieldID}>
+      <AppTextInput
+        testID={inputID}
+        accessibilityLabel={props.label}
+        value={props.value}
+        onChangeText={props.onChange}
+        onSubmitEditing={props.onSubmit}
+        placeholder={props.placeholder}
+        placeholderTextColor={AppColors.settingsRowHelper[colorTheme]}
+        autoComplete="off"
+        autoCorrect={false}
+        spellCheck={false}
+        importantForAutofill="no"
+        textContentType="none"
+        style={[styles.input, { color: AppColors.text[colorTheme] }]}
+      />
+    </SecurityField>
+  );
+}
+
+const styles = StyleSheet.create({ input: { flex: 1, minHeight: 44, fontSize: 14 } });

@@ -1,0 +1,38 @@
+import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
+import { useEditorFontDownloads } from '@/editor/format/useEditorFontDownloads';
+import { editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
+import { ENTRY_FONT_DEFAULT, setEntryFont, useEntryFont } from '@/settings/fonts/entryFont';
+import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
+import { ChoiceFootnote, ChoicePage } from './ChoicePage';
+
+export function EntryFontScreen() {
+  const { t, locale } = useSettings().i18n;
+  const { value: chosen } = useEntryFont();
+  const label = useEntryFontLabel();
+
+  const offered = [ENTRY_FONT_DEFAULT, SYSTEM_EDITOR_FONT, ...editorFontsFor(locale)];
+  // It may have been chosen in another language.
+  const fonts = offered.includes(chosen) ? offered : [...offered, chosen];
+  const { downloading } = useEditorFontDownloads(fonts, true);
+  return (
+    <ChoicePage
+      title={t('settingsPage.entryFont')}
+      testID="settings-entry-font"
+      headerTestID="entry-font-header"
+    >
+      <SettingsChoiceList
+        choices={fonts.map((font) => ({
+          value: font,
+          label: downloading.includes(font) ? `${label(font)} …` : label(font),
+          labelFontFamily: font === ENTRY_FONT_DEFAULT ? undefined : editorFontLabelFamily(font),
+        }))}
+        selected={chosen}
+        onSelect={(font) => void setEntryFont(font)}
+        testIDPrefix="entry-font-option"
+      />
+      <ChoiceFootnote>{t('settingsPage.entryFontFootnote')}</ChoiceFootnote>
+    </ChoicePage>
+  );
+}
