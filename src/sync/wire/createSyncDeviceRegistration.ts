@@ -1,0 +1,46 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { isSyncRefusal } from './SyncRefusedError';
+import type { SyncServer } from './syncWire';
+
+/** The push token under which the server knows this device. */
+export const storedPushToken = storedText(StorageKeys.SYNC_PUSH_REGISTERED);
+
+type Options = {
+  routes: Pick<SyncServer, 'registerDevice' | 'removeDevice'>;
+  deviceId: string;
+  getToken: () => Promise<string | null>;
+};
+
+/** Lets the server tell this device of changes by silent pushes. */
+export function createSyncDeviceRegistration({ routes, deviceId, getToken }: Options) {
+  let registeredThisLaunch: string | null = null;
+  return {
+    async afterSync(): Promise<void> {
+      try {
+        const token = await getToken();
+        if (!token || token === registeredThisLaunch) return;
+        await routes.registerDevice({ deviceId, token });
+        registeredThisLaunch = token;
+        await storedPushToken.set(token);
+      } catch (error) {
+        if (!isSyncRefusal(error, 'network'))
+          console.warn('[sync] registering for silent pushes failed', error);
+      }
+    },
+    tokenRefreshed() {
+      registeredThisLaunch = null;
+    },
+    isRegistered: async (): Promise<boolean> => Boolean(await storedPushToken.get()),
+    async remove(): Promise<void> {
+      registeredThisLaunch = null;
+      try {
+        await routes.removeDevice({ deviceId });
+      } catch (error) {
+        // The token stays stored, so that a later run tries again.
+        if (isSyncRefusal(error, 'network')) return;
+      }
+      await storedPushToken.set(null);
+    },
+  };
+}
