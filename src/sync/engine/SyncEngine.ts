@@ -1,0 +1,121 @@
+import { PULL_PAGE_LIMIT } from '../wire/syncLimits';
+import type { SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
+import { type ConflictRule, createRecordApplier, serverWinsUnlessOwnWrite } from './applyRecords';
+import { createPuller } from './pullChanges';
+import { type BeforePush, createPusher } from './pushChanges';
+import type { SyncAdapter } from './syncAdapter';
+import type { SyncCursorStore } from './syncCursor';
+import { addSummaries, type SyncOnceOptions, type SyncRunner, type SyncSummary } from './syncSummary';
+
+/** The records that a call has applied; none when it has only changed what is here. */
+export type AfterApply = (changes: { records: readonly SyncRecord[] }) => unknown;
+
+export type SyncEngineOptions = SyncDevice & {
+  server: Pick<SyncServer, 'push' | 'pull'>;
+  /** In the order in which kinds are pushed and applied. */
+  adapters: readonly SyncAdapter[];
+  cursor: SyncCursorStore;
+  resolveConflict?: ConflictRule;
+  afterApply?: readonly AfterApply[];
+  beforePush?: BeforePush;
+  pullPageLimit?: number;
+  afterApplyEachPage?: boolean;
+  pullAhead?: boolean;
+};
+
+/** Moves records between this device and the server. Its calls run one after another. */
+export class SyncEngine implements SyncRunner {
+  private readonly pushChanges: () => Promise<SyncSummary>;
+  private readonly pullChanges: () => Promise<SyncSummary>;
+  private readonly applyPage: (records: readonly SyncRecord[]) => Promise<SyncSummary>;
+  private readonly afterApply: readonly AfterApply[];
+  private applied: SyncRecord[] = [];
+  private changedHere = 0;
+  private running: Promise<unknown> = Promise.resolve();
+
+  constructor(options: SyncEngineOptions) {
+    const { server, deviceId, deviceName, adapters, cursor, beforePush, pullAhead = false } = options;
+    const device = { deviceId, deviceName };
+    const { applyPage, settle } = createRecordApplier({
+      device,
+      adapters,
+      resolveConflict: options.resolveConflict ?? serverWinsUnlessOwnWrite,
+      onApplied: (records) => void this.applied.push(...records),
+    });
+    this.applyPage = applyPage;
+    this.afterApply = options.afterApply ?? [];
+    this.pushChanges = createPusher({ server, device, adapters, beforePush, settle });
+    this.pullChanges = createPuller({
+      server,
+      device,
+      adapters,
+      cursor,
+      pageLimit: options.pullPageLimit ?? PULL_PAGE_LIMIT,
+      pullAhead,
+      applyPage,
+      afterPageWithMore: async () => {
+        if (options.afterApplyEachPage) await this.runEffects();
+      },
+      onLocalChanges: (count) => {
+        this.changedHere += count;
+      },
+    });
+  }
+
+  syncOnce({ pull = 'always' }: SyncOnceOptions = {}): Promise<SyncSummary> {
+    return this.inTurn(async () => {
+      const pushed = await this.pushChanges();
+      if (pull === 'if-pushed' && pushed.pushed === 0 && pushed.rebased === 0) return pushed;
+      const both = addSummaries(pushed, await this.pullChanges());
+      if (both.rebased === 0) return both;
+      const again = withWaiting(await this.pushChanges());
+      return { ...addSummaries(both, again), unsent: again.unsent };
+    });
+  }
+
+  push(): Promise<SyncSummary> {
+    return this.inTurn(async () => withWaiting(await this.pushChanges()));
+  }
+
+  pull(): Promise<SyncSummary> {
+    return this.inTurn(this.pullChanges);
+  }
+
+  /** As a pulled page. */
+  applyHeld(records: readonly SyncRecord[]): Promise<SyncSummary> {
+    return this.inTurn(() => this.applyPage(records));
+  }
+
+  /** What a call has applied takes effect even when it fails later. */
+  private inTurn(call: () => Promise<SyncSummary>): Promise<SyncSummary> {
+    const run = this.running.then(async () => {
+      try {
+        return await call();
+      } finally {
+        await this.runEffects();
+      }
+    });
+    this.running = run.catch(() => undefined);
+    return run;
+  }
+
+  private async runEffects() {
+    const records = this.applied;
+    if (records.length === 0 && this.changedHere === 0) return;
+    this.applied = [];
+    this.changedHere = 0;
+    for (const effect of this.afterApply) {
+      try {
+        await effect({ records });
+      } catch (error) {
+        console.warn('[sync] a post-apply effect failed', error);
+      }
+    }
+  }
+}
+
+/** What was merged after its push goes out with the next one. */
+const withWaiting = (pushed: SyncSummary): SyncSummary => ({
+  ...pushed,
+  unsent: pushed.unsent + pushed.rebased,
+});

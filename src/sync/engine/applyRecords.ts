@@ -1,0 +1,101 @@
+import type { SyncDevice, SyncRecord } from '../wire/syncWire';
+import type { ApplyOptions, SyncAdapter } from './syncAdapter';
+import { addSummaries, emptySummary, type SyncSummary } from './syncSummary';
+
+export type ConflictRule = (conflict: {
+  kind: string;
+  server: SyncRecord;
+  deviceId: string;
+}) => 'server' | 'local';
+
+/** A record of this device is an earlier state of what is here. */
+export const serverWinsUnlessOwnWrite: ConflictRule = ({ server, deviceId }) =>
+  server.deviceId === deviceId ? 'local' : 'server';
+
+type Options = {
+  device: SyncDevice;
+  adapters: readonly SyncAdapter[];
+  resolveConflict: ConflictRule;
+  onApplied: (records: readonly SyncRecord[]) => void;
+};
+
+/** Keeps each write short. */
+const APPLY_BATCH = 50;
+
+/** Writes records of the server, and settles those that meet changes made here. */
+export function createRecordApplier({ device, adapters, resolveConflict, onApplied }: Options) {
+  async function applyPage(records: readonly SyncRecord[]): Promise<SyncSummary> {
+    let summary = emptySummary();
+    for (const adapter of adapters) {
+      for (const batch of batchesOf(records.filter(({ kind }) => kind === adapter.kind))) {
+        const { toApply, conflicts } = await sorted(adapter, batch);
+        summary = addSummaries(summary, await apply(adapter, toApply));
+        summary = addSummaries(summary, await settle(adapter, conflicts));
+      }
+    }
+    return summary;
+  }
+
+  async function settle(adapter: SyncAdapter, records: readonly SyncRecord[]): Promise<SyncSummary> {
+    let summary = emptySummary();
+    if (adapter.mergeConflicts) {
+      for (const batch of batchesOf(records)) {
+        const { applied, rebased, written } = await adapter.mergeConflicts(batch, device);
+        summary = addSummaries(summary, { ...emptySummary(), applied, rebased });
+        onApplied(written);
+      }
+      return summary;
+    }
+    const { kind } = adapter;
+    const staysLocal = (server: SyncRecord) =>
+      resolveConflict({ kind, server, deviceId: device.deviceId }) === 'local';
+    const kept = records.filter(staysLocal);
+    if (kept.length > 0) {
+      await adapter.adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
+      summary.rebased += kept.length;
+    }
+    const taken = records.filter((record) => !kept.includes(record));
+    return addSummaries(summary, await apply(adapter, taken, { overLocalChanges: true }));
+  }
+
+  async function apply(
+    adapter: SyncAdapter,
+    records: readonly SyncRecord[],
+    options?: ApplyOptions,
+  ): Promise<SyncSummary> {
+    const summary = emptySummary();
+    const changedMeanwhile: SyncRecord[] = [];
+    for (const batch of batchesOf(records)) {
+      const { skipped = [], rebased = 0 } = (await adapter.apply(batch, options)) ?? {};
+      const isSkipped = ({ unique_id }: SyncRecord) => !options && skipped.includes(unique_id);
+      const applied = batch.filter((record) => !isSkipped(record));
+      changedMeanwhile.push(...batch.filter(isSkipped));
+      summary.rebased += rebased;
+      summary.applied += applied.length;
+      onApplied(applied);
+    }
+    return changedMeanwhile.length > 0
+      ? addSummaries(summary, await settle(adapter, changedMeanwhile))
+      : summary;
+  }
+
+  return { applyPage, settle };
+}
+
+async function sorted(adapter: SyncAdapter, records: SyncRecord[]) {
+  const states = await adapter.readLocalStates(records.map(({ unique_id }) => unique_id));
+  const toApply: SyncRecord[] = [];
+  const conflicts: SyncRecord[] = [];
+  for (const record of records) {
+    const local = states.get(record.unique_id);
+    if (local && local.version !== null && local.version >= record.version) continue;
+    (local && (local.dirty || local.version === null) ? conflicts : toApply).push(record);
+  }
+  return { toApply, conflicts };
+}
+
+function batchesOf(records: readonly SyncRecord[]): SyncRecord[][] {
+  const batches: SyncRecord[][] = [];
+  for (let at = 0; at < records.length; at += APPLY_BATCH) batches.push(records.slice(at, at + APPLY_BATCH));
+  return batches;
+}

@@ -1,0 +1,117 @@
+import type { PullAnswer, SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
+import type { SyncAdapter } from './syncAdapter';
+import type { SyncCursorState, SyncCursorStore } from './syncCursor';
+import { addSummaries, emptySummary, type SyncSummary } from './syncSummary';
+
+/** The server's data of the account has begun a new life. */
+export class SyncAccountRestartedError extends Error {
+  override readonly name = 'SyncAccountRestartedError';
+
+  constructor() {
+    super('the account started again under another epoch');
+  }
+}
+
+type Options = {
+  server: Pick<SyncServer, 'pull'>;
+  device: SyncDevice;
+  adapters: readonly SyncAdapter[];
+  cursor: SyncCursorStore;
+  pageLimit: number;
+  /** Asks for the next page while one is applied. */
+  pullAhead: boolean;
+  applyPage: (records: SyncRecord[]) => Promise<SyncSummary>;
+  afterPageWithMore: () => Promise<void>;
+  onLocalChanges: (count: number) => void;
+};
+
+type Position = Pick<SyncCursorState, 'cursor' | 'epoch'>;
+/** The ids that the server sent while everything is pulled, for the kinds that ask for them. */
+type Seen = Map<string, Set<string>>;
+
+const MAX_PAGES = 1000;
+
+export function createPuller(options: Options) {
+  const { cursor: store, adapters, applyPage, afterPageWithMore, onLocalChanges } = options;
+  const tracked = adapters.filter(({ afterFullPull }) => afterFullPull);
+
+  return async function pullChanges(): Promise<SyncSummary> {
+    const ask = createAsker(options);
+    const stored = await store.read();
+    let position: Position = { cursor: stored.cursor, epoch: stored.epoch };
+    let isFull = stored.fullPull !== undefined || stored.cursor === 0;
+    let isMarked = stored.fullPull !== undefined;
+    let seen = stored.fullPull?.seen ? readSeen(stored.fullPull.seen) : null;
+    let isResynced = false;
+    let summary = emptySummary();
+
+    for (let page = 0; page < MAX_PAGES; page += 1) {
+      const answer = await ask(position, isFull);
+      if (answer.resync) {
+        if (isResynced) throw new Error('the server asked for a second resync in one pull');
+        if (position.epoch !== null && position.epoch !== answer.epoch) throw new SyncAccountRestartedError();
+        isResynced = true;
+        isFull = true;
+        seen = new Map();
+        position = { cursor: 0, epoch: answer.epoch };
+        continue;
+      }
+
+      summary = addSummaries(summary, await applyPage(answer.records));
+      if (seen) noteSeen(seen, answer.records, tracked);
+      const { cursor, epoch, hasMore } = answer;
+      const hasMoved = cursor !== position.cursor || epoch !== position.epoch;
+      const marks = isFull && hasMore;
+      position = { cursor, epoch };
+      if (hasMoved || isResynced || marks !== isMarked) {
+        await store.write(marks ? { ...position, fullPull: { seen: seen && writeSeen(seen) } } : position);
+        isMarked = marks;
+      }
+      isResynced = false;
+      if (hasMore) {
+        await afterPageWithMore();
+        continue;
+      }
+
+      if (seen) {
+        for (const adapter of tracked)
+          onLocalChanges((await adapter.afterFullPull?.(seen.get(adapter.kind) ?? new Set())) ?? 0);
+      }
+      break;
+    }
+    return summary;
+  };
+}
+
+function createAsker({ server, device, pageLimit, pullAhead }: Options) {
+  let early: (Position & { answer: Promise<PullAnswer> }) | null = null;
+
+  const request = ({ cursor, epoch }: Position, isFull: boolean) =>
+    server.pull({ ...device, cursor, epoch, limit: pageLimit, ...(isFull && { fullPull: true }) });
+
+  return async function ask(position: Position, isFull: boolean): Promise<PullAnswer> {
+    const isAsked = early?.cursor === position.cursor && early.epoch === position.epoch;
+    const answer = await (isAsked && early ? early.answer : request(position, isFull));
+    early = null;
+    if (pullAhead && answer.hasMore && !answer.resync) {
+      const { cursor, epoch } = answer;
+      early = { cursor, epoch, answer: request(answer, isFull) };
+      // Its failure counts when the answer is needed.
+      early.answer.catch(() => undefined);
+    }
+    return answer;
+  };
+}
+
+function noteSeen(seen: Seen, records: readonly SyncRecord[], tracked: readonly SyncAdapter[]) {
+  for (const { kind, unique_id } of records) {
+    if (!tracked.some((adapter) => adapter.kind === kind)) continue;
+    seen.set(kind, (seen.get(kind) ?? new Set()).add(unique_id));
+  }
+}
+
+const readSeen = (seen: Record<string, string[]>): Seen =>
+  new Map(Object.entries(seen).map(([kind, ids]) => [kind, new Set(ids)]));
+
+const writeSeen = (seen: Seen): Record<string, string[]> =>
+  Object.fromEntries(Array.from(seen, ([kind, ids]) => [kind, [...ids]]));

@@ -1,0 +1,118 @@
+import { isSyncRefusal } from '../wire/SyncRefusedError';
+import { bodyBytes, MAX_PUSH_BYTES, MAX_PUSH_RECORDS, maxRecordBytes } from '../wire/syncLimits';
+import type { PushRecord, SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
+import type { SyncAdapter, SyncChange } from './syncAdapter';
+import { addSummaries, emptySummary, type SyncSummary } from './syncSummary';
+
+/** Gives the changes that may go now. */
+export type BeforePush = (kind: string, changes: SyncChange[]) => Promise<SyncChange[]>;
+
+type Options = {
+  server: Pick<SyncServer, 'push'>;
+  device: SyncDevice;
+  adapters: readonly SyncAdapter[];
+  beforePush?: BeforePush;
+  settle: (adapter: SyncAdapter, records: SyncRecord[]) => Promise<SyncSummary>;
+};
+
+export function createPusher({ server, device, adapters, beforePush, settle }: Options) {
+  /** The same change would be refused again; another one of the same record may pass. */
+  const refusedChanges = new Set<string>();
+
+  async function pushChanges(): Promise<SyncSummary> {
+    let summary = emptySummary();
+    for (const adapter of adapters) {
+      let after: string | null = null;
+      do {
+        const page = await adapter.readChanges(after, MAX_PUSH_RECORDS);
+        const offered = page.changes.filter(({ changeId }) => !refusedChanges.has(changeId));
+        const sendable = offered.filter((change) => sizeOf(change) <= maxRecordBytes(adapter.kind));
+        summary.tooLarge += offered.length - sendable.length;
+        summary.unsent += page.changes.length - sendable.length;
+        for (const batch of batchesOf(sendable)) {
+          const ready = beforePush ? await beforePush(adapter.kind, batch) : batch;
+          summary.unsent += batch.length - ready.length;
+          if (ready.length > 0) summary = addSummaries(summary, await pushBatch(adapter, ready));
+        }
+        after = page.next;
+      } while (after !== null);
+    }
+    return summary;
+  }
+
+  async function pushBatch(adapter: SyncAdapter, batch: SyncChange[]): Promise<SyncSummary> {
+    const records = batch.map((change) => toPushRecord(adapter.kind, change));
+    const answer = await server.push({ ...device, records }).catch((error: unknown) => {
+      if (isSyncRefusal(error, 'batch_too_large')) return null;
+      throw error;
+    });
+    if (!answer) return pushInHalves(adapter, batch);
+
+    const summary = emptySummary();
+    const accepted: { change: SyncChange; version: number }[] = [];
+    const conflicts: SyncRecord[] = [];
+    const toRepeat: SyncChange[] = [];
+    for (const [at, change] of batch.entries()) {
+      const result = answer.results[at];
+      if (!result) summary.unsent += 1;
+      else if (result.status === 'accepted') accepted.push({ change, version: result.version });
+      else if (result.status !== 'conflict') {
+        refusedChanges.add(change.changeId);
+        summary.refused += 1;
+        summary.unsent += 1;
+        if (result.reason === 'record_too_large') summary.tooLarge += 1;
+      } else if (result.record) conflicts.push(result.record);
+      else toRepeat.push(change);
+    }
+    if (accepted.length > 0) await adapter.markPushed(accepted);
+    summary.pushed += accepted.length;
+    const settled = addSummaries(summary, await settle(adapter, conflicts));
+    if (toRepeat.length === batch.length) return { ...settled, unsent: settled.unsent + toRepeat.length };
+    return toRepeat.length > 0 ? addSummaries(settled, await pushBatch(adapter, toRepeat)) : settled;
+  }
+
+  /** One change that is too large by itself must not hold up all others. */
+  async function pushInHalves(adapter: SyncAdapter, batch: SyncChange[]): Promise<SyncSummary> {
+    const [first] = batch;
+    if (first && batch.length === 1) {
+      refusedChanges.add(first.changeId);
+      return { ...emptySummary(), tooLarge: 1, unsent: 1 };
+    }
+    const half = Math.ceil(batch.length / 2);
+    const pushed = await pushBatch(adapter, batch.slice(0, half));
+    return addSummaries(pushed, await pushBatch(adapter, batch.slice(half)));
+  }
+
+  return pushChanges;
+}
+
+export const toPushRecord = (
+  kind: string,
+  { unique_id, baseVersion, changeId, deleted, body }: SyncChange,
+): PushRecord => ({
+  kind,
+  unique_id,
+  baseVersion,
+  changeId,
+  deleted,
+  ...(!deleted && body && { body }),
+});
+
+const sizeOf = ({ deleted, body }: SyncChange) => (deleted ? 0 : bodyBytes(body));
+
+function batchesOf(changes: readonly SyncChange[]): SyncChange[][] {
+  const batches: SyncChange[][] = [];
+  let batch: SyncChange[] = [];
+  let bytes = 0;
+  for (const change of changes) {
+    const size = sizeOf(change);
+    if (batch.length === 0 || batch.length === MAX_PUSH_RECORDS || bytes + size > MAX_PUSH_BYTES) {
+      batch = [];
+      bytes = 0;
+      batches.push(batch);
+    }
+    batch.push(change);
+    bytes += size;
+  }
+  return batches;
+}
