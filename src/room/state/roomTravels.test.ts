@@ -45,8 +45,8 @@ const home = (id: string, n: number, ...placements: RoomPlacement[]): RoomHome =
 async function receive(records: Record<string, unknown>) {
   for (const key of DEVICE_STATE_KEYS)
     if (key in records)
-      await deviceStateDoor(key)?.write(
-        (current) => mergeDeviceState(key, current, records[key], { localAt: 1, incomingAt: 2 }).value,
+      await deviceStateDoor(key)?.write((current) =>
+        mergeDeviceState(key, current, records[key], { localAt: 1, incomingAt: 2 }),
       );
 }
 const pieces = (placements?: readonly RoomPlacement[]) => placements?.map(({ instanceId }) => instanceId);

@@ -1,10 +1,11 @@
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { canonicalJson } from '@/data/store/canonicalJson';
-import { isOneCopyItem } from '@/room/catalogue/furniture';
+import { isOneCopyItem, ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { resolveRoomCharacter, type RoomCharacterId } from '@/room/catalogue/characters';
 import { mergeOutfits, outfitsEqual, EMPTY_OUTFIT, sanitizeOutfit } from '@/room/catalogue/wardrobe';
 import { sanitizeLedger } from '@/room/ledger/ledger';
 import { mergeSyncedLedgers } from '@/room/ledger/merge';
+import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
 import { mergeRoomPlacements } from '@/room/model/changePlacements';
 import {
   activeLookChange,
@@ -69,6 +70,7 @@ const ledgerTravels = travellingRecord({
 const placementsTravel = travellingRecord({
   clean: sanitizePlacements,
   isEmpty: (placements) => placements.length === 0,
+  isDefault: (placements) => placements.every(({ instanceId }) => instanceId.startsWith(STARTER_SET_PREFIX)),
   merge: mergeRoomPlacements,
   door: door(
     ({ look }) => look.placements,
@@ -98,7 +100,7 @@ const outfitTravels = travellingRecord({
 const textOr = (value: unknown): string | null => (typeof value === 'string' && value !== '' ? value : null);
 
 const surfaceTravels = (surface: Surface): DeviceStateRule => ({
-  ...chosenId(),
+  ...chosenId(ROOM_STARTERS[surface]),
   door: door(
     ({ look }) => look[surface],
     async (update) => {

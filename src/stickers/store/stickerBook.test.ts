@@ -92,7 +92,7 @@ it.each([
   await openBook();
   const door = deviceStateDoor('unlockedStickers');
   const times = { localAt: 0, incomingAt: 9 };
-  await door?.write((held) => mergeDeviceState('unlockedStickers', held, incoming, times).value);
+  await door?.write((held) => mergeDeviceState('unlockedStickers', held, incoming, times));
   await door?.write(() => incoming);
   await updateUnlockedStickersFromBackup(incoming);
   expect([await storedOf('UNLOCKED_STICKERS'), stickerBook.get().newlyUnlockedStickers]).toEqual([

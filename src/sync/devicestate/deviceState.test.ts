@@ -22,7 +22,7 @@ it('carries a record into another device and back, and tells the sync of it', as
   const door = deviceStateDoor('nolloMail');
   await door?.write(() => ({ read: ['a', 7], deleted: [] }));
   const incoming = { read: ['b'], deleted: ['a'] };
-  await door?.write((current) => mergeDeviceState('nolloMail', current, incoming, TIMES).value);
+  await door?.write((current) => mergeDeviceState('nolloMail', current, incoming, TIMES));
   expect(await door?.read()).toEqual({ read: ['a', 'b'], deleted: ['a'] });
   expect(told).toHaveBeenCalledTimes(2);
   expect(deviceStateFingerprint('nolloMail', { read: ['b', 'a'] })).toBe(

@@ -18,10 +18,17 @@ export const deviceStateDoor = (key: DeviceStateKey): DeviceStateDoor | null =>
 export const deviceStateFingerprint = (key: DeviceStateKey, value: unknown): string =>
   canonicalJson(ruleOf(key).canonical(value));
 
-// TODO: the room's ledger also tells what its merge has refunded, as soon as the room merges ledgers.
 export const mergeDeviceState = (
   key: DeviceStateKey,
   local: unknown,
   incoming: unknown,
   times: ChangeTimes,
-): { value: unknown } => ({ value: ruleOf(key).merge(local, incoming, times) });
+): unknown => ruleOf(key).merge(local, incoming, times);
+
+/** Holds nothing, or what every new install holds: any other device knows better. */
+export const isUntouched = (key: DeviceStateKey, value: unknown): boolean =>
+  ruleOf(key).isEmpty(value) || ruleOf(key).isDefault(value);
+
+export const isEmptyState = (key: DeviceStateKey, value: unknown): boolean => ruleOf(key).isEmpty(value);
+
+export const isGrowOnly = (key: DeviceStateKey): boolean => ruleOf(key).growOnly;

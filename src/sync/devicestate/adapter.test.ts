@@ -1,0 +1,128 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { keyValue } from '@/platform/keyValue';
+import type { SyncRecord } from '../wire/syncWire';
+import { createDeviceStateSyncAdapter } from './createDeviceStateSyncAdapter';
+import { registerDeviceStateDoors } from './deviceStateDoors';
+import { forgetDeviceStateSync, speakForNewAccount } from './deviceStateMeta';
+import type { DeviceStateKey } from './deviceStateRules';
+import { noteDeviceStateWritten } from './deviceStateWrittenAt';
+
+const onMerged = vi.fn(async () => undefined);
+const adapter = createDeviceStateSyncAdapter(onMerged);
+
+const held: Partial<Record<DeviceStateKey, unknown>> = {};
+
+const own = (key: DeviceStateKey, value: unknown) => {
+  held[key] = value;
+  registerDeviceStateDoors({
+    [key]: {
+      read: () => held[key],
+      write: async (update: (current: unknown) => unknown) => (held[key] = update(held[key])),
+    },
+  });
+};
+
+const sent = async () => {
+  const { changes } = await adapter.readChanges(null, 1);
+  return changes.filter(({ unique_id }) => unique_id in held);
+};
+const push = async (version: number) =>
+  adapter.markPushed((await sent()).map((change) => ({ change, version })));
+
+const record = (key: string, version: number, value: unknown, at?: number): SyncRecord => ({
+  kind: 'device_state',
+  unique_id: key,
+  version,
+  deleted: value === undefined,
+  body: value === undefined ? null : { value, at },
+  updatedAt: 0,
+  deviceId: 'other',
+  deviceName: null,
+  changeId: '',
+});
+const states = (key: DeviceStateKey) => adapter.readLocalStates([key]).then((found) => found.get(key));
+
+beforeEach(async () => {
+  await keyValue.removeMany(await keyValue.keys());
+  onMerged.mockClear();
+  own('nolloRoof', null);
+  own('nolloMail', { read: [], deleted: [] });
+  own('unlockedStickers', []);
+});
+
+it('sends what the user has made of a record, and only until the server has it', async () => {
+  expect(await sent()).toEqual([]);
+  own('nolloRoof', 'blue');
+  await noteDeviceStateWritten('nolloRoof', 1_700_000_000_000);
+  expect(await sent()).toMatchObject([
+    { unique_id: 'nolloRoof', baseVersion: null, body: { value: 'blue', at: 1_700_000_000_000 } },
+  ]);
+  await noteDeviceStateWritten('nolloRoof', 1_800_000_000_000);
+  expect((await sent())[0]?.body).toMatchObject({ at: 1_700_000_000_000 });
+  await push(7);
+  expect([await sent(), await states('nolloRoof')]).toEqual([[], { version: 7, dirty: false }]);
+});
+
+it('takes what comes while nothing has changed here', async () => {
+  own('nolloRoof', 'blue');
+  await push(1);
+  expect(await adapter.apply([record('nolloRoof', 2, 'red')])).toEqual({ rebased: 0 });
+  expect([held.nolloRoof, await states('nolloRoof')]).toEqual(['red', { version: 2, dirty: false }]);
+  await adapter.apply([record('nolloRoof', 3, undefined), record('of-a-newer-app', 4, 1)]);
+  expect([held.nolloRoof, await states('nolloRoof')]).toEqual(['red', { version: 3, dirty: false }]);
+  expect(onMerged).not.toHaveBeenCalled();
+});
+
+it('merges what both devices have changed, and sends that again', async () => {
+  own('nolloMail', { read: ['a'], deleted: [] });
+  const letters = { read: ['b'], deleted: [] };
+  expect(await adapter.apply([record('nolloMail', 2, letters)])).toEqual({ rebased: 1 });
+  expect(held.nolloMail).toEqual({ read: ['a', 'b'], deleted: [] });
+  expect(onMerged.mock.calls).toMatchObject([[{ key: 'nolloMail', changed: true }]]);
+  expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: 2 }]);
+});
+
+it.each([
+  [1, 'blue'],
+  [9_000_000_000_000, 'red'],
+])('lets the later of two choices hold: chosen there at %s', async (at, chosen) => {
+  own('nolloRoof', 'blue');
+  await adapter.apply([record('nolloRoof', 2, 'red', at)]);
+  expect(held.nolloRoof).toBe(chosen);
+});
+
+it('doesn’t let the look of a new install beat the real one', async () => {
+  const { ROOM_STARTERS } = await import('@/room/catalogue/furniture');
+  own('nolloRoof', ROOM_STARTERS.roof);
+  expect(await sent()).toEqual([]);
+  await adapter.apply([record('nolloRoof', 2, 'red', 1)]);
+  expect(held.nolloRoof).toBe('red');
+
+  // In an account without a room it is the real one.
+  await forgetDeviceStateSync();
+  own('nolloRoof', ROOM_STARTERS.roof);
+  await speakForNewAccount();
+  expect(await sent()).toHaveLength(1);
+});
+
+it('gives back what this device has lost of a record that only grows', async () => {
+  own('unlockedStickers', [1, 2]);
+  await push(1);
+  own('unlockedStickers', [3]);
+  expect(await sent()).toMatchObject([{ body: { value: [3, 1, 2] } }]);
+});
+
+it('fails when the place of a record can’t be read, and changes nothing', async () => {
+  own('nolloRoof', 'blue');
+  vi.spyOn(keyValue, 'get').mockRejectedValueOnce(new Error('busy'));
+  await expect(adapter.apply([record('nolloRoof', 2, 'red')])).rejects.toThrow('busy');
+  expect(held.nolloRoof).toBe('blue');
+});
+
+it('keeps a record whose owner isn’t there yet', async () => {
+  const stars = { intro: 'Hello', later: [1] };
+  await adapter.apply([record('aboutMe', 2, stars), record('wikiStore', 3, stars)]);
+  expect(JSON.parse((await keyValue.get('@ABOUT_ME')) ?? '')).toEqual(stars);
+  const { changes } = await adapter.readChanges(null, 1);
+  expect(changes).toEqual([]);
+});

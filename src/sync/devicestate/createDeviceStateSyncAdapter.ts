@@ -1,0 +1,159 @@
+import { isFiniteNumber } from '@/data/store/json';
+import type { LocalSyncState, SyncAdapter, SyncChange } from '../engine/syncAdapter';
+import { syncChangeId } from '../engine/syncChangeId';
+import type { SyncRecord } from '../wire/syncWire';
+import {
+  DEVICE_STATE_KEYS,
+  deviceStateDoor,
+  deviceStateFingerprint,
+  isDeviceStateKey,
+  isEmptyState,
+  isGrowOnly,
+  isUntouched,
+  mergeDeviceState,
+} from './deviceState';
+import { changeTime, readMeta, writeMeta, type DeviceStateMeta } from './deviceStateMeta';
+import { DeviceStateNotReadyError } from './DeviceStateNotReadyError';
+import type { DeviceStateKey } from './deviceStateRules';
+import type { DeviceStateMerge } from './reportMerge';
+import type { DeviceStateDoor } from './travellingRecord';
+
+const KIND = 'device_state';
+const NO_TIMES = { localAt: 0, incomingAt: 0 };
+
+type Pushed = { key: DeviceStateKey; fingerprint: string; value: unknown };
+
+/** Carries whole records, such as the room, like rows of a table. */
+export const createDeviceStateSyncAdapter = (
+  onMerged: (merge: DeviceStateMerge) => Promise<void>,
+): SyncAdapter<Pushed> => ({
+  kind: KIND,
+
+  async readChanges() {
+    const changes: SyncChange<Pushed>[] = [];
+    for (const key of DEVICE_STATE_KEYS) {
+      const change = await readChange(key);
+      if (change) changes.push(change);
+    }
+    return { changes, next: null };
+  },
+
+  async markPushed(pushed) {
+    for (const { change, version } of pushed) {
+      const { key, fingerprint, value } = change.snapshot;
+      const meta = await readMeta(key);
+      await writeMeta(key, {
+        ...meta,
+        version: Math.max(version, meta.version ?? 0),
+        synced: fingerprint,
+        ...baseOf(key, value),
+      });
+    }
+  },
+
+  async adoptVersions(versions) {
+    for (const { unique_id: key, version } of versions)
+      if (isDeviceStateKey(key)) await writeMeta(key, { ...(await readMeta(key)), version });
+  },
+
+  async readLocalStates(ids) {
+    const states = new Map<string, LocalSyncState>();
+    for (const key of ids.filter(isDeviceStateKey)) {
+      const meta = await readMeta(key);
+      const door = deviceStateDoor(key);
+      states.set(key, {
+        version: meta.version,
+        dirty: door !== null && isNews(key, await door.read(), meta),
+      });
+    }
+    return states;
+  },
+
+  async apply(records) {
+    let rebased = 0;
+    for (const record of records) if (await applyRecord(record, onMerged)) rebased += 1;
+    return { rebased };
+  },
+});
+
+/** Only what the user has made of a record is ever sent. */
+function isNews(key: DeviceStateKey, value: unknown, { synced, isFirst = false }: DeviceStateMeta): boolean {
+  const isSilent = synced === null && !isFirst ? isUntouched(key, value) : isEmptyState(key, value);
+  return !isSilent && deviceStateFingerprint(key, value) !== synced;
+}
+
+async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | null> {
+  const door = deviceStateDoor(key);
+  if (!door) return null;
+  const meta = await readMeta(key);
+  const value = await readGrown(key, door, meta);
+  if (!isNews(key, value, meta)) return null;
+  const fingerprint = deviceStateFingerprint(key, value);
+  const at = await changeTime(key, meta, fingerprint);
+  if (meta.changedFp !== fingerprint)
+    await writeMeta(key, { ...meta, changedFp: fingerprint, changedAt: at });
+  return {
+    unique_id: key,
+    baseVersion: meta.version,
+    changeId: syncChangeId([KIND, key, fingerprint]),
+    deleted: false,
+    body: { value, at },
+    snapshot: { key, fingerprint, value },
+  };
+}
+
+/** What was synced once comes back if this device has lost it. */
+async function readGrown(key: DeviceStateKey, door: DeviceStateDoor, { base }: DeviceStateMeta) {
+  const value = await door.read();
+  if (!isGrowOnly(key) || base === undefined) return value;
+  const withBase = (current: unknown) => mergeDeviceState(key, current, base, NO_TIMES);
+  if (deviceStateFingerprint(key, withBase(value)) === deviceStateFingerprint(key, value)) return value;
+  await door.write(withBase);
+  return door.read();
+}
+
+const baseOf = (key: DeviceStateKey, value: unknown) => (isGrowOnly(key) ? { base: value } : {});
+
+/** Tells whether this device ends up with another value than the one that came. */
+async function applyRecord(
+  { unique_id: key, version, deleted, body }: SyncRecord,
+  onMerged: (merge: DeviceStateMerge) => Promise<void>,
+): Promise<boolean> {
+  if (!isDeviceStateKey(key)) return false;
+  const door = deviceStateDoor(key);
+  if (!door) throw new DeviceStateNotReadyError(key);
+  const meta = await readMeta(key);
+  if (deleted || body?.value === undefined) {
+    await writeMeta(key, { ...meta, version });
+    return false;
+  }
+
+  const incoming = body.value;
+  const fingerprintOf = (value: unknown) => deviceStateFingerprint(key, value);
+  const came = fingerprintOf(incoming);
+  const localAt = await changeTime(key, meta, fingerprintOf(await door.read()));
+  const times = { localAt, incomingAt: isFiniteNumber(body.at) ? body.at : 0 };
+  const isBehind = (current: unknown) =>
+    (meta.synced === null ? isUntouched(key, current) : isEmptyState(key, current)) ||
+    [meta.synced, came].includes(fingerprintOf(current));
+
+  const merges: DeviceStateMerge[] = [];
+  await door.write((current) => {
+    if (isBehind(current)) return incoming;
+    const merged = mergeDeviceState(key, current, incoming, times);
+    merges.push({ key, local: current, incoming, changed: fingerprintOf(merged) !== came });
+    return merged;
+  });
+
+  const now = fingerprintOf(await door.read());
+  const differs = now !== came;
+  await writeMeta(key, {
+    version,
+    synced: came,
+    ...baseOf(key, incoming),
+    ...(differs && { changedFp: now, changedAt: localAt }),
+  });
+  const last = merges.at(-1);
+  if (last) await onMerged(last);
+  return differs;
+}

@@ -1,0 +1,66 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { DEVICE_STATE_KEYS } from './deviceState';
+import type { DeviceStateKey } from './deviceStateRules';
+import { deviceStateWrittenAt } from './deviceStateWrittenAt';
+
+/** What the sync remembers of one record. */
+export type DeviceStateMeta = {
+  /** The server's version that this device knows. */
+  version: number | null;
+  /** The fingerprint of the value that the server holds; null before the first sync. */
+  synced: string | null;
+  /** That value itself, of a record that only grows. */
+  base?: unknown;
+  /** The local value when its change was last noticed, and since when. */
+  changedFp?: string;
+  changedAt?: number;
+  /** The account has none: even what a new install holds is news to it. */
+  isFirst?: boolean;
+};
+
+const metaOf = (key: DeviceStateKey) =>
+  storedJson(StorageKeys.SYNC_DEVICE_STATE_PREFIX + key, (stored): DeviceStateMeta => {
+    const { version, synced, changedFp, changedAt, ...rest } = isRecord(stored) ? stored : {};
+    return {
+      version: Number.isSafeInteger(version) ? Number(version) : null,
+      synced: isText(synced) ? synced : null,
+      ...('base' in rest && { base: rest.base }),
+      ...(isText(changedFp) && isFiniteNumber(changedAt) && { changedFp, changedAt }),
+      ...(rest.isFirst === true && { isFirst: true }),
+    };
+  });
+
+/** Rejects when the device refuses: the record would seem never synced. */
+export const readMeta = (key: DeviceStateKey): Promise<DeviceStateMeta> => metaOf(key).read();
+
+export async function writeMeta(key: DeviceStateKey, meta: DeviceStateMeta): Promise<void> {
+  if (!(await metaOf(key).set(meta))) throw new Error(`What was synced of ${key} is not stored`);
+}
+
+/** Since when the local value is what it is. */
+export async function changeTime(
+  key: DeviceStateKey,
+  { changedFp, changedAt }: DeviceStateMeta,
+  fingerprint: string,
+): Promise<number> {
+  if (changedFp === fingerprint && changedAt !== undefined) return changedAt;
+  return (await deviceStateWrittenAt(key)) ?? Date.now();
+}
+
+/** For an account that starts over. What was changed here keeps its time. */
+export async function forgetDeviceStateSync(): Promise<void> {
+  for (const key of DEVICE_STATE_KEYS) {
+    const { changedFp, changedAt } = await readMeta(key);
+    await writeMeta(key, { version: null, synced: null, ...(changedFp && { changedFp, changedAt }) });
+  }
+}
+
+/** After the first sync: what the account lacks, other devices get from this one. */
+export async function speakForNewAccount(): Promise<void> {
+  for (const key of DEVICE_STATE_KEYS) {
+    const meta = await readMeta(key);
+    if (meta.version === null) await writeMeta(key, { ...meta, isFirst: true });
+  }
+}

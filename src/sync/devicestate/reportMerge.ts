@@ -1,0 +1,63 @@
+import { capture } from '@/app/analytics/capture';
+import { syncLedgerMergeEvents } from '@/app/analytics/reporters/ledgerMergeEvents';
+import { isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { isOneCopyItem } from '@/room/catalogue/furniture';
+import { sanitizeLedger } from '@/room/ledger/ledger';
+import { mergeSyncedLedgers } from '@/room/ledger/merge';
+import { villageGiftDoubles } from '@/room/ledger/villageRows';
+import { passBoxDoubleTakes, type BoxDoubleTake } from '@/season/rules/passBoxDoubleTakes';
+import { onVillageGiftLedgerMerge } from '@/village/gifts/onVillageGiftLedgerMerge';
+import type { DeviceStateKey } from './deviceStateRules';
+
+/** `changed`: what this device keeps isn't what the other one sent. */
+export type DeviceStateMerge = {
+  key: DeviceStateKey;
+  local: unknown;
+  incoming: unknown;
+  changed: boolean;
+};
+
+/** A report that fails never fails the sync. */
+export async function reportMerge({ key, local, incoming, changed }: DeviceStateMerge): Promise<void> {
+  const outcome = changed ? 'kept_local' : 'took_incoming';
+  capture('sync_device_state_merged', { item_id: key, outcome, key, changed });
+  if (key !== 'roomLedger') return;
+  try {
+    await reportLedgers(sanitizeLedger(local), sanitizeLedger(incoming));
+  } catch (error) {
+    console.warn('[sync] reporting a merge failed', error);
+  }
+}
+
+async function reportLedgers(
+  ...ledgers: [ReturnType<typeof sanitizeLedger>, ReturnType<typeof sanitizeLedger>]
+) {
+  for (const { event, amount } of syncLedgerMergeEvents(mergeSyncedLedgers(...ledgers, isOneCopyItem)))
+    capture(event, { amount });
+  const gifts = villageGiftDoubles(...ledgers);
+  if (gifts.length > 0) await onVillageGiftLedgerMerge(gifts);
+  await reportBoxes(passBoxDoubleTakes(...ledgers));
+}
+
+const LOGGED_BOXES_KEPT = 200;
+
+const loggedBoxes = storedJson(StorageKeys.SYNC_BOX_DOUBLE_TAKE_LOGGED, (stored) =>
+  Array.isArray(stored) ? stored.filter(isText) : [],
+);
+
+/** Each box once, however often the devices meet. */
+export async function reportBoxes(takes: readonly BoxDoubleTake[]): Promise<void> {
+  const logged = await loggedBoxes.read();
+  const known = new Set(logged);
+  const fresh = takes.filter(({ seasonKey, day }) => {
+    const box = `${seasonKey}:${day}`;
+    const isNew = !known.has(box);
+    known.add(box);
+    return isNew;
+  });
+  if (fresh.length === 0 || !(await loggedBoxes.set([...known].slice(-LOGGED_BOXES_KEPT)))) return;
+  for (const { seasonKey, day, track, cards } of fresh)
+    capture('season_box_double_take', { season_key: seasonKey, day, kind: track, count: cards });
+}
