@@ -53,6 +53,20 @@ export const KeyholeLockMark = ({ size = 24, color, keyholeColor }: MarkProps & 
   </Mark>
 );
 
+const PALETTE =
+  'M12 3.2a8.8 8.8 0 1 0 0 17.6c1.5 0 2.2-.9 2-2.1l-.3-1.6c-.2-1.3.7-2.3 2-2.3h2.2c1.7 0 2.7-1.2 2.7-2.9' +
+  'C20.8 6.8 16.9 3.2 12 3.2Z';
+
+/** Leads to how something looks. */
+export const PaletteMark = ({ size = 24, color }: MarkProps) => (
+  <Mark size={size} viewBox="0 0 24 24">
+    <Path {...ROUND} d={PALETTE} stroke={color} strokeWidth={2} fill={color} fillOpacity={0.18} />
+    <Circle cx={7.6} cy={11.4} r={1.3} fill={color} />
+    <Circle cx={10} cy={7.6} r={1.3} fill={color} />
+    <Circle cx={14.4} cy={7.6} r={1.3} fill={color} />
+  </Mark>
+);
+
 const CAN =
   'M14.4375 2.625H27.5625A1.3125 1.3125 0 0 1 27.5625 5.25H14.4375A1.3125 1.3125 0 0 1 14.4375 2.625Z' +
   'M6.5625 7.875H35.4375A1.3125 1.3125 0 0 1 35.4375 10.5H34.125V34.125A2.625 2.625 0 0 1 31.5 36.75H10.5' +
