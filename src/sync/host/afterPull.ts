@@ -1,0 +1,52 @@
+import { highestMilestoneReached } from '@/app/analytics/reporters/entryEvents';
+import { dayKey } from '@/app/runtime/dayKey';
+import { database } from '@/data/db/database';
+import { entries } from '@/data/entries/entries';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { journalWriteDays } from '@/room/ledger/writeGrants';
+import type { AfterApply } from '../engine/SyncEngine';
+
+type Step = 'milestones' | 'refresh' | 'lastEntryDay' | 'reminders';
+
+/** Without records, entries were deleted because the server lacks them. */
+export function afterPullSteps({ records }: Parameters<AfterApply>[0]): Step[] {
+  const came = (kind: string, id?: string) =>
+    records.length === 0 ||
+    records.some((record) => record.kind === kind && (id === undefined || record.unique_id === id));
+  const hasEntries = came('note');
+  const hasDays = hasEntries || came('device_state', 'roomLedger');
+  return [
+    ...(hasEntries ? (['milestones'] as const) : []),
+    ...(hasEntries || came('note_group') ? (['refresh'] as const) : []),
+    ...(hasDays ? (['lastEntryDay', 'reminders'] as const) : []),
+  ];
+}
+
+/** Keeps the rest of the app in step with what other devices have written. */
+export const createAfterPull =
+  ({ syncReminders }: { syncReminders: () => Promise<unknown> }): AfterApply =>
+  async (changes) => {
+    const run: Record<Step, () => Promise<unknown>> = {
+      milestones: raiseMilestone,
+      refresh: () => Promise.all([entries.fetchNoteGroups(), entries.refreshNotes()]),
+      lastEntryDay: noteWrittenToday,
+      reminders: syncReminders,
+    };
+    for (const step of afterPullSteps(changes))
+      await run[step]().catch((error: unknown) =>
+        console.warn(`[sync] after-pull step "${step}" failed`, error),
+      );
+  };
+
+/** Else this device would celebrate an entry that another one has celebrated. */
+async function raiseMilestone(): Promise<void> {
+  const reached = highestMilestoneReached(await database.countLiveNotes());
+  if (reached > (await keyValueStore.getLastNoteCountMilestoneAsync()))
+    await keyValueStore.setLastNoteCountMilestoneAsync(reached);
+}
+
+async function noteWrittenToday(): Promise<void> {
+  const today = dayKey(Date.now());
+  if (!journalWriteDays(await keyValueStore.getRoomLedgerAsync()).includes(today)) return;
+  if ((await keyValueStore.getLastEntryDayAsync()) !== today) await keyValueStore.setLastEntryDayAsync(today);
+}
