@@ -1,3 +1,5 @@
+import { accountDeletion } from './account/deletion.ts';
+import { signIn } from './account/signIn.ts';
 import type { Area } from './call.ts';
 import { fonts } from './fonts.ts';
 import { streakSaves } from './streakSaves.ts';
@@ -11,6 +13,8 @@ import { texts } from './texts.ts';
 export const areas: Area[] = [
   { paths: texts },
   { paths: fonts },
+  signIn,
+  accountDeletion,
   streakSaves,
   syncRecords,
   syncDays,

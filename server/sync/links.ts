@@ -1,5 +1,6 @@
 import type { Call } from '../call.ts';
-import { isSigned, sign, type UserCall } from '../users.ts';
+import { isSigned, sign } from '../tokens.ts';
+import type { UserCall } from '../users.ts';
 
 type Folder = 'days' | 'files';
 

@@ -1,0 +1,38 @@
+import type { Area, Call, Handler } from '../call.ts';
+import { readToken } from '../tokens.ts';
+import { askForDeletion, keepAccount, pendingDeletion } from './pendingDeletion.ts';
+import { userOfIdToken } from './signIn.ts';
+
+/** What each call brings proves anew who asks: being signed in isn't enough to delete an account. */
+export const accountDeletion: Area = {
+  paths: {
+    'POST /account/delete': withProof(({ database, user }) => ({
+      body: { status: 'pending', purgeAfter: askForDeletion(database, user) },
+    })),
+    'POST /account/deletion/check': withProof(({ database, user }) => {
+      const purgeAfter = pendingDeletion(database, user);
+      return { body: purgeAfter ? { status: 'pending', purgeAfter } : { status: 'none' } };
+    }),
+    'POST /account/deletion/cancel': withProof(({ database, user }) => {
+      keepAccount(database, user);
+      return { body: { status: 'none' } };
+    }),
+  },
+};
+
+type Proof = { provider: string; token: string };
+
+function withProof(answer: Handler<Call & { user: string }>): Handler {
+  return (call) => {
+    const user = userOfProof(call);
+    return user ? answer({ ...call, user }) : { status: 401, body: { error: 'invalid_proof' } };
+  };
+}
+
+function userOfProof({ database, body }: Call): string | null {
+  const { provider, token } = (body as { proof: Proof }).proof;
+  if (provider === 'google') return userOfIdToken(database, token);
+  // Of a session without an account elsewhere, the session itself is all there is.
+  const user = provider === 'firebase' ? readToken(database, token)?.user_id : null;
+  return typeof user === 'string' ? user : null;
+}

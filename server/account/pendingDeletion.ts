@@ -1,0 +1,42 @@
+import type { DatabaseSync } from 'node:sqlite';
+
+const DAYS_TO_THINK = 30;
+
+/** Until then the account can still be kept; null when nobody asked for its deletion. */
+export function pendingDeletion(database: DatabaseSync, user: string): string | null {
+  makeTable(database);
+  const row = database.prepare('SELECT purge_after FROM account_deletion WHERE user = ?').get(user);
+  if (!row) return null;
+  const purgeAfter = String(row.purge_after);
+  if (new Date(purgeAfter) > new Date()) return purgeAfter;
+  forget(database, user);
+  return null;
+}
+
+export function askForDeletion(database: DatabaseSync, user: string): string {
+  makeTable(database);
+  const purgeAfter = new Date();
+  purgeAfter.setDate(purgeAfter.getDate() + DAYS_TO_THINK);
+  database
+    .prepare('INSERT OR IGNORE INTO account_deletion VALUES (?, ?)')
+    .run(user, purgeAfter.toISOString());
+  return pendingDeletion(database, user) ?? purgeAfter.toISOString();
+}
+
+export function keepAccount(database: DatabaseSync, user: string) {
+  makeTable(database);
+  database.prepare('DELETE FROM account_deletion WHERE user = ?').run(user);
+}
+
+/** Whatever an area keeps of its users stands in tables with a column "user". */
+function forget(database: DatabaseSync, user: string) {
+  const tables = `SELECT tables.name FROM sqlite_master AS tables, pragma_table_info(tables.name) AS columns
+    WHERE tables.type = 'table' AND columns.name = 'user'`;
+  for (const { name } of database.prepare(tables).all())
+    database.prepare(`DELETE FROM "${String(name)}" WHERE user = ?`).run(user);
+}
+
+const makeTable = (database: DatabaseSync) =>
+  database.exec(
+    'CREATE TABLE IF NOT EXISTS account_deletion (user TEXT PRIMARY KEY, purge_after TEXT NOT NULL)',
+  );
