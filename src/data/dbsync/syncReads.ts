@@ -1,31 +1,20 @@
 import { sharedDb } from '@/data/db/sharedDb';
-import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
+import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { isRecord, parseJson } from '@/data/store/json';
+import { syncedTable } from './syncedTable';
 import { NOTE_SYNC_ROWS, readByIds } from './syncRows';
 import type { ConflictCopyRow, LastSyncedState, NoteSyncRow } from './types';
 
-type SyncState = Pick<SyncColumns, 'server_version' | 'dirty'> & { unique_id: string };
 type StoredState = { unique_id: string; server_version: number; deleted: number; fields_json: string | null };
-
-const states = (table: string) => (uniqueIds: string[]) =>
-  readByIds<SyncState>(
-    uniqueIds,
-    (marks) => `SELECT unique_id, server_version, dirty FROM ${table} WHERE unique_id IN (${marks})`,
-  );
-
-const wholeRows =
-  <Row>(table: string) =>
-  (uniqueIds: string[]) =>
-    readByIds<Row>(uniqueIds, (marks) => `SELECT * FROM ${table} WHERE unique_id IN (${marks})`);
 
 /** Rows by their unique ids, deleted ones too. */
 export const syncReads = {
-  getNoteSyncStates: states('note'),
-  getNoteGroupSyncStates: states('note_group'),
+  getNoteSyncStates: syncedTable<NoteRow>('note').getSyncStates,
+  getNoteGroupSyncStates: syncedTable<NoteGroupRow>('note_group').getSyncStates,
   getNoteSyncRows: (uniqueIds: string[]) =>
     readByIds<NoteSyncRow>(uniqueIds, (marks) => `${NOTE_SYNC_ROWS} WHERE note.unique_id IN (${marks})`),
-  getNoteGroupSyncRows: wholeRows<NoteGroupRow>('note_group'),
-  getConflictCopyRows: wholeRows<ConflictCopyRow>('conflict_copy'),
+  getNoteGroupSyncRows: syncedTable<NoteGroupRow>('note_group').getRows,
+  getConflictCopyRows: syncedTable<ConflictCopyRow>('conflict_copy').getRows,
   getNoteBodies: (uniqueIds: string[]) =>
     readByIds<Pick<NoteRow, 'unique_id' | 'body'>>(
       uniqueIds,
@@ -34,7 +23,10 @@ export const syncReads = {
 
   /** A state that can't be read is left out: its entry then merges without a base. */
   async getNotesLastSynced(uniqueIds: string[]): Promise<LastSyncedState[]> {
-    const rows = await wholeRows<StoredState>('note_last_synced')(uniqueIds);
+    const rows = await readByIds<StoredState>(
+      uniqueIds,
+      (marks) => `SELECT * FROM note_last_synced WHERE unique_id IN (${marks})`,
+    );
     return rows.flatMap(({ unique_id, server_version, deleted, fields_json }) => {
       const body = fields_json === null ? null : parseJson(fields_json);
       if (body !== null && !isRecord(body)) return [];

@@ -1,0 +1,62 @@
+import type { NotesConnection } from '@/data/db/connection';
+import type { SyncedTable } from '@/data/db/schema';
+import { sharedDb } from '@/data/db/sharedDb';
+import type { SyncColumns } from '@/data/db/types';
+import { inOneJob } from '@/data/db/writeLocally';
+import { laterVersion, readByIds, sameSyncRow } from './syncRows';
+import type { PushedRowMark } from './types';
+
+type StoredRow = SyncColumns & { id: number };
+
+type SyncState = Pick<SyncColumns, 'server_version' | 'dirty'> & { unique_id: string };
+
+export type SyncedTableAccess<Row extends StoredRow> = {
+  /** What waits to be pushed, a page at a time. */
+  getDirtyRows: (after: number, limit: number) => Promise<Row[]>;
+  markRowsPushed: (marks: PushedRowMark<Row>[]) => Promise<void>;
+  getSyncStates: (uniqueIds: string[]) => Promise<SyncState[]>;
+  /** Deleted ones too. */
+  getRows: (uniqueIds: string[]) => Promise<Row[]>;
+};
+
+/** What the sync asks of every table whose rows travel. */
+export const syncedTable = <Row extends StoredRow>(table: SyncedTable): SyncedTableAccess<Row> => ({
+  getDirtyRows: (after, limit) =>
+    sharedDb.getAllAsync<Row>(`SELECT * FROM ${table} WHERE dirty = 1 AND id > ? ORDER BY id LIMIT ?`, [
+      after,
+      limit,
+    ]),
+  markRowsPushed: (marks) =>
+    markRowsPushed(table, marks, (db, uniqueId) =>
+      db.getFirstAsync<Row>(`SELECT * FROM ${table} WHERE unique_id = ?`, [uniqueId]),
+    ),
+  getSyncStates: (uniqueIds) =>
+    readByIds(
+      uniqueIds,
+      (marks) => `SELECT unique_id, server_version, dirty FROM ${table} WHERE unique_id IN (${marks})`,
+    ),
+  getRows: (uniqueIds) =>
+    readByIds(uniqueIds, (marks) => `SELECT * FROM ${table} WHERE unique_id IN (${marks})`),
+});
+
+/** A row that changed after it was sent stays dirty, and goes out again on top of the new version. */
+export async function markRowsPushed<Row extends StoredRow, Mark extends PushedRowMark<Row>>(
+  table: SyncedTable,
+  marks: Mark[],
+  find: (db: NotesConnection, uniqueId: string) => Promise<Row | null>,
+  after?: (db: NotesConnection, mark: Mark) => Promise<void>,
+): Promise<void> {
+  if (marks.length === 0) return;
+  await inOneJob(`markPushed ${table}`, async (db) => {
+    for (const mark of marks) {
+      const row = await find(db, mark.unique_id);
+      if (!row) continue;
+      const isUnchanged = mark.expected !== null && sameSyncRow(row, mark.expected);
+      await db.runAsync(
+        `UPDATE ${table} SET server_version = ?${isUnchanged ? ', dirty = 0' : ''} WHERE id = ?`,
+        [laterVersion(row, mark.server_version), row.id],
+      );
+      await after?.(db, mark);
+    }
+  });
+}

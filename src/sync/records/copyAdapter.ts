@@ -1,0 +1,68 @@
+import type { database as notesDatabase } from '@/data/db/database';
+import type { ConflictCopyRow } from '@/data/dbsync/types';
+import type { JsonRecord } from '@/data/store/json';
+import type { ApplyOptions, SyncAdapter } from '../engine/syncAdapter';
+import type { SyncRecord } from '../wire/syncWire';
+import { neutralEntryBody, travellingFields } from './entryRecord';
+import { localBody, pulledRow } from './pulledRow';
+import { tableAdapter } from './rowChanges';
+
+type Database = Pick<
+  typeof notesDatabase,
+  'getDirtyConflictCopies' | 'markConflictCopiesPushed' | 'getConflictCopyRows' | 'applyPulledConflictCopies'
+>;
+
+const conflictCopyRecordBody = (row: ConflictCopyRow): JsonRecord => neutralEntryBody(travellingFields(row));
+
+export function createConflictCopySyncAdapter(
+  database: Database,
+  { documentDirectory }: { documentDirectory: string },
+): SyncAdapter {
+  const { adoptVersions, ...table } = tableAdapter(
+    'conflict_copy',
+    {
+      getDirtyRows: database.getDirtyConflictCopies,
+      markRowsPushed: database.markConflictCopiesPushed,
+      getSyncStates: async (ids) =>
+        (await database.getConflictCopyRows(ids)).map((row) => ({ ...row, unique_id: row.unique_id ?? '' })),
+    },
+    conflictCopyRecordBody,
+  );
+
+  async function storedCopies(records: SyncRecord[]) {
+    const rows = await database.getConflictCopyRows(records.map(({ unique_id }) => unique_id));
+    return new Map(rows.map((row) => [row.unique_id, row]));
+  }
+
+  async function apply(records: SyncRecord[], options?: ApplyOptions) {
+    const stored = await storedCopies(records);
+    const rows = records.flatMap((record) => {
+      const row = pulledRow(record);
+      if (!row || row.deleted) return row ?? [];
+      return { ...row, body: localBody(row.body, stored.get(record.unique_id)?.body, documentDirectory) };
+    });
+    if (rows.length === 0) return;
+    const { skipped, rebased } = await database.applyPulledConflictCopies(rows, options);
+    return { skipped, rebased };
+  }
+
+  return {
+    ...table,
+    adoptVersions,
+    apply,
+    async mergeConflicts(records) {
+      const stored = await storedCopies(records);
+      const kept = records.filter((record) => holdsMore(stored.get(record.unique_id), record));
+      const taken = records.filter((record) => !kept.includes(record));
+      await adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
+      const { rebased = 0 } = (await apply(taken, { overLocalChanges: true })) ?? {};
+      return { applied: taken.length - rebased, rebased: kept.length + rebased, written: taken };
+    },
+  };
+}
+
+/** What the user has put away, alone or with its entry, doesn't come back. */
+const holdsMore = (stored: ConflictCopyRow | undefined, { deleted, body }: SyncRecord): boolean =>
+  stored !== undefined &&
+  !deleted &&
+  (stored.deleted_at !== null || (stored.dismissed_at !== null && !body?.dismissed_at));

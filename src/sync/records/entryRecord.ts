@@ -1,0 +1,46 @@
+import type { NoteSyncRow } from '@/data/dbsync/types';
+import type { NoteGroupRow } from '@/data/db/types';
+import type { JsonRecord } from '@/data/store/json';
+import { neutralizeNoteBody } from './bodyFiles';
+import type { EntryFields, EntryVersion } from './merge/EntryVersion';
+
+/** Columns that tell how a row stands with the server, and no content. */
+export const SYNC_BOOKKEEPING_FIELDS = [
+  'updated_at',
+  'deleted_at',
+  'server_version',
+  'dirty',
+  'edited_here_at',
+] as const;
+
+const LOCAL_FIELDS = new Set<string>(['id', 'group_id', ...SYNC_BOOKKEEPING_FIELDS]);
+
+/** The record of a row as it travels: without what only this device knows. */
+export const travellingFields = (row: object): JsonRecord =>
+  Object.fromEntries(Object.entries(row).filter(([column]) => !LOCAL_FIELDS.has(column)));
+
+export const entryRecordBody = ({ folder_unique_id, ...row }: NoteSyncRow): JsonRecord => ({
+  ...neutralEntryBody(travellingFields(row)),
+  folder_unique_id,
+});
+
+export const folderRecordBody = (row: NoteGroupRow): JsonRecord => travellingFields(row);
+
+export const neutralEntryBody = (fields: EntryFields): EntryFields =>
+  typeof fields.body === 'string' ? { ...fields, body: neutralizeNoteBody(fields.body) } : fields;
+
+export const recordVersion = (deleted: boolean, body: EntryFields | null): EntryVersion =>
+  deleted || !body ? { deleted: true } : { ...neutralEntryBody(body), deleted: false };
+
+/** What only a newer version of the app writes must not look like a change made here. */
+export function onlyLocalFields(version: EntryVersion, local: EntryFields): EntryVersion {
+  if (version.deleted) return version;
+  const known = Object.entries(version).filter(([field]) => Object.hasOwn(local, field));
+  return { ...Object.fromEntries(known), deleted: false };
+}
+
+/** Records tell times in milliseconds, rows as text. */
+export function isoOf(ms: number): string | null {
+  const time = new Date(ms);
+  return Number.isNaN(time.getTime()) ? null : time.toISOString();
+}

@@ -1,0 +1,76 @@
+import type { SyncedTableAccess } from '@/data/dbsync/syncedTable';
+import type { SyncColumns } from '@/data/db/types';
+import type { JsonRecord } from '@/data/store/json';
+import type { LocalSyncState, SyncAdapter, SyncChange } from '../engine/syncAdapter';
+import { syncChangeId } from '../engine/syncChangeId';
+
+type Row = SyncColumns & { id: number };
+
+/** Reads the rows that wait to be pushed, each as a change. */
+export const rowChanges = <R extends Row>(
+  kind: string,
+  getDirtyRows: (after: number, limit: number) => Promise<R[]>,
+  bodyOf: (row: R) => JsonRecord,
+): Pick<SyncAdapter<R>, 'readChanges'> => ({
+  async readChanges(after, limit) {
+    const rows = await getDirtyRows(Number(after), limit);
+    const last = rows.at(-1);
+    return {
+      changes: rows.flatMap((row) =>
+        row.unique_id === null ? [] : changeOf(kind, row.unique_id, row, bodyOf),
+      ),
+      next: last && rows.length === limit ? String(last.id) : null,
+    };
+  },
+});
+
+function changeOf<R extends Row>(
+  kind: string,
+  unique_id: string,
+  row: R,
+  bodyOf: (row: R) => JsonRecord,
+): SyncChange<R> {
+  const { deleted_at, updated_at, server_version } = row;
+  const body = deleted_at === null ? bodyOf(row) : null;
+  return {
+    unique_id,
+    baseVersion: server_version,
+    changeId: syncChangeId([kind, unique_id, updated_at, deleted_at, body]),
+    deleted: deleted_at !== null,
+    body,
+    snapshot: row,
+  };
+}
+
+/** All that the engine asks of a table but the writing of what it has pulled. */
+export const tableAdapter = <R extends Row>(
+  kind: string,
+  table: Omit<SyncedTableAccess<R>, 'getRows'>,
+  bodyOf: (row: R) => JsonRecord,
+): Omit<SyncAdapter<R>, 'apply'> => ({
+  kind,
+  ...rowChanges(kind, table.getDirtyRows, bodyOf),
+  markPushed: (pushed) =>
+    table.markRowsPushed(
+      pushed.map(({ change: { unique_id, snapshot }, version }) => ({
+        unique_id,
+        server_version: version,
+        expected: snapshot,
+      })),
+    ),
+  adoptVersions: (versions) =>
+    table.markRowsPushed(
+      versions.map(({ unique_id, version }) => ({ unique_id, server_version: version, expected: null })),
+    ),
+  readLocalStates: async (ids) => toLocalStates(await table.getSyncStates(ids)),
+});
+
+export const toLocalStates = (
+  states: readonly (Pick<SyncColumns, 'server_version' | 'dirty'> & { unique_id: string })[],
+): Map<string, LocalSyncState> =>
+  new Map(
+    states.map(({ unique_id, server_version, dirty }) => [
+      unique_id,
+      { version: server_version, dirty: dirty === 1 },
+    ]),
+  );
