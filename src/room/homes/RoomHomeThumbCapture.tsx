@@ -36,9 +36,10 @@ export function RoomHomeThumbCapture(props: Props) {
   const version = home ? lookVersion(home) : 0;
   const id = home?.id;
   const due = id !== undefined && taken.get(id) !== version ? homeLookKey({ id, version }) : null;
-  const isDue = isFree && bubble !== 'passing';
+  const [isTaking, setTaking] = useState(false);
+  const [failures, setFailures] = useState(0);
+  const isDue = isFree && !isTaking && bubble !== 'passing';
 
-  const isRunning = useRef(false);
   const isMounted = useRef(true);
   useEffect(() => {
     isMounted.current = true;
@@ -49,9 +50,8 @@ export function RoomHomeThumbCapture(props: Props) {
 
   const take = useEffectEvent(async () => {
     const { view, scene, roomBand, clearBubble } = props;
-    if (id === undefined || isRunning.current || !view.current || scene.width <= 0 || roomBand.height <= 0)
-      return;
-    isRunning.current = true;
+    if (id === undefined || !view.current || scene.width <= 0 || roomBand.height <= 0) return;
+    setTaking(true);
     const isHiding = bubble === 'resting';
     if (isHiding) {
       clearBubble(true);
@@ -67,8 +67,9 @@ export function RoomHomeThumbCapture(props: Props) {
         rect: roomHomeThumbRect(scene, roomBand),
         density: PixelRatio.get(),
       }));
-    isRunning.current = false;
+    setTaking(false);
     if (isHiding) clearBubble(false);
+    setFailures(isStored ? 0 : failures + 1);
     if (!isStored) return;
     // The room may have changed while its picture was taken.
     if (liveLook() === due) setTaken((known) => new Map(known).set(id, version));
@@ -76,8 +77,9 @@ export function RoomHomeThumbCapture(props: Props) {
   });
   useEffect(() => {
     if (!isDue || due === null) return undefined;
-    const timer = setTimeout(() => void take(), ROOM_HOMES_THUMB_SETTLE_MS);
+    // Where it never works, it is tried less and less.
+    const timer = setTimeout(() => void take(), ROOM_HOMES_THUMB_SETTLE_MS * 2 ** failures);
     return () => clearTimeout(timer);
-  }, [isDue, due]);
+  }, [isDue, due, failures]);
   return null;
 }

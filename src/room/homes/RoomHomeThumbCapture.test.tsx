@@ -1,0 +1,62 @@
+import { act, render } from '@testing-library/react';
+import type { ComponentRef } from 'react';
+import { View } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { migrateRoomHomes } from '@/room/model/homes';
+import { NO_ROOM, roomState } from '@/room/state/roomState';
+import { RoomHomeThumbCapture } from './RoomHomeThumbCapture';
+import { captureRoomHomeThumb, type HomeLook } from './thumbs';
+
+vi.mock(import('./thumbs'), async (original) => ({
+  ...(await original()),
+  captureRoomHomeThumb: vi.fn<typeof captureRoomHomeThumb>(),
+  deleteRoomHomeThumb: async () => undefined,
+}));
+const capture = vi.mocked(captureRoomHomeThumb);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  const homes = migrateRoomHomes({ look: NO_ROOM.look, founderDay: null, installTime: 1 });
+  roomState.set({ ...NO_ROOM, isHydrated: true, homes });
+});
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const looks = (): HomeLook['version'][] => capture.mock.calls.map(([{ version }]) => version);
+
+it('tries again when a picture fails, and takes another one when the room changes meanwhile', async () => {
+  const view: { current: ComponentRef<typeof View> | null } = { current: null };
+  render(
+    <View ref={view}>
+      <RoomHomeThumbCapture
+        quiet
+        view={view}
+        scene={{ width: 390, height: 844 }}
+        roomBand={{ top: 100, height: 400 }}
+        bubble="none"
+        clearBubble={() => undefined}
+        watchFree={(listener) => {
+          listener(true);
+          return () => undefined;
+        }}
+      />
+    </View>,
+  );
+  capture.mockResolvedValueOnce(false);
+  const slow = Promise.withResolvers<boolean>();
+  capture.mockReturnValueOnce(slow.promise);
+  capture.mockResolvedValue(true);
+  await pass(3000);
+  await pass(6000);
+  expect(looks()).toHaveLength(2);
+
+  act(() => roomState.set((room) => ({ ...room, look: { ...room.look, wall: 'wall-stars' } })));
+  await pass(60_000);
+  expect(looks()).toHaveLength(2);
+  await act(async () => slow.resolve(true));
+  await pass(60_000);
+  const [first, second, ...others] = looks();
+  expect(second).toBe(first);
+  expect(others).toHaveLength(1);
+  expect(others).not.toContain(first);
+});
