@@ -1,33 +1,35 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { characterTapLabel } from '@/room/edit/characterLines';
-import { FITTING_FLOOR, FITTING_WALL, fittingLayout } from '@/room/edit/fittingDesign';
-import { FittingRoom } from '@/room/edit/FittingRoom';
+import type { Outfit } from '@/room/catalogue/wardrobe';
 import { useRoom } from '@/room/state/roomState';
-import { STORAGE_SHEET_RADIUS } from '@/room/storage/measures';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { characterTapLabel } from './characterLines';
+import { FITTING_DESIGN, FITTING_FLOOR, FITTING_WALL, fittingLayout } from './fittingDesign';
+import { FittingRoom } from './FittingRoom';
 
-/** Only wall stands behind the top row. */
+/** Only wall stands behind the header. */
 const WALL_ABOVE = 70;
+/** Where the rug ends, in design units. */
+const RUG_END = 370;
 
-type Props = { width: number; height: number };
+type Props = {
+  outfit: Outfit;
+  width: number;
+  /** So much of it is seen; the floor runs on behind what covers the rest. */
+  seenHeight: number;
+};
 
-/** The cat before its mirror, above the sheet of clothes. */
-export function DressingStage({ width, height }: Props) {
+/** The cat before its mirror. Fills its place. */
+export function FittingStage({ outfit, width, seenHeight }: Props) {
   const { i18n } = useSettings();
   const character = useRoom((room) => room.character);
-  const outfit = useRoom((room) => room.outfit);
   const isStill = usePrefersReducedMotion();
   const [tap, setTap] = useState<{ nonce: number; side: 'left' | 'right' }>({ nonce: 0, side: 'left' });
-  const room = { width, height: Math.max(0, height - WALL_ABOVE) };
+  const scale = Math.max(0, Math.min(width / FITTING_DESIGN.width, (seenHeight - WALL_ABOVE) / RUG_END));
+  const room = { width, height: FITTING_DESIGN.height * scale };
   return (
-    <Animated.View
-      entering={FadeIn.duration(180)}
-      exiting={FadeOut.duration(140)}
-      style={[styles.stage, { height: height + STORAGE_SHEET_RADIUS }]}
-    >
+    <View style={styles.stage}>
       <View style={styles.wall}>
         {fittingLayout(room).stripes.map((stripe) => (
           <View key={stripe.left} style={[styles.stripe, stripe]} />
@@ -45,16 +47,14 @@ export function DressingStage({ width, height }: Props) {
           a11yLabel={characterTapLabel(i18n, character)}
         />
       </View>
-    </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   stage: {
     position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
+    inset: 0,
     direction: 'ltr',
     overflow: 'hidden',
     backgroundColor: FITTING_FLOOR,
