@@ -1,11 +1,43 @@
-import { secureStorage } from '@/platform/secureStorage';
-import { SESSION_KEY } from './sessionKey';
+import { type AuthUser, currentAuthUser, isSessionFor, signOutOfFirebase } from './authSession';
+import { upgradeSilently } from './silentUpgrade';
+import { getLegacyAccountAsync, type Provider, type StoredAccount } from './storedAccount';
 
-export type BackupIdentity = { kind: 'firebase' | 'legacy'; token: string } | { kind: 'none' };
+/** A "legacy" user has yet to confirm the account: the server takes no bare id for a sign-in. */
+export type BackupIdentity = { kind: 'firebase' | 'legacy'; token: string };
 
 /** Who the user is to the maker's server; null when nobody is signed in. Never rejects. */
-// TODO: the sign-in that puts a token here, and renews it.
 export async function getBackupIdentity(): Promise<BackupIdentity | null> {
-  const token = await secureStorage.get(SESSION_KEY).catch(() => null);
-  return token ? { kind: 'firebase', token } : null;
+  const user = await currentAuthUser();
+  const account = await accountBehind(user);
+  if (!account) return user && { kind: 'firebase', token: user.token };
+  if (user && !isSessionFor(user, account)) await signOutOfFirebase(user);
+
+  const now = await sessionFor(account);
+  if (now) return { kind: 'firebase', token: now.token };
+  if (account.provider === 'google') void upgradeSilently(account.id);
+  return { kind: 'legacy', token: account.id };
+}
+
+/** The user's id at the maker's server. */
+export async function getBackupSessionUidAsync(): Promise<string | null> {
+  const user = await currentAuthUser();
+  const account = await accountBehind(user);
+  return (account ? await sessionFor(account) : user)?.uid ?? null;
+}
+
+/** With whom the user has to sign in once more; null when nothing is to be confirmed. */
+export async function getAccountToConfirmAsync(): Promise<Provider | null> {
+  const account = await accountBehind(await currentAuthUser());
+  if (!account || (await sessionFor(account))) return null;
+  if (account.provider === 'google') await upgradeSilently(account.id);
+  return (await sessionFor(account)) ? null : account.provider;
+}
+
+/** A session without an account elsewhere stands for itself. */
+const accountBehind = async (user: AuthUser | null): Promise<StoredAccount | null> =>
+  user && user.identities.length === 0 ? null : getLegacyAccountAsync();
+
+async function sessionFor(account: StoredAccount): Promise<AuthUser | null> {
+  const user = await currentAuthUser();
+  return user && isSessionFor(user, account) ? user : null;
 }

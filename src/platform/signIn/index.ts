@@ -1,10 +1,22 @@
-import type { SignIn } from './types';
+import { SignInError } from './SignInError';
+import type { ProviderAnswer, SignIn } from './types';
 
-export type { SignIn, SignInProvider, SignInResult, SignInUser } from './types';
+export type { ProviderAnswer, ProviderCredential, ProviderUser } from './types';
+
+const unavailable = async (): Promise<ProviderAnswer> => ({ status: 'failed', code: 'unavailable' });
 
 /** No sign-in service is connected. */
 export const signIn: SignIn = {
-  isAvailable: async () => false,
-  ask: async () => ({ status: 'unavailable' }),
-  signOut: async () => undefined,
+  google: {
+    isAvailable: () => false,
+    choose: unavailable,
+    renew: async () => ({ status: 'signedOut' }),
+    hasPrevious: async () => false,
+    current: () => null,
+    accessToken: async () => null,
+    signOut: async () => undefined,
+  },
+  apple: { isAvailable: () => false, choose: unavailable },
+  openSession: async () => Promise.reject(new SignInError('unavailable')),
+  picker: { current: () => null, subscribe: () => () => undefined, choose: () => undefined },
 };

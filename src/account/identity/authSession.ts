@@ -1,0 +1,50 @@
+import { createTurns } from '@/app/runtime/createTurns';
+import { isRecord, isText } from '@/data/store/json';
+import { secureStorage } from '@/platform/secureStorage';
+import { type ProviderCredential, signIn } from '@/platform/signIn';
+import { SESSION_KEY } from './sessionKey';
+import type { Provider, StoredAccount } from './storedAccount';
+import { tokenClaims } from './tokenClaims';
+
+export type AuthUser = {
+  uid: string | null;
+  /** The accounts elsewhere that the user can sign in with. */
+  identities: StoredAccount[];
+  token: string;
+};
+
+const PROVIDER_IDS: Record<Provider, string> = { apple: 'apple.com', google: 'google.com' };
+
+const inTurn = createTurns();
+
+/** Who is signed in to the maker's server. */
+export async function currentAuthUser(): Promise<AuthUser | null> {
+  const token = await secureStorage.get(SESSION_KEY).catch(() => null);
+  if (!token) return null;
+  const { user_id: uid, firebase } = tokenClaims(token);
+  const identities = isRecord(firebase) && isRecord(firebase.identities) ? firebase.identities : {};
+  return {
+    uid: isText(uid) ? uid : null,
+    identities: (['apple', 'google'] as const).flatMap((provider) => {
+      const ids = identities[PROVIDER_IDS[provider]];
+      return Array.isArray(ids) ? ids.filter(isText).map((id) => ({ provider, id })) : [];
+    }),
+    token,
+  };
+}
+
+export const isSessionFor = (user: AuthUser, { provider, id }: StoredAccount): boolean =>
+  user.identities.some((identity) => identity.provider === provider && identity.id === id);
+
+/** Rejects with an error that has a code. */
+export async function signInWithProviderCredential(credential: ProviderCredential): Promise<void> {
+  const token = await signIn.openSession(credential);
+  await inTurn(() => secureStorage.set(SESSION_KEY, token));
+}
+
+/** Never rejects. Given a user, it leaves the session alone that has taken the place of theirs. */
+export const signOutOfFirebase = (user?: AuthUser): Promise<void> =>
+  inTurn(async () => {
+    if (user && (await secureStorage.get(SESSION_KEY)) !== user.token) return;
+    await secureStorage.remove(SESSION_KEY);
+  }).catch((error: unknown) => console.warn('[account] the session could not be ended', error));

@@ -1,0 +1,88 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { stored as storedValues } from '@/platform/keyValue/index.node';
+import { stored as secrets } from '@/platform/secureStorage/index.node';
+import { type ProviderUser, signIn } from '@/platform/signIn';
+import { currentAuthUser, signOutOfFirebase } from './authSession';
+import { getAccountToConfirmAsync, getBackupIdentity } from './backupIdentity';
+import { SESSION_KEY } from './sessionKey';
+import { signInToFirebase } from './signInToFirebase';
+import { accountDetails, forgetStoredAccount, storeAccount } from './storedAccount';
+
+const mia: ProviderUser = { id: 'mia', email: 'mia@example.com', name: 'Mia', idToken: 'mia' };
+const noor: ProviderUser = { id: 'noor', email: null, name: null, idToken: 'noor' };
+
+const sessionOf = (id: string) =>
+  `head.${btoa(JSON.stringify({ user_id: `uid-${id}`, firebase: { identities: { 'google.com': [id] } } }))}.s`;
+const signedIn = (user: ProviderUser) => ({ status: 'signedIn', user }) as const;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  secrets.clear();
+  storedValues.clear();
+  await keyValueStore.setIsFirstTimeAppOpenAsync(false);
+  vi.spyOn(signIn, 'openSession').mockImplementation(async (credential) =>
+    sessionOf(credential.provider === 'google' ? credential.idToken : credential.identityToken),
+  );
+});
+
+async function signInAs(user: ProviderUser) {
+  await storeAccount('google', user);
+  await signInToFirebase({ provider: 'google', idToken: user.idToken }, 'sign_in');
+}
+
+it('knows who is signed in, by the session of the account that is stored', async () => {
+  expect(await getBackupIdentity()).toBeNull();
+  await signInAs(mia);
+  expect(await getBackupIdentity()).toEqual({ kind: 'firebase', token: sessionOf('mia') });
+
+  await storeAccount('google', noor);
+  expect(await getBackupIdentity()).toEqual({ kind: 'legacy', token: 'noor' });
+  expect(secrets.has(SESSION_KEY)).toBe(false);
+
+  secrets.set(SESSION_KEY, 'a session of its own');
+  expect(await getBackupIdentity()).toEqual({ kind: 'firebase', token: 'a session of its own' });
+});
+
+it('leaves a new session alone when an old one is ended late', async () => {
+  await signInAs(mia);
+  const old = await currentAuthUser();
+  await signInAs(noor);
+  await signOutOfFirebase(old ?? undefined);
+  expect(await getBackupIdentity()).toEqual({ kind: 'firebase', token: sessionOf('noor') });
+});
+
+it('takes over whom Google knows, but nobody who has signed out here', async () => {
+  vi.spyOn(signIn.google, 'current').mockReturnValue(mia);
+  expect(await getBackupIdentity()).toEqual({ kind: 'legacy', token: 'mia' });
+  await forgetStoredAccount();
+  expect(await getBackupIdentity()).toBeNull();
+});
+
+it('keeps one account, and each user’s own e-mail and name', async () => {
+  await storeAccount('apple', mia);
+  await storeAccount('google', noor);
+  expect(await keyValueStore.getAppleUserCredentialsAsync()).toBe('');
+  expect(await accountDetails({ provider: 'google', id: 'noor' })).toEqual({ email: null, name: null });
+
+  await storeAccount('apple', mia);
+  await forgetStoredAccount();
+  await storeAccount('apple', { ...mia, email: null, name: null });
+  expect(await accountDetails({ provider: 'apple', id: 'mia' })).toEqual({
+    email: mia.email,
+    name: mia.name,
+  });
+});
+
+it('renews a Google sign-in silently, and asks the user only when that fails', async () => {
+  vi.spyOn(signIn.google, 'hasPrevious').mockResolvedValue(true);
+  const renew = vi.spyOn(signIn.google, 'renew').mockResolvedValue(signedIn(noor));
+  await storeAccount('google', mia);
+  expect(await getAccountToConfirmAsync()).toBe('google');
+  expect(await getAccountToConfirmAsync()).toBe('google');
+  expect(renew).toHaveBeenCalledOnce();
+
+  await storeAccount('google', noor);
+  expect(await getAccountToConfirmAsync()).toBeNull();
+  expect(await getBackupIdentity()).toEqual({ kind: 'firebase', token: sessionOf('noor') });
+});

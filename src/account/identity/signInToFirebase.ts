@@ -1,0 +1,60 @@
+import { capture } from '@/app/analytics/capture';
+import { withTimeout } from '@/app/runtime/withTimeout';
+import { isRecord, isText } from '@/data/store/json';
+import type { ProviderCredential } from '@/platform/signIn';
+import { signInWithProviderCredential, signOutOfFirebase } from './authSession';
+import type { Provider } from './storedAccount';
+
+const SIGN_IN_TIMEOUT_MS = 20_000;
+
+export type IdentityEntryPoint = 'silent' | 'sign_in' | 'confirm';
+
+export type AuthSignInOutcome = { outcome: 'signed_in' } | { outcome: 'failed'; code: string | null };
+
+/** What a provider gave; it may have left out the token. */
+export type OfferedCredential =
+  | { provider: 'google'; idToken: string | null }
+  | { provider: 'apple'; identityToken: string | null; rawNonce: string };
+
+/** Opens the session with the maker's server; never rejects. */
+export async function signInToFirebase(
+  offered: OfferedCredential,
+  entryPoint: IdentityEntryPoint,
+): Promise<AuthSignInOutcome> {
+  const { provider } = offered;
+  const credential = completed(offered);
+  let code: string | null = 'NO_ID_TOKEN';
+  if (credential)
+    try {
+      await withTimeout(signInWithProviderCredential(credential), SIGN_IN_TIMEOUT_MS, 'The sign-in');
+      noteIdentityUpgrade(provider, entryPoint, 'signed_in');
+      return { outcome: 'signed_in' };
+    } catch (error) {
+      code = providerErrorCode(error);
+    }
+  await signOutOfFirebase();
+  noteIdentityUpgrade(provider, entryPoint, 'failed', code);
+  return { outcome: 'failed', code };
+}
+
+function completed(offered: OfferedCredential): ProviderCredential | null {
+  if (offered.provider === 'google') return offered.idToken ? { ...offered, idToken: offered.idToken } : null;
+  return offered.identityToken ? { ...offered, identityToken: offered.identityToken } : null;
+}
+
+export function noteIdentityUpgrade(
+  provider: Provider,
+  entry_point: IdentityEntryPoint,
+  outcome: 'signed_in' | 'failed' | 'wrong_account' | 'cancelled',
+  code: string | null = null,
+) {
+  capture('identity_upgrade', {
+    provider,
+    entry_point,
+    outcome,
+    sign_in_failed_reason: code ?? 'none',
+  });
+}
+
+export const providerErrorCode = (error: unknown): string | null =>
+  isRecord(error) && isText(error.code) ? error.code : null;

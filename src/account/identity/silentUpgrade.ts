@@ -1,0 +1,51 @@
+import { withTimeout } from '@/app/runtime/withTimeout';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { isFirstRunInProgressAsync } from '@/onboarding/isFirstRunInProgress';
+import { signIn } from '@/platform/signIn';
+import { noteIdentityUpgrade, providerErrorCode, signInToFirebase } from './signInToFirebase';
+
+const SILENT_GOOGLE_RENEWAL_TIMEOUT_MS = 15_000;
+const SILENT_UPGRADE_INTERVAL_MS = 12 * 60 * 60 * 1000;
+
+const lastAttempt = storedJson(StorageKeys.IDENTITY_SILENT_UPGRADE, (stored) =>
+  isRecord(stored) && isText(stored.id) && isFiniteNumber(stored.at)
+    ? { id: stored.id, at: stored.at }
+    : null,
+);
+
+let running: Promise<void> | null = null;
+
+/** Opens a session for a user whom Google still knows, without a word to them. One attempt at a time. */
+export const upgradeSilently = (id: string): Promise<void> =>
+  (running ??= upgrade(id)
+    .catch(() => undefined)
+    .finally(() => {
+      running = null;
+    }));
+
+async function upgrade(id: string): Promise<void> {
+  if (!(await signIn.google.hasPrevious())) return;
+  const last = await lastAttempt.get();
+  if (last?.id === id && Date.now() - last.at < SILENT_UPGRADE_INTERVAL_MS) return;
+  if (await keyValueStore.getIsFirstTimeAppOpenAsync()) return;
+  if (await isFirstRunInProgressAsync()) return;
+
+  await lastAttempt.set({ id, at: Date.now() });
+  const answer = await withTimeout(
+    signIn.google.renew(),
+    SILENT_GOOGLE_RENEWAL_TIMEOUT_MS,
+    'Google silent sign-in',
+  ).catch((error: unknown) => ({ status: 'failed' as const, code: providerErrorCode(error) }));
+
+  if (answer.status !== 'signedIn') {
+    const code = answer.status === 'failed' ? answer.code : 'SIGN_IN_REQUIRED';
+    noteIdentityUpgrade('google', 'silent', 'failed', code);
+  } else if (answer.user.id !== id) {
+    noteIdentityUpgrade('google', 'silent', 'wrong_account');
+  } else {
+    await signInToFirebase({ provider: 'google', idToken: answer.user.idToken }, 'silent');
+  }
+}
