@@ -11,7 +11,7 @@ export type SyncGateKeepers = {
 export async function readSyncGate(keepers: SyncGateKeepers): Promise<SyncGate> {
   if (!keepers.facts().syncEnabled) return { open: false, reason: 'sync_disabled' };
   const identity = await keepers.resolveIdentity();
-  if (!identity || identity.kind === 'none') return { open: false, reason: 'signed_out' };
+  if (!identity) return { open: false, reason: 'signed_out' };
   if (identity.kind !== 'firebase') return { open: false, reason: 'not_verified' };
   return (await keepers.hasUniqueIndexes())
     ? { open: true, bearer: identity.token }
