@@ -50,6 +50,7 @@ export function storedSet(key: string) {
   const inOrder = inChain();
   return {
     get,
+    read,
     add: (member: string): Promise<void> =>
       inOrder(async () => {
         // Not through `get`: a list that can't be read isn't empty, and must not be replaced.

@@ -96,7 +96,8 @@ export const stickerSettings = {
   /** Rejects when the device refuses: letters that came before must not be lost to a new one. */
   readStickerPackLettersAsync: letters.read,
   setStickerPackLettersAsync: (map: Record<number, number>) => letters.set(map),
-  getSurpriseMomentSeenAsync: surpriseSeen.get,
+  /** Rejects when the device refuses: what can't be read may hold the season. */
+  getSurpriseMomentSeenAsync: surpriseSeen.read,
   addSurpriseMomentSeenAsync: surpriseSeen.add,
 
   getStickerJarStyleAsync,

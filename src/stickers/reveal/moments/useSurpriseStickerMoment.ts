@@ -2,23 +2,28 @@ import { useEffect, useState } from 'react';
 import { stickerSettings } from '@/data/store/settings/stickers';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { useStickerBook } from '@/stickers/store/stickerBook';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 
 /** Whether the season's surprise is the user's, but has not been unwrapped yet. */
 export function useSurpriseStickerMoment({ key, surpriseStickerId } = CURRENT_STICKER_SEASON) {
   const { unlockedStickers } = useStickerBook();
   /** By season: nothing until the list has been read. */
   const [seen, setSeen] = useState<Readonly<Record<string, boolean>>>({});
+  const isKnown = seen[key] !== undefined;
+  const isVisible = useScreenVisible();
   useEffect(() => {
+    if (isKnown || !isVisible) return undefined;
     let isCurrent = true;
     const read = async () => {
       const seasons = await stickerSettings.getSurpriseMomentSeenAsync();
       if (isCurrent) setSeen((now) => ({ ...now, [key]: now[key] === true || seasons.includes(key) }));
     };
+    // A list that can't be read is asked for again when the user comes back.
     read().catch(() => undefined);
     return () => {
       isCurrent = false;
     };
-  }, [key]);
+  }, [key, isKnown, isVisible]);
   return {
     pending: unlockedStickers.includes(surpriseStickerId) && seen[key] === false,
     acknowledge: () => {
