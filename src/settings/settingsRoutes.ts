@@ -7,6 +7,8 @@ export type SettingsRoutes = LockSettingsRoutes & {
   SettingsStartScreen: undefined;
   SettingsTextSize: undefined;
   SettingsEntryFont: undefined;
+  SettingsOtherVersions: undefined;
+  SettingsRestoreFromDay: undefined;
   BackupScreen: undefined;
   DevTools: undefined;
   DevPage: { title: string };

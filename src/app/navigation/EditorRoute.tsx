@@ -19,6 +19,10 @@ const StickerSettings = lazyScreen(
   async () => (await import('@/stickers/picker/order/StickerSettings')).StickerSettings,
 );
 
+const ConflictCopyViewer = lazyScreen(
+  async () => (await import('@/sync/versions/ConflictCopyViewer')).ConflictCopyViewer,
+);
+
 const Stack = createNativeStackNavigator<EditorRoutes>();
 
 /** An entry has a back swipe of its own. */
@@ -33,6 +37,7 @@ export const EditorRoute = () => (
       component={EditStickerScreen}
       options={{ ...SLIDES_IN, gestureEnabled: true, fullScreenGestureEnabled: true }}
     />
+    <Stack.Screen name="ConflictCopyViewer" component={ConflictCopyViewer} />
     <Stack.Screen name="StickerSettings" component={StickerSettings} />
     <Stack.Screen name="NolloShop" component={NolloShop} initialParams={{ hideXIcon: false }} />
     <Stack.Screen name="StickerResult" component={StickerResult} options={REVEAL_TRANSITION} />

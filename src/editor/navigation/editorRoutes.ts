@@ -7,6 +7,8 @@ export type EditorRoutes = ShopRoutes & {
   CreateNote: NewEntryParams;
   EditNote: OpenNoteParams;
   EditStickerScreen: { sourceUri: string };
+  /** The other versions of an entry. */
+  ConflictCopyViewer: { noteUniqueId: string };
   /** Which of the two sets of packs is put into order. */
   StickerSettings: { journalStickerMode: boolean };
 };

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Navigation } from '@/app/navigation/routes';
 import { useStore } from '@/app/runtime/useStore';
+import { lazyHost } from '@/app/screen/lazyHost';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
@@ -63,6 +64,8 @@ import { useOpenVisit } from '../entry/useOpenVisit';
 import { useRecovery } from './useRecovery';
 import { useTextFormat } from './useTextFormat';
 
+const EntryVersions = lazyHost(async () => (await import('@/sync/versions/EntryVersions')).EntryVersions);
+
 type Props = { start: VisitStart; navigation: Navigation };
 
 /** The screen on which an entry is written. */
@@ -96,6 +99,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const [firstLineTitle] = useState(() => entry.fields.get().firstLineTitle);
   const isPinned = useEntryField(entry, 'isPinned');
   const id = useEntryField(entry, 'id');
+  const uniqueId = useEntryField(entry, 'uniqueId');
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
 
   const keyboardHeight = useAndroidKeyboardHeight();
@@ -221,6 +225,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
               style={styles.card}
             />
           )}
+          <EntryVersions uniqueId={uniqueId} theme={pageTheme} style={styles.card} />
           <View style={[styles.head, firstLineTitle && styles.headOfTitledPage]}>
             <View style={styles.dateRow}>
               <EntryDate entry={entry} pageTheme={pageTheme} />

@@ -1,0 +1,85 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { isSyncRefusal } from '../wire/SyncRefusedError';
+import { restoreFromDay } from './restoreFromDay';
+import { registerSyncRestore, restoreDay, restoreDays } from './syncRestore';
+
+const DAY = '2024-03-05';
+
+type Row = Record<string, unknown>;
+const restore = (...files: { source?: string; notes: Row[]; noteGroups?: Row[] }[]) =>
+  restoreFromDay(DAY, {
+    server: {
+      snapshotDay: async () => ({
+        snapshots: files.map(({ source = 'daily' }, at) => ({ source, url: String(at) })),
+      }),
+      snapshotFile: async (url) => ({ data: files[Number(url)] }),
+    },
+    tables: database,
+    documentDirectory: '/files/document/',
+  });
+
+const open = async () => (await database.getNotes()).map(({ title, body }) => [title, body]);
+const photo = (path: string) => `<div><img data-uri="${path}" src=""></div>`;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  await openFreshNotes();
+});
+
+it('brings back what is gone, with its folder, and puts the other words beside what has changed', async () => {
+  const kept = await database.insertNote({ title: 'Now', body: '<div>new words</div>' });
+  const same = await database.insertNote({ title: 'Same', body: photo('/files/document/a.jpg') });
+  const day = {
+    notes: [
+      { unique_id: kept.unique_id, title: 'Then', body: '<div>old words</div>', group_id: 7 },
+      { unique_id: same.unique_id, title: 'Same', body: photo('/elsewhere/a.jpg'), group_id: 7 },
+      { unique_id: 'gone', title: 'Gone', body: photo('/elsewhere/b.jpg'), group_id: 7, dirty: 0, id: 99 },
+      { title: 'Nobody' },
+    ],
+    noteGroups: [{ id: 7, unique_id: 'trip', name: 'Trip' }],
+  };
+  const result = await restore(day);
+  expect(result).toMatchObject({
+    folders: ['trip'],
+    entries: ['gone'],
+    copies: [kept.unique_id],
+    unchanged: 1,
+    skipped: 1,
+    moved: 0,
+  });
+  expect(await open()).toContainEqual(['Gone', photo('/files/document/b.jpg')]);
+  expect(await open()).toContainEqual(['Now', '<div>new words</div>']);
+  expect(await database.getOpenConflictCopies()).toMatchObject([
+    { title: 'Then', device_id: 'restore-from-a-day', edited_at: new Date(2024, 2, 5, 12).toISOString() },
+  ]);
+  expect(await restore(day)).toMatchObject({ entries: [], copies: [], unchanged: 3 });
+});
+
+it('takes the day’s own snapshot first, and adds what another one has written otherwise', async () => {
+  const entry = (body: string) => [{ unique_id: 'twice', title: '', body }];
+  const result = await restore(
+    { source: 'other', notes: entry('<div>later</div>') },
+    { notes: entry('<div>first</div>') },
+  );
+  expect(result).toMatchObject({ entries: ['twice'], copies: ['twice'] });
+  expect(await open()).toContainEqual(['', '<div>first</div>']);
+});
+
+it('leaves an entry alone that is written meanwhile', async () => {
+  const note = await database.insertNote({ title: 'Now', body: '' });
+  vi.spyOn(database, 'writeRestoredFromDay').mockImplementationOnce(async (plan) => {
+    await database.updateNote({ id: note.id, title: 'Typing' });
+    return database.writeRestoredFromDay(plan);
+  });
+  const result = await restore({ notes: [{ unique_id: note.unique_id, title: 'Then' }] });
+  expect(result).toMatchObject({ copies: [], moved: 1 });
+});
+
+it('refuses while there is no sync', async () => {
+  registerSyncRestore(null);
+  const error = await restoreDays().catch((reason: unknown) => reason);
+  expect(isSyncRefusal(error, 'unauthorized')).toBe(true);
+  await expect(restoreDay(DAY)).rejects.toThrow('unauthorized');
+});

@@ -1,0 +1,16 @@
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { SettingsCard } from '@/ui/settings/SettingsCard';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+/** One sentence in the place of an empty list. */
+export function SettingsNote({ children }: { children: string }) {
+  const { colorTheme } = useTheme();
+  return (
+    <SettingsCard>
+      <CustomFontText type="label" style={{ textAlign: 'center', color: AppColors.text[colorTheme] }}>
+        {children}
+      </CustomFontText>
+    </SettingsCard>
+  );
+}

@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { SettingsCard } from '@/ui/settings/SettingsCard';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { syncNow } from '../run/liveSync';
+import { SyncStatusContent } from './SyncStatusContent';
+import { useSyncPhotosComing } from './useSyncPhotosComing';
+import { useSyncStatus } from './useSyncStatus';
+
+type Props = { appleNote?: boolean; children?: ReactNode };
+
+/** How the sync stands, with the button that starts it; nothing on a device that doesn't sync. */
+export function SyncScreenCard({ appleNote = false, children }: Props) {
+  const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
+  const { card } = useSyncStatus();
+  const photosComing = useSyncPhotosComing();
+  const [button, setButton] = useState<'idle' | 'running' | 'done'>('idle');
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+  if (card.kind === 'backup') return null;
+
+  async function sync() {
+    setButton('running');
+    const isDone = await syncNow();
+    if (isHere.current) setButton(isDone ? 'done' : 'idle');
+  }
+  return (
+    <SettingsCard testID="sync-card">
+      <SyncStatusContent card={card} photosComing={photosComing} textColor={AppColors.text[colorTheme]} />
+      <PillButton
+        testID="sync-now"
+        variant="outline"
+        label={t(button === 'done' ? 'sync.syncedJustNow' : 'sync.syncNow')}
+        loading={button === 'running'}
+        onPress={() => void sync()}
+        style={styles.button}
+      />
+      {appleNote && (
+        <CustomFontText
+          type="helper"
+          style={[styles.note, { color: AppColors.settingsRowHelper[colorTheme] }]}
+        >
+          {t('sync.appleNote')}
+        </CustomFontText>
+      )}
+      {children}
+    </SettingsCard>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 14 }, note: { marginTop: 10 } });
