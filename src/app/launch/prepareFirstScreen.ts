@@ -3,6 +3,7 @@ import { entries } from '@/data/entries/entries';
 import { loadFoldersTab } from '@/journals/folders/foldersTab';
 import { fetchPictures } from '@/platform/pictures';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { readJarStyle } from '@/stickers/jar/row/jarStyleChoice';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { scenesArt } from '@/ui/art/scenes.generated';
 
@@ -26,10 +27,12 @@ export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source
 
 /** The code of the room comes while the database opens. Without it the tab asks once more. */
 export const fetchRoom = () => import('@/room/screen/HomeTab').catch(() => undefined);
+/** The same for the lock. */
+export const fetchLock = () => import('@/settings/lock/lockPages').catch(() => undefined);
 
 /** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */
 export async function prepareFirstScreen(): Promise<void> {
-  const [newestNotes] = await Promise.all([entries.readNewest(), loadFoldersTab()]);
+  const [newestNotes] = await Promise.all([entries.readNewest(), loadFoldersTab(), readJarStyle()]);
   const stickers = new Set(
     newestNotes.slice(0, FIRST_ENTRIES).map((note) => findStickerFromId(note.mood_id)),
   );

@@ -1,5 +1,5 @@
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
-import { HELLO_DESIGN_SIZE, helloHop } from './hello';
+import { HELLO_DESIGN_SIZE, helloHop } from './helloHop';
 import { IDLE_REST, NOLLO_SQUASH } from './idleMotion';
 
 /** Hops and leans move the whole cat; it turns and stretches about the ground under its feet. */

@@ -21,9 +21,9 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const isAvailable = useBiometricSupport();
+  const [isAsking, setAsking] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const skipsOnceHidden = useRef(false);
-  const isBusy = useRef(false);
 
   async function moveOn(isOn: boolean) {
     if (!(await biometricSwitch.set(isOn))) {
@@ -41,21 +41,14 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
   }
 
   async function enable() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    try {
-      const texts = { promptMessage: t('biometricSetup.promptMessage'), cancelLabel: t('cancel') };
-      const answer = await promptBiometric(texts);
-      if (answer.success) {
-        capture('biometric_enabled');
-        await moveOn(true);
-      } else if (answer.error !== 'user_cancel') setFailed(true);
-    } catch (error) {
-      console.warn('Error enabling biometric:', error);
-      setFailed(true);
-    } finally {
-      isBusy.current = false;
-    }
+    setAsking(true);
+    const texts = { promptMessage: t('biometricSetup.promptMessage'), cancelLabel: t('cancel') };
+    const outcome = await tryBiometric(texts);
+    setAsking(false);
+    if (outcome === 'failed') setFailed(true);
+    if (outcome !== 'recognised') return;
+    capture('biometric_enabled');
+    await moveOn(true);
   }
 
   if (isAvailable === null)
@@ -83,6 +76,7 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
               testID="biometric-enable"
               label={t('biometricSetup.enableButton')}
               height={52}
+              loading={isAsking}
               onPress={() => void enable()}
             />
             <PillButton
@@ -125,6 +119,19 @@ export function BiometricSetup({ route, navigation }: ScreenProps<'BiometricSetu
       />
     </PasswordPageFrame>
   );
+}
+
+async function tryBiometric(
+  texts: Parameters<typeof promptBiometric>[0],
+): Promise<'recognised' | 'cancelled' | 'failed'> {
+  try {
+    const answer = await promptBiometric(texts);
+    if (answer.success) return 'recognised';
+    return answer.error === 'user_cancel' ? 'cancelled' : 'failed';
+  } catch (error) {
+    console.warn('Error enabling biometric:', error);
+    return 'failed';
+  }
 }
 
 /** Null until the device has answered. */

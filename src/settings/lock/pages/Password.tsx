@@ -65,11 +65,13 @@ function useBiometricLogin() {
     const answer = await promptBiometric(texts).catch(() => null);
     if (answer?.success) unlockJournal();
   }
-  const offer = useEffectEvent(async () => {
-    if (!(await biometricSwitch.get()) || !(await isBiometricAvailable().catch(() => false))) return;
-    setOffered(true);
-    await ask();
+  const offer = useEffectEvent((isOn: boolean) => {
+    setOffered(isOn);
+    if (isOn) void ask();
   });
-  useEffect(() => void offer(), []);
+  useEffect(() => void canLoginByBiometric().then((isOn) => offer(isOn)), []);
   return { areOffered, ask };
 }
+
+const canLoginByBiometric = async () =>
+  (await biometricSwitch.get()) && (await isBiometricAvailable().catch(() => false));

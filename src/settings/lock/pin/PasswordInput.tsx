@@ -24,7 +24,7 @@ export function PasswordInput(props: {
   const [lastReset, setLastReset] = useState(reset);
   const [hasFocus, setHasFocus] = useState(false);
   const field = useRef<TextInputInstance>(null);
-  useFocusKept(field, reset);
+  useFocusKept(field, value === '');
   if (reset !== lastReset) {
     setLastReset(reset);
     setValue('');

@@ -6,12 +6,12 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 
 const FOCUS_ATTEMPT_DELAYS_MS = [0, 250, 600, 1200];
 
-/** Brings the keyboard up without a press, whenever the screen comes to the front and whenever `reset` changes. */
-export function useFocusKept(field: RefObject<TextInputInstance | null>, reset: unknown) {
+/** Brings the keyboard up without a press, while the screen is in front and the field waits for its first letter. */
+export function useFocusKept(field: RefObject<TextInputInstance | null>, isEmpty: boolean) {
   const isInFront = useScreenFocused();
   const isActive = useAppActive();
   useEffect(() => {
-    if (!isInFront || !isActive) return undefined;
+    if (!isInFront || !isActive || !isEmpty) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const attempt = (count: number) => {
       const input = field.current;
@@ -33,5 +33,5 @@ export function useFocusKept(field: RefObject<TextInputInstance | null>, reset: 
       clearTimeout(timer);
       stop();
     };
-  }, [field, isInFront, isActive, reset]);
+  }, [field, isInFront, isActive, isEmpty]);
 }

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'وقت التذكير',
   'settingsPage.darkMode': 'الوضع الداكن',
   'settingsPage.haptics': 'الاهتزاز',
+  'settingsPage.journalLock': 'قفل اليوميات',
   'settingsPage.language': 'اللغة',
   'settingsPage.languageFailed': 'تعذّر تحميل هذه اللغة. يُرجى إعادة المحاولة.',
   'settingsPage.startScreen': 'شاشة البداية',

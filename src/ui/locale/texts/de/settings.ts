@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Uhrzeit der Erinnerung',
   'settingsPage.darkMode': 'Dunkelmodus',
   'settingsPage.haptics': 'Vibration',
+  'settingsPage.journalLock': 'Tagebuchschloss',
   'settingsPage.language': 'Sprache',
   'settingsPage.languageFailed': 'Die Sprache ließ sich nicht laden. Versuch es noch mal.',
   'settingsPage.startScreen': 'Startseite',

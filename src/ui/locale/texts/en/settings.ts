@@ -12,6 +12,7 @@ export const settings = {
   'settingsPage.dailyReminderTime': 'Reminder time',
   'settingsPage.darkMode': 'Dark mode',
   'settingsPage.haptics': 'Vibration',
+  'settingsPage.journalLock': 'Journal lock',
   'settingsPage.language': 'Language',
   'settingsPage.languageFailed': 'Couldn’t load this language. Try again.',
   'settingsPage.startScreen': 'Start with',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Hora del recordatorio',
   'settingsPage.darkMode': 'Modo oscuro',
   'settingsPage.haptics': 'Vibración',
+  'settingsPage.journalLock': 'Candado del diario',
   'settingsPage.language': 'Idioma',
   'settingsPage.languageFailed': 'No se pudo cargar este idioma. Inténtalo de nuevo.',
   'settingsPage.startScreen': 'Empezar en',

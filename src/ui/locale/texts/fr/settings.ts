@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Heure du rappel',
   'settingsPage.darkMode': 'Mode sombre',
   'settingsPage.haptics': 'Vibrations',
+  'settingsPage.journalLock': 'Cadenas du journal',
   'settingsPage.language': 'Langue',
   'settingsPage.languageFailed': 'Impossible de charger cette langue. Réessaie.',
   'settingsPage.startScreen': 'Commencer par',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Jam pengingat',
   'settingsPage.darkMode': 'Mode gelap',
   'settingsPage.haptics': 'Getaran',
+  'settingsPage.journalLock': 'Kunci jurnal',
   'settingsPage.language': 'Bahasa',
   'settingsPage.languageFailed': 'Bahasa ini gagal dimuat. Coba lagi.',
   'settingsPage.startScreen': 'Mulai dari',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Ora del promemoria',
   'settingsPage.darkMode': 'Modalità scura',
   'settingsPage.haptics': 'Vibrazione',
+  'settingsPage.journalLock': 'Lucchetto del diario',
   'settingsPage.language': 'Lingua',
   'settingsPage.languageFailed': 'Non è stato possibile caricare la lingua. Riprova.',
   'settingsPage.startScreen': 'Inizia da',

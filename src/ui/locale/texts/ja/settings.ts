@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'リマインダーの時刻',
   'settingsPage.darkMode': 'ダークモード',
   'settingsPage.haptics': '振動',
+  'settingsPage.journalLock': '日記のロック',
   'settingsPage.language': '言語',
   'settingsPage.languageFailed': 'この言語を読み込めませんでした。もう一度お試しください。',
   'settingsPage.startScreen': '最初に開く場所',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': '알림 시간',
   'settingsPage.darkMode': '다크 모드',
   'settingsPage.haptics': '진동',
+  'settingsPage.journalLock': '일기장 잠금',
   'settingsPage.language': '언어',
   'settingsPage.languageFailed': '이 언어를 불러오지 못했어요. 다시 시도해 주세요.',
   'settingsPage.startScreen': '시작 화면',

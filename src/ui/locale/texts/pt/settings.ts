@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Hora do lembrete',
   'settingsPage.darkMode': 'Modo escuro',
   'settingsPage.haptics': 'Vibração',
+  'settingsPage.journalLock': 'Cadeado do diário',
   'settingsPage.language': 'Idioma',
   'settingsPage.languageFailed': 'Não foi possível carregar este idioma. Tente de novo.',
   'settingsPage.startScreen': 'Começar por',

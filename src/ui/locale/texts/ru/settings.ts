@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Время напоминания',
   'settingsPage.darkMode': 'Тёмная тема',
   'settingsPage.haptics': 'Вибрация',
+  'settingsPage.journalLock': 'Замок на дневнике',
   'settingsPage.language': 'Язык',
   'settingsPage.languageFailed': 'Не удалось загрузить этот язык. Попробуй ещё раз.',
   'settingsPage.startScreen': 'Первый экран',

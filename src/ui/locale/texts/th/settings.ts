@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'เวลาเตือน',
   'settingsPage.darkMode': 'โหมดมืด',
   'settingsPage.haptics': 'การสั่น',
+  'settingsPage.journalLock': 'ล็อกไดอารี่',
   'settingsPage.language': 'ภาษา',
   'settingsPage.languageFailed': 'โหลดภาษานี้ไม่ได้ ลองอีกครั้ง',
   'settingsPage.startScreen': 'เริ่มที่',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': 'Hatırlatma saati',
   'settingsPage.darkMode': 'Karanlık mod',
   'settingsPage.haptics': 'Titreşim',
+  'settingsPage.journalLock': 'Günlük kilidi',
   'settingsPage.language': 'Dil',
   'settingsPage.languageFailed': 'Bu dil yüklenemedi. Tekrar dene.',
   'settingsPage.startScreen': 'Başlangıç ekranı',

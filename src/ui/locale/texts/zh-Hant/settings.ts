@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': '提醒時間',
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '震動',
+  'settingsPage.journalLock': '日記鎖',
   'settingsPage.language': '語言',
   'settingsPage.languageFailed': '沒能載入這種語言，請再試一次。',
   'settingsPage.startScreen': '啟動時打開',

@@ -15,6 +15,7 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminderTime': '提醒时间',
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '振动',
+  'settingsPage.journalLock': '日记锁',
   'settingsPage.language': '语言',
   'settingsPage.languageFailed': '没能加载这种语言，请再试一次。',
   'settingsPage.startScreen': '启动时打开',
