@@ -23,6 +23,7 @@ import { stickerjar } from './stickerjar';
 import { stickernames } from './stickernames';
 import { stickers } from './stickers';
 import { streaks } from './streaks';
+import { sync } from './sync';
 
 export const de: Texts = {
   ...care,
@@ -49,4 +50,5 @@ export const de: Texts = {
   ...stickernames,
   ...stickers,
   ...streaks,
+  ...sync,
 };

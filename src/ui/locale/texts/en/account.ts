@@ -64,8 +64,6 @@ export const account = {
   'settingsPage.backupCardCtaManage': 'Open',
   'settingsPage.backupCardCtaConfirm': 'Sign in again',
   'settingsPage.backupCardLastBackup': 'Last backup: %{time}',
-  'settingsPage.backupDateToday': 'today, %{time}',
-  'settingsPage.backupDateYesterday': 'yesterday, %{time}',
   'settingsPage.confirmAccountWrongAccount': 'That’s another account. Use the first one.',
   'sync.confirmBody': 'Sign in once more, and your devices stay up to date.',
 

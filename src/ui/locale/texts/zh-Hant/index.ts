@@ -23,6 +23,7 @@ import { stickerjar } from './stickerjar';
 import { stickernames } from './stickernames';
 import { stickers } from './stickers';
 import { streaks } from './streaks';
+import { sync } from './sync';
 
 export const zhHant: Texts = {
   ...care,
@@ -49,4 +50,5 @@ export const zhHant: Texts = {
   ...stickernames,
   ...stickers,
   ...streaks,
+  ...sync,
 };

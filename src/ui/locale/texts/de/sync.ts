@@ -1,0 +1,63 @@
+import type { sync as english } from '../en/sync';
+import type { Translation } from '../Texts';
+
+export const sync: Translation<typeof english> = {
+  'sync.cardTitleSynced': 'Auf allen deinen Geräten aktuell',
+  'sync.cardTitleSyncing': 'Gerade kommt alles zusammen…',
+  'sync.cardTitleWaiting': 'Noch nicht auf allen Geräten',
+  'sync.cardLastSynced': 'Zuletzt: %{time}',
+  'sync.cardBodySynced': 'Schreib auf einem Gerät, lies auf dem anderen.',
+  'sync.cardBodyOffline':
+    'Es geht von selbst weiter, sobald du online bist. Auf diesem Gerät sind deine Einträge sicher.',
+  'sync.cardBodyError':
+    'Das hat nicht geklappt. Auf diesem Gerät sind deine Einträge sicher. Versuch es noch mal.',
+  'sync.cardCtaManage': 'Verwalten',
+  'sync.syncNow': 'Jetzt synchronisieren',
+  'sync.syncedJustNow': 'Alles aktuell',
+  'sync.tryAgain': 'Noch mal versuchen',
+  'sync.appleNote': 'Melde dich auf Apple-Geräten mit demselben Konto an.',
+  'syncMedia.photosComing': 'Fotos sind noch unterwegs',
+  'settingsPage.backupDateToday': 'heute, %{time}',
+  'settingsPage.backupDateYesterday': 'gestern, %{time}',
+
+  'sync.copyLine': 'Andere Fassung von %{device}',
+  'sync.copyLineOtherDevice': 'Andere Fassung von deinem anderen Gerät',
+  'sync.copyLineRestore': 'Andere Fassung vom %{date}',
+  'sync.copyLineMany': { one: '%{count} andere Fassung', other: '%{count} andere Fassungen' },
+  'sync.fromDevice': 'Von %{device}, %{time}',
+  'sync.fromOtherDevice': 'Von einem anderen Gerät, %{time}',
+  'sync.fromRestore': 'Vom %{date}',
+  'sync.view': 'Ansehen',
+  'sync.conflictsLine': {
+    one: '%{count} Eintrag hat eine andere Fassung',
+    other: '%{count} Einträge haben eine andere Fassung',
+  },
+  'sync.otherVersionsTitle': 'Andere Fassungen',
+  'sync.allCaughtUp': 'Jeder Eintrag hat nur eine Fassung.',
+  'sync.versionNumber': '%{number} von %{total}',
+  'sync.newerVersion': 'Neuere Fassung',
+  'sync.olderVersion': 'Ältere Fassung',
+  'sync.copyText': 'Text kopieren',
+  'sync.textCopied': 'Text kopiert',
+  'sync.putAwayAction': 'Weglegen',
+  'sync.putAway': 'Andere Fassung weggelegt',
+  'sync.undo': 'Rückgängig',
+
+  'sync.restoreFromDay': 'Zurück zu einem früheren Tag',
+  'sync.restoreNoDays': 'Noch keine früheren Tage. Sie sammeln sich von selbst.',
+  'sync.restoreDaysFailed': 'Die Tage ließen sich nicht laden',
+  'sync.restoreConfirmTitle': '%{date} zurückholen?',
+  'sync.restoreConfirmMessage':
+    'Gelöschte Einträge kommen wieder. Wo sich ein Eintrag seitdem geändert hat, bekommst du beide Fassungen.',
+  'sync.restoreConfirm': 'Zurückholen',
+  'sync.restoreCancel': 'Abbrechen',
+  'sync.restoreDone': { one: '%{count} Eintrag ist zurück', other: '%{count} Einträge sind zurück' },
+  'sync.restoreNothing': 'Es hat nichts gefehlt',
+  'sync.restoreFailed': 'Das hat nicht geklappt. Versuch es noch mal.',
+
+  'syncAccount.addEntriesTitle': 'Was hier steht, hinzufügen?',
+  'syncAccount.addEntriesMessage':
+    'Du meldest dich mit einem anderen Konto an. Was du hier geschrieben hast, kann dazukommen oder nur auf diesem Handy bleiben.',
+  'syncAccount.addEntries': 'Hinzufügen',
+  'syncAccount.keepEntriesHere': 'Hier behalten',
+};

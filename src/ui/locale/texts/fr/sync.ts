@@ -1,0 +1,62 @@
+import type { sync as english } from '../en/sync';
+import type { Translation } from '../Texts';
+
+export const sync: Translation<typeof english> = {
+  'sync.cardTitleSynced': 'À jour sur tous tes appareils',
+  'sync.cardTitleSyncing': 'Tout se rassemble…',
+  'sync.cardTitleWaiting': 'Pas encore sur tous tes appareils',
+  'sync.cardLastSynced': 'Dernière fois : %{time}',
+  'sync.cardBodySynced': 'Écris sur un appareil, lis sur l’autre.',
+  'sync.cardBodyOffline':
+    'Ça reprendra tout seul dès que tu auras du réseau. Tes pages sont à l’abri sur cet appareil.',
+  'sync.cardBodyError': 'Ça n’a pas marché. Tes pages sont à l’abri sur cet appareil. Réessaie.',
+  'sync.cardCtaManage': 'Gérer',
+  'sync.syncNow': 'Synchroniser',
+  'sync.syncedJustNow': 'Tout est à jour',
+  'sync.tryAgain': 'Réessayer',
+  'sync.appleNote': 'Sur les appareils Apple, connecte-toi avec le même compte.',
+  'syncMedia.photosComing': 'Les photos sont encore en route',
+  'settingsPage.backupDateToday': 'aujourd’hui, %{time}',
+  'settingsPage.backupDateYesterday': 'hier, %{time}',
+
+  'sync.copyLine': 'Autre version de %{device}',
+  'sync.copyLineOtherDevice': 'Autre version de ton autre appareil',
+  'sync.copyLineRestore': 'Autre version du %{date}',
+  'sync.copyLineMany': { one: '%{count} autre version', other: '%{count} autres versions' },
+  'sync.fromDevice': 'Depuis %{device}, %{time}',
+  'sync.fromOtherDevice': 'Depuis un autre appareil, %{time}',
+  'sync.fromRestore': 'Du %{date}',
+  'sync.view': 'Voir',
+  'sync.conflictsLine': {
+    one: '%{count} page a une autre version',
+    other: '%{count} pages ont une autre version',
+  },
+  'sync.otherVersionsTitle': 'Autres versions',
+  'sync.allCaughtUp': 'Chaque page n’a qu’une version.',
+  'sync.versionNumber': '%{number} sur %{total}',
+  'sync.newerVersion': 'Version plus récente',
+  'sync.olderVersion': 'Version plus ancienne',
+  'sync.copyText': 'Copier le texte',
+  'sync.textCopied': 'Texte copié',
+  'sync.putAwayAction': 'Ranger',
+  'sync.putAway': 'Autre version rangée',
+  'sync.undo': 'Annuler',
+
+  'sync.restoreFromDay': 'Revenir à un jour passé',
+  'sync.restoreNoDays': 'Pas encore de jours passés. Ils se gardent tout seuls.',
+  'sync.restoreDaysFailed': 'Impossible de charger les jours',
+  'sync.restoreConfirmTitle': 'Ramener le %{date} ?',
+  'sync.restoreConfirmMessage':
+    'Les pages supprimées reviennent. Si une page a changé depuis, tu auras les deux versions.',
+  'sync.restoreConfirm': 'Ramener',
+  'sync.restoreCancel': 'Annuler',
+  'sync.restoreDone': { one: '%{count} page est revenue', other: '%{count} pages sont revenues' },
+  'sync.restoreNothing': 'Rien ne manquait',
+  'sync.restoreFailed': 'Ça n’a pas marché. Réessaie.',
+
+  'syncAccount.addEntriesTitle': 'Ajouter ce qui est ici ?',
+  'syncAccount.addEntriesMessage':
+    'Tu te connectes avec un autre compte. Ce que tu as écrit ici peut le rejoindre, ou rester seulement sur ce téléphone.',
+  'syncAccount.addEntries': 'Ajouter',
+  'syncAccount.keepEntriesHere': 'Garder ici',
+};

@@ -1,0 +1,58 @@
+import type { sync as english } from '../en/sync';
+import type { Translation } from '../Texts';
+
+export const sync: Translation<typeof english> = {
+  'sync.cardTitleSynced': 'Sudah sama di semua perangkatmu',
+  'sync.cardTitleSyncing': 'Sedang menyatukan semuanya…',
+  'sync.cardTitleWaiting': 'Belum sampai di semua perangkatmu',
+  'sync.cardLastSynced': 'Terakhir: %{time}',
+  'sync.cardBodySynced': 'Tulis di satu perangkat, baca di perangkat lain.',
+  'sync.cardBodyOffline': 'Akan lanjut sendiri begitu kamu online. Catatanmu aman di perangkat ini.',
+  'sync.cardBodyError': 'Tadi tidak berhasil. Catatanmu aman di perangkat ini. Coba lagi.',
+  'sync.cardCtaManage': 'Kelola',
+  'sync.syncNow': 'Sinkronkan',
+  'sync.syncedJustNow': 'Sudah terbaru',
+  'sync.tryAgain': 'Coba lagi',
+  'sync.appleNote': 'Di perangkat Apple, masuk dengan akun yang sama.',
+  'syncMedia.photosComing': 'Foto masih dalam perjalanan',
+  'settingsPage.backupDateToday': 'hari ini, %{time}',
+  'settingsPage.backupDateYesterday': 'kemarin, %{time}',
+
+  'sync.copyLine': 'Versi lain dari %{device}',
+  'sync.copyLineOtherDevice': 'Versi lain dari perangkatmu yang lain',
+  'sync.copyLineRestore': 'Versi lain dari %{date}',
+  'sync.copyLineMany': '%{count} versi lain',
+  'sync.fromDevice': 'Dari %{device}, %{time}',
+  'sync.fromOtherDevice': 'Dari perangkat lain, %{time}',
+  'sync.fromRestore': 'Dari %{date}',
+  'sync.view': 'Lihat',
+  'sync.conflictsLine': '%{count} catatan punya versi lain',
+  'sync.otherVersionsTitle': 'Versi lain',
+  'sync.allCaughtUp': 'Setiap catatan hanya punya satu versi.',
+  'sync.versionNumber': '%{number} dari %{total}',
+  'sync.newerVersion': 'Versi lebih baru',
+  'sync.olderVersion': 'Versi lebih lama',
+  'sync.copyText': 'Salin teks',
+  'sync.textCopied': 'Teks disalin',
+  'sync.putAwayAction': 'Singkirkan',
+  'sync.putAway': 'Versi lain disingkirkan',
+  'sync.undo': 'Urungkan',
+
+  'sync.restoreFromDay': 'Kembali ke hari sebelumnya',
+  'sync.restoreNoDays': 'Belum ada hari sebelumnya. Nanti terkumpul sendiri.',
+  'sync.restoreDaysFailed': 'Daftar hari tidak bisa dimuat',
+  'sync.restoreConfirmTitle': 'Kembalikan %{date}?',
+  'sync.restoreConfirmMessage':
+    'Catatan yang dihapus akan kembali. Kalau ada catatan yang sudah berubah, kamu dapat kedua versinya.',
+  'sync.restoreConfirm': 'Kembalikan',
+  'sync.restoreCancel': 'Batal',
+  'sync.restoreDone': '%{count} catatan sudah kembali',
+  'sync.restoreNothing': 'Tidak ada yang hilang',
+  'sync.restoreFailed': 'Tidak bisa dikembalikan. Coba lagi.',
+
+  'syncAccount.addEntriesTitle': 'Tambahkan isi ponsel ini?',
+  'syncAccount.addEntriesMessage':
+    'Kamu masuk dengan akun lain. Yang kamu tulis di sini bisa ikut ke akun itu, atau tetap hanya di ponsel ini.',
+  'syncAccount.addEntries': 'Tambahkan',
+  'syncAccount.keepEntriesHere': 'Biarkan di sini',
+};

@@ -1,0 +1,62 @@
+import type { sync as english } from '../en/sync';
+import type { Translation } from '../Texts';
+
+export const sync: Translation<typeof english> = {
+  'sync.cardTitleSynced': 'Aggiornato su tutti i tuoi dispositivi',
+  'sync.cardTitleSyncing': 'Tutto si sta riunendo…',
+  'sync.cardTitleWaiting': 'Non ancora su tutti i dispositivi',
+  'sync.cardLastSynced': 'Ultima volta: %{time}',
+  'sync.cardBodySynced': 'Scrivi su un dispositivo, leggi sull’altro.',
+  'sync.cardBodyOffline':
+    'Continua da sé appena torni online. Le tue pagine sono al sicuro su questo dispositivo.',
+  'sync.cardBodyError': 'Non ha funzionato. Le tue pagine sono al sicuro su questo dispositivo. Riprova.',
+  'sync.cardCtaManage': 'Gestisci',
+  'sync.syncNow': 'Sincronizza ora',
+  'sync.syncedJustNow': 'Tutto aggiornato',
+  'sync.tryAgain': 'Riprova',
+  'sync.appleNote': 'Sui dispositivi Apple, accedi con lo stesso account.',
+  'syncMedia.photosComing': 'Le foto stanno ancora arrivando',
+  'settingsPage.backupDateToday': 'oggi, %{time}',
+  'settingsPage.backupDateYesterday': 'ieri, %{time}',
+
+  'sync.copyLine': 'Altra versione da %{device}',
+  'sync.copyLineOtherDevice': 'Altra versione dall’altro tuo dispositivo',
+  'sync.copyLineRestore': 'Altra versione del %{date}',
+  'sync.copyLineMany': { one: '%{count} altra versione', other: '%{count} altre versioni' },
+  'sync.fromDevice': 'Da %{device}, %{time}',
+  'sync.fromOtherDevice': 'Da un altro dispositivo, %{time}',
+  'sync.fromRestore': 'Del %{date}',
+  'sync.view': 'Guarda',
+  'sync.conflictsLine': {
+    one: '%{count} pagina ha un’altra versione',
+    other: '%{count} pagine hanno un’altra versione',
+  },
+  'sync.otherVersionsTitle': 'Altre versioni',
+  'sync.allCaughtUp': 'Ogni pagina ha una sola versione.',
+  'sync.versionNumber': '%{number} di %{total}',
+  'sync.newerVersion': 'Versione più recente',
+  'sync.olderVersion': 'Versione più vecchia',
+  'sync.copyText': 'Copia testo',
+  'sync.textCopied': 'Testo copiato',
+  'sync.putAwayAction': 'Metti via',
+  'sync.putAway': 'Altra versione messa via',
+  'sync.undo': 'Annulla',
+
+  'sync.restoreFromDay': 'Torna a un giorno passato',
+  'sync.restoreNoDays': 'Ancora nessun giorno passato. Si raccolgono da soli.',
+  'sync.restoreDaysFailed': 'Impossibile caricare i giorni',
+  'sync.restoreConfirmTitle': 'Riportare il %{date}?',
+  'sync.restoreConfirmMessage':
+    'Le pagine eliminate tornano. Se una pagina è cambiata da allora, avrai entrambe le versioni.',
+  'sync.restoreConfirm': 'Riporta',
+  'sync.restoreCancel': 'Annulla',
+  'sync.restoreDone': { one: '%{count} pagina è tornata', other: '%{count} pagine sono tornate' },
+  'sync.restoreNothing': 'Non mancava nulla',
+  'sync.restoreFailed': 'Non ha funzionato. Riprova.',
+
+  'syncAccount.addEntriesTitle': 'Aggiungere ciò che è qui?',
+  'syncAccount.addEntriesMessage':
+    'Stai accedendo con un altro account. Ciò che hai scritto qui può unirsi a quello o restare solo su questo telefono.',
+  'syncAccount.addEntries': 'Aggiungi',
+  'syncAccount.keepEntriesHere': 'Tieni qui',
+};

@@ -1,0 +1,58 @@
+import type { sync as english } from '../en/sync';
+import type { Translation } from '../Texts';
+
+export const sync: Translation<typeof english> = {
+  'sync.cardTitleSynced': 'すべての端末で最新です',
+  'sync.cardTitleSyncing': 'すべてをまとめています…',
+  'sync.cardTitleWaiting': 'まだすべての端末にはありません',
+  'sync.cardLastSynced': '前回：%{time}',
+  'sync.cardBodySynced': 'ひとつの端末で書いて、別の端末で読めます。',
+  'sync.cardBodyOffline': 'オンラインになると自動で続きます。日記はこの端末に残っています。',
+  'sync.cardBodyError': 'うまくいきませんでした。日記はこの端末に残っています。もう一度お試しください。',
+  'sync.cardCtaManage': '管理',
+  'sync.syncNow': '今すぐ同期',
+  'sync.syncedJustNow': '最新です',
+  'sync.tryAgain': 'もう一度試す',
+  'sync.appleNote': 'Appleの端末では、同じアカウントでログインしてください。',
+  'syncMedia.photosComing': '写真はまだ届く途中です',
+  'settingsPage.backupDateToday': '今日 %{time}',
+  'settingsPage.backupDateYesterday': '昨日 %{time}',
+
+  'sync.copyLine': '%{device}からの別のバージョン',
+  'sync.copyLineOtherDevice': 'ほかの端末からの別のバージョン',
+  'sync.copyLineRestore': '%{date}の別のバージョン',
+  'sync.copyLineMany': '別のバージョンが%{count}件',
+  'sync.fromDevice': '%{device}から、%{time}',
+  'sync.fromOtherDevice': 'ほかの端末から、%{time}',
+  'sync.fromRestore': '%{date}のもの',
+  'sync.view': '見る',
+  'sync.conflictsLine': '%{count}件の日記に別のバージョンがあります',
+  'sync.otherVersionsTitle': '別のバージョン',
+  'sync.allCaughtUp': 'どの日記もバージョンはひとつです。',
+  'sync.versionNumber': '%{total}件中%{number}件目',
+  'sync.newerVersion': '新しいバージョン',
+  'sync.olderVersion': '古いバージョン',
+  'sync.copyText': '文章をコピー',
+  'sync.textCopied': '文章をコピーしました',
+  'sync.putAwayAction': 'しまう',
+  'sync.putAway': '別のバージョンをしまいました',
+  'sync.undo': '元に戻す',
+
+  'sync.restoreFromDay': '前の日に戻る',
+  'sync.restoreNoDays': 'まだ前の日はありません。自動でたまっていきます。',
+  'sync.restoreDaysFailed': '日付を読み込めませんでした',
+  'sync.restoreConfirmTitle': '%{date}を取り戻しますか？',
+  'sync.restoreConfirmMessage':
+    '削除した日記が戻ります。そのあと変わった日記は、両方のバージョンが残ります。',
+  'sync.restoreConfirm': '取り戻す',
+  'sync.restoreCancel': 'キャンセル',
+  'sync.restoreDone': '%{count}件の日記が戻りました',
+  'sync.restoreNothing': 'なくなったものはありませんでした',
+  'sync.restoreFailed': '取り戻せませんでした。もう一度お試しください。',
+
+  'syncAccount.addEntriesTitle': 'ここにあるものも加えますか？',
+  'syncAccount.addEntriesMessage':
+    '別のアカウントでログインしています。ここで書いたものは、そのアカウントに加えるか、このスマホだけに残せます。',
+  'syncAccount.addEntries': '加える',
+  'syncAccount.keepEntriesHere': 'ここに残す',
+};

@@ -1,0 +1,74 @@
+import type { sync as english } from '../en/sync';
+import type { Translation } from '../Texts';
+
+export const sync: Translation<typeof english> = {
+  'sync.cardTitleSynced': 'Актуально на всех устройствах',
+  'sync.cardTitleSyncing': 'Всё собирается вместе…',
+  'sync.cardTitleWaiting': 'Пока не на всех устройствах',
+  'sync.cardLastSynced': 'Последний раз: %{time}',
+  'sync.cardBodySynced': 'Пиши на одном устройстве, читай на другом.',
+  'sync.cardBodyOffline':
+    'Продолжится само, когда появится интернет. Записи в сохранности на этом устройстве.',
+  'sync.cardBodyError': 'Не получилось. Записи в сохранности на этом устройстве. Попробуй ещё раз.',
+  'sync.cardCtaManage': 'Управлять',
+  'sync.syncNow': 'Синхронизировать',
+  'sync.syncedJustNow': 'Всё актуально',
+  'sync.tryAgain': 'Попробовать снова',
+  'sync.appleNote': 'На устройствах Apple войди в тот же аккаунт.',
+  'syncMedia.photosComing': 'Фото ещё в пути',
+  'settingsPage.backupDateToday': 'сегодня, %{time}',
+  'settingsPage.backupDateYesterday': 'вчера, %{time}',
+
+  'sync.copyLine': 'Другая версия: %{device}',
+  'sync.copyLineOtherDevice': 'Другая версия с другого устройства',
+  'sync.copyLineRestore': 'Другая версия: %{date}',
+  'sync.copyLineMany': {
+    one: '%{count} другая версия',
+    few: '%{count} другие версии',
+    many: '%{count} других версий',
+    other: '%{count} другой версии',
+  },
+  'sync.fromDevice': '%{device}, %{time}',
+  'sync.fromOtherDevice': 'Другое устройство, %{time}',
+  'sync.fromRestore': 'День: %{date}',
+  'sync.view': 'Открыть',
+  'sync.conflictsLine': {
+    one: '%{count} запись с другой версией',
+    few: '%{count} записи с другой версией',
+    many: '%{count} записей с другой версией',
+    other: '%{count} записи с другой версией',
+  },
+  'sync.otherVersionsTitle': 'Другие версии',
+  'sync.allCaughtUp': 'У каждой записи одна версия.',
+  'sync.versionNumber': '%{number} из %{total}',
+  'sync.newerVersion': 'Версия новее',
+  'sync.olderVersion': 'Версия старше',
+  'sync.copyText': 'Скопировать текст',
+  'sync.textCopied': 'Текст скопирован',
+  'sync.putAwayAction': 'Убрать',
+  'sync.putAway': 'Другая версия убрана',
+  'sync.undo': 'Отменить',
+
+  'sync.restoreFromDay': 'Вернуться к прошлому дню',
+  'sync.restoreNoDays': 'Прошлых дней пока нет. Они копятся сами.',
+  'sync.restoreDaysFailed': 'Не удалось загрузить дни',
+  'sync.restoreConfirmTitle': 'Вернуть %{date}?',
+  'sync.restoreConfirmMessage':
+    'Удалённые записи вернутся. Если запись с тех пор изменилась, останутся обе версии.',
+  'sync.restoreConfirm': 'Вернуть',
+  'sync.restoreCancel': 'Отмена',
+  'sync.restoreDone': {
+    one: 'Вернулась %{count} запись',
+    few: 'Вернулись %{count} записи',
+    many: 'Вернулось %{count} записей',
+    other: 'Вернулось %{count} записи',
+  },
+  'sync.restoreNothing': 'Ничего не пропало',
+  'sync.restoreFailed': 'Вернуть не удалось. Попробуй ещё раз.',
+
+  'syncAccount.addEntriesTitle': 'Добавить то, что здесь?',
+  'syncAccount.addEntriesMessage':
+    'Это другой аккаунт. Всё написанное здесь может перейти в него или остаться только на этом телефоне.',
+  'syncAccount.addEntries': 'Добавить',
+  'syncAccount.keepEntriesHere': 'Оставить здесь',
+};
