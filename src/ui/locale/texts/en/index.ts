@@ -25,6 +25,7 @@ import { season } from './season';
 import { settings } from './settings';
 import { shell } from './shell';
 import { shop } from './shop';
+import { signin } from './signin';
 import { sky } from './sky';
 import { stickerart } from './stickerart';
 import { stickerjar } from './stickerjar';
@@ -60,6 +61,7 @@ export const en = {
   ...stickerjar,
   ...gifts,
   ...shop,
+  ...signin,
   ...village,
   ...season,
   ...aboutme,

@@ -18,6 +18,7 @@ import { scene } from './scene';
 import { settings } from './settings';
 import { shell } from './shell';
 import { shop } from './shop';
+import { signin } from './signin';
 import { stickerart } from './stickerart';
 import { stickerjar } from './stickerjar';
 import { stickernames } from './stickernames';
@@ -45,6 +46,7 @@ export const zh: Texts = {
   ...settings,
   ...shell,
   ...shop,
+  ...signin,
   ...stickerart,
   ...stickerjar,
   ...stickernames,

@@ -1,0 +1,29 @@
+import type { signin as english } from '../en/signin';
+import type { Translation } from '../Texts';
+
+export const signin: Translation<typeof english> = {
+  'account.section': 'الحساب',
+  'account.inviteTitle': 'يومياتك على كل أجهزتك',
+  'account.inviteBody': 'بعد تسجيل الدخول تنتقل تدويناتك معك.',
+  'account.choose': 'اختيار حساب',
+  'account.chooseHelper': 'هذه الحسابات للتجربة، ولا توجد إلا على هذا الحاسوب.',
+  'account.signedIn': 'تم تسجيل الدخول',
+  'account.signOutTitle': 'الخروج من حسابك؟',
+  'account.signOutBody': 'تبقى تدويناتك على هذا الجهاز.',
+
+  'backupScreen.signInWithGoogle': 'تسجيل الدخول عبر Google',
+  'backupScreen.signInFailed': 'تعذّر تسجيل الدخول',
+  'backupScreen.pleaseeTryAgain': 'يمكن المحاولة مجددًا بعد قليل.',
+  'backupScreen.signOut': 'تسجيل الخروج',
+
+  'settingsPage.backupCardTitleConfirm': 'هل ما زال هذا حسابك؟',
+  'settingsPage.backupCardCtaConfirm': 'تسجيل الدخول مجددًا',
+  'settingsPage.confirmAccountWrongAccount': 'هذا حساب آخر. المطلوب هو الحساب الأول.',
+  'sync.confirmBody': 'بتسجيل الدخول مرة أخرى تبقى أجهزتك محدّثة.',
+
+  'accountDeletion.keepAccount': 'الاحتفاظ به',
+  'accountDeletion.keepFailed': 'تعذّر الاحتفاظ بالحساب. يمكن المحاولة مجددًا.',
+  'accountDeletion.pendingTitle': 'الاحتفاظ بحسابك؟',
+  'accountDeletion.pendingBody': 'سيُحذف بعد %{date}. ما زال الاحتفاظ به ممكنًا.',
+  'accountDeletion.pendingBodyNoDate': 'سيُحذف قريبًا. ما زال الاحتفاظ به ممكنًا.',
+};

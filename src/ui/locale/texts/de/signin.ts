@@ -1,0 +1,29 @@
+import type { signin as english } from '../en/signin';
+import type { Translation } from '../Texts';
+
+export const signin: Translation<typeof english> = {
+  'account.section': 'Konto',
+  'account.inviteTitle': 'Dein Tagebuch auf jedem Gerät',
+  'account.inviteBody': 'Melde dich an, und deine Einträge kommen mit.',
+  'account.choose': 'Konto auswählen',
+  'account.chooseHelper': 'Diese Konten sind zum Ausprobieren. Es gibt sie nur auf diesem Computer.',
+  'account.signedIn': 'Du bist angemeldet',
+  'account.signOutTitle': 'Vom Konto abmelden?',
+  'account.signOutBody': 'Deine Einträge bleiben auf diesem Gerät.',
+
+  'backupScreen.signInWithGoogle': 'Mit Google anmelden',
+  'backupScreen.signInFailed': 'Die Anmeldung hat nicht geklappt',
+  'backupScreen.pleaseeTryAgain': 'Versuch es gleich noch mal.',
+  'backupScreen.signOut': 'Abmelden',
+
+  'settingsPage.backupCardTitleConfirm': 'Ist das noch dein Konto?',
+  'settingsPage.backupCardCtaConfirm': 'Neu anmelden',
+  'settingsPage.confirmAccountWrongAccount': 'Das ist ein anderes Konto. Nimm das erste.',
+  'sync.confirmBody': 'Melde dich noch einmal an, dann bleiben deine Geräte auf dem gleichen Stand.',
+
+  'accountDeletion.keepAccount': 'Behalten',
+  'accountDeletion.keepFailed': 'Das Konto ließ sich nicht behalten. Versuch es noch mal.',
+  'accountDeletion.pendingTitle': 'Dein Konto behalten?',
+  'accountDeletion.pendingBody': 'Es wird nach dem %{date} gelöscht. Noch kannst du es behalten.',
+  'accountDeletion.pendingBodyNoDate': 'Es soll gelöscht werden. Noch kannst du es behalten.',
+};

@@ -1,0 +1,26 @@
+export const signin = {
+  'account.section': 'Account',
+  'account.inviteTitle': 'Your journal on every device',
+  'account.inviteBody': 'Sign in, and your entries come along.',
+  'account.choose': 'Choose an account',
+  'account.chooseHelper': 'These accounts are for trying things out. They exist on this computer only.',
+  'account.signedIn': 'You’re signed in',
+  'account.signOutTitle': 'Sign out of your account?',
+  'account.signOutBody': 'Your entries stay on this device.',
+
+  'backupScreen.signInWithGoogle': 'Sign in with Google',
+  'backupScreen.signInFailed': 'Couldn’t sign in',
+  'backupScreen.pleaseeTryAgain': 'Try again in a moment.',
+  'backupScreen.signOut': 'Sign out',
+
+  'settingsPage.backupCardTitleConfirm': 'Is this still your account?',
+  'settingsPage.backupCardCtaConfirm': 'Sign in again',
+  'settingsPage.confirmAccountWrongAccount': 'That’s another account. Use the first one.',
+  'sync.confirmBody': 'Sign in once more, and your devices stay up to date.',
+
+  'accountDeletion.keepAccount': 'Keep it',
+  'accountDeletion.keepFailed': 'Couldn’t keep the account. Try again.',
+  'accountDeletion.pendingTitle': 'Keep your account?',
+  'accountDeletion.pendingBody': 'It is set to be deleted after %{date}. You can still keep it.',
+  'accountDeletion.pendingBodyNoDate': 'It is set to be deleted. You can still keep it.',
+} as const;

@@ -1,0 +1,29 @@
+import type { signin as english } from '../en/signin';
+import type { Translation } from '../Texts';
+
+export const signin: Translation<typeof english> = {
+  'account.section': 'Cuenta',
+  'account.inviteTitle': 'Tu diario en cada dispositivo',
+  'account.inviteBody': 'Inicia sesión y tus entradas vienen contigo.',
+  'account.choose': 'Elige una cuenta',
+  'account.chooseHelper': 'Estas cuentas son para probar. Solo existen en este ordenador.',
+  'account.signedIn': 'Has iniciado sesión',
+  'account.signOutTitle': '¿Cerrar sesión?',
+  'account.signOutBody': 'Tus entradas se quedan en este dispositivo.',
+
+  'backupScreen.signInWithGoogle': 'Iniciar sesión con Google',
+  'backupScreen.signInFailed': 'No se pudo iniciar sesión',
+  'backupScreen.pleaseeTryAgain': 'Inténtalo de nuevo en un momento.',
+  'backupScreen.signOut': 'Cerrar sesión',
+
+  'settingsPage.backupCardTitleConfirm': '¿Sigue siendo tu cuenta?',
+  'settingsPage.backupCardCtaConfirm': 'Iniciar de nuevo',
+  'settingsPage.confirmAccountWrongAccount': 'Esa es otra cuenta. Usa la primera.',
+  'sync.confirmBody': 'Inicia sesión una vez más y tus dispositivos seguirán al día.',
+
+  'accountDeletion.keepAccount': 'Conservarla',
+  'accountDeletion.keepFailed': 'No se pudo conservar la cuenta. Inténtalo de nuevo.',
+  'accountDeletion.pendingTitle': '¿Conservar tu cuenta?',
+  'accountDeletion.pendingBody': 'Se eliminará después del %{date}. Todavía puedes conservarla.',
+  'accountDeletion.pendingBodyNoDate': 'Está previsto eliminarla. Todavía puedes conservarla.',
+};

@@ -1,0 +1,29 @@
+import type { signin as english } from '../en/signin';
+import type { Translation } from '../Texts';
+
+export const signin: Translation<typeof english> = {
+  'account.section': 'Account',
+  'account.inviteTitle': 'Il tuo diario su ogni dispositivo',
+  'account.inviteBody': 'Accedi, e le tue pagine vengono con te.',
+  'account.choose': 'Scegli un account',
+  'account.chooseHelper': 'Questi account servono per provare. Esistono solo su questo computer.',
+  'account.signedIn': 'Hai effettuato l’accesso',
+  'account.signOutTitle': 'Uscire dal tuo account?',
+  'account.signOutBody': 'Le tue pagine restano su questo dispositivo.',
+
+  'backupScreen.signInWithGoogle': 'Accedi con Google',
+  'backupScreen.signInFailed': 'Accesso non riuscito',
+  'backupScreen.pleaseeTryAgain': 'Riprova tra un momento.',
+  'backupScreen.signOut': 'Esci',
+
+  'settingsPage.backupCardTitleConfirm': 'È ancora il tuo account?',
+  'settingsPage.backupCardCtaConfirm': 'Accedi di nuovo',
+  'settingsPage.confirmAccountWrongAccount': 'Questo è un altro account. Usa il primo.',
+  'sync.confirmBody': 'Accedi ancora una volta, e i tuoi dispositivi restano aggiornati.',
+
+  'accountDeletion.keepAccount': 'Tienilo',
+  'accountDeletion.keepFailed': 'Non è stato possibile tenere l’account. Riprova.',
+  'accountDeletion.pendingTitle': 'Tenere il tuo account?',
+  'accountDeletion.pendingBody': 'Sarà eliminato dopo il %{date}. Puoi ancora tenerlo.',
+  'accountDeletion.pendingBodyNoDate': 'Sarà eliminato. Puoi ancora tenerlo.',
+};

@@ -1,0 +1,29 @@
+import type { signin as english } from '../en/signin';
+import type { Translation } from '../Texts';
+
+export const signin: Translation<typeof english> = {
+  'account.section': 'Hesap',
+  'account.inviteTitle': 'Günlüğün her cihazında',
+  'account.inviteBody': 'Giriş yap, yazıların da seninle gelsin.',
+  'account.choose': 'Bir hesap seç',
+  'account.chooseHelper': 'Bu hesaplar denemek için. Yalnızca bu bilgisayarda varlar.',
+  'account.signedIn': 'Giriş yaptın',
+  'account.signOutTitle': 'Hesabından çıkılsın mı?',
+  'account.signOutBody': 'Yazıların bu cihazda kalır.',
+
+  'backupScreen.signInWithGoogle': 'Google ile giriş yap',
+  'backupScreen.signInFailed': 'Giriş yapılamadı',
+  'backupScreen.pleaseeTryAgain': 'Birazdan tekrar dene.',
+  'backupScreen.signOut': 'Çıkış yap',
+
+  'settingsPage.backupCardTitleConfirm': 'Bu hâlâ senin hesabın mı?',
+  'settingsPage.backupCardCtaConfirm': 'Tekrar giriş yap',
+  'settingsPage.confirmAccountWrongAccount': 'Bu başka bir hesap. İlkini kullan.',
+  'sync.confirmBody': 'Bir kez daha giriş yap, cihazların güncel kalsın.',
+
+  'accountDeletion.keepAccount': 'Kalsın',
+  'accountDeletion.keepFailed': 'Hesap korunamadı. Tekrar dene.',
+  'accountDeletion.pendingTitle': 'Hesabın kalsın mı?',
+  'accountDeletion.pendingBody': '%{date} tarihinden sonra silinecek. Şimdilik vazgeçebilirsin.',
+  'accountDeletion.pendingBodyNoDate': 'Silinmek üzere. Şimdilik vazgeçebilirsin.',
+};
