@@ -15,6 +15,22 @@ import type { SettingsRoutes } from './settingsRoutes';
 
 const EntryFontScreen = lazyScreen(async () => (await import('./pages/EntryFontScreen')).EntryFontScreen);
 
+const fetchLock = () => import('./lock/lockPages');
+const JournalLockScreen = lazyScreen(async () => (await fetchLock()).JournalLockScreen);
+const Password = lazyScreen(async () => (await fetchLock()).Password);
+const PasswordReset = lazyScreen(async () => (await fetchLock()).PasswordReset);
+const NewPassword = lazyScreen(async () => (await fetchLock()).NewPassword);
+const SecurityQuestionSetup = lazyScreen(async () => (await fetchLock()).SecurityQuestionSetup);
+const SecurityQuestionVerification = lazyScreen(async () => (await fetchLock()).SecurityQuestionVerification);
+const BiometricSetup = lazyScreen(async () => (await fetchLock()).BiometricSetup);
+
+const OtherVersionsScreen = lazyScreen(
+  async () => (await import('@/sync/versions/OtherVersionsScreen')).OtherVersionsScreen,
+);
+const RestoreFromDayScreen = lazyScreen(
+  async () => (await import('@/sync/restore/RestoreFromDayScreen')).RestoreFromDayScreen,
+);
+
 const Stack = createNativeStackNavigator<SettingsRoutes>();
 
 /** Settings, and all pages that open from there: one line a page. */
@@ -27,6 +43,15 @@ export function SettingsScreen() {
       <Stack.Screen name="SettingsStartScreen" component={StartScreenScreen} />
       <Stack.Screen name="SettingsTextSize" component={TextSizeScreen} />
       <Stack.Screen name="SettingsEntryFont" component={EntryFontScreen} />
+      <Stack.Screen name="SettingsJournalLock" component={JournalLockScreen} />
+      <Stack.Screen name="Password" component={Password} />
+      <Stack.Screen name="PasswordReset" component={PasswordReset} />
+      <Stack.Screen name="NewPassword" component={NewPassword} />
+      <Stack.Screen name="SecurityQuestionSetup" component={SecurityQuestionSetup} />
+      <Stack.Screen name="SecurityQuestionVerification" component={SecurityQuestionVerification} />
+      <Stack.Screen name="BiometricSetup" component={BiometricSetup} />
+      <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
+      <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       {isQaBuild() && (
         <>
           <Stack.Screen name="DevTools" component={DevTools} />

@@ -1,14 +1,18 @@
 import type { ComponentType } from 'react';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
+import { lazyHost } from '@/app/screen/lazyHost';
 import { device } from '@/platform/device';
 import { StreakSettings } from '@/streaks/settings/StreakSettings';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 import { DarkModeRow } from './rows/DarkModeRow';
 import { EntryFontRow } from './rows/EntryFontRow';
 import { HapticsRow } from './rows/HapticsRow';
+import { JournalLockRow } from './rows/JournalLockRow';
 import { LanguageRow } from './rows/LanguageRow';
 import { StartScreenRow } from './rows/StartScreenRow';
 import { TextSizeRow } from './rows/TextSizeRow';
+
+const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
 type SettingsHomeRow = {
   Row: ComponentType;
@@ -29,7 +33,12 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
     title: 'settingsPage.sectionWriting',
     rows: [{ Row: TextSizeRow }, { Row: EntryFontRow }],
   },
+  { Group: SyncSettings },
   { Group: StreakSettings },
+  {
+    title: 'settingsPage.sectionEntries',
+    rows: [{ Row: JournalLockRow }],
+  },
   {
     title: 'settingsPage.sectionApp',
     rows: [

@@ -8,6 +8,7 @@ import { hometutorial } from './hometutorial';
 import { insights } from './insights';
 import { journals } from './journals';
 import { kit } from './kit';
+import { lock } from './lock';
 import { mail } from './mail';
 import { moods } from './moods';
 import { pageitems } from './pageitems';
@@ -36,6 +37,7 @@ export const ja: Texts = {
   ...insights,
   ...journals,
   ...kit,
+  ...lock,
   ...mail,
   ...moods,
   ...pageitems,
