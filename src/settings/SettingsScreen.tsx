@@ -31,6 +31,13 @@ const RestoreFromDayScreen = lazyScreen(
   async () => (await import('@/sync/restore/RestoreFromDayScreen')).RestoreFromDayScreen,
 );
 
+const OtherVersionsScreen = lazyScreen(
+  async () => (await import('@/sync/versions/OtherVersionsScreen')).OtherVersionsScreen,
+);
+const RestoreFromDayScreen = lazyScreen(
+  async () => (await import('@/sync/restore/RestoreFromDayScreen')).RestoreFromDayScreen,
+);
+
 const Stack = createNativeStackNavigator<SettingsRoutes>();
 
 /** Settings, and all pages that open from there: one line a page. */
@@ -50,6 +57,8 @@ export function SettingsScreen() {
       <Stack.Screen name="SecurityQuestionSetup" component={SecurityQuestionSetup} />
       <Stack.Screen name="SecurityQuestionVerification" component={SecurityQuestionVerification} />
       <Stack.Screen name="BiometricSetup" component={BiometricSetup} />
+      <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
+      <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
       <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       {isQaBuild() && (

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { lazyHost } from '@/app/screen/lazyHost';
+import { lazyHost } from '@/app/screen/lazyHost';
 import { device } from '@/platform/device';
 import { StreakSettings } from '@/streaks/settings/StreakSettings';
 import type { TextKey } from '@/ui/locale/texts/Texts';
@@ -11,6 +12,8 @@ import { JournalLockRow } from './rows/JournalLockRow';
 import { LanguageRow } from './rows/LanguageRow';
 import { StartScreenRow } from './rows/StartScreenRow';
 import { TextSizeRow } from './rows/TextSizeRow';
+
+const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
@@ -33,6 +36,7 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
     title: 'settingsPage.sectionWriting',
     rows: [{ Row: TextSizeRow }, { Row: EntryFontRow }],
   },
+  { Group: SyncSettings },
   { Group: SyncSettings },
   { Group: StreakSettings },
   {
