@@ -26,7 +26,6 @@ import { ICON_FOR_ROUTE } from './tabNames';
 const PILL_FILL = { light: 'rgba(0,0,0,0.07)', dark: 'rgba(255,255,255,0.12)' };
 const FADE = { duration: 220, reduceMotion: ReduceMotion.Never };
 const RISE = 24;
-const OUT_OF_SIGHT = 200;
 
 /** Frosted glass over the foot of the screens. */
 export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
@@ -43,11 +42,16 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
     shown.set(isStill ? next : withTiming(next, FADE));
   }, [shown, isVeiled, isStill]);
 
-  const fade = useAnimatedStyle(() => ({
-    opacity: isHidden ? 0 : shown.get(),
-    transform: [{ translateY: isHidden ? OUT_OF_SIGHT : RISE * (1 - shown.get()) }],
-  }));
   const isAway = isHidden || isVeiled;
+  const fade = useAnimatedStyle(() => {
+    const seen = isHidden ? 0 : shown.get();
+    return {
+      // Below the screen's edge, a browser could still scroll the whole screen down to it.
+      display: isAway && seen === 0 ? 'none' : 'flex',
+      opacity: seen,
+      transform: [{ translateY: RISE * (1 - seen) }],
+    };
+  });
   return (
     <Animated.View
       aria-hidden={isAway}
@@ -64,7 +68,9 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
         <View
           role="tablist"
           style={styles.row}
-          onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+          onLayout={({ nativeEvent: { layout } }) => {
+            if (layout.width > 0) setRowWidth(layout.width);
+          }}
         >
           <SlidingPill
             rowWidth={rowWidth}
