@@ -13,7 +13,7 @@ const WEIGHTS_APART = 0.4;
 
 const STEP = 1 / 60;
 /** A pile rests after so many steps in which nothing moves faster, in points per second. */
-const REST = { speed: 8, steps: 24, lastStep: 900 };
+const REST = { speed: 8, steps: 60, lastStep: 900 };
 
 const PILE_SEED = 20261020;
 

@@ -30,7 +30,8 @@ const WALL_GLIDE = 0.9;
 const FEW = { bodies: 8, bounce: 0.45 };
 const MANY = { bodies: 30, bounce: 0.15 };
 const PUSHED_APART = 0.8;
-const SPIN_SHARE = 0.015;
+/** So small that most stickers stay upright. */
+const SPIN_SHARE = 0.005;
 const FASTEST_SPIN = 8;
 
 const finite = (value: number | undefined): number =>
