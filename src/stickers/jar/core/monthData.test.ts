@@ -12,10 +12,15 @@ it('counts the entries of the local month and shows the newest moods', () => {
     entry(2, new Date(2026, 2, 1), null),
     entry(3, new Date(2026, 3, 1)),
     entry(4, null),
+    entry(5, new Date(2026, 2, 31, 12), 999),
     ...Array.from({ length: 50 }, (_, at) => entry(100 + at, new Date(2026, 2, 2, 0, at))),
   ];
-  const { monthKey, monthTotal, bodies } = selectStickerJarData(notes, new Date(2026, 2, 15));
-  expect([monthKey, monthTotal, bodies.length]).toEqual(['2026-03', 52, 40]);
+  const { monthKey, monthTotal, bodies } = selectStickerJarData(
+    notes,
+    new Date(2026, 2, 15),
+    (moodId) => moodId !== 999,
+  );
+  expect([monthKey, monthTotal, bodies.length]).toEqual(['2026-03', 53, 40]);
   expect(bodies.slice(0, 2)).toEqual([
     { id: 1, moodId: 3 },
     { id: 149, moodId: 3 },

@@ -7,10 +7,11 @@ const STICKER_JAR_MAX_BODIES = 40;
 export const stickerJarMonthKey = (date: Date): string =>
   `${String(date.getFullYear()).padStart(4, '0')}-${String(date.getMonth() + 1).padStart(2, '0')}`;
 
-/** The month's entries fill its jar: the newest ones that have a mood. */
+/** The month's entries fill its jar: the newest ones that have a sticker. */
 export function selectStickerJarData(
   notes: readonly Pick<NoteRow, 'id' | 'created_at' | 'mood_id'>[] | null | undefined,
   now: Date,
+  isSticker: (moodId: number) => boolean = () => true,
 ) {
   const start = new Date(now.getFullYear(), now.getMonth()).getTime();
   const end = new Date(now.getFullYear(), now.getMonth() + 1).getTime();
@@ -19,7 +20,7 @@ export function selectStickerJarData(
     return time > 0 && time >= start && time < end;
   });
   const bodies: JarBody[] = sortNotesByDate(ofMonth, true)
-    .flatMap(({ id, mood_id: moodId }) => (moodId ? [{ id, moodId }] : []))
+    .flatMap(({ id, mood_id: moodId }) => (moodId && isSticker(moodId) ? [{ id, moodId }] : []))
     .slice(0, STICKER_JAR_MAX_BODIES);
   return { monthKey: stickerJarMonthKey(now), monthTotal: ofMonth.length, bodies };
 }

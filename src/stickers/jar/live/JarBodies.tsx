@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import type { StickerRecord } from '@/stickers/catalog/records';
-import { useData } from '@/stickers/store/useData';
 import type { JarBody } from '../core/jarWorld';
 import type { LiveJar } from './liveJar';
+import { useFindSticker } from './useFindSticker';
 import { useJarPhysics, type JarHandle, type JarPhysicsProps } from './useJarPhysics';
 
 export type RenderSticker = (sticker: StickerRecord, size: number) => ReactNode;
@@ -18,7 +18,7 @@ export type JarBodiesProps = Omit<JarPhysicsProps, 'ids'> & {
 
 /** Stickers that move in their jar; touches go to whoever holds them. */
 export function JarBodies({ bodies, renderSticker = plainSticker, ref, ...physics }: JarBodiesProps) {
-  const { findStickerFromId } = useData();
+  const findSticker = useFindSticker();
   const ids = bodies.map(({ id }) => id);
   const { jar, poke, snapshot } = useJarPhysics({ ...physics, ids });
   useImperativeHandle(ref, () => ({ poke, snapshot }));
@@ -26,7 +26,7 @@ export function JarBodies({ bodies, renderSticker = plainSticker, ref, ...physic
   return (
     <View style={jarStage}>
       {bodies.map(({ id, moodId }) => {
-        const sticker = findStickerFromId(moodId);
+        const sticker = findSticker(moodId);
         return (
           sticker && (
             <MovingBody key={id} id={id} jar={jar} radius={radius}>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { useData } from '@/stickers/store/useData';
 import type { JarBody, JarWorld } from '../core/jarWorld';
 import { jarBody, jarStage, plainSticker, type RenderSticker } from './JarBodies';
+import { useFindSticker } from './useFindSticker';
 
 /** Stickers that lie still. */
 export function StillJarPile(props: {
@@ -10,12 +10,12 @@ export function StillJarPile(props: {
   renderSticker?: RenderSticker;
 }) {
   const { bodies, world, renderSticker = plainSticker } = props;
-  const { findStickerFromId } = useData();
+  const findSticker = useFindSticker();
   const size = 2 * world.radius;
   return (
     <View style={jarStage}>
       {bodies.slice(0, world.count).map(({ id, moodId }, at) => {
-        const sticker = findStickerFromId(moodId);
+        const sticker = findSticker(moodId);
         const [x = 0, y = 0, angle = 0] = [world.xs[at], world.ys[at], world.angles[at]];
         const transform = [
           { translateX: x - world.radius },

@@ -11,7 +11,8 @@ import { CLASSIC_STICKER_JAR_STYLE_ID } from '../styles/styleIds';
 import type { JarStyle } from '../styles/types';
 import { JAR_ART_CANVAS_SIDE } from './jarArtCanvasSide';
 
-/** Shadows of the art reach so far below the card. */
+/** What the art may need around the card's height: the tips of ears and bows above its lid, shadows below. */
+const ABOVE = 4;
 const BELOW = 12;
 
 type JarProps = { style: JarStyle; theme: ColorTheme; width: number };
@@ -48,12 +49,15 @@ export function LayeredJar({ children, ...jar }: JarProps & { children?: ReactNo
 /** Reaches beyond the card; its decoration stands at the end, as the button does. */
 function ArtLayer({ style, theme, width, layer }: JarProps & { layer: 'back' | 'front' }) {
   if (!style.art || width <= 0) return null;
-  const size = { width: width + 2 * JAR_ART_CANVAS_SIDE, height: style.overhangTop + JAR_HEIGHT + BELOW };
+  const size = {
+    width: width + 2 * JAR_ART_CANVAS_SIDE,
+    height: ABOVE + style.overhangTop + JAR_HEIGHT + BELOW,
+  };
   return (
     <Svg
       {...size}
-      viewBox={`${-JAR_ART_CANVAS_SIDE} 0 ${size.width} ${size.height}`}
-      style={[styles.art, { top: -style.overhangTop }, rtlMirror()]}
+      viewBox={`${-JAR_ART_CANVAS_SIDE} ${-ABOVE} ${size.width} ${size.height}`}
+      style={[styles.art, { top: -style.overhangTop - ABOVE }, rtlMirror()]}
       aria-hidden
     >
       {style.art[layer](width, JAR_HEIGHT, theme === 'dark')}

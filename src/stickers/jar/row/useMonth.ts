@@ -1,13 +1,17 @@
 import { useEntries } from '@/data/entries/entriesState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { selectStickerJarData } from '../core/monthData';
+import { useFindSticker } from '../live/useFindSticker';
 
 /** What this month's entries put into its jar; nothing until they are read. */
 export function useMonth() {
   const today = useLocalDateString();
   const allNotes = useEntries((diary) => diary.allNotes);
   const isRead = useEntries((diary) => diary.isHydrated);
+  const findSticker = useFindSticker();
   const now = new Date(`${today}T12:00:00`);
-  const { monthTotal, bodies } = selectStickerJarData(allNotes, now);
+  const { monthTotal, bodies } = selectStickerJarData(allNotes, now, (moodId) =>
+    Boolean(findSticker(moodId)),
+  );
   return { isRead, now, monthTotal, bodies, ids: bodies.map(({ id }) => id) };
 }
