@@ -12,6 +12,7 @@ export const pages: Record<string, ComponentType> = {
   '/empty': page(() => import('./EmptyScreen')),
   '/empty-sheet': page(() => import('./EmptySheet')),
   '/floating-bar': page(() => import('./FloatingTabs')),
+  '/jars': page(() => import('./Jars')),
   '/kit': page(() => import('@/ui/kitPage/KitPage')),
   '/night-rooms': page(() => import('./NightRooms')),
   '/reveals': page(() => import('./Reveals')),
