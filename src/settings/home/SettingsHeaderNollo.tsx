@@ -1,16 +1,30 @@
-import { Image } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { lazyHost } from '@/app/screen/lazyHost';
 import { scenesArt } from '@/ui/art/scenes.generated';
+import { HEADER_NOLLO_BOX } from './headerNolloBox';
 
-const BOX = { width: 64, height: 61 };
+const LivingNollo = lazyHost(async () => (await import('./LivingNollo')).LivingNollo);
 
-// TODO: the living cat of the room, as it is dressed, while there is a room.
-export const SettingsHeaderNollo = ({ accessibilityLabel }: { accessibilityLabel: string }) => (
-  <Image
-    testID="settings-header-nollo-static"
-    source={scenesArt['nollo/nollo-full-body'].source}
-    resizeMode="contain"
-    accessible
-    accessibilityLabel={accessibilityLabel}
-    style={BOX}
-  />
-);
+/** The cat that lives in the room, or a picture of it while there is no room. */
+export function SettingsHeaderNollo({ accessibilityLabel }: { accessibilityLabel: string }) {
+  const { getRoomDecorationEnabled } = useRemoteConfig();
+  const picture = { accessible: true, accessibilityRole: 'image', accessibilityLabel } as const;
+  if (!getRoomDecorationEnabled())
+    return (
+      <Image
+        {...picture}
+        testID="settings-header-nollo-static"
+        source={scenesArt['nollo/nollo-full-body'].source}
+        resizeMode="contain"
+        style={HEADER_NOLLO_BOX}
+      />
+    );
+  return (
+    <View {...picture} testID="settings-header-nollo" style={[HEADER_NOLLO_BOX, styles.living]}>
+      <LivingNollo />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ living: { alignItems: 'center', justifyContent: 'center' } });

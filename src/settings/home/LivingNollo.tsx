@@ -1,0 +1,8 @@
+import { OwnNollo } from '@/room/cat/OwnNollo';
+import { characterSizeFor } from '@/streaks/art/StreakCharacter';
+import { HEADER_NOLLO_BOX } from './headerNolloBox';
+
+const HEADER_NOLLO_SIZE = characterSizeFor(HEADER_NOLLO_BOX);
+
+/** The cat of the room, as it is dressed. */
+export const LivingNollo = () => <OwnNollo size={HEADER_NOLLO_SIZE} />;

@@ -1,0 +1,1 @@
+export const HEADER_NOLLO_BOX = { width: 64, height: 61 };
