@@ -24,6 +24,10 @@ export const ROOT_HOSTS: readonly Host[] = [
   StorageTroubles,
   AlertHost,
   KeptSavesHost,
+  lazyHost(async () => (await import('@/account/signin/AccountPickerHost')).AccountPickerHost),
+  lazyHost(
+    async () => (await import('@/account/deletion/AccountDeletionPromptHost')).AccountDeletionPromptHost,
+  ),
   lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),
   lazyHost(async () => (await import('@/room/sounds/SoundMixerHost')).SoundMixerHost),
   lazyHost(async () => (await import('@/stickers/store/StickersHost')).StickersHost),

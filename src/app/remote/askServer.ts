@@ -1,3 +1,4 @@
+import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { getServerUrl } from '@/app/runtime/serverUrl';
 import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
@@ -65,7 +66,9 @@ export async function askServer<T>(path: string, question: Question<T>): Promise
   };
   const answer = await send(`${getServerUrl()}${path}`, request, question.timeoutMs ?? TIMEOUT_MS);
   if (!answer) return { status: 'unreachable', reply: null };
-  return answerOf(answer.response, parseJson(answer.text), question.read);
+  const found = answerOf(answer.response, parseJson(answer.text), question.read);
+  if (found.status === 'refused') noticeAccountDeletionRefusal(found.reply);
+  return found;
 }
 
 /** The time limit holds until the last letter of the answer. */

@@ -13,6 +13,9 @@ import { LanguageRow } from './rows/LanguageRow';
 import { StartScreenRow } from './rows/StartScreenRow';
 import { TextSizeRow } from './rows/TextSizeRow';
 
+const AccountSettings = lazyHost(
+  async () => (await import('@/account/signin/AccountSettings')).AccountSettings,
+);
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
@@ -36,6 +39,7 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
     title: 'settingsPage.sectionWriting',
     rows: [{ Row: TextSizeRow }, { Row: EntryFontRow }],
   },
+  { Group: AccountSettings },
   { Group: SyncSettings },
   { Group: SyncSettings },
   { Group: StreakSettings },

@@ -1,0 +1,54 @@
+import { askServer } from '@/app/remote/askServer';
+import { isRecord } from '@/data/store/json';
+import type { IdentityProof } from '../identity/identityProof';
+import { type DeletionAnswer, isDateText, raiseAccountDeletionPrompt } from './deletionPrompt';
+
+const ACCOUNT_DELETION_TIMEOUT_MS = 20_000;
+/** The user waits for it while signing in. */
+const ACCOUNT_DELETION_CHECK_TIMEOUT_MS = 8000;
+
+type Pending = { status: 'pending'; purgeAfter: string };
+type None = { status: 'none' };
+type Failed = { status: 'unreachable' } | { status: 'refused'; error: string };
+
+type Request = { proof: IdentityProof; fcmToken?: string | null };
+
+/** The account can still be kept until the date that comes back. */
+export const requestAccountDeletion = ({ proof, fcmToken }: Request): Promise<Pending | Failed> =>
+  ask('/account/delete', { proof, ...(fcmToken && { fcmToken }) }, readPending);
+
+export const cancelAccountDeletion = (proof: IdentityProof): Promise<None | Failed> =>
+  ask('/account/deletion/cancel', { proof }, readNone);
+
+/** Asks the user whether to keep an account that is set to be deleted. A server that can't tell stops no sign-in. */
+export async function checkAccountDeletionAfterSignIn(
+  proof: IdentityProof | null,
+): Promise<DeletionAnswer | 'none'> {
+  if (!proof) return 'none';
+  const read = (body: unknown) => readNone(body) ?? readPending(body);
+  const found = await ask('/account/deletion/check', { proof }, read, ACCOUNT_DELETION_CHECK_TIMEOUT_MS);
+  return found.status === 'pending'
+    ? raiseAccountDeletionPrompt({ purgeAfter: found.purgeAfter, proof })
+    : 'none';
+}
+
+async function ask<T>(
+  path: string,
+  body: object,
+  read: (body: unknown) => T | null,
+  timeoutMs = ACCOUNT_DELETION_TIMEOUT_MS,
+): Promise<T | Failed> {
+  const answer = await askServer(path, { body, read, timeoutMs, asGuest: true });
+  if (answer.status === 'ok') return answer.value;
+  if (!answer.reply) return { status: 'unreachable' };
+  const { error, code } = answer.reply;
+  return { status: 'refused', error: error ?? (code < 300 ? 'bad_response' : `http_${code}`) };
+}
+
+const readNone = (body: unknown): None | null =>
+  isRecord(body) && body.status === 'none' ? { status: 'none' } : null;
+
+const readPending = (body: unknown): Pending | null =>
+  isRecord(body) && body.status === 'pending' && isDateText(body.purgeAfter)
+    ? { status: 'pending', purgeAfter: body.purgeAfter }
+    : null;

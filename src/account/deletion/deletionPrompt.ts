@@ -1,0 +1,50 @@
+import { createStore } from '@/app/runtime/store';
+import { isRecord, isText } from '@/data/store/json';
+import type { IdentityProof } from '../identity/identityProof';
+
+/** The account is set to be deleted, and the user is asked about it. */
+export type PendingDeletionPrompt = {
+  id: number;
+  /** When it is deleted, as the server tells it. */
+  purgeAfter: string | null;
+  /** What the account can be kept with; null as long as nobody has one. */
+  proof: IdentityProof | null;
+};
+
+export type DeletionAnswer = 'signedOut' | 'kept';
+
+/** One question for everybody who meets the same refusal. */
+export const deletionPrompt = createStore<PendingDeletionPrompt | null>(null);
+
+let waiting: ((answer: DeletionAnswer) => void)[] = [];
+let lastId = 0;
+
+type Raised = { purgeAfter: string | null; proof?: IdentityProof | null };
+
+export function raiseAccountDeletionPrompt({ purgeAfter, proof = null }: Raised): Promise<DeletionAnswer> {
+  const answer = new Promise<DeletionAnswer>((resolve) => {
+    waiting.push(resolve);
+  });
+  deletionPrompt.set((prompt) => {
+    if (!prompt) return { id: ++lastId, purgeAfter, proof };
+    return proof && !prompt.proof ? { ...prompt, proof } : prompt;
+  });
+  return answer;
+}
+
+/** Any answer of the server may tell it. */
+export function noticeAccountDeletionRefusal({ error, body }: { error: string | null; body: unknown }) {
+  if (error !== 'account_deletion_pending') return;
+  const purgeAfter = isRecord(body) ? body.purgeAfter : null;
+  void raiseAccountDeletionPrompt({ purgeAfter: isDateText(purgeAfter) ? purgeAfter : null });
+}
+
+export const isDateText = (value: unknown): value is string =>
+  isText(value) && !Number.isNaN(Date.parse(value));
+
+export function settleAccountDeletionPrompt(answer: DeletionAnswer) {
+  const answered = waiting;
+  waiting = [];
+  deletionPrompt.set(null);
+  for (const resolve of answered) resolve(answer);
+}

@@ -1,0 +1,46 @@
+import { signIn } from '@/platform/signIn';
+import type { IdentityProof } from '../identity/identityProof';
+import { type AuthSignInOutcome, noteIdentityUpgrade, signInToFirebase } from '../identity/signInToFirebase';
+import { getStoredAccountAsync, type Provider, storeAccount } from '../identity/storedAccount';
+import { askProvider } from './askProvider';
+
+export type SignInResult =
+  | { status: 'success'; proof: IdentityProof | null }
+  | { status: 'cancelled' }
+  | { status: 'error'; code: string | null };
+
+/** The user chooses an account, which takes the place of any other. */
+export async function signInWith(provider: Provider): Promise<SignInResult> {
+  const answer = await askProvider(provider, { withDetails: true });
+  if (answer.status === 'failed') return { status: 'error', code: answer.code };
+  if (answer.status === 'cancelled') return answer;
+  const { user, credential } = answer;
+  if (!user.id) return { status: 'error', code: 'NO_USER_ID' };
+  await storeAccount(provider, user);
+  // Without a session the user is asked once more, later.
+  await signInToFirebase(credential, 'sign_in');
+  return { status: 'success', proof: user.idToken ? { provider, token: user.idToken } : null };
+}
+
+export type ConfirmOutcome = AuthSignInOutcome | { outcome: 'cancelled' | 'wrong_account' };
+
+/** The user chooses the account that is stored once more, which opens a session for it. */
+export async function confirmAccount(provider: Provider): Promise<ConfirmOutcome> {
+  const account = await getStoredAccountAsync();
+  const wasSignedIn = signIn.google.current() !== null;
+  const answer =
+    account?.provider === provider
+      ? await askProvider(provider, { withDetails: false })
+      : ({ status: 'failed', code: 'NO_STORED_ACCOUNT' } as const);
+
+  if (answer.status === 'signedIn' && answer.user.id === account?.id)
+    return signInToFirebase(answer.credential, 'confirm');
+  if (answer.status === 'failed') {
+    noteIdentityUpgrade(provider, 'confirm', 'failed', answer.code);
+    return { outcome: 'failed', code: answer.code };
+  }
+  const outcome = answer.status === 'cancelled' ? 'cancelled' : 'wrong_account';
+  if (outcome === 'wrong_account' && provider === 'google' && !wasSignedIn) await signIn.google.signOut();
+  noteIdentityUpgrade(provider, 'confirm', outcome);
+  return { outcome };
+}

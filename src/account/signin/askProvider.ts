@@ -1,0 +1,23 @@
+import { sha256Hex } from '@/app/runtime/sha256Hex';
+import { type ProviderAnswer, signIn } from '@/platform/signIn';
+import { randomUUID } from '@/platform/random';
+import type { OfferedCredential } from '../identity/signInToFirebase';
+import type { Provider } from '../identity/storedAccount';
+
+type Signed = Extract<ProviderAnswer, { status: 'signedIn' }> & { credential: OfferedCredential };
+
+/** Shows the provider's own page to the user, and gives with the answer what opens a session. */
+export async function askProvider(
+  provider: Provider,
+  { withDetails }: { withDetails: boolean },
+): Promise<Signed | Exclude<ProviderAnswer, { status: 'signedIn' }>> {
+  if (provider === 'google') {
+    const answer = await signIn.google.choose();
+    if (answer.status !== 'signedIn') return answer;
+    return { ...answer, credential: { provider, idToken: answer.user.idToken } };
+  }
+  const rawNonce = randomUUID();
+  const answer = await signIn.apple.choose({ withDetails, nonceDigest: sha256Hex(rawNonce) });
+  if (answer.status !== 'signedIn') return answer;
+  return { ...answer, credential: { provider, identityToken: answer.user.idToken, rawNonce } };
+}

@@ -1,0 +1,47 @@
+import { isFiniteNumber } from '@/data/store/json';
+import { signIn } from '@/platform/signIn';
+import { currentAuthUser } from '../identity/authSession';
+import type { IdentityProof } from '../identity/identityProof';
+import { getStoredAccountAsync } from '../identity/storedAccount';
+import { tokenClaims } from '../identity/tokenClaims';
+import { askProvider } from './askProvider';
+
+/** The request that carries the token has to arrive in time. */
+const LEAST_VALIDITY_MS = 5 * 60 * 1000;
+
+export type ProofResult =
+  | { status: 'success'; proof: IdentityProof }
+  | { status: 'cancelled' }
+  | { status: 'error'; code: string | null };
+
+/** Shows anew that the user is who is signed in; they are asked only when it can't be had without. */
+export async function getIdentityProof(): Promise<ProofResult> {
+  const account = await getStoredAccountAsync();
+  if (!account) {
+    const user = await currentAuthUser();
+    if (!user) return { status: 'error', code: 'NO_STORED_ACCOUNT' };
+    return { status: 'success', proof: { provider: 'firebase', token: user.token } };
+  }
+  const { provider, id } = account;
+  const silent = provider === 'google' ? await silentGoogleToken(id) : null;
+  if (silent) return { status: 'success', proof: { provider, token: silent } };
+
+  const answer = await askProvider(provider, { withDetails: false });
+  if (answer.status === 'failed') return { status: 'error', code: answer.code };
+  if (answer.status === 'cancelled') return answer;
+  const { user } = answer;
+  if (user.id !== id) {
+    if (provider === 'google') await signIn.google.signOut();
+    return { status: 'error', code: 'ACCOUNT_MISMATCH' };
+  }
+  if (!user.idToken) return { status: 'error', code: 'NO_ID_TOKEN' };
+  return { status: 'success', proof: { provider, token: user.idToken } };
+}
+
+async function silentGoogleToken(id: string): Promise<string | null> {
+  const answer = await signIn.google.renew();
+  if (answer.status !== 'signedIn' || answer.user.id !== id || !answer.user.idToken) return null;
+  const { exp } = tokenClaims(answer.user.idToken);
+  const isFresh = isFiniteNumber(exp) && exp * 1000 - Date.now() >= LEAST_VALIDITY_MS;
+  return isFresh ? answer.user.idToken : null;
+}

@@ -1,0 +1,35 @@
+import { updateBackupMethod } from '@/app/analytics/userProperties';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { signIn } from '@/platform/signIn';
+import { removeSyncDeviceOnSignOutAsync } from '@/sync/wire/removeSyncDeviceOnSignOut';
+import { signOutOfVillage } from '@/village/account/signOutOfVillage';
+import { signOutOfFirebase } from '../identity/authSession';
+import { forgetStoredAccount } from '../identity/storedAccount';
+import { refreshSignedInAccount } from './signedInAccount';
+
+const backupMethod = storedText(StorageKeys.BACKUP_METHOD_CHOICE);
+
+/** Leaves the account on this device; what was written here stays. */
+export async function signOutOfAccount(): Promise<void> {
+  try {
+    // These still need the session.
+    await removeSyncDeviceOnSignOutAsync();
+    await signOutOfVillage();
+    await forgetStoredAccount();
+    await signIn.google.signOut().catch(() => undefined);
+    await backupMethod.set(null);
+    updateBackupMethod(null);
+    // The next account has backups of its own.
+    await keyValueStore.setBackupServerBaselineAsync(null);
+    await keyValueStore.setLastAutoBackupTimeAsync(null);
+    await keyValueStore.setBackupConflictPendingAsync(null);
+    await keyValueStore.clearBackupImagePathMappingAsync();
+  } catch (error) {
+    console.error('Sign out error:', error);
+  } finally {
+    await signOutOfFirebase();
+    await refreshSignedInAccount();
+  }
+}
