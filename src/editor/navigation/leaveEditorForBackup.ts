@@ -1,10 +1,11 @@
 import type { Navigation } from '@/app/navigation/routes';
+import { overSettingsHome } from '@/settings/overSettingsHome';
 
-const BACKUP = { screen: 'SettingsScreen', params: { screen: 'BackupScreen' } } as const;
+const BACKUP = overSettingsHome('BackupScreen');
 
 /** Where the settings stand inside the room's tab, the way leads through it. */
 export const leaveEditorForBackup = (navigation: Pick<Navigation, 'popTo'>, viaHome: boolean) =>
   navigation.popTo('DrawerRoute', {
     screen: 'MainTabs',
-    params: viaHome ? { screen: 'Home', params: BACKUP } : BACKUP,
+    params: viaHome ? { screen: 'Home', params: { ...BACKUP, initial: false } } : BACKUP,
   });

@@ -21,6 +21,9 @@ export function followLetter({ cta }: Pick<MailLetter, 'cta'>, navigation: Navig
   else if (to.type === 'root') navigation.dispatch(CommonActions.navigate(to.screen, to.params));
   else {
     const tab = to.type === 'tab' ? to.tab : 'Home';
-    navigation.dispatch(CommonActions.navigate(tab, { screen: to.screen, params: to.params }));
+    // Back then leads to the place's first screen.
+    navigation.dispatch(
+      CommonActions.navigate(tab, { screen: to.screen, params: to.params, initial: false }),
+    );
   }
 }
