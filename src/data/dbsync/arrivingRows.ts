@@ -1,5 +1,5 @@
-import { type ColumnValues, insertInto } from '@/data/db/sql';
 import type { SyncedTable } from '@/data/db/schema';
+import { type ColumnValues, insertInto } from '@/data/db/sql';
 import { inOneJob } from '@/data/db/writeLocally';
 import type { ApplyOptions, PulledRow } from './types';
 
@@ -21,44 +21,57 @@ export const insertMissingRows = <Row extends ColumnValues>(
   });
 
 /**
- * Rows of the server. Those with changes made here are skipped: the sync looks at them again. `valuesOf` gives a
- * record as a row, or null when it can't be used.
+ * Gives a record as a row, or null when it can't be used. One that holds more than the record, from the `stored` row,
+ * is `dirty`: the server hasn't got that yet.
  */
+type ValuesOf = (row: PulledRow, stored: ColumnValues | null) => ColumnValues | null;
+
+/** Rows of the server. Those with changes made here are skipped: the sync looks at them again. */
 export async function applyPulledRows(
   { table, label }: Target,
   rows: readonly PulledRow[],
-  valuesOf: (row: PulledRow) => ColumnValues | null,
+  valuesOf: ValuesOf,
   { overLocalChanges = false }: ApplyOptions,
 ) {
   const result = { written: 0, rebased: 0, skipped: [] as string[] };
   if (rows.length === 0) return result;
   await inOneJob(label, async (db, now) => {
     for (const row of rows) {
-      const { unique_id, server_version, updated_at } = row;
-      const stored = await db.getFirstAsync<{ dirty: number }>(
-        `SELECT dirty FROM ${table} WHERE unique_id = ?`,
-        [unique_id],
-      );
+      const { unique_id, server_version, deleted } = row;
+      const updated_at = row.updated_at ?? now;
+      const stored = await db.getFirstAsync<ColumnValues>(`SELECT * FROM ${table} WHERE unique_id = ?`, [
+        unique_id,
+      ]);
       if (stored?.dirty === 1 && !overLocalChanges) {
         result.skipped.push(unique_id);
         continue;
       }
-      const write = row.deleted
-        ? {
-            sql: `UPDATE ${table} SET deleted_at = ?1, updated_at = ?1, server_version = ?2, dirty = 0
-              WHERE unique_id = ?3`,
-            params: [updated_at ?? now, server_version, unique_id],
-          }
-        : upsertInto(table, valuesOf(row), server_version);
-      if (write) result.written += (await db.runAsync(write.sql, write.params)).changes;
+      if (deleted) {
+        const { changes } = await db.runAsync(
+          `UPDATE ${table} SET deleted_at = ?1, updated_at = ?1, server_version = ?2, dirty = 0 WHERE unique_id = ?3`,
+          [updated_at, server_version, unique_id],
+        );
+        result.written += changes;
+        continue;
+      }
+      const values = valuesOf(row, stored);
+      if (!values) continue;
+      const { sql, params } = upsertInto(table, {
+        updated_at,
+        dirty: 0,
+        ...values,
+        unique_id,
+        deleted_at: null,
+        server_version,
+      });
+      result.written += (await db.runAsync(sql, params)).changes;
+      if (values.dirty) result.rebased += 1;
     }
   });
   return result;
 }
 
-function upsertInto(table: string, row: ColumnValues | null, server_version: number) {
-  if (!row) return null;
-  const values = { ...row, deleted_at: null, server_version, dirty: 0 };
+function upsertInto(table: string, values: ColumnValues) {
   const { sql, params } = insertInto(table, values);
   const columns = Object.keys(values).map((column) => `${column} = excluded.${column}`);
   return { sql: `${sql} ON CONFLICT (unique_id) DO UPDATE SET ${columns.join(', ')}`, params };

@@ -39,7 +39,10 @@ export const syncedTable = <Row extends StoredRow>(table: SyncedTable): SyncedTa
     readByIds(uniqueIds, (marks) => `SELECT * FROM ${table} WHERE unique_id IN (${marks})`),
 });
 
-/** A row that changed after it was sent stays dirty, and goes out again on top of the new version. */
+/**
+ * A row that changed after it was sent stays dirty, and goes out again on top of the new version; so does one that
+ * only takes over a version.
+ */
 export async function markRowsPushed<Row extends StoredRow, Mark extends PushedRowMark<Row>>(
   table: SyncedTable,
   marks: Mark[],
@@ -51,11 +54,12 @@ export async function markRowsPushed<Row extends StoredRow, Mark extends PushedR
     for (const mark of marks) {
       const row = await find(db, mark.unique_id);
       if (!row) continue;
-      const isUnchanged = mark.expected !== null && sameSyncRow(row, mark.expected);
-      await db.runAsync(
-        `UPDATE ${table} SET server_version = ?${isUnchanged ? ', dirty = 0' : ''} WHERE id = ?`,
-        [laterVersion(row, mark.server_version), row.id],
-      );
+      const isSent = mark.expected !== null && sameSyncRow(row, mark.expected);
+      await db.runAsync(`UPDATE ${table} SET server_version = ?, dirty = ? WHERE id = ?`, [
+        laterVersion(row, mark.server_version),
+        isSent ? 0 : 1,
+        row.id,
+      ]);
       await after?.(db, mark);
     }
   });

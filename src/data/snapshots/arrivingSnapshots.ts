@@ -1,7 +1,7 @@
 import { applyPulledRows, insertMissingRows } from '@/data/dbsync/arrivingRows';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import { sharedDb } from '@/data/db/sharedDb';
-import { isRecord, isText } from '@/data/store/json';
+import { isRecord, isText, type JsonRecord } from '@/data/store/json';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 import { arrivingRow, toSnapshot, type RoomSnapshotRecord, type SnapshotRow } from './RoomSnapshotRecord';
 import { snapshotsChanged } from './snapshotStore';
@@ -27,6 +27,12 @@ export async function applyPulledSnapshots(rows: readonly PulledRow[], options: 
   const result = await applyPulledRows(target, rows, rowOf, options);
   if (result.written > 0) snapshotsChanged();
   return result;
+}
+
+/** How a row travels. */
+export function roomSnapshotSyncBody(row: SnapshotRow): JsonRecord {
+  const { uniqueId: _, deletedAt: __, ...body } = toSnapshot(row);
+  return body;
 }
 
 function rowOf({ unique_id, updated_at, body }: PulledRow): SnapshotRow | null {

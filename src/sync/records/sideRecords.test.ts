@@ -1,0 +1,116 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { insertInto } from '@/data/db/sql';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { Database, Value } from '@/platform/database';
+import type { SyncRecord } from '../wire/syncWire';
+import { createSideRecordAdapters } from './createSideRecordAdapters';
+
+const AT = '2026-05-01T10:00:00.000Z';
+const LATER = '2026-05-02T10:00:00.000Z';
+const DEVICE = { deviceId: 'me', deviceName: null };
+
+const ROWS: Record<string, Record<string, Value>> = {
+  note_comment: {
+    note_unique_id: 'entry',
+    author_id: 'cat',
+    body: 'Purr',
+    created_at: AT,
+    reveal_at: AT,
+    revealed_at: LATER,
+    read_at: null,
+    reaction: 'heart',
+    reaction_at: LATER,
+  },
+  thanks_note: {
+    local_date: '2026-05-01',
+    text: 'Tea',
+    color_seed: 7,
+    palette_version: 1,
+    color_token: 'mint',
+    created_at: AT,
+  },
+  look_forward: { local_date: '2026-05-03', text: 'Sea', answered_note_unique_id: 'entry', created_at: AT },
+  room_snapshot: {
+    filename: 'a.jpg',
+    title: 'Rain',
+    frame_color: 'sky',
+    width: 4,
+    height: 3,
+    created_at: AT,
+    month_key: '2026-05',
+  },
+  about_me_star: { parent_id: null, kind: 'people', text: 'Ana', color: '[1,2,3]', created_at: AT },
+  about_me_link: { a_id: 'a', b_id: 'b' },
+  about_me_note_link: { star_id: 'a', note_unique_id: 'entry', created_at: AT },
+};
+
+let file: Database;
+beforeEach(async () => {
+  for (const print of ['log', 'warn'] as const) vi.spyOn(console, print).mockReturnValue();
+  file = await openFreshNotes();
+  return () => vi.restoreAllMocks();
+});
+
+const adapterOf = (kind: string) => {
+  const adapter = createSideRecordAdapters().find((one) => one.kind === kind);
+  if (!adapter) throw new Error(`Nobody carries ${kind}`);
+  return adapter;
+};
+const write = async (table: string, values: Record<string, Value> = {}) => {
+  const row = { ...ROWS[table], unique_id: 'one', updated_at: LATER, dirty: 1, ...values };
+  const { sql, params } = insertInto(table, row);
+  await file.transaction((transaction) => transaction.run(sql, ...params));
+};
+const read = (table: string) => file.getFirst<Record<string, Value>>(`SELECT * FROM ${table}`);
+const record = (kind: string, body: SyncRecord['body'], updatedAt = Date.parse(LATER)): SyncRecord => ({
+  kind,
+  unique_id: 'one',
+  version: 5,
+  deleted: body === null,
+  body,
+  updatedAt,
+  deviceId: 'other',
+  deviceName: null,
+  changeId: 'c',
+});
+
+it.each(Object.keys(ROWS))('carries a whole row of %s to another device', async (table) => {
+  await write(table);
+  const adapter = adapterOf(table);
+  const { changes } = await adapter.readChanges(null, 10);
+  const body = JSON.parse(JSON.stringify(changes[0]?.body));
+
+  file = await openFreshNotes();
+  await adapter.apply([record(table, body)]);
+  expect(await read(table)).toMatchObject({ ...ROWS[table], updated_at: LATER, server_version: 5, dirty: 0 });
+  await adapter.apply([record(table, { nonsense: 1 })]);
+  expect(await read(table)).toMatchObject({ ...ROWS[table] });
+  await adapter.apply([record(table, null)]);
+  expect(await read(table)).toMatchObject({ deleted_at: LATER });
+});
+
+it.each([
+  ['an older one', AT, 'Tea', 1],
+  ['a later one', '2026-05-03T10:00:00.000Z', 'Cake', 0],
+])('keeps the later words when a thank-you meets %s', async (_, updatedAt, text, dirty) => {
+  await write('thanks_note');
+  const theirs = { text: 'Cake', localDate: '2026-05-01', createdAt: AT, updatedAt };
+  await adapterOf('thanks_note').mergeConflicts?.([record('thanks_note', theirs)], DEVICE);
+  expect(await read('thanks_note')).toMatchObject({ text, dirty, server_version: 5 });
+});
+
+it('joins what was done with a comment here and there', async () => {
+  await write('note_comment', { read_at: LATER, reaction: null, reaction_at: LATER });
+  const words = { noteUniqueId: 'entry', body: 'Purr', createdAt: AT };
+  const theirs = { ...words, readAt: null, revealedAt: AT, reaction: 'heart', reactionAt: AT };
+  expect(await adapterOf('note_comment').apply([record('note_comment', theirs)])).toMatchObject({
+    rebased: 1,
+  });
+  expect(await read('note_comment')).toMatchObject({
+    revealed_at: AT,
+    read_at: LATER,
+    reaction: null,
+    dirty: 1,
+    server_version: 5,
+  });
+});

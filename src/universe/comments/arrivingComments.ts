@@ -1,0 +1,75 @@
+import type { ColumnValues } from '@/data/db/sql';
+import { applyPulledRows } from '@/data/dbsync/arrivingRows';
+import type { PulledRow } from '@/data/dbsync/types';
+import { canonicalJson } from '@/data/store/canonicalJson';
+import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
+
+type Text = string | null;
+
+/** What the user did with a comment, on whatever device. */
+type DeviceFields = { revealedAt: Text; readAt: Text; reaction: Text; reactionAt: Text };
+
+/** How a row of `note_comment` travels. */
+export const commentSyncBody = (row: ColumnValues): JsonRecord => ({
+  noteUniqueId: textOf(row.note_unique_id),
+  authorId: textOf(row.author_id),
+  body: textOf(row.body),
+  createdAt: textOf(row.created_at),
+  revealAt: textOf(row.reveal_at),
+  ...deviceFieldsOf({
+    revealedAt: row.revealed_at,
+    readAt: row.read_at,
+    reaction: row.reaction,
+    reactionAt: row.reaction_at,
+  }),
+});
+
+/** A comment is read from the first moment on any device; the last reaction counts, also one taken back. */
+export function mergeCommentDeviceFields(first: DeviceFields, second: DeviceFields): DeviceFields {
+  const { reaction, reactionAt } = (second.reactionAt ?? '') > (first.reactionAt ?? '') ? second : first;
+  return {
+    revealedAt: earlier(first.revealedAt, second.revealedAt),
+    readAt: earlier(first.readAt, second.readAt),
+    reaction,
+    reactionAt,
+  };
+}
+
+const earlier = (a: Text, b: Text): Text => (a === null || b === null ? (a ?? b) : a < b ? a : b);
+
+/** What was done with a comment here joins what has come. */
+// TODO: the editor's comment button counts anew what has come.
+export const applyPulledComments = (rows: readonly PulledRow[]) =>
+  applyPulledRows({ table: 'note_comment', label: 'applyPulledComments' }, rows, pulledComment, {
+    overLocalChanges: true,
+  });
+
+function pulledComment({ body }: PulledRow, stored: ColumnValues | null): ColumnValues | null {
+  if (!isRecord(body) || !isFilledText(body.noteUniqueId) || !isFilledText(body.body)) return null;
+  const theirs = deviceFieldsOf(body);
+  const isChangedHere = stored?.dirty === 1 && stored.deleted_at === null;
+  const merged = isChangedHere
+    ? mergeCommentDeviceFields(theirs, deviceFieldsOf(commentSyncBody(stored)))
+    : theirs;
+  return {
+    note_unique_id: body.noteUniqueId,
+    author_id: textOf(body.authorId),
+    body: body.body,
+    created_at: textOf(body.createdAt),
+    reveal_at: textOf(body.revealAt),
+    revealed_at: merged.revealedAt,
+    read_at: merged.readAt,
+    reaction: merged.reaction,
+    reaction_at: merged.reactionAt,
+    dirty: canonicalJson(merged) === canonicalJson(theirs) ? 0 : 1,
+  };
+}
+
+const deviceFieldsOf = ({ revealedAt, readAt, reaction, reactionAt }: JsonRecord): DeviceFields => ({
+  revealedAt: textOf(revealedAt),
+  readAt: textOf(readAt),
+  reaction: reaction === 'heart' || reaction === 'thanks' ? reaction : null,
+  reactionAt: textOf(reactionAt),
+});
+
+const textOf = (value: unknown): Text => (isText(value) ? value : null);
