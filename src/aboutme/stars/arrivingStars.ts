@@ -2,13 +2,18 @@ import type { SyncedTable } from '@/data/db/schema';
 import type { ColumnValues } from '@/data/db/sql';
 import { applyPulledRows } from '@/data/dbsync/arrivingRows';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
-import { isFilledText, isFiniteNumber, isRecord, type JsonRecord, parseJson } from '@/data/store/json';
+import {
+  isFilledText,
+  isFiniteNumber,
+  isRecord,
+  isText,
+  type JsonRecord,
+  parseJson,
+} from '@/data/store/json';
 
-/** A star as it is stored; its colour is the text of its three channels. */
-type StarRow = Record<'parent_id' | 'kind' | 'text' | 'color' | 'created_at', string | null>;
-
-export function aboutMeStarSyncBody({ parent_id, kind, text, color, created_at }: StarRow): JsonRecord {
-  const channels = channelsOf(parseJson(color ?? ''));
+/** A star's colour is stored as the text of its three channels. */
+export function aboutMeStarSyncBody({ parent_id, kind, text, color, created_at }: ColumnValues): JsonRecord {
+  const channels = channelsOf(isText(color) ? parseJson(color) : null);
   return {
     parentId: parent_id,
     ...(parent_id === null && kind && { kind }),
@@ -18,14 +23,9 @@ export function aboutMeStarSyncBody({ parent_id, kind, text, color, created_at }
   };
 }
 
-export const aboutMeLinkSyncBody = (row: { a_id: string | null; b_id: string | null }): JsonRecord => ({
-  a: row.a_id,
-  b: row.b_id,
-});
+export const aboutMeLinkSyncBody = ({ a_id, b_id }: ColumnValues): JsonRecord => ({ a: a_id, b: b_id });
 
-type NoteLinkRow = Record<'star_id' | 'note_unique_id' | 'created_at', string | null>;
-
-export const aboutMeNoteLinkSyncBody = (row: NoteLinkRow): JsonRecord => ({
+export const aboutMeNoteLinkSyncBody = (row: ColumnValues): JsonRecord => ({
   starId: row.star_id,
   noteUniqueId: row.note_unique_id,
   createdAt: row.created_at,

@@ -1,6 +1,7 @@
 import { applyPulledRows, insertMissingRows } from '@/data/dbsync/arrivingRows';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import { sharedDb } from '@/data/db/sharedDb';
+import type { ColumnValues } from '@/data/db/sql';
 import { isRecord, isText, type JsonRecord } from '@/data/store/json';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 import { arrivingRow, toSnapshot, type RoomSnapshotRecord, type SnapshotRow } from './RoomSnapshotRecord';
@@ -29,11 +30,16 @@ export async function applyPulledSnapshots(rows: readonly PulledRow[], options: 
   return result;
 }
 
-/** How a row travels. */
-export function roomSnapshotSyncBody(row: SnapshotRow): JsonRecord {
-  const { uniqueId: _, deletedAt: __, ...body } = toSnapshot(row);
-  return body;
-}
+export const roomSnapshotSyncBody = (row: ColumnValues): JsonRecord => ({
+  filename: row.filename,
+  title: row.title,
+  frameColor: row.frame_color,
+  width: row.width,
+  height: row.height,
+  createdAt: row.created_at,
+  updatedAt: row.updated_at,
+  monthKey: row.month_key,
+});
 
 function rowOf({ unique_id, updated_at, body }: PulledRow): SnapshotRow | null {
   if (!isRecord(body)) return null;

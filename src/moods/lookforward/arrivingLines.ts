@@ -25,12 +25,7 @@ export async function applyPulledLookForward(rows: readonly PulledRow[], options
   return result;
 }
 
-type LookForwardRow = Record<
-  'local_date' | 'text' | 'answered_note_unique_id' | 'created_at' | 'updated_at',
-  string | null
->;
-
-export const lookForwardSyncBody = (row: LookForwardRow): JsonRecord => ({
+export const lookForwardSyncBody = (row: ColumnValues): JsonRecord => ({
   localDate: row.local_date,
   text: row.text,
   answeredNoteUniqueId: row.answered_note_unique_id,

@@ -7,6 +7,7 @@ import {
   applyPulledAboutMeStars,
 } from '@/aboutme/stars/arrivingStars';
 import type { SyncedTable } from '@/data/db/schema';
+import type { ColumnValues } from '@/data/db/sql';
 import type { SyncColumns } from '@/data/db/types';
 import { syncedTable } from '@/data/dbsync/syncedTable';
 import type { PulledRow } from '@/data/dbsync/types';
@@ -31,15 +32,12 @@ export const createSideRecordAdapters = (): SyncAdapter[] => [
   laterStays('about_me_note_link', aboutMeNoteLinkSyncBody, applyPulledAboutMeNoteLinks),
 ];
 
-type Row = SyncColumns & { id: number };
+type Row = SyncColumns & { id: number } & ColumnValues;
+type BodyOf = (row: ColumnValues) => JsonRecord;
 type ApplyPulled = (rows: readonly PulledRow[], options?: ApplyOptions) => Promise<Applied>;
 
-const sideAdapter = <R extends object>(
-  kind: SyncedTable,
-  bodyOf: (row: R) => JsonRecord,
-  applyPulled: ApplyPulled,
-): SyncAdapter => ({
-  ...tableAdapter(kind, syncedTable<R & Row>(kind), bodyOf),
+const sideAdapter = (kind: SyncedTable, bodyOf: BodyOf, applyPulled: ApplyPulled): SyncAdapter => ({
+  ...tableAdapter(kind, syncedTable<Row>(kind), bodyOf),
   async apply(records, options) {
     const { rebased, skipped } = await applyPulled(records.map(pulledRowOf), options);
     return { rebased, skipped };
@@ -47,11 +45,7 @@ const sideAdapter = <R extends object>(
 });
 
 /** Of two changes to one row the later one stays: an old text never takes the place of newer words. */
-function laterStays<R extends object>(
-  kind: SyncedTable,
-  bodyOf: (row: R) => JsonRecord,
-  applyPulled: ApplyPulled,
-): SyncAdapter {
+function laterStays(kind: SyncedTable, bodyOf: BodyOf, applyPulled: ApplyPulled): SyncAdapter {
   const adapter = sideAdapter(kind, bodyOf, applyPulled);
   return {
     ...adapter,

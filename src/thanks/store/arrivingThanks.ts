@@ -4,17 +4,7 @@ import { toValue } from '@/data/dbsync/syncRows';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
 
-type ThanksRow = {
-  text: string | null;
-  local_date: string | null;
-  color_seed: number | null;
-  palette_version: number | null;
-  color_token: string | null;
-  created_at: string | null;
-  updated_at: string | null;
-};
-
-export const thanksSyncBody = (row: ThanksRow): JsonRecord => ({
+export const thanksSyncBody = (row: ColumnValues): JsonRecord => ({
   text: row.text,
   localDate: row.local_date,
   colorSeed: row.color_seed,
