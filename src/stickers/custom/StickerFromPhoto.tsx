@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState, type ReactNode } from 'react';
+import { lazy, Suspense, useRef, useState, type ReactNode } from 'react';
 import { AppModal } from '@/ui/modal/AppModal';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { useStickerSource } from './useStickerSource';
@@ -15,11 +15,17 @@ export function StickerFromPhoto(props: {
 }) {
   const [sourceUri, setSourceUri] = useState<string | null>(null);
   const [isOpen, setOpen] = useState(false);
+  /** The same, for a save that ends later. */
+  const isHere = useRef(false);
+  const show = (next: boolean) => {
+    isHere.current = next;
+    setOpen(next);
+  };
   const choose = useStickerSource((chosen) => {
-    setOpen(chosen !== null);
+    show(chosen !== null);
     if (chosen) setSourceUri(chosen);
   });
-  const close = () => setOpen(false);
+  const close = () => show(false);
   return (
     <>
       {props.children(choose)}
@@ -37,6 +43,7 @@ export function StickerFromPhoto(props: {
               sourceUri={sourceUri}
               onOtherPhoto={choose}
               onSaved={(fileName) => {
+                if (!isHere.current) return;
                 close();
                 props.onMade?.(fileName);
               }}

@@ -52,3 +52,19 @@ it('stays open and leaves no file behind when the sticker is not added', async (
   await waitFor(() => expect(editor.current.isSaving).toBe(false));
   expect(onDone).not.toHaveBeenCalled();
 });
+
+it('leads nowhere any more when a save ends after the editor was left', async () => {
+  vi.spyOn(mediaStorage, 'put').mockResolvedValue('');
+  const add = vi.spyOn(changes, 'addCustomStickerPhoto').mockResolvedValue();
+  const editor = renderHook(() => useStickerEditor('photo'));
+  let finish: (png: string) => void = () => undefined;
+  editor.result.current.previewRef.current = {
+    makeSnapshot: () => new Promise((resolve) => (finish = resolve)),
+  };
+  const onDone = vi.fn();
+  act(() => editor.result.current.save(onDone));
+  editor.unmount();
+  await act(async () => finish('png'));
+  await waitFor(() => expect(add).toHaveBeenCalledOnce());
+  expect(onDone).not.toHaveBeenCalled();
+});

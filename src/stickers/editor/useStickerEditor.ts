@@ -51,7 +51,9 @@ export function useStickerEditor(sourceUri: string) {
     const saving = preview.makeSnapshot().then(saveSticker);
     files.neededFor(saving);
     try {
-      onDone(await saving);
+      const fileName = await saving;
+      // Whoever has left meanwhile finds it among the others.
+      if (!visit.signal.aborted) onDone(fileName);
     } catch (error) {
       tell(t('failedToAddCustomSticker'), error, 'save');
     }

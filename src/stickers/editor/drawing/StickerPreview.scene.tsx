@@ -1,4 +1,4 @@
-import { Canvas, Group, Skia, type SkImage } from '@shopify/react-native-skia';
+import { Canvas, Group, ImageFormat, Skia, useCanvasRef, type SkImage } from '@shopify/react-native-skia';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type RefObject } from 'react';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { StickerLook } from '../stickerLook';
@@ -37,16 +37,30 @@ export function StickerPreview({ uri, look, size, handle, onReady }: StickerPrev
       isCurrent = false;
     };
   }, [uri]);
+  const canvas = useCanvasRef();
+  const shown = useRef<SkImage>(null);
+  useEffect(() => {
+    shown.current = image;
+  }, [image]);
   useImperativeHandle(handle, () => ({
     async makeSnapshot() {
       if (!reading.current) throw new Error('There is no photo yet');
-      return drawSticker(await reading.current, look);
+      const photo = await reading.current;
+      try {
+        return await drawSticker(photo, look);
+      } catch (error) {
+        // The preview may still show the photo as it was before a crop.
+        const preview = shown.current === photo && canvas.current?.makeImageSnapshot();
+        if (!preview) throw error;
+        console.warn('Sticker: offscreen draw failed, saving the preview', error);
+        return preview.encodeToBase64(ImageFormat.PNG, 100);
+      }
     },
   }));
   const tellReady = useEffectEvent(onReady);
   useEffect(() => tellReady(), []);
   return (
-    <Canvas style={{ width: size, height: size }}>
+    <Canvas ref={canvas} style={{ width: size, height: size }}>
       <Group transform={[{ scale: size / 100 }]}>
         <StickerArt image={image} look={look} />
       </Group>
