@@ -5,46 +5,55 @@ import { CollectionView } from '@/stickers/collection/CollectionView';
 import { StickerMoments } from '@/stickers/reveal/moments/StickerMoments';
 import { useData } from '@/stickers/store/useData';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { InertView } from '@/ui/views/InertView';
 import type { ShopRoutes } from './shopRoutes';
 import { ShopFront } from './ShopFront';
 
-/** The sticker book lies over the shop; each opening is a new one. */
-type OpenBook = { packId?: number };
+/** The sticker book lies over the shop. Each opening is a new one, also of a book that lies open. */
+type OpenBook = { packId?: number; opening: number };
 
-const bookOf = (params: ShopRoutes['NolloShop']): OpenBook | null =>
+const openAnew = (book: OpenBook | null, packId?: number): OpenBook => ({
+  packId,
+  opening: (book?.opening ?? 0) + 1,
+});
+
+const bookOf = (params: ShopRoutes['NolloShop'], book: OpenBook | null): OpenBook | null =>
   params?.openCollection || params?.collectionPackId !== undefined
-    ? { packId: params.collectionPackId }
+    ? openAnew(book, params.collectionPackId)
     : null;
 
 /** Where stickers are drawn and looked at. */
 export function NolloShop({ navigation, route }: ScreenProps<'NolloShop'>) {
   const { params } = route;
-  const [book, setBook] = useState(() => bookOf(params));
+  const [book, setBook] = useState(() => bookOf(params, null));
   const [shownFor, setShownFor] = useState(params);
   // Also when the same pack is asked for once more.
   if (shownFor !== params) {
     setShownFor(params);
-    setBook(bookOf(params));
+    setBook(bookOf(params, book));
   }
+  const openBook = (packId?: number) => setBook(openAnew(book, packId));
   useFinishedPacksSeen();
+  useWaitingPackTaken();
   return (
     <View style={styles.fill}>
       <HiddenScope hidden={book !== null}>
         <InertView inert={book !== null}>
-          <ShopFront
-            navigation={navigation}
-            hasClose={!params?.hideXIcon}
-            onOpenBook={(packId) => setBook({ packId })}
-          />
+          <ShopFront navigation={navigation} hasClose={!params?.hideXIcon} onOpenBook={openBook} />
         </InertView>
       </HiddenScope>
       {book && (
         <View style={StyleSheet.absoluteFill}>
-          <CollectionView navigation={navigation} packId={book.packId} onClose={() => setBook(null)} />
+          <CollectionView
+            key={book.opening}
+            navigation={navigation}
+            packId={book.packId}
+            onClose={() => setBook(null)}
+          />
         </View>
       )}
-      <StickerMoments onOpenBook={() => setBook({})} />
+      <StickerMoments onOpenBook={openBook} />
     </View>
   );
 }
@@ -57,6 +66,16 @@ function useFinishedPacksSeen() {
   useEffect(() => {
     if (hasNew) clear();
   }, [hasNew]);
+}
+
+/** Whoever left a season's pack without taking it finds its stickers in the book. */
+function useWaitingPackTaken() {
+  const { pendingStickerPack, takePendingPack } = useData();
+  const isWaiting = useScreenVisible() && pendingStickerPack !== null;
+  const take = useEffectEvent(() => void takePendingPack('first', false));
+  useEffect(() => {
+    if (isWaiting) take();
+  }, [isWaiting]);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
