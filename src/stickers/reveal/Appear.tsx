@@ -7,14 +7,18 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { SETTLE_EASING } from '@/ui/motion/curves';
+import { useTimelineClock } from '@/ui/motion/keyframes/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
 const RISE = 12;
+/** The second press of an impatient hand is over. */
+const STANDS_MS = 400;
 
-/** Keeps its place, and comes into sight once its time has come. */
+/** Keeps its place, and comes into sight once its time has come. Until it stands, no press reaches it by mistake. */
 export function Appear(props: { shown?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const { shown = true } = props;
   const isCalm = usePrefersReducedMotion();
+  const stands = useTimelineClock([STANDS_MS], shown) > 0;
   const value = useSharedValue(0);
   useEffect(() => {
     const run = { duration: isCalm ? 220 : 320, easing: SETTLE_EASING, reduceMotion: ReduceMotion.Never };
@@ -26,7 +30,7 @@ export function Appear(props: { shown?: boolean; style?: StyleProp<ViewStyle>; c
   }));
   return (
     <Animated.View
-      pointerEvents={shown ? 'box-none' : 'none'}
+      pointerEvents={shown && stands ? 'box-none' : 'none'}
       aria-hidden={!shown}
       importantForAccessibility={shown ? 'auto' : 'no-hide-descendants'}
       style={[props.style, rising]}

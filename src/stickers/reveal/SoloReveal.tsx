@@ -59,9 +59,9 @@ export function SoloReveal(props: {
           {props.children}
         </Appear>
         {onSkip && !isTold && (
-          <View style={styles.skip}>
+          <Appear style={styles.skip}>
             <PlainWord testID="reveal-skip" label={t('skip')} onPress={onSkip} />
-          </View>
+          </Appear>
         )}
       </View>
       {tier === 'epic' && !legendary.calm && <EpicFlash />}

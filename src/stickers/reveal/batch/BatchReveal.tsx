@@ -4,6 +4,7 @@ import { decideBatchRevealEnd } from '@/stickers/rules/revealEnd';
 import { shopCopyText } from '@/stickers/rules/shopCopy';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { Appear } from '../Appear';
 import { Discs } from '../cauldron/Discs';
 import { useIntro } from '../cauldron/useIntro';
@@ -21,7 +22,10 @@ import { useBatch } from './useBatch';
 
 type NextBatch = { size: number; remaining: number; onPress: () => void };
 
-/** A batch comes out of the cauldron: first what is special, one at a time, then all of it. */
+/**
+ * A batch comes out of the cauldron: first what is special, one at a time, then all of it. A legendary one stands among
+ * the others before.
+ */
 export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextBatch: NextBatch | null }) {
   const { i18n } = useSettings();
   const { t } = i18n;
@@ -29,22 +33,26 @@ export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextB
   const intro = useIntro();
   const { stickers, pack, setVisible, redraw, take } = useBatch(onClose);
   const [seen, setSeen] = useState<readonly number[]>([]);
+  /** The legendary one that has stood among the others as a riddle. */
+  const [asked, setAsked] = useState<number>();
+  const isCalm = usePrefersReducedMotion();
 
   const shown = stickers ?? [];
-  const special = shown
-    .map(({ sticker }) => sticker)
-    .filter(({ tier }) => tier === 'epic' || tier === 'legendary');
-  const moment = special.find(({ id }) => !seen.includes(id));
+  const drawn = shown.map(({ sticker }) => sticker);
+  const unseen = drawn.filter(({ id }) => !seen.includes(id));
+  const legendary = unseen.find(({ tier }) => tier === 'legendary');
+  const moment = unseen.find(({ tier }) => tier === 'epic') ?? legendary;
+  const riddle = moment && moment === legendary && moment.id !== asked && !isCalm ? moment.id : undefined;
   if (!stickers)
     return (
-      <RevealScreen intro={intro} stickers={special}>
+      <RevealScreen intro={intro} stickers={drawn}>
         {null}
       </RevealScreen>
     );
-  if (moment) {
+  if (moment && riddle === undefined) {
     const goOn = () => setSeen([...seen, moment.id]);
     return (
-      <RevealScreen intro={intro} stickers={special}>
+      <RevealScreen intro={intro} stickers={drawn}>
         <SoloReveal key={moment.id} sticker={moment} onSkip={goOn}>
           <RevealCta testID="reveal-next" label={t('next')} tone="purple" onPress={goOn} />
         </SoloReveal>
@@ -66,7 +74,7 @@ export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextB
   const label = shopCopyText(i18n, end.label);
   const isComparing = pack?.redrawn === true;
   return (
-    <RevealScreen intro={intro} stickers={special} onClose={onClose}>
+    <RevealScreen intro={intro} stickers={drawn} onClose={onClose}>
       <View style={styles.discs}>
         <Discs radius={270} />
       </View>
@@ -81,13 +89,21 @@ export function BatchReveal({ onClose, nextBatch }: { onClose: () => void; nextB
           )}
         />
       </Appear>
-      {isComparing && pack && <SeasonBoxTabs t={t} visible={pack.visible} onChange={setVisible} />}
-      <RevealedCards key={pack?.visible} stickers={shown} isComparing={isComparing} />
-      <Appear style={styles.end}>
+      {isComparing && pack && riddle === undefined && (
+        <SeasonBoxTabs t={t} visible={pack.visible} onChange={setVisible} />
+      )}
+      <RevealedCards
+        key={`${pack?.visible} ${riddle}`}
+        stickers={shown}
+        isComparing={isComparing}
+        riddle={riddle}
+        onAsked={() => setAsked(riddle)}
+      />
+      <Appear key={`${isComparing}`} shown={riddle === undefined} style={styles.end}>
         <CollectionProgressBar
           {...progressOfBook(
             unlockedStickers,
-            shown.map(({ sticker }) => sticker.id),
+            drawn.map(({ id }) => id),
           )}
           style={styles.progress}
         />

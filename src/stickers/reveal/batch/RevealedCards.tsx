@@ -13,6 +13,7 @@ import { CardEntrance } from '../CardEntrance';
 import { ShimmerSweep } from '../epic/EpicCardPop';
 import { RainbowGlow } from '../epic/RainbowGlow';
 import { FloatingSticker } from '../FloatingSticker';
+import { RiddleCard } from '../legendary/RiddleCard';
 import { SeasonPackCard } from '../pack/SeasonPackCard';
 import type { RevealedSticker } from './useBatch';
 
@@ -24,8 +25,15 @@ const NEXT_MS = 90;
 const LEAN = [-1.8, 0.9, 1.6, 1.2, -1.5];
 
 /** All that was drawn, in its order. Each can be looked at closely. */
-export function RevealedCards(props: { stickers: readonly RevealedSticker[]; isComparing: boolean }) {
-  const { stickers, isComparing } = props;
+export function RevealedCards(props: {
+  stickers: readonly RevealedSticker[];
+  isComparing: boolean;
+  /** The one that isn't uncovered yet. */
+  riddle?: number;
+  /** It has been looked at long enough. */
+  onAsked: () => void;
+}) {
+  const { stickers, isComparing, riddle, onAsked } = props;
   const { t, locale } = useSettings().i18n;
   const sheet = useStickerBookSheet();
   const slot = useStickerSlot(sheet.shown?.id);
@@ -37,11 +45,20 @@ export function RevealedCards(props: { stickers: readonly RevealedSticker[]; isC
     >
       {stickers.map((revealed, at) => {
         const { sticker, isOfSeason } = revealed;
+        if (sticker.id === riddle)
+          return (
+            <CardEntrance key={sticker.id} delayMs={at * NEXT_MS}>
+              <View style={[styles.card, isOfSeason && styles.withChip]}>
+                <RiddleCard sticker={sticker} size={size} badgeStyle={styles.badge} onAsked={onAsked} />
+              </View>
+            </CardEntrance>
+          );
         return (
           <CardEntrance key={sticker.id} delayMs={at * NEXT_MS}>
             <Pressable
               testID={`drawn-${sticker.id}`}
               accessibilityRole="button"
+              disabled={riddle !== undefined}
               accessibilityLabel={getStickerName(sticker.id, locale) ?? sticker.name}
               onPress={() => sheet.open(sticker)}
               style={({ pressed }) => [styles.card, isOfSeason && styles.withChip, pressed && styles.pressed]}

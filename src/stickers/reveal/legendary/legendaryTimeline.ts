@@ -94,6 +94,22 @@ export const LEGENDARY_MAIN_TIMELINE: LegendaryTimeline = {
   tracks: LEGENDARY_TRACKS,
 };
 
+/** Among other cards it is a riddle first: only its badge beats, twice. */
+export const RIDDLE_TIMELINE: LegendaryTimeline = {
+  ms: 2000,
+  stages: [],
+  haptics: [
+    { at: 1000, kind: 'light' },
+    { at: 1450, kind: 'light' },
+  ],
+  calmHaptics: [],
+  parts: legendaryParts,
+  tracks: {
+    ...LEGENDARY_TRACKS,
+    badgeScale: track([900, 1], [1000, 1.3], [1200, 1], [1350, 1], [1450, 1.45], [1700, 1]),
+  },
+};
+
 export const LEGENDARY_CALM_FADE_MS = 220;
 
 /** The lights around the card begin to twinkle. */

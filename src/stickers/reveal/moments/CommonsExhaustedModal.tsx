@@ -6,9 +6,11 @@ import { AppModal } from '@/ui/modal/AppModal';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import { Discs, REVEAL_GROUND } from '../cauldron/Discs';
 import { SparkleBurst } from '../sparkles/SparkleBurst';
 
 const SPARKLES = 220;
+const STAGE = 196;
 
 /** Only what is rarer is left to find. */
 export default function CommonsExhaustedModal(props: {
@@ -33,6 +35,9 @@ export default function CommonsExhaustedModal(props: {
     >
       <View style={[styles.card, { backgroundColor: AppColors.background[colorTheme] }]}>
         <View style={styles.badge}>
+          <View style={styles.discs}>
+            <Discs radius={150} />
+          </View>
           <SparkleBurst size={SPARKLES} startDelay={200} style={styles.sparkles} />
           <TierBadge tier="rare" fontSize={16} />
         </View>
@@ -67,8 +72,19 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     overflow: 'hidden',
   },
-  badge: { height: 150, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  sparkles: { top: (150 - SPARKLES) / 2, alignSelf: 'center' },
+  /** White lights need a coloured ground. */
+  badge: {
+    height: STAGE,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 8,
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: REVEAL_GROUND,
+  },
+  discs: { position: 'absolute', top: '50%', left: '50%' },
+  sparkles: { top: (STAGE - SPARKLES) / 2, alignSelf: 'center' },
   text: { textAlign: 'center' },
   quiet: { opacity: 0.75 },
   wide: { alignSelf: 'stretch', marginTop: 8 },

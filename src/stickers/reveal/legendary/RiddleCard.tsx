@@ -1,15 +1,42 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
+import { TierBadge } from '@/stickers/art/TierBadge';
+import { TierStickerCard } from '@/stickers/art/TierStickerCard';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
-import { silhouetteBoxFor } from './legendaryTimeline';
+import { RIDDLE_TIMELINE, silhouetteBoxFor } from './legendaryTimeline';
 import { QuestionMark } from './Silhouette';
-import type { LegendaryReveal } from './useLegendaryReveal';
+import { useLegendaryReveal, type LegendaryReveal } from './useLegendaryReveal';
+
+/** A legendary card among others, before it is uncovered. */
+export function RiddleCard(props: {
+  sticker: StickerRecord;
+  size: number;
+  badgeStyle: StyleProp<ViewStyle>;
+  onAsked: () => void;
+}) {
+  const { sticker, size, badgeStyle } = props;
+  const reveal = useLegendaryReveal(true, RIDDLE_TIMELINE);
+  const tell = useEffectEvent(props.onAsked);
+  useEffect(() => {
+    const timer = setTimeout(() => tell(), RIDDLE_TIMELINE.ms);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View testID="riddle">
+      <TierStickerCard sticker={sticker} size={size} artHidden />
+      <SilhouetteFace sticker={sticker} size={size} />
+      <LegendaryBadgePulse reveal={reveal} style={badgeStyle}>
+        <TierBadge tier={sticker.tier} fontSize={9} />
+      </LegendaryBadgePulse>
+    </View>
+  );
+}
 
 /** A legendary sticker as a riddle, on a card of that size. */
-export function SilhouetteFace({ sticker, size }: { sticker: StickerRecord; size: number }) {
+function SilhouetteFace({ sticker, size }: { sticker: StickerRecord; size: number }) {
   const box = silhouetteBoxFor(size);
   return (
     <View aria-hidden style={styles.middle}>
@@ -22,7 +49,7 @@ export function SilhouetteFace({ sticker, size }: { sticker: StickerRecord; size
 }
 
 /** A badge that is there from the start, and beats with the reveal. */
-export function LegendaryBadgePulse(props: {
+function LegendaryBadgePulse(props: {
   reveal: LegendaryReveal;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

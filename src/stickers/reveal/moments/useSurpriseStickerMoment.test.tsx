@@ -1,0 +1,40 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
+import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
+import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
+import { useSurpriseStickerMoment } from './useSurpriseStickerMoment';
+
+const { key, surpriseStickerId } = CURRENT_STICKER_SEASON;
+
+beforeEach(async () => {
+  await keyValue.removeMany(await keyValue.keys());
+  stickerBook.set({ ...EMPTY_BOOK, unlockedStickers: [surpriseStickerId] });
+});
+afterEach(() => {
+  cleanup();
+  vi.restoreAllMocks();
+});
+
+it('unwraps each season’s surprise once, and never on the word of a list that can’t be read', async () => {
+  await keyValue.set(StorageKeys.SURPRISE_MOMENT_SEEN, '["an older season"]');
+  const get = vi.spyOn(keyValue, 'get').mockRejectedValue(new Error('locked'));
+  let isAway = false;
+  const { result, rerender } = renderHook(() => useSurpriseStickerMoment(), {
+    wrapper: ({ children }) => <HiddenScope hidden={isAway}>{children}</HiddenScope>,
+  });
+  await waitFor(() => expect(get).toHaveBeenCalledOnce());
+  get.mockRestore();
+  expect(result.current.pending).toBe(false);
+  for (isAway of [true, false]) rerender();
+  await waitFor(() => expect(result.current.pending).toBe(true));
+  act(() => result.current.acknowledge());
+  expect(result.current.pending).toBe(false);
+  await waitFor(async () =>
+    expect(await keyValue.get(StorageKeys.SURPRISE_MOMENT_SEEN)).toBe(
+      JSON.stringify(['an older season', key]),
+    ),
+  );
+});
