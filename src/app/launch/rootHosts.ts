@@ -36,5 +36,6 @@ export const ROOT_HOSTS: readonly Host[] = [
   lazyHost(async () => (await import('@/streaks/background/StreakHost')).StreakHost),
   lazyHost(async () => (await import('@/streaks/popup/StreakPopupHandOffHost')).StreakPopupHandOffHost),
   lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
+  lazyHost(async () => (await import('@/sync/host/SyncHost')).SyncHost),
   lazyHost(async () => (await import('@/moods/prompts/WritingPromptsHost')).WritingPromptsHost),
 ];

@@ -44,15 +44,9 @@ export function RestoreFromDayScreen() {
   async function restore(day: string) {
     setAsked(undefined);
     setRunning(day);
-    try {
-      const written = await restoreDay(day);
-      await Promise.all([entries.refreshNotes(), entries.fetchNoteGroups()]);
-      const count = written.entries.length + written.copies.length;
-      showTextToast(count > 0 ? t('sync.restoreDone', { count }) : t('sync.restoreNothing'));
-    } catch (error) {
-      console.warn('[sync] a day could not be brought back', error);
-      showTextToast(t('sync.restoreFailed'));
-    }
+    const count = await bringBack(day);
+    if (count === null) showTextToast(t('sync.restoreFailed'));
+    else showTextToast(count > 0 ? t('sync.restoreDone', { count }) : t('sync.restoreNothing'));
     if (isHere.current) setRunning(undefined);
   }
 
@@ -106,5 +100,17 @@ async function load(): Promise<Days> {
   } catch (error) {
     console.warn('[sync] the days could not be read', error);
     return 'failed';
+  }
+}
+
+/** How much came back; null when that has failed. */
+async function bringBack(day: string): Promise<number | null> {
+  try {
+    const written = await restoreDay(day);
+    await Promise.all([entries.refreshNotes(), entries.fetchNoteGroups()]);
+    return written.entries.length + written.copies.length;
+  } catch (error) {
+    console.warn('[sync] a day could not be brought back', error);
+    return null;
   }
 }

@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { dailyReminderSyncParams, syncDailyReminders } from '@/notify/reminders/syncDailyReminders';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useSyncSwitch } from '../run/useSyncSwitch';
+import { createAfterPull } from './afterPull';
+import { startSync } from './startSync';
+
+/** Keeps the diary the same on all devices, for as long as the app runs. */
+export function SyncHost() {
+  const isOn = useSyncSwitch();
+  const { i18n } = useSettings();
+  const { getDailyReminderEnabled } = useRemoteConfig();
+  const syncReminders = useEffectEvent(() =>
+    syncDailyReminders(dailyReminderSyncParams(i18n, getDailyReminderEnabled())),
+  );
+  useEffect(() => {
+    if (isOn === null) return undefined;
+    return startSync({ isOn, afterApply: createAfterPull({ syncReminders: () => syncReminders() }) });
+  }, [isOn]);
+  return null;
+}
