@@ -23,7 +23,8 @@ const ENTRIES = [
 test('finds and pins entries, puts two into a new folder and deletes one', async () => {
   const { page, picture } = await startJourney({ entries: ENTRIES });
   const entry = (title: string) => page.getByRole('button', { name: title });
-  await entry('Rain on the window').waitFor();
+  // While the page is busy with the jar, it would take a drag for a long press.
+  await page.getByTestId('month-jar').getByText('5 entries').waitFor();
   await picture('journals');
 
   const { x, y } = await placeOf(entry('A letter'));
