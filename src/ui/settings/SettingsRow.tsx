@@ -42,18 +42,24 @@ export function SettingsRow(props: SettingsRowProps) {
       {value}
     </CustomFontText>
   );
+  // A switch fades by itself.
+  const faded = disabled && !onPress && styles.disabled;
   const content = (
     <>
-      {typeof icon === 'string' ? (
-        <SettingsRowIcon
-          name={icon}
-          background={AppColors.settingsCardLavender[colorTheme]}
-          color={AppColors.settingsRowIcon[colorTheme]}
-        />
-      ) : (
-        icon
+      {icon && (
+        <View style={faded}>
+          {typeof icon === 'string' ? (
+            <SettingsRowIcon
+              name={icon}
+              background={AppColors.settingsCardLavender[colorTheme]}
+              color={AppColors.settingsRowIcon[colorTheme]}
+            />
+          ) : (
+            icon
+          )}
+        </View>
       )}
-      <View style={styles.words}>
+      <View style={[styles.words, faded]}>
         <View style={styles.labelLine}>
           <CustomFontText
             type="label"
@@ -76,7 +82,7 @@ export function SettingsRow(props: SettingsRowProps) {
   );
   if (!onPress)
     return (
-      <View testID={testID} style={[styles.row, disabled && styles.disabled]}>
+      <View testID={testID} style={styles.row}>
         {content}
       </View>
     );

@@ -10,6 +10,8 @@ const CELLS = [0, 1, 2, 3];
 const GAP = 16;
 /** Keyboards write them in the digits of their language. */
 const NO_DIGITS = /[^0-9٠-٩۰-۹๐-๙]/g;
+/** The lit cell shows where the keyboard is. Not a style sheet's: those yield. */
+const NO_RING = { outlineWidth: 0 };
 
 /** Four digits, which nobody can read over the user's shoulder. */
 export function PasswordInput(props: {
@@ -70,7 +72,7 @@ export function PasswordInput(props: {
         importantForAutofill="no"
         caretHidden
         contextMenuHidden
-        style={[StyleSheet.absoluteFill, styles.field]}
+        style={[StyleSheet.absoluteFill, styles.field, NO_RING]}
       />
     </View>
   );

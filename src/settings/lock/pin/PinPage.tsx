@@ -88,7 +88,7 @@ export function PinPage({
         <View style={isLow ? styles.beside : styles.above}>
           <View style={styles.block}>
             <PinArt pose={error ? 'error' : pose} hops={hops} />
-            {words}
+            <View style={styles.words}>{words}</View>
           </View>
           <PasswordInput theme={colorTheme} {...field} />
         </View>
@@ -116,6 +116,8 @@ const styles = StyleSheet.create({
   above: { alignItems: 'center' },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 32 },
   block: { alignItems: 'center', maxWidth: 320 },
+  // The field stays where it is, whatever is said above it.
+  words: { minHeight: 50 },
   title: { textAlign: 'center', fontSize: 18 },
   subtitle: { textAlign: 'center', marginTop: 8, fontSize: 14 },
   error: { textAlign: 'center', fontSize: 16 },
