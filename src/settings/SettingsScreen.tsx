@@ -13,6 +13,7 @@ import { TextSizeScreen } from './pages/TextSizeScreen';
 import { isQaBuild } from './qa/isQaBuild';
 import type { SettingsRoutes } from './settingsRoutes';
 
+const AppIconScreen = lazyScreen(async () => (await import('./icon/AppIconScreen')).AppIconScreen);
 const EntryFontScreen = lazyScreen(async () => (await import('./pages/EntryFontScreen')).EntryFontScreen);
 
 const fetchLock = () => import('./lock/lockPages');
@@ -23,13 +24,6 @@ const NewPassword = lazyScreen(async () => (await fetchLock()).NewPassword);
 const SecurityQuestionSetup = lazyScreen(async () => (await fetchLock()).SecurityQuestionSetup);
 const SecurityQuestionVerification = lazyScreen(async () => (await fetchLock()).SecurityQuestionVerification);
 const BiometricSetup = lazyScreen(async () => (await fetchLock()).BiometricSetup);
-
-const OtherVersionsScreen = lazyScreen(
-  async () => (await import('@/sync/versions/OtherVersionsScreen')).OtherVersionsScreen,
-);
-const RestoreFromDayScreen = lazyScreen(
-  async () => (await import('@/sync/restore/RestoreFromDayScreen')).RestoreFromDayScreen,
-);
 
 const OtherVersionsScreen = lazyScreen(
   async () => (await import('@/sync/versions/OtherVersionsScreen')).OtherVersionsScreen,
@@ -50,6 +44,7 @@ export function SettingsScreen() {
       <Stack.Screen name="SettingsStartScreen" component={StartScreenScreen} />
       <Stack.Screen name="SettingsTextSize" component={TextSizeScreen} />
       <Stack.Screen name="SettingsEntryFont" component={EntryFontScreen} />
+      <Stack.Screen name="SettingsAppIcon" component={AppIconScreen} />
       <Stack.Screen name="SettingsJournalLock" component={JournalLockScreen} />
       <Stack.Screen name="Password" component={Password} />
       <Stack.Screen name="PasswordReset" component={PasswordReset} />
@@ -57,8 +52,6 @@ export function SettingsScreen() {
       <Stack.Screen name="SecurityQuestionSetup" component={SecurityQuestionSetup} />
       <Stack.Screen name="SecurityQuestionVerification" component={SecurityQuestionVerification} />
       <Stack.Screen name="BiometricSetup" component={BiometricSetup} />
-      <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
-      <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
       <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       {isQaBuild() && (

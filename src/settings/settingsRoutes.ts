@@ -7,6 +7,7 @@ export type SettingsRoutes = LockSettingsRoutes & {
   SettingsStartScreen: undefined;
   SettingsTextSize: undefined;
   SettingsEntryFont: undefined;
+  SettingsAppIcon: undefined;
   SettingsOtherVersions: undefined;
   SettingsRestoreFromDay: undefined;
   BackupScreen: undefined;

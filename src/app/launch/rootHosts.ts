@@ -38,4 +38,5 @@ export const ROOT_HOSTS: readonly Host[] = [
   lazyHost(async () => (await import('@/journals/album/AlbumThumbsAhead')).AlbumThumbsAhead),
   lazyHost(async () => (await import('@/sync/host/SyncHost')).SyncHost),
   lazyHost(async () => (await import('@/moods/prompts/WritingPromptsHost')).WritingPromptsHost),
+  lazyHost(async () => (await import('@/settings/icon/AppIconHost')).AppIconHost),
 ];

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { CarePhoto } from '@/care/record/careDevice';
 import type { Size } from '@/care/stage/careZoom';
-import { appIconsArt } from '@/ui/art/appIcons.generated';
+import { useAppIcon } from '@/settings/icon/appIconStore';
 import { formatFullDate } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -28,11 +28,9 @@ export function PhotoWindow({ photo, mode, size, radius, onSettled }: Props) {
   );
 }
 
-// TODO: the icon that the user has chosen for the app.
-const ICON = appIconsArt['app-icons/thumbs/tilt-default'].source;
-
 function Badge({ takenAt, scale }: { takenAt: number; scale: number }) {
   const { locale } = useSettings().i18n;
+  const icon = useAppIcon();
   const date = formatFullDate(new Date(takenAt), locale);
   const sized = (sizes: Record<string, number>) =>
     Object.fromEntries(Object.entries(sizes).map(([name, points]) => [name, points * scale]));
@@ -54,7 +52,7 @@ function Badge({ takenAt, scale }: { takenAt: number; scale: number }) {
       ]}
     >
       <Image
-        source={ICON}
+        source={icon.thumb.source}
         style={[styles.icon, sized({ width: 24, height: 24, borderRadius: 6 })]}
         aria-hidden
       />

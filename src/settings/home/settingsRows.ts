@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { lazyHost } from '@/app/screen/lazyHost';
-import { lazyHost } from '@/app/screen/lazyHost';
 import { device } from '@/platform/device';
 import { StreakSettings } from '@/streaks/settings/StreakSettings';
 import type { TextKey } from '@/ui/locale/texts/Texts';
+import { AppIconRow } from './rows/AppIconRow';
 import { DarkModeRow } from './rows/DarkModeRow';
 import { EntryFontRow } from './rows/EntryFontRow';
 import { HapticsRow } from './rows/HapticsRow';
@@ -16,8 +16,6 @@ import { TextSizeRow } from './rows/TextSizeRow';
 const AccountSettings = lazyHost(
   async () => (await import('@/account/signin/AccountSettings')).AccountSettings,
 );
-const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
-
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
 type SettingsHomeRow = {
@@ -41,7 +39,6 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
   },
   { Group: AccountSettings },
   { Group: SyncSettings },
-  { Group: SyncSettings },
   { Group: StreakSettings },
   {
     title: 'settingsPage.sectionEntries',
@@ -54,6 +51,7 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
       { Row: HapticsRow, isShown: () => device.platform !== 'web' },
       { Row: LanguageRow },
       { Row: StartScreenRow, isShown: (remote) => remote.getRoomDecorationEnabled() },
+      { Row: AppIconRow },
     ],
   },
 ];

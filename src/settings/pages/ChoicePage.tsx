@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -38,7 +38,7 @@ export function ChoicePage(props: {
 }
 
 /** Closer to the card above it than the cards are to each other. */
-export function ChoiceFootnote({ children }: { children: string }) {
+export function ChoiceFootnote({ children, style }: { children: string; style?: StyleProp<TextStyle> }) {
   const { colorTheme } = useTheme();
   return (
     <CustomFontText
@@ -46,6 +46,7 @@ export function ChoiceFootnote({ children }: { children: string }) {
         styles.footnote,
         !isRTL() && { lineHeight: 18 },
         { color: AppColors.settingsRowHelper[colorTheme] },
+        style,
       ]}
     >
       {children}

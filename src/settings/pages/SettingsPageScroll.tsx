@@ -49,7 +49,6 @@ const styles = StyleSheet.create({
     maxWidth: COLUMN_MAX_WIDTH,
     alignSelf: 'center',
     gap: SETTINGS_SCREEN_INSET,
-    paddingTop: SETTINGS_SCREEN_INSET,
-    paddingHorizontal: SETTINGS_SCREEN_INSET,
+    padding: SETTINGS_SCREEN_INSET,
   },
 });

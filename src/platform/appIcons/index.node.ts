@@ -1,0 +1,1 @@
+export { appIcons } from './index.web';

@@ -1,0 +1,7 @@
+import type { AppIcons } from './types';
+
+export const appIcons: AppIcons = {
+  isAvailable: () => false,
+  get: async () => null,
+  set: () => Promise.reject(new Error('The icon service is not in this build')),
+};

@@ -1,0 +1,8 @@
+/** The app's icon on the device's home screen. Null is the app's first one; the others are declared in the package. */
+export type AppIcons = {
+  /** Whether this build can change its icon. */
+  isAvailable: () => boolean;
+  /** The name of the one that shows. */
+  get: () => Promise<string | null>;
+  set: (name: string | null) => Promise<void>;
+};

@@ -1,0 +1,20 @@
+import type { I18n } from '@/ui/locale/i18n';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+import type { AppIcon } from './appIcons';
+
+const STYLE = {
+  tilt: 'settingsPage.appIconStyleTilt',
+  straight: 'settingsPage.appIconStyleStraight',
+} satisfies Record<string, TextKey>;
+
+const COLOUR = {
+  default: 'settingsPage.appIconColourDefault',
+  pink: 'settingsPage.appIconColourPink',
+  blue: 'settingsPage.appIconColourBlue',
+  night: 'settingsPage.appIconColourNight',
+} satisfies Record<string, TextKey>;
+
+export const appIconName = ({ t }: I18n, { style, colour }: AppIcon): string =>
+  style === 'classic'
+    ? t('settingsPage.appIconClassic')
+    : t('settingsPage.appIconName', { style: t(STYLE[style]), colour: t(COLOUR[colour]) });

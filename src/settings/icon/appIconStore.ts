@@ -1,0 +1,55 @@
+import { createStore } from '@/app/runtime/store';
+import { createTurns } from '@/app/runtime/createTurns';
+import type { HeldSnapshot } from '@/data/store/createHeldValue';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { useDeviceChoice } from '@/data/store/useHeld';
+import { appIcons } from '@/platform/appIcons';
+import { type AppIcon, DEFAULT_APP_ICON, resolveAppIcon } from './appIcons';
+
+const stored = storedText(StorageKeys.APP_ICON);
+const chosen = createStore<HeldSnapshot<AppIcon>>({ loaded: false, value: DEFAULT_APP_ICON });
+/** A choice and a switch of the icon never come between each other's reads and writes. */
+const inTurn = createTurns();
+let loading: Promise<AppIcon> | undefined;
+
+async function keep(icon: AppIcon) {
+  if (!(await stored.set(icon.id))) throw new Error('The icon could not be stored');
+  chosen.set({ loaded: true, value: icon });
+}
+
+/** Never rejects: until the icon is known it counts as the first one. */
+function loadAppIcon(): Promise<AppIcon> {
+  if (chosen.get().loaded) return Promise.resolve(chosen.get().value);
+  loading ??= inTurn(async () => {
+    const [id, current] = await Promise.all([stored.get(), appIcons.get()]);
+    const { icon } = resolveAppIcon({ stored: id, current });
+    chosen.set({ loaded: true, value: icon });
+    return icon;
+  }).catch(() => {
+    loading = undefined;
+    return chosen.get().value;
+  });
+  return loading;
+}
+
+/** The device shows it once the user leaves the app. Rejects when it can't be stored. */
+export const chooseAppIcon = (icon: AppIcon): Promise<void> => inTurn(() => keep(icon));
+
+/** Brings the stored choice and the icon that the device shows together. Rejects when the choice can't be read. */
+export const syncAppIcon = ({ switchNow }: { switchNow: boolean }) =>
+  inTurn(async () => {
+    const [id, current] = await Promise.all([stored.read(), appIcons.get()]);
+    const { icon, needsSwitch } = resolveAppIcon({ stored: id, current });
+    if (icon.id !== id || !chosen.get().loaded) await keep(icon);
+    const isSwitched =
+      !(needsSwitch && switchNow) ||
+      (await appIcons.set(icon.nativeName).then(
+        () => true,
+        () => false,
+      ));
+    return { icon, switchFailed: !isSwitched };
+  });
+
+export const useAppIcon = (): AppIcon =>
+  useDeviceChoice({ subscribe: chosen.subscribe, getSnapshot: chosen.get, load: loadAppIcon }).value;

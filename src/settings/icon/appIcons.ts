@@ -1,0 +1,55 @@
+import { appIconsArt } from '@/ui/art/appIcons.generated';
+import type { Picture } from '@/ui/art/picture';
+
+export type AppIcon = {
+  id: string;
+  /** As the package declares it; null is the icon that the app is installed with. */
+  nativeName: string | null;
+  style: 'tilt' | 'straight' | 'classic';
+  colour: 'default' | 'pink' | 'blue' | 'night';
+  thumb: Picture;
+};
+
+const thumb = (id: 'classic' | `${'tilt' | 'straight'}-${AppIcon['colour']}`) => ({
+  id,
+  thumb: appIconsArt[`app-icons/thumbs/${id}`],
+});
+
+export const DEFAULT_APP_ICON: AppIcon = {
+  ...thumb('tilt-default'),
+  nativeName: null,
+  style: 'tilt',
+  colour: 'default',
+};
+
+export const APP_ICONS: readonly AppIcon[] = [
+  DEFAULT_APP_ICON,
+  { ...thumb('tilt-pink'), nativeName: 'TiltPink', style: 'tilt', colour: 'pink' },
+  { ...thumb('tilt-blue'), nativeName: 'TiltBlue', style: 'tilt', colour: 'blue' },
+  { ...thumb('tilt-night'), nativeName: 'TiltNight', style: 'tilt', colour: 'night' },
+  { ...thumb('straight-default'), nativeName: 'StraightDefault', style: 'straight', colour: 'default' },
+  { ...thumb('straight-pink'), nativeName: 'StraightPink', style: 'straight', colour: 'pink' },
+  { ...thumb('straight-blue'), nativeName: 'StraightBlue', style: 'straight', colour: 'blue' },
+  { ...thumb('straight-night'), nativeName: 'StraightNight', style: 'straight', colour: 'night' },
+  { ...thumb('classic'), nativeName: 'Classic', style: 'classic', colour: 'default' },
+];
+
+/** Names that the device may still report, with the icons that they stand for now. */
+const LEGACY_NATIVE_NAMES: Readonly<Record<string, string>> = { TiltDefault: 'tilt-default' };
+
+const currentName = (name: string | null): string | null =>
+  name !== null && Object.hasOwn(LEGACY_NATIVE_NAMES, name)
+    ? appIconById(LEGACY_NATIVE_NAMES[name]).nativeName
+    : name;
+
+export const appIconById = (id: string | null | undefined): AppIcon =>
+  APP_ICONS.find((icon) => icon.id === id) ?? DEFAULT_APP_ICON;
+
+const appIconByNativeName = (name: string | null): AppIcon =>
+  APP_ICONS.find((icon) => icon.nativeName === currentName(name)) ?? DEFAULT_APP_ICON;
+
+/** The stored choice counts; without one, what the device shows. */
+export function resolveAppIcon({ stored, current }: { stored: string | null; current: string | null }) {
+  const icon = stored === null ? appIconByNativeName(current) : appIconById(stored);
+  return { icon, needsSwitch: icon.nativeName !== currentName(current) };
+}

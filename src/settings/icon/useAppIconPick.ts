@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { selectionAsync } from '@/settings/haptics/haptics';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import type { AppIcon } from './appIcons';
+import { chooseAppIcon, useAppIcon } from './appIconStore';
+
+/** One icon at a time. */
+export function useAppIconPick() {
+  const { t } = useSettings().i18n;
+  const selected = useAppIcon();
+  const isPicking = useRef(false);
+  const pick = async (icon: AppIcon) => {
+    if (icon.id === selected.id || isPicking.current) return;
+    isPicking.current = true;
+    void selectionAsync();
+    try {
+      await chooseAppIcon(icon);
+      capture('app_icon_changed', { icon: icon.id, previous_icon: selected.id });
+    } catch {
+      capture('app_icon_switch_failed', { icon: icon.id, stage: 'pick' });
+      showTextToast(t('settingsPage.appIconFailed'));
+    }
+    isPicking.current = false;
+  };
+  return { selected, pick };
+}
