@@ -15,22 +15,27 @@ export function useOpenConflictCopies(noteUniqueId?: string | null): Copies | nu
 
   useEffect(() => {
     if (isNoEntry) return undefined;
-    let newest = 0;
-    async function readAgain() {
-      const turn = ++newest;
-      const copies = await readCopies(noteUniqueId ?? undefined);
-      if (turn === newest) setRead({ of: noteUniqueId, copies });
-    }
-    void readAgain();
-    const stop = conflictCopiesVersion.subscribe(() => void readAgain());
-    return () => {
-      newest = -1;
-      stop();
-    };
+    return followCopies(noteUniqueId, (copies) => setRead({ of: noteUniqueId, copies }));
   }, [noteUniqueId, isNoEntry]);
 
   if (isNoEntry) return NONE;
   return read && read.of === noteUniqueId ? read.copies : null;
+}
+
+/** Gives them now and after each change, until the function is called that comes back. */
+function followCopies(noteUniqueId: string | undefined, give: (copies: Copies) => void): () => void {
+  let turn = 0;
+  async function read() {
+    const mine = ++turn;
+    const copies = await readCopies(noteUniqueId);
+    if (mine === turn) give(copies);
+  }
+  void read();
+  const stop = conflictCopiesVersion.subscribe(() => void read());
+  return () => {
+    turn += 1;
+    stop();
+  };
 }
 
 const readCopies = (noteUniqueId: string | undefined): Promise<Copies> =>
