@@ -1,5 +1,6 @@
+import { useSyncedMediaUri } from '@/sync/media/useSyncedMediaUri';
 import type { MediaArea } from './MediaRef';
 import { mediaStorage } from './mediaStorage';
 
 export const useMediaDisplayUri = (area: MediaArea, name: string | null | undefined): string | null =>
-  name ? mediaStorage.locate({ area, name }) : null;
+  useSyncedMediaUri(name ?? '', name ? mediaStorage.locate({ area, name }) : null);

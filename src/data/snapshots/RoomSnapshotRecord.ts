@@ -51,7 +51,7 @@ export const snapshotFileName = (name: string): string => name.slice(name.lastIn
 export const isPictureName = (name: string): boolean => /^[^/]+\.(jpe?g|png|webp)$/i.test(name);
 
 /** The picture that belongs to a travelling record. */
-function roomSnapshotMediaFiles(body: unknown): string[] {
+export function roomSnapshotMediaFiles(body: unknown): string[] {
   const name = isRecord(body) && isText(body.filename) ? snapshotFileName(body.filename) : '';
   return isPictureName(name) ? [name] : [];
 }

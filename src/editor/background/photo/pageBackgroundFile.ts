@@ -47,7 +47,7 @@ export const pageBackgroundFileUri = (file: string): string => pageItemFileUri(f
 /** Once no entry uses it. */
 export async function deletePageBackgroundFile(file: string, entryId: string | null = null): Promise<void> {
   if (!file) return;
-  if (!holdFileDeletionForSync(pageBackgroundFileUri(file), entryId))
+  if (!holdFileDeletionForSync(pageItemMediaRef(file).name, entryId))
     await mediaStorage.remove(pageItemMediaRef(file)).catch(() => undefined);
   forgetPageBackgroundRenders(file);
 }

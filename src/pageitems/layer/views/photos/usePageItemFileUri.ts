@@ -1,4 +1,6 @@
-import { pageItemFileUri } from '@/data/media/mediaRefs';
+import { pageItemFileUri, pageItemMediaRef } from '@/data/media/mediaRefs';
+import { useSyncedMediaUri } from '@/sync/media/useSyncedMediaUri';
 
 /** Where a page item's file can be shown from. */
-export const usePageItemFileUri = (file: string): string => pageItemFileUri(file);
+export const usePageItemFileUri = (file: string): string =>
+  useSyncedMediaUri(pageItemMediaRef(file).name, pageItemFileUri(file));

@@ -1,0 +1,31 @@
+import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
+import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
+import { isMediaName } from '@/data/media/isMediaName';
+import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
+import { isText, type JsonRecord } from '@/data/store/json';
+
+type Words = { body?: unknown; image_path?: unknown };
+
+/** The files of an entry, or of another version of it: photos, drawings and recordings. */
+export function entryFiles({ body, image_path }: Words): string[] {
+  const text = isText(body) ? body : null;
+  const inText = [...getNoteImageRefs(text), ...getNoteAudioRefs(text)].map(({ filename }) => filename);
+  const onPage = pageItemFilesInRecord(isText(image_path) ? image_path : null);
+  return mediaNames([...inText, ...onPage]);
+}
+
+export const isEntryKind = (kind: string) => kind === 'note' || kind === 'conflict_copy';
+
+/** Those that a record needs, by their names in the folder of the entries' media. */
+export function recordFiles(kind: string, id: string, body: JsonRecord | null | undefined): string[] {
+  if (!body) return [];
+  if (isEntryKind(kind)) return entryFiles(body);
+  if (kind === 'room_snapshot') return roomSnapshotMediaFiles(body);
+  if (kind === 'device_state' && id === 'customStickerPhotos' && Array.isArray(body.value))
+    return mediaNames(body.value.filter(isText));
+  return [];
+}
+
+const mediaNames = (paths: string[]): string[] => [
+  ...new Set(paths.map((path) => path.slice(path.lastIndexOf('/') + 1)).filter(isMediaName)),
+];
