@@ -24,7 +24,7 @@ import { useRowActions } from './NoteRowMenu';
 import { NoteThumb } from './NoteThumb';
 import { previewOf } from './previewContent';
 import { PromptChip } from './PromptChip';
-import { SwipeableRow } from './SwipeableRow';
+import { RowUncoveredContext, SwipeableRow } from './SwipeableRow';
 import { thumbsOf } from './thumbsOf';
 
 type EntryRowActions = {
@@ -77,6 +77,7 @@ function EntryCard(
   const isSelected = useEntrySelected(selection, note.id);
   const isSelecting = useEntrySelecting(selection);
   const [isBeside, openId] = [useContext(ListBesideEntryContext), useContext(OpenEntryContext)];
+  const isSwiped = useContext(RowUncoveredContext);
   const isMarked = isSelected || (isBeside && openId === note.id);
   const pressedAt = useRef(0);
   const title = note.title?.trim();
@@ -107,7 +108,8 @@ function EntryCard(
         // Browsers send a click after a swipe, too.
         if (!(Math.abs(nativeEvent.pageX - pressedAt.current) > LONGEST_SLIP)) onPress();
       }}
-      onLongPress={() => holdEntry(selection, note.id)}
+      // On a slow page a swipe lasts as long as a long press.
+      onLongPress={isSwiped ? undefined : () => holdEntry(selection, note.id)}
       style={({ pressed }) => [styles.card, colours, pressed && styles.pressed]}
     >
       <EntryMark note={note} isSelected={isSelected} />

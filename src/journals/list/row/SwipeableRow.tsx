@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { JournalMark } from '@/journals/marks/JournalMark';
@@ -11,6 +11,9 @@ import { useRowState } from './useRowState';
 
 /** Keeps a second tap from undoing the first. */
 const BUSY_AFTER_PIN_MS = 500;
+
+/** Whether what lies behind the row shows, from the first move of a swipe on. */
+export const RowUncoveredContext = createContext(false);
 
 export function SwipeableRow(props: {
   children: ReactNode;
@@ -64,7 +67,7 @@ export function SwipeableRow(props: {
       childrenContainerStyle={uiDirection()}
     >
       <NoteRowMenu noteId={currentNoteId} isPinned={isPinned} onTogglePin={togglePin} onDelete={remove}>
-        {children}
+        <RowUncoveredContext value={isUncovered}>{children}</RowUncoveredContext>
       </NoteRowMenu>
     </Swipeable>
   );
