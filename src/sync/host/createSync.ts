@@ -10,6 +10,7 @@ import { notifications } from '@/platform/notifications';
 import { createDeviceStateSyncAdapter } from '../devicestate/createDeviceStateSyncAdapter';
 import { reportMerge } from '../devicestate/reportMerge';
 import { type AfterApply, SyncEngine } from '../engine/SyncEngine';
+import { createSyncMedia, type SyncMedia } from '../media/createSyncMedia';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
 import { restoreFromDay } from '../restore/restoreFromDay';
@@ -31,7 +32,12 @@ type Options = {
   afterApply: AfterApply;
 };
 
-export type Sync = { controller: SyncController; restore: SyncRestoreApi; end: () => void };
+export type Sync = {
+  controller: SyncController;
+  restore: SyncRestoreApi;
+  media: SyncMedia;
+  end: () => void;
+};
 
 /** Joins the pieces of the sync, from the server's client to the controller that starts its runs. */
 export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
@@ -43,6 +49,7 @@ export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
   /** Lent for one run. */
   let runBearer: string | null = null;
   const server = clientWith(() => runBearer);
+  const media = createSyncMedia({ server, admit: () => admittedClient(gate) });
   const documentDirectory = mediaStorage.locate({ area: 'entry', name: '' });
 
   const engine = new SyncEngine({
@@ -63,13 +70,14 @@ export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
       ...createSideRecordAdapters(),
       createDeviceStateSyncAdapter(reportMerge),
     ],
-    cursor: storedSyncCursor,
-    afterApply: [afterApply, conflictCopiesAfterApply],
+    cursor: media.watchCursor(storedSyncCursor),
+    beforePush: media.beforePush,
+    afterApply: [afterApply, media.afterApply, conflictCopiesAfterApply],
   });
 
   const controller = createSyncController({
     ...gate,
-    runner: withSyncDeviceState(engine, syncDeviceState),
+    runner: media.around(withSyncDeviceState(engine, syncDeviceState)),
     registration: createSyncDeviceRegistration({
       routes: server,
       deviceId,
@@ -81,7 +89,12 @@ export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
     observer: syncDeviceState.observeWith(syncStatusStore),
   });
 
-  return { controller, restore: createRestore(gate, documentDirectory), end: () => controller.dispose() };
+  return {
+    controller,
+    restore: createRestore(gate, documentDirectory, media),
+    media,
+    end: () => controller.dispose(),
+  };
 }
 
 const clientWith = (bearer: () => string | null) =>
@@ -92,16 +105,30 @@ const clientWith = (bearer: () => string | null) =>
     appVersion: device.appVersion ?? 'unknown',
   });
 
-/** Asks the server outside of runs, but behind the same gate. */
-function createRestore(gate: Parameters<typeof readSyncGate>[0], documentDirectory: string): SyncRestoreApi {
+type Gate = Parameters<typeof readSyncGate>[0];
+
+/** Asks the server outside of runs, but behind the same gate; null while that is closed. */
+async function admittedClient(gate: Gate) {
+  const state = await readSyncGate(gate);
+  return state.open ? clientWith(() => state.bearer) : null;
+}
+
+function createRestore(gate: Gate, documentDirectory: string, media: SyncMedia): SyncRestoreApi {
   async function admitted() {
-    const state = await readSyncGate(gate);
-    if (!state.open) throw new SyncRefusedError('unauthorized');
-    return clientWith(() => state.bearer);
+    const client = await admittedClient(gate);
+    if (!client) throw new SyncRefusedError('unauthorized');
+    return client;
   }
   return {
     days: async () => (await (await admitted()).snapshotDays()).days,
-    restore: async (day) =>
-      restoreFromDay(day, { server: await admitted(), tables: database, documentDirectory }),
+    async restore(day) {
+      const result = await restoreFromDay(day, {
+        server: await admitted(),
+        tables: database,
+        documentDirectory,
+      });
+      void media.entriesRestored();
+      return result;
+    },
   };
 }

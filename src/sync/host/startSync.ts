@@ -6,6 +6,7 @@ import { notifications } from '@/platform/notifications';
 import { isSyncPullMessage } from '../background/onBackgroundSyncMessage';
 import { takeSyncPullPending } from '../background/pullPending';
 import type { AfterApply } from '../engine/SyncEngine';
+import { setLiveSyncMedia } from '../media/liveSyncMedia';
 import { setSyncPullSource } from '../pull/pullBeforeSpend';
 import { registerSyncRestore } from '../restore/syncRestore';
 import { createSyncAppStateTracker } from '../run/awayAndBack';
@@ -25,17 +26,19 @@ export function startSync({ isOn, afterApply }: Options): () => void {
     const deviceId = await keyValueStore.getDeviceInstallIdAsync();
     // Without a name of its own the device would take its changes for another one's.
     if (!deviceId || isOver) return;
-    const { controller, restore, end } = createSync({ deviceId, isOn: () => isOn, afterApply });
+    const { controller, restore, media, end } = createSync({ deviceId, isOn: () => isOn, afterApply });
     stops.push(end);
     if (!isOn) return stayOff(controller);
 
     setLiveSync(controller);
     registerSyncRestore(restore);
+    setLiveSyncMedia(media);
     setSyncPullSource(controller);
     stops.push(
       () => {
         setLiveSync(null);
         registerSyncRestore(null);
+        setLiveSyncMedia(null);
         setSyncPullSource(null);
       },
       ...followApp(controller),
