@@ -6,10 +6,12 @@ import { RoomCoin } from '@/room/coins/RoomCoin';
 import type { PieceBox } from '@/room/model/pieceBoxes';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { isRTL } from '@/ui/locale/direction';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { chromeIn, chromeOut } from './chromeMotion';
+import { ROOM_EDIT_ACTIONS_HEIGHT, ROOM_EDIT_ACTIONS_REACH } from './measures';
 
 const HEIGHT = 40;
 const GAP = 8;
@@ -19,6 +21,8 @@ type Props = {
   /** Of the piece, in the room's box. */
   box: PieceBox;
   room: RoomMetrics;
+  /** A column of circles stands at the end of the room's foot. */
+  hasActions: boolean;
   /** On another piece, which can be taken too. */
   isOnAnother: boolean;
   /** Who is under a finger: meanwhile the menu keeps out of the way. */
@@ -29,14 +33,17 @@ type Props = {
 };
 
 /** What can be done with the piece that was pressed. */
-export function PieceMenu({ box, room, isOnAnother, dragId, onPutAway, sale }: Props) {
+export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAway, sale }: Props) {
   const { t, locale } = useSettings().i18n;
   const [width, setWidth] = useState(0);
-  const middle = box.left + box.width / 2;
-  const left = Math.min(Math.max(middle - width / 2, EDGE), room.width - width - EDGE);
   // Below the piece, or above it where the room ends: it never covers what a finger wants to take.
   const below = box.bottom - HEIGHT - GAP;
   const bottom = isOnAnother || below < EDGE ? box.bottom + box.height + GAP : below;
+  const isBesideActions = hasActions && bottom < ROOM_EDIT_ACTIONS_HEIGHT + GAP;
+  const end = isBesideActions ? ROOM_EDIT_ACTIONS_REACH : EDGE;
+  const [first, last] = isRTL() ? [end, EDGE] : [EDGE, end];
+  const middle = box.left + box.width / 2;
+  const left = Math.min(Math.max(middle - width / 2, first), room.width - width - last);
   const aside = useAnimatedStyle(() => ({
     opacity: width === 0 || dragId.get() !== '' ? 0 : 1,
   }));

@@ -70,6 +70,7 @@ export function useOwnFurniture(placements: readonly RoomPlacement[], pieces: re
           key={`menu-${selected.placement.instanceId}`}
           box={selected.box}
           room={room}
+          hasActions={storage.tab !== null && !storage.isTall}
           isOnAnother={selected.placement.kind === 'attached'}
           dragId={signals.dragId}
           onPutAway={() => editor.store(selected.placement.instanceId)}

@@ -12,7 +12,7 @@ export const CLOUDS: readonly (CloudPlace & { crossingMs: number })[] = [
   { x: 0.32, y: 0.02, crossingMs: 190_000 },
   { x: 0.41, y: 0.43, crossingMs: 130_000 },
   { x: 0.86, y: 0.54, crossingMs: 170_000 },
-  { x: -0.12, y: 0.56, crossingMs: 210_000 },
+  { x: -0.12, y: 0.67, crossingMs: 210_000 },
 ];
 
 /** Where its left edge is: it drifts to the right, and comes back from behind the left edge. */
