@@ -27,8 +27,12 @@ export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source
 
 /** The code of the room comes while the database opens. Without it the tab asks once more. */
 export const fetchRoom = () => import('@/room/screen/HomeTab').catch(() => undefined);
-/** The same for the lock. */
-export const fetchLock = () => import('@/settings/lock/lockPages').catch(() => undefined);
+
+/** What a locked journal begins with. */
+export async function fetchLock(): Promise<void> {
+  const lock = import('@/settings/lock/lockPages').then(({ pinPictures }) => fetchPictures(pinPictures()));
+  await withTimeout(lock, LONGEST_WAIT_MS, 'The lock').catch(() => undefined);
+}
 
 /** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */
 export async function prepareFirstScreen(): Promise<void> {

@@ -6,7 +6,7 @@ type JournalLock = {
   toggleEnablePassword: (on: boolean) => void;
 };
 
-export const EnablePasswordContext = createContext<JournalLock>({
+const EnablePasswordContext = createContext<JournalLock>({
   enablePassword: true,
   toggleEnablePassword: () => undefined,
 });

@@ -6,4 +6,5 @@ export { Password } from './pages/Password';
 export { PasswordReset } from './pages/PasswordReset';
 export { SecurityQuestionSetup } from './pages/SecurityQuestionSetup';
 export { SecurityQuestionVerification } from './pages/SecurityQuestionVerification';
+export { pinPictures } from './pin/pinArt';
 export { PasswordScreen } from './PasswordScreen';

@@ -1,5 +1,5 @@
 /** Where a page leads back to: the lock itself, or the settings. */
-export type WayBack = 'Password' | 'Settings';
+type WayBack = 'Password' | 'Settings';
 
 export type PasswordResetState = 'ENTER_PASSWORD' | 'SET_NEW_PASSWORD';
 

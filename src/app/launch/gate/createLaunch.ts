@@ -34,7 +34,7 @@ export function createLaunch() {
   async function readPrefs() {
     if (state.get().prefs) return;
     const [prefs, settings] = await Promise.all([readLaunchPrefs().then(wearTheme), readLaunchSettings()]);
-    if (prefs.enablePassword) void fetchLock();
+    if (prefs.enablePassword) await fetchLock();
     else unlockJournal();
     if (settings.startScreen !== 'journals') void fetchRoom();
     state.set((now) => ({ ...now, prefs: { ...prefs, ...settings } }));

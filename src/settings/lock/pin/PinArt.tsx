@@ -15,7 +15,7 @@ import { HELLO_DESIGN_SIZE, HELLO_HOPS_MS, HELLO_HOPS_START_MS, helloHop } from 
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
-import { pinArtOn, type PinPose } from './pinArt';
+import { pinArtOn, pinPictures, type PinPose } from './pinArt';
 
 const PIN_HOP_FIRST_MS = 450;
 const PIN_HOP_REST_MS = 2200;
@@ -29,7 +29,7 @@ const HOPS = { duration: SPAN / PIN_HOP_SPEED, easing: Easing.linear, reduceMoti
 export function PinArt({ pose, hops = false }: { pose: PinPose; hops?: boolean }) {
   const [season] = useState(() => pinArtOn());
   // The next pose is there at once.
-  useEffect(() => void fetchPictures(Object.values(season.art).map(({ source }) => source)), [season]);
+  useEffect(() => void fetchPictures(pinPictures()), []);
   const isStill = usePrefersReducedMotion();
   const picture = season.art[pose];
   const clock = useHopClock(hops && season.hops && !isStill);

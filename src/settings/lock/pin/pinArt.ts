@@ -14,8 +14,10 @@ const PIN_ART_WINTER: Record<PinPose, Picture> = {
   error: lockArt['nollo/nollo-pin-winter-masked'],
 };
 
-export const isPinWinter = (date: Date): boolean => [11, 0, 1].includes(date.getMonth());
+const isPinWinter = (date: Date): boolean => [11, 0, 1].includes(date.getMonth());
 
 /** In winter the cat wears a scarf, and hops to keep warm. */
 export const pinArtOn = (date = new Date()) =>
   isPinWinter(date) ? { art: PIN_ART_WINTER, hops: true } : { art: PIN_ART, hops: false };
+
+export const pinPictures = () => Object.values(pinArtOn().art).map(({ source }) => source);
