@@ -4,13 +4,13 @@ import { lazyScreen } from '@/app/screen/lazyScreen';
 import { fullBleedLayout, tabBarInsetLayout } from '@/app/screen/screenLayouts';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
-import { DevPage } from './dev/DevPage';
-import { DevTools } from './dev/DevTools';
+import { DevPage, DevTools, FlagOverridesScreen } from './dev/forTesters';
 import { Settings } from './home/Settings';
 import { LanguageScreen } from './pages/LanguageScreen';
 import { StartScreenScreen } from './pages/StartScreenScreen';
 import { TextSizeScreen } from './pages/TextSizeScreen';
 import { isQaBuild } from './qa/isQaBuild';
+import { qaOverridesAllowed } from './qa/qaOverridesAllowed';
 import type { SettingsRoutes } from './settingsRoutes';
 
 const AppIconScreen = lazyScreen(async () => (await import('./icon/AppIconScreen')).AppIconScreen);
@@ -58,6 +58,7 @@ export function SettingsScreen() {
         <>
           <Stack.Screen name="DevTools" component={DevTools} />
           <Stack.Screen name="DevPage" component={DevPage} />
+          {qaOverridesAllowed() && <Stack.Screen name="SettingsFlags" component={FlagOverridesScreen} />}
         </>
       )}
     </Stack.Navigator>

@@ -43,10 +43,10 @@ async function openPage(route: SettingsPage, locale: Language = 'en') {
 
 it('leads back to the settings from a page that was opened elsewhere', async () => {
   const Stack = createNativeStackNavigator<{ Elsewhere: undefined; SettingsScreen: object | undefined }>();
-  const navigation = createNavigationContainerRef<ReactNavigation.RootParamList>();
+  const navigation = createNavigationContainerRef();
   render(
     <UiProviders locale="en">
-      <NavigationContainer<ReactNavigation.RootParamList> ref={navigation}>
+      <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen name="Elsewhere" component={() => null} />
           <Stack.Screen name="SettingsScreen" component={SettingsScreen} />
@@ -115,17 +115,30 @@ it('switches the theme even if the choice can’t be stored', async () => {
   expect(sent().map(({ name }) => name)).toEqual(['theme_changed', 'theme_changed']);
 });
 
-it('has developers’ pages only in builds for testers, where a feature can be turned off by hand', async () => {
+it('has developers’ pages only in builds for testers, where features and flags are turned off by hand', async () => {
   await openPage('Settings');
-  expect(screen.queryByTestId('row-dev-tools')).toBeNull();
+  expect(screen.queryByTestId('qa-tools')).toBeNull();
   cleanup();
   vi.stubEnv('EXPO_PUBLIC_QA_BUILD', 'true');
   vi.stubEnv('EXPO_PUBLIC_QA_OVERRIDES', 'true');
+  const pressNamed = async (name: string) => {
+    const found = await screen.findByRole('button', { name });
+    await act(async () => void fireEvent.click(found));
+  };
   await openPage('Settings');
-  await press('row-dev-tools');
-  await act(async () => void fireEvent.click(screen.getByText('Features on and off')));
-  const village = await screen.findByRole('button', { name: 'village, Remote settings' });
-  await act(async () => void fireEvent.click(village));
-  expect(screen.getByRole('button', { name: 'village, Off' })).toBe(village);
-  expect(await keyValue.get('@DEV_VILLAGE_OVERRIDE')).toBe('"off"');
+  await pressNamed('Developers’ pages');
+  await pressNamed('Features on and off');
+  await pressNamed('village, Remote settings');
+  await pressNamed('village, Off');
+  expect(await keyValue.get('@DEV_VILLAGE_OVERRIDE')).toBe('"on"');
+  cleanup();
+
+  await openPage('Settings');
+  await pressNamed('Flags');
+  fireEvent.change(await screen.findByTestId('flags-search'), { target: { value: ' Season ' } });
+  expect(screen.getAllByTestId(/^flag-row/)).toHaveLength(1);
+  await pressNamed('sticker_season_enabled, Console');
+  expect(screen.getByText('On · override')).toBeTruthy();
+  await pressNamed('Reset all overrides');
+  expect(screen.getByText('None overridden')).toBeTruthy();
 });

@@ -7,15 +7,15 @@ import { BackHeader } from '@/ui/settings/BackHeader';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-export function DevFrame({ title, children }: { title: string; children: ReactNode }) {
+export function DevFrame(props: { title: string; testID?: string; children: ReactNode }) {
   const { colorTheme } = useTheme();
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
   return (
     <View style={[styles.page, { backgroundColor: AppColors.settingsCanvas[colorTheme], paddingTop: top }]}>
-      <SettingsPageScroll inset padBottomForTabBar={false}>
-        <BackHeader title={title} onBack={navigation.goBack} backAccessibilityLabel="Back" />
-        {children}
+      <SettingsPageScroll inset padBottomForTabBar={false} testID={props.testID}>
+        <BackHeader title={props.title} onBack={navigation.goBack} backAccessibilityLabel="Back" />
+        {props.children}
       </SettingsPageScroll>
     </View>
   );

@@ -3,4 +3,9 @@ import { lazy, type ComponentType } from 'react';
 /** What builds for testers show under Settings: one line a page, with its title. Each has a default component. */
 export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Features on and off': lazy(() => import('./OverridesPage')),
+  'Windows and sheets': lazy(() => import('./pages/ModalGalleryDevModal')),
+  'Pieces of the kit': lazy(() => import('./pages/KitPieces')),
+  Reveals: lazy(() => import('./pages/Reveals')),
+  'Saved streaks': lazy(() => import('./pages/StreakSaves')),
+  'Close to the cat': lazy(() => import('./pages/CatCare')),
 };

@@ -1,5 +1,6 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { createStore } from '@/app/runtime/store';
+import { devStreakSaveAnswer } from '@/settings/qa/streakSavePreset';
 import type { StreakFreeSaveAnswer } from './free/freeSaveAnswer';
 import { streakFreeSave } from './free/streakFreeSave';
 import { freeSaveTargetOf, isInFreeWindow, offerKey, type StreakSaveOffer } from './streakOffers';
@@ -20,7 +21,7 @@ export const noteFreeSaveAnswer = (offer: StreakSaveOffer, answer: StreakFreeSav
 
 export async function askFreeSave(offer: StreakSaveOffer): Promise<void> {
   const identity = isInFreeWindow(offer) ? await getBackupIdentity() : null;
-  if (identity?.kind !== 'firebase') {
+  if (identity?.kind !== 'firebase' && !devStreakSaveAnswer('status')) {
     show(offer, { kind: 'coins_only' });
     return;
   }

@@ -1,6 +1,7 @@
 import { askServer } from '@/app/remote/askServer';
 import { createTurns } from '@/app/runtime/createTurns';
 import { isRecord } from '@/data/store/json';
+import { devStreakSaveAnswer } from '@/settings/qa/streakSavePreset';
 import { parseStreakGrants, publishStreakGrants } from '@/streaks/state/grantInbox';
 import { recordStreakSavedDays } from '@/streaks/state/streakSavedDays';
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
@@ -63,6 +64,8 @@ async function recoverPending(except?: string): Promise<void> {
 }
 
 async function ask(path: FreeSavePath, target: FreeSaveTarget, zone: string): Promise<StreakFreeSaveAnswer> {
+  const staged = devStreakSaveAnswer(path);
+  if (staged) return staged;
   const asked = typeof target === 'string' ? { missedDay: target } : { gap: target };
   const answer = await askServer(`/streak-save/${path}`, {
     body: { timeZone: zone, ...asked },

@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { flags } from '@/app/remote/flags';
+import { PageRow } from '@/settings/home/rows/PageRow';
+import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
+import { qaOverridesAllowed } from '@/settings/qa/qaOverridesAllowed';
+import { SettingsGroup } from '@/ui/settings/SettingsGroup';
+import { SettingsRow } from '@/ui/settings/SettingsRow';
+
+const { journalV2 } = devOverrides;
+
+/** What testers need every day. The words of all developers' pages are English only. */
+// TODO: the seasons' rows and the next day, once there is a season pass with its clock.
+export function QaTools() {
+  const navigation = useNavigation();
+  const overridden = flags.useOverrideCount();
+  const isOn = useDevOverride(journalV2).value === true;
+  return (
+    <SettingsGroup title="QA (preview build only)" testID="qa-tools">
+      {qaOverridesAllowed() && (
+        <SettingsRow
+          label={overridden === 0 ? 'Flags' : `Flags · ${overridden} overridden`}
+          helper="Every Remote Config switch: what it reads and why. Tap one to override it."
+          accessory="chevron"
+          onPress={() => navigation.navigate('SettingsFlags')}
+          testID="row-qa-flags"
+        />
+      )}
+      <SwitchRow
+        label="Journal v2"
+        helper={
+          isOn
+            ? 'On: the journal redesign, whatever the console says. Reopen an entry to see it.'
+            : 'Off: follows Remote Config (off unless the console turns it on).'
+        }
+        isOn={isOn}
+        onChange={(next) => journalV2.set(next || null)}
+        testID="qa-journal-v2-toggle"
+        rowTestID="row-qa-journal-v2"
+      />
+      <PageRow page="DevTools" label="Developers’ pages" testID="row-dev-tools" />
+    </SettingsGroup>
+  );
+}

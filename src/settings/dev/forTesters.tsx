@@ -1,0 +1,14 @@
+import { lazyHost } from '@/app/screen/lazyHost';
+import { lazyScreen } from '@/app/screen/lazyScreen';
+
+/** The bundler leaves out what its build can never reach: only builds for testers contain the developers' pages. */
+const fetchTools = async () => (process.env.EXPO_PUBLIC_QA_BUILD === 'true' ? import('./tools') : null);
+
+const Nothing = () => null;
+
+export const QaTools = lazyHost(async () => (await fetchTools())?.QaTools ?? Nothing);
+export const FlagOverridesScreen = lazyScreen(
+  async () => (await fetchTools())?.FlagOverridesScreen ?? Nothing,
+);
+export const DevTools = lazyScreen(async () => (await fetchTools())?.DevTools ?? Nothing);
+export const DevPage = lazyScreen(async () => (await fetchTools())?.DevPage ?? Nothing);
