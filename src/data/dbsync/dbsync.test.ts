@@ -116,16 +116,16 @@ describe('a pull', () => {
     await database.applyPulledNotes([pulled('a', 5)]);
     await file.exec(`INSERT INTO note_comment (unique_id, note_unique_id, dirty) VALUES ('c', 'a', 0);
       INSERT INTO conflict_copy (unique_id, note_unique_id, dirty) VALUES ('copy', 'a', 0)`);
-    expect(await database.applyPulledConflictCopies([deletion('copy', 6)])).toMatchObject({
-      rebased: 1,
-      written: 0,
-    });
-    expect(await database.getOpenConflictCopies()).toMatchObject([{ dirty: 1, server_version: 6 }]);
 
-    expect(await database.applyPulledNotes([deletion('a', 7)])).toMatchObject({ written: 1 });
-    expect(await row('a')).toMatchObject({ deleted_at: 'deletion time', dirty: 0, server_version: 7 });
-    expect(await database.getOpenConflictCopies()).toEqual([]);
-    expect(await database.applyPulledNotes([pulled('a', 8)])).toMatchObject({ rebased: 1 });
+    // Who deleted the entry hasn't seen its other version.
+    expect(await database.applyPulledNotes([deletion('a', 6)])).toMatchObject({ written: 0, rebased: 1 });
+    expect(await row('a')).toMatchObject({ deleted_at: null, dirty: 1, server_version: 6 });
+
+    await database.applyPulledConflictCopies([deletion('copy', 7)]);
+    await database.applyPulledNotes([deletion('a', 8)], { overLocalChanges: true });
+    expect(await row('a')).toMatchObject({ deleted_at: 'deletion time', dirty: 0, server_version: 8 });
+    expect(await database.applyPulledNotes([pulled('a', 9)])).toMatchObject({ rebased: 2 });
+    expect(await database.getOpenConflictCopies('a')).toHaveLength(1);
     expect(await file.getFirst('SELECT deleted_at, dirty FROM note_comment')).toEqual({
       deleted_at: null,
       dirty: 1,

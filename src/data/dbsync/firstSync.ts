@@ -21,6 +21,13 @@ type SeedDeletion = { unique_id: string; server_version: number; folder_unique_i
 type KnownIds = { has: (uniqueId: string) => boolean };
 
 export const firstSync = {
+  /** Whether the user has written anything that mustn't go to another account unasked. */
+  async holdsPrivateWords(): Promise<boolean> {
+    const live = ['note', 'thanks_note', 'about_me_star'].map(
+      (table) => `EXISTS (SELECT 1 FROM ${table} WHERE deleted_at IS NULL)`,
+    );
+    return (await sharedDb.getFirstAsync(`SELECT 1 WHERE ${live.join(' OR ')}`)) !== null;
+  },
   async getFirstSyncIndex() {
     return {
       folders: await sharedDb.getAllAsync<
@@ -100,7 +107,6 @@ function markLocalOnlyForFirstPush(serverIds: { readonly [Table in SyncedTable]?
   return inOneJob('markLocalOnlyForFirstPush', async (db, now) => {
     const marked: Partial<Record<string, number>> = {};
     for (const table of Object.keys(SYNCED_TABLES) as SyncedTable[]) {
-      if (table === 'conflict_copy') continue;
       const rows = await db.getAllAsync<Pick<SyncColumns, 'unique_id' | 'updated_at'> & { id: number }>(
         `SELECT id, unique_id, updated_at FROM ${table} WHERE server_version IS NULL AND deleted_at IS NULL`,
       );

@@ -9,7 +9,7 @@ import {
   noteSyncRow,
   overwriteNote,
   replaceLastSynced,
-  reviveEntryComments,
+  reviveWithEntry,
   sameSyncRow,
   syncedNoteValues,
   writeLastSynced,
@@ -103,8 +103,8 @@ const writeLiveNotes = (writes: MergedNoteWrite[]): Promise<string[]> =>
           dirty: isServers ? 0 : 1,
         };
         await overwriteNote(db, stored, values, 'writeMergedNotes');
-        if (stored.deleted_at !== null) await reviveEntryComments(db, unique_id, now);
       }
+      if (stored.deleted_at !== null || base.deleted) await reviveWithEntry(db, unique_id, now);
       await writeLastSynced(db, base);
       if (conflictCopy) await insertConflictCopy(db, unique_id, conflictCopy, now);
       written.push(unique_id);

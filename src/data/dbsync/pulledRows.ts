@@ -11,7 +11,7 @@ import {
   insertRow,
   noteSyncRow,
   overwriteNote,
-  reviveEntryComments,
+  reviveWithEntry,
   sameSyncRow,
   SYNCED_FOLDER,
   syncedGroupValues,
@@ -56,7 +56,7 @@ async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = 
         if (stored) await overwriteNote(db, stored, values, 'applyPulledNotes');
         else await insertRow(db, 'note', { ...values, unique_id: row.unique_id });
         if (stored && stored.deleted_at !== null) {
-          result.rebased += await reviveEntryComments(db, row.unique_id, now);
+          result.rebased += await reviveWithEntry(db, row.unique_id, now);
         }
         if (row.record_body) {
           const { unique_id, server_version, record_body: body } = row;
@@ -67,9 +67,10 @@ async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = 
     });
   }
   if (deletions.length > 0) {
-    const { written, skipped } = await applyPulledNoteDeletions(deletions, undefined, options);
+    const { written, skipped, rebased } = await applyPulledNoteDeletions(deletions, undefined, options);
     result.written += written.length;
     result.skipped.push(...skipped);
+    result.rebased += rebased;
   }
   return result;
 }
@@ -82,7 +83,8 @@ async function applyPulledNoteDeletions(
 ) {
   const written: string[] = [];
   const skipped: string[] = [];
-  if (deletions.length === 0) return { written, skipped };
+  let rebased = 0;
+  if (deletions.length === 0) return { written, skipped, rebased };
   await inOneJob('applyPulledNoteDeletions', async (db, now) => {
     for (const { unique_id, server_version, updated_at } of deletions) {
       const row = await noteSyncRow(db, unique_id);
@@ -93,16 +95,21 @@ async function applyPulledNoteDeletions(
         continue;
       }
       const time = updated_at ?? now;
+      if (row.deleted_at === null && (await hasOtherVersions(db, unique_id))) {
+        await db.runAsync('UPDATE note SET updated_at = ?, server_version = ?, dirty = 1 WHERE id = ?', [
+          now,
+          server_version,
+          row.id,
+        ]);
+        await writeLastSynced(db, { unique_id, server_version, deleted: true, body: null });
+        rebased += 1;
+        continue;
+      }
       await db.runAllAsync([
         {
           sql: `UPDATE note_comment SET deleted_at = ?1, updated_at = ?1, dirty = 1
             WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
           params: [time, unique_id],
-        },
-        {
-          sql: `UPDATE conflict_copy SET deleted_at = ?1, updated_at = ?1, dirty = 1
-            WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
-          params: [now, unique_id],
         },
         {
           sql: 'UPDATE note SET deleted_at = ?1, updated_at = ?1, server_version = ?2, dirty = 0 WHERE id = ?3',
@@ -114,8 +121,14 @@ async function applyPulledNoteDeletions(
       written.push(unique_id);
     }
   });
-  return { written, skipped };
+  return { written, skipped, rebased };
 }
+
+/** Who deletes an entry deletes the other versions that they know: the words of one that stands were never seen. */
+const hasOtherVersions = async (db: NotesConnection, uniqueId: string): Promise<boolean> =>
+  (await db.getFirstAsync('SELECT 1 FROM conflict_copy WHERE note_unique_id = ? AND deleted_at IS NULL', [
+    uniqueId,
+  ])) !== null;
 
 async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = false }: ApplyOptions = {}) {
   let written = 0;
@@ -172,14 +185,6 @@ async function applyPulledConflictCopies(rows: PulledRow[], { overLocalChanges =
         if (stored) await update(db, 'conflict_copy', stored.id, values);
         else await insertRow(db, 'conflict_copy', { ...values, unique_id: row.unique_id });
         result.written += 1;
-      } else if (stored && stored.deleted_at === null && (await isLiveEntry(db, stored.note_unique_id))) {
-        // A copy stays as long as its entry: the user puts it away by dismissing it.
-        await update(db, 'conflict_copy', stored.id, {
-          server_version: row.server_version,
-          updated_at: now,
-          dirty: 1,
-        });
-        result.rebased += 1;
       } else if (stored) {
         await update(db, 'conflict_copy', stored.id, buriedAt(row, now));
         result.written += 1;
@@ -231,11 +236,6 @@ const copyValues = (row: PulledRow) => ({
   dismissed_at: toValue(row.dismissed_at),
   created_at: toValue(row.created_at),
 });
-
-async function isLiveEntry(db: NotesConnection, uniqueId: string | null): Promise<boolean> {
-  const live = 'SELECT 1 FROM note WHERE unique_id = ? AND deleted_at IS NULL';
-  return uniqueId !== null && (await db.getFirstAsync(live, [uniqueId])) !== null;
-}
 
 async function update(db: NotesConnection, table: string, id: number, values: Record<string, Value>) {
   const { sql, params } = updateOf(table, values, 'id = ?', [id]);

@@ -159,18 +159,20 @@ export const insertConflictCopy = (
     dirty: 1,
   });
 
-/** An entry's comments are only ever deleted with it, so they all come back with it. Gives their number. */
-export async function reviveEntryComments(
+/** Comments and other versions are only ever deleted with their entry, so they all come back with it. Gives their number. */
+export async function reviveWithEntry(
   db: NotesConnection,
   noteUniqueId: string,
   now: string,
 ): Promise<number> {
-  const { changes } = await db.runAsync(
-    `UPDATE note_comment SET deleted_at = NULL, updated_at = ?, dirty = 1
-       WHERE note_unique_id = ? AND deleted_at IS NOT NULL`,
-    [now, noteUniqueId],
+  const results = await db.runAllAsync(
+    ['note_comment', 'conflict_copy'].map((table) => ({
+      sql: `UPDATE ${table} SET deleted_at = NULL, updated_at = ?, dirty = 1
+        WHERE note_unique_id = ? AND deleted_at IS NOT NULL`,
+      params: [now, noteUniqueId],
+    })),
   );
-  return changes;
+  return results.reduce((sum, { changes }) => sum + changes, 0);
 }
 
 /** The versions of a row and of a record: the later one counts. */

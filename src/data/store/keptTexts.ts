@@ -8,6 +8,10 @@ export const readText = (key: string): Promise<string | null> => keyValue.get(ke
 /** Rejects when the device refuses. */
 export const readTexts = (keys: string[]): Promise<Record<string, string | null>> => keyValue.getMany(keys);
 
+/** Rejects when the device refuses. */
+export const keysStartingWith = async (prefix: string): Promise<string[]> =>
+  (await keyValue.keys()).filter((key) => key.startsWith(prefix));
+
 /** All of them or none. Never rejects: the user is told of a full storage, the caller whether they are kept. */
 export const keepTexts = (texts: Record<string, string>, name?: string): Promise<boolean> =>
   write(

@@ -1,7 +1,8 @@
+import { createTurns } from '@/app/runtime/createTurns';
 import { PULL_PAGE_LIMIT } from '../wire/syncLimits';
 import type { SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
 import { type ConflictRule, createRecordApplier, serverWinsUnlessOwnWrite } from './applyRecords';
-import { createPuller } from './pullChanges';
+import { checkEpoch, createPuller } from './pullChanges';
 import { type BeforePush, createPusher } from './pushChanges';
 import type { SyncAdapter } from './syncAdapter';
 import type { SyncCursorStore } from './syncCursor';
@@ -31,7 +32,7 @@ export class SyncEngine implements SyncRunner {
   private readonly afterApply: readonly AfterApply[];
   private applied: SyncRecord[] = [];
   private changedHere = 0;
-  private running: Promise<unknown> = Promise.resolve();
+  private readonly takeTurn = createTurns();
 
   constructor(options: SyncEngineOptions) {
     const { server, deviceId, deviceName, adapters, cursor, beforePush, pullAhead = false } = options;
@@ -44,7 +45,14 @@ export class SyncEngine implements SyncRunner {
     });
     this.applyPage = applyPage;
     this.afterApply = options.afterApply ?? [];
-    this.pushChanges = createPusher({ server, device, adapters, beforePush, settle });
+    this.pushChanges = createPusher({
+      server,
+      device,
+      adapters,
+      beforePush,
+      checkEpoch: () => checkEpoch({ server, device, cursor }),
+      settle,
+    });
     this.pullChanges = createPuller({
       server,
       device,
@@ -88,15 +96,13 @@ export class SyncEngine implements SyncRunner {
 
   /** What a call has applied takes effect even when it fails later. */
   private inTurn(call: () => Promise<SyncSummary>): Promise<SyncSummary> {
-    const run = this.running.then(async () => {
+    return this.takeTurn(async () => {
       try {
         return await call();
       } finally {
         await this.runEffects();
       }
     });
-    this.running = run.catch(() => undefined);
-    return run;
   }
 
   private async runEffects() {

@@ -40,8 +40,8 @@ export function createRecordApplier({ device, adapters, resolveConflict, onAppli
     let summary = emptySummary();
     if (adapter.mergeConflicts) {
       for (const batch of batchesOf(records)) {
-        const { applied, rebased, written } = await adapter.mergeConflicts(batch, device);
-        summary = addSummaries(summary, { ...emptySummary(), applied, rebased });
+        const { applied, rebased, written, left = 0 } = await adapter.mergeConflicts(batch, device);
+        summary = addSummaries(summary, { ...emptySummary(), applied, rebased, unsent: left });
         onApplied(written);
       }
       return summary;

@@ -12,11 +12,22 @@ export class SyncAccountRestartedError extends Error {
   }
 }
 
-type Options = {
+type Account = {
   server: Pick<SyncServer, 'pull'>;
   device: SyncDevice;
-  adapters: readonly SyncAdapter[];
   cursor: SyncCursorStore;
+};
+
+/** Only a question for changes brings to light that the account's data has begun a new life. */
+export async function checkEpoch({ server, device, cursor: store }: Account): Promise<void> {
+  const { cursor, epoch } = await store.read();
+  if (epoch === null) return;
+  const answer = await server.pull({ ...device, cursor, epoch, limit: 1 });
+  if (answer.resync && answer.epoch !== epoch) throw new SyncAccountRestartedError();
+}
+
+type Options = Account & {
+  adapters: readonly SyncAdapter[];
   pageLimit: number;
   /** Asks for the next page while one is applied. */
   pullAhead: boolean;

@@ -12,10 +12,12 @@ type Options = {
   device: SyncDevice;
   adapters: readonly SyncAdapter[];
   beforePush?: BeforePush;
+  /** Fails when the account's data isn't the one with which this device has shared versions. */
+  checkEpoch: () => Promise<void>;
   settle: (adapter: SyncAdapter, records: SyncRecord[]) => Promise<SyncSummary>;
 };
 
-export function createPusher({ server, device, adapters, beforePush, settle }: Options) {
+export function createPusher({ server, device, adapters, beforePush, checkEpoch, settle }: Options) {
   /** The same change would be refused again; another one of the same record may pass. */
   const refusedChanges = new Set<string>();
 
@@ -64,6 +66,7 @@ export function createPusher({ server, device, adapters, beforePush, settle }: O
       } else if (result.record) conflicts.push(result.record);
       else toRepeat.push(change);
     }
+    if (conflicts.length > 0) await checkEpoch();
     if (accepted.length > 0) await adapter.markPushed(accepted);
     summary.pushed += accepted.length;
     const settled = addSummaries(summary, await settle(adapter, conflicts));

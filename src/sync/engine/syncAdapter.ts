@@ -24,6 +24,15 @@ export type Applied = {
   rebased?: number;
 };
 
+export type Merged = {
+  applied: number;
+  rebased: number;
+  /** Those whose content has come into the local records. */
+  written: SyncRecord[];
+  /** How many could not be settled yet. */
+  left?: number;
+};
+
 /** How one kind of record is read and written; the engine knows no tables. */
 export type SyncAdapter<Snapshot = unknown> = {
   kind: string;
@@ -39,10 +48,7 @@ export type SyncAdapter<Snapshot = unknown> = {
   readLocalStates: (ids: string[]) => Promise<Map<string, LocalSyncState>>;
   apply: (records: SyncRecord[], options?: ApplyOptions) => Promise<Applied | void>;
   /** For kinds that settle conflicts themselves. */
-  mergeConflicts?: (
-    records: SyncRecord[],
-    device: SyncDevice,
-  ) => Promise<{ applied: number; rebased: number; written: SyncRecord[] }>;
+  mergeConflicts?: (records: SyncRecord[], device: SyncDevice) => Promise<Merged>;
   /** After everything was pulled: gives how many local records changed because the server lacks them. */
-  afterFullPull?: (seen: ReadonlySet<string>) => Promise<number>;
+  afterFullPull?: (seen: Pick<ReadonlySet<string>, 'has'>) => Promise<number>;
 };

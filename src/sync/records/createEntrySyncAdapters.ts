@@ -4,12 +4,15 @@ import { createConflictCopySyncAdapter } from './copyAdapter';
 import { createNoteSyncAdapter, type EntryAdapterOptions } from './entryAdapter';
 import { createNoteGroupSyncAdapter } from './folderAdapter';
 
-/** Folders first: entries name them, and the copies of conflicts belong to entries. */
+/**
+ * Folders go first, since entries name them. Other versions of an entry go before it, also when they are deleted with
+ * it: one that still stands when the entry's deletion comes holds words that nobody saw go.
+ */
 export const createEntrySyncAdapters = (
   database: typeof notesDatabase,
   options: EntryAdapterOptions,
 ): SyncAdapter[] => [
   createNoteGroupSyncAdapter(database),
-  createNoteSyncAdapter(database, options),
   createConflictCopySyncAdapter(database, options),
+  createNoteSyncAdapter(database, options),
 ];

@@ -87,7 +87,7 @@ export function createNoteSyncAdapter(
         result.written.push(...records.filter((record) => record.unique_id === unique_id));
       if (conflictCopy) onConflictCopyMade?.('note');
     }
-    return result;
+    return { ...result, left: writes.length - written.size };
   }
 
   return {

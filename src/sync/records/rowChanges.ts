@@ -35,7 +35,8 @@ function changeOf<R extends Row>(
   return {
     unique_id,
     baseVersion: server_version,
-    changeId: syncChangeId([kind, unique_id, updated_at, deleted_at, body]),
+    // What is sent once more on top of another version is another change: the server writes each only once.
+    changeId: syncChangeId([kind, unique_id, updated_at, deleted_at, body, server_version]),
     deleted: deleted_at !== null,
     body,
     snapshot: row,

@@ -39,8 +39,14 @@ export async function setupDatabaseAsync(): Promise<void> {
 async function fileIsNew() {
   const hadEntries = Object.keys(await keptSchema()).length > 0;
   if (hadEntries) tellTrouble('journalGone');
-  // The server's entries come back only when the sync starts from the beginning.
-  await forgetTexts([StorageKeys.SYNC_CURSOR, StorageKeys.NOTES_SCHEMA]);
+  await forgetTexts([
+    // The server's entries come back only when the sync starts from the beginning.
+    StorageKeys.SYNC_CURSOR,
+    // The last backup doesn't tell any more what was here: its entries would seem to be deleted.
+    StorageKeys.BACKUP_SERVER_BASELINE,
+    StorageKeys.LAST_AUTO_BACKUP_TIME,
+    StorageKeys.NOTES_SCHEMA,
+  ]);
 }
 
 const indexOfNewTable = (table: string) =>

@@ -1,0 +1,45 @@
+import type { JsonRecord } from '@/data/store/json';
+import type { FirstSyncAdvice, FirstSyncOutcome } from '../records/entryConflicts';
+import { onlyLocalFields, recordVersion } from '../records/entryRecord';
+import { sameEntry } from '../records/merge/mergeEntry';
+import type { SyncSeed } from '../wire/syncWire';
+
+type Seed = {
+  seed: SyncSeed | null;
+  /** What the seed held of each entry; null when that can't be read. */
+  seedEntries: ReadonlyMap<string, JsonRecord> | null;
+  /** The seed was made of this device's backup. */
+  thisDeviceWroteSeed: boolean;
+};
+
+/** A first sync that is going on: it decides about entries which both sides hold, and counts. */
+export class FirstSyncRun implements FirstSyncAdvice {
+  readonly counts: Record<FirstSyncOutcome, number> = { local: 0, server: 0, keepBoth: 0, same: 0 };
+  private readonly known: Seed;
+
+  constructor(known: Seed) {
+    this.known = known;
+  }
+
+  factsFor: FirstSyncAdvice['factsFor'] = ({ record, row, local, options }) => {
+    const { seed, seedEntries, thisDeviceWroteSeed } = this.known;
+    const editedHereSince15 = row.dirty === 1;
+    if (!seed) return { editedHereSince15, thisDeviceWroteSeed: false };
+
+    const serverChangedSinceSeed = record.version > seed.version;
+    const facts = { editedHereSince15, serverChangedSinceSeed, thisDeviceWroteSeed };
+    if (serverChangedSinceSeed && !seedEntries) return facts;
+    const seedBody = seedEntries?.get(record.unique_id) ?? null;
+    const seeded = serverChangedSinceSeed
+      ? seedBody && recordVersion(false, seedBody)
+      : recordVersion(record.deleted, record.body);
+    return {
+      ...facts,
+      localIsSeedVersion: seeded !== null && sameEntry(local, onlyLocalFields(seeded, local), options),
+    };
+  };
+
+  decided = (outcome: FirstSyncOutcome) => {
+    this.counts[outcome] += 1;
+  };
+}

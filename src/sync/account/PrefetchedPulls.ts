@@ -1,0 +1,42 @@
+import type { PullAnswer, PullRequest, SyncServer } from '../wire/syncWire';
+
+export type KeptPage = { cursor: number; epoch: string | null; response: PullAnswer };
+
+/** The server as the engine sees it: pages that were read for the index needn't come twice. */
+export class PrefetchedPulls implements Pick<SyncServer, 'push' | 'pull'> {
+  private readonly server: Pick<SyncServer, 'push' | 'pull'>;
+  private pages: KeptPage[] = [];
+  private watcher: ((page: PullAnswer) => void) | null = null;
+
+  constructor(server: Pick<SyncServer, 'push' | 'pull'>) {
+    this.server = server;
+  }
+
+  push: SyncServer['push'] = (request) => this.server.push(request);
+
+  pull = async (request: PullRequest): Promise<PullAnswer> => {
+    const at = this.pages.findIndex(
+      ({ cursor, epoch }) => cursor === request.cursor && epoch === request.epoch,
+    );
+    const page = this.pages[at];
+    this.pages = page ? this.pages.slice(at + 1) : [];
+    if (page) return this.pages.length > 0 ? page.response : { ...page.response, hasMore: true };
+    const answer = await this.server.pull(request);
+    this.watcher?.(answer);
+    return answer;
+  };
+
+  prefetch(pages: KeptPage[]) {
+    this.pages = pages;
+  }
+
+  /** Is told of every page that comes from the server. */
+  watch(watcher: (page: PullAnswer) => void) {
+    this.watcher = watcher;
+  }
+
+  clear() {
+    this.pages = [];
+    this.watcher = null;
+  }
+}

@@ -1,0 +1,58 @@
+import type { database } from '@/data/db/database';
+import type { SyncCursorStore } from '../engine/syncCursor';
+import type { SyncRunner } from '../engine/syncSummary';
+import type { SyncDevice, SyncServer } from '../wire/syncWire';
+import type { FirstSyncRun } from './FirstSyncRun';
+import type { SyncAccountStore } from './syncAccountState';
+
+export type FirstSyncReport = {
+  mode: 'seeded' | 'joined';
+  /** What became of the entries that both sides held. */
+  entriesLocal: number;
+  entriesServer: number;
+  entriesKeptBoth: number;
+  entriesSame: number;
+  /** Found on both sides under different ids. */
+  entriesMatched: number;
+  foldersMatched: number;
+  /** Held by this device alone. */
+  entriesPushed: number;
+  entriesDeletedSinceSeed: number;
+  seedSnapshot: boolean;
+};
+
+export type AccountSyncOptions = SyncDevice & {
+  server: Pick<SyncServer, 'push' | 'pull' | 'seed' | 'seedRecords'>;
+  /** Builds what is driven here; `firstSync` gives the one that is going on. */
+  engine: (parts: {
+    server: Pick<SyncServer, 'push' | 'pull'>;
+    firstSync: () => FirstSyncRun | null;
+  }) => SyncRunner;
+  accountKey: () => string | null;
+  account: SyncAccountStore;
+  tables: Pick<
+    typeof database,
+    | 'holdsPrivateWords'
+    | 'getFirstSyncIndex'
+    | 'adoptSyncIds'
+    | 'writeDeletedSinceSeed'
+    | 'markLocalOnlyForFirstPush'
+    | 'resetSyncBookkeeping'
+  >;
+  cursor: SyncCursorStore;
+  pullPageLimit?: number;
+  /** False when the tables can't take part in a first sync now: they are being repaired, or an entry is open. */
+  waitForRepairs: () => Promise<boolean>;
+  /** The time of the last backup that this device has made. */
+  readBaseline: () => Promise<string | number | null>;
+  /** For a device that holds nothing to match: it needs no look at the whole account before. */
+  applyAsItLandsWhenEmpty?: boolean;
+  /** Whether this device's entries may join another account. */
+  askToAddEntries: () => Promise<boolean>;
+  /** Moves what is kept under the old ids of entries; it may hear of the same ids again. */
+  renameEntryKeys?: (ids: ReadonlyMap<string, string>) => Promise<unknown>;
+  forgetOtherSyncState?: () => Promise<unknown>;
+  onStarted?: (report: FirstSyncReport) => void;
+  onDeclined?: () => void;
+  whileDeclined?: () => void;
+};

@@ -1,0 +1,73 @@
+import { SyncAccountRestartedError } from '../engine/pullChanges';
+import { emptySummary, type SyncRunner } from '../engine/syncSummary';
+import type { AccountSyncOptions } from './accountSyncOptions';
+import { createFirstSync } from './createFirstSync';
+import type { FirstSyncRun } from './FirstSyncRun';
+import { PrefetchedPulls } from './PrefetchedPulls';
+import { finishRenaming } from './renaming';
+
+/** Binds the sync on this device to one account. */
+export function createAccountSync(options: AccountSyncOptions): SyncRunner {
+  const { account, cursor, tables, askToAddEntries, onDeclined, whileDeclined } = options;
+  const pulls = new PrefetchedPulls(options.server);
+  let running: FirstSyncRun | null = null;
+  const engine = options.engine({ server: pulls, firstSync: () => running });
+  const firstSync = createFirstSync({
+    ...options,
+    pulls,
+    runner: engine,
+    async during(run, act) {
+      running = run;
+      try {
+        return await act();
+      } finally {
+        running = null;
+        pulls.clear();
+      }
+    },
+  });
+
+  /** The cursor goes first: cut off here, the next run reads everything and finds what is the same. */
+  async function startOver(key: string) {
+    await cursor.write({ cursor: 0, epoch: null });
+    await tables.resetSyncBookkeeping();
+    await options.forgetOtherSyncState?.();
+    await account.write({ key, firstSyncAt: null, declinedKey: null });
+    return firstSync(key);
+  }
+
+  const startOverIfRestarted = (key: string) => (error: unknown) => {
+    if (error instanceof SyncAccountRestartedError) return startOver(key);
+    throw error;
+  };
+
+  return {
+    async syncOnce(engineOptions) {
+      const key = options.accountKey();
+      if (!key) return emptySummary();
+      const state = await account.read();
+
+      if (state && state.key !== key) {
+        if (state.declinedKey !== key) {
+          if (!(await tables.holdsPrivateWords()) || (await askToAddEntries())) return startOver(key);
+          await account.write({ ...state, declinedKey: key });
+          onDeclined?.();
+        }
+        whileDeclined?.();
+        return emptySummary();
+      }
+
+      if (!state || state.declinedKey)
+        await account.write({ ...(state ?? { key, firstSyncAt: null }), declinedKey: null });
+      if (!state?.firstSyncAt) return firstSync(key).catch(startOverIfRestarted(key));
+      if (state.renaming) await finishRenaming(options);
+      return engine.syncOnce(engineOptions).catch(startOverIfRestarted(key));
+    },
+
+    async push() {
+      const key = options.accountKey();
+      const state = key ? await account.read() : null;
+      return state?.key === key && state?.firstSyncAt ? engine.push() : emptySummary();
+    },
+  };
+}

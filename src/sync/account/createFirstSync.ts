@@ -1,0 +1,133 @@
+import type { JsonRecord } from '@/data/store/json';
+import { SyncAccountRestartedError } from '../engine/pullChanges';
+import { addSummaries, emptySummary, type SyncRunner, type SyncSummary } from '../engine/syncSummary';
+import type { SyncSeed, SyncServer } from '../wire/syncWire';
+import type { AccountSyncOptions, FirstSyncReport } from './accountSyncOptions';
+import { emptyIndex, type FirstSyncServerIndex, indexRecords } from './firstSyncIndex';
+import { FirstSyncRun } from './FirstSyncRun';
+import { type FirstSyncLocalIndex, holdsNothingToMatch, matchFirstSync } from './matchFirstSync';
+import type { PrefetchedPulls } from './PrefetchedPulls';
+import { readServerIndex } from './readServerIndex';
+import { adoptServerIds, finishRenaming } from './renaming';
+
+type Options = AccountSyncOptions & {
+  pulls: PrefetchedPulls;
+  runner: SyncRunner;
+  /** Lets the engine ask this run while it acts. */
+  during: (run: FirstSyncRun, act: () => Promise<SyncSummary>) => Promise<SyncSummary>;
+};
+
+/** Brings two diaries together. Every step may be repeated: after a failure the next run begins anew. */
+export function createFirstSync(options: Options) {
+  const { server, deviceId, deviceName, tables, account, cursor, pulls, runner, during, onStarted } = options;
+  const device = { deviceId, deviceName };
+
+  return async function firstSync(key: string): Promise<SyncSummary> {
+    if (!(await options.waitForRepairs())) return emptySummary();
+    const { seed } = await server.seed(device);
+    const isOwnSeed = seed?.generation != null && seed.generation === (await options.readBaseline());
+    const asItLands =
+      options.applyAsItLandsWhenEmpty && !isOwnSeed && holdsNothingToMatch(await tables.getFirstSyncIndex());
+    const joined = await (asItLands ? takeAsItLands(seed) : join(seed, isOwnSeed));
+    if (!joined) return emptySummary();
+    const { summary, counts, ...found } = joined;
+
+    const state = await account.read();
+    await account.write({ ...state, key, firstSyncAt: Date.now(), declinedKey: null });
+    onStarted?.({
+      mode: seed?.seededNow ? 'seeded' : 'joined',
+      entriesLocal: counts.local,
+      entriesServer: counts.server,
+      entriesKeptBoth: counts.keepBoth,
+      entriesSame: counts.same,
+      ...found,
+    });
+    return summary;
+  };
+
+  type Found = Pick<FirstSyncRun, 'counts'> & { summary: SyncSummary } & Pick<
+      FirstSyncReport,
+      'entriesMatched' | 'foldersMatched' | 'entriesPushed' | 'entriesDeletedSinceSeed' | 'seedSnapshot'
+    >;
+
+  async function join(seed: SyncSeed | null, thisDeviceWroteSeed: boolean): Promise<Found | null> {
+    const seedEntries = await readSeedEntries(server, seed);
+    const { index, pages, epoch } = await readServerIndex(server, device, options.pullPageLimit);
+    // An earlier attempt may have left versions here: they mean nothing in another life of the account.
+    const known = await cursor.read();
+    if (known.epoch !== null && known.epoch !== epoch) throw new SyncAccountRestartedError();
+    await cursor.write({ cursor: 0, epoch });
+    // The way to the server was long: an editor that has opened meanwhile knows its entry by the old id.
+    if (!(await options.waitForRepairs())) return null;
+    const adopted = await adoptServerIds(options, matchFirstSync(await tables.getFirstSyncIndex(), index));
+    await finishRenaming(options);
+
+    const deleted =
+      seed && thisDeviceWroteSeed ? deletedHere(seed, index, await tables.getFirstSyncIndex()) : [];
+    const entriesDeletedSinceSeed = await tables.writeDeletedSinceSeed(deleted);
+    const marked = await tables.markLocalOnlyForFirstPush(index.ids);
+
+    const run = new FirstSyncRun({ seed, seedEntries, thisDeviceWroteSeed });
+    pulls.prefetch(pages);
+    return {
+      summary: await during(run, () => runner.syncOnce({ pull: 'always' })),
+      counts: run.counts,
+      entriesMatched: adopted.notes.length,
+      foldersMatched: adopted.folders.length,
+      entriesPushed: marked.notes,
+      entriesDeletedSinceSeed,
+      seedSnapshot: seedEntries !== null,
+    };
+  }
+
+  async function takeAsItLands(seed: SyncSeed | null): Promise<Found> {
+    let index = emptyIndex();
+    const run = new FirstSyncRun({ seed, seedEntries: null, thisDeviceWroteSeed: false });
+    pulls.watch(({ resync, records }) => {
+      if (resync) index = emptyIndex();
+      else indexRecords(index, records);
+    });
+    const pulled = await during(run, () => runner.syncOnce({ pull: 'always' }));
+    const marked = await tables.markLocalOnlyForFirstPush(index.ids);
+    return {
+      summary: addSummaries(pulled, await runner.push()),
+      counts: run.counts,
+      entriesMatched: 0,
+      foldersMatched: 0,
+      entriesPushed: marked.notes,
+      entriesDeletedSinceSeed: 0,
+      seedSnapshot: false,
+    };
+  }
+}
+
+/** The device has made the seed, so what it lacks of it was deleted since. */
+function deletedHere(seed: SyncSeed, { entries }: FirstSyncServerIndex, { notes }: FirstSyncLocalIndex) {
+  // A table without any row, deleted ones included, was lost: nobody has deleted its entries.
+  if (notes.length === 0) return [];
+  const here = new Set(notes.map(({ unique_id }) => unique_id));
+  return entries
+    .filter(({ unique_id, version }) => version <= seed.version && !here.has(unique_id))
+    .map(({ unique_id, version, folder_unique_id }) => ({
+      unique_id,
+      server_version: version,
+      folder_unique_id,
+    }));
+}
+
+async function readSeedEntries(
+  server: Pick<SyncServer, 'seedRecords'>,
+  seed: SyncSeed | null,
+): Promise<Map<string, JsonRecord> | null> {
+  if (!seed?.snapshot) return null;
+  try {
+    const { records } = await server.seedRecords(seed.snapshot.url);
+    const entries = new Map<string, JsonRecord>();
+    for (const { kind, unique_id, body } of records)
+      if (kind === 'note' && body) entries.set(unique_id, body);
+    return entries;
+  } catch (error) {
+    console.warn("[sync] the seed's records file could not be read", error);
+    return null;
+  }
+}

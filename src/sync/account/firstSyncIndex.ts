@@ -1,0 +1,34 @@
+import { legacyNoteFingerprint } from '@/account/backup/legacyNoteFingerprint';
+import type { SyncRecord } from '../wire/syncWire';
+
+/** All that the account holds, without its contents. */
+export type FirstSyncServerIndex = {
+  /** Deleted ones too, by kind. */
+  ids: Record<string, Set<string>>;
+  folders: { unique_id: string; name: string; version: number }[];
+  entries: { unique_id: string; version: number; fingerprint: string; folder_unique_id: string | null }[];
+};
+
+export const emptyIndex = (): FirstSyncServerIndex => ({ ids: {}, folders: [], entries: [] });
+
+export function indexRecords(index: FirstSyncServerIndex, records: readonly SyncRecord[]) {
+  for (const { kind, unique_id, version, deleted, body } of records) {
+    (index.ids[kind] ??= new Set()).add(unique_id);
+    if (deleted || !body) continue;
+    if (kind === 'note_group' && typeof body.name === 'string')
+      index.folders.push({ unique_id, name: body.name, version });
+    if (kind !== 'note') continue;
+    const fingerprint = legacyNoteFingerprint({
+      created_at: textOrNull(body.created_at),
+      title: textOrNull(body.title),
+    });
+    index.entries.push({
+      unique_id,
+      version,
+      fingerprint,
+      folder_unique_id: textOrNull(body.folder_unique_id),
+    });
+  }
+}
+
+const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

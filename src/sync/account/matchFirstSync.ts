@@ -1,0 +1,63 @@
+import { legacyNoteFingerprint } from '@/account/backup/legacyNoteFingerprint';
+import { DEFAULT_GROUP_UNIQUE_ID } from '@/data/db/builtInFolder';
+import type { firstSync } from '@/data/dbsync/firstSync';
+import type { IdPair, SyncIdAdoption } from '@/data/dbsync/types';
+import type { FirstSyncServerIndex } from './firstSyncIndex';
+
+export type FirstSyncLocalIndex = Awaited<ReturnType<(typeof firstSync)['getFirstSyncIndex']>>;
+
+/** Finds what both sides hold under different ids: folders by name, entries by when and how they were titled. */
+export function matchFirstSync(local: FirstSyncLocalIndex, server: FirstSyncServerIndex): SyncIdAdoption {
+  return {
+    folders: match(
+      server.folders,
+      ({ name }) => name,
+      local.folders.toSorted((a, b) => orderOf(a) - orderOf(b) || a.id - b.id),
+      ({ name }) => name,
+      server.ids.note_group,
+    ),
+    notes: match(
+      server.entries,
+      ({ fingerprint }) => fingerprint,
+      local.notes.toSorted((a, b) => a.id - b.id),
+      // Entries of which nobody knows when they were written aren't the same for having no title.
+      (note) => (note.created_at ? legacyNoteFingerprint(note) : null),
+      server.ids.note,
+    ),
+  };
+}
+
+type Local = { unique_id: string | null; server_version: number | null; deleted_at: string | null };
+type Theirs = { unique_id: string; version: number };
+
+/** The oldest record of the server takes the first row with the same mark; each goes once. */
+function match<S extends Theirs, L extends Local>(
+  server: readonly S[],
+  markOfServer: (record: S) => string,
+  rows: readonly L[],
+  markOfRow: (row: L) => string | null,
+  serverIds: ReadonlySet<string> = new Set(),
+): IdPair[] {
+  const localIds = new Set(rows.map((row) => row.unique_id));
+  const queues = new Map<string, string[]>();
+  for (const row of rows) {
+    const { unique_id, server_version, deleted_at } = row;
+    const mark = markOfRow(row);
+    if (unique_id === null || mark === null || serverIds.has(unique_id)) continue;
+    if (server_version !== null || deleted_at !== null) continue;
+    queues.set(mark, [...(queues.get(mark) ?? []), unique_id]);
+  }
+  return server
+    .filter(({ unique_id }) => !localIds.has(unique_id))
+    .toSorted((a, b) => a.version - b.version)
+    .flatMap((record) => {
+      const from = queues.get(markOfServer(record))?.shift();
+      return from === undefined ? [] : [{ from, to: record.unique_id }];
+    });
+}
+
+const orderOf = ({ group_order }: { group_order: number | null }) => group_order ?? Number.MAX_SAFE_INTEGER;
+
+/** Such a device can take the account's data as it comes. */
+export const holdsNothingToMatch = ({ notes, folders }: FirstSyncLocalIndex): boolean =>
+  notes.length === 0 && folders.every(({ unique_id }) => unique_id === DEFAULT_GROUP_UNIQUE_ID);

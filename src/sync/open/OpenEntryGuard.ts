@@ -1,0 +1,139 @@
+import type { OpenedRow } from '@/editor/save/openEntries';
+import type { SyncAdapter } from '../engine/syncAdapter';
+import type { SyncEngine } from '../engine/SyncEngine';
+import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
+import { entryRecordBody } from '../records/entryRecord';
+import type { SyncRecord } from '../wire/syncWire';
+import { guardedEntries } from './guardedEntries';
+import type { GuardOptions } from './guardOptions';
+import { sameRecordBody } from './offerToEditor';
+
+type GuardedRunner = SyncRunner & { dispose: () => void };
+
+const REMEMBERED_RECORDS = 200;
+
+/** Keeps the sync from writing an entry underneath the editor that has it open. */
+export class OpenEntryGuard {
+  private readonly options: GuardOptions;
+  private engine: SyncEngine | null = null;
+  /** What was applied last, the latest at the end. */
+  private readonly applied = new Map<string, SyncRecord>();
+
+  constructor(options: GuardOptions) {
+    this.options = options;
+  }
+
+  guard(adapters: readonly SyncAdapter[]): SyncAdapter[] {
+    return adapters.map((adapter) =>
+      adapter.kind === 'note'
+        ? guardedEntries(adapter, this.options, (records) => this.remember(records))
+        : adapter,
+    );
+  }
+
+  attach(engine: SyncEngine): GuardedRunner {
+    const { registry, mayApply } = this.options;
+    this.engine = engine;
+    registry.setOpenCheck(this.checkOpened);
+    const unsubscribe = registry.subscribe(({ uniqueId }) => {
+      if (mayApply()) void this.release([uniqueId]);
+    });
+    return {
+      syncOnce: async (options) => {
+        await this.release();
+        return engine.syncOnce(options);
+      },
+      push: () => engine.push(),
+      dispose: () => {
+        unsubscribe();
+        if (this.engine !== engine) return;
+        this.engine = null;
+        registry.setOpenCheck(null);
+      },
+    };
+  }
+
+  /** Applies what is held, all of it or that of some entries; what still can't be applied is held again. */
+  async release(ids?: readonly string[]): Promise<SyncSummary | undefined> {
+    const { held, tables } = this.options;
+    if (!this.engine) return;
+    try {
+      const records = await held.read(ids);
+      if (records.length === 0) return;
+      const summary = await this.engine.applyHeld(records);
+      const states = await tables.getNoteSyncStates(records.map(({ unique_id }) => unique_id));
+      const versions = new Map(states.map((state) => [state.unique_id, state.server_version ?? -1]));
+      await held.forget(
+        records.filter(({ unique_id, version }) => (versions.get(unique_id) ?? Infinity) >= version),
+      );
+      return summary;
+    } catch (error) {
+      console.warn('[sync] applying held entry changes failed', error);
+    }
+  }
+
+  /** For an account that starts over: what an earlier one has sent has other versions. */
+  async forgetHeld(): Promise<void> {
+    const { held } = this.options;
+    await held.forget(await held.read());
+  }
+
+  /**
+   * A change may have been written between the moment when the editor read the row and the moment when it counted as
+   * open. The row then goes back to what the editor shows, and the change is held.
+   */
+  private checkOpened = async (uniqueId: string, opened: OpenedRow): Promise<void> => {
+    const { mayApply, tables, held } = this.options;
+    if (!mayApply() || opened.unique_id !== uniqueId || opened.dirty !== 0 || opened.server_version === null)
+      return;
+    const [stored] = await tables.getNoteSyncRows([uniqueId]);
+    if (!stored || stored.deleted_at !== null || stored.dirty !== 0 || stored.server_version === null) return;
+    if (stored.server_version === opened.server_version) return;
+    if (!Object.keys(stored).every((field) => Object.hasOwn(opened, field))) return;
+    const openedBody = entryRecordBody(opened);
+    if (sameRecordBody(openedBody, entryRecordBody(stored))) return;
+
+    const record = await this.recordOf(uniqueId, stored.server_version, stored.updated_at);
+    if (!record) return;
+    await held.hold([record]);
+    const { server_version } = opened;
+    await tables.rewindNotesToOpened([
+      {
+        unique_id: uniqueId,
+        expected: stored,
+        opened,
+        base: { unique_id: uniqueId, server_version, deleted: false, body: openedBody },
+      },
+    ]);
+  };
+
+  private async recordOf(uniqueId: string, version: number, updatedAt: string | null) {
+    const applied = this.applied.get(uniqueId);
+    if (applied?.version === version) return applied;
+    const [last] = await this.options.tables.getNotesLastSynced([uniqueId]);
+    if (last?.server_version !== version || last.deleted || !last.body) return null;
+    const time = Date.parse(updatedAt ?? '');
+    return {
+      kind: 'note',
+      unique_id: uniqueId,
+      version,
+      deleted: false,
+      body: last.body,
+      updatedAt: Number.isNaN(time) ? Date.now() : time,
+      deviceId: '',
+      deviceName: null,
+      changeId: '',
+    };
+  }
+
+  private remember(records: readonly SyncRecord[]) {
+    for (const record of records) {
+      this.applied.delete(record.unique_id);
+      this.applied.set(record.unique_id, record);
+    }
+    for (const id of this.applied.keys()) {
+      if (this.applied.size <= REMEMBERED_RECORDS) break;
+      this.applied.delete(id);
+    }
+  }
+}

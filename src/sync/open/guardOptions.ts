@@ -1,0 +1,17 @@
+import type { database } from '@/data/db/database';
+import type { OpenEntryRegistry } from '@/editor/save/openEntries';
+import type { HeldRecordStore } from './heldRecords';
+
+export type GuardOptions = {
+  registry: OpenEntryRegistry;
+  tables: Pick<
+    typeof database,
+    'getNoteSyncRows' | 'getNoteSyncStates' | 'getNotesLastSynced' | 'rewindNotesToOpened'
+  >;
+  held: HeldRecordStore;
+  /** Whether open entries may be touched now. */
+  mayApply: () => boolean;
+  /** Whether an open editor may be asked to show other words. */
+  liveApply: () => boolean;
+  documentDirectory: string;
+};

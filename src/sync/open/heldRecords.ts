@@ -1,0 +1,98 @@
+import { createTurns } from '@/app/runtime/createTurns';
+import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
+import { forgetTexts, keepTexts, keysStartingWith, readTexts } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { RecordVersion } from '../engine/syncAdapter';
+import type { SyncRecord } from '../wire/syncWire';
+
+/** Changes of other devices to entries that are open here: the latest one of each. */
+export type HeldRecordStore = {
+  hold: (records: readonly SyncRecord[]) => Promise<void>;
+  /** All of them without ids. */
+  read: (ids?: readonly string[]) => Promise<SyncRecord[]>;
+  /** A later version stays. */
+  forget: (records: readonly RecordVersion[]) => Promise<void>;
+};
+
+/** Where the records' texts are kept, by their ids. */
+type Texts = {
+  ids: () => Promise<string[]>;
+  read: (ids: readonly string[]) => Promise<(string | null | undefined)[]>;
+  write: (texts: ReadonlyMap<string, string>) => Promise<void>;
+  remove: (ids: readonly string[]) => Promise<void>;
+};
+
+function createHeldRecords(texts: Texts): HeldRecordStore {
+  const inTurn = createTurns();
+  const read = async (ids?: readonly string[]) =>
+    (await texts.read(ids ?? (await texts.ids()))).map(recordOf).filter((record) => record !== null);
+  const versions = async (records: readonly RecordVersion[]) =>
+    new Map(
+      (await read(records.map(({ unique_id }) => unique_id))).map((held) => [held.unique_id, held.version]),
+    );
+
+  return {
+    read,
+    hold: (records) =>
+      inTurn(async () => {
+        const held = await versions(records);
+        const later = new Map<string, string>();
+        for (const record of records) {
+          const { unique_id, version } = record;
+          if (version <= (held.get(unique_id) ?? -1)) continue;
+          held.set(unique_id, version);
+          later.set(unique_id, JSON.stringify(record));
+        }
+        if (later.size > 0) await texts.write(later);
+      }),
+    forget: (records) =>
+      inTurn(async () => {
+        const held = await versions(records);
+        const settled = records.filter(
+          ({ unique_id, version }) => (held.get(unique_id) ?? Infinity) <= version,
+        );
+        if (settled.length > 0) await texts.remove(settled.map(({ unique_id }) => unique_id));
+      }),
+  };
+}
+
+function recordOf(text: string | null | undefined): SyncRecord | null {
+  const record = parseJson(text ?? '');
+  return isHeld(record) ? record : null;
+}
+
+const isHeld = (record: unknown): record is SyncRecord =>
+  isRecord(record) && isText(record.unique_id) && isFiniteNumber(record.version);
+
+export function createMemoryHeldRecords(): HeldRecordStore {
+  const texts = new Map<string, string>();
+  return createHeldRecords({
+    ids: async () => [...texts.keys()],
+    read: async (ids) => ids.map((id) => texts.get(id)),
+    async write(added) {
+      for (const [id, text] of added) texts.set(id, text);
+    },
+    async remove(ids) {
+      for (const id of ids) texts.delete(id);
+    },
+  });
+}
+
+const PREFIX = StorageKeys.SYNC_HELD_RECORD_PREFIX;
+const keyOf = (id: string) => PREFIX + id;
+
+/** They outlive the app: the sync doesn't ask for them again. */
+export const storedHeldRecords = createHeldRecords({
+  ids: async () => (await keysStartingWith(PREFIX)).map((key) => key.slice(PREFIX.length)),
+  async read(ids) {
+    const texts = await readTexts(ids.map(keyOf));
+    return ids.map((id) => texts[keyOf(id)]);
+  },
+  async write(texts) {
+    const added = Object.fromEntries(Array.from(texts, ([id, text]) => [keyOf(id), text]));
+    if (!(await keepTexts(added))) throw new Error('A change of an open entry is not kept');
+  },
+  async remove(ids) {
+    await forgetTexts(ids.map(keyOf));
+  },
+});
