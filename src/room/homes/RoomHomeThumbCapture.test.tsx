@@ -46,8 +46,8 @@ it('tries again when a picture fails, and takes another one when the room change
   const slow = Promise.withResolvers<boolean>();
   capture.mockReturnValueOnce(slow.promise);
   capture.mockResolvedValue(true);
-  await pass(3000);
-  await pass(6000);
+  await pass(3200);
+  await pass(7000);
   expect(looks()).toHaveLength(2);
 
   act(() => roomState.set((room) => ({ ...room, look: { ...room.look, wall: 'wall-stars' } })));

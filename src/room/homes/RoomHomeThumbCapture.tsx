@@ -52,11 +52,9 @@ export function RoomHomeThumbCapture(props: Props) {
     const { view, scene, roomBand, clearBubble } = props;
     if (id === undefined || !view.current || scene.width <= 0 || roomBand.height <= 0) return;
     setTaking(true);
-    const isHiding = bubble === 'resting';
-    if (isHiding) {
-      clearBubble(true);
-      await new Promise((resolve) => void setTimeout(resolve, RECAP_BUBBLE_CLEAR_MS));
-    }
+    // Also when there is none: the cat may begin to speak meanwhile.
+    clearBubble(true);
+    await new Promise((resolve) => void setTimeout(resolve, RECAP_BUBBLE_CLEAR_MS));
     const isStored =
       isMounted.current &&
       (await captureRoomHomeThumb({
@@ -68,7 +66,7 @@ export function RoomHomeThumbCapture(props: Props) {
         density: PixelRatio.get(),
       }));
     setTaking(false);
-    if (isHiding) clearBubble(false);
+    clearBubble(false);
     setFailures(isStored ? 0 : failures + 1);
     if (!isStored) return;
     // The room may have changed while its picture was taken.

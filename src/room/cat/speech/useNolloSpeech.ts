@@ -22,7 +22,7 @@ export type NolloSpeech = {
   greet: (pool?: LinePool) => Promise<void>;
   hushLine: () => void;
   bubble: BubbleState;
-  /** Makes the bubble invisible for a picture of the room; it keeps its place and its time. */
+  /** Makes the bubble invisible for a picture of the room; it keeps its place and its time. Each call is taken back. */
   clearBubble: (cleared: boolean) => void;
   isBubbleCleared: boolean;
 };
@@ -39,7 +39,7 @@ export function useNolloSpeech({
   const lines = useCatLines();
   const [utterance, setUtterance] = useState(SILENCE);
   const [voice] = useState(() => createVoice(setUtterance));
-  const [isBubbleCleared, clearBubble] = useState(false);
+  const [pictures, setPictures] = useState(0);
   const speaking = useSharedValue(false);
   const isSpeaking = utterance.bubble !== 'none';
 
@@ -70,7 +70,7 @@ export function useNolloSpeech({
     },
     hushLine: voice.hush,
     bubble: utterance.bubble,
-    clearBubble,
-    isBubbleCleared,
+    clearBubble: (cleared) => setPictures((count) => count + (cleared ? 1 : -1)),
+    isBubbleCleared: pictures > 0,
   };
 }
