@@ -4,6 +4,7 @@ import {
   uploadDeadlineMs,
   withBackupDeadline,
 } from '@/account/backup/backupDeadline';
+import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
 import { isRecord, parseJson } from '@/data/store/json';
 import { refusalFromResponse } from './refusalFromResponse';
 import { bodyBytes, MAX_PUSH_BYTES } from './syncLimits';
@@ -40,7 +41,11 @@ export function createHttpSyncServer(options: Options): SyncServer {
         const request = { method: 'POST', headers, body: JSON.stringify(body), signal };
         const response = await fetchImpl(`${baseUrl()}${path}`, request);
         const answer = parseJson(await response.text());
-        if (response.status !== 200) throw refusalFromResponse(response.status, answer);
+        if (response.status !== 200) {
+          const refusal = refusalFromResponse(response.status, answer);
+          noticeAccountDeletionRefusal({ error: refusal.reason, body: answer });
+          throw refusal;
+        }
         if (!isRecord(answer)) throw new SyncRefusedError('failed');
         return answer as T;
       });
