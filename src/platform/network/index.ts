@@ -25,8 +25,8 @@ export const network: Network = {
   },
 };
 
-function connectionOf({ isConnected, type }: NetworkState): Connection {
-  if (!isConnected) return 'none';
+function connectionOf({ isConnected, isInternetReachable, type }: NetworkState): Connection {
+  if (!isConnected || isInternetReachable === false) return 'none';
   if (type === NetworkStateType.WIFI || type === NetworkStateType.ETHERNET) return 'wifi';
   return type === NetworkStateType.CELLULAR ? 'cellular' : 'other';
 }

@@ -1,0 +1,88 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { stored as storedValues } from '@/platform/keyValue/index.node';
+import { stored as secrets } from '@/platform/secureStorage/index.node';
+import { type ProviderAnswer, type ProviderUser, signIn } from '@/platform/signIn';
+import { getBackupIdentity } from '../identity/backupIdentity';
+import { SESSION_KEY } from '../identity/sessionKey';
+import { confirmAccount, signInWith } from './accountSignIn';
+import { getIdentityProof } from './getIdentityProof';
+import { refreshSignedInAccount, signedInAccount } from './signedInAccount';
+import { signOutOfAccount } from './signOutOfAccount';
+
+const tokenOf = (claims: object) => `head.${btoa(JSON.stringify(claims))}.signature`;
+const user = (id: string, minutes = 60): ProviderUser => ({
+  id,
+  email: `${id}@example.com`,
+  name: id,
+  idToken: tokenOf({ sub: id, exp: Date.now() / 1000 + minutes * 60 }),
+});
+const mia = user('mia');
+const choosing = (answer: ProviderUser | ProviderAnswer) =>
+  vi
+    .spyOn(signIn.google, 'choose')
+    .mockResolvedValue('status' in answer ? answer : { status: 'signedIn', user: answer });
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  secrets.clear();
+  storedValues.clear();
+  vi.spyOn(signIn, 'openSession').mockImplementation(async () =>
+    tokenOf({ user_id: 'mia', firebase: { identities: { 'google.com': ['mia'] } } }),
+  );
+});
+
+it('signs in, shows who it is, and forgets them with the sign-out', async () => {
+  choosing(mia);
+  expect(await signInWith('google')).toEqual({
+    status: 'success',
+    proof: { provider: 'google', token: mia.idToken },
+  });
+  await refreshSignedInAccount();
+  expect(signedInAccount.get()).toMatchObject({ provider: 'google', name: 'mia', email: 'mia@example.com' });
+
+  // Google's own sign-out may fail.
+  vi.spyOn(signIn.google, 'signOut').mockRejectedValue(new Error('offline'));
+  vi.spyOn(signIn.google, 'current').mockReturnValue(mia);
+  await signOutOfAccount();
+  expect(signedInAccount.get()).toBeNull();
+  expect(await getBackupIdentity()).toBeNull();
+});
+
+it.each<[ProviderAnswer, object]>([
+  [{ status: 'cancelled' }, { status: 'cancelled' }],
+  [
+    { status: 'failed', code: 'network' },
+    { status: 'error', code: 'network' },
+  ],
+])('changes nothing when the answer is %o', async (answer, result) => {
+  choosing(answer);
+  expect(await signInWith('google')).toEqual(result);
+  expect(storedValues.size).toBe(0);
+});
+
+it('confirms only the account that is stored', async () => {
+  choosing(mia);
+  vi.mocked(signIn.openSession).mockRejectedValueOnce(Object.assign(new Error(), { code: 'down' }));
+  await signInWith('google');
+  expect(secrets.has(SESSION_KEY)).toBe(false);
+
+  choosing(user('noor'));
+  const left = vi.spyOn(signIn.google, 'signOut');
+  expect(await confirmAccount('google')).toEqual({ outcome: 'wrong_account' });
+  expect(left).toHaveBeenCalledOnce();
+  choosing(mia);
+  expect(await confirmAccount('google')).toEqual({ outcome: 'signed_in' });
+  expect(secrets.has(SESSION_KEY)).toBe(true);
+});
+
+it('asks for a proof only when the silent one is old', async () => {
+  choosing(mia);
+  await signInWith('google');
+  const renew = vi.spyOn(signIn.google, 'renew').mockResolvedValue({ status: 'signedIn', user: mia });
+  const asked = choosing(user('noor'));
+  asked.mockClear();
+  expect(await getIdentityProof()).toMatchObject({ status: 'success', proof: { token: mia.idToken } });
+  expect(asked).not.toHaveBeenCalled();
+  renew.mockResolvedValue({ status: 'signedIn', user: user('mia', 1) });
+  expect(await getIdentityProof()).toEqual({ status: 'error', code: 'ACCOUNT_MISMATCH' });
+});
