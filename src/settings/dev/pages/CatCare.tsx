@@ -14,7 +14,7 @@ export default function CatCare() {
     <SettingsGroup>
       <SettingsRow
         label="The card of all days together"
-        helper="Opens as soon as you tap the cat in its room"
+        helper="Tap the cat in its room twice, and it opens"
         accessory="chevron"
         onPress={showBond}
         testID="dev-care-bond"
