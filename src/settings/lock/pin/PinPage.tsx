@@ -3,7 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight';
-import { rtlMirror } from '@/ui/locale/direction';
+import { rtlLineHeight, rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -45,6 +45,8 @@ export function PinPage({
   const { top, bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
   const isLow = useLowWindow();
+  // The field stays where it is, whatever is said above it.
+  const wordsHeight = rtlLineHeight(18, 23) + 8 + rtlLineHeight(14, 20);
   const words = error ? (
     <CustomFontText
       fontFam="medium"
@@ -88,7 +90,7 @@ export function PinPage({
         <View style={isLow ? styles.beside : styles.above}>
           <View style={styles.block}>
             <PinArt pose={error ? 'error' : pose} hops={hops} />
-            <View style={styles.words}>{words}</View>
+            <View style={{ minHeight: wordsHeight }}>{words}</View>
           </View>
           <PasswordInput theme={colorTheme} {...field} />
         </View>
@@ -116,8 +118,6 @@ const styles = StyleSheet.create({
   above: { alignItems: 'center' },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 32 },
   block: { alignItems: 'center', maxWidth: 320 },
-  // The field stays where it is, whatever is said above it.
-  words: { minHeight: 50 },
   title: { textAlign: 'center', fontSize: 18 },
   subtitle: { textAlign: 'center', marginTop: 8, fontSize: 14 },
   error: { textAlign: 'center', fontSize: 16 },
