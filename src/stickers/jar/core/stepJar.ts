@@ -22,10 +22,10 @@ const STIRRED = {
 };
 const PHASE = 2.4;
 
-/** Slower bodies don't bounce; in points per second. */
-const SLOWEST_BOUNCE = 60;
+/** Slower bodies don't bounce, in points per second: else a pile would tremble for good. */
+const SLOWEST_BOUNCE = 100;
 const WALL_BOUNCE = 0.35;
-const WALL_GLIDE = 0.9;
+const WALL_GLIDE = 0.8;
 /** Fuller jars bounce less. */
 const FEW = { bodies: 8, bounce: 0.45 };
 const MANY = { bodies: 30, bounce: 0.15 };

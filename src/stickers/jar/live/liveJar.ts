@@ -12,6 +12,7 @@ export type LiveJar = {
   ids: number[];
   isAsleep: boolean;
   calmFrames: number;
+  framesAwake: number;
   /** How the phone is held, in metres per second squared: x to the right, y up. */
   held: { x: number; y: number };
   /** How it was held when the jar fell asleep. */
@@ -27,14 +28,17 @@ export type LiveJar = {
 
 const EARTH = 9.81;
 const SLEEP = { speed: 16, frames: 60 };
+/** After so many frames the speed at which a jar sleeps has doubled: a pile that only trembles rests, too. */
+const TIRED_AFTER = 600;
 const TILT_THAT_WAKES = 1.2;
 /** From what the phone feels to what the stickers do. */
 const SLOSH = 110;
 const USUAL_FRAME_MS = 16.7;
 
+export const JUST_AWAKE = { isAsleep: false, calmFrames: 0, framesAwake: 0 };
+
 export function wakeJar(jar: LiveJar): void {
-  jar.isAsleep = false;
-  jar.calmFrames = 0;
+  Object.assign(jar, JUST_AWAKE);
 }
 
 function slosh(jar: LiveJar, x: number, y: number): void {
@@ -73,7 +77,9 @@ export function stepLiveJar(
 
   jar.stir = fadeStir(stir, dt);
   if (jar.stir === 0) jar.stirSince = -1;
-  jar.calmFrames = !isStirred && motion < SLEEP.speed ? jar.calmFrames + 1 : 0;
+  jar.framesAwake += 1;
+  const isCalm = motion < SLEEP.speed * (1 + jar.framesAwake / TIRED_AFTER);
+  jar.calmFrames = isCalm && !isStirred ? jar.calmFrames + 1 : 0;
   if (jar.calmFrames >= SLEEP.frames) {
     jar.isAsleep = true;
     jar.heldAtRest = jar.held;

@@ -1,7 +1,7 @@
 import { jarLandingWatchFor, mapJarWorldBodies, reconcileJarWorld, rowsInJar } from '../core/jarPiles';
 import { createJarShakeState } from '../core/jarShake';
 import type { JarBounds, JarSeed, JarWorld } from '../core/jarWorld';
-import type { LiveJar } from './liveJar';
+import { JUST_AWAKE, type LiveJar } from './liveJar';
 
 const UPRIGHT = { x: 0, y: -9.81 };
 
@@ -10,8 +10,7 @@ export function startLiveJar(ids: readonly number[], bounds: JarBounds, seed?: J
   return {
     world: seed ? reconcileJarWorld(seed.world, seed.ids, ids) : looseRows(ids.length, bounds),
     ids: ids.slice(),
-    isAsleep: false,
-    calmFrames: 0,
+    ...JUST_AWAKE,
     held: UPRIGHT,
     heldAtRest: UPRIGHT,
     stir: 0,
@@ -34,7 +33,7 @@ function looseRows(count: number, { width, height, radius }: JarBounds): JarWorl
 export function withJarIds(jar: LiveJar, ids: readonly number[]): LiveJar {
   const world = reconcileJarWorld(jar.world, jar.ids, ids);
   world.landing = jarLandingWatchFor(jar.ids, ids, jar.world.landing, true);
-  return { ...jar, world, ids: ids.slice(), isAsleep: false, calmFrames: 0 };
+  return { ...jar, world, ids: ids.slice(), ...JUST_AWAKE };
 }
 
 /** A copy that stays as it is. */
