@@ -47,11 +47,10 @@ test('a locked journal opens for its owner alone, even after a forgotten PIN', a
   const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, address: location.href }));
   expect(kept).not.toMatch(/\b1234\b|minka/i);
 
-  await page.reload();
+  await page.goto('/?screen=NotesList#EditNote');
   await isShut();
   await picture('lock');
   for (const key of ['Escape', 'Alt+n', 'Alt+1']) await page.keyboard.press(key);
-  await page.goto('/?screen=NotesList#EditNote');
   await isShut();
   await enterPin(page, '4321');
   await page.getByText('That PIN doesn’t match').waitFor();
