@@ -18,13 +18,6 @@ export async function getBackupIdentity(): Promise<BackupIdentity | null> {
   return { kind: 'legacy', token: account.id };
 }
 
-/** The user's id at the maker's server. */
-export async function getBackupSessionUidAsync(): Promise<string | null> {
-  const user = await currentAuthUser();
-  const account = await accountBehind(user);
-  return (account ? await sessionFor(account) : user)?.uid ?? null;
-}
-
 /** With whom the user has to sign in once more; null when nothing is to be confirmed. */
 export async function getAccountToConfirmAsync(): Promise<Provider | null> {
   const account = await accountBehind(await currentAuthUser());

@@ -3,8 +3,8 @@ import { iconsArt } from '@/ui/art/icons.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-export const SIGN_IN_BUTTON_HEIGHT = 44;
-export const SIGN_IN_BUTTON_RADIUS = 22;
+const SIGN_IN_BUTTON_HEIGHT = 44;
+const SIGN_IN_BUTTON_RADIUS = 22;
 const SIGN_IN_BUTTON_LABEL_SIZE = 16;
 const GOOGLE_LOGO_SIZE = 13;
 const GOOGLE_PADDING = { edge: 12, gap: 10 };

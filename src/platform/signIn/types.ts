@@ -12,7 +12,7 @@ export type ProviderAnswer =
   /** `code` is the provider's own word for the reason. */
   | { status: 'failed'; code: string | null };
 
-export type GoogleAccounts = {
+type GoogleAccounts = {
   isAvailable: () => boolean;
   /** Lets the user choose an account. */
   choose: () => Promise<ProviderAnswer>;
@@ -27,7 +27,7 @@ export type GoogleAccounts = {
   signOut: () => Promise<void>;
 };
 
-export type AppleAccounts = {
+type AppleAccounts = {
   isAvailable: () => boolean;
   /** Apple tells e-mail and name only the first time. The digest of a nonce ties the answer to this question. */
   choose: (question: { withDetails: boolean; nonceDigest: string }) => Promise<ProviderAnswer>;

@@ -3,7 +3,7 @@ import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
 import { withTimeout } from '@/app/runtime/withTimeout';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { BeforePush } from '../engine/pushChanges';
-import { MAX_MEDIA_BATCH_FILES } from '../wire/syncLimits';
+import { MAX_MEDIA_BATCH_FILES, MAX_MEDIA_FILE_BYTES } from '../wire/syncLimits';
 import type { MediaUpload, SyncServer } from '../wire/syncWire';
 import { recordFiles } from './recordFiles';
 
@@ -29,7 +29,9 @@ export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
       filename,
       size: (await sizeOf(filename)) ?? 0,
     }));
-    const files = found.filter(({ filename, size }) => size > 0 && onServer.get(filename) !== size);
+    const files = found.filter(
+      ({ filename, size }) => size > 0 && size <= MAX_MEDIA_FILE_BYTES && onServer.get(filename) !== size,
+    );
     const failed = new Set<string>();
     for (let at = 0; at < files.length; at += MAX_MEDIA_BATCH_FILES) {
       const late = await upload(files.slice(at, at + MAX_MEDIA_BATCH_FILES));

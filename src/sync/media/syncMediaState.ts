@@ -13,7 +13,7 @@ export type WaitingFile = {
 };
 
 /** A file that the user has deleted, but not yet on the other devices. */
-export type HeldFile = { filename: string; entry: string | null };
+type HeldFile = { filename: string; entry: string | null };
 
 export type SyncMediaState = {
   /** From the start of a first pull until all its files are here. */

@@ -1,8 +1,8 @@
 const KIB = 1024;
 const MIB = 1024 * KIB;
 
-export const MAX_RECORD_BYTES = 900 * KIB;
-export const MAX_DEVICE_STATE_BYTES = 4 * MIB;
+const MAX_RECORD_BYTES = 900 * KIB;
+const MAX_DEVICE_STATE_BYTES = 4 * MIB;
 export const MAX_PUSH_RECORDS = 100;
 export const MAX_PUSH_BYTES = 4 * MIB;
 export const PULL_PAGE_LIMIT = 200;
