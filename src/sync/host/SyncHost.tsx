@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dailyReminderSyncParams, syncDailyReminders } from '@/notify/reminders/syncDailyReminders';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { askToAddDeviceEntries } from '../account/askToAddDeviceEntries';
 import { useSyncSwitch } from '../run/useSyncSwitch';
 import { createAfterPull } from './afterPull';
 import { startSync } from './startSync';
@@ -14,9 +15,14 @@ export function SyncHost() {
   const syncReminders = useEffectEvent(() =>
     syncDailyReminders(dailyReminderSyncParams(i18n, getDailyReminderEnabled())),
   );
+  const askToAddEntries = useEffectEvent(() => askToAddDeviceEntries(i18n));
   useEffect(() => {
     if (isOn === null) return undefined;
-    return startSync({ isOn, afterApply: createAfterPull({ syncReminders: () => syncReminders() }) });
+    return startSync({
+      isOn,
+      afterApply: createAfterPull({ syncReminders: () => syncReminders() }),
+      askToAddEntries: () => askToAddEntries(),
+    });
   }, [isOn]);
   return null;
 }

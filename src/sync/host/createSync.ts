@@ -1,36 +1,22 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
-import { capture } from '@/app/analytics/capture';
-import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { getServerUrl } from '@/app/runtime/serverUrl';
 import { database } from '@/data/db/database';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { device } from '@/platform/device';
 import { notifications } from '@/platform/notifications';
-import { createDeviceStateSyncAdapter } from '../devicestate/createDeviceStateSyncAdapter';
-import { reportMerge } from '../devicestate/reportMerge';
-import { type AfterApply, SyncEngine } from '../engine/SyncEngine';
 import { createSyncMedia, type SyncMedia } from '../media/createSyncMedia';
-import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
-import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
 import { restoreFromDay } from '../restore/restoreFromDay';
 import type { SyncRestoreApi } from '../restore/syncRestore';
 import { createSyncController, type SyncController } from '../run/createSyncController';
 import { syncStatusStore } from '../run/liveSync';
 import { readSyncGate } from '../run/readSyncGate';
-import { storedSyncCursor } from '../run/storedSyncCursor';
-import { syncDeviceState, withSyncDeviceState } from '../run/syncDeviceState';
-import { conflictCopiesAfterApply } from '../versions/conflictCopiesVersion';
+import { syncDeviceState } from '../run/syncDeviceState';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 import { createSyncDeviceRegistration } from '../wire/createSyncDeviceRegistration';
 import { SyncRefusedError } from '../wire/SyncRefusedError';
+import { createAccountRunner, type RunnerOptions } from './createAccountRunner';
 
-type Options = {
-  deviceId: string;
-  isOn: () => boolean;
-  /** Keeps the rest of the app in step. */
-  afterApply: AfterApply;
-};
+type Options = Pick<RunnerOptions, 'deviceId' | 'afterApply' | 'askToAddEntries'> & { isOn: () => boolean };
 
 export type Sync = {
   controller: SyncController;
@@ -40,7 +26,7 @@ export type Sync = {
 };
 
 /** Joins the pieces of the sync, from the server's client to the controller that starts its runs. */
-export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
+export function createSync({ isOn, ...options }: Options): Sync {
   const gate = {
     facts: () => ({ syncEnabled: isOn() }),
     resolveIdentity: getBackupIdentity,
@@ -52,35 +38,20 @@ export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
   const media = createSyncMedia({ server, admit: () => admittedClient(gate) });
   const documentDirectory = mediaStorage.locate({ area: 'entry', name: '' });
 
-  const engine = new SyncEngine({
+  const runner = createAccountRunner({
+    ...options,
     server,
-    deviceId,
-    deviceName: device.model,
-    adapters: [
-      ...createEntrySyncAdapters(database, {
-        documentDirectory,
-        titleIsFirstLine: (row) =>
-          resolveFirstLineTitle({
-            flagOn: currentRemoteConfig().getJournalV2Enabled(),
-            isNew: false,
-            createdAt: row.created_at,
-          }),
-        onConflictCopyMade: (kind) => capture('sync_conflict_copy_made', { kind }),
-      }),
-      ...createSideRecordAdapters(),
-      createDeviceStateSyncAdapter(reportMerge),
-    ],
-    cursor: media.watchCursor(storedSyncCursor),
-    beforePush: media.beforePush,
-    afterApply: [afterApply, media.afterApply, conflictCopiesAfterApply],
+    media,
+    documentDirectory,
+    bearer: () => runBearer,
   });
 
   const controller = createSyncController({
     ...gate,
-    runner: media.around(withSyncDeviceState(engine, syncDeviceState)),
+    runner: media.around(runner),
     registration: createSyncDeviceRegistration({
       routes: server,
-      deviceId,
+      deviceId: options.deviceId,
       getToken: notifications.pushToken,
     }),
     setBearer(token) {
@@ -93,7 +64,10 @@ export function createSync({ deviceId, isOn, afterApply }: Options): Sync {
     controller,
     restore: createRestore(gate, documentDirectory, media),
     media,
-    end: () => controller.dispose(),
+    end() {
+      controller.dispose();
+      runner.end();
+    },
   };
 }
 

@@ -40,7 +40,7 @@ export function SyncScreenCard({ appleNote = false, children }: Props) {
       <PillButton
         testID="sync-now"
         variant="outline"
-        label={t(button === 'done' ? 'sync.syncedJustNow' : 'sync.syncNow')}
+        label={t(button === 'done' && card.kind === 'synced' ? 'sync.syncedJustNow' : 'sync.syncNow')}
         loading={button === 'running'}
         onPress={() => void sync()}
         style={styles.button}

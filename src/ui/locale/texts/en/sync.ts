@@ -1,6 +1,6 @@
 export const sync = {
   'sync.cardTitleSynced': 'Up to date on all your devices',
-  'sync.cardTitleSyncing': 'Bringing everything together…',
+  'sync.cardTitleSyncing': 'Catching up…',
   'sync.cardTitleWaiting': 'Not on all your devices yet',
   'sync.cardLastSynced': 'Last time: %{time}',
   'sync.cardBodySynced': 'Write on one device, read on the other.',

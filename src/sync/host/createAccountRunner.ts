@@ -1,0 +1,117 @@
+import { capture } from '@/app/analytics/capture';
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { database } from '@/data/db/database';
+import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
+import { openEntries } from '@/editor/save/openEntries';
+import { device } from '@/platform/device';
+import { accountKeyOfBearer } from '../account/accountKeyOfBearer';
+import { createAccountSync } from '../account/createAccountSync';
+import { storedSyncAccount } from '../account/syncAccountState';
+import { createDeviceStateSyncAdapter } from '../devicestate/createDeviceStateSyncAdapter';
+import { forgetDeviceStateSync, speakForNewAccount } from '../devicestate/deviceStateMeta';
+import { reportMerge } from '../devicestate/reportMerge';
+import { type AfterApply, SyncEngine } from '../engine/SyncEngine';
+import type { SyncRunner } from '../engine/syncSummary';
+import type { SyncMedia } from '../media/createSyncMedia';
+import { storedHeldRecords } from '../open/heldRecords';
+import { OpenEntryGuard } from '../open/OpenEntryGuard';
+import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
+import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
+import { syncStatusStore } from '../run/liveSync';
+import { storedSyncCursor } from '../run/storedSyncCursor';
+import { syncDeviceState, withSyncDeviceState } from '../run/syncDeviceState';
+import { syncedWriteHappened } from '../syncedWriteHappened';
+import { conflictCopiesAfterApply } from '../versions/conflictCopiesVersion';
+import type { SyncServer } from '../wire/syncWire';
+
+export type RunnerOptions = {
+  deviceId: string;
+  server: SyncServer;
+  media: SyncMedia;
+  documentDirectory: string;
+  /** The token of the run under way. */
+  bearer: () => string | null;
+  /** Keeps the rest of the app in step. */
+  afterApply: AfterApply;
+  /** Whether what is on this device may join another account. */
+  askToAddEntries: () => Promise<boolean>;
+};
+
+/** What runs do: the engine with its adapters, behind the guard of open entries, bound to one account. */
+export function createAccountRunner(options: RunnerOptions): SyncRunner & { end: () => void } {
+  const { deviceId, server, media, documentDirectory, bearer, afterApply, askToAddEntries } = options;
+  const wire = { deviceId, deviceName: device.model };
+  const cursor = media.watchCursor(storedSyncCursor);
+  const guard = new OpenEntryGuard({
+    registry: openEntries,
+    tables: database,
+    held: storedHeldRecords,
+    mayApply: () => true,
+    liveApply: () => true,
+    documentDirectory,
+  });
+  let end = () => {};
+
+  const runner = createAccountSync({
+    ...wire,
+    server,
+    cursor,
+    account: storedSyncAccount,
+    tables: database,
+    engine({ server: pages, firstSync }) {
+      const engine = new SyncEngine({
+        ...wire,
+        server: pages,
+        cursor,
+        adapters: [
+          ...guard.guard(
+            createEntrySyncAdapters(database, {
+              documentDirectory,
+              titleIsFirstLine: ({ created_at: createdAt }) =>
+                resolveFirstLineTitle({
+                  flagOn: currentRemoteConfig().getJournalV2Enabled(),
+                  isNew: false,
+                  createdAt,
+                }),
+              onConflictCopyMade: (kind) => capture('sync_conflict_copy_made', { kind }),
+              firstSync,
+            }),
+          ),
+          ...createSideRecordAdapters(),
+          createDeviceStateSyncAdapter(reportMerge),
+        ],
+        beforePush: media.beforePush,
+        afterApply: [afterApply, media.afterApply, conflictCopiesAfterApply],
+      });
+      const guarded = guard.attach(engine);
+      end = guarded.dispose;
+      return withSyncDeviceState(guarded, syncDeviceState);
+    },
+    accountKey: () => accountKeyOfBearer(bearer() ?? ''),
+    // A first sync gives entries other ids, which an open editor wouldn't know.
+    waitForRepairs: async () => !openEntries.isAnyOpen() && waitForStartupRepairs(),
+    readBaseline: keyValueStore.getBackupServerBaselineAsync,
+    askToAddEntries,
+    renameEntryKeys,
+    async forgetOtherSyncState() {
+      await forgetDeviceStateSync();
+      await guard.forgetHeld();
+      syncStatusStore.startOver();
+    },
+    onStarted: () => void speakForNewAccount().then(syncedWriteHappened, warn),
+    whileDeclined: () => syncDeviceState.accountDeclined(),
+  });
+  return { ...runner, end: () => end() };
+}
+
+/** Who has seen the earlier words of an entry isn't asked again because it has another id. */
+// TODO: let the stars that were found in entries follow them, too, as soon as there are any.
+async function renameEntryKeys(ids: ReadonlyMap<string, string>): Promise<void> {
+  for (const [from, to] of ids)
+    if (await keyValueStore.getNoteRecoveryDismissedAsync(from))
+      await keyValueStore.setNoteRecoveryDismissedAsync(to);
+}
+
+const warn = (error: unknown) => console.warn('[sync] the first sync could not be finished', error);
