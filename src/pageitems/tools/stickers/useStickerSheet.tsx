@@ -50,7 +50,6 @@ export function useStickerSheet({ entry, pageItems, background, navigation, onCu
 
   const open = (next: PickerMode) => {
     entry.page()?.blurContentEditor();
-    entry.page()?.dismissKeyboard();
     setMode(next);
   };
 
