@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { NoteRow } from '@/data/db/types';
 import { useEntries } from '@/data/entries/entriesState';
+import type { WrittenMedia } from '@/data/media/writtenMedia';
 import type { AlbumItem } from './AlbumItem';
 import { BATCH_SIZE, streamAlbumItems } from './streamAlbumItems';
 
@@ -11,6 +12,7 @@ const NOTHING_FOUND = { stream: '', items: NO_ITEMS, isDone: false };
 /** All pictures of the diary whose files are here, as they are found. */
 export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolean } = {}) {
   const allNotes = useEntries((diary) => diary.allNotes);
+  const writtenMedia = useEntries((diary) => diary.writtenMedia);
   const { notes = allNotes, enabled = true } = options;
   const [round, setRound] = useState(0);
   const [found, setFound] = useState(NOTHING_FOUND);
@@ -42,6 +44,23 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
     cancelStream.current = stop;
     return stop;
   }, [stream]);
+
+  /** Files that have come meanwhile join the others, which stay where they are. */
+  const lookAgain = useEffectEvent((written: WrittenMedia) => {
+    if (written.size === 0 || !stream) return undefined;
+    let isCancelled = false;
+    const stopped = () => isCancelled;
+    const show = (items: readonly AlbumItem[]) => {
+      if (isCancelled) return;
+      cancelStream.current?.();
+      setFound((before) => (before.stream === stream ? { stream, items, isDone: true } : before));
+    };
+    streamAlbumItems(notes, () => undefined, stopped)
+      .then(show)
+      .catch(() => undefined);
+    return () => void (isCancelled = true);
+  });
+  useEffect(() => lookAgain(writtenMedia), [writtenMedia]);
 
   const isCurrent = found.stream === stream;
   return {

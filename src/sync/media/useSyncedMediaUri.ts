@@ -5,9 +5,9 @@ import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import { liveSyncMedia } from './liveSyncMedia';
 import { syncMediaState } from './syncMediaState';
 
-/** Makes a shown file come that is still on another device. Once it is here, views load it by a new address. */
-export function useSyncedMediaUri<Uri extends string | null>(name: string, uri: Uri): Uri | string {
-  const revision = useEntries(({ writtenMedia }) => writtenMedia.get(name));
+/** Makes a shown file come that is still on another device. Gives another number once it is here: draw it anew. */
+export function useSyncedMediaRevision(name: string): number {
+  const revision = useEntries(({ writtenMedia }) => writtenMedia.get(name) ?? 0);
   const media = useStore(liveSyncMedia);
   const isWaiting = useSyncExternalStore(syncMediaState.subscribe, () =>
     syncMediaState.snapshot().value.waiting.some(({ filename }) => filename === name),
@@ -15,6 +15,12 @@ export function useSyncedMediaUri<Uri extends string | null>(name: string, uri: 
   useEffect(() => {
     if (isWaiting) media?.fileShown(name);
   }, [media, isWaiting, name]);
-  if (uri === null || revision === undefined) return uri;
+  return revision;
+}
+
+/** The file's address; once it has come, one that views haven't tried yet. */
+export function useSyncedMediaUri<Uri extends string | null>(name: string, uri: Uri): Uri | string {
+  const revision = useSyncedMediaRevision(name);
+  if (uri === null || revision === 0) return uri;
   return cacheBustedSource(uri, { filename: name, cacheKey: `${name}~w${revision}` }).uri;
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSyncedMediaRevision } from '@/sync/media/useSyncedMediaUri';
 import type { PageBackgroundPhotoRecord } from './pageBackgroundPhoto';
 import { pageBackgroundRenderKey, renderPageBackground, type PageRenderSize } from './renderPageBackground';
 
@@ -11,7 +12,9 @@ export function usePageBackgroundRender(
   record: PageBackgroundPhotoRecord | null,
   size: PageRenderSize,
 ): PageBackgroundRender {
-  const key = record && size.width > 0 && size.height > 0 ? pageBackgroundRenderKey(record, size) : null;
+  const revision = useSyncedMediaRevision(record?.file ?? '');
+  const hasSize = size.width > 0 && size.height > 0;
+  const key = record && hasSize ? `${pageBackgroundRenderKey(record, size)} ${revision}` : null;
   const [wanted, setWanted] = useState(key);
   const [state, setState] = useState(IDLE);
   if (key !== wanted) {
