@@ -36,6 +36,12 @@ test('an entry is written, given a mood, found and set aside by keys alone, and 
   await everythingHasAName();
   await press('ArrowRight', 'Enter');
   await expect.poll(focused).toBe('Sticker für deine Stimmung');
+  await page.frameLocator('iframe').locator('#content').click();
+  // Whoever only looks goes on writing.
+  await page.getByRole('button', { name: 'Sticker für deine Stimmung' }).click();
+  await expect.poll(focused).toBe('Sticker suchen');
+  await press('Escape');
+  await page.frameLocator('iframe').locator('#content:focus').waitFor();
   await press('Escape');
   await expect.poll(focused).toBe('Eintrag schreiben');
 
