@@ -17,6 +17,8 @@ import {
   VOICE_TAG_SIZE,
   type VoiceNoteContent,
 } from '@/data/items/words/voiceNote';
+import { pageItemMediaRef } from '@/data/media/mediaRefs';
+import { useSyncedMediaRevision } from '@/sync/media/useSyncedMediaUri';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { PageVoiceContext } from './PageVoiceContext';
 import { PauseIcon, PlayIcon } from './playIcons';
@@ -26,7 +28,8 @@ export function VoiceNoteView({ content: { file, durationMs } }: { content: Voic
   const voice = useContext(PageVoiceContext);
   const isActive = voice.activeFile === file;
   const isPlaying = isActive && voice.playing;
-  const isMissing = voice.missing.has(file);
+  const hasCome = useSyncedMediaRevision(pageItemMediaRef(file).name) > 0;
+  const isMissing = voice.missing.has(file) && !hasCome;
   const position = isActive ? voice.positionMs : 0;
   const played = isMissing ? 0 : playedBars(position, durationMs);
   const barColor = (i: number) => {
