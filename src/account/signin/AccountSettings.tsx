@@ -109,6 +109,7 @@ function SignedIn({ account, onLeave }: { account: SignedInAccount; onLeave: () 
             label={t('settingsPage.backupCardCtaConfirm')}
             loading={confirming}
             onPress={() => void confirm()}
+            style={styles.again}
             testID="confirm-account"
           />
         </View>
@@ -121,5 +122,6 @@ const styles = StyleSheet.create({
   button: { marginHorizontal: 16, marginBottom: 16 },
   signOut: { minHeight: 44, justifyContent: 'center', borderRadius: 12 },
   pressed: { opacity: 0.7 },
+  again: { marginTop: 8 },
   confirm: { gap: 8, marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1 },
 });

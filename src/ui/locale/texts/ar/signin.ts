@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'هل ما زال هذا حسابك؟',
   'settingsPage.backupCardCtaConfirm': 'تسجيل الدخول مجددًا',
-  'settingsPage.confirmAccountWrongAccount': 'هذا حساب آخر. المطلوب هو الحساب الأول.',
+  'settingsPage.confirmAccountWrongAccount': 'هذا حساب آخر',
   'sync.confirmBody': 'بتسجيل الدخول مرة أخرى تبقى أجهزتك محدّثة.',
 
   'accountDeletion.keepAccount': 'الاحتفاظ به',

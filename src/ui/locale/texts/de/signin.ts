@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'Ist das noch dein Konto?',
   'settingsPage.backupCardCtaConfirm': 'Neu anmelden',
-  'settingsPage.confirmAccountWrongAccount': 'Das ist ein anderes Konto. Nimm das erste.',
+  'settingsPage.confirmAccountWrongAccount': 'Das ist ein anderes Konto',
   'sync.confirmBody': 'Melde dich noch einmal an, dann bleiben deine Geräte auf dem gleichen Stand.',
 
   'accountDeletion.keepAccount': 'Behalten',

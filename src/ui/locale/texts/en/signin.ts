@@ -15,7 +15,7 @@ export const signin = {
 
   'settingsPage.backupCardTitleConfirm': 'Is this still your account?',
   'settingsPage.backupCardCtaConfirm': 'Sign in again',
-  'settingsPage.confirmAccountWrongAccount': 'That’s another account. Use the first one.',
+  'settingsPage.confirmAccountWrongAccount': 'That’s another account',
   'sync.confirmBody': 'Sign in once more, and your devices stay up to date.',
 
   'accountDeletion.keepAccount': 'Keep it',

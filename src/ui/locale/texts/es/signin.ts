@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': '¿Sigue siendo tu cuenta?',
   'settingsPage.backupCardCtaConfirm': 'Iniciar de nuevo',
-  'settingsPage.confirmAccountWrongAccount': 'Esa es otra cuenta. Usa la primera.',
+  'settingsPage.confirmAccountWrongAccount': 'Esa es otra cuenta',
   'sync.confirmBody': 'Inicia sesión una vez más y tus dispositivos seguirán al día.',
 
   'accountDeletion.keepAccount': 'Conservarla',

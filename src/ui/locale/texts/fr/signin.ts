@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'C’est toujours ton compte ?',
   'settingsPage.backupCardCtaConfirm': 'Se reconnecter',
-  'settingsPage.confirmAccountWrongAccount': 'C’est un autre compte. Prends le premier.',
+  'settingsPage.confirmAccountWrongAccount': 'C’est un autre compte',
   'sync.confirmBody': 'Connecte-toi encore une fois, et tes appareils restent à jour.',
 
   'accountDeletion.keepAccount': 'Le garder',

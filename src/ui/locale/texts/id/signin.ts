@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'Ini masih akunmu?',
   'settingsPage.backupCardCtaConfirm': 'Masuk lagi',
-  'settingsPage.confirmAccountWrongAccount': 'Itu akun lain. Pakai yang pertama.',
+  'settingsPage.confirmAccountWrongAccount': 'Itu akun lain',
   'sync.confirmBody': 'Masuk sekali lagi, dan semua perangkatmu tetap sama.',
 
   'accountDeletion.keepAccount': 'Pertahankan',

@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'È ancora il tuo account?',
   'settingsPage.backupCardCtaConfirm': 'Accedi di nuovo',
-  'settingsPage.confirmAccountWrongAccount': 'Questo è un altro account. Usa il primo.',
+  'settingsPage.confirmAccountWrongAccount': 'Questo è un altro account',
   'sync.confirmBody': 'Accedi ancora una volta, e i tuoi dispositivi restano aggiornati.',
 
   'accountDeletion.keepAccount': 'Tienilo',

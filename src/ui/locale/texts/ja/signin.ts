@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': '今もこのアカウントですか？',
   'settingsPage.backupCardCtaConfirm': 'もう一度ログイン',
-  'settingsPage.confirmAccountWrongAccount': '別のアカウントです。はじめのものを使ってください。',
+  'settingsPage.confirmAccountWrongAccount': '別のアカウントです',
   'sync.confirmBody': 'もう一度ログインすると、どの端末も最新のままです。',
 
   'accountDeletion.keepAccount': '残す',

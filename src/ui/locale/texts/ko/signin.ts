@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': '아직 이 계정을 쓰나요?',
   'settingsPage.backupCardCtaConfirm': '다시 로그인',
-  'settingsPage.confirmAccountWrongAccount': '다른 계정이에요. 처음 계정을 써 주세요.',
+  'settingsPage.confirmAccountWrongAccount': '다른 계정이에요',
   'sync.confirmBody': '한 번 더 로그인하면 모든 기기가 늘 똑같아요.',
 
   'accountDeletion.keepAccount': '계속 쓰기',

@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'Esta ainda é a sua conta?',
   'settingsPage.backupCardCtaConfirm': 'Entrar de novo',
-  'settingsPage.confirmAccountWrongAccount': 'Essa é outra conta. Use a primeira.',
+  'settingsPage.confirmAccountWrongAccount': 'Essa é outra conta',
   'sync.confirmBody': 'Entre mais uma vez, e seus aparelhos continuam em dia.',
 
   'accountDeletion.keepAccount': 'Manter',

@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'Это всё ещё твой аккаунт?',
   'settingsPage.backupCardCtaConfirm': 'Войти снова',
-  'settingsPage.confirmAccountWrongAccount': 'Это другой аккаунт. Нужен первый.',
+  'settingsPage.confirmAccountWrongAccount': 'Это другой аккаунт',
   'sync.confirmBody': 'Войди ещё раз, и на всех устройствах будет одно и то же.',
 
   'accountDeletion.keepAccount': 'Оставить',

@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'นี่ยังเป็นบัญชีเดิมอยู่ไหม',
   'settingsPage.backupCardCtaConfirm': 'เข้าสู่ระบบอีกครั้ง',
-  'settingsPage.confirmAccountWrongAccount': 'นี่เป็นอีกบัญชีหนึ่ง ใช้บัญชีแรกนะ',
+  'settingsPage.confirmAccountWrongAccount': 'นี่เป็นอีกบัญชีหนึ่ง',
   'sync.confirmBody': 'เข้าสู่ระบบอีกครั้ง แล้วทุกเครื่องจะตรงกันเสมอ',
 
   'accountDeletion.keepAccount': 'เก็บไว้',

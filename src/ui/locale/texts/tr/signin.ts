@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': 'Bu hâlâ senin hesabın mı?',
   'settingsPage.backupCardCtaConfirm': 'Tekrar giriş yap',
-  'settingsPage.confirmAccountWrongAccount': 'Bu başka bir hesap. İlkini kullan.',
+  'settingsPage.confirmAccountWrongAccount': 'Bu başka bir hesap',
   'sync.confirmBody': 'Bir kez daha giriş yap, cihazların güncel kalsın.',
 
   'accountDeletion.keepAccount': 'Kalsın',

@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': '這還是你的帳號嗎？',
   'settingsPage.backupCardCtaConfirm': '重新登入',
-  'settingsPage.confirmAccountWrongAccount': '這是另一個帳號，請用原來的那個。',
+  'settingsPage.confirmAccountWrongAccount': '這是另一個帳號',
   'sync.confirmBody': '再登入一次，各台裝置就會保持一致。',
 
   'accountDeletion.keepAccount': '保留',

@@ -18,7 +18,7 @@ export const signin: Translation<typeof english> = {
 
   'settingsPage.backupCardTitleConfirm': '这还是你的账号吗？',
   'settingsPage.backupCardCtaConfirm': '重新登录',
-  'settingsPage.confirmAccountWrongAccount': '这是另一个账号，请用原来的那个。',
+  'settingsPage.confirmAccountWrongAccount': '这是另一个账号',
   'sync.confirmBody': '再登录一次，各台设备就会保持一致。',
 
   'accountDeletion.keepAccount': '保留',
