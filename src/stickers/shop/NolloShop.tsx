@@ -78,4 +78,4 @@ function useWaitingPackTaken() {
   }, [isWaiting]);
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1, userSelect: 'none' } });
