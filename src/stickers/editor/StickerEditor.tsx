@@ -81,7 +81,10 @@ export function StickerEditor(props: {
             handle={editor.previewRef}
             onReady={editor.onPreviewReady}
           />
-          <CustomFontText type="small" style={styles.previewLabel}>
+          <CustomFontText
+            type="small"
+            style={[styles.previewLabel, { color: AppColors.settingsLinkText[colorTheme] }]}
+          >
             {t('stickerEditor.preview')}
           </CustomFontText>
         </View>
@@ -106,6 +109,6 @@ const styles = StyleSheet.create({
   save: { alignSelf: 'center' },
   preview: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 16 },
   tools: { flexShrink: 1 },
-  previewLabel: { color: AppColors.purple, opacity: 0.7 },
+  previewLabel: { opacity: 0.8 },
   panels: { width: '100%', maxWidth: 520, alignSelf: 'center', gap: 24, padding: 16 },
 });

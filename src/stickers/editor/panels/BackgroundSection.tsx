@@ -27,7 +27,7 @@ export function BackgroundSection(props: Props) {
 
 function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackground }: Props) {
   const { t } = useSettings().i18n;
-  const { fill, line } = useOptionColors(true);
+  const { fill, line, word } = useOptionColors(true);
   if (!cutout.isSupported())
     return (
       <CustomFontText type="small" style={{ color: AppColors.lightGrey }}>
@@ -37,8 +37,8 @@ function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackgr
   if (isBgRemoving)
     return (
       <View style={styles.busy} aria-live="polite">
-        <ActivityIndicator size="small" color={AppColors.purple} />
-        <CustomFontText type="small" style={{ color: AppColors.purple }}>
+        <ActivityIndicator size="small" color={word} />
+        <CustomFontText type="small" style={{ color: word }}>
           {t('stickerEditor.removing')}
         </CustomFontText>
       </View>
@@ -60,12 +60,12 @@ function Choices({ isBgRemoved, isBgRemoving, onRemoveBackground, onToggleBackgr
         pressed && styles.pressed,
       ]}
     >
-      <PhotoIcon name="cutout" color={AppColors.purple} />
+      <PhotoIcon name="cutout" color={word} />
       <View style={styles.words}>
-        <CustomFontText type="label" style={{ color: AppColors.purple }}>
+        <CustomFontText type="label" style={{ color: word }}>
           {t('stickerEditor.removeBackground')}
         </CustomFontText>
-        <CustomFontText type="small" style={styles.subtitle}>
+        <CustomFontText type="small" style={[styles.subtitle, { color: word }]}>
           {t('stickerEditor.bgRemovalSubtitle')}
         </CustomFontText>
       </View>
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   words: { flexShrink: 1 },
-  subtitle: { color: AppColors.purple, opacity: 0.7 },
+  subtitle: { opacity: 0.8 },
   pressed: { opacity: 0.8 },
 });

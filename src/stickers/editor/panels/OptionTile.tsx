@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { AppColors } from '@/ui/theme/AppColors';
-import { useTheme } from '@/ui/theme/ThemeContext';
 import { useOptionColors } from './useOptionColors';
 
 /** An icon over its name; the chosen one has a purple rim. */
@@ -13,8 +11,7 @@ export function OptionTile(props: {
   children?: ReactNode;
 }) {
   const { label, isChosen = false } = props;
-  const { colorTheme } = useTheme();
-  const { fill, line } = useOptionColors(isChosen);
+  const { fill, line, word } = useOptionColors(isChosen);
   return (
     <Pressable
       accessibilityRole="button"
@@ -28,11 +25,7 @@ export function OptionTile(props: {
       ]}
     >
       {props.children}
-      <CustomFontText
-        type="small"
-        numberOfLines={1}
-        style={{ color: isChosen ? AppColors.purple : AppColors.text[colorTheme] }}
-      >
+      <CustomFontText type="small" numberOfLines={1} style={{ color: word }}>
         {label}
       </CustomFontText>
     </Pressable>

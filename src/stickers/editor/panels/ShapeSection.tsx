@@ -2,8 +2,6 @@ import { Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { AppColors } from '@/ui/theme/AppColors';
-import { useTheme } from '@/ui/theme/ThemeContext';
 import { SHAPES, type StickerShape } from '../stickerLook';
 import { Panel } from './Panel';
 import { useOptionColors } from './useOptionColors';
@@ -28,9 +26,8 @@ export function ShapeSection(props: { shape: StickerShape; onShapeChange: (shape
 
 function ShapeButton(props: { shape: StickerShape; isChosen: boolean; onPress: () => void }) {
   const { shape, isChosen } = props;
-  const { colorTheme } = useTheme();
   const label = useSettings().i18n.t('stickerEditor.shapes')[shape];
-  const { fill, line } = useOptionColors(isChosen);
+  const { fill, line, word } = useOptionColors(isChosen);
   return (
     <Pressable
       accessibilityRole="button"
@@ -52,7 +49,7 @@ function ShapeButton(props: { shape: StickerShape; isChosen: boolean; onPress: (
       <CustomFontText
         fontFam={isChosen ? 'bold' : 'medium'}
         numberOfLines={1}
-        style={[styles.label, { color: isChosen ? AppColors.purple : AppColors.text[colorTheme] }]}
+        style={[styles.label, { color: word }]}
       >
         {label}
       </CustomFontText>

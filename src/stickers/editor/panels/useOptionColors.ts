@@ -3,9 +3,14 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 
 const CHOSEN_FILL = { light: AppColors.lightPurple, dark: '#3D2D6A' };
 
+/** The rim keeps its purple at night, where words of that colour couldn't be read. */
 export function useOptionColors(isChosen: boolean) {
   const { colorTheme } = useTheme();
   return isChosen
-    ? { fill: CHOSEN_FILL[colorTheme], line: AppColors.purple }
-    : { fill: AppColors.noteListContainerBackground[colorTheme], line: AppColors.grey };
+    ? { fill: CHOSEN_FILL[colorTheme], line: AppColors.purple, word: AppColors.settingsLinkText[colorTheme] }
+    : {
+        fill: AppColors.noteListContainerBackground[colorTheme],
+        line: AppColors.grey,
+        word: AppColors.text[colorTheme],
+      };
 }
