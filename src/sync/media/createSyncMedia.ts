@@ -18,6 +18,8 @@ import { isStillComing, syncMediaState, type SyncMediaState, type WaitingFile } 
 
 const MISSING_RETRY_MS = 24 * 60 * 60 * 1000;
 const CHECKS_AT_ONCE = 8;
+/** Between two turns, what somebody looks at gets its own. */
+const FILES_A_TURN = 12;
 
 /** An app that knows more kinds of things on a page finds more files. */
 const LISTING_KEY = ['1', ...Object.keys(PAGE_ITEM_KINDS).toSorted()].join();
@@ -71,19 +73,22 @@ export function createSyncMedia({ server, admit }: Options) {
   }
 
   /** What somebody looks at comes over any connection, all other files over one that costs nothing. */
-  async function fetchWaiting(wanted?: readonly string[]) {
+  async function fetchWaiting(wanted?: readonly string[], tried: readonly string[] = []): Promise<unknown> {
     const connection = await network.current();
     if (waiting().length === 0) return settleFirstSync();
     if (connection === 'none' || (!wanted && connection !== 'wifi')) return;
     const asked = await admit();
     if (!asked) return;
-    if (!wanted) await dropUnnamed();
     const now = Date.now();
-    const chosen = waiting().filter(({ filename }) => !wanted || wanted.includes(filename));
-    const due = chosen.filter((file) => isDue(file, now)).map(({ filename }) => filename);
-    for (let at = 0; at < due.length; at += MAX_MEDIA_BATCH_FILES)
-      await fetchFiles(asked, due.slice(at, at + MAX_MEDIA_BATCH_FILES), now);
-    await settleFirstSync();
+    if (!wanted && tried.length === 0) await dropUnnamed(now);
+    const due = waiting()
+      .filter((file) => isDue(file, now) && (wanted?.includes(file.filename) ?? true))
+      .map(({ filename }) => filename)
+      .filter((name) => !tried.includes(name));
+    const next = due.slice(0, wanted ? MAX_MEDIA_BATCH_FILES : FILES_A_TURN);
+    if (next.length === 0) return settleFirstSync();
+    await fetchFiles(asked, next, now);
+    void inTurn(() => fetchWaiting(wanted, [...tried, ...next]));
   }
 
   async function fetchFiles(asked: MediaServer, names: string[], now: number) {
@@ -107,8 +112,8 @@ export function createSyncMedia({ server, admit }: Options) {
   }
 
   /** Of entries that no longer name it, a file that the server lacks is asked for in vain. */
-  async function dropUnnamed() {
-    if (!waiting().some((file) => file.isOfEntry && !isStillComing(file))) return;
+  async function dropUnnamed(now: number) {
+    if (!waiting().some((file) => file.isOfEntry && !isStillComing(file) && isDue(file, now))) return;
     const named = await namedFiles();
     await update((state) => ({
       ...state,

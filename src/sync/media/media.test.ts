@@ -85,7 +85,7 @@ it('brings a photo to the server before its entry, and to the other device after
   await media.afterSync();
   expect(await read('a b.jpg')).toBe('a b.jpg');
   expect(entriesState.get().writtenMedia.get('a b.jpg')).toBe(1);
-  expect(arePhotosComing(syncMediaState.snapshot().value)).toBe(false);
+  await vi.waitFor(() => expect(arePhotosComing(syncMediaState.snapshot().value)).toBe(false));
 });
 
 it('keeps back only the entries whose photos could not be sent', async () => {
