@@ -1,0 +1,50 @@
+import { UPLOAD_DEADLINE_MAX_MS } from '@/account/backup/backupDeadline';
+import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
+import { withTimeout } from '@/app/runtime/withTimeout';
+import { entries } from '@/data/entries/entries';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import type { MediaDownload, SyncServer } from '../wire/syncWire';
+import { TRANSFERS_AT_ONCE } from './createMediaUploads';
+import { syncMediaState, type WaitingFile } from './syncMediaState';
+import { isHere } from './waitingFiles';
+
+/** Fetches waiting files, and notes what became of each. */
+export async function fetchFiles(
+  server: Pick<SyncServer, 'mediaDownload'>,
+  names: string[],
+  now: number,
+): Promise<void> {
+  const { files: answers } = await server.mediaDownload({ files: names });
+  const results = await mapWithConcurrency(names, TRANSFERS_AT_ONCE, (name, at) =>
+    fetchFile(name, answers[at]),
+  );
+  const resultOf = new Map(names.map((name, at) => [name, results[at]]));
+  await syncMediaState.update((state) => ({
+    ...state,
+    waiting: state.waiting.flatMap((file): WaitingFile[] => {
+      const result = resultOf.get(file.filename);
+      if (result === 'here' || result === 'unknown') return [];
+      const { filename, isOfEntry } = file;
+      if (result === 'missing') return [{ filename, isOfEntry, missingAt: now }];
+      return [result === 'late' ? { filename, isOfEntry } : file];
+    }),
+  }));
+  const arrived = names.filter((name) => resultOf.get(name) === 'here');
+  if (arrived.length > 0) entries.noteMediaWritten(arrived);
+}
+
+async function fetchFile(
+  name: string,
+  answer: MediaDownload | undefined,
+): Promise<'here' | 'missing' | 'late' | 'unknown'> {
+  if (await isHere(name)) return 'here';
+  if (answer?.filename !== name) return 'late';
+  if (answer.status === 'missing') return 'missing';
+  if (answer.status !== 'ready' || !answer.url) return 'unknown';
+  const got = withTimeout(
+    mediaStorage.download(answer.url, { area: 'entry', name }),
+    UPLOAD_DEADLINE_MAX_MS,
+    'The download',
+  );
+  return (await got.catch(() => 0)) === 200 ? 'here' : 'late';
+}

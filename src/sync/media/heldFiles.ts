@@ -1,0 +1,29 @@
+import { database } from '@/data/db/database';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { namedFiles } from './namedFiles';
+import { syncMediaState } from './syncMediaState';
+
+const { update } = syncMediaState;
+
+/** A file that the user has deleted stays until the other devices know that its entry goes without it. */
+export const holdFile = (filename: string, entry: string | null) =>
+  update((state) =>
+    state.held.some((file) => file.filename === filename)
+      ? state
+      : { ...state, held: [...state.held, { filename, entry }] },
+  );
+
+export async function sweepHeldFiles({ evenUnsent = false } = {}): Promise<void> {
+  const { held } = syncMediaState.snapshot().value;
+  if (held.length === 0) return;
+  const named = await namedFiles();
+  const ids = held.flatMap(({ entry }) => entry ?? []);
+  const rows = evenUnsent ? [] : await database.getNoteSyncRows(ids);
+  const unsent = new Set(rows.filter(({ dirty }) => dirty).map(({ unique_id }) => unique_id));
+  const settled = held.filter(
+    ({ filename, entry }) => named.has(filename) || entry === null || !unsent.has(entry),
+  );
+  for (const { filename: name } of settled)
+    if (!named.has(name)) await mediaStorage.remove({ area: 'entry', name }).catch(() => undefined);
+  await update((state) => ({ ...state, held: state.held.filter((file) => !settled.includes(file)) }));
+}
