@@ -29,6 +29,8 @@ import { surprisePop } from './surprisePop';
 export const SURPRISE_POP_MS = 1100;
 
 const POP_AT = 700;
+/** A second press must not close what the first has opened. */
+const CALM_MS = 500;
 const STICKER = 172;
 const POP = {
   duration: SURPRISE_POP_MS,
@@ -43,7 +45,7 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
   const isCalm = usePrefersReducedMotion();
   const sticker = useStickerCatalog().findStickerFromId(CURRENT_STICKER_SEASON.surpriseStickerId);
   const [isOpening, setOpening] = useState(false);
-  const isOpen = useTimelineClock([OPENING_MS], isOpening) > 0 || (isCalm && isOpening);
+  const isOpen = useTimelineClock([isCalm ? CALM_MS : OPENING_MS], isOpening) > 0;
   const confetti = useRef<ConfettiBurstHandle>(null);
   const pop = useSharedValue(0);
   const popping = useAnimatedStyle(() => surprisePop(pop.get()));
