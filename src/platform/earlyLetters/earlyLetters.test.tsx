@@ -34,6 +34,21 @@ it('keeps the keys until a busy text has taken them', async () => {
   if (field) field.value = 'Sea';
   field?.blur();
   await vi.advanceTimersByTimeAsync(0);
-  expect(write.mock.calls).toEqual([[{ erased: 0, letters: 'Sea' }]]);
+  expect(write).toHaveBeenLastCalledWith({ erased: 0, letters: 'Sea' });
   expect(document.querySelector('textarea')).toBeNull();
+});
+
+it('moves the focus only once page and text answer at once', async () => {
+  const ticket = earlyLetters.listen();
+  let answerMs = 500;
+  const write = () => new Promise((resolve) => setTimeout(resolve, answerMs));
+  const takeKeys = vi.fn(async () => undefined);
+  void earlyLetters.handOver(ticket, { write, takeKeys });
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(takeKeys).not.toHaveBeenCalled();
+  answerMs = 0;
+  await vi.advanceTimersByTimeAsync(600);
+  expect(takeKeys).toHaveBeenCalled();
+  earlyLetters.giveUp(ticket);
+  await vi.advanceTimersByTimeAsync(1000);
 });

@@ -4,6 +4,8 @@ import type { EarlyLetters } from './types';
 const LONGEST_WAIT_MS = 15_000;
 const PAUSE_MS = 120;
 const SHORTEST_PAUSE_MS = 20;
+/** What a page at rest and its text need at most to answer. Each time that they need longer, they may. */
+const CALM_MS = 40;
 /** Some browsers don't let a frame take the focus by itself. */
 const LONGEST_MOVE_MS = 300;
 
@@ -58,6 +60,9 @@ export const earlyLetters: EarlyLetters = {
     };
 
     const isWanted = () => field === own;
+    // While the page is busy, browsers keep keys back, and drop them when the focus has moved meanwhile.
+    let isCalm = false;
+    let longest = CALM_MS;
     while (isWanted()) {
       if (!own.isComposing && own.element.value !== written) {
         await writeRest();
@@ -69,8 +74,13 @@ export const earlyLetters: EarlyLetters = {
         continue;
       }
       const rest = own.lastKeyAt + PAUSE_MS - performance.now();
-      if (!own.isComposing && rest <= 0) break;
-      await pause(Math.max(rest, SHORTEST_PAUSE_MS));
+      if (!own.isComposing && rest <= 0 && isCalm) break;
+      const wait = Math.max(rest, SHORTEST_PAUSE_MS);
+      const asked = performance.now();
+      await pause(wait);
+      await write({ erased: 0, letters: '' });
+      isCalm = performance.now() - asked - wait < longest;
+      longest += CALM_MS;
     }
     let needsFocus = false;
     if (isWanted()) {
