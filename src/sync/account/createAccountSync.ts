@@ -27,12 +27,13 @@ export function createAccountSync(options: AccountSyncOptions): SyncRunner {
     },
   });
 
-  /** The cursor goes first: cut off here, the next run reads everything and finds what is the same. */
+  /** The cursor goes last: as long as it tells of another life of the data, a first sync starts over once more. */
   async function startOver(key: string) {
-    await cursor.write({ cursor: 0, epoch: null });
+    const { renaming } = (await account.read()) ?? {};
+    await account.write({ key, firstSyncAt: null, declinedKey: null, ...(renaming && { renaming }) });
     await tables.resetSyncBookkeeping();
     await options.forgetOtherSyncState?.();
-    await account.write({ key, firstSyncAt: null, declinedKey: null });
+    await cursor.write({ cursor: 0, epoch: null });
     return firstSync(key);
   }
 
