@@ -15,7 +15,7 @@ import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
 import { stickerGrid } from './stickerGrid.ts';
-import { jarStep } from './stickerJar.ts';
+import { jarAtRest, jarStep, scrollingJar } from './stickerJar.ts';
 import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 
 /** What `npm run bench` takes: one line a figure. */
@@ -43,6 +43,8 @@ export const figures: Figure[] = [
   stickerGrid,
   openingStickers,
   jarStep,
+  jarAtRest,
+  scrollingJar,
   draggingItem,
   carryingCat,
   draggingPiece,
