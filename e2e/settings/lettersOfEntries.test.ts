@@ -25,5 +25,13 @@ test('entries show in the chosen font and size, also after a restart', async () 
     return { fontSize, faces: faces.map(({ family, status }) => `${family} ${status}`) };
   });
   expect(await letters).toEqual({ fontSize: '23px', faces: ['Caveat loaded'] });
+
+  // Words can have any other one.
+  const families = () =>
+    textOf(page).evaluate(async () => {
+      const faces = await Promise.all(Array.from(document.fonts, (face) => face.load()));
+      return new Set(faces.map(({ family }) => family)).size;
+    });
+  await expect.poll(families).toBe(17);
   await picture('entry in its font');
 });
