@@ -1,5 +1,6 @@
 import { accountDeletion } from './account/deletion.ts';
 import { signIn } from './account/signIn.ts';
+import { backup } from './backup.ts';
 import type { Area } from './call.ts';
 import { fonts } from './fonts.ts';
 import { streakSaves } from './streakSaves.ts';
@@ -15,6 +16,7 @@ export const areas: Area[] = [
   { paths: fonts },
   signIn,
   accountDeletion,
+  backup,
   streakSaves,
   syncRecords,
   syncDays,

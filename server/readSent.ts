@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import type { Answer, Call } from './call.ts';
 
-/** The app sends no more at once: its largest files have 30 MiB. */
-const MOST_BYTES = 32 * 1024 * 1024;
+/** The app sends no more at once: a diary of fifty years. */
+const MOST_BYTES = 64 * 1024 * 1024;
 
 /** What came with a call, or the answer to what can't be taken. */
 export async function readSent(

@@ -111,7 +111,7 @@ it('takes bytes as they are, and turns away broken JSON and what is too much', a
   };
   expect(await send(new Uint8Array([137, 0, 255]))).toEqual([200, { size: 3 }]);
   expect(await send('{"a":', 'application/json')).toEqual([400, { error: 'not_json' }]);
-  expect(await send(new Uint8Array(33 * 1024 * 1024))).toEqual([413, { error: 'too_large' }]);
+  expect(await send(new Uint8Array(65 * 1024 * 1024))).toEqual([413, { error: 'too_large' }]);
 });
 
 it('makes the trouble that a test asks for, until it is ended', async () => {

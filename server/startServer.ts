@@ -24,7 +24,8 @@ const PREFLIGHT: Answer = {
   headers: {
     'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
     'Access-Control-Allow-Headers':
-      'Authorization, Content-Type, X-Platform, X-App-Version, X-Referral-Token',
+      'Authorization, Content-Type, X-Platform, X-App-Version, X-Referral-Token, X-Supports-Paginated-Restore, ' +
+      'X-Backup-Type, X-Backup-Baseline, X-Device-Id, X-User-Email, X-Display-Name',
   },
   body: new Uint8Array(),
 };

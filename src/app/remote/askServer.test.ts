@@ -82,7 +82,7 @@ it.each<[string, Trouble, object]>([
 });
 
 it('keeps back what the server would not take', async () => {
-  const body = 'ü'.repeat(9 * 1024 * 1024);
+  const body = 'ü'.repeat(33 * 1024 * 1024);
   expect(await askServer('/hello', { body, read: text })).toMatchObject({
     status: 'refused',
     reply: { code: 413, error: 'too_large' },

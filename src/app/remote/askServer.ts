@@ -6,7 +6,7 @@ import { device } from '@/platform/device';
 
 const TIMEOUT_MS = 30_000;
 /** The server takes no more at once. */
-const MOST_BYTES = 16 * 1024 * 1024;
+const MOST_BYTES = 64 * 1024 * 1024;
 
 /** What the server said when it was no yes. */
 export type Reply = {
