@@ -63,7 +63,7 @@ async function openJar(page: Page): Promise<Page> {
 /** What the page asked for in a second in which it wanted the least, and the frames of a second. */
 async function countUntilRest() {
   const [FRAMES, SECONDS] = [60, 30];
-  const { requestAnimationFrame: nextFrame, setTimeout: wait, setInterval: repeat } = window;
+  const [nextFrame, wait, repeat] = [requestAnimationFrame, setTimeout, setInterval];
   let asked = 0;
   const counted =
     <Args extends unknown[], Id>(ask: (...args: Args) => Id) =>
@@ -80,7 +80,6 @@ async function countUntilRest() {
     for (let frame = 0; frame < FRAMES; frame += 1) await new Promise(nextFrame);
     least = Math.min(least, asked);
   }
-  Object.assign(window, { requestAnimationFrame: nextFrame, setTimeout: wait, setInterval: repeat });
   return [least, FRAMES] as const;
 }
 
