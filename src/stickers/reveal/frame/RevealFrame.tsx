@@ -180,7 +180,13 @@ const styles = StyleSheet.create({
   /** The discs behind the card reach under the words. */
   front: { zIndex: 1 },
   title: { textAlign: 'center', color: '#FFFFFF' },
-  stage: { width: REVEAL_CARD_SIZE, height: CAULDRON_TOP + REVEAL_CAULDRON_BOX.height, direction: 'ltr' },
+  /** The card floats up with its badge. */
+  stage: {
+    width: REVEAL_CARD_SIZE,
+    height: CAULDRON_TOP + REVEAL_CAULDRON_BOX.height,
+    marginTop: 20,
+    direction: 'ltr',
+  },
   discs: { position: 'absolute', top: REVEAL_CARD_SIZE / 2, left: '50%' },
   cauldron: {
     position: 'absolute',
