@@ -32,6 +32,7 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
   const copies = useOpenConflictCopies(noteUniqueId);
   const note = useEntries(({ allNotes }) => allNotes.find((row) => row.unique_id === noteUniqueId));
   const [place, setPlace] = useState(0);
+  const [pageHeight, setPageHeight] = useState(0);
   const [isClosing, setIsClosing] = useState(false);
 
   const at = Math.min(place, (copies?.length ?? 0) - 1);
@@ -92,8 +93,14 @@ export function ConflictCopyViewer({ navigation, route }: ScreenProps<'ConflictC
           </View>
         )}
       </View>
-      <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
-        {copy && note && <CopyPage key={copy.unique_id} note={note} copy={copy} />}
+      <ScrollView
+        style={styles.screen}
+        contentContainerStyle={styles.page}
+        onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+      >
+        {copy && note && pageHeight > 0 && (
+          <CopyPage key={copy.unique_id} note={note} copy={copy} minHeight={pageHeight} />
+        )}
       </ScrollView>
       {copy && (
         <View style={[styles.actions, { paddingBottom: bottom + 16 }]}>

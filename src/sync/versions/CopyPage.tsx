@@ -20,10 +20,10 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { conflictCopyText } from './conflictCopyText';
 
-type Props = { note: NoteRow; copy: ConflictCopyRow };
+type Props = { note: NoteRow; copy: ConflictCopyRow; minHeight: number };
 
 /** An entry as it would look with the words and page items of this version. Nothing on it can be changed. */
-export function CopyPage({ note, copy }: Props) {
+export function CopyPage({ note, copy, minHeight }: Props) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { height: windowHeight } = useWindowDimensions();
@@ -68,7 +68,7 @@ export function CopyPage({ note, copy }: Props) {
       testID="conflict-copy-page"
       accessible
       accessibilityLabel={conflictCopyText(copy)}
-      style={[styles.page, { width, minHeight: isReady ? height : windowHeight / 2 }]}
+      style={[styles.page, { width, minHeight: isReady ? height : minHeight }]}
     >
       {isReady ? (
         <PreviewFrame html={html} sheet={{ width, height }} width={width} />
@@ -82,7 +82,7 @@ export function CopyPage({ note, copy }: Props) {
           width={width}
           root={`#${NOTE_IMAGE_DOC_ID}`}
           blocks={NOTE_BLOCKS}
-          onMeasured={(measures) => setHeight(Math.max(measures.height, windowHeight / 2))}
+          onMeasured={(measures) => setHeight(Math.max(measures.height, minHeight))}
           onFailed={() => setHeight(windowHeight)}
         />
       )}
