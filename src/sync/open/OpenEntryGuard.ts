@@ -3,6 +3,7 @@ import type { SyncAdapter } from '../engine/syncAdapter';
 import type { SyncEngine } from '../engine/SyncEngine';
 import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
 import { entryRecordBody } from '../records/entryRecord';
+import { syncedWriteHappened } from '../syncedWriteHappened';
 import type { SyncRecord } from '../wire/syncWire';
 import { guardedEntries } from './guardedEntries';
 import type { GuardOptions } from './guardOptions';
@@ -35,8 +36,10 @@ export class OpenEntryGuard {
     const { registry, mayApply } = this.options;
     this.engine = engine;
     registry.setOpenCheck(this.checkOpened);
-    const unsubscribe = registry.subscribe(({ uniqueId }) => {
-      if (mayApply()) void this.release([uniqueId]);
+    const unsubscribe = registry.subscribe(async ({ uniqueId }) => {
+      const summary = mayApply() ? await this.release([uniqueId]) : undefined;
+      // What was merged with the editor's words waits to be sent.
+      if (summary && summary.rebased > 0) syncedWriteHappened();
     });
     return {
       syncOnce: async (options) => {

@@ -61,7 +61,8 @@ export async function killAtEveryStatement<Found>({ prepare, act, inspect }: Tri
   }
 }
 
-function killedAfter(statements: number, file: Database) {
+/** A file whose process ends at that statement: nothing reaches it from then on. */
+export function killedAfter(statements: number, file: Database) {
   let left = statements;
   let killed = false;
   const step = () => {
@@ -88,6 +89,8 @@ function killedAfter(statements: number, file: Database) {
   });
   return {
     wasKilled: () => killed,
+    /** For what the process does beside the file. */
+    step,
     file: {
       ...reads(file),
       transaction: (task) =>

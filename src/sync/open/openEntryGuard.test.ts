@@ -1,0 +1,104 @@
+import { expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { keyValue } from '@/platform/keyValue';
+import type { SyncRecord } from '../wire/syncWire';
+import { setUpDevices } from '../testing/setUpDevices';
+import type { TestDevice } from '../testing/TestDevice';
+import { storedHeldRecords } from './heldRecords';
+
+const { server, startDevice } = setUpDevices();
+
+/** Two devices with one entry, which is open on the first. */
+async function openOnPhone() {
+  const [phone, tablet] = [await startDevice('phone'), await startDevice('tablet')];
+  phone.bearer = tablet.bearer = server().tokenFor('anna');
+  await phone.act(() => database.insertNote({ title: 'Day', body: 'rain', uniqueId: 'a' }));
+  await phone.sync();
+  await tablet.sync();
+  const opened = await rowOn(phone);
+  await phone.act(() => phone.openPage(opened));
+  return { phone, tablet, opened };
+}
+
+const rowOn = (device: TestDevice) =>
+  device.act(async () => {
+    const [row] = await database.getNoteSyncRows(['a']);
+    if (!row) throw new Error('The entry is gone');
+    return row;
+  });
+
+async function writeOn(device: TestDevice, edit: (id: number) => Promise<unknown>) {
+  const { id } = await rowOn(device);
+  await device.act(() => edit(id));
+  await device.sync();
+}
+
+it('shows the words of another device in the open entry, and never writes over them', async () => {
+  const { phone, tablet } = await openOnPhone();
+  await writeOn(tablet, (id) => database.updateNote({ id, body: 'rain and sun' }));
+  await phone.sync();
+  expect(phone.page?.body).toBe('rain and sun');
+  await phone.act(async () => {
+    phone.page?.type(', and snow');
+    await phone.page?.save();
+  });
+  await phone.sync();
+  await tablet.sync();
+  expect(await rowOn(tablet)).toMatchObject({ body: 'rain and sun, and snow' });
+  expect(await tablet.act(() => database.getOpenConflictCopies())).toEqual([]);
+});
+
+it.each([
+  ['another mood', (id: number) => database.updateNoteMood(id, 'calm', null), { mood_word: 'calm' }],
+  ['a deletion', (id: number) => database.deleteNote(id), { deleted_at: expect.any(String) }],
+])('lets %s wait until the entry is closed', async (_, edit, change) => {
+  const { phone, tablet, opened } = await openOnPhone();
+  await writeOn(tablet, edit);
+  await phone.sync();
+  expect(await rowOn(phone)).toEqual(opened);
+  await phone.act(() => phone.closePage());
+  await phone.sync();
+  expect(await rowOn(phone)).toMatchObject(change);
+});
+
+it('keeps both texts when the open entry had words that were not stored yet', async () => {
+  const { phone, tablet } = await openOnPhone();
+  phone.page?.type(' here');
+  await writeOn(tablet, (id) => database.updateNote({ id, body: 'rain there' }));
+  await phone.sync();
+  await phone.act(async () => phone.page?.save());
+  expect((await phone.sync()).unsent).toBeGreaterThan(0);
+  await phone.act(() => phone.closePage());
+  await phone.sync();
+  expect(await rowOn(phone)).toMatchObject({ body: 'rain here', dirty: 0 });
+  expect(await phone.act(() => database.getOpenConflictCopies('a'))).toMatchObject([{ body: 'rain there' }]);
+});
+
+it('goes back to what the editor read when a change came in between', async () => {
+  const { phone, tablet, opened } = await openOnPhone();
+  await phone.act(() => phone.closePage());
+  await writeOn(tablet, (id) => database.updateNote({ id, body: 'sun' }));
+  await phone.sync();
+  await phone.act(async () => {
+    await phone.openPage(opened);
+    phone.page?.type(' and wind');
+    await phone.page?.save();
+    await phone.closePage();
+  });
+  await phone.sync();
+  expect(await rowOn(phone)).toMatchObject({ body: 'rain and wind' });
+  expect(await phone.act(() => database.getOpenConflictCopies('a'))).toMatchObject([{ body: 'sun' }]);
+});
+
+it('holds the latest change of each entry, also through a restart', async () => {
+  const record = (unique_id: string, version: number) => ({ unique_id, version }) as SyncRecord;
+  await keyValue.set('@SYNC_HELD_RECORD:broken', '{');
+  await storedHeldRecords.hold([record('a', 7), record('a', 5), record('b', 1)]);
+  await storedHeldRecords.forget([record('a', 6), record('b', 1)]);
+  expect(await storedHeldRecords.read()).toEqual([record('a', 7)]);
+  expect(await storedHeldRecords.read(['b', 'a'])).toEqual([record('a', 7)]);
+  // The sync won't ask for it again.
+  vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+  vi.spyOn(keyValue, 'setMany').mockRejectedValue(new Error('full'));
+  await expect(storedHeldRecords.hold([record('c', 1)])).rejects.toThrow('not kept');
+});

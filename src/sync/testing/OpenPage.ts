@@ -1,0 +1,50 @@
+import { database } from '@/data/db/database';
+import type { NoteSyncRow } from '@/data/dbsync/types';
+import type { OfferedChange } from '@/editor/save/EditorSnapshot';
+import type { OpenEntryHandle, OpenEntryRegistry } from '@/editor/save/openEntries';
+
+/** An open entry as its editor treats it: the next save writes what the page shows. */
+export class OpenPage {
+  readonly uniqueId: string;
+  title: string;
+  body: string;
+  private isSaved = true;
+  private readonly id: number;
+  private readonly registry: OpenEntryRegistry;
+  private readonly handle: OpenEntryHandle;
+
+  constructor(row: NoteSyncRow, registry: OpenEntryRegistry) {
+    this.uniqueId = row.unique_id ?? '';
+    this.id = row.id;
+    this.title = row.title ?? '';
+    this.body = row.body ?? '';
+    this.registry = registry;
+    this.handle = registry.open(this.uniqueId, { isOnScreen: () => true, takeChange: this.takeChange }, row);
+  }
+
+  type(words: string) {
+    this.body += words;
+    this.isSaved = false;
+  }
+
+  async save(): Promise<void> {
+    await this.handle.checked();
+    const { id, title, body } = this;
+    await database.updateNote({ id, title, body });
+    this.isSaved = true;
+  }
+
+  /** As long as it counts as open. */
+  async close(): Promise<void> {
+    this.handle.close(null);
+    while (this.registry.isOpen(this.uniqueId)) await Promise.resolve();
+  }
+
+  private takeChange = async ({ title, body, rowUnchanged, write }: OfferedChange): Promise<boolean> => {
+    if (!this.isSaved || !(await rowUnchanged())) return false;
+    this.title = title ?? '';
+    this.body = body ?? '';
+    await write();
+    return true;
+  };
+}

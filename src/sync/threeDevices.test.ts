@@ -1,0 +1,105 @@
+import { expect, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { sharedDb } from '@/data/db/sharedDb';
+import { trial } from '../../test/trial';
+import { emptySummary } from './engine/syncSummary';
+import { RandomWriter, wordsIn } from './testing/RandomWriter';
+import { setUpDevices } from './testing/setUpDevices';
+
+const { server, startDevice } = setUpDevices();
+
+const HOUR_MS = 3_600_000;
+const STEPS = 150;
+
+/** What happens while a device waits for an answer. */
+type Trouble = 'lost question' | 'lost answer' | (() => Promise<unknown>);
+
+trial('three devices come to the same diary without losing a word', 6, async (random) => {
+  const writer = new RandomWriter(random);
+  const { chance, below, pick } = writer;
+  let ids = 0;
+  vi.spyOn(crypto, 'randomUUID').mockImplementation(() => `${below(1e6)}-0-0-0-${(ids += 1)}`);
+
+  let trouble: Trouble | undefined;
+  const ask: typeof fetch = async (...question) => {
+    const met = chance(0.5) ? trouble : undefined;
+    if (met) trouble = undefined;
+    if (met === 'lost question') throw new TypeError(met);
+    const answer = await server().fetch(...question);
+    if (met === 'lost answer') throw new TypeError(met);
+    if (typeof met === 'function') await met();
+    return answer;
+  };
+
+  const devices = [
+    await startDevice('phone', { fetch: ask, clockMs: -HOUR_MS }),
+    await startDevice('tablet', { fetch: ask }),
+    await startDevice('browser', { fetch: ask, clockMs: 24 * HOUR_MS }),
+  ] as const;
+  const bearer = server().tokenFor(`anna ${random()}`);
+  // All have restored an old backup, whose entries had no ids.
+  for (const device of devices) {
+    await device.act(async () => {
+      for (const word of ['w1001w', 'w1002w'])
+        await database.insertNote({ title: word, body: word, createdAt: '2025-12-24T18:00:00.000Z' });
+    });
+  }
+  writer.keep('w1001w', 'w1002w');
+
+  for (let step = 0; step < STEPS; step += 1) {
+    const device = pick(devices) ?? devices[0];
+    const other = pick(devices) ?? devices[0];
+    const write = () => writer.write(device);
+    const sync = chance(0.8) ? device.sync : device.push;
+    const otherSyncs = () => (other === device ? write() : other.sync().catch(() => undefined));
+    const dice = below(100);
+    if (dice < 60) await device.act(write);
+    else if (dice < 64) await device.restart();
+    else if (dice < 68) await device.killedAt(below(100), sync);
+    else if (dice < 69) server().emptyAccounts();
+    else {
+      device.bearer = bearer;
+      trouble = pick([undefined, 'lost question', 'lost answer', write, otherSyncs]);
+      await sync().catch(() => undefined);
+      trouble = undefined;
+    }
+  }
+
+  for (const device of devices) {
+    device.bearer = bearer;
+    await device.act(() => device.closePage());
+  }
+  for (let turn = 0; turn < 4; turn += 1) for (const device of devices) await device.sync();
+
+  const diaries = [];
+  for (const device of devices) {
+    expect(await device.sync()).toEqual(emptySummary());
+    diaries.push(await device.act(() => readDiary()));
+  }
+  const [diary, ...others] = diaries;
+  for (const held of others) expect(held).toEqual(diary);
+  const standing = new Set(wordsIn(JSON.stringify(diary)));
+  expect(Array.from(writer.words).filter((word) => !standing.has(word))).toEqual([]);
+});
+
+/** All that a user can see, and whether something still waits. */
+const readDiary = async () => ({
+  // An entry without a folder stands in the built-in one.
+  entries: await sharedDb.getAllAsync(
+    `SELECT note.unique_id, title, body, mood_word, is_pinned, note.image_path, note.dirty,
+         COALESCE(note_group.unique_id, '00000000-0000-4000-8000-000000000001') AS folder
+       FROM note LEFT JOIN note_group ON note_group.id = group_id AND note_group.deleted_at IS NULL
+       WHERE note.deleted_at IS NULL ORDER BY note.unique_id`,
+  ),
+  folders: await sharedDb.getAllAsync(
+    'SELECT unique_id, name, dirty FROM note_group WHERE deleted_at IS NULL ORDER BY unique_id',
+  ),
+  copies: await sharedDb.getAllAsync(
+    `SELECT copy.unique_id, note_unique_id, copy.title, copy.body, copy.image_path, dismissed_at, copy.dirty
+       FROM conflict_copy AS copy JOIN note ON note.unique_id = note_unique_id AND note.deleted_at IS NULL
+       WHERE copy.deleted_at IS NULL ORDER BY copy.unique_id`,
+  ),
+  lines: await sharedDb.getAllAsync(
+    'SELECT unique_id, text, dirty FROM look_forward WHERE deleted_at IS NULL ORDER BY unique_id',
+  ),
+});
