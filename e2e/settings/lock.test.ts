@@ -25,11 +25,12 @@ async function lockJournal(page: Page) {
   await page.getByTestId('security-answer-input').fill('Minka');
   // The storage has no room for the next text.
   await page.evaluate(() => {
-    const { setItem } = Storage.prototype;
-    Storage.prototype.setItem = () => {
-      Storage.prototype.setItem = setItem;
+    const store = Object.getOwnPropertyDescriptor(Storage.prototype, 'setItem') ?? {};
+    const refuse = () => {
+      Object.defineProperty(Storage.prototype, 'setItem', store);
       throw new DOMException('No room', 'QuotaExceededError');
     };
+    Object.defineProperty(Storage.prototype, 'setItem', { ...store, value: refuse });
   });
   await pressPart(page, 'security-setup-confirm');
   await page.getByText('Couldn’t save that').first().waitFor();
@@ -44,7 +45,7 @@ test('a locked journal opens for its owner alone, even after a forgotten PIN', a
     expect(await tab.content()).not.toContain(SECRET);
   };
   await lockJournal(page);
-  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, address: location.href }));
+  const kept = await page.evaluate(() => [location.href, ...Object.values(localStorage)].join());
   expect(kept).not.toMatch(/\b1234\b|minka/i);
 
   await page.goto('/?screen=NotesList#EditNote');
