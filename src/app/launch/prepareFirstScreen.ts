@@ -3,7 +3,7 @@ import { entries } from '@/data/entries/entries';
 import { loadFoldersTab } from '@/journals/folders/foldersTab';
 import { fetchPictures } from '@/platform/pictures';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
-import { readJarStyle } from '@/stickers/jar/row/jarStyleChoice';
+import { readJarStyle } from '@/stickers/jar/row/storedJarStyle';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { scenesArt } from '@/ui/art/scenes.generated';
 
