@@ -2,7 +2,7 @@ import type { Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
 import type { EntriesState } from '@/data/entries/entriesState';
-import { mergePageItems } from '@/data/items/record/mergePageItems';
+import { rebasePageItems } from '@/data/items/record/rebasePageItems';
 import { changedFields, type FieldDefaults, type SavedFields } from '@/editor/save/savedFields';
 import { fieldsOfRow, readPageItems } from './entryFields';
 import type { EntryFields } from './OpenEntry';
@@ -24,7 +24,7 @@ export function createRowNews({ fields, diary, defaults, storedPageItems }: Opti
     const [base, theirs] = [readPageItems(knownItems), readPageItems(stored)];
     if (stored === knownItems || !base || !theirs) return;
     knownItems = stored;
-    fields.set((entry) => ({ ...entry, pageItems: mergePageItems(base, entry.pageItems, theirs) }));
+    fields.set((entry) => ({ ...entry, pageItems: rebasePageItems(base, entry.pageItems, theirs) }));
   }
 
   return {

@@ -28,7 +28,7 @@ export const storedSyncAccount: SyncAccountStore = {
   },
 };
 
-export function toSyncAccountState(state: unknown): SyncAccountState | null {
+function toSyncAccountState(state: unknown): SyncAccountState | null {
   if (!isRecord(state) || !isFilledText(state.key)) return null;
   const { key, firstSyncAt, declinedKey, renaming } = state;
   return {

@@ -89,7 +89,7 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
   return pushChanges;
 }
 
-export const toPushRecord = (
+const toPushRecord = (
   kind: string,
   { unique_id, baseVersion, changeId, deleted, body }: SyncChange,
 ): PushRecord => ({

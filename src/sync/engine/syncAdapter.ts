@@ -24,7 +24,7 @@ export type Applied = {
   rebased?: number;
 };
 
-export type Merged = {
+type Merged = {
   applied: number;
   rebased: number;
   /** Those whose content has come into the local records. */

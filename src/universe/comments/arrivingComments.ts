@@ -1,5 +1,6 @@
 import type { ColumnValues } from '@/data/db/sql';
 import { applyPulledRows } from '@/data/dbsync/arrivingRows';
+import { backedUpTable } from '@/data/dbsync/backedUpTable';
 import type { PulledRow } from '@/data/dbsync/types';
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
@@ -25,7 +26,7 @@ export const commentSyncBody = (row: ColumnValues): JsonRecord => ({
 });
 
 /** A comment is read from the first moment on any device; the last reaction counts, also one taken back. */
-export function mergeCommentDeviceFields(first: DeviceFields, second: DeviceFields): DeviceFields {
+function mergeCommentDeviceFields(first: DeviceFields, second: DeviceFields): DeviceFields {
   const { reaction, reactionAt } = (second.reactionAt ?? '') > (first.reactionAt ?? '') ? second : first;
   return {
     revealedAt: earlier(first.revealedAt, second.revealedAt),
@@ -43,6 +44,8 @@ export const applyPulledComments = (rows: readonly PulledRow[]) =>
   applyPulledRows({ table: 'note_comment', label: 'applyPulledComments' }, rows, pulledComment, {
     overLocalChanges: true,
   });
+
+export const backedUpComments = backedUpTable('note_comment', commentSyncBody, pulledComment);
 
 function pulledComment({ body }: PulledRow, stored: ColumnValues | null): ColumnValues | null {
   if (!isRecord(body) || !isFilledText(body.noteUniqueId) || !isFilledText(body.body)) return null;

@@ -3,7 +3,7 @@ import type { PageItemRecord } from '../types';
 import { serializePlacedStickers } from './placedStickers';
 
 /** `theirs` with what `mine` has changed since both were `base`. */
-export function mergePageItems(
+export function rebasePageItems(
   base: PageItemRecord,
   mine: PageItemRecord,
   theirs: PageItemRecord,
