@@ -4,7 +4,7 @@ import { group, place, rect, type Point, type Shape } from '../model/shapes.ts';
 import type { Entry, Family } from '../machine/entry.ts';
 
 const on = (ground: string, ...shapes: Shape[]) =>
-  group([rect(0, 0, 100, 100, 0, { fill: ground }), ...shapes]);
+  group([rect(-40, -40, 180, 180, 0, { fill: ground }), ...shapes]);
 
 const raisedBrush: Point[] = [
   [8, -11],
@@ -18,7 +18,10 @@ const inInk = (ground: string, ink: string, turn: number) =>
   on(
     ground,
     place(picture({ tail: raisedBrush }), { x: turn ? 54 : 43, y: turn ? 109 : 107, scale: 0.92, turn }),
-    solid('M-9 83C4 76 16 88 31 82C46 76 58 88 73 82C86 77 96 86 109 80V109H-9Z', ink),
+    solid(
+      'M-40 81C-30 88 -20 88 -9 83C4 76 16 88 31 82C46 76 58 88 73 82C86 77 96 86 109 80C120 75 130 84 140 80V140H-40Z',
+      ink,
+    ),
   );
 
 const grounds = {
@@ -37,6 +40,9 @@ const drawings: Record<string, () => Shape> = {
   classic: () => on(c.violet, place(headPicture('okay'), { x: 50, y: 54, scale: 1.32 })),
 };
 
+/** Android cuts its own shape out of a larger picture, and moves that a little. */
+const AROUND = { x: -35, y: -35, w: 170, h: 170 };
+
 /** What stands on the phone's home screen: opaque and square, since the phone rounds the corners itself. */
 export const appIcons: Family = Object.fromEntries(
   Object.entries(drawings).flatMap(([id, draw]): [string, Entry][] => {
@@ -44,6 +50,7 @@ export const appIcons: Family = Object.fromEntries(
     return [
       [`app-icons/${id}.png`, { size: [1024, 1024], density: 1, view, draw }],
       [`app-icons/thumbs/${id}.webp`, { size: [80, 80], view, draw }],
+      [`app-icons/android/${id}.png`, { size: [432, 432], density: 1, view: AROUND, draw }],
     ];
   }),
 );
