@@ -1,6 +1,7 @@
 import type { SyncedTable } from '@/data/db/schema';
 import type { ColumnValues } from '@/data/db/sql';
-import { applyPulledRows } from '@/data/dbsync/arrivingRows';
+import { applyPulledRows, type ValuesOf } from '@/data/dbsync/arrivingRows';
+import { backedUpTable } from '@/data/dbsync/backedUpTable';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import {
   isFilledText,
@@ -31,7 +32,7 @@ export const aboutMeNoteLinkSyncBody = (row: ColumnValues): JsonRecord => ({
   createdAt: row.created_at,
 });
 
-export const applyPulledAboutMeStars = pulledInto('about_me_star', (body) => {
+const pulledStar = fromBody((body) => {
   const { parentId, kind, text, createdAt } = body;
   const isNested = isFilledText(parentId);
   if (!isFilledText(text) || !isFilledText(createdAt) || !(isNested || isFilledText(kind))) return null;
@@ -45,23 +46,37 @@ export const applyPulledAboutMeStars = pulledInto('about_me_star', (body) => {
   };
 });
 
-export const applyPulledAboutMeLinks = pulledInto('about_me_link', ({ a, b }) =>
+const pulledLink = fromBody(({ a, b }) =>
   isFilledText(a) && isFilledText(b) && a !== b ? { a_id: a, b_id: b } : null,
 );
 
-export const applyPulledAboutMeNoteLinks = pulledInto(
+const pulledNoteLink = fromBody(({ starId, noteUniqueId, createdAt }) =>
+  isFilledText(starId) && isFilledText(noteUniqueId) && isFilledText(createdAt)
+    ? { star_id: starId, note_unique_id: noteUniqueId, created_at: createdAt }
+    : null,
+);
+
+export const applyPulledAboutMeStars = pulledInto('about_me_star', pulledStar);
+export const applyPulledAboutMeLinks = pulledInto('about_me_link', pulledLink);
+export const applyPulledAboutMeNoteLinks = pulledInto('about_me_note_link', pulledNoteLink);
+
+export const backedUpAboutMeStars = backedUpTable('about_me_star', aboutMeStarSyncBody, pulledStar);
+export const backedUpAboutMeLinks = backedUpTable('about_me_link', aboutMeLinkSyncBody, pulledLink);
+export const backedUpAboutMeNoteLinks = backedUpTable(
   'about_me_note_link',
-  ({ starId, noteUniqueId, createdAt }) =>
-    isFilledText(starId) && isFilledText(noteUniqueId) && isFilledText(createdAt)
-      ? { star_id: starId, note_unique_id: noteUniqueId, created_at: createdAt }
-      : null,
+  aboutMeNoteLinkSyncBody,
+  pulledNoteLink,
 );
 
 // TODO: the world draws anew what has come.
-function pulledInto(table: SyncedTable, read: (body: JsonRecord) => ColumnValues | null) {
+function pulledInto(table: SyncedTable, valuesOf: ValuesOf) {
   const target = { table, label: `applyPulled ${table}` };
   return (rows: readonly PulledRow[], options: ApplyOptions = {}) =>
-    applyPulledRows(target, rows, ({ body }) => (isRecord(body) ? read(body) : null), options);
+    applyPulledRows(target, rows, valuesOf, options);
+}
+
+function fromBody(read: (body: JsonRecord) => ColumnValues | null): ValuesOf {
+  return ({ body }) => (isRecord(body) ? read(body) : null);
 }
 
 const channelsOf = (value: unknown): number[] | null =>

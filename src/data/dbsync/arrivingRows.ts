@@ -24,7 +24,7 @@ export const insertMissingRows = <Row extends ColumnValues>(
  * Gives a record as a row, or null when it can't be used. One that holds more than the record, from the `stored` row,
  * is `dirty`: the server hasn't got that yet.
  */
-type ValuesOf = (row: PulledRow, stored: ColumnValues | null) => ColumnValues | null;
+export type ValuesOf = (row: PulledRow, stored: ColumnValues | null) => ColumnValues | null;
 
 /** Rows of the server. Those with changes made here are skipped: the sync looks at them again. */
 export async function applyPulledRows(

@@ -16,7 +16,7 @@ const kept = ({ read, set }: Place) => {
   return travellingRecord<unknown>({
     clean: (value) => value ?? null,
     isEmpty: (value) => value === null,
-    merge: (_, incoming) => incoming,
+    merge: (local, incoming, { localAt, incomingAt }) => (localAt > incomingAt ? local : incoming),
     door,
   });
 };

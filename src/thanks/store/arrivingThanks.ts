@@ -1,5 +1,6 @@
 import type { ColumnValues } from '@/data/db/sql';
 import { applyPulledRows } from '@/data/dbsync/arrivingRows';
+import { backedUpTable } from '@/data/dbsync/backedUpTable';
 import { toValue } from '@/data/dbsync/syncRows';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
@@ -17,6 +18,8 @@ export const thanksSyncBody = (row: ColumnValues): JsonRecord => ({
 // TODO: the jar draws anew what has come, and a note without a colour gets one.
 export const applyPulledThanks = (rows: readonly PulledRow[], options: ApplyOptions = {}) =>
   applyPulledRows({ table: 'thanks_note', label: 'applyPulledThanks' }, rows, pulledThanks, options);
+
+export const backedUpThanks = backedUpTable('thanks_note', thanksSyncBody, pulledThanks);
 
 function pulledThanks({ updated_at, body }: PulledRow): ColumnValues | null {
   if (!isRecord(body) || !isFilledText(body.text) || !isText(body.localDate) || !isText(body.createdAt))

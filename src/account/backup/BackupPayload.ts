@@ -1,0 +1,10 @@
+import type { NoteGroupRow, NoteRow } from '@/data/db/types';
+import type { JsonRecord } from '@/data/store/json';
+
+type Bookkeeping = 'updated_at' | 'deleted_at' | 'dirty' | 'server_version';
+
+export type BackedUpNote = Omit<NoteRow, Bookkeeping | 'edited_here_at'>;
+export type BackedUpFolder = Omit<NoteGroupRow, Bookkeeping>;
+
+/** A backup as the server keeps it: entries, folders, and beside them a field for each of `BACKUP_RECORDS`. */
+export type BackupPayload = JsonRecord & { notes: BackedUpNote[]; noteGroups: BackedUpFolder[] };

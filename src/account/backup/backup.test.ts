@@ -1,0 +1,160 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { database } from '@/data/db/database';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { stored as storedFiles } from '@/platform/files/index.node';
+import { stored as storedValues } from '@/platform/keyValue/index.node';
+import { secureStorage } from '@/platform/secureStorage';
+import { BACKUP_RECORDS } from './backupRecords';
+import { serveInProcess } from '../../../test/serverInProcess';
+import { SESSION_KEY } from '../identity/sessionKey';
+import { restoreBackup } from '../restore/restoreBackup';
+import { makeBackup } from './makeBackup';
+
+let server: ReturnType<typeof serveInProcess>;
+/** The paths that were asked for, and what keeps the next calls from arriving. */
+let asked: string[];
+let isCut: (path: string) => boolean;
+
+beforeEach(async () => {
+  for (const print of ['log', 'warn', 'error'] as const) vi.spyOn(console, print).mockReturnValue();
+  server = serveInProcess();
+  asked = [];
+  isCut = () => false;
+  vi.stubGlobal('fetch', async (address: string, request: RequestInit) => {
+    asked.push(address);
+    if (isCut(address)) throw new TypeError('no connection');
+    return server.fetch(`http://server.test${address}`, request);
+  });
+  await takeNewDevice();
+  return () => vi.unstubAllGlobals();
+});
+
+async function takeNewDevice(user = 'mia') {
+  storedFiles.clear();
+  storedValues.clear();
+  await openFreshNotes();
+  await runStartupRepairs();
+  await secureStorage.set(SESSION_KEY, server.tokenFor(user));
+}
+
+const photo = (name: string) =>
+  `<div><img src="" data-uri="/old/files/${name}" data-filename="${name}"></div>`;
+
+async function write() {
+  const trips = await database.insertNoteGroup({ name: 'Trips', groupOrder: 1 });
+  for (const name of ['sea.png', 'hill.png', 'sun.png', 'page.png'])
+    await mediaStorage.put('entry', name, { text: name });
+  const onPage = JSON.stringify({ 1: { kind: 'voiceNote', file: 'page.png', durationMs: 1 } });
+  await database.insertNotesBatch([
+    { uniqueId: 'a', title: 'Sea', body: photo('sea.png') + photo('hill.png'), groupId: trips },
+    { uniqueId: 'b', title: 'Sun', body: photo('sun.png'), customStickerString: onPage },
+  ]);
+  await BACKUP_RECORDS.lookForward.restore([
+    { uniqueId: 'l', localDate: '2026-01-01', text: 'Snow', createdAt: '2026-01-01T08:00:00.000Z' },
+  ]);
+  await BACKUP_RECORDS.thanksNotes.restore([
+    { uniqueId: 't', localDate: '2026-01-01', text: 'Soup', createdAt: '2026-01-01T08:00:00.000Z' },
+  ]);
+}
+
+async function contents() {
+  const [notes, folders] = [await database.getNotes(), await database.getNoteGroups()];
+  const folderOf = new Map(folders.map(({ id, name }) => [id, name]));
+  return {
+    notes: notes.map(({ title, body, image_path, group_id }) => ({
+      title,
+      body: body?.replaceAll('/files/document/', '').replaceAll('/old/files/', ''),
+      image_path,
+      folder: folderOf.get(group_id ?? 0) ?? folders[0]?.name,
+    })),
+    folders: folders.map(({ name }) => name),
+    files: (await mediaStorage.list('entry')).toSorted(),
+    lines: await BACKUP_RECORDS.lookForward.read(),
+    thanks: await BACKUP_RECORDS.thanksNotes.read(),
+  };
+}
+
+it('brings everything back to a new device, wherever the connection broke before', async () => {
+  await write();
+  const before = await contents();
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok', files: { uploaded: 4 } });
+  const cutOff: string[] = [];
+  for (let calls = 0; cutOff.at(-1) !== 'ok'; calls += 1) {
+    await takeNewDevice();
+    asked = [];
+    isCut = () => asked.length > calls;
+    cutOff.push((await restoreBackup()).status);
+    isCut = () => false;
+    expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+    expect(await contents()).toEqual(before);
+  }
+  expect(cutOff).toEqual(['failed', 'failed', 'ok']);
+  // Who holds all of it may replace it, and sends no photo again.
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok', files: { uploaded: 0 } });
+});
+
+it('adds to what is here, and changes none of it', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  await database.insertNotesBatch([{ uniqueId: 'a', title: 'Sea', body: 'written since' }, { title: 'New' }]);
+  await mediaStorage.put('entry', 'sun.png', { text: 'mine' });
+  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+  const { notes } = await contents();
+  expect(notes.map(({ title }) => title)).toEqual(['Sea', 'New', 'Sun']);
+  expect(notes[0]).toMatchObject({ body: 'written since' });
+  expect(await mediaStorage.readText({ area: 'entry', name: 'sun.png' })).toBe('mine');
+  // The backup has words that aren't here.
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
+});
+
+it('never takes the place of a backup that it doesn’t know, or with nothing', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  const serverLastBackup = await keyValueStore.getBackupServerBaselineAsync();
+  await database.deleteNotes((await database.getNotes()).map(({ id }) => id));
+  expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'empty' });
+
+  await takeNewDevice();
+  await database.insertNotesBatch([{ title: 'Another phone' }]);
+  expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'conflict', serverLastBackup });
+  expect(await keyValueStore.getBackupServerBaselineAsync()).toBeNull();
+  expect(await makeBackup({ type: 'manual', replacing: serverLastBackup })).toMatchObject({ status: 'ok' });
+});
+
+it('goes on when a file never comes, and keeps names away that belong to the app', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  const names = ['wiki-store.json', '..', 'noteDB.db'];
+  const { fetch: answer } = server;
+  server.fetch = async (address, request) => {
+    const response = await answer(address, request);
+    const body = await response.json();
+    if (body.media)
+      body.media.push(...names.map((filename) => ({ originalUri: filename, filename, size: 4 })));
+    if (body.images) {
+      for (const name of names) body.images[name] = btoa('harm');
+      delete body.images['/old/files/hill.png'];
+    }
+    return new Response(JSON.stringify(body), response);
+  };
+  await takeNewDevice();
+  const before = [...storedFiles.keys()];
+  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 1 });
+  const added = [...storedFiles.keys()].filter((name) => !before.includes(name));
+  expect(added.toSorted()).toEqual(
+    ['page.png', 'sea.png', 'sun.png'].map((name) => `/files/document/${name}`),
+  );
+});
+
+it('sends only so much at once by itself', async () => {
+  await write();
+  const first = await makeBackup({ type: 'auto', budget: 20 });
+  expect(first).toMatchObject({ status: 'ok', files: { uploaded: 1, waiting: 3 } });
+  expect(await makeBackup({ type: 'auto', budget: 100 })).toMatchObject({
+    files: { uploaded: 3, waiting: 0 },
+  });
+});

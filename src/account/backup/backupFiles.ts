@@ -1,0 +1,33 @@
+import { getNoteAudioRefs, getNoteImageRefs } from '@/data/body/noteMedia';
+import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
+import { isMediaName } from '@/data/media/isMediaName';
+import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
+import { isRecord, isText } from '@/data/store/json';
+import type { BackupPayload } from './BackupPayload';
+
+export const fileNameOf = (uri: string): string => uri.slice(uri.lastIndexOf('/') + 1);
+
+/** Every photo, drawing and recording that a backup needs: by file name, the address under which it is known first. */
+export function backupFiles(payload: BackupPayload): Map<string, string> {
+  const files = new Map<string, string>();
+  const add = (name: string, uri: string) => {
+    // The server names a file by the end of its address, where some letters are written differently.
+    if (isMediaName(name) && !files.has(name)) files.set(name, fileNameOf(uri) === name ? uri : name);
+  };
+  for (const { body, image_path } of payload.notes) {
+    for (const ref of [...getNoteImageRefs(body), ...getNoteAudioRefs(body)])
+      add(ref.filename, ref.rawDataUri);
+    for (const file of pageItemFilesInRecord(image_path)) add(fileNameOf(file), file);
+  }
+  const stickers = [
+    ...payload.noteGroups.map(({ sticker_photo }) => sticker_photo),
+    ...listOf(payload.customStickerPhotos),
+  ];
+  for (const file of stickers) if (isText(file)) add(fileNameOf(file), file);
+  for (const snapshot of listOf(payload.roomSnapshots))
+    if (isRecord(snapshot) && !snapshot.deletedAt)
+      for (const file of roomSnapshotMediaFiles(snapshot)) add(file, file);
+  return files;
+}
+
+const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);

@@ -1,0 +1,92 @@
+import {
+  backedUpAboutMeLinks,
+  backedUpAboutMeNoteLinks,
+  backedUpAboutMeStars,
+} from '@/aboutme/stars/arrivingStars';
+import { getAllSnapshotsForBackup, restoreSnapshotsFromBackup } from '@/data/snapshots/arrivingSnapshots';
+import { isRecord, type JsonRecord } from '@/data/store/json';
+import { restoreLookForwardFromBackup } from '@/moods/lookforward/arrivingLines';
+import { getAllLookForwardForBackup } from '@/moods/lookforward/lookForwardStore';
+import { deviceStateDoor, isEmptyState, mergeDeviceState } from '@/sync/devicestate/deviceState';
+import type { DeviceStateKey } from '@/sync/devicestate/deviceStateRules';
+import type { ChangeTimes } from '@/sync/devicestate/travellingRecord';
+import { backedUpThanks } from '@/thanks/store/arrivingThanks';
+import { backedUpComments } from '@/universe/comments/arrivingComments';
+
+type BackupRecord = {
+  /** Rejects when it can't be read: a backup without it would lose it. */
+  read: () => Promise<unknown>;
+  /** Joins what is here; nothing goes away. */
+  restore: (value: unknown) => Promise<unknown>;
+};
+
+/** What a backup holds beside entries and folders, in the order in which it comes back: one line a record. */
+export const BACKUP_RECORDS = {
+  wikiStore: unlessHollow(chosen('wikiStore')),
+  nolloComments: backedUpComments,
+  nolloMail: joined('nolloMail'),
+  roomSnapshots: { read: getAllSnapshotsForBackup, restore: restoreSnapshotsFromBackup },
+  thanksNotes: backedUpThanks,
+  thanksJarStyle: chosen('thanksJarStyle'),
+  referral: joined('referral'),
+  streakPauses: joined('streakPauses'),
+  streakSavedDays: joined('streakSavedDays'),
+  lookForward: { read: getAllLookForwardForBackup, restore: restoreLookForwardFromBackup },
+  nolloCare: joined('nolloCare'),
+  aboutMeStars: backedUpAboutMeStars,
+  aboutMeLinks: backedUpAboutMeLinks,
+  aboutMeNoteLinks: backedUpAboutMeNoteLinks,
+  aboutMe: joined('aboutMe'),
+  // The rooms come first: what follows belongs to the one that is live then.
+  roomHomes: chosen('roomHomes'),
+  roomPlacements: chosen('roomPlacements'),
+  roomLedger: chosen('roomLedger'),
+  nolloOutfit: chosen('nolloOutfit'),
+  nolloRoof: chosen('nolloRoof'),
+  nolloFloor: chosen('nolloFloor'),
+  nolloWall: chosen('nolloWall'),
+  nolloWindow: chosen('nolloWindow'),
+  nolloCharacter: chosen('nolloCharacter'),
+  unlockedStickers: joined('unlockedStickers'),
+  customStickerPhotos: joined('customStickerPhotos'),
+} satisfies Record<string, BackupRecord>;
+
+/** Where only one value can hold, what is here does. */
+function joined(key: DeviceStateKey): BackupRecord {
+  return travelling(key, { localAt: 1, incomingAt: 0 });
+}
+
+/** Where only one value can hold, the backup's does. */
+function chosen(key: DeviceStateKey): BackupRecord {
+  return travelling(key, { localAt: 0, incomingAt: 1 });
+}
+
+/** A backup takes the way by which the record travels between devices. */
+function travelling(key: DeviceStateKey, times: ChangeTimes): BackupRecord {
+  const door = () => {
+    const found = deviceStateDoor(key);
+    if (!found) throw new Error(`${key} has not been loaded yet`);
+    return found;
+  };
+  return {
+    read: async () => door().read(),
+    restore: async (value) => {
+      if (isEmptyState(key, value)) return;
+      await door().write((current) =>
+        isEmptyState(key, current) ? value : mergeDeviceState(key, current, value, times),
+      );
+    },
+  };
+}
+
+/** A store that couldn't be read was backed up without anything in it. */
+function unlessHollow({ read, restore }: BackupRecord): BackupRecord {
+  const holdsStars = (store: unknown) =>
+    isRecord(store) && isRecord(store.entities) && Object.keys(store.entities).length > 0;
+  return { read, restore: async (store) => holdsStars(store) && restore(store) };
+}
+
+export async function readBackupRecords(): Promise<JsonRecord> {
+  const records = Object.entries(BACKUP_RECORDS).map(async ([name, { read }]) => [name, await read()]);
+  return Object.fromEntries(await Promise.all(records));
+}

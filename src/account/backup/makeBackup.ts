@@ -1,0 +1,83 @@
+import { askServer } from '@/app/remote/askServer';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { isFiniteNumber, isRecord } from '@/data/store/json';
+import { accountDetails, getStoredAccountAsync } from '../identity/storedAccount';
+import { uploadDeadlineMs } from './backupDeadline';
+import { backupFiles } from './backupFiles';
+import { type BackupFailure, failedBy, failureOf } from './backupOutcome';
+import type { BackupPayload } from './BackupPayload';
+import { inBackupTurn } from './backupTurns';
+import { mendRoomLedger } from './mendRoomLedger';
+import { readDiary } from './readDiary';
+import { uploadFiles, type UploadReport } from './uploadFiles';
+
+export type BackupDone = {
+  status: 'ok';
+  /** The server's time of the new backup. */
+  timestamp: number;
+  /** Null when not all photos and recordings could be sent. */
+  files: UploadReport | null;
+};
+
+export type BackupResult = BackupDone | BackupFailure | { status: 'empty' };
+
+export type BackupOptions = {
+  type: 'manual' | 'auto';
+  /** The time of the backup that may be replaced, instead of the last one that this device knows. */
+  replacing?: number | null;
+  /** How much of the photos goes up this time, in letters of Base64. */
+  budget?: number;
+  onStage?: (stage: 'files' | 'entries', current: number, total: number) => void;
+};
+
+/** Sends the whole diary to the server, where it takes the place of the last backup. Never rejects. */
+export const makeBackup = (options: BackupOptions): Promise<BackupResult> =>
+  inBackupTurn(() => attempt(options)).catch(failedBy);
+
+async function attempt({ type, replacing, budget, onStage }: BackupOptions): Promise<BackupResult> {
+  await mendRoomLedger();
+  const diary = await readDiary();
+  // A device that has lost its entries must not take the backup with it.
+  if (diary.notes.length === 0) return { status: 'empty' };
+
+  onStage?.('files', 0, 0);
+  const onProgress = (current: number, total: number) => onStage?.('files', current, total);
+  const files = await uploadFiles(backupFiles(diary), { budget, onProgress });
+  const failure = files.status === 'ok' ? null : failureOf(files);
+  if (failure?.status === 'signedOut' || failure?.status === 'deletionPending') return failure;
+
+  onStage?.('entries', 0, 0);
+  const account = await getStoredAccountAsync();
+  const { email, name } = account ? await accountDetails(account) : { email: null, name: null };
+  const answer = await askServer('/backup', {
+    body: { ...diary, ...(email && { userEmail: email }), ...(name && { userDisplayName: name }) },
+    headers: {
+      'X-Backup-Type': type,
+      'X-Backup-Baseline': String(replacing ?? (await lastKnownBackup()) ?? 'none'),
+      ...filled('X-Device-Id', await keyValueStore.getDeviceInstallIdAsync()),
+      ...filled('X-User-Email', email),
+      ...filled('X-Display-Name', name),
+    },
+    timeoutMs: uploadDeadlineMs(lengthOf(diary)),
+    read: (body) => (isRecord(body) && isFiniteNumber(body.timestamp) ? body.timestamp : null),
+  });
+  if (answer.status !== 'ok') return failureOf(answer);
+
+  const timestamp = answer.value;
+  await keyValueStore.setBackupServerBaselineAsync(timestamp);
+  if (type === 'auto') await keyValueStore.setLastAutoBackupTimeAsync(timestamp);
+  await keyValueStore.setBackupConflictPendingAsync(null);
+  return { status: 'ok', timestamp, files: files.status === 'ok' ? files.value : null };
+}
+
+const lastKnownBackup = async (): Promise<number | null> =>
+  (await keyValueStore.getBackupServerBaselineAsync()) ?? keyValueStore.getLastAutoBackupTimeAsync();
+
+/** A header holds plain letters only. */
+function filled(header: string, text: string | null): Record<string, string> {
+  const plain = (text ?? '').replace(/[^ -~]/g, '').trim();
+  return plain ? { [header]: plain } : {};
+}
+
+const lengthOf = ({ notes }: BackupPayload) =>
+  notes.reduce((sum, { body, image_path }) => sum + (body?.length ?? 0) + (image_path?.length ?? 0), 0);

@@ -1,0 +1,95 @@
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { crash } from '@/platform/crash';
+import { createAfterPull } from '@/sync/host/afterPull';
+import { askForBackup, hasNoBackup } from '../backup/askForBackup';
+import { backupFiles } from '../backup/backupFiles';
+import { type BackupFailure, failedBy, failureOf } from '../backup/backupOutcome';
+import type { BackupPayload } from '../backup/BackupPayload';
+import { BACKUP_RECORDS } from '../backup/backupRecords';
+import { inBackupTurn } from '../backup/backupTurns';
+import { fetchHeldFiles } from '../backup/uploadFiles';
+import { readBackup, type RestoreFile } from './readBackup';
+import { restoreFolders, restoreNotes } from './restoreEntries';
+import { restoreFiles, restoreUnlistedFiles } from './restoreFiles';
+
+export type RestoreStage = 'opening' | 'folders' | 'entries' | 'stickers' | 'files';
+type OnStage = (stage: RestoreStage, current: number, total: number) => void;
+
+export type RestoreResult =
+  /** `missing` photos and recordings are named by entries, but came from nowhere. */
+  { status: 'ok'; missing: number } | { status: 'noBackup' } | BackupFailure;
+
+/** Adds the last backup to what is here; nothing here goes away or changes its words. Never rejects. */
+export const restoreBackup = (onStage: OnStage = () => undefined): Promise<RestoreResult> =>
+  inBackupTurn(() => attempt(onStage)).catch(failedBy);
+
+async function attempt(onStage: OnStage): Promise<RestoreResult> {
+  onStage('opening', 0, 0);
+  const answer = await askForBackup((body) => ({ body }));
+  if (hasNoBackup(answer)) return { status: 'noBackup' };
+  if (answer.status !== 'ok') return failureOf(answer);
+  const backup = readBackup(answer.value.body);
+
+  const isWhole = await restorePayload(backup.payload, onStage);
+  if (isWhole && backup.madeAt !== null) await knowAsLast(backup.madeAt);
+
+  const wanted = [...backupFiles(backup.payload)];
+  const onProgress = (current: number, total: number) => onStage('files', current, total);
+  const files = backup.files
+    ? await restoreFiles(await withUnlisted(backup.files, wanted), onProgress)
+    : await restoreUnlistedFiles(onProgress);
+  if (files.status !== 'ok') return failureOf(files);
+  return { status: 'ok', missing: wanted.filter(([name]) => !files.value.has(name)).length };
+}
+
+/** Tells whether all of it is here now. */
+export async function restorePayload(
+  { notes, noteGroups, ...records }: BackupPayload,
+  onStage: OnStage,
+): Promise<boolean> {
+  onStage('folders', 0, 0);
+  const folders = await restoreFolders(noteGroups);
+  onStage('entries', 0, 0);
+  const { holdsAll } = await restoreNotes(notes, folders);
+  onStage('stickers', 0, 0);
+  let isWhole = holdsAll;
+  for (const [name, { restore }] of Object.entries(BACKUP_RECORDS)) {
+    const value = records[name];
+    if (value === undefined || value === null) continue;
+    try {
+      await restore(value);
+    } catch (error) {
+      isWhole = false;
+      crash.report(error, { tags: { component: 'restoreBackup', record: name } });
+    }
+  }
+  await keepInStep({ records: [] });
+  return isWhole;
+}
+
+/** As after entries that came from another device. */
+const keepInStep = createAfterPull({ syncReminders: async () => undefined });
+
+/** The next backup of this device may then take its place, without a question. */
+async function knowAsLast(madeAt: number) {
+  await keyValueStore.setBackupServerBaselineAsync(null);
+  await keyValueStore.setLastAutoBackupTimeAsync(madeAt);
+  await keyValueStore.setBackupConflictPendingAsync(null);
+}
+
+/** Some servers list only the photos in the text of entries, but hold those on their pages, too. */
+async function withUnlisted(
+  listed: readonly RestoreFile[],
+  wanted: readonly (readonly [name: string, uri: string])[],
+): Promise<readonly RestoreFile[]> {
+  const names = new Set(listed.map(({ filename }) => filename));
+  const others = wanted.filter(([name]) => !names.has(name));
+  if (others.length === 0) return listed;
+  const held = await fetchHeldFiles();
+  if (held.status !== 'ok') return listed;
+  const found = others.flatMap(([filename, originalUri]) => {
+    const size = held.value.get(filename);
+    return size === undefined ? [] : [{ filename, originalUri, size }];
+  });
+  return [...listed, ...found];
+}

@@ -1,0 +1,103 @@
+import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
+import { database } from '@/data/db/database';
+import { sharedDb } from '@/data/db/sharedDb';
+import type { NoteFields, NoteRow } from '@/data/db/types';
+import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { localBody } from '@/sync/records/pulledRow';
+import type { BackedUpFolder, BackedUpNote } from '../backup/BackupPayload';
+import { legacyNoteFingerprint } from '../backup/legacyNoteFingerprint';
+
+type LocalNote = Pick<NoteRow, 'unique_id' | 'created_at' | 'title' | 'body' | 'image_path'>;
+
+/** By the ids that the folders have in the backup, those that take their entries here. */
+export async function restoreFolders(folders: readonly BackedUpFolder[]): Promise<Map<number, number>> {
+  const local = await database.getNoteGroups();
+  const idOfName = new Map(local.toReversed().map(({ id, name }) => [name, id]));
+  const missing = folders.filter(({ name }) => !idOfName.has(name));
+  const added = await database
+    .insertNoteGroupsBatch(
+      missing.map((folder, at) => ({
+        name: folder.name,
+        groupColor: folder.group_color,
+        createdAt: folder.created_at ?? '',
+        stickerId: folder.sticker_id,
+        stickerPhoto: folder.sticker_photo,
+        groupOrder: local.length + at,
+        description: folder.description ?? '',
+      })),
+    )
+    .catch((error: unknown) => {
+      console.error('Error batch inserting groups:', error);
+      return [];
+    });
+  const newIds = added.map(({ id }) => id).values();
+  const standIn = local[0]?.id ?? DEFAULT_GROUP_ID;
+  return new Map([
+    [0, standIn],
+    ...folders.map(({ id, name }) => [id, idOfName.get(name) ?? newIds.next().value ?? standIn] as const),
+  ]);
+}
+
+/**
+ * Adds the entries that are missing here; the others stay as they are. Tells whether the device now holds the words of
+ * all: then its next backup may take the place of this one.
+ */
+export async function restoreNotes(
+  notes: readonly BackedUpNote[],
+  folders: ReadonlyMap<number, number>,
+): Promise<{ added: number; holdsAll: boolean }> {
+  const documentDirectory = mediaStorage.locate({ area: 'entry', name: '' });
+  const arriving = notes.map((note) => ({
+    ...note,
+    body: localBody(note.body, null, documentDirectory),
+    image_path: note.image_path && withBarePageItemFiles(note.image_path),
+  }));
+  const local = await sharedDb.getAllAsync<LocalNote>(
+    'SELECT unique_id, created_at, title, body, image_path FROM note WHERE deleted_at IS NULL',
+  );
+  const byId = new Map(local.map((note) => [note.unique_id, note]));
+  const missing = selectNotesToRestore(arriving, local);
+  await database.insertNotesBatch(
+    missing.map((note) => fieldsOf(note, folders.get(note.group_id ?? 0) ?? folders.get(0))),
+  );
+  const holdsAll = arriving.every((note) => {
+    const here = byId.get(note.unique_id);
+    return !here || (['title', 'body', 'image_path'] as const).every((field) => here[field] === note[field]);
+  });
+  return { added: missing.length, holdsAll };
+}
+
+/** Entries of old backups have no ids: those are told apart by their time and title. */
+export function selectNotesToRestore<Row extends Omit<LocalNote, 'body' | 'image_path'>>(
+  notes: readonly Row[],
+  local: readonly Omit<LocalNote, 'body' | 'image_path'>[],
+): Row[] {
+  const seen = new Set(local.map(({ unique_id }) => unique_id));
+  const fingerprints = new Set(local.map(legacyNoteFingerprint));
+  return notes.filter((note) => {
+    if (!note.unique_id) return !fingerprints.has(legacyNoteFingerprint(note));
+    if (seen.has(note.unique_id)) return false;
+    seen.add(note.unique_id);
+    return true;
+  });
+}
+
+const fieldsOf = (note: BackedUpNote, groupId: number | undefined): NoteFields => ({
+  title: note.title,
+  body: note.body,
+  moodId: note.mood_id,
+  createdAt: note.created_at,
+  isPinned: note.is_pinned,
+  groupId,
+  customStickerString: note.image_path,
+  noteBackgroundId: note.background,
+  fontColor: note.font_color,
+  uniqueId: note.unique_id,
+  moodWord: note.mood_word,
+  moodBucket: note.mood_bucket,
+  continuesFrom: note.continues_from,
+  promptId: note.prompt_id,
+  promptText: note.prompt_text,
+  writtenOn: note.written_on,
+});

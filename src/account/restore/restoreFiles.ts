@@ -1,0 +1,150 @@
+import { askServer, type ServerAnswer } from '@/app/remote/askServer';
+import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
+import { entries } from '@/data/entries/entries';
+import { isMediaName } from '@/data/media/isMediaName';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { uploadDeadlineMs } from '../backup/backupDeadline';
+import { fileNameOf } from '../backup/backupFiles';
+import type { RestoreFile } from './readBackup';
+
+const MIB = 1024 * 1024;
+/** A phone holds one page in memory, however many photos there are. */
+const PAGE_BYTES = 6 * MIB;
+const PAGE_FILES = 50;
+/** Where the size isn't known. */
+const LARGEST_FILE = 30 * MIB;
+const WRITES_AT_ONCE = 8;
+/** Then it is the connection, not the file. */
+const FAILURES_IN_A_ROW = 3;
+
+type OnProgress = (fetched: number, total: number) => void;
+
+/**
+ * Fetches the files that aren't here yet: a restore that was cut off goes on where it ended. Gives the names of those
+ * that are here now.
+ */
+export async function restoreFiles(
+  files: readonly RestoreFile[],
+  onProgress?: OnProgress,
+): Promise<ServerAnswer<ReadonlySet<string>>> {
+  const here = new Set(await mediaStorage.list('entry'));
+  const missing = new Map(files.map((file) => [file.filename, file]));
+  let waiting = [...missing.values()].filter(({ filename }) => isMediaName(filename) && !here.has(filename));
+  const total = waiting.length;
+  let most = PAGE_FILES;
+  let failures = 0;
+  const failedOnce = new Set<RestoreFile>();
+
+  while (waiting.length > 0) {
+    onProgress?.(total - waiting.length, total);
+    const page = pageOf(waiting, most);
+    const rest = waiting.slice(page.length);
+    const answer = await fetchPage(
+      { files: page.map(({ filename, originalUri }) => ({ filename, originalUri })) },
+      page.reduce((sum, file) => sum + sizeOf(file), 0),
+    );
+    if (answer.status !== 'ok' && answer.status !== 'unreachable') return answer;
+
+    const answered = answer.status === 'ok' ? answer.value.answered : new Set<string>();
+    const unanswered = page.filter(({ originalUri }) => !answered.has(originalUri));
+    if (answer.status === 'ok') {
+      const nameOf = new Map(page.map(({ originalUri, filename }) => [originalUri, filename]));
+      for (const name of await writeFiles(answer.value.images, (uri) => nameOf.get(uri))) here.add(name);
+      most = Math.min(most, answer.value.most);
+    }
+    if (unanswered.length < page.length) {
+      failures = 0;
+      waiting = [...unanswered, ...rest];
+    } else if (page.length > 1) most = Math.floor(page.length / 2);
+    else {
+      // One that never comes must not keep the others away: it is tried again after them.
+      const [file] = page;
+      failures += 1;
+      const isHopeless = !file || failedOnce.has(file) || failures === FAILURES_IN_A_ROW;
+      if (isHopeless && answer.status !== 'ok') return answer;
+      waiting = isHopeless ? rest : [...rest, file];
+      if (file) failedOnce.add(file);
+    }
+  }
+  onProgress?.(total, total);
+  return { status: 'ok', value: here };
+}
+
+/** The same from a server that doesn't list what it has. */
+export async function restoreUnlistedFiles(
+  onProgress?: OnProgress,
+): Promise<ServerAnswer<ReadonlySet<string>>> {
+  const here = new Set(await mediaStorage.list('entry'));
+  let limit = PAGE_FILES;
+  for (let offset = 0; ;) {
+    const answer = await fetchPage({ offset, limit }, limit * MIB);
+    if (answer.status === 'unreachable' && limit > 1) {
+      limit = Math.floor(limit / 2);
+      continue;
+    }
+    if (answer.status !== 'ok') return answer;
+    const { images, answered, total, hasMore } = answer.value;
+    const written = await writeFiles(images, (uri) =>
+      here.has(fileNameOf(uri)) ? undefined : fileNameOf(uri),
+    );
+    for (const name of written) here.add(name);
+    offset += answered.size;
+    onProgress?.(offset, Math.max(offset, total));
+    if (!hasMore || answered.size === 0) return { status: 'ok', value: here };
+  }
+}
+
+const sizeOf = ({ size }: RestoreFile) => size ?? LARGEST_FILE;
+
+function pageOf(files: readonly RestoreFile[], most: number): RestoreFile[] {
+  let bytes = 0;
+  const end = files.slice(0, most).findIndex((file, at) => (bytes += sizeOf(file)) > PAGE_BYTES && at > 0);
+  return files.slice(0, end === -1 ? most : end);
+}
+
+type Page = {
+  images: [uri: string, base64: string][];
+  /** Those that came, and those that the server has given up. */
+  answered: ReadonlySet<string>;
+  most: number;
+  total: number;
+  hasMore: boolean;
+};
+
+const fetchPage = (body: object, bytes: number): Promise<ServerAnswer<Page>> =>
+  askServer('/restore/images', { body, timeoutMs: uploadDeadlineMs(bytes), read: readPage });
+
+function readPage(body: unknown): Page | null {
+  if (!isRecord(body) || !isRecord(body.images)) return null;
+  const images = Object.entries(body.images).filter((pair): pair is [string, string] => isText(pair[1]));
+  const failed = Array.isArray(body.failedImages) ? body.failedImages.filter(isText) : [];
+  const limits = [body.maxPageSize, body.pageSizeClamped === true && body.pageSize];
+  return {
+    images,
+    answered: new Set([...images.map(([uri]) => uri), ...failed]),
+    most: Math.min(Infinity, ...limits.filter(isFiniteNumber).filter((limit) => limit > 0)),
+    total: isFiniteNumber(body.total) ? body.total : 0,
+    hasMore: body.hasMore !== false,
+  };
+}
+
+/** Gives the names of those that are stored; the others are missed by whoever counts. */
+async function writeFiles(
+  images: readonly [uri: string, base64: string][],
+  nameOf: (uri: string) => string | undefined,
+): Promise<string[]> {
+  const names = await mapWithConcurrency(images, WRITES_AT_ONCE, async ([uri, base64]) => {
+    const name = nameOf(uri);
+    if (!name || !isMediaName(name)) return [];
+    try {
+      await mediaStorage.put('entry', name, { base64 });
+      return [name];
+    } catch (error) {
+      console.warn(`${name} could not be restored:`, error);
+      return [];
+    }
+  });
+  entries.noteMediaWritten(names.flat());
+  return names.flat();
+}
