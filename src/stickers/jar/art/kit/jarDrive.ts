@@ -20,7 +20,7 @@ export const jarIdleRuns = ({ live, reduceMotion }: JarDrive): boolean => live &
 
 export const useJarIdleRuns = (): boolean => jarIdleRuns(useJarDrive());
 
-export function landedSince(now: number, previous: number | null, atMount: number): boolean {
+function landedSince(now: number, previous: number | null, atMount: number): boolean {
   'worklet';
   return now > Math.max(previous ?? atMount, atMount);
 }

@@ -80,7 +80,7 @@ function back(width: number, height: number, dark: boolean) {
   );
 }
 
-export function grainLine(width: number, [base, amplitude, period, phase]: (typeof GRAIN)[number]): string {
+function grainLine(width: number, [base, amplitude, period, phase]: (typeof GRAIN)[number]): string {
   const points: string[] = [];
   for (let x = 4; x < Math.floor(width) - 3; x += GRAIN_STEP) {
     const y = base + amplitude * Math.sin((x / period) * ABOUT_A_TURN + phase);

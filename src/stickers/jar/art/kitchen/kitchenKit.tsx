@@ -1,8 +1,5 @@
 import { Path, Rect } from 'react-native-svg';
 import { lin, Line } from '../kit/drawing';
-import { pyFixed } from '../kit/numbers';
-
-export const pyRound1 = (x: number): number => Number(pyFixed(x, 1));
 
 /** Two slanted streaks of light. */
 export function shine(

@@ -50,7 +50,7 @@ export function earsPath(width: number, height: number, startTilt: number, endTi
 }
 
 /** Within an ear whose tip lies at `cx`. */
-export function innerEarPath(cx: number, flipped: boolean): string {
+function innerEarPath(cx: number, flipped: boolean): string {
   const side = flipped ? -1 : 1;
   const at = (dx: number, y: number) => `${f(cx + dx * side)} ${f(y)}`;
   return `M${at(-8, 15.5)}C${at(-7, 9)} ${at(-2, 4.6)} ${at(1.5, 4.6)}C${at(7, 4.6)} ${at(12, 12)} ${at(16, 15.5)}Q${at(4, 17.1)} ${at(-8, 15.5)}Z`;

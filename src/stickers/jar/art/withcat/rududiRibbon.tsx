@@ -110,7 +110,7 @@ function front(width: number, height: number, dark: boolean) {
 }
 
 /** At the top of a hop the bow is a little larger, and higher. */
-export function bowHop(p: number, cx: number, by: number) {
+function bowHop(p: number, cx: number, by: number) {
   'worklet';
   return scaleAbout(1 + HOP_GROW * p, cx, by, -HOP_PT * p);
 }
