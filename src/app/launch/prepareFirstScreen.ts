@@ -25,8 +25,12 @@ const LONGEST_WAIT_MS = 2000;
 
 export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source }) => source));
 
-/** The code of the room comes while the database opens. Without it the tab asks once more. */
-export const fetchRoom = () => import('@/room/screen/HomeTab').catch(() => undefined);
+/** The room comes while the database opens. Without it the tab asks once more. */
+export const fetchRoom = () =>
+  Promise.allSettled([
+    import('@/room/screen/HomeTab'),
+    import('@/room/screen/firstPaint/fetchOwnRoom').then(({ fetchOwnRoom }) => fetchOwnRoom()),
+  ]);
 
 /** What a locked journal begins with. */
 export async function fetchLock(): Promise<void> {

@@ -82,6 +82,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
 
   const { revealed, gate } = useRoomFirstPaint({ laidOut, hydrated: isHydrated });
 
+  const isReady = laidOut && isHydrated;
+
   const { roofDropTurn, tutorialEntry } = useRoomRequests({
     params: route.params,
     ready: isHydrated,
@@ -161,7 +163,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
               pointerEvents={care.shown ? 'none' : 'auto'}
               aria-hidden={care.shown}
             >
-              {laidOut && isHydrated && (
+              {isReady && (
                 <RoomArtGateProvider gate={gate}>
                   <RoomPanContext value={panRef}>
                     <OwnRoom />
@@ -171,11 +173,16 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
             </Animated.View>
           </GestureDetector>
         </View>
-        <AsideForCare care={care}>{Chrome && <Chrome />}</AsideForCare>
-        <CareWindow care={care} scene={scene} />
-        <ClaimFlight />
-        <HomesLayer />
-        {streak.sheets}
+        {/* After the scene, whose pictures come first; and also where the room can't be read. */}
+        {(isReady || revealed) && (
+          <>
+            <AsideForCare care={care}>{Chrome && <Chrome />}</AsideForCare>
+            <CareWindow care={care} scene={scene} />
+            <ClaimFlight />
+            <HomesLayer />
+            {streak.sheets}
+          </>
+        )}
         {toast && (
           <View style={styles.toast} pointerEvents="box-none">
             <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />

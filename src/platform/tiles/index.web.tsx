@@ -1,0 +1,22 @@
+import { Image } from 'react-native';
+import type { TileGrid, TilesProps } from './types';
+
+/** A browser repeats a picture by itself: a wall of forty would keep the first screen waiting. */
+export const pictureCount = ({ cols, rows }: TileGrid): number => Math.min(1, cols * rows);
+
+export function Tiles({ source, width, height, cols, anchor, onLoad }: TilesProps) {
+  const address = Image.resolveAssetSource(source)?.uri;
+  if (!address || cols === 0) return null;
+  return (
+    <div
+      aria-hidden
+      style={{
+        position: 'absolute',
+        inset: 0,
+        background: `url("${address}") left ${anchor} / ${width}px ${height}px`,
+      }}
+    >
+      <img src={address} alt="" onLoad={onLoad} onError={onLoad} style={{ display: 'none' }} />
+    </div>
+  );
+}

@@ -1,0 +1,23 @@
+import { fetchPictures } from '@/platform/pictures';
+import { characterArt } from '@/room/cat/characterArt';
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { outfitLayers } from '@/room/catalogue/wardrobe';
+import { readRoom } from '@/room/state/room';
+import { roomState } from '@/room/state/roomState';
+import { houseLook } from '../house/houseLook';
+
+/** Reads the user's room and fetches what it is drawn with, so that its screen has little left to wait for. */
+export async function fetchOwnRoom(): Promise<void> {
+  await readRoom();
+  const { look, ledger, character, outfit } = roomState.get();
+  const { wall, floor, window } = houseLook(look, ledger);
+  await fetchPictures([
+    wall.source,
+    floor.source,
+    window.source,
+    ...(window.glass ? [window.glass] : []),
+    characterArt(character).still.source,
+    ...outfitLayers(outfit).map(({ source }) => source),
+    ...look.placements.flatMap(({ itemId }) => getRoomItem(itemId)?.source ?? []),
+  ]);
+}

@@ -1,0 +1,24 @@
+import { resolveRoof, type RoofLook } from '@/room/catalogue/roofs';
+import { resolveFloor, resolveWall, resolveWindow } from '@/room/catalogue/surfaceLines';
+import type { SurfaceUnit } from '@/room/catalogue/types';
+import type { RoomLedger } from '@/room/ledger/ledger';
+import type { RoomLook } from '@/room/model/roomHomes';
+import { isItemOwned } from '@/room/state/roomState';
+
+export type HouseLook = {
+  roof: RoofLook & { id: string };
+  wall: SurfaceUnit;
+  floor: SurfaceUnit;
+  window: SurfaceUnit;
+};
+
+/** The surfaces of a house; of those that aren't owned, the starters. */
+export function houseLook({ roof, wall, floor, window }: RoomLook, ledger: RoomLedger): HouseLook {
+  const isOwned = (id: string) => isItemOwned(ledger, id);
+  return {
+    roof: resolveRoof(roof, isOwned),
+    wall: resolveWall(wall, isOwned).tile,
+    floor: resolveFloor(floor, isOwned).tile,
+    window: resolveWindow(window, isOwned).tile,
+  };
+}
