@@ -12,6 +12,7 @@ import { StickerLiftContext } from '@/stickers/shop/book/stickerLift';
 import { useStickerBookSheet } from '@/stickers/shop/book/useStickerBookSheet';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
+import { useStands } from '@/ui/motion/useStands';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
@@ -52,10 +53,14 @@ export function CollectionView(props: {
   // The page takes the whole screen.
   useHideTabBar(hasPack, navigation);
 
+  const stands = useStands();
   const { shown } = sheet;
   const owns = (sticker: StickerRecord) => isStickerOwned(sticker, new Set(unlockedStickers));
   return (
-    <View style={[styles.book, { backgroundColor: AppColors.background[colorTheme] }]}>
+    <View
+      pointerEvents={stands ? 'auto' : 'none'}
+      style={[styles.book, { backgroundColor: AppColors.background[colorTheme] }]}
+    >
       <HiddenScope hidden={hasPack}>
         <InertView inert={hasPack}>
           <View style={[styles.book, { paddingTop: top + 8 }]}>

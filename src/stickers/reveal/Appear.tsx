@@ -7,18 +7,16 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { SETTLE_EASING } from '@/ui/motion/curves';
-import { useTimelineClock } from '@/ui/motion/keyframes/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useStands } from '@/ui/motion/useStands';
 
 const RISE = 12;
-/** The second press of an impatient hand is over. */
-const STANDS_MS = 400;
 
 /** Keeps its place, and comes into sight once its time has come. Until it stands, no press reaches it by mistake. */
 export function Appear(props: { shown?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const { shown = true } = props;
   const isCalm = usePrefersReducedMotion();
-  const stands = useTimelineClock([STANDS_MS], shown) > 0;
+  const stands = useStands(shown);
   const value = useSharedValue(0);
   useEffect(() => {
     const run = { duration: isCalm ? 220 : 320, easing: SETTLE_EASING, reduceMotion: ReduceMotion.Never };

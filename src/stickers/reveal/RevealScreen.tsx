@@ -7,7 +7,7 @@ import { StickerImage } from '@/stickers/art/StickerImage';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
-import { useTimelineClock } from '@/ui/motion/keyframes/useTimelineClock';
+import { useStands } from '@/ui/motion/useStands';
 import { CauldronIntro } from './cauldron/CauldronIntro';
 import { REVEAL_GROUND } from './cauldron/Discs';
 import type { useIntro } from './cauldron/useIntro';
@@ -15,8 +15,6 @@ import { silhouetteBoxFor } from './legendary/legendaryTimeline';
 import { usePrewarmLegendarySilhouette } from './legendary/usePrewarmLegendarySilhouette';
 import { REVEAL_CARD } from './RevealStage';
 
-/** Earlier it is the second press of a hand that has pressed twice. */
-const SKIP_FROM_MS = 400;
 const CROSS = 'M5 5L19 19M19 5L5 19';
 
 /** The ground of every reveal. What came out of the cauldron is `children`, once it is known. */
@@ -33,7 +31,7 @@ export function RevealScreen(props: {
   usePrewarmLegendarySilhouette(legendary, [REVEAL_CARD]);
   const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
-  const canSkip = useTimelineClock([SKIP_FROM_MS]) > 0;
+  const canSkip = useStands();
   const isWaiting = !children || intro.phase === 'playing';
   return (
     <View style={styles.screen} testID="reveal">

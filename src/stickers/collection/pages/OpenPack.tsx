@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { packName } from '@/stickers/catalog/packName';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useStands } from '@/ui/motion/useStands';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -25,12 +26,16 @@ export function OpenPack(props: {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { top } = useSafeAreaInsets();
+  const stands = useStands();
   const pager = useRef<PackPagerHandle>(null);
   const [packId, setPackId] = useState(props.packId);
   const [paging, setPaging] = useState({ hasPrev: false, hasNext: false });
   const pack = summaries.find(({ tab }) => tab.id === packId) ?? summaries[0];
   return (
-    <View style={[styles.whole, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}>
+    <View
+      pointerEvents={stands ? 'auto' : 'none'}
+      style={[styles.whole, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}
+    >
       <View style={styles.header}>
         <HeaderCircleButton
           testID="pack-back"
