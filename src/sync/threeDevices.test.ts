@@ -57,6 +57,13 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
     else if (dice < 64) await device.restart();
     else if (dice < 68) await device.killedAt(below(100), sync);
     else if (dice < 69) server().emptyAccounts();
+    else if (dice < 72) await device.backUp();
+    else if (dice < 73) {
+      device.bearer = bearer;
+      await device.act(() => device.closePage());
+      await device.sync();
+      if ((await device.sync()).unsent === 0) await device.restoreBackup();
+    }
     else {
       device.bearer = bearer;
       trouble = pick([undefined, 'lost question', 'lost answer', write, otherSyncs]);

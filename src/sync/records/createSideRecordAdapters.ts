@@ -53,8 +53,7 @@ function laterStays(kind: SyncedTable, bodyOf: BodyOf, applyPulled: ApplyPulled)
       const rows = await syncedTable(kind).getRows(records.map(({ unique_id }) => unique_id));
       const changedHere = new Map(rows.map((row) => [row.unique_id, Date.parse(row.updated_at ?? '')]));
       const kept = records.filter(
-        (record) =>
-          record.deviceId === deviceId || (changedHere.get(record.unique_id) ?? 0) > changedAt(record),
+        (record) => (changedHere.get(record.unique_id) ?? 0) > changedAt(record, deviceId),
       );
       const taken = records.filter((record) => !kept.includes(record));
       await adapter.adoptVersions(kept.map(({ unique_id, version }) => ({ unique_id, version })));
@@ -72,8 +71,9 @@ const pulledRowOf = ({ unique_id, version, deleted, updatedAt, body }: SyncRecor
   body: deleted ? null : body,
 });
 
-/** Where the record doesn't say it, the time when it reached the server. */
-function changedAt({ body, updatedAt }: SyncRecord): number {
+/** Where the record doesn't say it, the time when it reached the server; of this device, it was before any later change. */
+function changedAt({ body, updatedAt, deviceId }: SyncRecord, ownDeviceId: string): number {
   const written = typeof body?.updatedAt === 'string' ? Date.parse(body.updatedAt) : Number.NaN;
-  return Number.isNaN(written) ? updatedAt : written;
+  if (!Number.isNaN(written)) return written;
+  return deviceId === ownDeviceId ? 0 : updatedAt;
 }

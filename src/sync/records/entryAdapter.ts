@@ -34,6 +34,13 @@ export function createNoteSyncAdapter(
 ): SyncAdapter<NoteSyncRow> {
   const { documentDirectory, titleIsFirstLine, onConflictCopyMade, firstSync } = options;
 
+  /**
+   * Changes that were sent without hearing of it. Their device alone doesn't tell: after a restored backup its own
+   * record may be newer than what is here.
+   */
+  const sent = new Set<string>();
+  const { readChanges } = rowChanges('note', database.getDirtyNotes, entryRecordBody);
+
   async function apply(records: SyncRecord[], applyOptions?: { overLocalChanges?: true }) {
     const stored = await database.getNoteBodies(records.map(({ unique_id }) => unique_id));
     const bodies = new Map(stored.map(({ unique_id, body }) => [unique_id, body]));
@@ -70,6 +77,7 @@ export function createNoteSyncAdapter(
           record,
           row,
           device,
+          isOwnChange: sent.has(record.changeId),
           lastSynced: bases.get(record.unique_id),
           options: { titleIsFirstLine: (await titleIsFirstLine?.(row)) ?? false },
           firstSync: firstSync?.() ?? null,
@@ -92,16 +100,22 @@ export function createNoteSyncAdapter(
 
   return {
     kind: 'note',
-    ...rowChanges('note', database.getDirtyNotes, entryRecordBody),
-    markPushed: (pushed) =>
-      database.markNotesPushed(
+    async readChanges(after, limit) {
+      const page = await readChanges(after, limit);
+      for (const { changeId } of page.changes) sent.add(changeId);
+      return page;
+    },
+    async markPushed(pushed) {
+      await database.markNotesPushed(
         pushed.map(({ change: { unique_id, snapshot, deleted, body }, version }) => ({
           unique_id,
           server_version: version,
           expected: snapshot,
           synced: { deleted, body },
         })),
-      ),
+      );
+      for (const { change } of pushed) sent.delete(change.changeId);
+    },
     adoptVersions: (versions) =>
       database.markNotesPushed(
         versions.map(({ unique_id, version }) => ({ unique_id, server_version: version, expected: null })),
