@@ -2,7 +2,7 @@ import type { sync as english } from '../en/sync';
 import type { Translation } from '../Texts';
 
 export const sync: Translation<typeof english> = {
-  'sync.cardTitleSynced': 'Auf allen deinen Geräten aktuell',
+  'sync.cardTitleSynced': 'Auf allen Geräten aktuell',
   'sync.cardTitleSyncing': 'Gerade kommt alles zusammen…',
   'sync.cardTitleWaiting': 'Noch nicht auf allen Geräten',
   'sync.cardLastSynced': 'Zuletzt: %{time}',
