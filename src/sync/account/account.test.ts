@@ -76,7 +76,7 @@ it('asks before what was written here joins another account', async () => {
   signIn(phone, 'ben');
   askToAddEntries.mockResolvedValue(true);
   await phone.sync();
-  const tablet = await startDevice('tablet', { askToAddEntries });
+  const tablet = await startDevice('tablet', { askToAddEntries, applyAsItLandsWhenEmpty: true });
   signIn(tablet, 'cleo');
   await tablet.sync();
   signIn(tablet, 'ben');

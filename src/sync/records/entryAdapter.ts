@@ -1,6 +1,6 @@
 import type { database as notesDatabase } from '@/data/db/database';
 import type { NoteSyncRow } from '@/data/dbsync/types';
-import type { SyncAdapter } from '../engine/syncAdapter';
+import type { SyncAdapter, SyncChange } from '../engine/syncAdapter';
 import type { SyncDevice, SyncRecord } from '../wire/syncWire';
 import { type FirstSyncAdvice, settleEntry } from './entryConflicts';
 import { entryRecordBody } from './entryRecord';
@@ -101,9 +101,13 @@ export function createNoteSyncAdapter(
   return {
     kind: 'note',
     async readChanges(after, limit) {
-      const page = await readChanges(after, limit);
-      for (const { changeId } of page.changes) sent.add(changeId);
-      return page;
+      const { changes, next } = await readChanges(after, limit);
+      for (const { changeId } of changes) sent.add(changeId);
+      const shared = await database.getNotesLastSynced(changes.map(({ unique_id }) => unique_id));
+      const bodies = new Map(shared.map(({ unique_id, body }) => [unique_id, body]));
+      // What only newer versions of the app know comes back as it came.
+      const whole = ({ unique_id, body }: SyncChange) => body && { ...bodies.get(unique_id), ...body };
+      return { changes: changes.map((change) => ({ ...change, body: whole(change) })), next };
     },
     async markPushed(pushed) {
       await database.markNotesPushed(
