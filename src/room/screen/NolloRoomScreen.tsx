@@ -35,6 +35,7 @@ import { ROOM_REVEAL_MS, useRoomFirstPaint } from './firstPaint/useRoomFirstPain
 import { useRoomPopUps } from './holds/useRoomPopUps';
 import { useStreakPopUps } from './holds/useStreakPopUps';
 import { HomesLayer } from './HomesLayer';
+import { LawnBelow } from './house/LawnBelow';
 import { OwnRoom } from './house/OwnRoom';
 import { MODES } from './modes';
 import { RoomScreenContext, type RoomMode } from './RoomScreenContext';
@@ -167,6 +168,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
                 <RoomArtGateProvider gate={gate}>
                   <RoomPanContext value={panRef}>
                     <OwnRoom />
+                    {mode === 'edit' && <LawnBelow />}
                   </RoomPanContext>
                 </RoomArtGateProvider>
               )}
