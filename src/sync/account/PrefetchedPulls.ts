@@ -15,6 +15,8 @@ export class PrefetchedPulls implements Pick<SyncServer, 'push' | 'pull'> {
   push: SyncServer['push'] = (request) => this.server.push(request);
 
   pull = async (request: PullRequest): Promise<PullAnswer> => {
+    // A question beside the reading of everything.
+    if (!request.fullPull) return this.server.pull(request);
     const at = this.pages.findIndex(
       ({ cursor, epoch }) => cursor === request.cursor && epoch === request.epoch,
     );
