@@ -3,19 +3,18 @@ import { leaveEntry, press, writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
 declare global {
-  /** How often entries have moved since the page opened. */
-  var movedInList: number;
+  /** How high the newest entry has stood since the page opened. */
+  var heights: Set<number>;
 }
 
-function watchList() {
-  globalThis.movedInList = 0;
-  const isInList = ({ node }: { node?: Node | null }) =>
-    node instanceof Element && node.closest('[data-testid="journal-list"]') !== null;
-  new PerformanceObserver((shifts) => {
-    for (const shift of shifts.getEntries())
-      if ('sources' in shift && Array.isArray(shift.sources) && shift.sources.some(isInList))
-        movedInList += 1;
-  }).observe({ type: 'layout-shift', buffered: true });
+function watchEntry() {
+  globalThis.heights = new Set();
+  const look = () => {
+    const entry = document.querySelector('[data-testid^="journal-entry-"]');
+    if (entry) heights.add(Math.round(entry.getBoundingClientRect().top));
+    requestAnimationFrame(look);
+  };
+  look();
 }
 
 test('an entry’s sticker falls into the jar, which keeps the style that it is given', async () => {
@@ -44,10 +43,10 @@ test('an entry’s sticker falls into the jar, which keeps the style that it is 
   await press(page, 'Done');
   await page.getByTestId('jar-styles-host').waitFor({ state: 'detached' });
 
-  await page.addInitScript(watchList);
+  await page.addInitScript(watchEntry);
   await page.reload();
   await sticker.waitFor();
-  expect(await page.evaluate(() => movedInList)).toBe(0);
+  expect(await page.evaluate(() => [...heights])).toHaveLength(1);
   await page.getByTestId('jar-styles-button').click();
   await page.getByTestId('jar-styles-applied-glass-first-snow').waitFor();
 });
