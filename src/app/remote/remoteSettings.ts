@@ -58,7 +58,7 @@ export const REMOTE_SETTINGS = {
   getReferralPaidFriendCap: { key: 'referral_paid_friend_cap', fallback: 10 },
   getNolloCommentsEnabled: { key: 'nollo_comments_enabled', fallback: false },
   getNolloCommentNotificationsEnabled: { key: 'nollo_comment_notifications_enabled', fallback: false },
-  getSyncEnabled: { key: 'sync_enabled', fallback: false },
+  getSyncEnabled: { key: 'sync_enabled', fallback: true },
   getAccountDeletionEnabled: { key: 'account_deletion_enabled', fallback: false },
 };
 
