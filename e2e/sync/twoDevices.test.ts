@@ -117,5 +117,5 @@ test('what two devices write on one entry without a network stays, all of it', a
   await page.getByTestId('other-versions-1').waitFor();
   await picture('sync: other versions');
   await page.getByTestId('other-versions-1').click();
-  await line.waitFor();
+  await expect.poll(() => line.count()).toBe(1);
 });

@@ -48,7 +48,7 @@ const loggedBoxes = storedJson(StorageKeys.SYNC_BOX_DOUBLE_TAKE_LOGGED, (stored)
 );
 
 /** Each box once, however often the devices meet. */
-export async function reportBoxes(takes: readonly BoxDoubleTake[]): Promise<void> {
+async function reportBoxes(takes: readonly BoxDoubleTake[]): Promise<void> {
   const logged = await loggedBoxes.read();
   const known = new Set(logged);
   const fresh = takes.filter(({ seasonKey, day }) => {

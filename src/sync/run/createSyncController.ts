@@ -8,7 +8,7 @@ export const SYNC_SAVE_DEBOUNCE_MS = 3000;
 const SEEDING_RETRY_SECONDS = 5;
 
 /** Tells the server where pushes reach this device. */
-export type PushRegistration = {
+type PushRegistration = {
   afterSync: () => Promise<void>;
   tokenRefreshed: () => void;
   isRegistered: () => Promise<boolean>;

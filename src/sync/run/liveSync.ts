@@ -33,10 +33,10 @@ export async function syncNow(): Promise<boolean> {
   return mode === 'syncing' && failures === 0 && after !== before;
 }
 
-export function syncLocalChange() {
+function localChanged() {
   if (!live) return;
   syncStatusStore.localChanged();
   live.localChanged();
 }
 
-subscribeSyncedWrites(syncLocalChange);
+subscribeSyncedWrites(localChanged);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { SyncRefusedError, type SyncRefusal } from '../wire/SyncRefusedError';
-import { nextCardChangeAt, syncCardState } from './syncCard';
+import { nextCardChangeAt, syncCardState, syncReplacesAutoBackup } from './syncCard';
 import { createSyncDeviceState } from './syncDeviceState';
 import type { SyncRunReport } from './syncRun';
 import { createSyncStatus } from './syncStatus';
@@ -103,6 +103,7 @@ it('never says that all is well while the server doesn’t take an entry', () =>
   after(MINUTE);
   run({ hasUnsent: true });
   expect([card(), status.get().lastSyncedAt]).toEqual([{ kind: 'waiting', reason: 'error' }, lastSyncedAt]);
+  expect(syncReplacesAutoBackup(status.get())).toBe(false);
   run({ talked: false, hasUnsent: true });
   expect(card().kind).toBe('waiting');
   run();

@@ -15,6 +15,10 @@ export type SyncCardState =
 export const isSyncingMode = ({ mode, lastSyncedAt }: SyncStatusSnapshot): boolean =>
   mode === 'syncing' || (mode === 'unknown' && lastSyncedAt !== null);
 
+/** Whether changes reach the server without a backup. One that the sync can't bring there is left to it. */
+export const syncReplacesAutoBackup = (status: SyncStatusSnapshot): boolean =>
+  isSyncingMode(status) && !status.isStuck;
+
 export function syncCardState(status: SyncStatusSnapshot, now: number): SyncCardState {
   const { runningSince, unsentSince, lastSyncedAt, failures, lastFailure, isStuck } = status;
   const lasts = (since: number | null, time: number) => since !== null && now - since >= time;

@@ -112,6 +112,3 @@ export function withSyncDeviceState(
     push: () => answered(engine.push()),
   };
 }
-
-/** Changes reach the server by themselves, so no backup has to carry them. */
-export const syncReplacesAutoBackup = ({ kind }: SyncDeviceState): boolean => kind === 'syncing';

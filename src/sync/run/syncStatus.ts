@@ -23,8 +23,6 @@ type Options = {
   storage: { read: () => Promise<number | null>; write: (time: number | null) => Promise<unknown> };
 };
 
-export type SyncStatusStore = ReturnType<typeof createSyncStatus>;
-
 /** What the device knows of its own sync, and the user is told. */
 export function createSyncStatus({ device, storage }: Options) {
   /** A run has passed the gate since runs became possible. */

@@ -19,7 +19,7 @@ export function readableDeviceName(name: string | null): string | null {
   return plain === '' || isCode ? null : plain;
 }
 
-export function conflictCopySource(copy: Origin): Source {
+function conflictCopySource(copy: Origin): Source {
   if (copy.device_id === RESTORE_COPY_DEVICE_ID) return { kind: 'restore', day: editedAt(copy) };
   const name = readableDeviceName(copy.device_name);
   return name === null ? { kind: 'otherDevice' } : { kind: 'device', name };
