@@ -32,6 +32,8 @@ const RestoreFromDayScreen = lazyScreen(
   async () => (await import('@/sync/restore/RestoreFromDayScreen')).RestoreFromDayScreen,
 );
 
+const BackupScreen = lazyScreen(async () => (await import('@/account/screen/BackupScreen')).BackupScreen);
+
 const Stack = createNativeStackNavigator<SettingsRoutes>();
 
 /** Settings, and all pages that open from there: one line a page. */
@@ -54,6 +56,7 @@ export function SettingsScreen() {
       <Stack.Screen name="BiometricSetup" component={BiometricSetup} />
       <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
       <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
+      <Stack.Screen name="BackupScreen" component={BackupScreen} />
       {isQaBuild() && (
         <>
           <Stack.Screen name="DevTools" component={DevTools} />

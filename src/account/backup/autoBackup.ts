@@ -1,0 +1,102 @@
+import { capture } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { appState } from '@/platform/appState';
+import { createSyncAppStateTracker } from '@/sync/run/awayAndBack';
+import { syncStatusStore } from '@/sync/run/liveSync';
+import { syncReplacesAutoBackup } from '@/sync/run/syncCard';
+import { subscribeSyncedWrites } from '@/sync/syncedWriteHappened';
+import { signedInAccount } from '../signin/signedInAccount';
+import { retireDriveBackups } from './backupMethod';
+import { makeBackup } from './makeBackup';
+
+export const AUTO_BACKUP_PAUSE_MS = 300_000;
+const FAILURES_UNTIL_STUCK = 3;
+/** A phone gives the app little time once it is left: what is over goes up next time. */
+const AUTO_BACKUP_MEDIA_BUDGET_BYTES = 15 * 1024 * 1024;
+
+export type AutoBackup = {
+  isOn: boolean;
+  lastTime: number | null;
+  /** It keeps failing, or waits for an answer: the user has to look at it. */
+  isStuck: boolean;
+};
+
+export const autoBackup = createStore<AutoBackup>({ isOn: false, lastTime: null, isStuck: false });
+
+const change = (next: Partial<AutoBackup>) => autoBackup.set((state) => ({ ...state, ...next }));
+
+/** Counts the changes of the diary, and those that the last backup has. */
+let changes = 0;
+let backedUp = 0;
+let failures = 0;
+
+export async function loadAutoBackup(): Promise<void> {
+  const [isOn, lastTime, conflict] = await Promise.all([
+    keyValueStore.getAutoBackupEnabledAsync(),
+    keyValueStore.getLastAutoBackupTimeAsync(),
+    keyValueStore.getBackupConflictPendingAsync(),
+  ]);
+  change({ isOn, lastTime, isStuck: conflict !== null });
+}
+
+export async function setAutoBackupEnabled(isOn: boolean): Promise<void> {
+  change({ isOn });
+  if (!(await keyValueStore.setAutoBackupEnabledAsync(isOn))) change({ isOn: !isOn });
+}
+
+/** The user has made a backup: nothing is in its way any more. */
+export async function backupResolved(): Promise<void> {
+  failures = 0;
+  await loadAutoBackup();
+}
+
+/** Backs the diary up whenever the user leaves the app after a change, as long as no sync does more than that. */
+export function startAutoBackup(): () => void {
+  const tracker = createSyncAppStateTracker(appState.current());
+  void retireDriveBackups().then(loadAutoBackup);
+  const stops = [
+    subscribeSyncedWrites(() => (changes += 1)),
+    signedInAccount.subscribe(() => void loadAutoBackup()),
+    appState.subscribe(() => {
+      if (tracker.change(appState.current()) === 'left') void backUpIfDue();
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+let running: Promise<void> | undefined;
+
+/** Who leaves the app again meanwhile doesn't begin another one. */
+const backUpIfDue = () => (running ??= run().finally(() => (running = undefined)));
+
+async function run() {
+  const { isOn, isStuck } = autoBackup.get();
+  if (!isOn || changes === backedUp || syncReplacesAutoBackup(syncStatusStore.get())) return;
+  if (isStuck && (await keyValueStore.getBackupConflictPendingAsync()) !== null) return;
+  const last = await keyValueStore.getLastAutoBackupTimeAsync();
+  if (last !== null && Date.now() - last < AUTO_BACKUP_PAUSE_MS) return;
+
+  const before = changes;
+  const result = await makeBackup({ type: 'auto', budget: AUTO_BACKUP_MEDIA_BUDGET_BYTES });
+  if (result.status === 'ok') {
+    failures = 0;
+    const isWhole = result.files?.waiting === 0;
+    // What was written meanwhile, or has no room yet, is left for the next time.
+    if (isWhole) backedUp = before;
+    else capture('auto_backup_media_deferred', { deferred_count: result.files?.waiting ?? 0 });
+    return change({ lastTime: result.timestamp, isStuck: false });
+  }
+  if (result.status === 'conflict') {
+    const { serverLastBackup } = result;
+    await keyValueStore.setBackupConflictPendingAsync({ serverLastBackup });
+    return change({ isStuck: true });
+  }
+  if (result.status !== 'failed') return undefined;
+  failures += 1;
+  if (failures < FAILURES_UNTIL_STUCK) return undefined;
+  capture('auto_backup_failed', { backup_failed_reason: result.reason });
+  return change({ isStuck: true });
+}

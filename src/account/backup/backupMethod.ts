@@ -1,0 +1,21 @@
+import { capture } from '@/app/analytics/capture';
+import { updateBackupMethod } from '@/app/analytics/userProperties';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+
+const backupMethod = storedText(StorageKeys.BACKUP_METHOD_CHOICE);
+
+/** Old versions kept backups in the user's own cloud drive. Who did so decides anew whether they go up by themselves. */
+export async function retireDriveBackups(): Promise<void> {
+  if ((await backupMethod.get()) !== 'gdrive') return;
+  await keyValueStore.setAutoBackupEnabledAsync(false);
+  await backupMethod.set('unified');
+  capture('backup_gdrive_retired');
+}
+
+export async function rememberBackupMethod(): Promise<void> {
+  if ((await backupMethod.get()) === 'unified') return;
+  await backupMethod.set('unified');
+  updateBackupMethod('unified');
+}

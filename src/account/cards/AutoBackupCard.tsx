@@ -1,0 +1,21 @@
+import { useStore } from '@/app/runtime/useStore';
+import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { SettingsGroup } from '@/ui/settings/SettingsGroup';
+import { autoBackup, setAutoBackupEnabled } from '../backup/autoBackup';
+
+export function AutoBackupCard() {
+  const { t } = useSettings().i18n;
+  const { isOn } = useStore(autoBackup);
+  return (
+    <SettingsGroup>
+      <SwitchRow
+        label={t('backupScreen.automatic')}
+        helper={t('backupScreen.automaticHelper')}
+        isOn={isOn}
+        onChange={(next) => void setAutoBackupEnabled(next)}
+        testID="switch-auto-backup"
+      />
+    </SettingsGroup>
+  );
+}

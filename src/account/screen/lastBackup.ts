@@ -1,0 +1,34 @@
+import { askServer } from '@/app/remote/askServer';
+import { createStore } from '@/app/runtime/store';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { BACKUP_METADATA_DEADLINE_MS } from '../backup/backupDeadline';
+
+/** `time` is null while the account has no backup. */
+export type LastBackup =
+  | { status: 'checking' }
+  | { status: 'failed' }
+  | { status: 'known'; time: number | null };
+
+export const lastBackup = createStore<LastBackup>({ status: 'checking' });
+
+let checking: Promise<void> | undefined;
+
+/** Calls at the same time share one answer. */
+export const checkLastBackup = (): Promise<void> =>
+  (checking ??= check().finally(() => (checking = undefined)));
+
+async function check() {
+  lastBackup.set({ status: 'checking' });
+  const answer = await askServer('/backup/last-timestamp', {
+    timeoutMs: BACKUP_METADATA_DEADLINE_MS,
+    read: (body) => (isRecord(body) ? { time: timeOf(body.lastBackup) } : null),
+  });
+  // What the user did meanwhile knows better.
+  if (lastBackup.get().status !== 'checking') return;
+  lastBackup.set(answer.status === 'ok' ? { status: 'known', ...answer.value } : { status: 'failed' });
+}
+
+function timeOf(value: unknown): number | null {
+  const time = isText(value) ? Date.parse(value) : value;
+  return isFiniteNumber(time) && time > 0 ? time : null;
+}
