@@ -46,6 +46,9 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
   }
   writer.keep('w1001w', 'w1002w');
 
+  // Both at once could lose what has reached no other device.
+  const losesServerData = chance(0.5);
+
   for (let step = 0; step < STEPS; step += 1) {
     const device = pick(devices) ?? devices[0];
     const other = pick(devices) ?? devices[0];
@@ -56,15 +59,14 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
     if (dice < 60) await device.act(write);
     else if (dice < 64) await device.restart();
     else if (dice < 68) await device.killedAt(below(100), sync);
-    else if (dice < 69) server().emptyAccounts();
-    else if (dice < 72) await device.backUp();
-    else if (dice < 73) {
+    else if (dice < 71) await device.backUp();
+    else if (dice < 72 && losesServerData) server().emptyAccounts();
+    else if (dice < 72) {
       device.bearer = bearer;
       await device.act(() => device.closePage());
       await device.sync();
       if ((await device.sync()).unsent === 0) await device.restoreBackup();
-    }
-    else {
+    } else {
       device.bearer = bearer;
       trouble = pick([undefined, 'lost question', 'lost answer', write, otherSyncs]);
       await sync().catch(() => undefined);
