@@ -32,6 +32,7 @@ test('a photo becomes a sticker: cropped, cut out, with a border, on a folder', 
   await expect.poll(() => chosen.getAttribute('aria-checked')).toBe('true');
   await picture('stickers: a folder with a sticker of its own');
   await page.getByTestId('folder-save').click();
+  await page.getByTestId('folder-save').waitFor({ state: 'detached' });
   await page.reload();
   await page.getByTestId('journal-folders').click();
   const cover = page.locator('img[src*="custom_sticker_"]').first();

@@ -37,7 +37,7 @@ export function GlowSection(props: {
 }
 
 function EffectIcon({ effect, isChosen }: { effect: StickerEffect; isChosen: boolean }) {
-  const { fill } = useOptionColors(true);
+  const { fill, line } = useOptionColors(true);
   switch (effect) {
     case 'none':
       return (
@@ -53,7 +53,16 @@ function EffectIcon({ effect, isChosen }: { effect: StickerEffect; isChosen: boo
       return (
         <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
           <Rect x={6} y={6} width={13} height={13} rx={2} fill="rgba(0,0,0,0.25)" />
-          <Rect x={4} y={4} width={13} height={13} rx={2} fill={isChosen ? fill : '#C8C8C8'} />
+          <Rect
+            x={4}
+            y={4}
+            width={13}
+            height={13}
+            rx={2}
+            fill={isChosen ? fill : '#C8C8C8'}
+            stroke={isChosen ? line : undefined}
+            strokeWidth={1.5}
+          />
         </Svg>
       );
   }
