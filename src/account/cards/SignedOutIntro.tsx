@@ -22,7 +22,7 @@ export function SignedOutIntro() {
       />
       <View style={styles.words}>
         <CustomFontText type="sheetTitle" style={[styles.centred, { color: AppColors.text[colorTheme] }]}>
-          {t('backupScreen.introTitle')}
+          {t('settingsPage.backupCardTitleSignedOut')}
         </CustomFontText>
         <CustomFontText
           type="body"

@@ -16,6 +16,9 @@ import { TextSizeRow } from './rows/TextSizeRow';
 const AccountSettings = lazyHost(
   async () => (await import('@/account/signin/AccountSettings')).AccountSettings,
 );
+const BackupSummaryCard = lazyHost(
+  async () => (await import('@/account/cards/BackupSummaryCard')).BackupSummaryCard,
+);
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
 type SettingsHomeRow = {
@@ -38,6 +41,7 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
     rows: [{ Row: TextSizeRow }, { Row: EntryFontRow }],
   },
   { Group: AccountSettings },
+  { Group: BackupSummaryCard },
   { Group: SyncSettings },
   { Group: StreakSettings },
   {

@@ -1,5 +1,6 @@
 import { aboutme } from './aboutme';
 import { account } from './account';
+import { backup } from './backup';
 import { care } from './care';
 import { catlines } from './catlines';
 import { dashboard } from './dashboard';
@@ -71,6 +72,7 @@ export const en = {
   ...recap,
   ...sync,
   ...account,
+  ...backup,
   ...notify,
   ...onboarding,
   ...hometutorial,

@@ -1,4 +1,5 @@
 import type { Texts } from '../Texts';
+import { backup } from './backup';
 import { care } from './care';
 import { catlines } from './catlines';
 import { dashboard } from './dashboard';
@@ -28,6 +29,7 @@ import { streaks } from './streaks';
 import { sync } from './sync';
 
 export const tr: Texts = {
+  ...backup,
   ...care,
   ...catlines,
   ...dashboard,

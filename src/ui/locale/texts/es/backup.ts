@@ -1,0 +1,81 @@
+import type { backup as english } from '../en/backup';
+import type { Translation } from '../Texts';
+
+export const backup: Translation<typeof english> = {
+  'backupScreen.title': 'Copia de seguridad',
+  'backupScreen.introBody': 'Inicia sesión y una copia te espera, pase lo que pase con tu teléfono.',
+  'backupScreen.contentsTitle': 'Qué guarda una copia',
+  'backupScreen.contents': 'Entradas, fotos y grabaciones, tus stickers y el cuarto de Nollo.',
+  'backupScreen.loginSuccessToast': 'Has iniciado sesión',
+
+  'backupScreen.statusChecking': 'Buscando tu copia…',
+  'backupScreen.statusFailed': 'No se pudo consultar tu copia',
+  'backupScreen.statusFailedBody':
+    'Tus entradas están a salvo en este dispositivo. Vuelve a mirar cuando tengas conexión.',
+  'backupScreen.statusDone': 'Tu diario tiene copia',
+  'backupScreen.noBackupYet': 'Todavía no hay copia',
+  'backupScreen.backupNow': 'Copiar ahora',
+  'backupScreen.restore': 'Restaurar',
+  'backupScreen.automatic': 'Copiar sin pedirlo',
+  'backupScreen.automaticHelper': 'Cuando sales de la app después de escribir.',
+
+  'backupScreen.loadingModalTitle': 'Haciendo la copia…',
+  'backupScreen.stageSaving': 'Guardando tus entradas',
+  'backupScreen.lodaingModalDescription': 'Deja la app abierta un momento.',
+  'backupScreen.successToast': 'Tu copia está lista',
+  'backupScreen.filesFailedToast': 'Faltan algunas fotos. Prueba otra vez.',
+  'backupScreen.tooLargeToast': {
+    one: '%{count} archivo es demasiado grande',
+    other: '%{count} archivos son demasiado grandes',
+  },
+  'backupScreen.emptyBackupTitle': 'Aún no hay nada que copiar',
+  'backupScreen.emptyBackupMessage': 'Escribe algo primero. Después se podrá guardar.',
+  'backupScreen.errorToast': 'No se pudo hacer la copia. Inténtalo de nuevo en un momento.',
+  'backupScreen.rateLimitToast': 'La última copia es de hace un momento. Inténtalo más tarde.',
+  'backupScreen.rateLimitToastWithTime':
+    'La última copia es de hace un momento. Minutos de espera: %{minutes}',
+  'backupScreen.conflictTitle': 'Hay otra copia más reciente',
+  'backupScreen.conflictMessage':
+    'Hay una copia más reciente. Restáurala o reemplázala por lo que hay en este teléfono.',
+  'backupScreen.conflictMessageWithDate':
+    'Hay una copia más reciente: %{date}. Restáurala o reemplázala por lo que hay en este teléfono.',
+  'backupScreen.conflictLaterCta': 'Más tarde',
+  'backupScreen.conflictOverwriteCta': 'Reemplazar',
+  'backupScreen.conflictRestoreCta': 'Restaurar',
+
+  'backupScreen.restoringTitle': 'Restaurando…',
+  'backupScreen.stageStartingRestore': 'Abriendo tu copia',
+  'backupScreen.stageRestoringGroups': 'Las carpetas están volviendo',
+  'backupScreen.stageRestoringNotes': 'Las entradas están volviendo',
+  'backupScreen.stageRestoringStickers': 'Los stickers están volviendo',
+  'backupScreen.stageRestoringMedia': 'Fotos y grabaciones: %{current} de %{total}',
+  'backupScreen.restoreSuccessToast': 'Todo está de vuelta',
+  'backupScreen.restoreFailed': 'No volvió todo. Inténtalo de nuevo.',
+  'backupScreen.restoreMissingMediaToast': {
+    one: 'Todavía falta %{count} archivo',
+    other: 'Todavía faltan %{count} archivos',
+  },
+
+  'backupScreen.driveImportConfirmTitle': '¿Importar de Google Drive?',
+  'backupScreen.driveImportConfirmMessage': 'Las entradas que ya están aquí se quedan como están.',
+  'backupScreen.driveImportConfirmCta': 'Importar',
+  'backupScreen.stageReadingGdrive': 'Leyendo tu Google Drive',
+  'backupScreen.gdriveConnectFailed': 'No se pudo abrir Google Drive. Inténtalo de nuevo.',
+  'backupScreen.noGdriveBackupFound': 'No hay ninguna copia en este Google Drive',
+  'backupScreen.driveImportFailed': 'No se pudo importar la copia. Inténtalo de nuevo.',
+  'backupScreen.driveImportDone': { one: '%{count} entrada agregada', other: '%{count} entradas agregadas' },
+  'backupScreen.driveImportNothingNew': 'Ya estaba todo aquí',
+
+  'settingsPage.backupCardTitleSignedOut': 'Pon tu diario a salvo',
+  'settingsPage.backupCardBodySignedOut': 'Con una copia, tus entradas duran más que tu teléfono.',
+  'settingsPage.backupCardTitleReady': 'Todo listo para la copia',
+  'settingsPage.backupCardBodyReady': 'Un toque y tus entradas están a salvo.',
+  'settingsPage.backupCardTitleAutoOn': 'Todo tiene copia',
+  'settingsPage.backupCardBodyAutoOn': 'Se hace sola.',
+  'settingsPage.backupCardTitleStuck': 'La copia te necesita',
+  'settingsPage.backupCardBodyStuck': 'No pudo terminar sola. Ábrela y vuelve a intentarlo.',
+  'settingsPage.backupCardBodyConfirm': 'Inicia sesión una vez más para seguir con las copias.',
+  'settingsPage.backupCardCtaSetUp': 'Preparar',
+  'settingsPage.backupCardCtaManage': 'Abrir',
+  'settingsPage.backupCardLastBackup': 'Última copia: %{time}',
+};

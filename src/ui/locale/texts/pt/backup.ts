@@ -1,0 +1,83 @@
+import type { backup as english } from '../en/backup';
+import type { Translation } from '../Texts';
+
+export const backup: Translation<typeof english> = {
+  'backupScreen.title': 'Backup',
+  'backupScreen.introBody': 'Entre, e uma cópia espera por você, aconteça o que acontecer com o celular.',
+  'backupScreen.contentsTitle': 'O que um backup guarda',
+  'backupScreen.contents': 'Páginas, fotos e gravações, suas figurinhas e o quarto de Nollo.',
+  'backupScreen.loginSuccessToast': 'Você entrou na conta',
+
+  'backupScreen.statusChecking': 'Procurando seu backup…',
+  'backupScreen.statusFailed': 'Não deu para consultar seu backup',
+  'backupScreen.statusFailedBody':
+    'Suas páginas estão a salvo neste aparelho. Olhe de novo quando tiver internet.',
+  'backupScreen.statusDone': 'Seu diário tem backup',
+  'backupScreen.noBackupYet': 'Ainda não há backup',
+  'backupScreen.backupNow': 'Fazer backup',
+  'backupScreen.restore': 'Restaurar',
+  'backupScreen.automatic': 'Backup automático',
+  'backupScreen.automaticHelper': 'Quando você sai do app depois de escrever.',
+
+  'backupScreen.loadingModalTitle': 'Fazendo backup…',
+  'backupScreen.stageSaving': 'Guardando suas páginas',
+  'backupScreen.lodaingModalDescription': 'Deixe o app aberto um momento.',
+  'backupScreen.successToast': 'Seu backup está pronto',
+  'backupScreen.filesFailedToast': 'Faltam algumas fotos. Tente de novo.',
+  'backupScreen.tooLargeToast': {
+    one: '%{count} arquivo é grande demais',
+    other: '%{count} arquivos são grandes demais',
+  },
+  'backupScreen.emptyBackupTitle': 'Ainda não há o que guardar',
+  'backupScreen.emptyBackupMessage': 'Escreva algo primeiro. Depois dá para guardar com segurança.',
+  'backupScreen.errorToast': 'Não deu para fazer o backup. Tente de novo daqui a pouco.',
+  'backupScreen.rateLimitToast': 'O último backup foi há um instante. Tente mais tarde.',
+  'backupScreen.rateLimitToastWithTime': 'O último backup foi há um instante. Minutos de espera: %{minutes}',
+  'backupScreen.conflictTitle': 'Outro backup é mais recente',
+  'backupScreen.conflictMessage':
+    'Há um backup mais recente. Restaure, ou substitua pelo que está neste celular.',
+  'backupScreen.conflictMessageWithDate':
+    'Há um backup mais recente: %{date}. Restaure, ou substitua pelo que está neste celular.',
+  'backupScreen.conflictLaterCta': 'Mais tarde',
+  'backupScreen.conflictOverwriteCta': 'Substituir',
+  'backupScreen.conflictRestoreCta': 'Restaurar',
+
+  'backupScreen.restoringTitle': 'Restaurando…',
+  'backupScreen.stageStartingRestore': 'Abrindo seu backup',
+  'backupScreen.stageRestoringGroups': 'Trazendo as pastas de volta',
+  'backupScreen.stageRestoringNotes': 'Trazendo as páginas de volta',
+  'backupScreen.stageRestoringStickers': 'Trazendo as figurinhas de volta',
+  'backupScreen.stageRestoringMedia': 'Fotos e gravações: %{current} de %{total}',
+  'backupScreen.restoreSuccessToast': 'Está tudo de volta',
+  'backupScreen.restoreFailed': 'Não voltou tudo. Tente de novo.',
+  'backupScreen.restoreMissingMediaToast': {
+    one: 'Ainda falta %{count} arquivo',
+    other: 'Ainda faltam %{count} arquivos',
+  },
+
+  'backupScreen.driveImportConfirmTitle': 'Importar do Google Drive?',
+  'backupScreen.driveImportConfirmMessage': 'As páginas que já estão aqui ficam como estão.',
+  'backupScreen.driveImportConfirmCta': 'Importar',
+  'backupScreen.stageReadingGdrive': 'Lendo seu Google Drive',
+  'backupScreen.gdriveConnectFailed': 'O Google Drive não respondeu. Tente de novo.',
+  'backupScreen.noGdriveBackupFound': 'Não há backup neste Google Drive',
+  'backupScreen.driveImportFailed': 'Não deu para importar o backup. Tente de novo.',
+  'backupScreen.driveImportDone': {
+    one: '%{count} página adicionada',
+    other: '%{count} páginas adicionadas',
+  },
+  'backupScreen.driveImportNothingNew': 'Já estava tudo aqui',
+
+  'settingsPage.backupCardTitleSignedOut': 'Deixe seu diário a salvo',
+  'settingsPage.backupCardBodySignedOut': 'Com um backup, suas páginas duram mais que o celular.',
+  'settingsPage.backupCardTitleReady': 'Tudo pronto para o backup',
+  'settingsPage.backupCardBodyReady': 'Um toque, e suas páginas estão a salvo.',
+  'settingsPage.backupCardTitleAutoOn': 'Tudo tem backup',
+  'settingsPage.backupCardBodyAutoOn': 'Acontece por conta própria.',
+  'settingsPage.backupCardTitleStuck': 'O backup precisa de você',
+  'settingsPage.backupCardBodyStuck': 'Ele não terminou por conta própria. Abra e tente de novo.',
+  'settingsPage.backupCardBodyConfirm': 'Entre mais uma vez para continuar com os backups.',
+  'settingsPage.backupCardCtaSetUp': 'Configurar',
+  'settingsPage.backupCardCtaManage': 'Abrir',
+  'settingsPage.backupCardLastBackup': 'Último backup: %{time}',
+};
