@@ -3,6 +3,7 @@ import { signIn } from './account/signIn.ts';
 import { backup } from './backup.ts';
 import type { Area } from './call.ts';
 import { fonts } from './fonts.ts';
+import { referrals } from './referrals.ts';
 import { streakSaves } from './streakSaves.ts';
 import { syncDays } from './sync/days.ts';
 import { syncDevices } from './sync/devices.ts';
@@ -17,6 +18,7 @@ export const areas: Area[] = [
   signIn,
   accountDeletion,
   backup,
+  referrals,
   streakSaves,
   syncRecords,
   syncDays,

@@ -1,3 +1,5 @@
+import { referralTravels } from '@/account/referral/heldReferral';
+import { accountStartTravels } from '@/account/start/accountStart';
 import { careTravels } from '@/care/record/careTravels';
 import { mailTravels } from '@/moods/mail/mailTravels';
 import { ROOM_TRAVELS } from '@/room/state/roomTravels';
@@ -9,8 +11,10 @@ import type { DeviceStateRule } from './travellingRecord';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
 export const DEVICE_STATE_RULES = {
+  accountStart: accountStartTravels,
   nolloCare: careTravels,
   nolloMail: mailTravels,
+  referral: referralTravels,
   ...ROOM_TRAVELS,
   ...STREAK_TRAVELS,
   ...STICKERS_TRAVEL,

@@ -40,8 +40,6 @@ const keptInFile = (name: string) => {
  * their owner will look for them.
  */
 export const KEPT_AS_THEY_CAME = {
-  referral: keptUnder(StorageKeys.REFERRAL),
   aboutMe: keptUnder(StorageKeys.ABOUT_ME),
-  accountStart: keptUnder(StorageKeys.ACCOUNT_START),
   wikiStore: keptInFile('wiki-store.json'),
 };

@@ -1,0 +1,59 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { heldDoor } from '@/sync/devicestate/doors';
+import { travellingRecord } from '@/sync/devicestate/travellingRecord';
+import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { normalizeCode } from './inviteCodes';
+import {
+  EMPTY_REFERRAL_RECORD,
+  mergeReferralRecords,
+  sanitizeReferralRecord,
+  withRevealed,
+} from './referralRecord';
+
+export const heldReferral = createHeldJsonKey({
+  key: StorageKeys.REFERRAL,
+  empty: EMPTY_REFERRAL_RECORD,
+  sanitize: sanitizeReferralRecord,
+  onWritten: syncedWriteHappened,
+  name: 'Referral',
+});
+
+/** These rewards are never shown again. */
+export const markReferralRevealed = (ids: readonly string[]) =>
+  heldReferral.update((record) => withRevealed(record, ids));
+
+export const referralTravels = travellingRecord({
+  clean: sanitizeReferralRecord,
+  canonical: ({ revealed, ...record }) => ({ ...record, revealed: revealed.toSorted() }),
+  isEmpty: ({ own, redemption, revealed }) => !own && !redemption && revealed.length === 0,
+  merge: mergeReferralRecords,
+  door: heldDoor(heldReferral, sanitizeReferralRecord),
+});
+
+/** The friends who came with the user's code and have written something. */
+export type ReferredFriend = { id: string; qualifiedAt: number };
+export type MyReferrals = { joinedCount: number; friends: readonly ReferredFriend[] };
+
+export const isReferredFriend = (value: unknown): value is ReferredFriend =>
+  isRecord(value) && isText(value.id) && isFiniteNumber(value.qualifiedAt);
+
+/** As the server last told it, for when it can't be asked. */
+export const myReferrals = createHeldJsonKey<MyReferrals>({
+  key: StorageKeys.REFERRAL_MINE,
+  empty: { joinedCount: 0, friends: [] },
+  sanitize(value) {
+    const { joinedCount, friends } = isRecord(value) ? value : {};
+    if (!isFiniteNumber(joinedCount) || !Array.isArray(friends)) return { joinedCount: 0, friends: [] };
+    const sound = friends.filter(isReferredFriend).map(({ id, qualifiedAt }) => ({ id, qualifiedAt }));
+    return { joinedCount, friends: sound };
+  },
+  name: 'My referrals',
+});
+
+/** The code that the app was installed with. Null before the store was asked. */
+export const installCode = storedJson(StorageKeys.REFERRAL_INSTALL_REFERRER, (value) =>
+  isRecord(value) ? { code: normalizeCode(value.code), settled: value.settled === true } : null,
+);

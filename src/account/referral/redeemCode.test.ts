@@ -1,0 +1,94 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { NoteRow } from '@/data/db/types';
+import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
+import { install } from '@/platform/install';
+import { keyValue } from '@/platform/keyValue';
+import { startServer } from '../../../server/startServer';
+import { heldReferral } from './heldReferral';
+import { formatCode } from './inviteCodes';
+import { ensureOwnReferralCode } from './ownReferralCode';
+import { qualifyRedemption, redeemInstallCode, redeemTypedCode } from './redeemCode';
+import { createReferralCode, fetchMyReferrals } from './referralCalls';
+
+const server = vi.hoisted(() => ({ address: '' }));
+vi.mock('@/app/runtime/serverUrl', () => ({ getServerUrl: () => server.address }));
+
+const ANNAS_DEVICE = 'a'.repeat(64);
+const have = (...titles: string[]) => {
+  const allNotes = titles.map((title) => ({ title }) as NoteRow);
+  entriesState.set({ ...NO_ENTRIES, isHydrated: true, allNotes });
+};
+const redemption = () => heldReferral.snapshot().value.redemption;
+
+let running: Awaited<ReturnType<typeof startServer>>;
+let folder: string;
+let anna: { code: string; token: string };
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await keyValue.removeMany(await keyValue.keys());
+  heldReferral.reset();
+  have();
+  folder = mkdtempSync(join(tmpdir(), 'nollo-referral-'));
+  running = await startServer({ app: async () => ({ status: 404, body: null }), data: folder });
+  server.address = running.address;
+  anna = (await createReferralCode(ANNAS_DEVICE)) ?? { code: '', token: '' };
+  return async () => {
+    await running.stop();
+    rmSync(folder, { recursive: true });
+  };
+});
+
+it('counts a friend’s code once, from the first entry on', async () => {
+  const typed = formatCode(anna.code).toLowerCase();
+  expect(await redeemTypedCode(typed, 14)).toEqual({ kind: 'pending', hasEntry: false });
+  expect(await redeemTypedCode(typed, 14)).toEqual({ kind: 'refused', reason: 'already_redeemed' });
+  await qualifyRedemption();
+  expect(await fetchMyReferrals(anna)).toEqual({ joinedCount: 1, friends: [] });
+
+  have('Soup');
+  await Promise.all([qualifyRedemption(), qualifyRedemption()]);
+  expect(redemption()).toMatchObject({ code: anna.code, status: 'qualified' });
+  expect(await fetchMyReferrals(anna)).toMatchObject({ joinedCount: 1, friends: [{}] });
+  expect(await fetchMyReferrals({ ...anna, token: 'x'.repeat(43) })).toBeNull();
+});
+
+it('gives who has written already the gift at once', async () => {
+  have('Soup');
+  expect(await redeemTypedCode(anna.code, 1)).toEqual({ kind: 'gift', coins: 150 });
+  expect(heldReferral.snapshot().value.revealed).toEqual(['referral:welcome']);
+});
+
+it('says why a code doesn’t work, and keeps nothing of it', async () => {
+  const own = await ensureOwnReferralCode();
+  const [other = ''] = ['000000', '111111'].filter((code) => code !== anna.code);
+  expect(await redeemTypedCode('soup', 14)).toEqual({ kind: 'refused', reason: 'invalid' });
+  expect(await redeemTypedCode(other, 14)).toEqual({ kind: 'refused', reason: 'invalid' });
+  expect(await redeemTypedCode(own?.code ?? '', 14)).toEqual({ kind: 'refused', reason: 'own_code' });
+  expect(await redeemTypedCode(anna.code, 0)).toEqual({ kind: 'too_late' });
+  const end = running.disturb('POST /referrals/redeem', { is: 'lostCall' });
+  expect(await redeemTypedCode(anna.code, 14)).toEqual({ kind: 'network' });
+  end();
+  expect(redemption()).toBeNull();
+});
+
+it('makes one own code, however many ask for it at once', async () => {
+  const codes = await Promise.all([ensureOwnReferralCode(), ensureOwnReferralCode()]);
+  expect(codes).toEqual([heldReferral.snapshot().value.own, heldReferral.snapshot().value.own]);
+  expect(codes[0]).not.toBeNull();
+});
+
+it('redeems the code of the install as soon as the server answers', async () => {
+  const referrer = vi.spyOn(install, 'referrer').mockResolvedValue(`nollo_ref=${anna.code}`);
+  const end = running.disturb('POST /referrals/redeem', { is: 'lostAnswer' });
+  await redeemInstallCode();
+  expect(redemption()).toBeNull();
+  end();
+  await redeemInstallCode();
+  expect(redemption()).toMatchObject({ code: anna.code, source: 'install_referrer', status: 'pending' });
+  await redeemInstallCode();
+  expect(referrer).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,86 @@
+import { isRecord, isText } from '@/data/store/json';
+import { REFERRAL_PREFIX, REWARD_PREFIX } from '@/room/ledger/rowIds';
+import { normalizeCode } from './inviteCodes';
+
+/** The token shows whose code it is. */
+export type OwnReferralCode = { code: string; token: string };
+
+/** The friend's code that the user has come with. */
+export type ReferralRedemption = {
+  code: string;
+  redemptionToken: string;
+  deviceHash: string;
+  source: RedemptionSource;
+  /** It counts once the user has written something. */
+  status: (typeof STATUSES)[number];
+};
+export type RedemptionSource = 'install_referrer' | 'typed';
+
+export type ReferralRecord = {
+  own: OwnReferralCode | null;
+  redemption: ReferralRedemption | null;
+  /** The rewards that were shown, by their rows in the ledger. */
+  revealed: readonly string[];
+};
+
+export const EMPTY_REFERRAL_RECORD: ReferralRecord = { own: null, redemption: null, revealed: [] };
+
+const STATUSES = ['pending', 'qualified', 'rejected'] as const;
+const MOST_REVEALED = 64;
+const REVEALED_PREFIXES = [REFERRAL_PREFIX, `${REWARD_PREFIX}referral-`];
+
+export const isReferralToken = (value: unknown): value is string =>
+  isText(value) && /^[\w-]{43}$/.test(value);
+const isDeviceHash = (value: unknown): value is string => isText(value) && /^[0-9a-f]{64}$/.test(value);
+
+/** Keeps what is sound of a stored or received record. */
+export function sanitizeReferralRecord(value: unknown): ReferralRecord {
+  if (!isRecord(value)) return EMPTY_REFERRAL_RECORD;
+  const revealed = Array.isArray(value.revealed) ? value.revealed.filter(isRevealedId) : [];
+  return {
+    own: ownCodeOf(value.own),
+    redemption: redemptionOf(value.redemption),
+    revealed: union(revealed, []),
+  };
+}
+
+const isRevealedId = (id: unknown): id is string =>
+  isText(id) && REVEALED_PREFIXES.some((prefix) => id.startsWith(prefix));
+
+const union = (some: readonly string[], others: readonly string[]) =>
+  [...new Set([...some, ...others])].slice(0, MOST_REVEALED);
+
+function ownCodeOf(value: unknown): OwnReferralCode | null {
+  const { code: stored, token } = isRecord(value) ? value : {};
+  const code = normalizeCode(stored);
+  return code && isReferralToken(token) ? { code, token } : null;
+}
+
+function redemptionOf(value: unknown): ReferralRedemption | null {
+  const { code: stored, redemptionToken, deviceHash, source, status } = isRecord(value) ? value : {};
+  const code = normalizeCode(stored);
+  if (!code || !isReferralToken(redemptionToken) || !isDeviceHash(deviceHash)) return null;
+  if (source !== 'install_referrer' && source !== 'typed') return null;
+  const known = STATUSES.find((one) => one === status) ?? 'pending';
+  return { code, redemptionToken, deviceHash, source, status: known };
+}
+
+/** Both codes are had once: what is here stays, and a friend's code only gets on. */
+export function mergeReferralRecords(local: ReferralRecord, incoming: ReferralRecord): ReferralRecord {
+  return {
+    own: local.own ?? incoming.own,
+    redemption: mergeRedemptions(local.redemption, incoming.redemption),
+    revealed: union(local.revealed, incoming.revealed),
+  };
+}
+
+function mergeRedemptions(local: ReferralRedemption | null, incoming: ReferralRedemption | null) {
+  if (!local || !incoming) return local ?? incoming;
+  const getsOn = local.code === incoming.code && local.status === 'pending';
+  return getsOn ? { ...local, status: incoming.status } : local;
+}
+
+export const withRevealed = (record: ReferralRecord, ids: readonly string[]): ReferralRecord => ({
+  ...record,
+  revealed: union(record.revealed, ids),
+});

@@ -1,0 +1,28 @@
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useHeldJson } from '@/data/store/useHeld';
+import { useRoomLedger } from '@/room/state/roomState';
+import { heldReferral, myReferrals } from './heldReferral';
+import type { ReferralRecord } from './referralRecord';
+import { referralSummary, type ReferralSummary } from './referralRewards';
+
+type Referral = {
+  enabled: boolean;
+  /** Whether the record is the stored one. */
+  isLoaded: boolean;
+  record: ReferralRecord;
+  summary: ReferralSummary;
+};
+
+/** What the screens show of the friends who were invited; `ReferralHost` keeps it up to date. */
+export function useReferral(): Referral {
+  const { getReferralEnabled, getReferralPaidFriendCap } = useRemoteConfig();
+  const { loaded, value: record } = useHeldJson(heldReferral);
+  const mine = useHeldJson(myReferrals).value;
+  const ledger = useRoomLedger();
+  return {
+    enabled: getReferralEnabled(),
+    isLoaded: loaded,
+    record,
+    summary: referralSummary(mine, getReferralPaidFriendCap(), ledger),
+  };
+}
