@@ -16,7 +16,7 @@ export type DrawType = 'standard' | 'batch' | 'targeted' | 'season' | 'reward';
 /** Their commons count towards the next rare one. */
 const PITY_DRAW_TYPES: ReadonlySet<DrawType> = new Set(['standard', 'batch']);
 
-export type BatchSticker = TieredDraw & { dailyRareForced: boolean; poolPhase: PoolPhase };
+type BatchSticker = TieredDraw & { dailyRareForced: boolean; poolPhase: PoolPhase };
 export type Batch = { stickers: BatchSticker[]; drawsSinceRareNext: number };
 
 export const shouldTriggerRarePity = (drawsSinceRare: number, pityRareAfter: number): boolean =>

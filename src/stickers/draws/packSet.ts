@@ -83,7 +83,7 @@ export function drawPackSet(input: PackSetInput): PackSet {
   return { members, drawsSinceRareNext };
 }
 
-export const packSetIds = ({ members }: PackSet): number[] => members.map(({ id }) => id);
+const packSetIds = ({ members }: PackSet): number[] => members.map(({ id }) => id);
 
 export const pendingPackIds = ({ first, next }: PendingStickerPack): number[] => [
   ...packSetIds(first),

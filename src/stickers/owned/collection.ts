@@ -9,7 +9,7 @@ const season = CURRENT_STICKER_SEASON;
 const isSeasonOn = () => readFlag('sticker_season_enabled');
 
 /** The season's legendary sticker, while it can be won. */
-export const legendaryInPlay = ({ allStickersMap }: StickerCatalog, isOn = isSeasonOn()): number | null =>
+const legendaryInPlay = ({ allStickersMap }: StickerCatalog, isOn = isSeasonOn()): number | null =>
   isOn && allStickersMap.has(season.legendaryId) ? season.legendaryId : null;
 
 /** What makes the collection whole: neither what everybody has nor what is given for something. */

@@ -12,7 +12,7 @@ export const tierOf = (id: number): StickerTier | undefined =>
   stickerCatalog.get().allStickersMap.get(id)?.tier;
 
 /** The user's own, and those that wait in a pack. */
-export function ownedOrHeld(): ReadonlySet<number> {
+function ownedOrHeld(): ReadonlySet<number> {
   const { unlockedStickers, pendingStickerPack } = stickerBook.get();
   return new Set([...unlockedStickers, ...(pendingStickerPack ? pendingPackIds(pendingStickerPack) : [])]);
 }

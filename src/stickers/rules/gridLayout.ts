@@ -11,7 +11,7 @@ export const CABINET_ROW_INSET = 14;
 export const ALBUM_GRID_GAP = 2;
 
 /** As few columns as fill the width with cells that aren't too large. */
-export function getGridLayout(grid: Grid & { width: number }): GridLayout {
+function getGridLayout(grid: Grid & { width: number }): GridLayout {
   const { width, gap, outerPadding, maxCellSize, minColumns } = grid;
   const inner = width - 2 * outerPadding;
   const numColumns = Math.max(minColumns, Math.ceil((inner + gap) / (maxCellSize + gap)));

@@ -1,7 +1,7 @@
 import type { ShopCopy } from './shopCopy';
 
 /** How the reveal of a single sticker ends. */
-export const REVEAL_END = { kind: 'confirm', label: { key: 'confirm' }, tone: 'purple' } as const satisfies {
+const REVEAL_END = { kind: 'confirm', label: { key: 'confirm' }, tone: 'purple' } as const satisfies {
   label: ShopCopy;
   [more: string]: unknown;
 };

@@ -4,9 +4,9 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { Wood } from '../Wood';
 
-export const SHELF_HEIGHT = 94;
+const SHELF_HEIGHT = 94;
 /** Where the things on the shelf live. */
-export const SHELF_WORLD_INSETS = { top: 0, bottom: 14, side: 8 };
+const SHELF_WORLD_INSETS = { top: 0, bottom: 14, side: 8 };
 
 /** The wooden frame around a pack's stickers. */
 export const PackShelf = (props: {

@@ -9,7 +9,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { useGiftBoxWiggle } from '../useGiftBoxWiggle';
 import { PackProgressTrack } from './PackProgressTrack';
 
-export const SURPRISE_BOX_SIZE = 44;
+const SURPRISE_BOX_SIZE = 44;
 const LINE_GAP = 7;
 
 /** How far a season's pack is from its surprise. */

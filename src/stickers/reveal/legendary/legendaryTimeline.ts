@@ -22,7 +22,7 @@ export type LegendaryParts = Readonly<
 >;
 
 /** `stage` counts the beats that have passed. */
-export function legendaryParts(stage: number, calm: boolean): LegendaryParts {
+function legendaryParts(stage: number, calm: boolean): LegendaryParts {
   const passed = (beat: Beat) => stage > NAMES.indexOf(beat);
   const moving = (from: boolean, until: Beat) => !calm && from && !passed(until);
   return {
@@ -38,7 +38,7 @@ export function legendaryParts(stage: number, calm: boolean): LegendaryParts {
 }
 
 /** The card leaps. */
-export const LEAP_AT = 1300;
+const LEAP_AT = 1300;
 
 export const LEGENDARY_TRACKS = {
   riseScale: track([0, 0.32], [400, 0.5], [LEAP_AT, 0.86]),
@@ -129,7 +129,7 @@ const calming = (ms: number) => {
   'worklet';
   return Math.max(0, 1 - ms / LEAP_AT);
 };
-export const flutterScale = (ms: number): number => {
+const flutterScale = (ms: number): number => {
   'worklet';
   return 0.012 * Math.sin(ms / 55) * calming(ms);
 };

@@ -44,7 +44,7 @@ export function SeasonCardMotion({ size }: { size: number }) {
   );
 }
 
-export function flakeOpacity(progress: number): number {
+function flakeOpacity(progress: number): number {
   'worklet';
   if (progress < 0.1) return 8 * progress;
   return progress > 0.85 ? 5 * (1 - progress) : 0.8;

@@ -14,7 +14,7 @@ export const BOOK_PAGE = {
 };
 export const BOOK_GRID_START = BOOK_PAGE.marginInset + BOOK_PAGE.marginWidth;
 export const BOOK_COLUMNS = 3;
-export const BOOK_COLUMN_PITCH = 100;
+const BOOK_COLUMN_PITCH = 100;
 export const BOOK_ROW_HEIGHT = 122;
 export const BOOK_STICKER_SIZE = 82;
 export const BOOK_TOP_HEIGHT = 62;

@@ -21,7 +21,7 @@ export type StickerSlot = {
   totalCount: number;
 };
 
-export function bookNumbers(stickerIds: readonly number[]): Map<number, number> {
+function bookNumbers(stickerIds: readonly number[]): Map<number, number> {
   let last = 0;
   return new Map(stickerIds.map((id) => [id, isSeasonLegendary(id) ? UNNUMBERED : ++last]));
 }
@@ -38,7 +38,7 @@ export function bookSlots<Item extends { id: number }>(
     .toSorted((a, b) => a.number - b.number);
 }
 
-export const slotNumberDigits = (number: number): string => String(number).padStart(2, '0');
+const slotNumberDigits = (number: number): string => String(number).padStart(2, '0');
 
 export const slotNumberLabel = (number: number): string => `#${slotNumberDigits(number)}`;
 

@@ -15,7 +15,7 @@ import * as motion from './giftMotion';
 import { Layer } from './Layer';
 
 export const STAGE_WIDTH = 280;
-export const STAGE_HEIGHT = 268;
+const STAGE_HEIGHT = 268;
 
 type Phase = 'idle' | 'opening';
 

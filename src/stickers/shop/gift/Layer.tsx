@@ -7,7 +7,7 @@ import type { LayerMotion } from './giftMotion';
 
 export type LayerBox = { x: number; y: number; w: number; h: number };
 
-export function useLayerStyle(clock: SharedValue<number>, motion: LayerMotion) {
+function useLayerStyle(clock: SharedValue<number>, motion: LayerMotion) {
   return useAnimatedStyle(() => {
     const ms = clock.get();
     const scale = motion.scale ? sampleTrack(motion.scale, ms) : 1;

@@ -5,8 +5,8 @@ import { propsArt } from '@/ui/art/props.generated';
 export type SceneBox = { x: number; y: number; width: number; height: number };
 export type PlacedBox = { left: number; top: number; width: number; height: number };
 
-export const SHOP_DESIGN_WIDTH = 375;
-export const SHOP_SCENE_MAX_SCALE = 1.3;
+const SHOP_DESIGN_WIDTH = 375;
+const SHOP_SCENE_MAX_SCALE = 1.3;
 
 export const WALL_COLOR = '#F1EDFE';
 export const WALL_STRIPE = { firstX: 30, width: 18, period: 56, color: '#ECE7FD' };
@@ -18,10 +18,10 @@ export const FLOOR_TOP = 315;
 export const FLOOR_COLOR = '#DCD9FF';
 
 export const STAGE_TOP = 175;
-export const STAGE_BOTTOM = 430;
-export const SHOP_FRAME_SAFE_TOP = 44;
+const STAGE_BOTTOM = 430;
+const SHOP_FRAME_SAFE_TOP = 44;
 export const TOP_ROW_Y = 35;
-export const TOP_ROW_MARGIN = 13;
+const TOP_ROW_MARGIN = 13;
 
 export const SHOP_BUBBLE = {
   width: 253,
@@ -58,8 +58,8 @@ export const STAGE_PROPS: readonly StageProp[] = [
   },
 ];
 
-export const MAGICIAN = { x: 127, y: 251, size: 133 };
-export const MAGICIAN_SLOT_RATIO = 1.45;
+const MAGICIAN = { x: 127, y: 251, size: 133 };
+const MAGICIAN_SLOT_RATIO = 1.45;
 const MAGICIAN_MARGIN = (MAGICIAN.size * (MAGICIAN_SLOT_RATIO - 1)) / 2;
 /** The cat with room for its wand and the things it lets fly. */
 export const MAGICIAN_SLOT: SceneBox = {
