@@ -69,12 +69,13 @@ export async function openApp({
   // A bundler's page loads itself anew when nobody answers there.
   if (process.env.NOLLO_BUNDLER) await context.routeWebSocket(/\/(hot|message)$/, () => undefined);
   const goTo = await startClock(context, at);
-  const { COLOR_THEME, FIRST_TIME_APP_OPEN, START_SCREEN, STREAK_PREFS } = StorageKeys;
+  const { COLOR_THEME, DAILY_REMINDER_ASKED, FIRST_TIME_APP_OPEN, START_SCREEN, STREAK_PREFS } = StorageKeys;
   await context.addInitScript(remember, {
     [COLOR_THEME]: isDark ? 'dark' : 'light',
     [FIRST_TIME_APP_OPEN]: 'false',
     [START_SCREEN]: 'journals',
-    // Else the day's first entry would end below a popup.
+    // Else an entry would end below a question or a popup.
+    [DAILY_REMINDER_ASKED]: 'true',
     [STREAK_PREFS]: '{"dailyPopupOn":false}',
     remoteConfig: JSON.stringify(server.switches),
     ...(user && { [`secret:${SESSION_KEY}`]: server.tokenFor(user) }),

@@ -68,7 +68,8 @@ test('notifications ask, wait in their queue and are tapped', async () => {
   await context.grantPermissions(['notifications', 'clipboard-read', 'clipboard-write']);
   const found = await page.evaluate(async () => {
     const { notifications, clipboard } = bench;
-    const reminder = { id: 'today', title: 'Nollo', body: 'Write?', data: {}, at: 1, channelId: 'daily' };
+    const at = Date.now() + 60_000;
+    const reminder = { id: 'today', title: 'Nollo', body: 'Write?', data: {}, at, channelId: 'daily' };
     await notifications.schedule(reminder);
     await notifications.schedule({ ...reminder, body: 'How was it?' });
     const tapped = new Promise((resolve) => {

@@ -11,6 +11,8 @@ export type HomeRoutes = StreakRoutes & {
         openVillage?: number;
         villageEntry?: string;
         villageCode?: string;
+        /** When a friend's feeling or gift was tapped that waits here. */
+        villageVisit?: number;
         mode?: 'edit';
         /** Who sends the user there, for the reports. */
         entryPoint?: string;

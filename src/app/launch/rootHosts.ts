@@ -40,4 +40,5 @@ export const ROOT_HOSTS: readonly Host[] = [
   lazyHost(async () => (await import('@/sync/host/SyncHost')).SyncHost),
   lazyHost(async () => (await import('@/moods/prompts/WritingPromptsHost')).WritingPromptsHost),
   lazyHost(async () => (await import('@/settings/icon/AppIconHost')).AppIconHost),
+  lazyHost(async () => (await import('@/notify/NotifyHost')).NotifyHost),
 ];

@@ -5,7 +5,7 @@
 export const REMOTE_SETTINGS = {
   getRoomDecorationEnabled: { key: 'room_decoration_enabled', fallback: true },
   getPushSchedulingEnabled: { key: 'push_scheduling_enabled', fallback: false },
-  getDailyReminderEnabled: { key: 'daily_reminder_enabled', fallback: false },
+  getDailyReminderEnabled: { key: 'daily_reminder_enabled', fallback: true },
   getThanksEnabled: { key: 'thanks_enabled', fallback: false },
   getPassEnabled: { key: 'pass_enabled', fallback: false },
   getVillageEnabled: { key: 'village_enabled', fallback: false },

@@ -6,6 +6,7 @@ import { isRecord, parseJson } from '@/data/store/json';
 import type { PageItemRecord } from '@/data/items/types';
 import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
+import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
 import { journalEntryKey } from '@/room/ledger/journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';
@@ -66,6 +67,7 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
       if (done.has('record')) return;
       const key = journalEntryKey({ ...context, title, body, stickers: row.customStickerString });
       if (!key) return;
+      noteWrittenToday().catch(() => undefined);
       const extra = gift.recordEntry(key);
       if (extra) done.add('record');
       announceWriteExtra(extra);

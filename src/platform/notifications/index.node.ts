@@ -1,29 +1,61 @@
-import type { LocalNotification, Notifications } from './types';
-
-export type {
+import type {
   LocalNotification,
   NotificationPermission,
   Notifications,
   PermissionAnswer,
   PushMessage,
+  Tap,
+} from './types';
+
+export type {
+  LocalNotification,
+  NotificationChannel,
+  NotificationPermission,
+  Notifications,
+  PermissionAnswer,
+  PushMessage,
+  Tap,
 } from './types';
 
 /** What tests find scheduled, by id. */
 export const queue = new Map<string, LocalNotification>();
 
+/** For tests: what the device answers, and what reaches the app. */
+export const device = {
+  permission: 'granted' as NotificationPermission,
+  answer: 'granted' as PermissionAnswer,
+  launchTap: null as Tap | null,
+  isShownInFront: (_data: Record<string, string>): boolean => false,
+  tap: (_tap: Tap): void => undefined,
+  push: (_message: PushMessage): void => undefined,
+};
+
 const silent = () => () => undefined;
 
 export const notifications: Notifications = {
-  permission: async () => 'granted',
-  ask: async () => 'granted',
+  permission: async () => device.permission,
+  ask: async () => device.answer,
   setChannel: async () => undefined,
   schedule: async (notification) => void queue.set(notification.id, notification),
   scheduled: async () => [...queue.values()],
   cancel: async (id) => void queue.delete(id),
   pushToken: async () => null,
-  launchMessage: async () => null,
-  onTap: silent,
-  onMessage: silent,
+  showInFront(isShown) {
+    device.isShownInFront = isShown;
+  },
+  async takeLaunchTap() {
+    const tap = device.launchTap;
+    device.launchTap = null;
+    return tap;
+  },
+  onTap(handler) {
+    device.tap = handler;
+    return () => void (device.tap = () => undefined);
+  },
+  onMessage(handler) {
+    device.push = handler;
+    return () => void (device.push = () => undefined);
+  },
   onPushToken: silent,
   onBackgroundMessage: () => undefined,
 };

@@ -3,8 +3,10 @@ import {
   addNotificationResponseReceivedListener,
   addPushTokenListener,
   AndroidImportance,
+  AndroidNotificationPriority,
   AndroidNotificationVisibility,
   cancelScheduledNotificationAsync,
+  clearLastNotificationResponse,
   getAllScheduledNotificationsAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponseAsync,
@@ -19,14 +21,16 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 import { Platform } from 'react-native';
-import type { LocalNotification, Notifications, PushMessage } from './types';
+import type { LocalNotification, Notifications, PushMessage, Tap } from './types';
 
 export type {
   LocalNotification,
+  NotificationChannel,
   NotificationPermission,
   Notifications,
   PermissionAnswer,
   PushMessage,
+  Tap,
 } from './types';
 
 /** Before this version of Android the user can only decide in the system settings. */
@@ -35,14 +39,22 @@ const FIRST_ASKING_ANDROID = 33;
 /** iPhones tell of a waiting notification only how long it waits in all. */
 const SHOWS_AT = 'showsAt';
 
+let isShownInFront: (data: Record<string, string>) => boolean = () => false;
+
+/** Channels whose notifications are urgent on phones that know no channels yet, too. */
+const urgentChannels = new Set<string>();
+
 // Without a decision they would cover what the user is doing.
 setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: false,
-    shouldShowList: false,
-    shouldPlaySound: false,
-    shouldSetBadge: false,
-  }),
+  async handleNotification({ request }) {
+    const isShown = isShownInFront(dataOf(request));
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    };
+  },
 });
 
 export const notifications: Notifications = {
@@ -58,18 +70,25 @@ export const notifications: Notifications = {
     if (isGranted(answer)) return 'granted';
     return before.canAskAgain ? 'declined' : 'blocked';
   },
-  async setChannel({ id, name }) {
+  async setChannel({ id, name, isUrgent = false }) {
+    if (isUrgent) urgentChannels.add(id);
     await setNotificationChannelAsync(id, {
       name,
-      importance: AndroidImportance.DEFAULT,
+      importance: isUrgent ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
       lockscreenVisibility: AndroidNotificationVisibility.PUBLIC,
     });
   },
   async schedule({ id, title, body, data, at, channelId }) {
     await scheduleNotificationAsync({
       identifier: id,
-      content: { title, body, data: { ...data, [SHOWS_AT]: String(at) } },
-      trigger: { type: SchedulableTriggerInputTypes.DATE, date: at, channelId },
+      content: {
+        title,
+        body,
+        data: { ...data, [SHOWS_AT]: String(at) },
+        ...(urgentChannels.has(channelId) && { priority: AndroidNotificationPriority.HIGH }),
+      },
+      trigger:
+        at > Date.now() ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId } : { channelId },
     });
   },
   scheduled: async () => (await getAllScheduledNotificationsAsync()).map(localOf),
@@ -78,12 +97,21 @@ export const notifications: Notifications = {
     const { data } = await getDevicePushTokenAsync();
     return typeof data === 'string' ? data : null;
   },
-  async launchMessage() {
+  showInFront(isShown) {
+    isShownInFront = isShown;
+  },
+  async takeLaunchTap() {
     const response = await getLastNotificationResponseAsync();
-    return response && messageOf(response.notification);
+    if (!response) return null;
+    try {
+      clearLastNotificationResponse();
+    } catch {
+      // A phone that keeps it tells the next start of it again.
+    }
+    return tapOf(response.notification);
   },
   onTap: (handler) =>
-    stopOf(addNotificationResponseReceivedListener((response) => handler(messageOf(response.notification)))),
+    stopOf(addNotificationResponseReceivedListener((response) => handler(tapOf(response.notification)))),
   onMessage: (handler) =>
     stopOf(
       addNotificationReceivedListener((notification) => {
@@ -110,10 +138,24 @@ const stopOf = (subscription: { remove: () => void }) => () => subscription.remo
 const isPush = ({ request: { trigger } }: Notification) =>
   trigger !== null && 'type' in trigger && trigger.type === 'push';
 
+const tapOf = (notification: Notification): Tap => ({
+  ...messageOf(notification),
+  isPush: isPush(notification),
+});
+
 const messageOf = ({ request }: Notification): PushMessage => ({
   messageId: request.identifier,
-  data: textsOf(request.content.data),
+  data: dataOf(request),
+  ...(request.content.title && { title: request.content.title }),
+  ...(request.content.body && { body: request.content.body }),
 });
+
+/** A push that the system has shown by itself carries its data elsewhere. */
+function dataOf({ content, trigger }: NotificationRequest): Record<string, string> {
+  const data = textsOf(content.data);
+  if (data.type || !trigger || !('type' in trigger) || trigger.type !== 'push') return data;
+  return { ...textsOf(trigger.payload), ...textsOf(trigger.remoteMessage?.data), ...data };
+}
 
 function localOf({ identifier, content, trigger }: NotificationRequest): LocalNotification {
   return {
@@ -126,9 +168,9 @@ function localOf({ identifier, content, trigger }: NotificationRequest): LocalNo
   };
 }
 
-const textsOf = (data: Record<string, unknown> = {}): Record<string, string> =>
+const textsOf = (data: Record<string, unknown> | null = {}): Record<string, string> =>
   Object.fromEntries(
-    Object.entries(data).flatMap(([key, value]) =>
+    Object.entries(data ?? {}).flatMap(([key, value]) =>
       typeof value === 'string' && key !== SHOWS_AT ? [[key, value]] : [],
     ),
   );

@@ -1,18 +1,26 @@
-import type { LocalNotification, Notifications, PushMessage } from './types';
+import type { LocalNotification, Notifications, Tap } from './types';
 
 export type {
   LocalNotification,
+  NotificationChannel,
   NotificationPermission,
   Notifications,
   PermissionAnswer,
   PushMessage,
+  Tap,
 } from './types';
 
 const QUEUE = 'scheduledNotifications';
 
+/** The longest that a timer can wait. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
+
+let isShownInFront: (data: Record<string, string>) => boolean = () => false;
+let nextLook: ReturnType<typeof setTimeout> | undefined;
+
 /**
- * Browsers know no notifications for later and get no pushes here: the queue is only kept, and the events
- * "push-tap" and "push-message" of the window stand in for what would arrive.
+ * Browsers know no notifications for later: an open page shows them when their time has come. It gets no pushes; the
+ * events "push-tap" and "push-message" of the window stand in for them.
  */
 export const notifications: Notifications = {
   async permission() {
@@ -26,11 +34,15 @@ export const notifications: Notifications = {
   setChannel: async () => undefined,
   async schedule(notification) {
     write([...read().filter(({ id }) => id !== notification.id), notification]);
+    showDue();
   },
   scheduled: async () => read(),
   cancel: async (cancelled) => write(read().filter(({ id }) => id !== cancelled)),
   pushToken: async () => null,
-  launchMessage: async () => null,
+  showInFront(isShown) {
+    isShownInFront = isShown;
+  },
+  takeLaunchTap: async () => null,
   onTap: (handler) => listen('push-tap', handler),
   onMessage: (handler) => listen('push-message', handler),
   onPushToken: () => () => undefined,
@@ -48,7 +60,33 @@ function read(): LocalNotification[] {
 
 const write = (queue: LocalNotification[]) => localStorage.setItem(QUEUE, JSON.stringify(queue));
 
-function listen(event: string, handler: (message: PushMessage) => void) {
+function showDue() {
+  clearTimeout(nextLook);
+  const now = Date.now();
+  const queue = read();
+  const later = queue.filter(({ at }) => at > now);
+  if (later.length < queue.length) write(later);
+  for (const notification of queue) if (notification.at <= now) show(notification);
+  const next = Math.min(...later.map(({ at }) => at));
+  if (later.length > 0) nextLook = setTimeout(showDue, Math.min(next - now, LONGEST_WAIT_MS));
+}
+
+showDue();
+
+function show({ id, title, body, data }: LocalNotification) {
+  if (!document.hidden && !isShownInFront(data)) return;
+  try {
+    new Notification(title, { body, tag: id }).addEventListener('click', () => {
+      window.focus();
+      const detail: Tap = { messageId: id, title, body, data, isPush: false };
+      window.dispatchEvent(new CustomEvent('push-tap', { detail }));
+    });
+  } catch {
+    // Some browsers leave it to apps that are installed.
+  }
+}
+
+function listen(event: string, handler: (message: Tap) => void) {
   const hear = (happened: Event) => {
     if (happened instanceof CustomEvent) handler(happened.detail);
   };

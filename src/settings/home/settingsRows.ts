@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { lazyHost } from '@/app/screen/lazyHost';
+import { DailyReminderRows } from '@/notify/settings/DailyReminderRows';
 import { device } from '@/platform/device';
 import { StreakSettings } from '@/streaks/settings/StreakSettings';
 import type { TextKey } from '@/ui/locale/texts/Texts';
@@ -38,7 +39,11 @@ type SettingsSection =
 export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
   {
     title: 'settingsPage.sectionWriting',
-    rows: [{ Row: TextSizeRow }, { Row: EntryFontRow }],
+    rows: [
+      { Row: DailyReminderRows, isShown: (remote) => remote.getDailyReminderEnabled() },
+      { Row: TextSizeRow },
+      { Row: EntryFontRow },
+    ],
   },
   { Group: AccountSettings },
   { Group: BackupSummaryCard },

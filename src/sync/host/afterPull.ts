@@ -3,6 +3,7 @@ import { dayKey } from '@/app/runtime/dayKey';
 import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
 import { keyValueStore } from '@/data/store/keyValueStore';
+import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
 import { journalWriteDays } from '@/room/ledger/writeGrants';
 import type { AfterApply } from '../engine/SyncEngine';
 
@@ -29,7 +30,7 @@ export const createAfterPull =
     const run: Record<Step, () => Promise<unknown>> = {
       milestones: raiseMilestone,
       refresh: () => Promise.all([entries.fetchNoteGroups(), entries.refreshNotes()]),
-      lastEntryDay: noteWrittenToday,
+      lastEntryDay: noteIfWrittenToday,
       reminders: syncReminders,
     };
     for (const step of afterPullSteps(changes))
@@ -45,8 +46,7 @@ async function raiseMilestone(): Promise<void> {
     await keyValueStore.setLastNoteCountMilestoneAsync(reached);
 }
 
-async function noteWrittenToday(): Promise<void> {
-  const today = dayKey(Date.now());
-  if (!journalWriteDays(await keyValueStore.getRoomLedgerAsync()).includes(today)) return;
-  if ((await keyValueStore.getLastEntryDayAsync()) !== today) await keyValueStore.setLastEntryDayAsync(today);
+async function noteIfWrittenToday(): Promise<void> {
+  const days = journalWriteDays(await keyValueStore.getRoomLedgerAsync());
+  if (days.includes(dayKey(Date.now()))) await noteWrittenToday();
 }

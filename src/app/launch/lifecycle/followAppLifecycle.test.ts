@@ -22,8 +22,7 @@ it('reports each use of the app, its first opening and its cold start', async ()
   });
   const events = () => sent.splice(0);
 
-  const left = vi.fn();
-  const stop = followAppLifecycle({ appVersion: '3', onLeave: left });
+  const stop = followAppLifecycle('3');
   await vi.advanceTimersByTimeAsync(30_000);
   expect(events()).toEqual(
     expect.arrayContaining([
@@ -42,9 +41,9 @@ it('reports each use of the app, its first opening and its cold start', async ()
   ]);
   stop();
   enterState('background');
-  followAppLifecycle({ appVersion: '3', onLeave: left })();
+  followAppLifecycle('3')();
   await vi.advanceTimersByTimeAsync(0);
-  expect([events(), left.mock.calls.length]).toEqual([[['session_start', 'true']], 2]);
+  expect(events()).toEqual([['session_start', 'true']]);
   enterState('active');
 });
 

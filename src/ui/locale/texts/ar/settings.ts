@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'تذكير يومي',
   'settingsPage.dailyReminderHelper': 'تربيتة من نولو على كتفك',
   'settingsPage.dailyReminderTime': 'وقت التذكير',
+  'settingsPage.allowNotifications': 'السماح بالإشعارات',
+  'settingsPage.allowNotificationsHelper': 'لا يصل إليك التذكير بعد',
   'settingsPage.darkMode': 'الوضع الداكن',
   'settingsPage.haptics': 'الاهتزاز',
   'settingsPage.journalLock': 'قفل اليوميات',

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Tägliche Erinnerung',
   'settingsPage.dailyReminderHelper': 'Nollo tippt dir auf die Schulter',
   'settingsPage.dailyReminderTime': 'Uhrzeit der Erinnerung',
+  'settingsPage.allowNotifications': 'Mitteilungen erlauben',
+  'settingsPage.allowNotificationsHelper': 'Noch kann dich die Erinnerung nicht erreichen',
   'settingsPage.darkMode': 'Dunkelmodus',
   'settingsPage.haptics': 'Vibration',
   'settingsPage.journalLock': 'Tagebuchschloss',

@@ -9,6 +9,7 @@ import { editor } from './editor';
 import { gifts } from './gifts';
 import { hometutorial } from './hometutorial';
 import { insights } from './insights';
+import { invite } from './invite';
 import { journals } from './journals';
 import { kit } from './kit';
 import { lock } from './lock';
@@ -72,6 +73,7 @@ export const en = {
   ...recap,
   ...sync,
   ...account,
+  ...invite,
   ...backup,
   ...notify,
   ...onboarding,

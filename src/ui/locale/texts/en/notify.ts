@@ -1,12 +1,12 @@
 export const notify = {
   'dailyReminder.notificationTitle': 'Nollo',
-  'dailyReminder.lookForward': 'Today was on your list of nice things. How was it?',
+  'dailyReminder.lookForward': 'Today is a day you looked forward to. Tell me how it goes.',
   // The 1st, 5th and 13th line suit an evening only.
   'dailyReminder.messages': [
     'The lamp is on. One line before bed?',
-    'I dipped my tail. Would you like to write too?',
+    'I’ve begun my page. Would you like to write too?',
     'There’s a blank page here. It’s very comfortable.',
-    'What was the best smell today?',
+    'What smelled best today?',
     'The day is getting sleepy. I kept it a page.',
     'Three words are a whole entry. I checked.',
     'I wrote about a moth. And you?',
@@ -15,13 +15,19 @@ export const notify = {
     'I found a pen under the rug. It’s yours.',
     'How is the weather in you?',
     'A page and a warm cat. That’s the whole plan.',
-    'The moon is up and so is my tail. A line?',
-    'I’m sitting next to your journal. No hurry.',
+    'The moon looks like a comma. What comes next?',
+    'I’m lying next to your journal. No hurry.',
   ],
   'dailyReminder.ask.title': 'A tap on the shoulder?',
   'dailyReminder.ask.body': 'One short reminder a day, at %{time}.',
   'dailyReminder.ask.confirm': 'Yes, please',
   'dailyReminder.ask.notNow': 'Not now',
+
+  // In the system settings of a phone, each with a switch
+  'notificationChannel.dailyReminder': 'Daily reminder',
+  'notificationChannel.village': 'Nollo Village',
+  'notificationChannel.comments': 'Nollo’s comments',
+
   'settingsPage.widgetCardTitle': 'Nollo on your home screen',
   'settingsPage.widgetCardIntro': 'See your week without opening the app.',
   'settingsPage.widgetHowToLink': 'How it works',

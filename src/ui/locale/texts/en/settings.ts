@@ -10,6 +10,8 @@ export const settings = {
   'settingsPage.dailyReminder': 'Daily reminder',
   'settingsPage.dailyReminderHelper': 'Nollo taps you on the shoulder',
   'settingsPage.dailyReminderTime': 'Reminder time',
+  'settingsPage.allowNotifications': 'Allow notifications',
+  'settingsPage.allowNotificationsHelper': 'So far the reminder can’t reach you',
   'settingsPage.darkMode': 'Dark mode',
   'settingsPage.haptics': 'Vibration',
   'settingsPage.journalLock': 'Journal lock',

@@ -12,6 +12,7 @@ import { kit } from './kit';
 import { lock } from './lock';
 import { mail } from './mail';
 import { moods } from './moods';
+import { notify } from './notify';
 import { pageitems } from './pageitems';
 import { prompts } from './prompts';
 import { rewards } from './rewards';
@@ -42,6 +43,7 @@ export const es: Texts = {
   ...lock,
   ...mail,
   ...moods,
+  ...notify,
   ...pageitems,
   ...prompts,
   ...rewards,

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Recordatorio diario',
   'settingsPage.dailyReminderHelper': 'Nollo te da un toque en el hombro',
   'settingsPage.dailyReminderTime': 'Hora del recordatorio',
+  'settingsPage.allowNotifications': 'Permitir notificaciones',
+  'settingsPage.allowNotificationsHelper': 'El recordatorio aún no puede llegarte',
   'settingsPage.darkMode': 'Modo oscuro',
   'settingsPage.haptics': 'Vibración',
   'settingsPage.journalLock': 'Candado del diario',

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Rappel quotidien',
   'settingsPage.dailyReminderHelper': 'Nollo te tapote l’épaule',
   'settingsPage.dailyReminderTime': 'Heure du rappel',
+  'settingsPage.allowNotifications': 'Autoriser les notifications',
+  'settingsPage.allowNotificationsHelper': 'Pour l’instant, le rappel ne peut pas t’arriver',
   'settingsPage.darkMode': 'Mode sombre',
   'settingsPage.haptics': 'Vibrations',
   'settingsPage.journalLock': 'Cadenas du journal',

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Pengingat harian',
   'settingsPage.dailyReminderHelper': 'Nollo menepuk bahumu',
   'settingsPage.dailyReminderTime': 'Jam pengingat',
+  'settingsPage.allowNotifications': 'Izinkan notifikasi',
+  'settingsPage.allowNotificationsHelper': 'Pengingat belum bisa sampai kepadamu',
   'settingsPage.darkMode': 'Mode gelap',
   'settingsPage.haptics': 'Getaran',
   'settingsPage.journalLock': 'Kunci jurnal',

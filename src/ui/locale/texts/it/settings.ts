@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Promemoria quotidiano',
   'settingsPage.dailyReminderHelper': 'Nollo ti dà un colpetto sulla spalla',
   'settingsPage.dailyReminderTime': 'Ora del promemoria',
+  'settingsPage.allowNotifications': 'Consenti le notifiche',
+  'settingsPage.allowNotificationsHelper': 'Per ora il promemoria non può raggiungerti',
   'settingsPage.darkMode': 'Modalità scura',
   'settingsPage.haptics': 'Vibrazione',
   'settingsPage.journalLock': 'Lucchetto del diario',

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': '毎日のリマインダー',
   'settingsPage.dailyReminderHelper': 'Nolloがそっと肩をたたきます',
   'settingsPage.dailyReminderTime': 'リマインダーの時刻',
+  'settingsPage.allowNotifications': '通知を許可',
+  'settingsPage.allowNotificationsHelper': 'まだリマインダーを届けられません',
   'settingsPage.darkMode': 'ダークモード',
   'settingsPage.haptics': '振動',
   'settingsPage.journalLock': '日記のロック',

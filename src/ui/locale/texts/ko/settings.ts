@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': '매일 알림',
   'settingsPage.dailyReminderHelper': '놀로가 어깨를 톡톡 두드려요',
   'settingsPage.dailyReminderTime': '알림 시간',
+  'settingsPage.allowNotifications': '알림 허용',
+  'settingsPage.allowNotificationsHelper': '아직은 알림이 닿지 않아요',
   'settingsPage.darkMode': '다크 모드',
   'settingsPage.haptics': '진동',
   'settingsPage.journalLock': '일기장 잠금',

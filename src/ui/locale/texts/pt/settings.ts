@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Lembrete diário',
   'settingsPage.dailyReminderHelper': 'Nollo cutuca seu ombro',
   'settingsPage.dailyReminderTime': 'Hora do lembrete',
+  'settingsPage.allowNotifications': 'Permitir notificações',
+  'settingsPage.allowNotificationsHelper': 'Por enquanto o lembrete não chega até você',
   'settingsPage.darkMode': 'Modo escuro',
   'settingsPage.haptics': 'Vibração',
   'settingsPage.journalLock': 'Cadeado do diário',

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Ежедневное напоминание',
   'settingsPage.dailyReminderHelper': 'Нолло тронет тебя за плечо',
   'settingsPage.dailyReminderTime': 'Время напоминания',
+  'settingsPage.allowNotifications': 'Разрешить уведомления',
+  'settingsPage.allowNotificationsHelper': 'Пока напоминание до тебя не доходит',
   'settingsPage.darkMode': 'Тёмная тема',
   'settingsPage.haptics': 'Вибрация',
   'settingsPage.journalLock': 'Замок на дневнике',

@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'การเตือนทุกวัน',
   'settingsPage.dailyReminderHelper': 'นอลโลจะแตะไหล่เบา ๆ',
   'settingsPage.dailyReminderTime': 'เวลาเตือน',
+  'settingsPage.allowNotifications': 'อนุญาตการแจ้งเตือน',
+  'settingsPage.allowNotificationsHelper': 'ตอนนี้การเตือนยังส่งไปไม่ถึง',
   'settingsPage.darkMode': 'โหมดมืด',
   'settingsPage.haptics': 'การสั่น',
   'settingsPage.journalLock': 'ล็อกไดอารี่',

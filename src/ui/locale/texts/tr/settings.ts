@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': 'Günlük hatırlatma',
   'settingsPage.dailyReminderHelper': 'Nollo omzuna dokunur',
   'settingsPage.dailyReminderTime': 'Hatırlatma saati',
+  'settingsPage.allowNotifications': 'Bildirimlere izin ver',
+  'settingsPage.allowNotificationsHelper': 'Hatırlatma şimdilik sana ulaşamıyor',
   'settingsPage.darkMode': 'Karanlık mod',
   'settingsPage.haptics': 'Titreşim',
   'settingsPage.journalLock': 'Günlük kilidi',

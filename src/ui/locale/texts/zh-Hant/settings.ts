@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': '每日提醒',
   'settingsPage.dailyReminderHelper': 'Nollo 會拍拍你的肩膀',
   'settingsPage.dailyReminderTime': '提醒時間',
+  'settingsPage.allowNotifications': '允許通知',
+  'settingsPage.allowNotificationsHelper': '提醒現在還送不到你這裡',
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '震動',
   'settingsPage.journalLock': '日記鎖',

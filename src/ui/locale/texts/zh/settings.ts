@@ -13,6 +13,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.dailyReminder': '每日提醒',
   'settingsPage.dailyReminderHelper': 'Nollo 会拍拍你的肩膀',
   'settingsPage.dailyReminderTime': '提醒时间',
+  'settingsPage.allowNotifications': '允许通知',
+  'settingsPage.allowNotificationsHelper': '提醒现在还送不到你这里',
   'settingsPage.darkMode': '深色模式',
   'settingsPage.haptics': '振动',
   'settingsPage.journalLock': '日记锁',

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { NavigationRef } from '@/app/navigation/routes';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useStore } from '@/app/runtime/useStore';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useAppActive } from '@/ui/motion/visible/useAppActive';
+import { DailyReminderAskHost } from './ask/DailyReminderAskHost';
+import { ensureChannels } from './channels';
+import { reminderChanges } from './reminders/reminderChanges';
+import { dailyReminderSyncParams, syncDailyReminders } from './reminders/syncDailyReminders';
+import { followTaps } from './taps/followTaps';
+import { useVillageTaps } from './taps/useVillageTaps';
+
+/** Everything about notifications that lasts as long as the app runs. */
+export function NotifyHost({ navigationRef }: { navigationRef: NavigationRef }) {
+  const { i18n } = useSettings();
+  const remote = useRemoteConfig();
+  const isActive = useAppActive();
+  const changes = useStore(reminderChanges);
+
+  const scheduleReminders = useEffectEvent(
+    () => void syncDailyReminders(dailyReminderSyncParams(i18n, remote.getDailyReminderEnabled())),
+  );
+  useEffect(() => {
+    if (changes > 0) scheduleReminders();
+  }, [changes]);
+  useEffect(() => {
+    if (!isActive) scheduleReminders();
+  }, [isActive]);
+
+  useEffect(() => ensureChannels(i18n, remote), [i18n, remote]);
+
+  useEffect(followTaps, []);
+  useVillageTaps(navigationRef);
+  return <DailyReminderAskHost />;
+}

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useCurrentScreen } from '@/app/screen/currentScreen';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { useOnboarding } from '@/onboarding/useOnboarding';
+import { links } from '@/platform/links';
+import { QUIET_SCREENS, useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
+import { useTyping } from '@/ui/keyboard/useTyping';
+import { formatClockTime } from '@/ui/locale/days/dates';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { ConfirmSheet } from '@/ui/modal/ConfirmSheet';
+import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
+import { askNotificationPermissionAsync } from '../permission/notificationPermission';
+import { DEFAULT_DAILY_REMINDER_TIME } from '../reminders/clockTime';
+import { remindersChanged } from '../reminders/reminderChanges';
+import { shouldAskForDailyReminder } from './askRules';
+import { readAskFacts } from './readAskFacts';
+import { useReturnFromEditor } from './useReturnFromEditor';
+
+const ASK_AFTER_LEAVE_MS = 1500;
+const ENTRY_POINT = { entry_point: 'after_entry' };
+
+/** Asks once, after an entry, whether the cat may remind the user. */
+export function DailyReminderAskHost() {
+  const { t, locale } = useSettings().i18n;
+  const { getDailyReminderEnabled } = useRemoteConfig();
+  const { isBack, forget } = useReturnFromEditor();
+  const [isShown, setIsShown] = useState(false);
+  const [time, setTime] = useState(DEFAULT_DAILY_REMINDER_TIME);
+  const [answer, setAnswer] = useState<'yes' | 'not_now'>('not_now');
+  useMilestoneMomentHold(isShown);
+  const isCalm = useIsCalm();
+  const { firstRunInProgress, justCompletedOnboarding } = useOnboarding();
+  const [justOnboarded, setJustOnboarded] = useState(false);
+  if (justCompletedOnboarding && !justOnboarded) setJustOnboarded(true);
+
+  const askIfDue = useEffectEvent((found: Awaited<ReturnType<typeof readFacts>>) => {
+    forget();
+    const flagEnabled = getDailyReminderEnabled();
+    if (!shouldAskForDailyReminder({ ...found, flagEnabled, justOnboarded, firstRunInProgress })) return;
+    void keyValueStore.setDailyReminderAskedAsync();
+    capture('daily_reminder_ask_shown', ENTRY_POINT);
+    setTime(found.time);
+    setAnswer('not_now');
+    setIsShown(true);
+  });
+  useEffect(() => {
+    if (!isBack || !isCalm || isShown) return undefined;
+    let isOver = false;
+    const consider = async () => {
+      const found = await readFacts();
+      if (!isOver) askIfDue(found);
+    };
+    const timer = setTimeout(() => void consider(), ASK_AFTER_LEAVE_MS);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [isBack, isCalm, isShown]);
+
+  const close = (given: typeof answer) => {
+    setAnswer(given);
+    setIsShown(false);
+  };
+  const settle = () => {
+    capture('daily_reminder_ask_answered', { method: answer, ...ENTRY_POINT });
+    if (answer === 'yes') setTimeout(() => void askTheDevice(), MODAL_HANDOFF_MS);
+  };
+  return (
+    <ConfirmSheet
+      visible={isShown}
+      title={t('dailyReminder.ask.title')}
+      body={t('dailyReminder.ask.body', { time: formatClockTime(time, locale) })}
+      confirmLabel={t('dailyReminder.ask.confirm')}
+      cancelLabel={t('dailyReminder.ask.notNow')}
+      onConfirm={() => close('yes')}
+      onCancel={() => close('not_now')}
+      onModalHide={settle}
+      testID="daily-reminder-ask"
+    />
+  );
+}
+
+/** Nothing else has the user's attention. */
+function useIsCalm(): boolean {
+  const isTyping = useTyping();
+  const areHeld = useMilestoneMomentsHeld();
+  const { currentScreenName } = useCurrentScreen();
+  return !isTyping && !areHeld && !QUIET_SCREENS.includes(currentScreenName);
+}
+
+async function readFacts() {
+  const [facts, lastEntryDay, time] = await Promise.all([
+    readAskFacts(),
+    keyValueStore.getLastEntryDayAsync(),
+    keyValueStore.getDailyReminderTimeAsync(),
+  ]);
+  return { ...facts, hasWritten: lastEntryDay !== null, time };
+}
+
+async function askTheDevice() {
+  const permission = await askNotificationPermissionAsync('daily_reminder_ask');
+  if (permission === 'blocked') await links.openSettings();
+  if (permission === 'granted') remindersChanged();
+}

@@ -1,0 +1,37 @@
+import type { RemoteGetters } from '@/app/remote/remoteGetters';
+import { type NotificationChannel, notifications } from '@/platform/notifications';
+import type { I18n } from '@/ui/locale/i18n';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import { DAILY_REMINDER_CHANNEL_ID } from './reminders/queuedReminders';
+import { VILLAGE_ANDROID_CHANNEL_ID } from './taps/foregroundCopies';
+
+type Channel = Omit<NotificationChannel, 'name'> & {
+  name: Extract<PlainTextKey, `notificationChannel.${string}`>;
+  isOn: (remote: RemoteGetters) => boolean;
+};
+
+/** What the user finds in the system settings: one line a kind of notification. */
+const CHANNELS: readonly Channel[] = [
+  {
+    id: DAILY_REMINDER_CHANNEL_ID,
+    name: 'notificationChannel.dailyReminder',
+    isOn: (remote) => remote.getDailyReminderEnabled(),
+  },
+  {
+    id: VILLAGE_ANDROID_CHANNEL_ID,
+    name: 'notificationChannel.village',
+    isUrgent: true,
+    isOn: (remote) => remote.getVillageEnabled(),
+  },
+  {
+    id: 'nollo-comments',
+    name: 'notificationChannel.comments',
+    isOn: (remote) => remote.getNolloCommentsEnabled(),
+  },
+];
+
+/** Also gives them the names of another language. */
+export function ensureChannels({ t }: I18n, remote: RemoteGetters): void {
+  for (const { name, isOn, ...channel } of CHANNELS)
+    if (isOn(remote)) notifications.setChannel({ ...channel, name: t(name) }).catch(() => undefined);
+}

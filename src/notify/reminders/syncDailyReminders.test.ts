@@ -1,0 +1,85 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { saveLookForwardLine } from '@/moods/lookforward/lookForwardStore';
+import { notifications } from '@/platform/notifications';
+import { device, queue } from '@/platform/notifications/index.node';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
+import { DEFAULT_DAILY_REMINDER_TIME } from './clockTime';
+import { noteWrittenToday } from './noteWrittenToday';
+import { queueReminder } from './queuedReminders';
+import { dailyReminderPool } from './reminderLines';
+import { dailyReminderSyncParams, syncDailyReminders } from './syncDailyReminders';
+
+const i18n = makeI18nForLocale('en');
+const MESSAGES = i18n.t('dailyReminder.messages');
+const params = dailyReminderSyncParams(i18n, true);
+const queuedTimes = () => [...queue.values()].map(({ at }) => new Date(at).toLocaleString('sv').slice(0, 16));
+
+beforeEach(async () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  // The clocks go back on the 25th.
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-10-23T10:00:00+02:00') });
+  for (const print of ['log', 'warn'] as const) vi.spyOn(console, print).mockReturnValue();
+  await openFreshNotes();
+  queue.clear();
+  device.permission = 'granted';
+  await keyValueStore.setDailyReminderEnabledAsync(true);
+  await keyValueStore.setDailyReminderTimeAsync(DEFAULT_DAILY_REMINDER_TIME);
+  await keyValueStore.setLastEntryDayAsync(null);
+  return () => {
+    vi.useRealTimers();
+    vi.unstubAllEnvs();
+    vi.restoreAllMocks();
+  };
+});
+
+it('reminds at the same time of day for five days, but not who has written or is late', async () => {
+  expect(await syncDailyReminders(params)).toBe(5);
+  const [today, ...later] = queuedTimes();
+  expect([today, ...later]).toEqual([23, 24, 25, 26, 27].map((day) => `2026-10-${day} 21:00`));
+  const said = [...queue.values()].map(({ body }) => body);
+
+  await noteWrittenToday();
+  await syncDailyReminders(params);
+  expect(queuedTimes()).toEqual(later);
+  expect([...queue.values()].map(({ body }) => body)).toEqual(said.slice(1));
+
+  await keyValueStore.setLastEntryDayAsync(null);
+  await keyValueStore.setDailyReminderTimeAsync({ hour: 8, minute: 0 });
+  await syncDailyReminders(params);
+  expect(queuedTimes()[0]).toBe('2026-10-24 08:00');
+});
+
+it.each([
+  ['the remote switch is off', () => undefined, false],
+  ['the user wants none', () => keyValueStore.setDailyReminderEnabledAsync(false), true],
+  ['the device shows none', () => void (device.permission = 'denied'), true],
+])('takes the reminders away when %s, but never a tester’s', async (_, change, enabled) => {
+  await syncDailyReminders(params);
+  await queueReminder({ id: 'daily-reminder-preview', title: '', body: 'Hi', at: Date.now() });
+  await change();
+  const capture = vi.spyOn(analytics, 'capture');
+  expect(await syncDailyReminders({ ...params, enabled })).toBe(0);
+  expect([...queue.keys()]).toEqual(['daily-reminder-preview']);
+  expect(capture).not.toHaveBeenCalled();
+});
+
+it('speaks of what the user has looked forward to, and of the evening only then', async () => {
+  await saveLookForwardLine('2026-10-25', 'Dinner with Sam');
+  await syncDailyReminders({ ...params, messages: [] });
+  expect([...queue.values()]).toMatchObject([
+    { id: 'daily-reminder-2026-10-25', body: params.lookForwardLine },
+  ]);
+
+  const byDay = MESSAGES.filter((_, at) => ![0, 4, 12].includes(at));
+  expect(dailyReminderPool(MESSAGES, { hour: 14, minute: 59 })).toEqual(byDay);
+  expect(dailyReminderPool(MESSAGES, { hour: 15, minute: 0 })).toEqual(MESSAGES);
+});
+
+it('runs one after another, and goes on after a failure', async () => {
+  vi.spyOn(notifications, 'scheduled').mockRejectedValueOnce(new Error('busy'));
+  const runs = await Promise.all([syncDailyReminders(params), syncDailyReminders(params)]);
+  expect([runs, queue.size]).toEqual([[0, 5], 5]);
+});

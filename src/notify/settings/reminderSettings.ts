@@ -1,0 +1,61 @@
+import { capture } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { links } from '@/platform/links';
+import type { NotificationPermission } from '@/platform/notifications';
+import {
+  askNotificationPermissionAsync,
+  getNotificationPermissionAsync,
+} from '../permission/notificationPermission';
+import { applyDailyReminderTime } from '../reminders/applyDailyReminderTime';
+import {
+  type ClockTime,
+  DEFAULT_DAILY_REMINDER_TIME,
+  serializeDailyReminderTime,
+} from '../reminders/clockTime';
+import { remindersChanged } from '../reminders/reminderChanges';
+
+type ReminderSettings = { isOn: boolean; time: ClockTime; permission: NotificationPermission };
+
+/** What the settings show of the daily reminder. */
+export const reminderSettings = createStore<ReminderSettings>({
+  isOn: true,
+  time: DEFAULT_DAILY_REMINDER_TIME,
+  permission: 'granted',
+});
+
+const show = (change: Partial<ReminderSettings>) => reminderSettings.set((now) => ({ ...now, ...change }));
+
+export async function readReminderSettings(): Promise<void> {
+  const [isOn, time, permission] = await Promise.all([
+    keyValueStore.getDailyReminderEnabledAsync(),
+    keyValueStore.getDailyReminderTimeAsync(),
+    getNotificationPermissionAsync(),
+  ]);
+  show({ isOn, time, permission });
+}
+
+/** The switch stays on whatever the device answers: the user may allow notifications later. */
+export async function toggleDailyReminderSwitch(isOn: boolean): Promise<void> {
+  if (isOn) await allowNotifications();
+  show({ isOn });
+  if (!(await keyValueStore.setDailyReminderEnabledAsync(isOn))) return show({ isOn: !isOn });
+  capture('daily_reminder_toggled', { enabled: isOn });
+  remindersChanged();
+}
+
+export async function allowNotifications(): Promise<void> {
+  const answer = await askNotificationPermissionAsync('daily_reminder_settings');
+  show({ permission: await getNotificationPermissionAsync() });
+  if (answer === 'blocked') await links.openSettings();
+  if (answer === 'granted') remindersChanged();
+}
+
+export async function changeDailyReminderTime(time: ClockTime): Promise<void> {
+  const value = serializeDailyReminderTime(time);
+  if (value === serializeDailyReminderTime(reminderSettings.get().time)) return;
+  show({ time });
+  await applyDailyReminderTime(time);
+  capture('daily_reminder_time_changed', { value });
+  remindersChanged();
+}

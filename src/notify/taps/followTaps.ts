@@ -1,0 +1,33 @@
+import { capture } from '@/app/analytics/capture';
+import { notifications, type Tap } from '@/platform/notifications';
+import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
+import { holdVillagePushTap } from './villageTaps';
+
+/** Reports taps on notifications, and holds those that lead somewhere until the app can follow them. */
+export function followTaps(): () => void {
+  let isOver = false;
+  const known = new Set<string>();
+
+  function follow({ data, messageId, isPush }: Tap, wasRunning: boolean) {
+    // The tap that starts the app may be told of twice.
+    if (messageId && known.has(messageId)) return;
+    if (messageId) known.add(messageId);
+    if (isPush)
+      capture('notification_opened', { notification_opened_from: wasRunning ? 'background' : 'quit' });
+    if (data.type === DAILY_REMINDER_DATA_TYPE)
+      capture('daily_reminder_opened', { from: wasRunning ? 'background' : 'cold_start' });
+    // TODO: taps on looks back, once there are any.
+    holdVillagePushTap(data, messageId);
+  }
+
+  async function followLaunch() {
+    const tap = await notifications.takeLaunchTap().catch(() => null);
+    if (tap && !isOver) follow(tap, false);
+  }
+  void followLaunch();
+  const stop = notifications.onTap((tap) => follow(tap, true));
+  return () => {
+    isOver = true;
+    stop();
+  };
+}

@@ -1,0 +1,50 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
+import { device, queue } from '@/platform/notifications/index.node';
+import { followForegroundPushes } from './foregroundCopies';
+import { followTaps } from './followTaps';
+import { pendingVillageTap } from './villageTaps';
+
+const GIFT = { type: 'village_gift', id: 'g1' };
+
+beforeEach(() => {
+  queue.clear();
+  pendingVillageTap.set(null);
+  return () => vi.restoreAllMocks();
+});
+
+it('reports each tap once and holds the village’s, the newest of them', async () => {
+  const capture = vi.spyOn(analytics, 'capture').mockReturnValue();
+  const launch = { messageId: 'm1', data: GIFT, isPush: true };
+  device.launchTap = launch;
+  const stop = followTaps();
+  await vi.waitFor(() => expect(pendingVillageTap.get()).toEqual(GIFT));
+  device.tap(launch);
+  device.tap({ messageId: 'day', data: { type: 'daily_reminder' }, isPush: false });
+  expect(capture.mock.calls).toEqual([
+    ['notification_opened', { notification_opened_from: 'quit' }],
+    ['daily_reminder_opened', { from: 'background' }],
+  ]);
+
+  pendingVillageTap.set(null);
+  device.tap({ messageId: 'copy', data: GIFT, isPush: false });
+  expect(pendingVillageTap.get()).toBeNull();
+  for (const messageId of ['l1', 'l2'])
+    device.tap({ messageId, data: { type: 'village_likes' }, isPush: true });
+  expect(pendingVillageTap.get()).toEqual({ type: 'village_likes', id: null });
+  stop();
+});
+
+it('shows a friend’s gift over the open app, and nothing else', () => {
+  const onNews = vi.fn();
+  const stop = followForegroundPushes(onNews);
+  device.push({ messageId: 'm1', data: GIFT, title: 'Mia', body: 'A shell for you' });
+  device.push({ messageId: 'm2', data: { type: 'village_feeling' } });
+  device.push({ messageId: 'm3', data: { type: 'village_likes' }, title: 'Likes' });
+  const copies = [...queue.values()];
+  expect(copies).toMatchObject([{ title: 'Mia', body: 'A shell for you', channelId: 'village' }]);
+  expect(onNews).toHaveBeenCalledTimes(2);
+  const shown = [...copies.map(({ data }) => data), GIFT, { type: 'daily_reminder' }];
+  expect(shown.map((data) => device.isShownInFront(data))).toEqual([true, false, false]);
+  stop();
+});

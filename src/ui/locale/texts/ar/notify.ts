@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'نولو',
+  'dailyReminder.lookForward': 'اليوم يوم كان في انتظارك شيء جميل فيه. كيف يمضي؟',
+  'dailyReminder.messages': [
+    'المصباح مضاء. سطر واحد قبل النوم؟',
+    'بدأت صفحتي. ماذا عن صفحتك؟',
+    'هنا صفحة بيضاء. إنها مريحة جدًا.',
+    'ما أجمل رائحة اليوم؟',
+    'بدأ النعاس يغلب اليوم. تركت له صفحة.',
+    'ثلاث كلمات تدوينة كاملة. عددتها.',
+    'كتبت عن فراشة ليل. ماذا عندك؟',
+    'حدث شيء صغير اليوم، أنا على يقين.',
+    'الحبر طازج.',
+    'وجدت قلمًا تحت السجادة. إنه لك.',
+    'كيف الطقس في داخلك؟',
+    'صفحة وقط دافئ. هذه هي الخطة كلها.',
+    'القمر يشبه الفاصلة. ماذا بعدها؟',
+    'أستلقي بجانب يومياتك. لا داعي للعجلة.',
+  ],
+  'dailyReminder.ask.title': 'تربيتة على الكتف؟',
+  'dailyReminder.ask.body': 'تذكير قصير واحد كل يوم، في %{time}.',
+  'dailyReminder.ask.confirm': 'نعم، من فضلك',
+  'dailyReminder.ask.notNow': 'ليس الآن',
+  'notificationChannel.dailyReminder': 'تذكير يومي',
+  'notificationChannel.village': 'قرية نولو',
+  'notificationChannel.comments': 'تعليقات نولو',
+  'settingsPage.widgetCardTitle': 'نولو على شاشتك الرئيسية',
+  'settingsPage.widgetCardIntro': 'أسبوعك أمامك من دون فتح التطبيق.',
+  'settingsPage.widgetHowToLink': 'طريقة الإضافة',
+  'settingsPage.widgetHowToTitle': 'إضافة الأداة',
+  'settingsPage.widgetHowToIntro': 'ثلاث خطوات فقط.',
+  'settingsPage.widgetHowToStep1': 'لمسة طويلة على مكان فارغ في الشاشة الرئيسية.',
+  'settingsPage.widgetHowToStep2Android': 'لمس «الأدوات»، ثم البحث عن نولو.',
+  'settingsPage.widgetHowToStep3': 'سحب الأداة إلى المكان المفضل لديك.',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Heute ist ein Tag, auf den du dich gefreut hast. Erzähl mir davon.',
+  'dailyReminder.messages': [
+    'Die Lampe ist an. Noch eine Zeile vor dem Schlafen?',
+    'Ich habe meine Seite angefangen. Schreibst du mit?',
+    'Hier ist eine leere Seite. Sie ist sehr bequem.',
+    'Was hat heute am besten gerochen?',
+    'Der Tag wird müde. Ich habe ihm eine Seite freigehalten.',
+    'Drei Wörter sind ein ganzer Eintrag. Ich habe nachgezählt.',
+    'Ich habe über eine Motte geschrieben. Und du?',
+    'Heute ist etwas Kleines passiert, da bin ich sicher.',
+    'Die Tinte ist frisch.',
+    'Unter dem Teppich lag ein Stift. Es ist deiner.',
+    'Wie ist das Wetter in dir?',
+    'Eine Seite und eine warme Katze. Das ist der ganze Plan.',
+    'Der Mond sieht aus wie ein Komma. Wie geht es weiter?',
+    'Ich liege neben deinem Tagebuch. Keine Eile.',
+  ],
+  'dailyReminder.ask.title': 'Ein Tipp auf die Schulter?',
+  'dailyReminder.ask.body': 'Eine kurze Erinnerung am Tag, um %{time}.',
+  'dailyReminder.ask.confirm': 'Ja, gern',
+  'dailyReminder.ask.notNow': 'Jetzt nicht',
+  'notificationChannel.dailyReminder': 'Tägliche Erinnerung',
+  'notificationChannel.village': 'Nollos Dorf',
+  'notificationChannel.comments': 'Nollos Kommentare',
+  'settingsPage.widgetCardTitle': 'Nollo auf deinem Startbildschirm',
+  'settingsPage.widgetCardIntro': 'Sieh deine Woche, ohne die App zu öffnen.',
+  'settingsPage.widgetHowToLink': 'So geht’s',
+  'settingsPage.widgetHowToTitle': 'Widget hinzufügen',
+  'settingsPage.widgetHowToIntro': 'Es braucht drei Schritte.',
+  'settingsPage.widgetHowToStep1': 'Halte eine freie Stelle auf dem Startbildschirm gedrückt.',
+  'settingsPage.widgetHowToStep2Android': 'Tippe auf „Widgets“ und suche Nollo.',
+  'settingsPage.widgetHowToStep3': 'Zieh das Widget dorthin, wo du es magst.',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Hoy es un día que esperabas con ganas. Cuéntame qué tal va.',
+  'dailyReminder.messages': [
+    'La lámpara está encendida. ¿Una línea antes de dormir?',
+    'Ya empecé mi página. ¿Escribes también?',
+    'Aquí hay una página en blanco. Es muy cómoda.',
+    '¿Qué fue lo que mejor olió hoy?',
+    'Al día le entra sueño. Le guardé una página.',
+    'Tres palabras ya son una entrada. Las conté.',
+    'Escribí sobre una polilla. ¿Y tú?',
+    'Hoy pasó algo pequeño, seguro.',
+    'La tinta está fresca.',
+    'Encontré un bolígrafo bajo la alfombra. Es tuyo.',
+    '¿Qué tiempo hace dentro de ti?',
+    'Una página y un gato calentito. Ese es todo el plan.',
+    'La luna parece una coma. ¿Qué viene después?',
+    'Descanso junto a tu diario. Sin prisa.',
+  ],
+  'dailyReminder.ask.title': '¿Un toque en el hombro?',
+  'dailyReminder.ask.body': 'Un recordatorio breve al día, a las %{time}.',
+  'dailyReminder.ask.confirm': 'Sí, por favor',
+  'dailyReminder.ask.notNow': 'Ahora no',
+  'notificationChannel.dailyReminder': 'Recordatorio diario',
+  'notificationChannel.village': 'El pueblo de Nollo',
+  'notificationChannel.comments': 'Comentarios de Nollo',
+  'settingsPage.widgetCardTitle': 'Nollo en tu pantalla de inicio',
+  'settingsPage.widgetCardIntro': 'Mira tu semana sin abrir la app.',
+  'settingsPage.widgetHowToLink': 'Cómo funciona',
+  'settingsPage.widgetHowToTitle': 'Añadir el widget',
+  'settingsPage.widgetHowToIntro': 'Son tres pasos.',
+  'settingsPage.widgetHowToStep1': 'Mantén pulsado un hueco libre de tu pantalla de inicio.',
+  'settingsPage.widgetHowToStep2Android': 'Toca «Widgets» y busca Nollo.',
+  'settingsPage.widgetHowToStep3': 'Arrastra el widget a donde más te guste.',
+};

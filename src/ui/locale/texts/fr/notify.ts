@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Tu attendais cette journée avec plaisir. Raconte-moi comment elle se passe.',
+  'dailyReminder.messages': [
+    'La lampe est allumée. Une ligne avant de dormir ?',
+    'J’ai commencé ma page. Tu écris aussi ?',
+    'Il y a une page blanche ici. Elle est très confortable.',
+    'Qu’est-ce qui sentait le meilleur aujourd’hui ?',
+    'La journée a sommeil. Je lui ai gardé une page.',
+    'Trois mots, c’est déjà une page. J’ai vérifié.',
+    'J’ai écrit sur un papillon de nuit. Et toi ?',
+    'Une petite chose est arrivée aujourd’hui, c’est sûr.',
+    'L’encre est fraîche.',
+    'J’ai trouvé un stylo sous le tapis. C’est le tien.',
+    'Quel temps fait-il en toi ?',
+    'Une page et un chat tout chaud. Voilà le programme.',
+    'La lune ressemble à une virgule. Et ensuite ?',
+    'Je me repose à côté de ton journal. Rien ne presse.',
+  ],
+  'dailyReminder.ask.title': 'Une tape sur l’épaule ?',
+  'dailyReminder.ask.body': 'Un petit rappel par jour, à %{time}.',
+  'dailyReminder.ask.confirm': 'Oui, merci',
+  'dailyReminder.ask.notNow': 'Pas maintenant',
+  'notificationChannel.dailyReminder': 'Rappel quotidien',
+  'notificationChannel.village': 'Le village de Nollo',
+  'notificationChannel.comments': 'Commentaires de Nollo',
+  'settingsPage.widgetCardTitle': 'Nollo sur ton écran d’accueil',
+  'settingsPage.widgetCardIntro': 'Vois ta semaine sans ouvrir l’appli.',
+  'settingsPage.widgetHowToLink': 'Comment faire',
+  'settingsPage.widgetHowToTitle': 'Ajouter le widget',
+  'settingsPage.widgetHowToIntro': 'Trois étapes suffisent.',
+  'settingsPage.widgetHowToStep1': 'Appuie longuement sur un espace vide de ton écran d’accueil.',
+  'settingsPage.widgetHowToStep2Android': 'Touche « Widgets » et cherche Nollo.',
+  'settingsPage.widgetHowToStep3': 'Fais glisser le widget là où il te plaît.',
+};

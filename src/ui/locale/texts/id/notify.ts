@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Hari ini hari yang kamu nantikan. Ceritakan ya, bagaimana jadinya.',
+  'dailyReminder.messages': [
+    'Lampunya menyala. Satu baris sebelum tidur?',
+    'Halamanku sudah kumulai. Mau ikut menulis?',
+    'Ada halaman kosong di sini. Nyaman sekali.',
+    'Apa yang paling harum hari ini?',
+    'Hari mulai mengantuk. Kusimpankan satu halaman.',
+    'Tiga kata sudah jadi satu catatan. Sudah kuhitung.',
+    'Aku menulis tentang ngengat. Kalau kamu?',
+    'Ada hal kecil yang terjadi hari ini, aku yakin.',
+    'Tintanya masih segar.',
+    'Ada pena di bawah karpet. Itu punyamu.',
+    'Bagaimana cuaca di hatimu?',
+    'Satu halaman dan kucing yang hangat. Itu saja rencananya.',
+    'Bulan mirip tanda koma. Apa lanjutannya?',
+    'Aku berbaring di sebelah jurnalmu. Santai saja.',
+  ],
+  'dailyReminder.ask.title': 'Tepukan kecil di bahu?',
+  'dailyReminder.ask.body': 'Satu pengingat singkat sehari, pukul %{time}.',
+  'dailyReminder.ask.confirm': 'Ya, boleh',
+  'dailyReminder.ask.notNow': 'Nanti saja',
+  'notificationChannel.dailyReminder': 'Pengingat harian',
+  'notificationChannel.village': 'Desa Nollo',
+  'notificationChannel.comments': 'Komentar Nollo',
+  'settingsPage.widgetCardTitle': 'Nollo di layar utamamu',
+  'settingsPage.widgetCardIntro': 'Lihat minggumu tanpa membuka aplikasi.',
+  'settingsPage.widgetHowToLink': 'Caranya',
+  'settingsPage.widgetHowToTitle': 'Tambahkan widget',
+  'settingsPage.widgetHowToIntro': 'Hanya tiga langkah.',
+  'settingsPage.widgetHowToStep1': 'Tekan lama bagian kosong di layar utamamu.',
+  'settingsPage.widgetHowToStep2Android': 'Ketuk “Widget”, lalu cari Nollo.',
+  'settingsPage.widgetHowToStep3': 'Seret widget ke tempat yang kamu suka.',
+};

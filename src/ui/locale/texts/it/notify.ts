@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Oggi è un giorno che aspettavi con gioia. Raccontami come va.',
+  'dailyReminder.messages': [
+    'La lampada è accesa. Una riga prima di dormire?',
+    'Ho iniziato la mia pagina. Scrivi anche tu?',
+    'Qui c’è una pagina bianca. È molto comoda.',
+    'Che cosa aveva il profumo più buono, oggi?',
+    'Il giorno ha sonno. Gli ho tenuto una pagina.',
+    'Tre parole sono già una pagina. Ho controllato.',
+    'Ho scritto di una falena. E tu?',
+    'Oggi è successa una piccola cosa, ne ho la certezza.',
+    'L’inchiostro è fresco.',
+    'Ho trovato una penna sotto il tappeto. È tua.',
+    'Che tempo fa dentro di te?',
+    'Una pagina e un gatto caldo. Il piano è tutto qui.',
+    'La luna sembra una virgola. E poi?',
+    'Riposo accanto al tuo diario. Senza fretta.',
+  ],
+  'dailyReminder.ask.title': 'Un colpetto sulla spalla?',
+  'dailyReminder.ask.body': 'Un breve promemoria al giorno, alle %{time}.',
+  'dailyReminder.ask.confirm': 'Sì, grazie',
+  'dailyReminder.ask.notNow': 'Non ora',
+  'notificationChannel.dailyReminder': 'Promemoria quotidiano',
+  'notificationChannel.village': 'Il villaggio di Nollo',
+  'notificationChannel.comments': 'Commenti di Nollo',
+  'settingsPage.widgetCardTitle': 'Nollo nella schermata Home',
+  'settingsPage.widgetCardIntro': 'Guarda la tua settimana senza aprire l’app.',
+  'settingsPage.widgetHowToLink': 'Come funziona',
+  'settingsPage.widgetHowToTitle': 'Aggiungi il widget',
+  'settingsPage.widgetHowToIntro': 'Bastano tre passaggi.',
+  'settingsPage.widgetHowToStep1': 'Tieni premuto un punto vuoto della schermata Home.',
+  'settingsPage.widgetHowToStep2Android': 'Tocca “Widget” e cerca Nollo.',
+  'settingsPage.widgetHowToStep3': 'Trascina il widget dove preferisci.',
+};

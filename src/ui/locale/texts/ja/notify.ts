@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': '今日は楽しみにしてた日だね。どんな日か聞かせてね。',
+  'dailyReminder.messages': [
+    'ランプをつけておいたよ。寝る前に一行どう？',
+    'こっちのページは始めたよ。いっしょに書く？',
+    'ここに白いページがあるよ。寝心地がいいんだ。',
+    '今日いちばんいいにおいがしたのは何？',
+    '今日が眠そうだね。一ページとっておいたよ。',
+    '三つの言葉で、もうりっぱな日記だよ。数えたからね。',
+    '蛾のことを書いたよ。そっちは？',
+    '今日も小さな何かがあったはずだね。',
+    'インクは新しいよ。',
+    'じゅうたんの下にペンがあったよ。どうぞ。',
+    '心の中のお天気はどう？',
+    '一ページとあったかい猫。予定はそれだけだよ。',
+    '月が読点みたいだね。続きはなに？',
+    '日記帳のとなりで寝てるよ。急がなくていいからね。',
+  ],
+  'dailyReminder.ask.title': '肩をトントンしますか？',
+  'dailyReminder.ask.body': '1日1回、%{time}に短くお知らせします。',
+  'dailyReminder.ask.confirm': 'お願い',
+  'dailyReminder.ask.notNow': '今はしない',
+  'notificationChannel.dailyReminder': '毎日のリマインダー',
+  'notificationChannel.village': 'Nolloの村',
+  'notificationChannel.comments': 'Nolloのコメント',
+  'settingsPage.widgetCardTitle': 'ホーム画面にNollo',
+  'settingsPage.widgetCardIntro': 'アプリを開かなくても、1週間が見えます。',
+  'settingsPage.widgetHowToLink': '追加のしかた',
+  'settingsPage.widgetHowToTitle': 'ウィジェットを追加',
+  'settingsPage.widgetHowToIntro': '3ステップで終わります。',
+  'settingsPage.widgetHowToStep1': 'ホーム画面の空いているところを長押しします。',
+  'settingsPage.widgetHowToStep2Android': '「ウィジェット」をタップして、Nolloを探します。',
+  'settingsPage.widgetHowToStep3': '好きな場所にウィジェットをドラッグします。',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': '놀로',
+  'dailyReminder.lookForward': '오늘은 기다리던 날이에요. 어떤지 들려줘요.',
+  'dailyReminder.messages': [
+    '불을 켜 뒀어요. 자기 전에 한 줄 어때요?',
+    '내 페이지는 시작했어요. 같이 쓸래요?',
+    '여기 빈 페이지가 있어요. 아주 편안해요.',
+    '오늘 제일 좋은 냄새는 뭐였어요?',
+    '하루가 졸린가 봐요. 한 페이지 남겨 뒀어요.',
+    '세 단어면 일기 한 편이에요. 세어 봤어요.',
+    '나는 나방 이야기를 썼어요. 거기는요?',
+    '오늘 작은 일이 하나 있었을 거예요. 틀림없어요.',
+    '잉크가 신선해요.',
+    '양탄자 밑에서 펜을 찾았어요. 가져요.',
+    '마음속 날씨는 어때요?',
+    '한 페이지와 따뜻한 고양이. 계획은 그게 다예요.',
+    '달이 쉼표를 닮았어요. 다음은 뭐예요?',
+    '일기장 옆에 누워 있어요. 천천히 와요.',
+  ],
+  'dailyReminder.ask.title': '어깨를 톡톡 두드려 줄까요?',
+  'dailyReminder.ask.body': '하루에 한 번, %{time}에 짧게 알려 드려요.',
+  'dailyReminder.ask.confirm': '네, 좋아요',
+  'dailyReminder.ask.notNow': '나중에',
+  'notificationChannel.dailyReminder': '매일 알림',
+  'notificationChannel.village': '놀로 마을',
+  'notificationChannel.comments': '놀로의 댓글',
+  'settingsPage.widgetCardTitle': '홈 화면에 놀로를',
+  'settingsPage.widgetCardIntro': '앱을 열지 않아도 한 주가 보여요.',
+  'settingsPage.widgetHowToLink': '방법 보기',
+  'settingsPage.widgetHowToTitle': '위젯 추가',
+  'settingsPage.widgetHowToIntro': '세 단계면 돼요.',
+  'settingsPage.widgetHowToStep1': '홈 화면의 빈 곳을 길게 누르세요.',
+  'settingsPage.widgetHowToStep2Android': '‘위젯’을 누르고 놀로를 찾으세요.',
+  'settingsPage.widgetHowToStep3': '마음에 드는 자리로 위젯을 끌어다 놓으세요.',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Hoje é um dia que você esperava com carinho. Me conta como está indo.',
+  'dailyReminder.messages': [
+    'A luminária está acesa. Uma linha antes de dormir?',
+    'Comecei a minha página. Quer escrever também?',
+    'Tem uma página em branco aqui. É bem confortável.',
+    'O que teve o melhor cheiro hoje?',
+    'O dia está ficando com sono. Guardei uma página para ele.',
+    'Três palavras já são uma página. Eu conferi.',
+    'Escrevi sobre uma mariposa. E você?',
+    'Uma coisa pequena aconteceu hoje, tenho certeza.',
+    'A tinta está fresquinha.',
+    'Achei uma caneta embaixo do tapete. É sua.',
+    'Como está o tempo aí dentro de você?',
+    'Uma página e um gato quentinho. O plano é só esse.',
+    'A lua parece uma vírgula. O que vem depois?',
+    'Estou do lado do seu diário. Sem pressa.',
+  ],
+  'dailyReminder.ask.title': 'Um toque no ombro?',
+  'dailyReminder.ask.body': 'Um lembrete curto por dia, às %{time}.',
+  'dailyReminder.ask.confirm': 'Sim, por favor',
+  'dailyReminder.ask.notNow': 'Agora não',
+  'notificationChannel.dailyReminder': 'Lembrete diário',
+  'notificationChannel.village': 'Vila do Nollo',
+  'notificationChannel.comments': 'Comentários do Nollo',
+  'settingsPage.widgetCardTitle': 'Nollo na sua tela inicial',
+  'settingsPage.widgetCardIntro': 'Veja a sua semana sem abrir o app.',
+  'settingsPage.widgetHowToLink': 'Como funciona',
+  'settingsPage.widgetHowToTitle': 'Adicionar o widget',
+  'settingsPage.widgetHowToIntro': 'São três passos.',
+  'settingsPage.widgetHowToStep1': 'Toque e segure um espaço vazio da tela inicial.',
+  'settingsPage.widgetHowToStep2Android': 'Toque em “Widgets” e procure Nollo.',
+  'settingsPage.widgetHowToStep3': 'Arraste o widget para onde você preferir.',
+};

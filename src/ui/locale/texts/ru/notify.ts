@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Нолло',
+  'dailyReminder.lookForward': 'Сегодня день, которого так хотелось. Расскажи, как он идёт.',
+  'dailyReminder.messages': [
+    'Лампа горит. Одну строчку перед сном?',
+    'Моя страница уже начата. А твоя?',
+    'Здесь пустая страница. На ней очень удобно.',
+    'Что сегодня пахло лучше всего?',
+    'День засыпает. Для него есть страница.',
+    'Три слова — уже целая запись. Проверено.',
+    'У меня сегодня про мотылька. А у тебя?',
+    'Сегодня случилось что-то маленькое, это точно.',
+    'Чернила свежие.',
+    'Под ковриком нашлась ручка. Она твоя.',
+    'Какая погода у тебя внутри?',
+    'Страница и тёплый кошачий бок. Вот и весь план.',
+    'Луна похожа на запятую. Что дальше?',
+    'Я лежу рядом с твоим дневником. Спешить некуда.',
+  ],
+  'dailyReminder.ask.title': 'Тронуть тебя за плечо?',
+  'dailyReminder.ask.body': 'Одно короткое напоминание в день, в %{time}.',
+  'dailyReminder.ask.confirm': 'Да, пожалуйста',
+  'dailyReminder.ask.notNow': 'Не сейчас',
+  'notificationChannel.dailyReminder': 'Ежедневное напоминание',
+  'notificationChannel.village': 'Деревня Нолло',
+  'notificationChannel.comments': 'Комментарии Нолло',
+  'settingsPage.widgetCardTitle': 'Нолло на главном экране',
+  'settingsPage.widgetCardIntro': 'Вся неделя видна, не открывая приложения.',
+  'settingsPage.widgetHowToLink': 'Как это сделать',
+  'settingsPage.widgetHowToTitle': 'Добавить виджет',
+  'settingsPage.widgetHowToIntro': 'Всего три шага.',
+  'settingsPage.widgetHowToStep1': 'Нажми и удерживай пустое место на главном экране.',
+  'settingsPage.widgetHowToStep2Android': 'Выбери «Виджеты» и найди Нолло.',
+  'settingsPage.widgetHowToStep3': 'Перетащи виджет туда, где он тебе нравится.',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'นอลโล',
+  'dailyReminder.lookForward': 'วันนี้คือวันที่รอคอย เล่าให้ฟังหน่อยนะว่าเป็นยังไง',
+  'dailyReminder.messages': [
+    'เปิดโคมไฟไว้แล้ว สักบรรทัดก่อนนอนไหม',
+    'เราเริ่มหน้าของเราแล้ว มาเขียนด้วยกันไหม',
+    'ตรงนี้มีหน้าว่างอยู่ นุ่มสบายมากเลยนะ',
+    'วันนี้อะไรหอมที่สุด',
+    'วันเริ่มง่วงแล้ว เราเก็บหน้าหนึ่งไว้ให้นะ',
+    'สามคำก็เป็นหนึ่งบันทึกแล้ว นับดูแล้วนะ',
+    'เราเขียนเรื่องผีเสื้อกลางคืน แล้วคุณล่ะ',
+    'วันนี้ต้องมีเรื่องเล็ก ๆ เกิดขึ้นแน่ ๆ',
+    'หมึกยังใหม่อยู่เลย',
+    'เจอปากกาใต้พรม ของคุณนะ',
+    'ข้างในใจอากาศเป็นยังไง',
+    'หนึ่งหน้ากับแมวอุ่น ๆ แผนมีแค่นี้เอง',
+    'พระจันทร์เหมือนเครื่องหมายจุลภาค แล้วยังไงต่อ',
+    'เรานอนอยู่ข้างไดอารี่ ไม่ต้องรีบนะ',
+  ],
+  'dailyReminder.ask.title': 'ให้แตะไหล่เตือนไหม',
+  'dailyReminder.ask.body': 'เตือนสั้น ๆ วันละครั้ง ตอน %{time}',
+  'dailyReminder.ask.confirm': 'เอาสิ',
+  'dailyReminder.ask.notNow': 'ไว้ก่อน',
+  'notificationChannel.dailyReminder': 'การเตือนทุกวัน',
+  'notificationChannel.village': 'หมู่บ้านนอลโล',
+  'notificationChannel.comments': 'ความคิดเห็นของนอลโล',
+  'settingsPage.widgetCardTitle': 'นอลโลบนหน้าจอหลัก',
+  'settingsPage.widgetCardIntro': 'ดูทั้งสัปดาห์ได้โดยไม่ต้องเปิดแอป',
+  'settingsPage.widgetHowToLink': 'วิธีทำ',
+  'settingsPage.widgetHowToTitle': 'เพิ่มวิดเจ็ต',
+  'settingsPage.widgetHowToIntro': 'แค่สามขั้นตอน',
+  'settingsPage.widgetHowToStep1': 'แตะค้างที่ว่างบนหน้าจอหลัก',
+  'settingsPage.widgetHowToStep2Android': 'แตะ “วิดเจ็ต” แล้วหานอลโล',
+  'settingsPage.widgetHowToStep3': 'ลากวิดเจ็ตไปวางตรงที่ชอบ',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': 'Bugün, sabırsızlıkla beklediğin gün. Nasıl gidiyor, anlat bana.',
+  'dailyReminder.messages': [
+    'Lamba yanıyor. Uyumadan bir satır?',
+    'Sayfama başladım. Sen de yazmak ister misin?',
+    'Burada boş bir sayfa var. Çok rahat.',
+    'Bugün en güzel ne koktu?',
+    'Günün uykusu geldi. Ona bir sayfa ayırdım.',
+    'Üç kelime tam bir yazıdır. Saydım.',
+    'Ben bir güveyi yazdım. Ya sen?',
+    'Bugün küçük bir şey oldu, eminim.',
+    'Mürekkep taze.',
+    'Halının altında bir kalem buldum. Senin.',
+    'İçinde hava nasıl?',
+    'Bir sayfa ve sıcacık bir kedi. Bütün plan bu.',
+    'Ay virgüle benziyor. Devamında ne var?',
+    'Günlüğünün yanında yatıyorum. Acele yok.',
+  ],
+  'dailyReminder.ask.title': 'Omzuna bir dokunuş?',
+  'dailyReminder.ask.body': 'Günde tek bir kısa hatırlatma, saat %{time}.',
+  'dailyReminder.ask.confirm': 'Evet, lütfen',
+  'dailyReminder.ask.notNow': 'Şimdi değil',
+  'notificationChannel.dailyReminder': 'Günlük hatırlatma',
+  'notificationChannel.village': 'Nollo’nun köyü',
+  'notificationChannel.comments': 'Nollo’nun yorumları',
+  'settingsPage.widgetCardTitle': 'Nollo ana ekranında',
+  'settingsPage.widgetCardIntro': 'Uygulamayı açmadan haftana bak.',
+  'settingsPage.widgetHowToLink': 'Nasıl yapılır?',
+  'settingsPage.widgetHowToTitle': 'Widget ekle',
+  'settingsPage.widgetHowToIntro': 'Üç adım yeter.',
+  'settingsPage.widgetHowToStep1': 'Ana ekranında boş bir yere basılı tut.',
+  'settingsPage.widgetHowToStep2Android': '“Widget’lar”a dokun ve Nollo’yu ara.',
+  'settingsPage.widgetHowToStep3': 'Widget’ı istediğin yere sürükle.',
+};

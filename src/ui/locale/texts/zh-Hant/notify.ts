@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': '今天是你一直期待的日子。跟我說說怎麼樣吧。',
+  'dailyReminder.messages': [
+    '燈開著呢。睡前寫一行？',
+    '我的那頁已經開頭了。你也寫嗎？',
+    '這裡有一頁空白，躺著很舒服。',
+    '今天什麼東西最好聞？',
+    '今天睏了。我幫它留了一頁。',
+    '三個詞就是一篇日記。我數過了。',
+    '我寫了一隻飛蛾。你呢？',
+    '今天一定發生了一件小事。',
+    '墨水是新的。',
+    '我在地毯下找到一支筆。是你的。',
+    '你心裡天氣如何？',
+    '一頁紙，一隻暖暖的貓。計畫就這些。',
+    '月亮像個逗號。後面寫什麼呢？',
+    '我躺在你的日記本旁邊。不急。',
+  ],
+  'dailyReminder.ask.title': '要拍拍你的肩膀嗎？',
+  'dailyReminder.ask.body': '每天 %{time}，一則簡短的提醒。',
+  'dailyReminder.ask.confirm': '好啊',
+  'dailyReminder.ask.notNow': '之後再說',
+  'notificationChannel.dailyReminder': '每日提醒',
+  'notificationChannel.village': 'Nollo 的村莊',
+  'notificationChannel.comments': 'Nollo 的留言',
+  'settingsPage.widgetCardTitle': '把 Nollo 放到主畫面',
+  'settingsPage.widgetCardIntro': '不用打開 App 也能看到這一週。',
+  'settingsPage.widgetHowToLink': '怎麼加入',
+  'settingsPage.widgetHowToTitle': '加入小工具',
+  'settingsPage.widgetHowToIntro': '只要三個步驟。',
+  'settingsPage.widgetHowToStep1': '長按主畫面上的空白處。',
+  'settingsPage.widgetHowToStep2Android': '點「小工具」，找到 Nollo。',
+  'settingsPage.widgetHowToStep3': '把小工具拖到你喜歡的位置。',
+};

@@ -1,0 +1,38 @@
+import type { notify as english } from '../en/notify';
+import type { Translation } from '../Texts';
+
+export const notify: Translation<typeof english> = {
+  'dailyReminder.notificationTitle': 'Nollo',
+  'dailyReminder.lookForward': '今天是你一直期待的日子。跟我说说怎么样吧。',
+  'dailyReminder.messages': [
+    '灯开着呢。睡前写一行？',
+    '我的那页已经开头了。你也写吗？',
+    '这里有一页空白，躺着很舒服。',
+    '今天什么东西最好闻？',
+    '今天困了。我给它留了一页。',
+    '三个词就是一篇日记。我数过了。',
+    '我写了一只飞蛾。你呢？',
+    '今天一定发生了一件小事。',
+    '墨水是新的。',
+    '我在地毯下找到一支笔。是你的。',
+    '你心里天气怎么样？',
+    '一页纸，一只暖暖的猫。计划就这些。',
+    '月亮像个逗号。后面写什么呢？',
+    '我躺在你的日记本旁边。不着急。',
+  ],
+  'dailyReminder.ask.title': '要拍拍你的肩膀吗？',
+  'dailyReminder.ask.body': '每天 %{time}，一条简短的提醒。',
+  'dailyReminder.ask.confirm': '好的',
+  'dailyReminder.ask.notNow': '以后再说',
+  'notificationChannel.dailyReminder': '每日提醒',
+  'notificationChannel.village': 'Nollo 的村庄',
+  'notificationChannel.comments': 'Nollo 的留言',
+  'settingsPage.widgetCardTitle': '把 Nollo 放到主屏幕',
+  'settingsPage.widgetCardIntro': '不打开应用也能看到这一周。',
+  'settingsPage.widgetHowToLink': '怎么添加',
+  'settingsPage.widgetHowToTitle': '添加小组件',
+  'settingsPage.widgetHowToIntro': '只要三步。',
+  'settingsPage.widgetHowToStep1': '长按主屏幕上的空白处。',
+  'settingsPage.widgetHowToStep2Android': '点“小组件”，找到 Nollo。',
+  'settingsPage.widgetHowToStep3': '把小组件拖到你喜欢的位置。',
+};
