@@ -47,7 +47,7 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
   const isSeasonal = isSeasonalTile(item);
   const place = placeOf(item);
   const status = isStored && props.salePrice === undefined ? null : statusOf(props);
-  const artHeight = size * artShare(isStored, Boolean(place && status));
+  const artHeight = size * artShare(isStored, Boolean((place || caption) && status));
   const art = fitTileArt(item, size * ART_WIDTH, artHeight);
   const label = [i18n.t(item.nameKey), spoken(status, i18n), caption, place && i18n.t(PLACES[place])];
   return (
