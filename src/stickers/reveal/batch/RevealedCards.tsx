@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     columnGap: GAP,
     rowGap: 16,
     marginTop: 30,
-    marginBottom: 64,
+    marginBottom: 48,
   },
   compared: { rowGap: 10, marginTop: 14, marginBottom: 36 },
   card: { paddingTop: 10 },
