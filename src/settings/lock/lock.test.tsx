@@ -56,6 +56,13 @@ const write = async (id: string, value: string) => {
   await act(async () => void fireEvent.change(field, { target: { value } }));
 };
 const enterPin = (pin: string) => write('password-input-field', pin);
+/** On the page over the lock. */
+async function chooseNewPin(value: string) {
+  await screen.findByText('Choose a new PIN');
+  const [, field] = screen.getAllByTestId('password-input-field');
+  for (const _time of ['first', 'again'])
+    await act(async () => void fireEvent.change(field ?? document.body, { target: { value } }));
+}
 const isShown = (id: string) => screen.queryByTestId(id) !== null;
 const storeQuestion = () =>
   saveSecurityQuestionAnswer({ question: 'pet', customQuestion: '', answer: 'Minka' });
@@ -153,15 +160,25 @@ it('opens for the right PIN alone, and for a new one set by the question', async
   screen.getByText('That answer doesn’t match. Try again.');
   await write('security-answer-input', ' minka');
   await press('security-verification-confirm');
-  await screen.findByText('Choose a new PIN');
-  const [, field] = screen.getAllByTestId('password-input-field');
-  for (const value of ['5678', '5678'])
-    await act(async () => void fireEvent.change(field ?? document.body, { target: { value } }));
+  await chooseNewPin('5678');
   await screen.findByText('PIN changed');
   await waitFor(() => expect(isShown('security-question-verification')).toBe(false));
   expect(unlockJournal).not.toHaveBeenCalled();
   await enterPin('5678');
   await waitFor(() => expect(unlockJournal).toHaveBeenCalledOnce());
+});
+
+it('lets in whoever knows the answer, even when the new PIN finds no room', async () => {
+  await savePassword('1234');
+  await storeQuestion();
+  show(PasswordScreen, true);
+  await press('pin-forgotten');
+  await write('security-answer-input', 'Minka');
+  refuse('@PASSWORD_STORE_KEY');
+  await press('security-verification-confirm');
+  await chooseNewPin('5678');
+  await screen.findByText(/^Couldn’t save that/);
+  expect([vi.mocked(unlockJournal).mock.calls.length, await passwordMatches('1234')]).toEqual([1, true]);
 });
 
 it('asks once for a question that is missing, and opens whatever comes of it', async () => {

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/app/navigation/routes';
+import { unlockJournal } from '@/settings/lock/journalLocked';
 import { ChoosePin } from '@/settings/lock/pin/ChoosePin';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useChangePin } from './useChangePin';
@@ -6,7 +7,12 @@ import { useChangePin } from './useChangePin';
 /** Takes a new PIN from whoever has answered the security question. */
 export function NewPassword({ route, navigation }: ScreenProps<'NewPassword'>) {
   const { t } = useSettings().i18n;
-  const change = useChangePin(() => navigation.popTo(route.params.routeFrom));
+  const { routeFrom } = route.params;
+  const change = useChangePin(
+    () => navigation.popTo(routeFrom),
+    // The answer was right. Who still had to enter the old PIN could never free the space that the new one needs.
+    routeFrom === 'Password' ? unlockJournal : undefined,
+  );
   return (
     <ChoosePin
       isCentred

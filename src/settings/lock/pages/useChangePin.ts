@@ -3,10 +3,13 @@ import { savePassword } from '@/settings/lock/secrets/pin';
 import { useSettings } from '@/ui/locale/SettingsContext';
 
 /** Stores a new PIN, tells what became of it, and leaves once it holds. */
-export function useChangePin(leave: () => void) {
+export function useChangePin(leave: () => void, onRefused?: () => void) {
   const { t } = useSettings().i18n;
   return async (pin: string) => {
-    if (!(await savePassword(pin))) return lockToast.error(t('notStored'));
+    if (!(await savePassword(pin))) {
+      lockToast.error(t('notStored'));
+      return onRefused?.();
+    }
     leave();
     lockToast.success(t('passwordReset.updatedToastMsg'));
   };
