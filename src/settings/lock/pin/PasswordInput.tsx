@@ -8,8 +8,8 @@ import { useFocusKept } from './useFocusKept';
 
 const CELLS = [0, 1, 2, 3];
 const GAP = 16;
-/** Keyboards write them in the digits of their language. */
-const NO_DIGITS = /[^0-9٠-٩۰-۹๐-๙]/g;
+/** Keyboards write them in the digits of their language, and some of them wide. */
+const NO_DIGITS = /[^0-9٠-٩۰-۹๐-๙０-９]/g;
 /** The lit cell shows where the keyboard is. Not a style sheet's: those yield. */
 const NO_RING = { outlineWidth: 0 };
 

@@ -20,5 +20,5 @@ export async function passwordMatches(pin: string): Promise<boolean> {
 
 /** A phone can change its language, and with it the digits on its keyboard. */
 const inPlainDigits = (pin: string): string =>
-  // Arabic, Persian and Thai ones stand in their own tables, from 0 on.
-  pin.replaceAll(/[٠-٩۰-۹๐-๙]/g, (digit) => String(digit.charCodeAt(0) % 16));
+  // Arabic, Persian, Thai and wide ones stand in their own tables, from 0 on.
+  pin.replaceAll(/[٠-٩۰-۹๐-๙０-９]/g, (digit) => String(digit.charCodeAt(0) % 16));

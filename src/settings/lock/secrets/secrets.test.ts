@@ -21,6 +21,8 @@ it('keeps no digit of a PIN, and knows it again', async () => {
   const first = stored.get(PIN);
   expect(first).toMatch(/^[0-9a-f]{32}:[0-9a-f]{64}$/);
   expect([await passwordMatches('0412'), await passwordMatches('0413')]).toEqual([true, false]);
+  // A keyboard may write digits of its own.
+  for (const pin of ['٠٤١٢', '０４１２']) expect(await passwordMatches(pin)).toBe(true);
   await savePassword('0412');
   expect(stored.get(PIN)).not.toBe(first);
 });
