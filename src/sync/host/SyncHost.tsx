@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dailyReminderSyncParams, syncDailyReminders } from '@/notify/reminders/syncDailyReminders';
+import { journalOpened } from '@/settings/lock/journalLocked';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { askToAddDeviceEntries } from '../account/askToAddDeviceEntries';
 import { useSyncSwitch } from '../run/useSyncSwitch';
@@ -21,7 +22,7 @@ export function SyncHost() {
     return startSync({
       isOn,
       afterApply: createAfterPull({ syncReminders: () => syncReminders() }),
-      askToAddEntries: () => askToAddEntries(),
+      askToAddEntries: () => journalOpened().then(() => askToAddEntries()),
     });
   }, [isOn]);
   return null;
