@@ -81,6 +81,8 @@ function followApp(controller: SyncController): (() => void)[] {
       const isFirstRead = account === undefined;
       account = signedInAccount.get();
       if (isFirstRead) return;
+      // Whoever signs in next may have another diary.
+      if (!account) syncStatusStore.startOver();
       controller.resetStops();
       void controller.foreground();
     }),
