@@ -118,10 +118,10 @@ function bowHop(p: number, cx: number, by: number) {
 /** Reaches away from its side. */
 const loop = (x: number, y: number, side: number, { face, line, lo, hi }: typeof LIGHT) => (
   <G transform={`translate(${x} ${y}) scale(${-side} 1)`}>
-    <Shape d="M0 0C6-13.6 21-18 28.4-12.4C33.4-6.4 24 8.6 0 3.2Z" fill={face} line={line} />
-    <Line d="M6 2C14 4.2 22.6.6 25.8-4.6" colour={lo} width={2} opacity={0.8} />
-    <Line d="M7-6.2C12.6-11.2 19.4-12.8 24.6-10.2" colour={hi} width={1.6} />
-    <Line d="M7-6.2C12.6-11.2 19.4-12.8 24.6-10.2" colour="#FFFFFF" width={0.7} opacity={0.6} />
+    <Shape d="M0 0C6-15.6 21-21.4 28.4-13.4C33.4-6.4 24 14.6 0 3.2Z" fill={face} line={line} />
+    <Line d="M6 3.2C14 7 22.8 3.6 26-4.4" colour={lo} width={2} opacity={0.8} />
+    <Line d="M7-7.2C12.6-13 19.4-15 24.8-11.4" colour={hi} width={1.6} />
+    <Line d="M7-7.2C12.6-13 19.4-15 24.8-11.4" colour="#FFFFFF" width={0.7} opacity={0.6} />
   </G>
 );
 
@@ -134,17 +134,18 @@ function tail(
   spread: number,
   { face, line, hi }: typeof LIGHT,
 ) {
-  const cut = `L${spread} ${drop - 3.5}L${spread - 5} ${drop + 0.6}`;
-  const inner = `C${spread - 6} ${0.68 * drop}-.6 ${0.5 * drop}-2.6 0Z`;
+  const [endX, endY] = [spread - 1.5, drop - 2];
+  const cut = `L${endX} ${endY - 3.5}L${endX - 5} ${endY}`;
+  const inner = `C${endX - 6} ${0.68 * endY}-.6 ${0.5 * endY}-2.6 0Z`;
   return (
     <G transform={`translate(${x + 1.5 * side} ${y + 2}) scale(${side} 1)`}>
       <Shape
-        d={`M-2.6 0L4.4-1C7 ${0.4 * drop} ${spread + 1} ${0.56 * drop} ${spread + 4} ${drop - 4.4}${cut}${inner}`}
+        d={`M-2.6 0L4.4-1C7 ${0.4 * endY} ${endX + 1} ${0.56 * endY} ${endX + 4} ${endY}${cut}${inner}`}
         fill={face}
         line={line}
       />
       <Line
-        d={`M1.4 3C3.4 ${0.5 * drop} ${spread - 4.4} ${0.66 * drop} ${spread - 1.4} ${drop - 6.6}`}
+        d={`M1.4 3C3.4 ${0.5 * endY} ${endX - 4} ${0.6 * endY} ${endX - 1.4} ${endY - 6.6}`}
         colour={hi}
         width={1.3}
         opacity={0.9}
