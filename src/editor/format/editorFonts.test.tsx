@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { EditorPage } from '@/editor/page/EditorPage';
-import * as store from '@/settings/fonts/editorFontStore';
+import * as systemFont from '@/settings/fonts/systemEditorFontCss';
 import { useSystemEditorFont } from './useSystemEditorFont';
 
 it('gives the page the device’s font when it is used, and only the newest answer', async () => {
   const answers: ((css: string) => void)[] = [];
-  vi.spyOn(store, 'systemEditorFontCss').mockImplementation(
+  vi.spyOn(systemFont, 'systemEditorFontCss').mockImplementation(
     () => new Promise((resolve) => answers.push(resolve)),
   );
   const addFontFaces = vi.fn<EditorPage['addFontFaces']>();

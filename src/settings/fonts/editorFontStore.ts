@@ -1,5 +1,4 @@
 import { getServerUrl } from '@/app/runtime/serverUrl';
-import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { assets } from '@/platform/assets';
 import { EDITOR_FONT_FILES, isDownloadedEditorFont } from './editorFontFiles';
@@ -73,8 +72,3 @@ async function fetchFont(family: string) {
   for (const listener of listeners) listener(family);
   return true;
 }
-
-/** The device's own font for a language. No device service tells its files yet, so the page asks the system. */
-// TODO: a native service that finds the files of the system's fonts
-export const systemEditorFontCss = async (_locale = ''): Promise<string> =>
-  `${SYSTEM_EDITOR_FONT_FALLBACK_CSS}\n:root{--nollo-system-font:system-ui;}`;

@@ -1,7 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { systemFonts } from '@/platform/systemFonts';
 import { EDITOR_FONT_FACE_CSS, editorFontFaceCss } from './editorFontFiles';
 import { editorFontLabel, editorFontLabelFamily, editorFontsFor } from './editorFonts';
 import { entryFontFace, parseEntryFont } from './entryFont';
+import { systemEditorFontCss } from './systemEditorFontCss';
 
 it.each([
   ['th', 'Mali', 10],
@@ -40,4 +42,22 @@ it('lends Cyrillic letters, and leaves fonts that have to be fetched out of the 
   ]);
   expect(EDITOR_FONT_FACE_CSS).not.toContain('Zen Maru');
   expect(editorFontFaceCss('Zen Maru Gothic')).toContain("format('woff2')");
+});
+
+it.each([
+  { font: {}, taken: true },
+  { font: { id: 'AB'.repeat(32) }, taken: false },
+  { font: { uri: 'https://fonts.example/a.ttf' }, taken: false },
+  { font: { uri: "file:///a.ttf');}body{display:none" }, taken: false },
+])('lets no text of the device but safe fonts into the page: $font', async ({ font, taken }) => {
+  const safe = {
+    id: 'ab'.repeat(32),
+    uri: 'file:///system/fonts/a.ttf',
+    axes: [{ tag: 'wght', value: 400 }],
+  };
+  const resolve = vi.spyOn(systemFonts, 'resolve').mockResolvedValueOnce([safe, { ...safe, ...font }]);
+  const css = await systemEditorFontCss('ko');
+  resolve.mockRestore();
+  expect(css.match(/@font-face.*'wght' 400/g)?.length ?? 0).toBe(taken ? 2 : 0);
+  expect(css).toMatch(taken ? /font:'NolloSystem(ab)+',.*,system-ui;\}$/ : /font:system-ui;\}$/);
 });

@@ -1,8 +1,9 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
 import { EDITOR_FONT_FILES, editorFontFaceCss, type EditorFontFile } from './editorFontFiles';
-import { ensureEditorFontsReady, systemEditorFontCss } from './editorFontStore';
+import { ensureEditorFontsReady } from './editorFontStore';
 import { EDITOR_FONTS_SERVED, editorFontUrl } from './editorFontUrl';
+import { systemEditorFontCss } from './systemEditorFontCss';
 
 /** The faces of these families with the fonts themselves inside, for documents that must not reach outside. */
 export async function getUsedEditorFontFaceCssBase64(
@@ -28,7 +29,7 @@ export async function getUsedEditorFontFaceCssBase64(
       ...(lender && lent ? [lentFace.replace(editorFontUrl(lender), () => lent)] : []),
     ];
   });
-  const system = families.includes(SYSTEM_EDITOR_FONT) ? await systemEditorFontCss(locale) : '';
+  const system = families.includes(SYSTEM_EDITOR_FONT) ? await systemEditorFontCss(locale, true) : '';
   return system + faces.join('\n');
 }
 

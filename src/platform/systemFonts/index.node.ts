@@ -1,0 +1,1 @@
+export { systemFonts } from './index.web';

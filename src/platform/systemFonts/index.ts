@@ -1,0 +1,14 @@
+import { requireOptionalNativeModule } from 'expo';
+import { systemFonts as none } from './index.web';
+import type { SystemFontFace, SystemFonts } from './types';
+
+export type { SystemFontFace } from './types';
+
+type FontService = { resolveFonts: (locale: string) => Promise<SystemFontFace[] | null> };
+
+// TODO: the service itself, in Kotlin and Swift. Without it the editor page asks the system for its usual font.
+const service = requireOptionalNativeModule<FontService>('NolloSystemFonts');
+
+export const systemFonts: SystemFonts = service
+  ? { resolve: async (locale) => (await service.resolveFonts(locale)) ?? [] }
+  : none;

@@ -1,0 +1,51 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { SYSTEM_EDITOR_FONT_FALLBACK_CSS } from '@/data/print/editorFontFamily';
+import { type SystemFontFace, systemFonts } from '@/platform/systemFonts';
+
+const ID = /^[0-9a-f]{64}$/;
+/** Nothing in it may end the address or the style sheet. */
+const ADDRESS = /^file:\/\/\/[^'"\r\n<>]+$/;
+const AXIS = /^[A-Za-z0-9]{4}$/;
+
+const lookups = new Map<string, Promise<readonly SystemFontFace[]>>();
+
+/** The device's own font for a language; with the files themselves inside when it has to stand alone. */
+export async function systemEditorFontCss(locale = '', embed = false): Promise<string> {
+  try {
+    const fonts = await filesFor(locale);
+    if (!fonts.every(({ id, uri }) => ID.test(id) && ADDRESS.test(uri))) return sheet();
+    const faces = await Promise.all(fonts.map((font) => faceOf(font, embed)));
+    return sheet(
+      faces,
+      fonts.map(({ id }) => `'NolloSystem${id}'`),
+    );
+  } catch (error) {
+    console.warn('systemEditorFontCss failed', error);
+    return sheet();
+  }
+}
+
+/** Those who ask at the same time share the answer; later the user may have chosen another font. */
+function filesFor(locale: string) {
+  const running = lookups.get(locale);
+  if (running) return running;
+  const lookup = systemFonts.resolve(locale).finally(() => lookups.delete(locale));
+  lookups.set(locale, lookup);
+  return lookup;
+}
+
+async function faceOf({ id, uri, axes }: SystemFontFace, embed: boolean): Promise<string> {
+  const source = embed ? `data:font/otf;base64,${await mediaStorage.readHandedBase64(uri)}` : uri;
+  const settings = axes
+    .filter(({ tag, value }) => AXIS.test(tag) && Number.isFinite(value))
+    .map(({ tag, value }) => `'${tag}' ${value}`);
+  const cut = settings.length > 0 ? `font-variation-settings:${settings.join(',')};` : '';
+  return `@font-face{font-family:'NolloSystem${id}';src:url('${source}');font-weight:normal;font-style:normal;font-display:swap;${cut}}`;
+}
+
+const sheet = (faces: string[] = [], names: string[] = []): string =>
+  [
+    SYSTEM_EDITOR_FONT_FALLBACK_CSS,
+    ...faces,
+    `:root{--nollo-system-font:${[...names, 'system-ui'].join(',')};}`,
+  ].join('\n');
