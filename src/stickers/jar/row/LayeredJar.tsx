@@ -12,7 +12,7 @@ import type { JarStyle } from '../styles/types';
 import { JAR_ART_CANVAS_SIDE } from './jarArtCanvasSide';
 
 /** What the art may need around the card's height: the tips of ears and bows above its lid, shadows below. */
-const ABOVE = 4;
+const ABOVE = 6;
 const BELOW = 12;
 
 type JarProps = { style: JarStyle; theme: ColorTheme; width: number };
