@@ -44,13 +44,14 @@ export function createHeldJsonKey<T>({ key, empty, sanitize, onWritten, name }: 
     load: () => held.load(),
     snapshot: () => held.snapshot(),
     subscribe: (listener) => held.subscribe(listener),
+    isStored: () => held.isStored(),
     async update(updater) {
       if (!held.snapshot().loaded) await held.load();
       const { loaded, value } = held.snapshot();
       // A record that can't be read may hold more than `empty`: nothing is written over it.
       if (!loaded) throw new Error(`[${name}] can't be changed while it can't be read`);
       const next = sanitize(updater(value));
-      if (canonicalJson(next) === canonicalJson(value)) return value;
+      if (held.isStored() && canonicalJson(next) === canonicalJson(value)) return value;
       await held.set(next, JSON.stringify(next), onWritten);
       return next;
     },

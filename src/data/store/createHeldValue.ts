@@ -13,6 +13,8 @@ export type HeldValue<T> = {
   load: () => Promise<T>;
   /** Holds from now on. Resolves once it was written; the user is told when it could not be. */
   set: (value: T, text: string, onWritten?: () => void) => Promise<void>;
+  /** False after a write that failed: what is held would be gone with the app. */
+  isStored: () => boolean;
 };
 
 type Options<T> = {
@@ -29,6 +31,7 @@ export function createHeldValue<T>({ key, fallback, parse, name }: Options<T>): 
   const store = createStore<HeldSnapshot<T>>({ loaded: false, value: fallback });
   const inOrder = inChain();
   let reading: Promise<T> | undefined;
+  let isStored = true;
 
   const read = async () => {
     const stored = await readText(key);
@@ -52,8 +55,10 @@ export function createHeldValue<T>({ key, fallback, parse, name }: Options<T>): 
     set(value, text, onWritten) {
       store.set({ loaded: true, value });
       return inOrder(async () => {
-        if (await keepText(key, text, name)) onWritten?.();
+        isStored = await keepText(key, text, name);
+        if (isStored) onWritten?.();
       });
     },
+    isStored: () => isStored,
   };
 }

@@ -23,6 +23,7 @@ const STORE_SURFACE = {
 /** How the live room looks: each change shows at once, and is stored after those before it. */
 export function createLook(state: Store<RoomState>) {
   const inTurn = createTurns();
+  let isOutfitStored = true;
   const showLook = (change: Partial<RoomLook>) =>
     state.set((room) => ({ ...room, look: { ...room.look, ...change } }));
   const showHomes = (homes: RoomHomes) => state.set((room) => ({ ...room, homes }));
@@ -48,10 +49,11 @@ export function createLook(state: Store<RoomState>) {
       return inTurn(() => STORE_SURFACE[surface](id));
     },
 
-    commitOutfit(outfit: Outfit): Promise<boolean> {
-      if (outfitsEqual(outfit, state.get().outfit)) return Promise.resolve(true);
+    async commitOutfit(outfit: Outfit): Promise<boolean> {
+      if (isOutfitStored && outfitsEqual(outfit, state.get().outfit)) return true;
       state.set((room) => ({ ...room, outfit }));
-      return keyValueStore.setNolloOutfitAsync(outfit);
+      isOutfitStored = await keyValueStore.setNolloOutfitAsync(outfit);
+      return isOutfitStored;
     },
 
     commitCharacter(character: RoomCharacterId): Promise<boolean> {

@@ -42,6 +42,15 @@ it('writes to a record that is held in memory', async () => {
   const door = heldDoor(held, clean);
   await door.write((current) => `${Number(current) + 3}`);
   expect([held.snapshot().value, await door.read()]).toEqual([3, 3]);
+
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const refused = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+  const bringSeven = () => door.write(() => 7);
+  await expect(bringSeven()).rejects.toThrow('not stored');
+  await expect(bringSeven()).rejects.toThrow('not stored');
+  refused.mockRestore();
+  await bringSeven();
+  expect(await keyValue.get('fed')).toBe('7');
 });
 
 it('uses the newest door, and the one of the start when that is closed', () => {

@@ -4,7 +4,11 @@ import type { DeviceStateDoor } from './travellingRecord';
 type Clean<T> = (value: unknown) => T;
 
 /** Of a record that is held in memory. */
-export const heldDoor = <T>({ load, update }: HeldJsonKey<T>, clean: Clean<T>): DeviceStateDoor => ({
-  read: load,
-  write: (change) => update((value) => clean(change(value))),
+export const heldDoor = <T>(held: HeldJsonKey<T>, clean: Clean<T>): DeviceStateDoor => ({
+  read: held.load,
+  async write(change) {
+    await held.update((value) => clean(change(value)));
+    // Else the next start would take the older value for a change made here, and send it to all devices.
+    if (!held.isStored()) throw new Error('A record from another device is not stored');
+  },
 });
