@@ -2,6 +2,7 @@ import { createTurns } from '@/app/runtime/createTurns';
 import { isRecord, isText } from '@/data/store/json';
 import { secureStorage } from '@/platform/secureStorage';
 import { type ProviderCredential, signIn } from '@/platform/signIn';
+import { SignInError } from '@/platform/signIn/SignInError';
 import { SESSION_KEY } from './sessionKey';
 import type { Provider, StoredAccount } from './storedAccount';
 import { tokenClaims } from './tokenClaims';
@@ -16,6 +17,7 @@ export type AuthUser = {
 const PROVIDER_IDS: Record<Provider, string> = { apple: 'apple.com', google: 'google.com' };
 
 const inTurn = createTurns();
+let signOuts = 0;
 
 /** Who is signed in to the maker's server. */
 export async function currentAuthUser(): Promise<AuthUser | null> {
@@ -36,15 +38,26 @@ export async function currentAuthUser(): Promise<AuthUser | null> {
 export const isSessionFor = (user: AuthUser, { provider, id }: StoredAccount): boolean =>
   user.identities.some((identity) => identity.provider === provider && identity.id === id);
 
-/** Rejects with an error that has a code. */
+/** Rejects with an error that has a code. A session that comes after the user has signed out isn't taken. */
 export async function signInWithProviderCredential(credential: ProviderCredential): Promise<void> {
+  const before = signOuts;
   const token = await signIn.openSession(credential);
-  await inTurn(() => secureStorage.set(SESSION_KEY, token));
+  await inTurn(async () => {
+    if (signOuts !== before) throw new SignInError('SIGNED_OUT');
+    await secureStorage.set(SESSION_KEY, token);
+  });
 }
 
-/** Never rejects. Given a user, it leaves the session alone that has taken the place of theirs. */
-export const signOutOfFirebase = (user?: AuthUser): Promise<void> =>
+/** Never rejects. */
+export function signOutOfFirebase(): Promise<void> {
+  signOuts += 1;
+  return inTurn(() => secureStorage.remove(SESSION_KEY)).catch(warn);
+}
+
+/** Leaves the session alone that has taken the place of this one. Never rejects. */
+export const endSessionOf = ({ token }: AuthUser): Promise<void> =>
   inTurn(async () => {
-    if (user && (await secureStorage.get(SESSION_KEY)) !== user.token) return;
-    await secureStorage.remove(SESSION_KEY);
-  }).catch((error: unknown) => console.warn('[account] the session could not be ended', error));
+    if ((await secureStorage.get(SESSION_KEY)) === token) await secureStorage.remove(SESSION_KEY);
+  }).catch(warn);
+
+const warn = (error: unknown) => console.warn('[account] the session could not be ended', error);

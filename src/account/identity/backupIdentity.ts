@@ -1,4 +1,4 @@
-import { type AuthUser, currentAuthUser, isSessionFor, signOutOfFirebase } from './authSession';
+import { type AuthUser, currentAuthUser, endSessionOf, isSessionFor } from './authSession';
 import { upgradeSilently } from './silentUpgrade';
 import { getLegacyAccountAsync, type Provider, type StoredAccount } from './storedAccount';
 
@@ -10,7 +10,7 @@ export async function getBackupIdentity(): Promise<BackupIdentity | null> {
   const user = await currentAuthUser();
   const account = await accountBehind(user);
   if (!account) return user && { kind: 'firebase', token: user.token };
-  if (user && !isSessionFor(user, account)) await signOutOfFirebase(user);
+  if (user && !isSessionFor(user, account)) await endSessionOf(user);
 
   const now = await sessionFor(account);
   if (now) return { kind: 'firebase', token: now.token };

@@ -3,7 +3,7 @@ import { keyValueStore } from '@/data/store/keyValueStore';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { stored as secrets } from '@/platform/secureStorage/index.node';
 import { type ProviderUser, signIn } from '@/platform/signIn';
-import { currentAuthUser, signOutOfFirebase } from './authSession';
+import { currentAuthUser, endSessionOf, signOutOfFirebase } from './authSession';
 import { getAccountToConfirmAsync, getBackupIdentity } from './backupIdentity';
 import { SESSION_KEY } from './sessionKey';
 import { signInToFirebase } from './signInToFirebase';
@@ -48,8 +48,32 @@ it('leaves a new session alone when an old one is ended late', async () => {
   await signInAs(mia);
   const old = await currentAuthUser();
   await signInAs(noor);
-  await signOutOfFirebase(old ?? undefined);
+  if (old) await endSessionOf(old);
   expect(await getBackupIdentity()).toEqual({ kind: 'firebase', token: sessionOf('noor') });
+});
+
+it('stays signed out, though a sign-in is answered later', async () => {
+  const google = Promise.withResolvers<ReturnType<typeof signedIn>>();
+  const server = Promise.withResolvers<string>();
+  vi.spyOn(signIn.google, 'hasPrevious').mockResolvedValue(true);
+  const renewing = vi.spyOn(signIn.google, 'renew').mockReturnValue(google.promise);
+  const opening = vi.mocked(signIn.openSession).mockReturnValue(server.promise);
+  const leave = () => Promise.all([forgetStoredAccount(), signOutOfFirebase()]);
+
+  await storeAccount('google', mia);
+  const confirming = getAccountToConfirmAsync();
+  await vi.waitFor(() => expect(renewing).toHaveBeenCalled());
+  await leave();
+  google.resolve(signedIn(mia));
+  await confirming;
+  expect(opening).not.toHaveBeenCalled();
+
+  const late = signInAs(mia);
+  await vi.waitFor(() => expect(opening).toHaveBeenCalled());
+  await leave();
+  server.resolve(sessionOf('mia'));
+  await late;
+  expect(await getBackupIdentity()).toBeNull();
 });
 
 it('takes over whom Google knows, but nobody who has signed out here', async () => {

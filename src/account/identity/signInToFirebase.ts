@@ -2,7 +2,7 @@ import { capture } from '@/app/analytics/capture';
 import { withTimeout } from '@/app/runtime/withTimeout';
 import { isRecord, isText } from '@/data/store/json';
 import type { ProviderCredential } from '@/platform/signIn';
-import { signInWithProviderCredential, signOutOfFirebase } from './authSession';
+import { currentAuthUser, endSessionOf, signInWithProviderCredential } from './authSession';
 import type { Provider } from './storedAccount';
 
 const SIGN_IN_TIMEOUT_MS = 20_000;
@@ -23,6 +23,7 @@ export async function signInToFirebase(
 ): Promise<AuthSignInOutcome> {
   const { provider } = offered;
   const credential = completed(offered);
+  const before = await currentAuthUser();
   let code: string | null = 'NO_ID_TOKEN';
   if (credential)
     try {
@@ -32,7 +33,8 @@ export async function signInToFirebase(
     } catch (error) {
       code = providerErrorCode(error);
     }
-  await signOutOfFirebase();
+  // One that another sign-in has opened meanwhile stays.
+  if (before) await endSessionOf(before);
   noteIdentityUpgrade(provider, entryPoint, 'failed', code);
   return { outcome: 'failed', code };
 }

@@ -6,6 +6,7 @@ import { storedJson } from '@/data/store/storedValue';
 import { isFirstRunInProgressAsync } from '@/onboarding/isFirstRunInProgress';
 import { signIn } from '@/platform/signIn';
 import { noteIdentityUpgrade, providerErrorCode, signInToFirebase } from './signInToFirebase';
+import { getStoredAccountAsync } from './storedAccount';
 
 const SILENT_GOOGLE_RENEWAL_TIMEOUT_MS = 15_000;
 const SILENT_UPGRADE_INTERVAL_MS = 12 * 60 * 60 * 1000;
@@ -39,6 +40,9 @@ async function upgrade(id: string): Promise<void> {
     SILENT_GOOGLE_RENEWAL_TIMEOUT_MS,
     'Google silent sign-in',
   ).catch((error: unknown) => ({ status: 'failed' as const, code: providerErrorCode(error) }));
+
+  // The user may have signed out, or as somebody else, before Google answered.
+  if ((await getStoredAccountAsync())?.id !== id) return;
 
   if (answer.status !== 'signedIn') {
     const code = answer.status === 'failed' ? answer.code : 'SIGN_IN_REQUIRED';

@@ -16,7 +16,7 @@ export async function signOutOfAccount(): Promise<void> {
   try {
     // These still need the session.
     await removeSyncDeviceOnSignOutAsync();
-    await signOutOfVillage();
+    await signOutOfVillage().catch((error: unknown) => console.warn('[village] sign-out failed', error));
     await forgetStoredAccount();
     await signIn.google.signOut().catch(() => undefined);
     await backupMethod.set(null);
