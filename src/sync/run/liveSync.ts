@@ -5,11 +5,10 @@ import type { SyncController } from './createSyncController';
 import { syncDeviceState } from './syncDeviceState';
 import { createSyncStatus } from './syncStatus';
 
-const lastSyncedAt = storedNumber(StorageKeys.SYNC_LAST_SYNCED_AT);
-
 export const syncStatusStore = createSyncStatus({
   device: syncDeviceState,
-  storage: { read: lastSyncedAt.get, write: lastSyncedAt.set },
+  lastSyncedAt: storedNumber(StorageKeys.SYNC_LAST_SYNCED_AT),
+  unsentSince: storedNumber(StorageKeys.SYNC_UNSENT_SINCE),
 });
 void syncStatusStore.hydrate();
 

@@ -8,15 +8,19 @@ import { createSyncStatus } from './syncStatus';
 const MINUTE = 60_000;
 const good = { mode: 'foreground', gate: { open: true, bearer: '' }, error: null, talked: true } as const;
 
-let stored: number | null;
+const times = new Map<string, number | null>();
+const storedTime = (name: string) => ({
+  get: async () => times.get(name) ?? null,
+  set: async (time: number | null) => times.set(name, time).has(name),
+});
 let device: ReturnType<typeof createSyncDeviceState>;
 let status: ReturnType<typeof createSyncStatus>;
 const onPaused = vi.fn();
 
 function start() {
   device = createSyncDeviceState({ onPaused });
-  const storage = { read: async () => stored, write: async (time: number | null) => (stored = time) };
-  status = createSyncStatus({ device, storage });
+  const [lastSyncedAt, unsentSince] = [storedTime('synced'), storedTime('unsent')];
+  status = createSyncStatus({ device, lastSyncedAt, unsentSince });
 }
 
 const card = () => syncCardState(status.get(), Date.now());
@@ -35,7 +39,7 @@ const fail = (reason: SyncRefusal) => run({ error: new SyncRefusedError(reason) 
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_800_000_000_000 });
-  stored = null;
+  times.clear();
   start();
 });
 
@@ -49,6 +53,20 @@ it('says nothing of a sync that never ran, and knows the last time at the next s
   start();
   await status.hydrate();
   expect(card()).toEqual({ kind: 'synced', lastSyncedAt });
+});
+
+it('still knows at the next start that something was never sent', async () => {
+  run();
+  status.localChanged();
+  after(10 * MINUTE);
+  start();
+  await status.hydrate();
+  fail('network');
+  expect(card()).toEqual({ kind: 'waiting', reason: 'offline' });
+  run();
+  start();
+  await status.hydrate();
+  expect(card().kind).toBe('synced');
 });
 
 it('shows a run that lasts, before all else', () => {
@@ -135,5 +153,5 @@ it('stays off while the user keeps the entries out of the account', () => {
   device.accountDeclined();
   device.observeWith(status).runStarted?.('foreground');
   status.runFinished(good);
-  expect([card().kind, stored]).toEqual(['backup', null]);
+  expect([card().kind, times.has('synced')]).toEqual(['backup', false]);
 });

@@ -1,6 +1,6 @@
 import type { SyncStatusSnapshot } from './syncStatus';
 
-/** A run that is over sooner isn't worth a word. */
+/** A run that is over sooner isn't worth a word, except the first one. */
 const SYNCING_SHOWN_AFTER_MS = 1000;
 const WAITING_AFTER_MS = 10 * 60_000;
 const WAITING_AFTER_FAILURES = 5;
@@ -23,7 +23,8 @@ export function syncCardState(status: SyncStatusSnapshot, now: number): SyncCard
   const { runningSince, unsentSince, lastSyncedAt, failures, lastFailure, isStuck } = status;
   const lasts = (since: number | null, time: number) => since !== null && now - since >= time;
   if (!isSyncingMode(status)) return { kind: 'backup' };
-  if (lasts(runningSince, SYNCING_SHOWN_AFTER_MS)) return { kind: 'syncing', lastSyncedAt };
+  if (lasts(runningSince, lastSyncedAt === null ? 0 : SYNCING_SHOWN_AFTER_MS))
+    return { kind: 'syncing', lastSyncedAt };
   if (isStuck) return { kind: 'waiting', reason: 'error' };
   if (lasts(unsentSince, WAITING_AFTER_MS) || failures >= WAITING_AFTER_FAILURES)
     return { kind: 'waiting', reason: lastFailure ?? 'offline' };

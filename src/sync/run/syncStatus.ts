@@ -1,4 +1,5 @@
 import { createStore } from '@/app/runtime/store';
+import type { StoredValue } from '@/data/store/storedValue';
 import { isSyncRefusal } from '../wire/SyncRefusedError';
 import type { SyncDeviceState, SyncDeviceStateStore } from './syncDeviceState';
 import type { SyncRunReport } from './syncRun';
@@ -18,13 +19,17 @@ export type SyncStatusSnapshot = {
   isStuck: boolean;
 };
 
+type StoredTime = Pick<StoredValue<number | null>, 'get' | 'set'>;
+
 type Options = {
   device: Pick<SyncDeviceStateStore, 'get' | 'subscribe'>;
-  storage: { read: () => Promise<number | null>; write: (time: number | null) => Promise<unknown> };
+  lastSyncedAt: StoredTime;
+  /** Kept, too: else the next start without a connection would take old changes for sent. */
+  unsentSince: StoredTime;
 };
 
 /** What the device knows of its own sync, and the user is told. */
-export function createSyncStatus({ device, storage }: Options) {
+export function createSyncStatus({ device, ...stored }: Options) {
   /** A run has passed the gate since runs became possible. */
   let hasPassed = false;
   /** The first change since the run under way began: it may have missed it. */
@@ -40,7 +45,12 @@ export function createSyncStatus({ device, storage }: Options) {
     unsentSince: null,
     isStuck: false,
   });
-  const change = (next: Partial<SyncStatusSnapshot>) => store.set((status) => ({ ...status, ...next }));
+  function change(next: Partial<SyncStatusSnapshot>) {
+    const before = store.get();
+    store.set({ ...before, ...next });
+    const { unsentSince } = store.get();
+    if (unsentSince !== before.unsentSince) void stored.unsentSince.set(unsentSince);
+  }
 
   device.subscribe(() => {
     if (modeNow() !== store.get().mode) change({ mode: modeNow() });
@@ -51,14 +61,19 @@ export function createSyncStatus({ device, storage }: Options) {
     subscribe: store.subscribe,
 
     async hydrate(): Promise<void> {
-      const lastSyncedAt = await storage.read();
-      if (store.get().lastSyncedAt === null && lastSyncedAt !== null) change({ lastSyncedAt });
+      const [lastSyncedAt, unsentSince] = await Promise.all([
+        stored.lastSyncedAt.get(),
+        stored.unsentSince.get(),
+      ]);
+      // A run that has ended meanwhile knows better.
+      if (store.get().lastSyncedAt !== null || lastSyncedAt === null) return;
+      store.set((status) => ({ ...status, lastSyncedAt, unsentSince: unsentSince ?? status.unsentSince }));
     },
 
     /** Of another account nothing has been synced yet. */
     startOver() {
       change({ lastSyncedAt: null, isStuck: false });
-      void storage.write(null);
+      void stored.lastSyncedAt.set(null);
     },
 
     setMayRun(mayRun: boolean) {
@@ -100,7 +115,7 @@ export function createSyncStatus({ device, storage }: Options) {
         return change({ runningSince: null, ...(report.nothingToSend && isSyncing && isSent) });
       if (!isSyncing) return change({ runningSince: null });
       change({ ...isDone, ...isSent, lastSyncedAt: now });
-      return void storage.write(now);
+      return void stored.lastSyncedAt.set(now);
     },
   };
 }
