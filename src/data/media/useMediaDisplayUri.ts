@@ -1,6 +1,10 @@
 import { useSyncedMediaUri } from '@/sync/media/useSyncedMediaUri';
-import type { MediaArea } from './MediaRef';
+import { folderOf, type MediaArea } from './MediaRef';
 import { mediaStorage } from './mediaStorage';
 
 export const useMediaDisplayUri = (area: MediaArea, name: string | null | undefined): string | null =>
-  useSyncedMediaUri(name ?? '', name ? mediaStorage.locate({ area, name }) : null);
+  // Only files that lie beside those of the entries travel between devices.
+  useSyncedMediaUri(
+    name && folderOf(area) === folderOf('entry') ? name : '',
+    name ? mediaStorage.locate({ area, name }) : null,
+  );

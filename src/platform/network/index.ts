@@ -9,7 +9,8 @@ import type { Connection, Network } from './types';
 export type { Connection, Network } from './types';
 
 export const network: Network = {
-  current: async () => connectionOf(await getNetworkStateAsync()),
+  // One that can't be told may cost something.
+  current: () => getNetworkStateAsync().then(connectionOf, () => 'other'),
   subscribe(listener) {
     let isWaiting = true;
     const tell = (connection: Connection) => {

@@ -1,9 +1,11 @@
 import { createTurns } from '@/app/runtime/createTurns';
 import { PAGE_ITEM_KINDS } from '@/data/items/pageItemKinds';
+import { isMediaName } from '@/data/media/isMediaName';
 import { network } from '@/platform/network';
 import type { AfterApply } from '../engine/SyncEngine';
 import type { SyncCursorStore } from '../engine/syncCursor';
 import type { SyncRunner } from '../engine/syncSummary';
+import { syncDeviceState } from '../run/syncDeviceState';
 import { MAX_MEDIA_BATCH_FILES } from '../wire/syncLimits';
 import type { SyncServer } from '../wire/syncWire';
 import { createMediaUploads } from './createMediaUploads';
@@ -56,6 +58,8 @@ export function createSyncMedia({ server, admit }: Options) {
   ): Promise<unknown> {
     const connection = await network.current();
     if (waitingFiles().length === 0) return settleFirstSync();
+    // The account that is signed in may be one that this device's entries stay out of: it lacks their files.
+    if (syncDeviceState.get().kind === 'off') return;
     if (connection === 'none' || (!wanted && connection !== 'wifi')) return;
     const asked = await admit();
     if (!asked) return;
@@ -86,23 +90,26 @@ export function createSyncMedia({ server, admit }: Options) {
       await lookForFiles(others ?? [], { isOfEntry: false, isNews: true });
     });
 
+  async function lookThroughAllOnce() {
+    if (syncMediaState.snapshot().value.checkedKey === LISTING_KEY) return;
+    await lookThroughAll();
+    await syncMediaState.update((state) => ({ ...state, checkedKey: LISTING_KEY }));
+  }
+
+  /** One that fails holds up none of the others. */
   const afterSync = () =>
-    inTurn(async () => {
-      if (syncMediaState.snapshot().value.checkedKey !== LISTING_KEY) {
-        await lookThroughAll();
-        await syncMediaState.update((state) => ({ ...state, checkedKey: LISTING_KEY }));
-      }
-      await fetchWaiting();
-      await sweepHeldFiles();
-    });
+    Promise.all([inTurn(lookThroughAllOnce), inTurn(() => fetchWaiting()), inTurn(() => sweepHeldFiles())]);
 
   /** Many views of one screen ask at once. */
   const shown = new Set<string>();
+  /** Once in a run of the app is enough, unless they are known to be missing. */
+  const lookedFor = new Set<string>();
   const fetchShown = () =>
     inTurn(async () => {
       const names = [...shown];
       shown.clear();
-      await fetchWaiting(names);
+      await lookForFiles(names, { isOfEntry: false, isNews: false });
+      if (waitingFiles().some(({ filename }) => names.includes(filename))) await fetchWaiting(names);
     });
 
   return {
@@ -117,7 +124,11 @@ export function createSyncMedia({ server, admit }: Options) {
         await lookForFiles(names, { isOfEntry: true, isNews: true });
         if (waitingFiles().some(({ filename }) => names.includes(filename))) await fetchWaiting(names);
       }),
+    /** Finds also what nobody has listed, as when the app was closed in the middle of a sync. */
     fileShown(name: string) {
+      const isKnown = lookedFor.has(name) && !waitingFiles().some(({ filename }) => filename === name);
+      if (isKnown || !isMediaName(name)) return;
+      lookedFor.add(name);
       shown.add(name);
       if (shown.size === 1) void fetchShown();
     },

@@ -10,6 +10,7 @@ import { stored } from '@/platform/keyValue/index.node';
 import { connect } from '@/platform/network/index.node';
 import { startServer } from '../../../server/startServer';
 import type { SyncChange } from '../engine/syncAdapter';
+import { syncDeviceState } from '../run/syncDeviceState';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 import type { SyncRecord } from '../wire/syncWire';
 import { createSyncMedia } from './createSyncMedia';
@@ -133,6 +134,21 @@ it('fetches over a mobile connection only what is looked at', async () => {
   await media.entryOpened([]);
   expect(asked).not.toHaveBeenCalled();
   asked.mockRestore();
+});
+
+it('finds what is looked at, though nobody has listed it, but not in an account that isn’t this device’s', async () => {
+  const media = start();
+  await put('a.jpg');
+  await media.beforePush('note', [naming('a.jpg')]);
+  await remove('a.jpg');
+  syncDeviceState.accountDeclined();
+  media.fileShown('a.jpg');
+  await media.afterSync();
+  expect(await read('a.jpg')).toBeNull();
+  syncDeviceState.runAnswered();
+  media.fileShown('a.jpg');
+  await media.entryOpened([]);
+  expect(await read('a.jpg')).toBe('a.jpg');
 });
 
 it('never takes the app’s own files for photos', async () => {
