@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { NoteRow } from '@/data/db/types';
 import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
+import { keyValueStore } from '@/data/store/keyValueStore';
 import { install } from '@/platform/install';
 import { keyValue } from '@/platform/keyValue';
 import { startServer } from '../../../server/startServer';
@@ -31,6 +32,7 @@ beforeEach(async () => {
   vi.restoreAllMocks();
   await keyValue.removeMany(await keyValue.keys());
   heldReferral.reset();
+  await keyValueStore.setInstallDateAsync(Date.now());
   have();
   folder = mkdtempSync(join(tmpdir(), 'nollo-referral-'));
   running = await startServer({ app: async () => ({ status: 404, body: null }), data: folder });
@@ -44,8 +46,8 @@ beforeEach(async () => {
 
 it('counts a friend’s code once, from the first entry on', async () => {
   const typed = formatCode(anna.code).toLowerCase();
-  expect(await redeemTypedCode(typed, 14)).toEqual({ kind: 'pending', hasEntry: false });
-  expect(await redeemTypedCode(typed, 14)).toEqual({ kind: 'refused', reason: 'already_redeemed' });
+  expect(await redeemTypedCode(typed)).toEqual({ kind: 'pending', hasEntry: false });
+  expect(await redeemTypedCode(typed)).toEqual({ kind: 'refused', reason: 'already_redeemed' });
   await qualifyRedemption();
   expect(await fetchMyReferrals(anna)).toEqual({ joinedCount: 1, friends: [] });
 
@@ -58,19 +60,21 @@ it('counts a friend’s code once, from the first entry on', async () => {
 
 it('gives who has written already the gift at once', async () => {
   have('Soup');
-  expect(await redeemTypedCode(anna.code, 1)).toEqual({ kind: 'gift', coins: 150 });
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'gift', coins: 150 });
   expect(heldReferral.snapshot().value.revealed).toEqual(['referral:welcome']);
 });
 
 it('says why a code doesn’t work, and keeps nothing of it', async () => {
   const own = await ensureOwnReferralCode();
   const [other = ''] = ['000000', '111111'].filter((code) => code !== anna.code);
-  expect(await redeemTypedCode('soup', 14)).toEqual({ kind: 'refused', reason: 'invalid' });
-  expect(await redeemTypedCode(other, 14)).toEqual({ kind: 'refused', reason: 'invalid' });
-  expect(await redeemTypedCode(own?.code ?? '', 14)).toEqual({ kind: 'refused', reason: 'own_code' });
-  expect(await redeemTypedCode(anna.code, 0)).toEqual({ kind: 'too_late' });
+  expect(await redeemTypedCode('soup')).toEqual({ kind: 'refused', reason: 'invalid' });
+  expect(await redeemTypedCode(other)).toEqual({ kind: 'refused', reason: 'invalid' });
+  expect(await redeemTypedCode(own?.code ?? '')).toEqual({ kind: 'refused', reason: 'own_code' });
+  await keyValueStore.setInstallDateAsync(Date.now() - 14 * 86_400_000);
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'too_late' });
+  await keyValueStore.setInstallDateAsync(Date.now());
   const end = running.disturb('POST /referrals/redeem', { is: 'lostCall' });
-  expect(await redeemTypedCode(anna.code, 14)).toEqual({ kind: 'network' });
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'network' });
   end();
   expect(redemption()).toBeNull();
 });

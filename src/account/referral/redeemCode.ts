@@ -7,7 +7,8 @@ import { heldReferral, installCode } from './heldReferral';
 import { normalizeCode, parseInstallReferrer } from './inviteCodes';
 import { qualifyReferral, redeemReferralCode, type Refusal } from './referralCalls';
 import { type ReferralRecord, type ReferralRedemption, withRevealed } from './referralRecord';
-import { FRIEND_WELCOME_GRANT_ID, REFERRAL_REWARDS } from './referralRewards';
+import { readAccountStart } from '../start/accountStart';
+import { FRIEND_WELCOME_GRANT_ID, REFERRAL_REWARDS, typedCodeDaysLeft } from './referralRewards';
 
 /** One at a time: of two codes one counts, and the server is told once that the user writes. */
 const inTurn = createTurns();
@@ -51,12 +52,12 @@ export type TypedRedeemResult =
   | { kind: 'pending'; hasEntry: boolean }
   | { kind: 'gift'; coins: number };
 
-export const redeemTypedCode = (text: string, daysLeft: number): Promise<TypedRedeemResult> =>
+export const redeemTypedCode = (text: string): Promise<TypedRedeemResult> =>
   inTurn(async (): Promise<TypedRedeemResult> => {
     const code = normalizeCode(text);
     if (!code) return { kind: 'refused', reason: 'invalid' };
     const source = 'typed';
-    if (daysLeft <= 0) {
+    if (typedCodeDaysLeft(await readAccountStart(), Date.now()) === 0) {
       capture('referral_redeemed', { method: source, outcome: 'too_late' });
       return { kind: 'too_late' };
     }

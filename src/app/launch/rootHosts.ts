@@ -29,6 +29,8 @@ export const ROOT_HOSTS: readonly Host[] = [
     async () => (await import('@/account/deletion/AccountDeletionPromptHost')).AccountDeletionPromptHost,
   ),
   lazyHost(async () => (await import('@/account/backup/AutoBackupHost')).AutoBackupHost),
+  lazyHost(async () => (await import('@/account/referral/ReferralHost')).ReferralHost),
+  lazyHost(async () => (await import('@/account/invite/reward/ReferralRewardHost')).ReferralRewardHost),
   lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),
   lazyHost(async () => (await import('@/room/sounds/SoundMixerHost')).SoundMixerHost),
   lazyHost(async () => (await import('@/stickers/store/StickersHost')).StickersHost),

@@ -7,6 +7,9 @@ import type { RootRoutes } from './routes';
 
 const PasswordScreen = lazyScreen(async () => (await import('@/settings/lock/lockPages')).PasswordScreen);
 const EditorRoute = lazyScreen(async () => (await import('./EditorRoute')).EditorRoute);
+const InviteFriendsScreen = lazyScreen(
+  async () => (await import('@/account/invite/screen/InviteFriendsScreen')).InviteFriendsScreen,
+);
 
 const Stack = createRootStack<RootRoutes>();
 
@@ -28,6 +31,7 @@ export function RootStack() {
             component={EditorRoute}
             options={{ animation: 'slide_from_bottom', animationDuration: 150, gestureEnabled: false }}
           />
+          <Stack.Screen name="InviteFriends" component={InviteFriendsScreen} />
         </>
       )}
     </Stack.Navigator>

@@ -19,6 +19,8 @@ export type RootRoutes = {
   DrawerRoute: Holds<DrawerRoutes>;
   PasswordScreen: undefined;
   Editor: Holds<EditorRoutes>;
+  /** Who sends the user there, for the reports. */
+  InviteFriends: { entryPoint?: string } | undefined;
 };
 
 export type DrawerRoutes = {

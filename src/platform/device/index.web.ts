@@ -3,10 +3,19 @@ import type { Device } from './types';
 
 export type { Device } from './types';
 
+/** There the browser stands for a phone; elsewhere a new window would pass for a new device. */
+const isOwnComputer = ['localhost', '127.0.0.1'].includes(window.location.hostname);
+
+function keptId(): string {
+  const id = localStorage.getItem('deviceId') ?? crypto.randomUUID();
+  localStorage.setItem('deviceId', id);
+  return id;
+}
+
 export const device: Device = {
   platform: 'web',
   model: null,
   appVersion: Constants.expoConfig?.version ?? null,
   buildNumber: null,
-  id: async () => null,
+  id: async () => (isOwnComputer ? keptId() : null),
 };

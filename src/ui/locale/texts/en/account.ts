@@ -2,7 +2,7 @@ export const account = {
   'accountDeletion.link': 'Delete account',
   'accountDeletion.confirmTitle': 'Delete your account?',
   'accountDeletion.confirmBody1': 'Your backup and what is kept for your other devices are deleted with it.',
-  'accountDeletion.confirmBody2': 'The entries on this phone stay here.',
+  'accountDeletion.confirmBody2': 'The entries on this device stay here.',
   'accountDeletion.confirmBody3': 'You are signed out right away.',
   'accountDeletion.confirmBody4': 'Changed your mind? Sign in again within the next days, and it stays.',
   'accountDeletion.confirm': 'Delete account',

@@ -1,4 +1,5 @@
 import type { Texts } from '../Texts';
+import { account } from './account';
 import { backup } from './backup';
 import { care } from './care';
 import { catlines } from './catlines';
@@ -7,6 +8,7 @@ import { data } from './data';
 import { editor } from './editor';
 import { hometutorial } from './hometutorial';
 import { insights } from './insights';
+import { invite } from './invite';
 import { journals } from './journals';
 import { kit } from './kit';
 import { lock } from './lock';
@@ -30,6 +32,7 @@ import { streaks } from './streaks';
 import { sync } from './sync';
 
 export const ru: Texts = {
+  ...account,
   ...backup,
   ...care,
   ...catlines,
@@ -38,6 +41,7 @@ export const ru: Texts = {
   ...editor,
   ...hometutorial,
   ...insights,
+  ...invite,
   ...journals,
   ...kit,
   ...lock,

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useCurrentScreen } from '@/app/screen/currentScreen';
+import { useHeldJson } from '@/data/store/useHeld';
+import {
+  momentIsQuiet,
+  SETTLE_MS,
+  useMilestoneEditorOpen,
+  useMilestoneMomentHold,
+  useMilestoneMomentPending,
+  useMilestoneMomentsHeld,
+} from '@/room/moments/momentHolds';
+import { useRoomBalance, useRoomLedger } from '@/room/state/roomState';
+import { useTyping } from '@/ui/keyboard/useTyping';
+import { AppModal } from '@/ui/modal/AppModal';
+import { SCRIM } from '@/ui/modal/scrim';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { heldReferral, markReferralRevealed } from '../../referral/heldReferral';
+import { pendingReferralReveal, type ReferralReveal } from '../../referral/referralRewards';
+import { ReferralRewardCard } from './ReferralRewardCard';
+
+const MOTION = { in: {}, out: { opacity: 0, scale: 0.97 } };
+const TIMING = { in: 200, out: 160 };
+
+/** Tells of what friends have brought, as soon as nothing else wants the user's eyes. */
+export function ReferralRewardHost() {
+  const { loaded, value: record } = useHeldJson(heldReferral);
+  const ledger = useRoomLedger();
+  const balance = useRoomBalance();
+  const next = loaded ? pendingReferralReveal(ledger, record.revealed) : null;
+  const [open, setOpen] = useState<ReferralReveal | null>(null);
+  const shown = useHeldWhileHidden(open, open !== null);
+
+  const isQuiet = momentIsQuiet({
+    editorOpen: useMilestoneEditorOpen(),
+    keyboardShown: useTyping(),
+    held: useMilestoneMomentsHeld(),
+    firstRunInProgress: false,
+    screen: useCurrentScreen().currentScreenName,
+  });
+  const isPending = useMilestoneMomentPending();
+  const mayShow = isQuiet && !isPending;
+  useMilestoneMomentHold(open !== null);
+
+  const waiting = open ? undefined : next?.grantIds.join();
+  const show = useEffectEvent(() => setOpen(next));
+  useEffect(() => {
+    if (waiting === undefined || !mayShow) return undefined;
+    const settling = setTimeout(() => show(), SETTLE_MS);
+    return () => clearTimeout(settling);
+  }, [waiting, mayShow]);
+
+  const close = () => {
+    if (!open) return;
+    setOpen(null);
+    markReferralRevealed(open.grantIds).catch((error: unknown) => console.warn('[Referral]', error));
+  };
+  return (
+    <AppModal
+      visible={open !== null}
+      onBackPress={close}
+      motion={MOTION}
+      timing={TIMING}
+      backdrop={SCRIM}
+      contentStyle={{ padding: 32 }}
+    >
+      {shown && <ReferralRewardCard reveal={shown} balance={balance} onClose={close} />}
+    </AppModal>
+  );
+}

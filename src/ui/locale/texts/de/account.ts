@@ -1,0 +1,35 @@
+import type { account as english } from '../en/account';
+import type { Translation } from '../Texts';
+
+export const account: Translation<typeof english> = {
+  'accountDeletion.link': 'Konto löschen',
+  'accountDeletion.confirmTitle': 'Dein Konto löschen?',
+  'accountDeletion.confirmBody1':
+    'Dein Backup und alles, was für deine anderen Geräte aufgehoben ist, wird mitgelöscht.',
+  'accountDeletion.confirmBody2': 'Die Einträge auf diesem Gerät bleiben hier.',
+  'accountDeletion.confirmBody3': 'Du wirst gleich abgemeldet.',
+  'accountDeletion.confirmBody4':
+    'Anders überlegt? Melde dich in den nächsten Tagen wieder an, und es bleibt.',
+  'accountDeletion.confirm': 'Konto löschen',
+  'accountDeletion.error': 'Das Konto ließ sich nicht löschen. Versuch es noch mal.',
+  'accountDeletion.doneToast': 'Wird nach dem %{date} gelöscht',
+
+  'computerSignIn.title': 'Computer anmelden',
+  'computerSignIn.hint': 'Richte die Kamera auf den Code am Computer.',
+  'computerSignIn.permission': 'Um den Code zu lesen, braucht Nollo die Kamera.',
+  'computerSignIn.permissionCta': 'Kamera erlauben',
+  'computerSignIn.confirmTitle': 'Diesen Computer anmelden?',
+  'computerSignIn.warning': 'Mach nur weiter, wenn der Computer vor dir steht.',
+  'computerSignIn.checking': 'Einen Moment…',
+  'computerSignIn.allow': 'Anmelden',
+  'computerSignIn.cancel': 'Abbrechen',
+  'computerSignIn.aBrowser': 'Ein Browser',
+  'computerSignIn.browserOn': '%{browser} auf %{os}',
+  'computerSignIn.signedIn': 'Der Computer ist angemeldet',
+  'computerSignIn.expired': 'Dieser Code ist zu alt. Hol dir am Computer einen neuen.',
+  'computerSignIn.used': 'Dieser Code gilt nicht mehr. Hol dir am Computer einen neuen.',
+  'computerSignIn.notOurs': 'Dieser Code ist für etwas anderes. Scanne den auf der Anmeldeseite.',
+  'computerSignIn.signedOut': 'Melde dich zuerst auf diesem Handy an.',
+  'computerSignIn.unreachable': 'Keine Verbindung. Versuch es noch mal, wenn du online bist.',
+  'computerSignIn.scanAgain': 'Noch mal scannen',
+};

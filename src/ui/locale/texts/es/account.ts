@@ -1,0 +1,35 @@
+import type { account as english } from '../en/account';
+import type { Translation } from '../Texts';
+
+export const account: Translation<typeof english> = {
+  'accountDeletion.link': 'Eliminar la cuenta',
+  'accountDeletion.confirmTitle': '¿Eliminar tu cuenta?',
+  'accountDeletion.confirmBody1':
+    'Con ella se eliminan tu copia de seguridad y lo que se guarda para tus otros dispositivos.',
+  'accountDeletion.confirmBody2': 'Las entradas de este dispositivo se quedan aquí.',
+  'accountDeletion.confirmBody3': 'La sesión se cierra enseguida.',
+  'accountDeletion.confirmBody4':
+    '¿Cambiaste de idea? Inicia sesión en los próximos días y la cuenta se queda.',
+  'accountDeletion.confirm': 'Eliminar cuenta',
+  'accountDeletion.error': 'No se pudo eliminar la cuenta. Inténtalo de nuevo.',
+  'accountDeletion.doneToast': 'Se eliminará después del %{date}',
+
+  'computerSignIn.title': 'Abrir sesión en un ordenador',
+  'computerSignIn.hint': 'Apunta la cámara al código del ordenador.',
+  'computerSignIn.permission': 'Para leer el código, Nollo necesita la cámara.',
+  'computerSignIn.permissionCta': 'Permitir cámara',
+  'computerSignIn.confirmTitle': '¿Abrir sesión en este ordenador?',
+  'computerSignIn.warning': 'Sigue solo si tienes el ordenador delante.',
+  'computerSignIn.checking': 'Un momento…',
+  'computerSignIn.allow': 'Abrir sesión',
+  'computerSignIn.cancel': 'Cancelar',
+  'computerSignIn.aBrowser': 'Un navegador',
+  'computerSignIn.browserOn': '%{browser} en %{os}',
+  'computerSignIn.signedIn': 'Sesión abierta en el ordenador',
+  'computerSignIn.expired': 'Este código es demasiado antiguo. Pide otro en el ordenador.',
+  'computerSignIn.used': 'Este código ya no sirve. Pide otro en el ordenador.',
+  'computerSignIn.notOurs': 'Este código es para otra cosa. Escanea el de la página de inicio de sesión.',
+  'computerSignIn.signedOut': 'Primero inicia sesión en este teléfono.',
+  'computerSignIn.unreachable': 'Sin conexión. Inténtalo cuando tengas internet.',
+  'computerSignIn.scanAgain': 'Escanear otra vez',
+};

@@ -1,0 +1,34 @@
+import type { account as english } from '../en/account';
+import type { Translation } from '../Texts';
+
+export const account: Translation<typeof english> = {
+  'accountDeletion.link': 'Supprimer le compte',
+  'accountDeletion.confirmTitle': 'Supprimer ton compte ?',
+  'accountDeletion.confirmBody1':
+    'Ta sauvegarde et ce qui est gardé pour tes autres appareils partent avec lui.',
+  'accountDeletion.confirmBody2': 'Les pages de cet appareil restent ici.',
+  'accountDeletion.confirmBody3': 'La session se ferme aussitôt.',
+  'accountDeletion.confirmBody4': 'Changé d’avis ? Reconnecte-toi dans les prochains jours, et il reste.',
+  'accountDeletion.confirm': 'Supprimer',
+  'accountDeletion.error': 'Impossible de supprimer le compte. Essaie encore.',
+  'accountDeletion.doneToast': 'Sera supprimé après le %{date}',
+
+  'computerSignIn.title': 'Connecter un ordinateur',
+  'computerSignIn.hint': 'Pointe l’appareil photo vers le code de l’ordinateur.',
+  'computerSignIn.permission': 'Pour lire le code, Nollo a besoin de l’appareil photo.',
+  'computerSignIn.permissionCta': 'Autoriser',
+  'computerSignIn.confirmTitle': 'Connecter cet ordinateur ?',
+  'computerSignIn.warning': 'Continue seulement si l’ordinateur est devant toi.',
+  'computerSignIn.checking': 'Un instant…',
+  'computerSignIn.allow': 'Connecter',
+  'computerSignIn.cancel': 'Annuler',
+  'computerSignIn.aBrowser': 'Un navigateur',
+  'computerSignIn.browserOn': '%{browser} sur %{os}',
+  'computerSignIn.signedIn': 'L’ordinateur est connecté',
+  'computerSignIn.expired': 'Ce code est trop ancien. Demandes-en un autre sur l’ordinateur.',
+  'computerSignIn.used': 'Ce code ne marche plus. Demandes-en un autre sur l’ordinateur.',
+  'computerSignIn.notOurs': 'Ce code sert à autre chose. Scanne celui de la page de connexion.',
+  'computerSignIn.signedOut': 'Connecte-toi d’abord sur ce téléphone.',
+  'computerSignIn.unreachable': 'Pas de connexion. Essaie encore une fois en ligne.',
+  'computerSignIn.scanAgain': 'Scanner encore',
+};

@@ -1,0 +1,35 @@
+import type { account as english } from '../en/account';
+import type { Translation } from '../Texts';
+
+export const account: Translation<typeof english> = {
+  'accountDeletion.link': 'Hapus akun',
+  'accountDeletion.confirmTitle': 'Hapus akunmu?',
+  'accountDeletion.confirmBody1':
+    'Cadanganmu dan semua yang disimpan untuk perangkatmu yang lain ikut terhapus.',
+  'accountDeletion.confirmBody2': 'Catatan di perangkat ini tetap di sini.',
+  'accountDeletion.confirmBody3': 'Kamu langsung keluar dari akun.',
+  'accountDeletion.confirmBody4':
+    'Berubah pikiran? Masuk lagi dalam beberapa hari ke depan, dan akunmu tetap ada.',
+  'accountDeletion.confirm': 'Hapus akun',
+  'accountDeletion.error': 'Akun tidak bisa dihapus. Coba lagi.',
+  'accountDeletion.doneToast': 'Akan dihapus setelah %{date}',
+
+  'computerSignIn.title': 'Masuk di komputer',
+  'computerSignIn.hint': 'Arahkan kamera ke kode di komputer.',
+  'computerSignIn.permission': 'Untuk membaca kode, Nollo butuh kamera.',
+  'computerSignIn.permissionCta': 'Izinkan kamera',
+  'computerSignIn.confirmTitle': 'Masuk di komputer ini?',
+  'computerSignIn.warning': 'Lanjutkan hanya jika komputernya ada di depanmu.',
+  'computerSignIn.checking': 'Sebentar…',
+  'computerSignIn.allow': 'Masuk',
+  'computerSignIn.cancel': 'Batal',
+  'computerSignIn.aBrowser': 'Sebuah browser',
+  'computerSignIn.browserOn': '%{browser} di %{os}',
+  'computerSignIn.signedIn': 'Komputer sudah masuk',
+  'computerSignIn.expired': 'Kode ini sudah terlalu lama. Ambil yang baru di komputer.',
+  'computerSignIn.used': 'Kode ini tidak berlaku lagi. Ambil yang baru di komputer.',
+  'computerSignIn.notOurs': 'Kode ini untuk hal lain. Pindai kode di halaman masuk.',
+  'computerSignIn.signedOut': 'Masuk dulu di ponsel ini.',
+  'computerSignIn.unreachable': 'Tidak ada koneksi. Coba lagi saat online.',
+  'computerSignIn.scanAgain': 'Pindai lagi',
+};

@@ -1,0 +1,34 @@
+import type { account as english } from '../en/account';
+import type { Translation } from '../Texts';
+
+export const account: Translation<typeof english> = {
+  'accountDeletion.link': 'Elimina account',
+  'accountDeletion.confirmTitle': 'Eliminare il tuo account?',
+  'accountDeletion.confirmBody1':
+    'Con lui si eliminano il backup e ciò che è tenuto per gli altri tuoi dispositivi.',
+  'accountDeletion.confirmBody2': 'Le pagine su questo dispositivo restano qui.',
+  'accountDeletion.confirmBody3': 'La sessione si chiude subito.',
+  'accountDeletion.confirmBody4': 'Hai cambiato idea? Accedi di nuovo nei prossimi giorni, e resta.',
+  'accountDeletion.confirm': 'Elimina account',
+  'accountDeletion.error': 'Non è stato possibile eliminare l’account. Riprova.',
+  'accountDeletion.doneToast': 'Sarà eliminato dopo il %{date}',
+
+  'computerSignIn.title': 'Accedi su un computer',
+  'computerSignIn.hint': 'Punta la fotocamera sul codice del computer.',
+  'computerSignIn.permission': 'Per leggere il codice, a Nollo serve la fotocamera.',
+  'computerSignIn.permissionCta': 'Consenti',
+  'computerSignIn.confirmTitle': 'Accedere su questo computer?',
+  'computerSignIn.warning': 'Vai avanti solo se il computer è davanti a te.',
+  'computerSignIn.checking': 'Un momento…',
+  'computerSignIn.allow': 'Accedi',
+  'computerSignIn.cancel': 'Annulla',
+  'computerSignIn.aBrowser': 'Un browser',
+  'computerSignIn.browserOn': '%{browser} su %{os}',
+  'computerSignIn.signedIn': 'Accesso fatto sul computer',
+  'computerSignIn.expired': 'Questo codice è troppo vecchio. Prendine uno nuovo sul computer.',
+  'computerSignIn.used': 'Questo codice non vale più. Prendine uno nuovo sul computer.',
+  'computerSignIn.notOurs': 'Questo codice serve ad altro. Scansiona quello della pagina di accesso.',
+  'computerSignIn.signedOut': 'Prima accedi su questo telefono.',
+  'computerSignIn.unreachable': 'Nessuna connessione. Riprova quando sei online.',
+  'computerSignIn.scanAgain': 'Scansiona ancora',
+};

@@ -1,0 +1,34 @@
+import type { account as english } from '../en/account';
+import type { Translation } from '../Texts';
+
+export const account: Translation<typeof english> = {
+  'accountDeletion.link': 'アカウントを削除',
+  'accountDeletion.confirmTitle': 'アカウントを削除しますか？',
+  'accountDeletion.confirmBody1': 'バックアップと、ほかの端末のために預けたものも一緒に削除されます。',
+  'accountDeletion.confirmBody2': 'この端末の日記はここに残ります。',
+  'accountDeletion.confirmBody3': 'すぐにログアウトします。',
+  'accountDeletion.confirmBody4':
+    '気が変わったら、数日のうちにもう一度ログインしてください。アカウントは残ります。',
+  'accountDeletion.confirm': 'アカウントを削除',
+  'accountDeletion.error': 'アカウントを削除できませんでした。もう一度お試しください。',
+  'accountDeletion.doneToast': '%{date}を過ぎると削除されます',
+
+  'computerSignIn.title': 'パソコンでログイン',
+  'computerSignIn.hint': 'パソコンのコードにカメラを向けてください。',
+  'computerSignIn.permission': 'コードを読むにはカメラが必要です。',
+  'computerSignIn.permissionCta': 'カメラを許可',
+  'computerSignIn.confirmTitle': 'このパソコンでログインしますか？',
+  'computerSignIn.warning': 'パソコンが目の前にあるときだけ進んでください。',
+  'computerSignIn.checking': '少しお待ちください…',
+  'computerSignIn.allow': 'ログイン',
+  'computerSignIn.cancel': 'キャンセル',
+  'computerSignIn.aBrowser': 'ブラウザ',
+  'computerSignIn.browserOn': '%{os}の%{browser}',
+  'computerSignIn.signedIn': 'パソコンでログインしました',
+  'computerSignIn.expired': 'コードが古くなりました。パソコンで新しいコードを出してください。',
+  'computerSignIn.used': 'このコードはもう使えません。パソコンで新しいコードを出してください。',
+  'computerSignIn.notOurs': 'これは別のコードです。ログイン画面のコードを読み取ってください。',
+  'computerSignIn.signedOut': '先にこのスマホでログインしてください。',
+  'computerSignIn.unreachable': 'つながりません。オンラインのときにもう一度お試しください。',
+  'computerSignIn.scanAgain': 'もう一度読み取る',
+};
