@@ -1,4 +1,5 @@
 import { allEntries } from './allEntries.ts';
+import { backingUp, restoring } from './backup.ts';
 import { codeAtStart } from './codeAtStart.ts';
 import { draggingItem } from './draggingItem.ts';
 import { entryBodies } from './entryBodies.ts';
@@ -25,6 +26,8 @@ export const figures: Figure[] = [
   entryBodies,
   savedEntries,
   allEntries,
+  backingUp,
+  restoring,
   codeAtStart,
   openingEmpty,
   openingFull,

@@ -3,6 +3,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import { ChoicePage } from '@/settings/pages/ChoicePage';
+import { syncReplacesAutoBackup } from '@/sync/run/syncCard';
 import { SyncScreenCard } from '@/sync/screens/SyncScreenCard';
 import { useSyncStatus } from '@/sync/screens/useSyncStatus';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -20,7 +21,7 @@ export function BackupScreen() {
   const { i18n } = useSettings();
   const account = useSignedInAccount();
   const last = useStore(lastBackup);
-  const isSyncing = useSyncStatus().card.kind !== 'backup';
+  const isSynced = syncReplacesAutoBackup(useSyncStatus().snapshot);
   useEffect(() => {
     if (account) void checkLastBackup();
   }, [account]);
@@ -40,7 +41,8 @@ export function BackupScreen() {
             onBackUp={() => void backUp(i18n)}
             onRestore={() => void restore(i18n)}
           />
-          {isSyncing ? <SyncScreenCard /> : <AutoBackupCard />}
+          <SyncScreenCard />
+          {!isSynced && <AutoBackupCard />}
           <AccountSettings />
         </>
       )}

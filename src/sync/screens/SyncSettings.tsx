@@ -36,6 +36,12 @@ export function SyncSettings() {
           textColor={textColor}
           onPress={() => navigation.navigate('SettingsRestoreFromDay')}
         />
+        <CardLinkRow
+          testID="backup-row"
+          label={t('backupScreen.title')}
+          textColor={textColor}
+          onPress={() => navigation.navigate('BackupScreen')}
+        />
       </View>
     </SyncScreenCard>
   );
