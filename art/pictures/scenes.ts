@@ -1,10 +1,13 @@
-import { canvas, headPicture, picture } from '../model/cat.ts';
+import { headPicture, picture } from '../model/cat.ts';
 import { eyesOf, heart, star } from '../model/face.ts';
 import { props } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
 import { box, circle, curve, group, oval, path, place, tube, type Shape } from '../model/shapes.ts';
 import type { Arm } from '../model/poses.ts';
 import type { Family } from '../machine/entry.ts';
+
+/** On the home screen the cat has less air around it than in its room. */
+const ofWidget = { x: -63.25, y: -113.25, w: 126.5, h: 126.5 };
 
 export const scenes: Family = {
   'loading.webp': { size: [228, 184], draw: writing },
@@ -16,7 +19,7 @@ export const scenes: Family = {
   'nollo/search.webp': { size: [120, 100], draw: searching },
   'library/library-empty-nollo-head.webp': { size: [96, 84], draw: behindBook },
   'share/image-export-mark-nollo.png': { size: [48, 48], draw: signature },
-  'widget/nollo-default.png': { size: [160, 160], density: 1, view: canvas, draw: () => picture() },
+  'widget/nollo-default.png': { size: [160, 160], density: 1, view: ofWidget, draw: () => picture() },
   'password-reset-fairy-cat.png': { size: [120, 110], draw: fairy },
 };
 

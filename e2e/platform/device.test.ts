@@ -106,7 +106,7 @@ test('what no browser has is answered honestly', async () => {
       await review.isAvailable(),
       signIn.apple.isAvailable(),
       await updates.start(),
-      await widgets.placed(),
+      widgets.isAvailable,
       await consent.info().catch(() => 'rejected'),
     ];
   });
@@ -118,7 +118,7 @@ test('what no browser has is answered honestly', async () => {
     false,
     false,
     false,
-    [],
+    false,
     'rejected',
   ]);
 });

@@ -19,6 +19,7 @@ export const pages: Record<string, ComponentType> = {
   '/roofs': page(() => import('./Roofs')),
   '/skies': page(() => import('./Skies')),
   '/sticker-grid': page(() => import('./StickerGrid')),
+  '/widgets': page(() => import('./Widgets')),
   '/ten-years': page(() => import('./TenYears')),
   '/look': page(() => import('./lookedAt')),
 };

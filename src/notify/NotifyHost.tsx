@@ -10,8 +10,9 @@ import { reminderChanges } from './reminders/reminderChanges';
 import { dailyReminderSyncParams, syncDailyReminders } from './reminders/syncDailyReminders';
 import { followTaps } from './taps/followTaps';
 import { useVillageTaps } from './taps/useVillageTaps';
+import { WidgetHost } from './widget/host/WidgetHost';
 
-/** Everything about notifications that lasts as long as the app runs. */
+/** Everything about notifications and widgets that lasts as long as the app runs. */
 export function NotifyHost({ navigationRef }: { navigationRef: NavigationRef }) {
   const { i18n } = useSettings();
   const remote = useRemoteConfig();
@@ -32,5 +33,10 @@ export function NotifyHost({ navigationRef }: { navigationRef: NavigationRef }) 
 
   useEffect(followTaps, []);
   useVillageTaps(navigationRef);
-  return <DailyReminderAskHost />;
+  return (
+    <>
+      <DailyReminderAskHost />
+      <WidgetHost />
+    </>
+  );
 }

@@ -34,6 +34,10 @@ const RestoreFromDayScreen = lazyScreen(
 
 const BackupScreen = lazyScreen(async () => (await import('@/account/screen/BackupScreen')).BackupScreen);
 
+const WidgetHowToScreen = lazyScreen(
+  async () => (await import('@/notify/widget/howto/WidgetHowToScreen')).WidgetHowToScreen,
+);
+
 const Stack = createNativeStackNavigator<SettingsRoutes>();
 
 /** Settings, and all pages that open from there: one line a page. */
@@ -57,6 +61,7 @@ export function SettingsScreen() {
       <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
       <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       <Stack.Screen name="BackupScreen" component={BackupScreen} />
+      <Stack.Screen name="WidgetHowTo" component={WidgetHowToScreen} />
       {isQaBuild() && (
         <>
           <Stack.Screen name="DevTools" component={DevTools} />

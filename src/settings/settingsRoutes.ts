@@ -11,6 +11,7 @@ export type SettingsRoutes = LockSettingsRoutes & {
   SettingsOtherVersions: undefined;
   SettingsRestoreFromDay: undefined;
   BackupScreen: undefined;
+  WidgetHowTo: undefined;
   SettingsFlags: undefined;
   DevTools: undefined;
   DevPage: { title: string };

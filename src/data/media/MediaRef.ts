@@ -12,6 +12,7 @@ const AREA_FOLDERS = {
   pickerCache: 'cache/picker/',
   care: 'document/nollo-care/',
   editorFont: 'document/editor-fonts/',
+  widget: 'document/widget/',
   recapPrint: 'cache/RecapBookPrint/',
 } as const satisfies Record<string, Folder>;
 

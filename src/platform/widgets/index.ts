@@ -1,6 +1,19 @@
 import type { Widgets } from './types';
 
-export type { WidgetTask, Widgets } from './types';
+export type {
+  PlacedWidget,
+  WidgetBoxStyle,
+  WidgetDrawing,
+  WidgetDrawings,
+  Widgets,
+  WidgetSize,
+  WidgetTask,
+} from './types';
 
 /** No widget host is connected. */
-export const widgets: Widgets = { placed: async () => [], onTask: () => undefined };
+export const widgets: Widgets = {
+  isAvailable: false,
+  placed: async () => [],
+  redraw: async () => undefined,
+  onTask: () => undefined,
+};

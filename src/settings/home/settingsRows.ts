@@ -22,6 +22,10 @@ const BackupSummaryCard = lazyHost(
 );
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
+const WidgetSettings = lazyHost(
+  async () => (await import('@/notify/widget/howto/WidgetSettings')).WidgetSettings,
+);
+
 type SettingsHomeRow = {
   Row: ComponentType;
   /** Always, unless it says otherwise. */
@@ -63,4 +67,5 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
       { Row: AppIconRow },
     ],
   },
+  { Group: WidgetSettings },
 ];

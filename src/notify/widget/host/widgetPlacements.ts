@@ -1,4 +1,46 @@
-// TODO: keep up with the widgets on the home screen.
-export const syncWidgetPlacements = async (): Promise<void> => undefined;
+import { capture } from '@/app/analytics/capture';
+import { setWidgetActiveProperty } from '@/app/analytics/userProperties';
+import { createTurns } from '@/app/runtime/createTurns';
+import { createStore } from '@/app/runtime/store';
+import { isRecord, isText } from '@/data/store/json';
+import { storedJson } from '@/data/store/storedValue';
+import { widgets } from '@/platform/widgets';
+import { MOOD_WIDGET } from './widgetName';
 
-export const syncMidnightRefresh = async (): Promise<void> => undefined;
+type Placement = { id: string; size: string };
+
+/** How many stand on the home screen; nothing is drawn for none. */
+export const placedWidgetCount = createStore(0);
+
+/** Null before the first look. */
+const lastSeen = storedJson('@WIDGET_PLACEMENTS', (stored): Placement[] | null =>
+  Array.isArray(stored) ? stored.filter(isPlacement) : null,
+);
+const isPlacement = (value: unknown): value is Placement =>
+  isRecord(value) && isText(value.id) && isText(value.size);
+
+const inTurn = createTurns();
+
+/** Sees which widgets were placed or taken away since the last time; a resized one is the same. */
+export const syncWidgetPlacements = (): Promise<void> =>
+  inTurn(lookAtHomeScreen).catch((error: unknown) => console.warn('[Widget] can’t be looked for', error));
+
+async function lookAtHomeScreen() {
+  const placed = await widgets.placed(MOOD_WIDGET);
+  placedWidgetCount.set(placed.length);
+  const now = placed.map(({ id, width, height }) => ({
+    id,
+    size: `${Math.round(width)}x${Math.round(height)}`,
+  }));
+  const before = await lastSeen.read();
+  if (!(await lastSeen.set(now))) return;
+  if (before) {
+    for (const { size } of missingIn(before, now)) capture('widget_configured', { kind: size });
+    for (const { size } of missingIn(now, before)) capture('widget_removed', { kind: size });
+  }
+  setWidgetActiveProperty(now.length);
+}
+
+/** What the second list has and the first hasn't. */
+const missingIn = (one: Placement[], other: Placement[]) =>
+  other.filter(({ id }) => !one.some((known) => known.id === id));

@@ -1,0 +1,40 @@
+import type { ImageSourcePropType } from 'react-native';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { assets } from '@/platform/assets';
+import { catalogArtRef } from '@/stickers/catalog/catalogArt';
+import { findStickerFromId, type StickerRecord } from '@/stickers/catalog/findStickerFromId';
+import { resolveCoverSticker } from '@/streaks/days/coverSticker';
+import { readNolloPicture } from '../cat/nolloPicture';
+import { asPicture } from './asPicture';
+import type { WidgetData, WidgetSummary } from './WidgetData';
+
+/** Home screens take no addresses of the app's files. A day whose picture can't be read is left out. */
+export async function prepareWidgetData({ days, ...summary }: WidgetSummary): Promise<WidgetData> {
+  const pictures = new Map<StickerRecord, Promise<ImageSourcePropType | null>>();
+  const shown = days.map(async ({ date, moodId }) => {
+    const sticker = resolveCoverSticker(moodId, findStickerFromId);
+    if (!sticker) return [];
+    const reading = pictures.get(sticker) ?? readPicture(sticker);
+    pictures.set(sticker, reading);
+    const picture = await reading;
+    return picture ? [{ date, picture }] : [];
+  });
+  return { ...summary, days: (await Promise.all(shown)).flat(), nollo: await readNolloPicture() };
+}
+
+async function readPicture({ id, fileName }: StickerRecord): Promise<ImageSourcePropType | null> {
+  try {
+    const bytes = await readBase64(fileName);
+    return bytes ? asPicture(bytes) : null;
+  } catch (error) {
+    console.warn(`[Widget] sticker ${id} can’t be read`, error);
+    return null;
+  }
+}
+
+async function readBase64(source: StickerRecord['fileName']): Promise<string | null> {
+  const ref = typeof source === 'string' ? catalogArtRef(source) : null;
+  if (ref) return mediaStorage.readBase64(ref);
+  const file = typeof source === 'object' ? ([source].flat()[0]?.uri ?? '') : source;
+  return mediaStorage.readHandedBase64(await assets.addressOf(file));
+}

@@ -1,0 +1,57 @@
+import { readStreakSwitches } from '@/app/remote/streakSwitches';
+import { dayKey } from '@/app/runtime/dayKey';
+import { noonOf } from '@/app/runtime/shiftDay';
+import { database } from '@/data/db/database';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { locale } from '@/platform/locale';
+import { NO_DAYS } from '@/streaks/days/bridges';
+import { listStreakStarDays } from '@/streaks/days/streakStarDays';
+import { writtenDays } from '@/streaks/days/writtenDays';
+import { homeZone, loadStreakHomeZone } from '@/streaks/home/homeZone';
+import { streakHome } from '@/streaks/home/streakHome';
+import { readStreakFirewoodForWidget } from '@/streaks/state/firewoodSnapshot';
+import { readStreakPausesForWidget } from '@/streaks/state/streakPauses';
+import { readStreakNumbersVisibleForWidget } from '@/streaks/state/streakPrefs';
+import { readStreakSavedDaysForWidget } from '@/streaks/state/streakSavedDays';
+import { streakStateOf } from '@/streaks/state/streakState';
+import { asLanguage } from '@/ui/locale/languages';
+import { loadLanguage } from '@/ui/locale/loadLanguage';
+import { resolveAppLanguage } from '@/ui/locale/resolveAppLanguage';
+import type { WidgetSummary } from './WidgetData';
+import { widgetSummary } from './widgetSummary';
+
+/** What the app's screens know, read from storage for a process that has none. */
+export async function readWidgetSummary(): Promise<WidgetSummary> {
+  const { page: hasStreakPage } = await readStreakSwitches();
+  await loadStreakHomeZone();
+  const { zone } = homeZone.get();
+  const notes = await database.getNotes();
+  const today = dayKey(Date.now());
+  // TODO: the days of thanks notes, too.
+  const sideDays = hasStreakPage ? new Set(await listStreakStarDays()) : NO_DAYS;
+  const saved = hasStreakPage ? await readStreakSavedDaysForWidget() : [];
+  const streak = streakStateOf({
+    days: writtenDays(notes, sideDays, streakHome(notes, noonOf(today), zone)),
+    today,
+    pauses: await readStreakPausesForWidget(),
+    savedDays: new Set(saved.map(({ day }) => day)),
+    firewood: hasStreakPage ? await readStreakFirewoodForWidget() : null,
+  });
+  return widgetSummary({
+    notes,
+    zone,
+    streak,
+    showStreak: await readStreakNumbersVisibleForWidget(),
+    language: await readLanguage(),
+  });
+}
+
+async function readLanguage() {
+  const { language } = resolveAppLanguage({
+    device: locale.languages()[0],
+    storedLanguage: asLanguage(await keyValueStore.getSelectedLanguage()) ?? null,
+    traditionalMoveDone: true,
+  });
+  await loadLanguage(language).catch(() => undefined);
+  return language;
+}

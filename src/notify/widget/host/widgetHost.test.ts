@@ -1,0 +1,46 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
+import { database } from '@/data/db/database';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { type WidgetDrawings, widgets, type WidgetTask } from '@/platform/widgets';
+import { syncWidgetPlacements } from './widgetPlacements';
+import { MOOD_WIDGET } from './widgetName';
+import { widgetTaskHandler } from './widgetTaskHandler';
+
+beforeEach(() => {
+  for (const print of ['log', 'warn'] as const) vi.spyOn(console, print).mockReturnValue();
+  return () => vi.restoreAllMocks();
+});
+
+it('tells of widgets that came and went, but not of the first ones and of their size', async () => {
+  const events = vi.spyOn(analytics, 'capture').mockReturnValue();
+  const look = async (...placed: [id: string, width: number][]) => {
+    const found = placed.map(([id, width]) => ({ id, width, height: 157.6 }));
+    vi.spyOn(widgets, 'placed').mockResolvedValueOnce(found);
+    await syncWidgetPlacements();
+    return events.mock.calls.splice(0).map(([name, params]) => [name, params?.kind]);
+  };
+  expect(await look(['1', 338], ['2', 158])).toEqual([]);
+  expect(await look(['1', 400], ['3', 158])).toEqual([
+    ['widget_configured', '158x158'],
+    ['widget_removed', '158x158'],
+  ]);
+});
+
+it('draws the diary without the app, and keeps the last drawing while the diary can’t be read', async () => {
+  await openFreshNotes();
+  vi.spyOn(mediaStorage, 'readHandedBase64').mockResolvedValue('AAAA');
+  const now = new Date();
+  await database.insertNote({ title: 'Rain', createdAt: now.toISOString(), moodId: 2 });
+  const answer = async (action: WidgetTask['action']) => {
+    const drawn: WidgetDrawings[] = [];
+    const size = { width: 338, height: 158 };
+    await widgetTaskHandler({ name: MOOD_WIDGET, action, size, draw: (drawings) => drawn.push(drawings) });
+    return drawn.map((drawings) => JSON.stringify(drawings.light).match(/"text":"1"|data:image\/png/g));
+  };
+  expect(await answer('update')).toEqual([['"text":"1"', 'data:image/png']]);
+
+  vi.spyOn(database, 'getNotes').mockRejectedValue(new Error('busy'));
+  expect([await answer('update'), await answer('added'), await answer('deleted')]).toEqual([[], [null], []]);
+});

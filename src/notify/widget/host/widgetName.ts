@@ -1,0 +1,2 @@
+/** As the home screen knows it. */
+export const MOOD_WIDGET = 'NolloMoodWidget';

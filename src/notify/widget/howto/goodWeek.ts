@@ -1,0 +1,24 @@
+import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import { CAT_MOOD_STICKERS } from '@/moods/stickers/moodStickers';
+import type { WidgetData } from '../data/WidgetData';
+import { weekdayLetters } from '../data/widgetSummary';
+
+/** A Friday: the week is nearly full. */
+const TODAY = '2026-10-16';
+const MOODS = [2, 11, 9, 12, 8, 2];
+
+export const GOOD_WEEK_ENDS = noonOf(TODAY).getTime();
+
+export function goodWeek(language: string): WidgetData {
+  return {
+    days: MOODS.flatMap((mood, at) => {
+      const sticker = CAT_MOOD_STICKERS.find(({ id }) => id === mood);
+      return sticker ? [{ date: shiftDay(TODAY, at + 1 - MOODS.length), picture: sticker.fileName }] : [];
+    }),
+    streak: 12,
+    streakPaused: false,
+    showStreak: true,
+    weekdayLetters: weekdayLetters(language),
+    nollo: null,
+  };
+}

@@ -1,0 +1,31 @@
+import type { ImageSourcePropType } from 'react-native';
+import { dayKey } from '@/app/runtime/dayKey';
+import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import type { WidgetData } from '../data/WidgetData';
+import type { WidgetLayout } from './widgetLayout';
+
+export type WidgetDayCell = {
+  date: string;
+  letter: string;
+  isToday: boolean;
+  picture: ImageSourcePropType | null;
+};
+
+/** This week from Sunday on, or the last three days. */
+export function widgetDayCells(
+  { days, weekdayLetters }: Pick<WidgetData, 'days' | 'weekdayLetters'>,
+  now: number,
+  { size, columns }: Pick<WidgetLayout, 'size' | 'columns'>,
+): WidgetDayCell[] {
+  const today = dayKey(now);
+  const first = shiftDay(today, size === 'medium' ? -new Date(now).getDay() : 1 - columns);
+  return Array.from({ length: columns }, (_, at) => {
+    const date = shiftDay(first, at);
+    return {
+      date,
+      letter: weekdayLetters[noonOf(date).getDay()] ?? '',
+      isToday: date === today,
+      picture: days.find((day) => day.date === date)?.picture ?? null,
+    };
+  });
+}

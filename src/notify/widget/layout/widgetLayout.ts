@@ -1,0 +1,80 @@
+import type { WidgetSize } from '@/platform/widgets';
+
+/** A widget that is hardly wider than high shows three days instead of the week. */
+const WIDE_FROM = 1.4;
+const LARGEST_SCALE = 1.5;
+const SMALLEST_STICKER = 16;
+
+const TOP_ROW = 30;
+const STICKER = 32;
+const COLUMN_GAP = 12;
+const SMALL_DAY_GAP = 17;
+
+const SHAPES = {
+  medium: {
+    base: { width: 338, height: 158 },
+    columns: 7,
+    /** The picture of the cat, and the cat in it. */
+    nollo: 48,
+    nolloCat: 38,
+    padding: { top: 12, start: 16, end: 14, bottom: 14 },
+    extraTop: 12,
+  },
+  small: {
+    base: { width: 158, height: 158 },
+    columns: 3,
+    nollo: 38,
+    nolloCat: 30,
+    padding: { top: 14, start: 14, end: 14, bottom: 13 },
+    extraTop: 14,
+  },
+};
+
+export type WidgetLayout = ReturnType<typeof widgetLayout>;
+
+/** All measures for a widget of a size. One that doesn't tell its size is of the medium one. */
+export function widgetLayout({ width, height }: WidgetSize) {
+  const hasSize = width > 0 && height > 0;
+  const size = hasSize && width < WIDE_FROM * height ? 'small' : 'medium';
+  const { base, columns, ...shape } = SHAPES[size];
+  const scale = hasSize
+    ? Math.min(LARGEST_SCALE, Math.max(1, Math.min(width / base.width, height / base.height)))
+    : 1;
+  const scaled = (value: number) => Math.round(value * scale);
+
+  const padding = {
+    top: scaled(shape.padding.top),
+    start: scaled(shape.padding.start),
+    end: scaled(shape.padding.end),
+    bottom: scaled(shape.padding.bottom),
+  };
+  const extraTop = scaled(shape.extraTop);
+  const topRow = scaled(TOP_ROW);
+  const letter = { fontSize: scaled(10), line: scaled(13), gap: scaled(5) };
+
+  let sticker = scaled(STICKER);
+  let dayRow: number | null = null;
+  if (hasSize) {
+    const inner = width - padding.start - padding.end;
+    const column = Math.floor((inner - scaled(COLUMN_GAP) * (columns - 1)) / columns);
+    const left = height - padding.top - topRow - extraTop - letter.line - letter.gap - padding.bottom;
+    sticker = Math.max(SMALLEST_STICKER, Math.min(sticker, column, left));
+    if (size === 'small') dayRow = Math.min(inner, columns * sticker + (columns - 1) * scaled(SMALL_DAY_GAP));
+  }
+  return {
+    size,
+    columns,
+    scale,
+    sticker,
+    dot: Math.round(sticker * 0.625),
+    nollo: scaled(shape.nollo),
+    nolloCat: scaled(shape.nolloCat),
+    padding,
+    extraTop,
+    topRow,
+    pill: { icon: scaled(20), padding: scaled(7), gap: scaled(4), fontSize: scaled(14) },
+    letter,
+    /** How wide the days stand; null for as wide as there is room. */
+    dayRow,
+  };
+}
