@@ -19,6 +19,7 @@ import { storedHeldRecords } from '../open/heldRecords';
 import { OpenEntryGuard } from '../open/OpenEntryGuard';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
+import { storedSentChanges } from '../records/sentChanges';
 import { syncStatusStore } from '../run/liveSync';
 import { storedSyncCursor } from '../run/storedSyncCursor';
 import { syncDeviceState, withSyncDeviceState } from '../run/syncDeviceState';
@@ -69,6 +70,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
           ...guard.guard(
             createEntrySyncAdapters(database, {
               documentDirectory,
+              sentChanges: storedSentChanges,
               titleIsFirstLine: ({ created_at: createdAt }) =>
                 resolveFirstLineTitle({
                   flagOn: currentRemoteConfig().getJournalV2Enabled(),
