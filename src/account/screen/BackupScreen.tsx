@@ -7,6 +7,9 @@ import { syncReplacesAutoBackup } from '@/sync/run/syncCard';
 import { SyncScreenCard } from '@/sync/screens/SyncScreenCard';
 import { useSyncStatus } from '@/sync/screens/useSyncStatus';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { canReadDrive } from '../restore/drive/driveClient';
+import { askToImportFromDrive } from './importFromDrive';
 import { AutoBackupCard } from '../cards/AutoBackupCard';
 import { BackupStatusCard } from '../cards/BackupStatusCard';
 import { SignedOutIntro } from '../cards/SignedOutIntro';
@@ -44,6 +47,14 @@ export function BackupScreen() {
           <SyncScreenCard />
           {!isSynced && <AutoBackupCard />}
           <AccountSettings />
+          {canReadDrive() && account.provider === 'google' && (
+            <PillButton
+              variant="outline"
+              label={i18n.t('backupScreen.driveImportConfirmTitle')}
+              onPress={() => askToImportFromDrive(i18n)}
+              testID="import-from-drive"
+            />
+          )}
         </>
       )}
       <BackupWorkDialog />

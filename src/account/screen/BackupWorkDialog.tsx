@@ -75,6 +75,7 @@ export function BackupWorkDialog() {
 function textOf({ kind, stage, current, total }: Work, t: I18n['t']): string {
   if (stage === 'files' && total > 0) return t('backupScreen.stageRestoringMedia', { current, total });
   if (kind === 'backup') return t('backupScreen.stageSaving');
+  if (stage === 'drive') return t('backupScreen.stageReadingGdrive');
   if (stage === 'folders') return t('backupScreen.stageRestoringGroups');
   if (stage === 'entries') return t('backupScreen.stageRestoringNotes');
   if (stage === 'stickers') return t('backupScreen.stageRestoringStickers');

@@ -13,7 +13,7 @@ import { restoreBackup, type RestoreStage } from '../restore/restoreBackup';
 import { refreshSignedInAccount } from '../signin/signedInAccount';
 import { checkLastBackup, lastBackup } from './lastBackup';
 
-type Work = { kind: 'backup' | 'restore'; stage: RestoreStage; current: number; total: number };
+type Work = { kind: 'backup' | 'restore'; stage: RestoreStage | 'drive'; current: number; total: number };
 
 /** What runs now; the screen waits for it. */
 export const backupWork = createStore<Work | null>(null);

@@ -1,0 +1,51 @@
+import { isFilledText, isRecord, isText } from '@/data/store/json';
+
+/** Set while building; without it the app has no way into anybody's drive. */
+const DRIVE_URL = process.env.EXPO_PUBLIC_DRIVE_URL ?? '';
+
+export const canReadDrive = () => DRIVE_URL !== '';
+
+export type DriveFile = { id: string; name: string };
+
+export type DriveClient = {
+  /** Those of one page; `next` asks for the page after it. */
+  list: (query: string, page?: string) => Promise<{ files: DriveFile[]; next: string | null }>;
+  /** The first file of that name, also in a folder. */
+  find: (name: string, folder?: DriveFile) => Promise<DriveFile | null>;
+  read: (file: DriveFile) => Promise<string>;
+};
+
+const FILES_A_PAGE = 1000;
+const FIELDS = 'fields=nextPageToken,files/id,files/name';
+
+/** Reads the user's own cloud drive, and never writes there. */
+export function createDriveClient(accessToken: string, base = DRIVE_URL): DriveClient {
+  async function ask(path: string): Promise<Response> {
+    const answer = await fetch(`${base}${path}`, { headers: { Authorization: `Bearer ${accessToken}` } });
+    if (!answer.ok) throw new Error(`The drive answered ${answer.status}`);
+    return answer;
+  }
+  const client: DriveClient = {
+    async list(q, page) {
+      const asked = [`q=${encodeURIComponent(q)}`, `pageSize=${FILES_A_PAGE}`, FIELDS];
+      if (page) asked.push(`pageToken=${encodeURIComponent(page)}`);
+      const body: unknown = await (await ask(`/files?${asked.join('&')}`)).json();
+      const { files, nextPageToken } = isRecord(body) ? body : {};
+      return {
+        files: Array.isArray(files) ? files.filter(isDriveFile) : [],
+        next: isFilledText(nextPageToken) ? nextPageToken : null,
+      };
+    },
+    async find(name, folder) {
+      const inFolder = folder ? ` and ${childrenOf(folder)}` : '';
+      return (await client.list(`name = '${name}'${inFolder}`)).files[0] ?? null;
+    },
+    read: async ({ id }) => (await ask(`/files/${encodeURIComponent(id)}?alt=media`)).text(),
+  };
+  return client;
+}
+
+export const childrenOf = ({ id }: DriveFile) => `'${id.replace(/['\\]/g, '\\$&')}' in parents`;
+
+const isDriveFile = (file: unknown): file is DriveFile =>
+  isRecord(file) && isFilledText(file.id) && isText(file.name);

@@ -1,0 +1,87 @@
+import { entries } from '@/data/entries/entries';
+import { isMediaName } from '@/data/media/isMediaName';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { isRecord, parseJson } from '@/data/store/json';
+import type { BackedUpFolder, BackedUpNote } from '../../backup/BackupPayload';
+import { BACKUP_RECORDS } from '../../backup/backupRecords';
+import { inBackupTurn } from '../../backup/backupTurns';
+import { restoreFolders, restoreNotes } from '../restoreEntries';
+import { childrenOf, type DriveClient, type DriveFile } from './driveClient';
+
+const FOLDER = 'Nollo Note Backup';
+const NOTES = 'nollo_note_db_backup.db';
+const FOLDERS = 'nollo_note_group_backup.db';
+const STICKERS = 'nollo_unlocked_stickers.db';
+const PHOTOS = 'Images';
+
+export type DriveImport =
+  | { status: 'ok'; added: number; written: number; failed: number }
+  | { status: 'noBackup' };
+
+type OnStage = (stage: 'reading' | 'entries' | 'files', current: number, total: number) => void;
+
+/** Adds the backup that old versions kept in the user's own drive. Rejects when it can't be read whole. */
+export const importDriveBackup = (drive: DriveClient, onStage: OnStage): Promise<DriveImport> =>
+  inBackupTurn(async () => {
+    onStage('reading', 0, 0);
+    const folder = await drive.find(FOLDER);
+    const notesFile = folder && (await drive.find(NOTES, folder));
+    if (!notesFile) return { status: 'noBackup' };
+    const notes = await readList(drive, notesFile);
+    const noteGroups = await readList(drive, await drive.find(FOLDERS, folder));
+    const stickers = await readList(drive, await drive.find(STICKERS, folder));
+    const photos = await listPhotos(drive, folder);
+
+    onStage('entries', 0, 0);
+    // The rows are those of the old versions' tables, as in any backup.
+    const folders = await restoreFolders(noteGroups.filter(isRecord) as BackedUpFolder[]);
+    const { added } = await restoreNotes(notes.filter(isRecord) as BackedUpNote[], folders);
+    await BACKUP_RECORDS.unlockedStickers.restore(stickers);
+    await Promise.all([entries.refreshNotes(), entries.fetchNoteGroups()]);
+    return { status: 'ok', added, ...(await importPhotos(drive, photos, onStage)) };
+  });
+
+/** Each file holds JSON in UTF-8, as Base64. */
+async function readList(drive: DriveClient, file: DriveFile | null): Promise<unknown[]> {
+  const base64 = file && (await drive.read(file));
+  if (!base64) return [];
+  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  const list = parseJson(new TextDecoder().decode(bytes));
+  return Array.isArray(list) ? list : [];
+}
+
+async function listPhotos(drive: DriveClient, folder: DriveFile): Promise<DriveFile[]> {
+  const photos = await drive.find(PHOTOS, folder);
+  if (!photos) return [];
+  const found: DriveFile[] = [];
+  let page: string | undefined;
+  do {
+    const { files, next } = await drive.list(childrenOf(photos), page);
+    found.push(...files);
+    page = next ?? undefined;
+  } while (page);
+  return found;
+}
+
+/** One after another: a phone holds a single photo in memory. */
+async function importPhotos(drive: DriveClient, photos: readonly DriveFile[], onStage: OnStage) {
+  const here = new Set(await mediaStorage.list('entry'));
+  const written: string[] = [];
+  let failed = 0;
+  for (const [at, photo] of photos.entries()) {
+    onStage('files', at, photos.length);
+    if (here.has(photo.name)) continue;
+    try {
+      const base64 = isMediaName(photo.name) && (await drive.read(photo));
+      if (!base64) throw new Error('There is no photo in this file');
+      await mediaStorage.put('entry', photo.name, { base64 });
+      written.push(photo.name);
+    } catch (error) {
+      console.warn(`Failed to read Drive image ${photo.name}:`, error);
+      failed += 1;
+    }
+  }
+  onStage('files', photos.length, photos.length);
+  entries.noteMediaWritten(written);
+  return { written: written.length, failed };
+}
