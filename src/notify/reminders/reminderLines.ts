@@ -1,5 +1,4 @@
 import type { ClockTime } from './clockTime';
-import { resolveDailyReminderFireTimes } from './reminderTimes';
 
 const DAY_MS = 86_400_000;
 
@@ -18,15 +17,4 @@ export function dailyReminderPool(messages: readonly string[], { hour }: ClockTi
 export function dailyReminderLine(messages: readonly string[], time: ClockTime, fireTime: number): string {
   const pool = dailyReminderPool(messages, time);
   return pool[Math.floor(fireTime / DAY_MS) % pool.length] ?? '';
-}
-
-/** What the next reminder says, today's or tomorrow's. */
-export function nextDailyReminderLine(
-  messages: readonly string[],
-  time: ClockTime,
-  now: number,
-  lastEntryDay: string | null,
-): string {
-  const [next] = resolveDailyReminderFireTimes(now, lastEntryDay, 2, time);
-  return next === undefined ? '' : dailyReminderLine(messages, time, next);
 }

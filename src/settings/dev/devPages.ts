@@ -5,6 +5,7 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Features on and off': lazy(() => import('./OverridesPage')),
   'Windows and sheets': lazy(() => import('./pages/ModalGalleryDevModal')),
   'Pieces of the kit': lazy(() => import('./pages/KitPieces')),
+  'Daily reminder': lazy(() => import('./pages/DailyReminders')),
   Reveals: lazy(() => import('./pages/Reveals')),
   'Saved streaks': lazy(() => import('./pages/StreakSaves')),
   'Close to the cat': lazy(() => import('./pages/CatCare')),

@@ -1,0 +1,66 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { getNotificationPermissionAsync } from '../permission/notificationPermission';
+import { serializeDailyReminderTime } from './clockTime';
+import { getQueuedDailyReminders, PREVIEW_IDENTIFIER, queueReminder } from './queuedReminders';
+import { dailyReminderLine } from './reminderLines';
+import { DAYS_AHEAD, resolveDailyReminderFireTimes } from './reminderTimes';
+import type { DailyReminderSyncParams } from './syncDailyReminders';
+
+const PREVIEW_DELAY_SECONDS = 30;
+
+type Preview = {
+  /** Null when nothing is queued. */
+  identifier: string | null;
+  /** What to tell the tester. */
+  detail: string;
+};
+
+/** Tomorrow's reminder, in half a minute. */
+export async function scheduleDailyReminderPreview(
+  { title, messages }: Pick<DailyReminderSyncParams, 'title' | 'messages'>,
+  now = Date.now(),
+): Promise<Preview> {
+  try {
+    if ((await getNotificationPermissionAsync()) !== 'granted')
+      return nothing('Notification permission not granted — nothing queued.');
+    const time = await keyValueStore.getDailyReminderTimeAsync();
+    const tomorrow = new Date(now);
+    tomorrow.setDate(tomorrow.getDate() + 1);
+    const body = dailyReminderLine(messages, time, tomorrow.setHours(time.hour, time.minute, 0, 0));
+    if (!body) return nothing('No messages for this locale — check the i18n block.');
+    const at = now + PREVIEW_DELAY_SECONDS * 1000;
+    await queueReminder({ id: PREVIEW_IDENTIFIER, title, body, at });
+    const advice = 'Leave the app now: while it is open, reminders stay silent.';
+    return {
+      identifier: PREVIEW_IDENTIFIER,
+      detail: `Firing in ${PREVIEW_DELAY_SECONDS}s:\n\n"${body}"\n\n${advice}`,
+    };
+  } catch (error) {
+    return nothing(`Failed: ${error instanceof Error ? error.message : String(error)}`);
+  }
+}
+
+const nothing = (detail: string): Preview => ({ identifier: null, detail });
+
+/** What the next run plans, and what the device holds. */
+export async function describeDailyReminderSchedule(now = Date.now()): Promise<string> {
+  const [lastEntryDay, isOn, permission, time, queued] = await Promise.all([
+    keyValueStore.getLastEntryDayAsync(),
+    keyValueStore.getDailyReminderEnabledAsync(),
+    getNotificationPermissionAsync(),
+    keyValueStore.getDailyReminderTimeAsync(),
+    getQueuedDailyReminders().catch(() => null),
+  ]);
+  const planned = resolveDailyReminderFireTimes(now, lastEntryDay, DAYS_AHEAD, time);
+  const skipped = lastEntryDay === dayKey(now) ? ' (today → today’s skipped)' : '';
+  return [
+    `Switch: ${isOn ? 'on' : 'off'}`,
+    `Permission: ${permission === 'granted' ? 'granted' : 'not granted'}`,
+    `Time: ${serializeDailyReminderTime(time)}`,
+    `Last entry day: ${lastEntryDay ?? 'never'}${skipped}`,
+    `Queued: ${planned.length} of ${DAYS_AHEAD}`,
+    ...planned.map((at) => `  ${new Date(at).toLocaleString()}`),
+    `On device now: ${queued?.length ?? 'unreadable'}`,
+  ].join('\n');
+}
