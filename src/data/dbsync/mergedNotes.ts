@@ -104,7 +104,9 @@ const writeLiveNotes = (writes: MergedNoteWrite[]): Promise<string[]> =>
         };
         await overwriteNote(db, stored, values, 'writeMergedNotes');
       }
-      if (stored.deleted_at !== null || base.deleted) await reviveWithEntry(db, unique_id, now);
+      const staysDeleted = write.outcome === 'local' && stored.deleted_at !== null;
+      const comesBack = !staysDeleted && (stored.deleted_at !== null || base.deleted);
+      if (comesBack) await reviveWithEntry(db, unique_id, now);
       await writeLastSynced(db, base);
       if (conflictCopy) await insertConflictCopy(db, unique_id, conflictCopy, now);
       written.push(unique_id);

@@ -32,9 +32,9 @@ export const neutralEntryBody = (fields: EntryFields): EntryFields =>
 export const recordVersion = (deleted: boolean, body: EntryFields | null): EntryVersion =>
   deleted || !body ? { deleted: true } : { ...neutralEntryBody(body), deleted: false };
 
-/** What only a newer version of the app writes must not look like a change made here. */
-export function onlyLocalFields(version: EntryVersion, local: EntryFields): EntryVersion {
-  if (version.deleted) return version;
+/** What only a newer version of the app writes must not look like a change made here. A deletion changes no field. */
+export function onlyLocalFields(version: EntryVersion, local: EntryVersion): EntryVersion {
+  if (version.deleted || local.deleted) return version;
   const known = Object.entries(version).filter(([field]) => Object.hasOwn(local, field));
   return { ...Object.fromEntries(known), deleted: false };
 }
