@@ -44,6 +44,7 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
 
   async function pushBatch(adapter: SyncAdapter, batch: SyncChange[]): Promise<SyncSummary> {
     const records = batch.map((change) => toPushRecord(adapter.kind, change));
+    await adapter.beforeSending?.(batch);
     const answer = await server.push({ ...device, records }).catch((error: unknown) => {
       if (isSyncRefusal(error, 'batch_too_large')) return null;
       throw error;

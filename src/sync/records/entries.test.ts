@@ -6,8 +6,16 @@ import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 
 const { server, startDevice } = setUpDevices();
 
+let losesAnswers = false;
+/** The phone may go dark while the server answers. */
+const loseAnswers: typeof fetch = async (...question) => {
+  const answer = await server().fetch(...question);
+  if (losesAnswers) throw new TypeError('lost answer');
+  return answer;
+};
+
 async function startTwo() {
-  const devices = [await startDevice('phone'), await startDevice('tablet')] as const;
+  const devices = [await startDevice('phone', { fetch: loseAnswers }), await startDevice('tablet')] as const;
   for (const device of devices) {
     device.bearer = server().tokenFor('anna');
     await device.sync();
@@ -78,4 +86,46 @@ it('sends back what only a newer version of the app knows', async () => {
   await phone.sync();
   const { records } = await connect().pull({ ...wire, cursor: 0, epoch: null, limit: 100 });
   expect(records.find(({ unique_id }) => unique_id === 'a')?.body).toMatchObject({ ...body, is_pinned: 1 });
+});
+
+async function syncWithoutAnswer(device: TestDevice) {
+  losesAnswers = true;
+  await device.sync().catch(() => undefined);
+  losesAnswers = false;
+}
+
+it('goes on with an entry after a lost answer and a restart, without another version of it', async () => {
+  const [phone, tablet] = await startTwo();
+  await phone.act(() => database.insertNote({ title: 'Sea', body: 'sun' }));
+  await syncWithoutAnswer(phone);
+  await phone.restart();
+  const { id } = await entryOn(phone);
+  await phone.act(() => database.updateNote({ id, body: 'sun and wind' }));
+  await phone.sync();
+  await tablet.sync();
+  for (const device of [phone, tablet]) {
+    expect((await entryOn(device)).body).toBe('sun and wind');
+    expect(await device.act(() => database.getOpenConflictCopies())).toEqual([]);
+  }
+});
+
+it('keeps an entry deleted with its other versions, also when an answer was lost before', async () => {
+  const [phone, tablet] = await startTwo();
+  await phone.act(() => database.insertNote({ title: 'Sea', body: 'sun' }));
+  await phone.sync();
+  await tablet.sync();
+  for (const device of [phone, tablet]) {
+    const { id } = await entryOn(device);
+    await device.act(() => database.updateNote({ id, body: `sun on the ${device.name}` }));
+    await device.sync();
+  }
+  await phone.sync();
+  expect(await phone.act(() => database.getOpenConflictCopies())).toHaveLength(1);
+
+  const { id } = await entryOn(phone);
+  await phone.act(() => database.updateNoteMood(id, 'calm', null));
+  await syncWithoutAnswer(phone);
+  await phone.act(() => database.deleteNote(id));
+  for (const device of [phone, tablet, phone]) await device.sync();
+  for (const device of [phone, tablet]) expect(await device.act(() => database.getNotes())).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { type FirstSyncAdvice, settleEntry } from './entryConflicts';
 import { entryRecordBody } from './entryRecord';
 import { localBody, pulledRow } from './pulledRow';
 import { rowChanges, toLocalStates } from './rowChanges';
+import { rememberSentChanges, type SentChangesStore } from './sentChanges';
 
 type Database = Pick<
   typeof notesDatabase,
@@ -23,6 +24,7 @@ type Database = Pick<
 export type EntryAdapterOptions = {
   /** Where this device keeps the files of entries; ends in "/". */
   documentDirectory: string;
+  sentChanges: SentChangesStore;
   titleIsFirstLine?: (row: NoteSyncRow) => Promise<boolean>;
   onConflictCopyMade?: (kind: 'note') => void;
   firstSync?: () => FirstSyncAdvice | null;
@@ -34,11 +36,7 @@ export function createNoteSyncAdapter(
 ): SyncAdapter<NoteSyncRow> {
   const { documentDirectory, titleIsFirstLine, onConflictCopyMade, firstSync } = options;
 
-  /**
-   * Changes that were sent without hearing of it. Their device alone doesn't tell: after a restored backup its own
-   * record may be newer than what is here.
-   */
-  const sent = new Set<string>();
+  const sent = rememberSentChanges(options.sentChanges);
   const { readChanges } = rowChanges('note', database.getDirtyNotes, entryRecordBody);
 
   async function apply(records: SyncRecord[], applyOptions?: { overLocalChanges?: true }) {
@@ -77,7 +75,7 @@ export function createNoteSyncAdapter(
           record,
           row,
           device,
-          isOwnChange: sent.has(record.changeId),
+          isOwnChange: await sent.includes(record),
           lastSynced: bases.get(record.unique_id),
           options: { titleIsFirstLine: (await titleIsFirstLine?.(row)) ?? false },
           firstSync: firstSync?.() ?? null,
@@ -86,6 +84,7 @@ export function createNoteSyncAdapter(
       );
     }
     const written = new Set(await database.writeMergedNotes(writes));
+    await sent.settle([...written]);
     for (const { unique_id, outcome, conflictCopy } of writes.filter((write) =>
       written.has(write.unique_id),
     )) {
@@ -102,13 +101,13 @@ export function createNoteSyncAdapter(
     kind: 'note',
     async readChanges(after, limit) {
       const { changes, next } = await readChanges(after, limit);
-      for (const { changeId } of changes) sent.add(changeId);
       const shared = await database.getNotesLastSynced(changes.map(({ unique_id }) => unique_id));
       const bodies = new Map(shared.map(({ unique_id, body }) => [unique_id, body]));
       // What only newer versions of the app know comes back as it came.
       const whole = ({ unique_id, body }: SyncChange) => body && { ...bodies.get(unique_id), ...body };
       return { changes: changes.map((change) => ({ ...change, body: whole(change) })), next };
     },
+    beforeSending: (changes) => sent.leave(changes),
     async markPushed(pushed) {
       await database.markNotesPushed(
         pushed.map(({ change: { unique_id, snapshot, deleted, body }, version }) => ({
@@ -118,7 +117,7 @@ export function createNoteSyncAdapter(
           synced: { deleted, body },
         })),
       );
-      for (const { change } of pushed) sent.delete(change.changeId);
+      await sent.settle(pushed.map(({ change }) => change.unique_id));
     },
     adoptVersions: (versions) =>
       database.markNotesPushed(

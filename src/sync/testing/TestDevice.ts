@@ -19,6 +19,7 @@ import { createMemoryHeldRecords } from '../open/heldRecords';
 import { OpenEntryGuard } from '../open/OpenEntryGuard';
 import { createEntrySyncAdapters } from '../records/createEntrySyncAdapters';
 import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
+import type { SentChanges } from '../records/sentChanges';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
 import { OpenPage } from './OpenPage';
 
@@ -44,11 +45,17 @@ export class TestDevice {
   private file: Database;
   private cursor: SyncCursorState = { cursor: 0, epoch: null };
   private account: SyncAccountState | null = null;
+  private sent: SentChanges = {};
   private readonly held = createMemoryHeldRecords();
   /** Comes before each write beside the diary's file. */
   private beforeWrite: () => void = () => undefined;
   private isClosing = false;
-  private backup: { folder: string; cursor: SyncCursorState; account: SyncAccountState | null } | null = null;
+  private backup: {
+    folder: string;
+    cursor: SyncCursorState;
+    account: SyncAccountState | null;
+    sent: SentChanges;
+  } | null = null;
   private app: ReturnType<TestDevice['startApp']>;
 
   private constructor(options: TestDeviceOptions) {
@@ -102,8 +109,8 @@ export class TestDevice {
   async backUp(): Promise<void> {
     if ((await this.held.read()).length > 0) return;
     await this.file.close();
-    const { cursor, account } = this;
-    this.backup = { folder: `${this.options.folder}-backup`, cursor, account };
+    const { cursor, account, sent } = this;
+    this.backup = { folder: `${this.options.folder}-backup`, cursor, account, sent };
     cpSync(this.options.folder, this.backup.folder, { recursive: true });
     this.file = this.open();
     await this.restart();
@@ -115,7 +122,7 @@ export class TestDevice {
     await this.file.close();
     rmSync(this.options.folder, { recursive: true });
     cpSync(this.backup.folder, this.options.folder, { recursive: true });
-    ({ cursor: this.cursor, account: this.account } = this.backup);
+    ({ cursor: this.cursor, account: this.account, sent: this.sent } = this.backup);
     await this.held.forget(await this.held.read());
     this.file = this.open();
     await this.restart();
@@ -167,6 +174,13 @@ export class TestDevice {
         this.cursor = state;
       },
     };
+    const sentChanges = {
+      get: async () => this.sent,
+      set: async (sent: SentChanges) => {
+        this.beforeWrite();
+        this.sent = sent;
+      },
+    };
     const sync = createAccountSync({
       ...device,
       server: createHttpSyncServer({
@@ -183,7 +197,12 @@ export class TestDevice {
             server,
             adapters: [
               ...guard.guard(
-                createEntrySyncAdapters(database, { documentDirectory, titleIsFirstLine, firstSync }),
+                createEntrySyncAdapters(database, {
+                  documentDirectory,
+                  sentChanges,
+                  titleIsFirstLine,
+                  firstSync,
+                }),
               ),
               ...createSideRecordAdapters(),
             ],
