@@ -1,16 +1,18 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
-import { marksFor, updateOf } from '@/data/db/sql';
+import { insertInto, marksFor, updateOf } from '@/data/db/sql';
 import type { NoteRow } from '@/data/db/types';
 import { inOneJob } from '@/data/db/writeLocally';
-import type { Value } from '@/platform/database';
+import type { Statement, Value } from '@/platform/database';
 import { syncReads } from './syncReads';
 import {
   pulledFolderFinder,
   groupRow,
   insertRow,
+  lastSyncedWrite,
   noteSyncRow,
   overwriteNote,
+  readByIds,
   reviveWithEntry,
   sameSyncRow,
   SYNCED_FOLDER,
@@ -20,6 +22,11 @@ import {
   writeLastSynced,
 } from './syncRows';
 import type { ApplyOptions, ConflictCopyRow, NoteSyncRow, PulledEntryRow, PulledRow } from './types';
+
+type StoredNote = Pick<NoteRow, 'id' | 'unique_id' | 'title' | 'body' | 'dirty' | 'deleted_at'>;
+
+const storedNotesBy = (marks: string) =>
+  `SELECT id, unique_id, title, body, dirty, deleted_at FROM note WHERE unique_id IN (${marks})`;
 
 type Deletion = Pick<PulledRow, 'unique_id' | 'server_version' | 'updated_at'>;
 
@@ -40,13 +47,16 @@ async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = 
   if (live.length > 0) {
     await inOneJob('applyPulledNotes', async (db, now) => {
       const resolvePulledFolder = pulledFolderFinder(db);
+      const ids = live.map(({ unique_id }) => unique_id);
+      const here = new Map(
+        (await readByIds<StoredNote>(ids, storedNotesBy, db)).map((row) => [row.unique_id, row]),
+      );
+      const writes: Statement[] = [];
       for (const row of live) {
-        const stored = await db.getFirstAsync<NoteRow>(
-          'SELECT id, title, body, dirty, deleted_at FROM note WHERE unique_id = ?',
-          [row.unique_id],
-        );
+        const { unique_id, server_version, record_body } = row;
+        const stored = here.get(unique_id);
         if (stored?.dirty === 1 && !options.overLocalChanges) {
-          result.skipped.push(row.unique_id);
+          result.skipped.push(unique_id);
           continue;
         }
         const values = {
@@ -54,16 +64,13 @@ async function applyPulledNotes(rows: PulledEntryRow[], options: ApplyOptions = 
           ...cleanAt(row, now),
         };
         if (stored) await overwriteNote(db, stored, values, 'applyPulledNotes');
-        else await insertRow(db, 'note', { ...values, unique_id: row.unique_id });
-        if (stored && stored.deleted_at !== null) {
-          result.rebased += await reviveWithEntry(db, row.unique_id, now);
-        }
-        if (row.record_body) {
-          const { unique_id, server_version, record_body: body } = row;
-          await writeLastSynced(db, { unique_id, server_version, deleted: false, body });
-        }
+        else writes.push(insertInto('note', { ...values, unique_id }));
+        if (stored && stored.deleted_at !== null) result.rebased += await reviveWithEntry(db, unique_id, now);
+        if (record_body)
+          writes.push(lastSyncedWrite({ unique_id, server_version, deleted: false, body: record_body }));
         result.written += 1;
       }
+      await db.runAllAsync(writes);
     });
   }
   if (deletions.length > 0) {

@@ -1,7 +1,7 @@
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow } from '@/data/db/types';
 import { markRowsPushed, syncedTable } from './syncedTable';
-import { NOTE_SYNC_ROWS, noteSyncRow, writeLastSynced } from './syncRows';
+import { lastSyncedWrite, NOTE_SYNC_ROWS, noteSyncRowsBy } from './syncRows';
 import type { ConflictCopyRow, NoteSyncRow, PushedNoteMark } from './types';
 
 const folders = syncedTable<NoteGroupRow>('note_group');
@@ -18,11 +18,9 @@ export const pushedRows = {
   getDirtyConflictCopies: copies.getDirtyRows,
 
   markNotesPushed: (marks: PushedNoteMark[]): Promise<void> =>
-    markRowsPushed('note', marks, noteSyncRow, async (db, mark) => {
-      if (!mark.synced) return;
-      const { unique_id, server_version, synced } = mark;
-      await writeLastSynced(db, { unique_id, server_version, ...synced });
-    }),
+    markRowsPushed('note', marks, noteSyncRowsBy, ({ unique_id, server_version, synced }) =>
+      synced ? [lastSyncedWrite({ unique_id, server_version, ...synced })] : [],
+    ),
   markNoteGroupsPushed: folders.markRowsPushed,
   markConflictCopiesPushed: copies.markRowsPushed,
 };

@@ -2,7 +2,7 @@ import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow, NoteRow } from '@/data/db/types';
 import { isRecord, parseJson } from '@/data/store/json';
 import { syncedTable } from './syncedTable';
-import { NOTE_SYNC_ROWS, readByIds } from './syncRows';
+import { noteSyncRowsBy, readByIds } from './syncRows';
 import type { ConflictCopyRow, LastSyncedState, NoteSyncRow } from './types';
 
 type StoredState = { unique_id: string; server_version: number; deleted: number; fields_json: string | null };
@@ -11,8 +11,7 @@ type StoredState = { unique_id: string; server_version: number; deleted: number;
 export const syncReads = {
   getNoteSyncStates: syncedTable<NoteRow>('note').getSyncStates,
   getNoteGroupSyncStates: syncedTable<NoteGroupRow>('note_group').getSyncStates,
-  getNoteSyncRows: (uniqueIds: string[]) =>
-    readByIds<NoteSyncRow>(uniqueIds, (marks) => `${NOTE_SYNC_ROWS} WHERE note.unique_id IN (${marks})`),
+  getNoteSyncRows: (uniqueIds: string[]) => readByIds<NoteSyncRow>(uniqueIds, noteSyncRowsBy),
   getNoteGroupSyncRows: syncedTable<NoteGroupRow>('note_group').getRows,
   getConflictCopyRows: syncedTable<ConflictCopyRow>('conflict_copy').getRows,
   getNoteBodies: (uniqueIds: string[]) =>

@@ -3,7 +3,7 @@ import type { NotesConnection } from '@/data/db/connection';
 import { type ColumnValues, idChunks, insertInto, marksFor, updateOf } from '@/data/db/sql';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteGroupRow } from '@/data/db/types';
-import type { Value } from '@/platform/database';
+import type { Statement, Value } from '@/platform/database';
 import { randomUUID } from '@/platform/random';
 import type { ConflictCopyContent, LastSyncedState, NoteSyncRow } from './types';
 
@@ -18,6 +18,8 @@ const AWAITED_FOLDER = `(SELECT ${SYNCED_FOLDER} FROM note_last_synced AS last
 
 export const NOTE_SYNC_ROWS = `SELECT note.*, COALESCE(note_group.unique_id, ${AWAITED_FOLDER}) AS folder_unique_id
   FROM note LEFT JOIN note_group ON note_group.id = note.group_id`;
+
+export const noteSyncRowsBy = (marks: string) => `${NOTE_SYNC_ROWS} WHERE note.unique_id IN (${marks})`;
 
 type Fields = { readonly [field: string]: unknown };
 
@@ -36,10 +38,11 @@ export const groupRow = (db: NotesConnection, uniqueId: string) =>
 export async function readByIds<Row>(
   uniqueIds: readonly string[],
   sql: (marks: string) => string,
+  db: Pick<NotesConnection, 'getAllAsync'> = sharedDb,
 ): Promise<Row[]> {
   const rows: Row[] = [];
   for (const chunk of idChunks(uniqueIds)) {
-    rows.push(...(await sharedDb.getAllAsync<Row>(sql(marksFor(chunk)), chunk)));
+    rows.push(...(await db.getAllAsync<Row>(sql(marksFor(chunk)), chunk)));
   }
   return rows;
 }
@@ -82,20 +85,19 @@ export function toValue(value: unknown): Value {
   return typeof value === 'string' || typeof value === 'number' ? value : null;
 }
 
-/** Finds the local ids of folders, each once. Null for a folder that isn't here, or no longer. */
+/** Finds the local ids of folders, all read at once. Null for a folder that isn't here, or no longer. */
 export function pulledFolderFinder(db: NotesConnection) {
-  const found = new Map<string, number | null>();
+  let ids: Map<unknown, number> | undefined;
   return async function resolvePulledFolder(uniqueId: unknown): Promise<number | null> {
     if (typeof uniqueId !== 'string') return null;
-    const known = found.get(uniqueId);
-    if (known !== undefined) return known;
-    const row = await db.getFirstAsync<{ id: number }>(
-      'SELECT id FROM note_group WHERE unique_id = ? AND deleted_at IS NULL',
-      [uniqueId],
+    ids ??= new Map(
+      (
+        await db.getAllAsync<{ id: number; unique_id: string }>(
+          'SELECT id, unique_id FROM note_group WHERE deleted_at IS NULL',
+        )
+      ).map((row) => [row.unique_id, row.id]),
     );
-    const id = row?.id ?? null;
-    found.set(uniqueId, id);
-    return id;
+    return ids.get(uniqueId) ?? null;
   };
 }
 
@@ -118,9 +120,14 @@ export async function insertRow(db: NotesConnection, table: string, values: Colu
 }
 
 /** An older state never takes the place of a newer one. */
-export async function writeLastSynced(db: NotesConnection, state: LastSyncedState): Promise<void> {
+export function lastSyncedWrite(state: LastSyncedState): Required<Statement> {
   const { sql, params } = insertLastSynced(state);
-  await db.runAsync(`${sql} WHERE excluded.server_version >= note_last_synced.server_version`, params);
+  return { sql: `${sql} WHERE excluded.server_version >= note_last_synced.server_version`, params };
+}
+
+export async function writeLastSynced(db: NotesConnection, state: LastSyncedState): Promise<void> {
+  const { sql, params } = lastSyncedWrite(state);
+  await db.runAsync(sql, params);
 }
 
 /** Also back to an older state. */

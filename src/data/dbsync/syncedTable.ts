@@ -1,8 +1,8 @@
-import type { NotesConnection } from '@/data/db/connection';
 import type { SyncedTable } from '@/data/db/schema';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { SyncColumns } from '@/data/db/types';
 import { inOneJob } from '@/data/db/writeLocally';
+import type { Statement } from '@/platform/database';
 import { laterVersion, readByIds, sameSyncRow } from './syncRows';
 import type { PushedRowMark } from './types';
 
@@ -20,24 +20,23 @@ export type SyncedTableAccess<Row extends StoredRow> = {
 };
 
 /** What the sync asks of every table whose rows travel. */
-export const syncedTable = <Row extends StoredRow>(table: SyncedTable): SyncedTableAccess<Row> => ({
-  getDirtyRows: (after, limit) =>
-    sharedDb.getAllAsync<Row>(`SELECT * FROM ${table} WHERE dirty = 1 AND id > ? ORDER BY id LIMIT ?`, [
-      after,
-      limit,
-    ]),
-  markRowsPushed: (marks) =>
-    markRowsPushed(table, marks, (db, uniqueId) =>
-      db.getFirstAsync<Row>(`SELECT * FROM ${table} WHERE unique_id = ?`, [uniqueId]),
-    ),
-  getSyncStates: (uniqueIds) =>
-    readByIds(
-      uniqueIds,
-      (marks) => `SELECT unique_id, server_version, dirty FROM ${table} WHERE unique_id IN (${marks})`,
-    ),
-  getRows: (uniqueIds) =>
-    readByIds(uniqueIds, (marks) => `SELECT * FROM ${table} WHERE unique_id IN (${marks})`),
-});
+export const syncedTable = <Row extends StoredRow>(table: SyncedTable): SyncedTableAccess<Row> => {
+  const rowsBy = (marks: string) => `SELECT * FROM ${table} WHERE unique_id IN (${marks})`;
+  return {
+    getDirtyRows: (after, limit) =>
+      sharedDb.getAllAsync<Row>(`SELECT * FROM ${table} WHERE dirty = 1 AND id > ? ORDER BY id LIMIT ?`, [
+        after,
+        limit,
+      ]),
+    markRowsPushed: (marks) => markRowsPushed(table, marks, rowsBy),
+    getSyncStates: (uniqueIds) =>
+      readByIds(
+        uniqueIds,
+        (marks) => `SELECT unique_id, server_version, dirty FROM ${table} WHERE unique_id IN (${marks})`,
+      ),
+    getRows: (uniqueIds) => readByIds(uniqueIds, rowsBy),
+  };
+};
 
 /**
  * A row that changed after it was sent stays dirty, and goes out again on top of the new version; so does one that
@@ -46,21 +45,24 @@ export const syncedTable = <Row extends StoredRow>(table: SyncedTable): SyncedTa
 export async function markRowsPushed<Row extends StoredRow, Mark extends PushedRowMark<Row>>(
   table: SyncedTable,
   marks: Mark[],
-  find: (db: NotesConnection, uniqueId: string) => Promise<Row | null>,
-  after?: (db: NotesConnection, mark: Mark) => Promise<void>,
+  rowsBy: (marks: string) => string,
+  alongWith: (mark: Mark) => Statement[] = () => [],
 ): Promise<void> {
   if (marks.length === 0) return;
   await inOneJob(`markPushed ${table}`, async (db) => {
-    for (const mark of marks) {
-      const row = await find(db, mark.unique_id);
-      if (!row) continue;
-      const isSent = mark.expected !== null && sameSyncRow(row, mark.expected);
-      await db.runAsync(`UPDATE ${table} SET server_version = ?, dirty = ? WHERE id = ?`, [
-        laterVersion(row, mark.server_version),
-        isSent ? 0 : 1,
-        row.id,
-      ]);
-      await after?.(db, mark);
-    }
+    const ids = marks.map(({ unique_id }) => unique_id);
+    const rows = new Map((await readByIds<Row>(ids, rowsBy, db)).map((row) => [row.unique_id, row]));
+    await db.runAllAsync(
+      marks.flatMap((mark) => {
+        const row = rows.get(mark.unique_id);
+        if (!row) return [];
+        const isSent = mark.expected !== null && sameSyncRow(row, mark.expected);
+        const update = {
+          sql: `UPDATE ${table} SET server_version = ?, dirty = ? WHERE id = ?`,
+          params: [laterVersion(row, mark.server_version), isSent ? 0 : 1, row.id],
+        };
+        return [update, ...alongWith(mark)];
+      }),
+    );
   });
 }
