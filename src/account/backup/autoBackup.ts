@@ -31,7 +31,7 @@ let changes = 0;
 let backedUp = 0;
 let failures = 0;
 
-export async function loadAutoBackup(): Promise<void> {
+async function loadAutoBackup(): Promise<void> {
   const [isOn, lastTime, conflict] = await Promise.all([
     keyValueStore.getAutoBackupEnabledAsync(),
     keyValueStore.getLastAutoBackupTimeAsync(),

@@ -43,7 +43,7 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
 }
 
 /** Tells whether all of it is here now. */
-export async function restorePayload(
+async function restorePayload(
   { notes, noteGroups, ...records }: BackupPayload,
   onStage: OnStage,
 ): Promise<boolean> {

@@ -69,7 +69,7 @@ export async function restoreNotes(
 }
 
 /** Entries of old backups have no ids: those are told apart by their time and title. */
-export function selectNotesToRestore<Row extends Omit<LocalNote, 'body' | 'image_path'>>(
+function selectNotesToRestore<Row extends Omit<LocalNote, 'body' | 'image_path'>>(
   notes: readonly Row[],
   local: readonly Omit<LocalNote, 'body' | 'image_path'>[],
 ): Row[] {

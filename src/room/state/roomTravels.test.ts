@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { BACKUP_RECORDS } from '@/account/backup/backupRecords';
 import { takeSessionSnapshot } from '@/app/remote/sessionValues';
 import { keyValue } from '@/platform/keyValue';
 import { FIRST_HOME_ID } from '@/room/model/homes';
@@ -6,7 +7,6 @@ import type { RoomPlacement } from '@/room/model/placements';
 import type { RoomHome } from '@/room/model/roomHomes';
 import { deviceStateDoor, DEVICE_STATE_KEYS, mergeDeviceState } from '@/sync/devicestate/deviceState';
 import { addGrant, addPurchase, sellPiece } from './coins';
-import { restoreFromBackup } from './restoreFromBackup';
 import { claimStarterSet } from './rewards';
 import { heldLedger, loadRoom, roomLook } from './room';
 import { settleRooms } from './rooms';
@@ -93,7 +93,9 @@ it('joins a backup with what was earned and furnished since', async () => {
   const grant = (id: string) => ({ id, source: 'test', amount: 10 });
   addGrant(grant('now'));
   await roomLook.commitPlacements([piece('ours')]);
-  await restoreFromBackup({ ledger: { grants: [grant('then')] }, placements: [piece('old')], wall: 'plaid' });
+  await BACKUP_RECORDS.roomLedger.restore({ grants: [grant('then')] });
+  await BACKUP_RECORDS.roomPlacements.restore([piece('old')]);
+  await BACKUP_RECORDS.nolloWall.restore('plaid');
   const { ledger, look } = roomState.get();
   expect([balanceOf(ledger), pieces(look.placements), look.wall]).toEqual([20, ['ours', 'old'], 'plaid']);
 });
