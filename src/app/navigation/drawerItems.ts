@@ -59,8 +59,13 @@ export const DRAWER_ITEMS: readonly DrawerItem[] = [
   },
   outside('drawer.pictures', 'insta-icon', PICTURES_PAGE, links.open),
   outside('drawer.videos', 'tiktok-icon', VIDEOS_PAGE, links.open),
-  outside('drawer.contact', 'contact-icon', SUPPORT_MAIL, (address) => writeMail({ to: [address] })),
+  outside('drawer.contact', 'contact-icon', SUPPORT_MAIL, writeToSupport),
 ];
+
+async function writeToSupport(address: string) {
+  const { supportMailBody } = await import('@/account/support/supportMail');
+  await writeMail({ to: [address], body: await supportMailBody() });
+}
 
 async function invite(i18n: I18n) {
   const { shareInvite } = await withTexts(() => import('@/account/invite/shareInvite'));

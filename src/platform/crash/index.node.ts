@@ -6,5 +6,6 @@ export type { CrashReports, ReportDetails } from './types';
 export const crash: CrashReports = {
   report: () => undefined,
   breadcrumb: () => undefined,
+  nameInstallation: () => undefined,
   crashedLastRun: async () => false,
 };

@@ -8,5 +8,7 @@ const PRINT = { error: console.error, warning: console.warn, info: console.info 
 export const crash: CrashReports = {
   report: (problem, { level = 'error', tags = {}, extra = {} } = {}) => PRINT[level](problem, tags, extra),
   breadcrumb: ({ level, message, data }) => PRINT[level](message, data),
+  // The console needs no name.
+  nameInstallation: () => undefined,
   crashedLastRun: async () => false,
 };

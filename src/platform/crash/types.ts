@@ -16,6 +16,8 @@ export type CrashReports = {
   /** Takes an error or a message; never throws. */
   report: (problem: unknown, details?: ReportDetails) => void;
   breadcrumb: (crumb: Breadcrumb) => void;
+  /** Goes with every report from now on. */
+  nameInstallation: (id: string) => void;
   /** Whether the run before this one ended in a crash. */
   crashedLastRun: () => Promise<boolean>;
 };
