@@ -37,6 +37,9 @@ const BackupScreen = lazyScreen(async () => (await import('@/account/screen/Back
 const WidgetHowToScreen = lazyScreen(
   async () => (await import('@/notify/widget/howto/WidgetHowToScreen')).WidgetHowToScreen,
 );
+const ComputerSignInScreen = lazyScreen(
+  async () => (await import('@/account/computer/ComputerSignInScreen')).ComputerSignInScreen,
+);
 
 const Stack = createNativeStackNavigator<SettingsRoutes>();
 
@@ -61,6 +64,7 @@ export function SettingsScreen() {
       <Stack.Screen name="SettingsOtherVersions" component={OtherVersionsScreen} />
       <Stack.Screen name="SettingsRestoreFromDay" component={RestoreFromDayScreen} />
       <Stack.Screen name="BackupScreen" component={BackupScreen} />
+      <Stack.Screen name="SettingsComputerSignIn" component={ComputerSignInScreen} layout={fullBleedLayout} />
       <Stack.Screen name="WidgetHowTo" component={WidgetHowToScreen} />
       {isQaBuild() && (
         <>

@@ -11,6 +11,7 @@ export type SettingsRoutes = LockSettingsRoutes & {
   SettingsOtherVersions: undefined;
   SettingsRestoreFromDay: undefined;
   BackupScreen: undefined;
+  SettingsComputerSignIn: undefined;
   WidgetHowTo: undefined;
   SettingsFlags: undefined;
   DevTools: undefined;

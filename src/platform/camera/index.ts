@@ -1,7 +1,8 @@
 import { Camera } from 'expo-camera';
 
 export { CameraPreview } from './CameraPreview';
-export type { CameraHandle, CameraPreviewProps, Shot } from './types';
+export { CodeScanner } from './CodeScanner';
+export type { CameraHandle, CameraPreviewProps, CodeScannerProps, Shot } from './types';
 
 export const camera = {
   isAllowed: async (): Promise<boolean> => (await Camera.getCameraPermissionsAsync()).granted,

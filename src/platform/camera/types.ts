@@ -16,3 +16,9 @@ export type CameraPreviewProps = {
   style?: StyleProp<ViewStyle>;
   ref?: Ref<CameraHandle>;
 };
+
+export type CodeScannerProps = {
+  /** Called again and again while a QR code is in sight. */
+  onScanned: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+};

@@ -1,0 +1,68 @@
+import { askServer } from '@/app/remote/askServer';
+import { isRecord, isText } from '@/data/store/json';
+
+const TIMEOUT_MS = 8000;
+const QR_PREFIX = 'nollonote-sign-in:';
+const CODE = /^[\w-]{43}$/;
+
+/** What a computer shows as its QR code. */
+export const signInQrText = (code: string): string => QR_PREFIX + code;
+
+/** Null for the codes of others. */
+export function codeFromQr(text: string): string | null {
+  const code = text.slice(QR_PREFIX.length);
+  return text.startsWith(QR_PREFIX) && CODE.test(code) ? code : null;
+}
+
+type Place = { city: string | null; country: string | null };
+/** The computer that asks to be signed in. */
+export type AskingComputer = { browser: string | null; os: string | null; place: Place | null };
+
+const DEAD_ENDS = ['expired', 'used', 'not_found'] as const;
+type DeadEnd = { status: (typeof DEAD_ENDS)[number] | 'signed_out' | 'unreachable' };
+
+type Waiting = { status: 'waiting' } & AskingComputer;
+
+export const lookUpComputerSignIn = (code: string): Promise<Waiting | DeadEnd> =>
+  ask('look', code, (body) => {
+    if (body.status !== 'waiting') return null;
+    const device = isRecord(body.device) ? body.device : body;
+    const [browser, os] = [nameOf(device.browser), nameOf(device.os)];
+    return { status: 'waiting', browser, os, place: placeOf(body.place) };
+  });
+
+export const approveComputerSignIn = (code: string): Promise<{ status: 'approved' } | DeadEnd> =>
+  ask('approve', code, ({ status }) => (status === 'approved' ? { status } : null));
+
+export const cancelComputerSignIn = (code: string): Promise<{ status: 'cancelled' } | DeadEnd> =>
+  ask('cancel', code, ({ status }) => (status === 'cancelled' ? { status } : null));
+
+async function ask<T>(
+  what: string,
+  code: string,
+  read: (body: Record<string, unknown>) => T | null,
+): Promise<T | DeadEnd> {
+  const answer = await askServer<T | DeadEnd>(`/web-sign-in/${what}`, {
+    body: { code },
+    timeoutMs: TIMEOUT_MS,
+    read(body) {
+      if (!isRecord(body)) return null;
+      const deadEnd = DEAD_ENDS.find((status) => status === body.status);
+      return deadEnd ? { status: deadEnd } : read(body);
+    },
+  });
+  if (answer.status === 'ok') return answer.value;
+  const isRefused = SIGNED_OUT.includes(answer.reply?.error ?? '');
+  return { status: answer.status === 'signed_out' || isRefused ? 'signed_out' : 'unreachable' };
+}
+
+const SIGNED_OUT = ['identity_not_verified', 'account_deletion_pending'];
+
+const nameOf = (value: unknown): string | null => (isText(value) ? value.trim().slice(0, 64) || null : null);
+
+function placeOf(value: unknown): Place | null {
+  if (!isRecord(value)) return null;
+  const city = nameOf(value.city);
+  const country = isText(value.country) && /^[A-Z]{2}$/.test(value.country) ? value.country : null;
+  return city || country ? { city, country } : null;
+}
