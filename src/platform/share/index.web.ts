@@ -12,11 +12,11 @@ export const share: Share = {
     });
   },
   /** What the browser can't share, it downloads. */
-  async files(addresses, { title }) {
+  async files(addresses, { title, message: text }) {
     const files = await Promise.all(addresses.map(fileAt));
     if ('canShare' in navigator && navigator.canShare({ files })) {
       try {
-        await navigator.share({ files, title });
+        await navigator.share({ files, title, text });
         return true;
       } catch (error) {
         if (isCancel(error)) return false;

@@ -4,6 +4,8 @@ export type ShareFilesOptions = {
   /** Apple's name for the same type, such as "public.png". */
   appleType?: string;
   title?: string;
+  /** Words that go with the files, where the device can send both. */
+  message?: string;
 };
 
 export type Share = {

@@ -161,7 +161,8 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
 
 /** Saves and shares what a copy beside the screen shows, at the same size on every phone. */
 function Actions({ snapshot, tell }: { snapshot: RoomSnapshotRecord; tell: (message: string) => void }) {
-  const { t } = useSettings().i18n;
+  const { i18n } = useSettings();
+  const { t } = i18n;
   const { colorTheme } = useTheme();
   const reduceMotion = usePrefersReducedMotion();
   const copy = useRef<ComponentRef<typeof View>>(null);
@@ -183,7 +184,7 @@ function Actions({ snapshot, tell }: { snapshot: RoomSnapshotRecord; tell: (mess
     if (!isThere) return tell(t('room.snapshot.shareFailed'));
     setRunning('share');
     try {
-      await sharePolaroid(copy, t('room.snapshot.title'));
+      await sharePolaroid(copy, i18n);
       if (!tap.optionChanged()) {
         reward.pay();
         tell(t('room.snapshot.shared'));
