@@ -54,12 +54,12 @@ export const REMOTE_SETTINGS = {
   getNolloMailEnabled: { key: 'nollo_mail_enabled', fallback: true },
   getStickerJarStylesEnabled: { key: 'sticker_jar_styles_enabled', fallback: true },
 
-  getReferralEnabled: { key: 'referral_enabled', fallback: false },
+  getReferralEnabled: { key: 'referral_enabled', fallback: true },
   getReferralPaidFriendCap: { key: 'referral_paid_friend_cap', fallback: 10 },
   getNolloCommentsEnabled: { key: 'nollo_comments_enabled', fallback: false },
   getNolloCommentNotificationsEnabled: { key: 'nollo_comment_notifications_enabled', fallback: false },
   getSyncEnabled: { key: 'sync_enabled', fallback: true },
-  getAccountDeletionEnabled: { key: 'account_deletion_enabled', fallback: false },
+  getAccountDeletionEnabled: { key: 'account_deletion_enabled', fallback: true },
 };
 
 /** Settings that may change while the app runs; the others keep their value for the launch. */

@@ -20,6 +20,10 @@ const AccountSettings = lazyHost(
 const BackupSummaryCard = lazyHost(
   async () => (await import('@/account/cards/BackupSummaryCard')).BackupSummaryCard,
 );
+const DeleteAccountLink = lazyHost(
+  async () => (await import('@/account/deletion/DeleteAccountLink')).DeleteAccountLink,
+);
+const InviteSettings = lazyHost(async () => (await import('@/account/invite/InviteSettings')).InviteSettings);
 const SyncSettings = lazyHost(async () => (await import('@/sync/screens/SyncSettings')).SyncSettings);
 
 const WidgetSettings = lazyHost(
@@ -52,6 +56,7 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
   { Group: AccountSettings },
   { Group: BackupSummaryCard },
   { Group: SyncSettings },
+  { Group: InviteSettings },
   { Group: StreakSettings },
   {
     title: 'settingsPage.sectionEntries',
@@ -68,4 +73,5 @@ export const SETTINGS_SECTIONS: readonly SettingsSection[] = [
     ],
   },
   { Group: WidgetSettings },
+  { Group: DeleteAccountLink },
 ];

@@ -1,0 +1,10 @@
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { setAutoBackupEnabled } from '../backup/autoBackup';
+import { signOutOfAccount } from '../signin/signOutOfAccount';
+
+/** Leaves nothing of the account on this device; the diary stays. */
+export async function signOutOfDeletedAccount(): Promise<void> {
+  await signOutOfAccount();
+  await keyValueStore.forgetDeletedAccountDetailsAsync();
+  await setAutoBackupEnabled(false);
+}
