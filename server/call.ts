@@ -25,6 +25,9 @@ export type Answer = {
   body: unknown;
 };
 
+/** For files that hold nothing of anybody: the editor's frame, which has no origin of its own, needs its fonts. */
+export const OPEN_TO_ALL = { 'Access-Control-Allow-Origin': '*' };
+
 export type Handler<Asked = Call> = (call: Asked) => Answer | Promise<Answer>;
 
 /** "GET /friends/:id" and what it answers. The first path that fits wins. */

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Answer, Paths } from './call.ts';
+import { type Answer, OPEN_TO_ALL, type Paths } from './call.ts';
 
 /** The two fonts that are too large to come with the app. */
 export const fonts: Paths = {
@@ -9,7 +9,7 @@ export const fonts: Paths = {
 
 async function font(name: string): Promise<Answer> {
   return {
-    headers: { 'Content-Type': 'font/woff2' },
+    headers: { ...OPEN_TO_ALL, 'Content-Type': 'font/woff2' },
     body: await readFile(new URL(`../assets/fonts/served/${name}.woff2`, import.meta.url)),
   };
 }

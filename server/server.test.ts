@@ -61,7 +61,7 @@ it('leads to the one address under which the journal is kept', async () => {
   });
 });
 
-it('answers with texts and fonts, to any origin', async () => {
+it('answers with texts and fonts', async () => {
   const prompts = await fetch(`${running.address}/writing-prompts?locale=en`);
   expect(await prompts.json()).toMatchObject({ version: expect.any(Number), prompts: expect.any(Array) });
   expect((await fetch(`${running.address}/announcements?locale=xx`)).status).toBe(404);
@@ -71,11 +71,18 @@ it('answers with texts and fonts, to any origin', async () => {
     expect(font.headers.get('Access-Control-Allow-Origin')).toBe('*');
     expect((await font.text()).slice(0, 4)).toBe('wOF2');
   }
-  const preflight = await fetch(`${running.address}/anything`, { method: 'OPTIONS' });
-  expect([preflight.status, preflight.headers.get('Access-Control-Allow-Methods')]).toEqual([
-    204,
-    'GET, POST, PUT, DELETE',
-  ]);
+});
+
+it('lets only the pages of this computer read what is the user’s', async () => {
+  const readableBy = async (Origin: string, method: string) => {
+    const { headers } = await fetch(`${running.address}/sign-in/accounts`, { method, headers: { Origin } });
+    return headers.get('Access-Control-Allow-Origin');
+  };
+  for (const method of ['GET', 'OPTIONS']) {
+    expect(await readableBy('http://localhost:8081', method)).toBe('http://localhost:8081');
+    for (const stranger of ['https://elsewhere.example', 'http://localhost.example', 'null'])
+      expect(await readableBy(stranger, method)).toBeNull();
+  }
 });
 
 const grow = (token: string, body = '1') =>
