@@ -5,6 +5,7 @@ import { trial } from '../../test/trial';
 import { emptySummary } from './engine/syncSummary';
 import { RandomWriter, wordsIn } from './testing/RandomWriter';
 import { setUpDevices } from './testing/setUpDevices';
+import type { TestDevice } from './testing/TestDevice';
 
 const { server, startDevice } = setUpDevices();
 
@@ -14,12 +15,7 @@ const STEPS = 150;
 /** What happens while a device waits for an answer. */
 type Trouble = 'lost question' | 'lost answer' | (() => Promise<unknown>);
 
-trial('three devices come to the same diary without losing a word', 6, async (random) => {
-  const writer = new RandomWriter(random);
-  const { chance, below, pick } = writer;
-  let ids = 0;
-  vi.spyOn(crypto, 'randomUUID').mockImplementation(() => `${below(1e6)}-0-0-0-${(ids += 1)}`);
-
+function wayToServer({ chance }: RandomWriter) {
   let trouble: Trouble | undefined;
   const ask: typeof fetch = async (...question) => {
     const met = chance(0.5) ? trouble : undefined;
@@ -30,6 +26,21 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
     if (typeof met === 'function') await met();
     return answer;
   };
+  async function meeting(next: Trouble | undefined, task: () => Promise<unknown>) {
+    trouble = next;
+    await task().catch(() => undefined);
+    trouble = undefined;
+  }
+  return { ask, meeting };
+}
+
+trial('three devices come to the same diary without losing a word', 6, async (random) => {
+  const writer = new RandomWriter(random);
+  const { chance, below, pick } = writer;
+  let ids = 0;
+  vi.spyOn(crypto, 'randomUUID').mockImplementation(() => `${below(1e6)}-0-0-0-${(ids += 1)}`);
+
+  const { ask, meeting } = wayToServer(writer);
 
   const devices = [
     await startDevice('phone', { fetch: ask, clockMs: -HOUR_MS }),
@@ -68,9 +79,7 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
       if ((await device.sync()).unsent === 0) await device.restoreBackup();
     } else {
       device.bearer = bearer;
-      trouble = pick([undefined, 'lost question', 'lost answer', write, otherSyncs]);
-      await sync().catch(() => undefined);
-      trouble = undefined;
+      await meeting(pick([undefined, 'lost question', 'lost answer', write, otherSyncs]), sync);
     }
   }
 
@@ -89,6 +98,44 @@ trial('three devices come to the same diary without losing a word', 6, async (ra
   for (const held of others) expect(held).toEqual(diary);
   const standing = new Set(wordsIn(JSON.stringify(diary)));
   expect(Array.from(writer.words).filter((word) => !standing.has(word))).toEqual([]);
+});
+
+trial('who uses one device after the other never sees a sync change anything', 6, async (random) => {
+  const writer = new RandomWriter(random);
+  const { chance, below, pick } = writer;
+  const { ask, meeting } = wayToServer(writer);
+  const bearer = server().tokenFor(`anna ${random()}`);
+  const devices = [await startDevice('phone', { fetch: ask }), await startDevice('tablet', { fetch: ask })];
+  const visible = async (device: TestDevice) =>
+    JSON.parse(
+      JSON.stringify(await device.act(readDiary), (key, value) => (key === 'dirty' ? undefined : value)),
+    );
+
+  let diary: unknown;
+  for (let turn = 0; turn < 12; turn += 1) {
+    const device = devices[turn % 2];
+    if (!device) continue;
+    device.bearer = bearer;
+    await device.sync();
+    if (diary) expect(await visible(device)).toEqual(diary);
+    for (let step = below(12); step >= 0; step -= 1) {
+      const dice = below(100);
+      if (dice < 60) await device.act(() => writer.write(device));
+      else if (dice < 68) await device.restart();
+      else if (dice < 76) await device.killedAt(below(100), device.sync);
+      else {
+        await meeting(
+          pick([undefined, 'lost question', 'lost answer']),
+          chance(0.5) ? device.sync : device.push,
+        );
+      }
+    }
+    await device.act(() => device.closePage());
+    diary = await visible(device);
+    expect((await device.sync()).unsent).toBe(0);
+    expect(await visible(device)).toEqual(diary);
+    expect(await device.act(() => database.getOpenConflictCopies())).toEqual([]);
+  }
 });
 
 /** All that a user can see, and whether something still waits. */
