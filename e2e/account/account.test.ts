@@ -46,3 +46,19 @@ test('an account that is set to be deleted can be kept', async () => {
   await page.getByText('Keep your account?').waitFor({ state: 'hidden' });
   expect(await ask('deletion/check')).toEqual({ status: 'none' });
 });
+
+test('an account can be deleted, and the diary stays', async () => {
+  const { page, server, picture } = await startJourney({ user: 'mia', remote, entries: [WALK] });
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByTestId('link-delete-account').click();
+  await picture('delete the account');
+  const end = server.disturb('POST /account/delete', { is: 'refusal', answer: { status: 500, body: null } });
+  await page.getByTestId('delete-account-card-confirm').click();
+  await page.getByText('Couldn’t delete the account. Try again.').waitFor();
+  end();
+  await page.getByTestId('delete-account-card-confirm').click();
+  await page.getByText(/^Will be deleted after \w+ \d+$/).waitFor();
+  await page.getByRole('button', { name: 'Sign in with Google' }).waitFor();
+  await page.getByRole('tab', { name: 'Journals' }).click();
+  await page.getByText('A walk').waitFor();
+});

@@ -85,7 +85,7 @@ export const redeemTypedCode = (text: string): Promise<TypedRedeemResult> =>
 const keepRedemption = (redemption: ReferralRedemption) =>
   heldReferral.update((record) => ({ ...record, redemption: record.redemption ?? redemption }));
 
-export const hasWritten = (): boolean => {
+const hasWritten = (): boolean => {
   const { isHydrated, allNotes } = entriesState.get();
   return isHydrated && allNotes.length > 0;
 };

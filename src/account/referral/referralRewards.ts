@@ -18,7 +18,7 @@ export const REFERRAL_REWARDS = {
 // These ids are on users' devices and never change: by them nothing is paid twice.
 export const FRIEND_WELCOME_GRANT_ID = `${REFERRAL_PREFIX}welcome`;
 const INVITER_GRANT_PREFIX = `${REFERRAL_PREFIX}friend:`;
-export const RUDUDI_UNLOCK_ID = rewardPurchaseId(RUDUDI_REWARD_ID, 'rududi');
+const RUDUDI_UNLOCK_ID = rewardPurchaseId(RUDUDI_REWARD_ID, 'rududi');
 
 type Redemption = Pick<ReferralRedemption, 'status'> | null;
 

@@ -10,10 +10,10 @@ const ACCOUNT_START_FLOOR = Date.UTC(2015, 0, 1);
 
 type Start = number | null;
 
-export const sanitizeAccountStart = (value: unknown): Start =>
+const sanitizeAccountStart = (value: unknown): Start =>
   isFiniteNumber(value) && value >= ACCOUNT_START_FLOOR ? value : null;
 
-export function earlierAccountStart(a: unknown, b: unknown): Start {
+function earlierAccountStart(a: unknown, b: unknown): Start {
   const starts = [a, b].map(sanitizeAccountStart).filter((start) => start !== null);
   return starts.length > 0 ? Math.min(...starts) : null;
 }
