@@ -10,6 +10,7 @@ import { File } from 'expo-file-system';
 import { levelOf } from './levelOf';
 import { createLoop } from './loop';
 import type { Audio, PlayerStatus } from './types';
+import { VOICE_BITS_PER_SECOND } from './voiceQuality';
 
 export type {
   Audio,
@@ -42,7 +43,12 @@ export const audio: Audio = {
   createLoop,
   askToRecord: async () => (await requestRecordingPermissionsAsync()).granted,
   async record(onLevel) {
-    const format = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, isMeteringEnabled: true };
+    const format = {
+      ...RecordingPresets.HIGH_QUALITY,
+      numberOfChannels: 1,
+      bitRate: VOICE_BITS_PER_SECOND,
+      isMeteringEnabled: true,
+    };
     // Without a whole format phones make no recorder; the one made here takes the phone's own part unwrapped.
     const own = process.env.EXPO_OS === 'ios' ? format.ios : format.android;
     const recorder = new AudioModule.AudioRecorder({ ...format, ...own });

@@ -1,6 +1,7 @@
 import { levelOf } from './levelOf';
 import { createLoop } from './loop.web';
 import type { Audio, Player, PlayerOptions, Recorder } from './types';
+import { VOICE_BITS_PER_SECOND } from './voiceQuality';
 
 export type {
   Audio,
@@ -66,7 +67,10 @@ function createPlayer(address: string, { updateEveryMs, onStatus }: PlayerOption
 async function record(onLevel: (level: number, durationMs: number) => void): Promise<Recorder> {
   const stream = await openMicrophone();
   // Phones play these files too, and know no WebM.
-  const recorder = new MediaRecorder(stream, { mimeType: 'audio/mp4' });
+  const recorder = new MediaRecorder(stream, {
+    mimeType: 'audio/mp4',
+    audioBitsPerSecond: VOICE_BITS_PER_SECOND,
+  });
   const parts: Blob[] = [];
   recorder.ondataavailable = ({ data }) => parts.push(data);
   const ended = new Promise((resolve) => {
