@@ -19,7 +19,8 @@ export function createSyncDeviceRegistration({ routes, deviceId, getToken }: Opt
     async afterSync(): Promise<void> {
       try {
         const token = await getToken();
-        if (!token || token === registeredThisLaunch) return;
+        // A sign-out has forgotten the stored one: the next account doesn't know this device yet.
+        if (!token || (token === registeredThisLaunch && token === (await storedPushToken.get()))) return;
         await routes.registerDevice({ deviceId, token });
         registeredThisLaunch = token;
         await storedPushToken.set(token);

@@ -26,6 +26,9 @@ it('tells the server once a launch where pushes arrive, and again when that has 
   registration.tokenRefreshed();
   await registration.afterSync();
   expect(routes.registerDevice).toHaveBeenCalledTimes(3);
+  await removeSyncDeviceOnSignOutAsync();
+  await registration.afterSync();
+  expect(routes.registerDevice).toHaveBeenCalledTimes(4);
 
   routes.removeDevice.mockImplementationOnce(offline);
   await registration.remove();
