@@ -36,9 +36,8 @@ it('signs in who can prove it, and takes no proof for a session', async () => {
   expect(await pull(token)).toMatchObject({ code: 200 });
   expect(await pull(idToken)).toMatchObject({ code: 401, error: 'unknown_token' });
   expect(await post('/sign-in', { provider: 'google', idToken: token })).toMatchObject({ code: 401 });
-  expect(await post('/account/delete', { proof: { provider: 'google', token } })).toMatchObject({
-    code: 401,
-  });
+  for (const provider of ['google', 'firebase'])
+    expect(await post('/account/delete', { proof: { provider, token } })).toMatchObject({ code: 401 });
 });
 
 it('lets an account be kept until it is deleted with all it had', async () => {

@@ -33,6 +33,6 @@ function userOfProof({ database, body }: Call): string | null {
   const { provider, token } = (body as { proof: Proof }).proof;
   if (provider === 'google') return userOfIdToken(database, token);
   // Of a session without an account elsewhere, the session itself is all there is.
-  const user = provider === 'firebase' ? readToken(database, token)?.user_id : null;
-  return typeof user === 'string' ? user : null;
+  const { user_id: user, firebase } = readToken(database, token) ?? {};
+  return provider === 'firebase' && !firebase && typeof user === 'string' ? user : null;
 }
