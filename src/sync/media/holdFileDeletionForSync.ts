@@ -3,8 +3,9 @@ import { liveSyncMedia } from './liveSyncMedia';
 
 /** True when the sync takes the file over and deletes it once no device needs it any more. */
 export function holdFileDeletionForSync(name: string, entryId: string | null): boolean {
-  // Without an account there is nobody to wait for.
-  const media = syncDeviceState.get().kind === 'off' ? null : liveSyncMedia.get();
+  const media = liveSyncMedia.get();
   void media?.holdDeletion(name, entryId);
+  // Without an account there are no others to wait for.
+  if (syncDeviceState.get().kind === 'off') void media?.releaseHeld();
   return media !== null;
 }

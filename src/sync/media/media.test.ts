@@ -171,4 +171,10 @@ it('deletes a file once the other devices know that its entry goes without it', 
   if (expected) await database.markNotesPushed([{ unique_id, expected, server_version: 1 }]);
   await media.afterSync();
   expect(await read('a.jpg')).toBeNull();
+
+  await database.updateNotePin(entry.id, true);
+  await put('b.jpg');
+  syncDeviceState.accountDeclined();
+  expect(holdFileDeletionForSync('b.jpg', unique_id)).toBe(true);
+  await vi.waitFor(async () => expect(await read('b.jpg')).toBeNull());
 });
