@@ -83,6 +83,9 @@ it('lets only the pages of this computer read what is the user’s', async () =>
     for (const stranger of ['https://elsewhere.example', 'http://localhost.example', 'null'])
       expect(await readableBy(stranger, method)).toBeNull();
   }
+  // Fonts are files of the app, and the editor's frame has no origin.
+  const file = await fetch(`${running.address}/index.html`, { headers: { Origin: 'null' } });
+  expect(file.headers.get('Access-Control-Allow-Origin')).toBe('*');
 });
 
 const grow = (token: string, body = '1') =>
