@@ -12,6 +12,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { getIdentityProof } from '../signin/getIdentityProof';
 import { useSignedInAccount } from '../signin/signedInAccount';
 import { requestAccountDeletion } from './accountDeletion';
+import { deletingAccount } from './deletionPrompt';
 import { signOutOfDeletedAccount } from './signOutOfDeletedAccount';
 
 /** A small way to delete the account, for who is signed in. */
@@ -30,7 +31,7 @@ export function DeleteAccountLink() {
     if (isRunning.current) return;
     isRunning.current = true;
     setPhase('busy');
-    setPhase(await deleteAccount());
+    setPhase(await deletingAccount(deleteAccount));
     isRunning.current = false;
   }
   async function deleteAccount() {

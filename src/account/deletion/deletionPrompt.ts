@@ -32,9 +32,21 @@ export function raiseAccountDeletionPrompt({ purgeAfter, proof = null }: Raised)
   return answer;
 }
 
+let isDeleting = false;
+
+/** Who has just asked for the deletion isn't asked about it while the account is left. */
+export async function deletingAccount<T>(leave: () => Promise<T>): Promise<T> {
+  isDeleting = true;
+  try {
+    return await leave();
+  } finally {
+    isDeleting = false;
+  }
+}
+
 /** Any answer of the server may tell it. */
 export function noticeAccountDeletionRefusal({ error, body }: { error: string | null; body: unknown }) {
-  if (error !== 'account_deletion_pending') return;
+  if (error !== 'account_deletion_pending' || isDeleting) return;
   const purgeAfter = isRecord(body) ? body.purgeAfter : null;
   void raiseAccountDeletionPrompt({ purgeAfter: isDateText(purgeAfter) ? purgeAfter : null });
 }

@@ -1,6 +1,6 @@
 import { getAnalyticsAppInstanceId } from '@/app/analytics/userProperties';
+import { accountSettings } from '@/data/store/settings/account';
 import { device } from '@/platform/device';
-import { getInstallationId } from './installationId';
 
 const UNAVAILABLE = 'unavailable';
 /** The mail doesn't wait longer for any one of them. */
@@ -15,7 +15,7 @@ export const supportMailBody = async (): Promise<string> => `\n\n---\n${await re
 
 async function readSupportIdBlock(): Promise<string> {
   const [analyticsId, installationId] = await Promise.all(
-    [getAnalyticsAppInstanceId, getInstallationId].map(withinTime),
+    [getAnalyticsAppInstanceId, accountSettings.getDeviceInstallIdAsync].map(withinTime),
   );
   const { appVersion: version, buildNumber: build, platform } = device;
   return buildSupportIdBlock({ analyticsId, installationId, version, build, platform });

@@ -58,6 +58,8 @@ export function FriendCodeSheet({ isOpen, onClose }: Props) {
   // The answer would come to nobody.
   const leave = phase.at === 'busy' ? () => undefined : onClose;
 
+  const isTaken = phase.at === 'gift' || phase.at === 'pending';
+
   async function apply(text: string) {
     setPhase({ at: 'busy' });
     const next = phaseAfter(await redeemTypedCode(text));
@@ -78,8 +80,12 @@ export function FriendCodeSheet({ isOpen, onClose }: Props) {
       sheetStyle={{ backgroundColor: AppColors.settingsCanvas[colorTheme] }}
       testID="friend-code"
     >
-      <SheetHeader title={t('referral.codeTitle')} onClose={leave} testID="friend-code" />
-      {phase.at === 'gift' || phase.at === 'pending' ? (
+      <SheetHeader
+        title={t(isTaken ? 'referral.codeRow' : 'referral.codeTitle')}
+        onClose={leave}
+        testID="friend-code"
+      />
+      {isTaken ? (
         <Accepted phase={phase} onDone={onClose} />
       ) : (
         <CodeField phase={phase} onApply={(text) => void apply(text)} />
