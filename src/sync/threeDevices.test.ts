@@ -111,11 +111,26 @@ trial('who uses one device after the other never sees a sync change anything', 6
       JSON.stringify(await device.act(readDiary), (key, value) => (key === 'dirty' ? undefined : value)),
     );
 
+  for (const device of devices) device.bearer = bearer;
+  const syncAll = async () => {
+    for (const device of [...devices, ...devices]) await device.sync();
+  };
+  // Both were used at once before: there are other versions to put away, and to delete with their entries.
+  await devices[0]?.act(async () => {
+    for (const title of ['w1001w', 'w1002w', 'w1003w']) await database.insertNote({ title, body: title });
+  });
+  await syncAll();
+  for (const device of devices)
+    await device.act(async () => {
+      for (const { id, title } of await database.getNotes())
+        await database.updateNote({ id, body: `${title} on the ${device.name}` });
+    });
+  await syncAll();
+
   let diary: unknown;
   for (let turn = 0; turn < 12; turn += 1) {
     const device = devices[turn % 2];
     if (!device) continue;
-    device.bearer = bearer;
     await device.sync();
     if (diary) expect(await visible(device)).toEqual(diary);
     for (let step = below(12); step >= 0; step -= 1) {
@@ -134,7 +149,6 @@ trial('who uses one device after the other never sees a sync change anything', 6
     diary = await visible(device);
     expect((await device.sync()).unsent).toBe(0);
     expect(await visible(device)).toEqual(diary);
-    expect(await device.act(() => database.getOpenConflictCopies())).toEqual([]);
   }
 });
 

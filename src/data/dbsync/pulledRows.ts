@@ -102,7 +102,7 @@ async function applyPulledNoteDeletions(
         continue;
       }
       const time = updated_at ?? now;
-      if (row.deleted_at === null && (await hasOtherVersions(db, unique_id))) {
+      if (row.deleted_at === null && (await hasOpenVersions(db, unique_id))) {
         await db.runAsync('UPDATE note SET updated_at = ?, server_version = ?, dirty = 1 WHERE id = ?', [
           now,
           server_version,
@@ -113,11 +113,11 @@ async function applyPulledNoteDeletions(
         continue;
       }
       await db.runAllAsync([
-        {
-          sql: `UPDATE note_comment SET deleted_at = ?1, updated_at = ?1, dirty = 1
+        ...['note_comment', 'conflict_copy'].map((table) => ({
+          sql: `UPDATE ${table} SET deleted_at = ?1, updated_at = ?1, dirty = 1
             WHERE note_unique_id = ?2 AND deleted_at IS NULL`,
           params: [time, unique_id],
-        },
+        })),
         {
           sql: 'UPDATE note SET deleted_at = ?1, updated_at = ?1, server_version = ?2, dirty = 0 WHERE id = ?3',
           params: [time, server_version, row.id],
@@ -131,11 +131,15 @@ async function applyPulledNoteDeletions(
   return { written, skipped, rebased };
 }
 
-/** Who deletes an entry deletes the other versions that they know: the words of one that stands were never seen. */
-const hasOtherVersions = async (db: NotesConnection, uniqueId: string): Promise<boolean> =>
-  (await db.getFirstAsync('SELECT 1 FROM conflict_copy WHERE note_unique_id = ? AND deleted_at IS NULL', [
-    uniqueId,
-  ])) !== null;
+/**
+ * Who deletes an entry deletes the other versions that they know: the words of one that stands were never seen, unless
+ * it was put away here.
+ */
+const hasOpenVersions = async (db: NotesConnection, uniqueId: string): Promise<boolean> =>
+  (await db.getFirstAsync(
+    'SELECT 1 FROM conflict_copy WHERE note_unique_id = ? AND deleted_at IS NULL AND dismissed_at IS NULL',
+    [uniqueId],
+  )) !== null;
 
 async function applyPulledNoteGroups(rows: PulledRow[], { overLocalChanges = false }: ApplyOptions = {}) {
   let written = 0;

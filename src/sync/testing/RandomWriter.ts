@@ -142,7 +142,11 @@ const ACTS = new Map<Act, number>([
   [
     async function putCopyAway() {
       const copy = this.pick(await database.getOpenConflictCopies());
-      if (copy?.unique_id) await database.dismissConflictCopy(copy.unique_id);
+      if (!copy?.unique_id) return;
+      await database.dismissConflictCopy(copy.unique_id);
+      const standing = JSON.stringify([await liveNotes(), await database.getOpenConflictCopies()]);
+      for (const word of wordsIn(copy.title, copy.body, copy.image_path))
+        if (!standing.includes(word)) this.words.delete(word);
     },
     4,
   ],
