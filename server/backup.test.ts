@@ -27,19 +27,24 @@ const from = (device: string, baseline: unknown = 'none') => ({
   'X-Backup-Baseline': String(baseline),
 });
 
-it('lets only who knows the last backup replace it, or who made it', async () => {
+it('lets only who knows the last backup replace it', async () => {
   expect(await post('ann', '/restore')).toMatchObject({ code: 404 });
   const first = await post('ann', '/backup', noted('first'), from('phone'));
-  const conflict = { code: 409, serverLastBackup: first.timestamp };
-  expect(await post('ann', '/backup', noted('other'), from('tablet'))).toMatchObject(conflict);
+  // Whoever signs in again on the same phone may hold another diary by then.
+  for (const device of ['phone', 'tablet'])
+    expect(await post('ann', '/backup', noted('other'), from(device))).toMatchObject({
+      code: 409,
+      serverLastBackup: first.timestamp,
+    });
   expect(await post('ann', '/restore')).toMatchObject(noted('first'));
 
-  // The phone hasn't heard that its backup arrived.
-  const second = await post('ann', '/backup', noted('second'), from('phone'));
+  await post('ann', '/backup', noted('second'), from('phone', first.timestamp));
   expect(await post('ann', '/backup', noted('other'), from('tablet', first.timestamp))).toMatchObject({
     code: 409,
   });
-  await post('ann', '/backup', noted('third'), from('tablet', second.timestamp));
+  // The phone hasn't heard that it arrived.
+  const again = await post('ann', '/backup', noted('again'), from('phone', first.timestamp));
+  await post('ann', '/backup', noted('third'), from('tablet', again.timestamp));
   expect(await post('ann', '/restore')).toMatchObject(noted('third'));
   expect(await post('ben', '/restore')).toMatchObject({ code: 404 });
 });

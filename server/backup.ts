@@ -13,8 +13,8 @@ type AskedFile = { filename: string; originalUri: string };
 /** The last backup of each user, and the photos and recordings that belong to it. */
 export const backup: Area = {
   tables: `
-    CREATE TABLE IF NOT EXISTS backup (
-      user TEXT PRIMARY KEY, made_at INTEGER NOT NULL, device TEXT, payload TEXT NOT NULL);
+    CREATE TABLE IF NOT EXISTS last_backup (
+      user TEXT PRIMARY KEY, made_at INTEGER NOT NULL, device TEXT, baseline REAL, payload TEXT NOT NULL);
     CREATE TABLE IF NOT EXISTS backup_file (
       user TEXT, name TEXT, uri TEXT NOT NULL, bytes BLOB NOT NULL, PRIMARY KEY (user, name));`,
   paths: {
@@ -31,7 +31,7 @@ export const backup: Area = {
       return Array.isArray(payload.notes) ? keepBackup(call, payload) : NO_ENTRIES;
     }),
     'POST /restore': forUser(({ database, user }) => {
-      const last = database.prepare('SELECT made_at, payload FROM backup WHERE user = ?').get(user);
+      const last = database.prepare('SELECT made_at, payload FROM last_backup WHERE user = ?').get(user);
       if (!last) return { status: 404, body: { error: 'no_backup' } };
       const media = listFiles(database, user);
       const about = { media, mediaSizesAvailable: true, imageCount: media.length, timestamp: last.made_at };
@@ -61,21 +61,23 @@ type Page = { files?: AskedFile[]; offset?: number; limit?: number };
 const NO_ENTRIES = { status: 400, body: { error: 'no_entries' } };
 
 function lastBackup(database: DatabaseSync, user: string) {
-  const row = database.prepare('SELECT made_at, device FROM backup WHERE user = ?').get(user);
-  return row ? { madeAt: Number(row.made_at), device: row.device } : null;
+  const row = database.prepare('SELECT made_at, device, baseline FROM last_backup WHERE user = ?').get(user);
+  return row ? { madeAt: Number(row.made_at), device: row.device, baseline: row.baseline } : null;
 }
 
 function keepBackup({ database, user, headers }: UserCall, payload: object) {
   const last = lastBackup(database, user);
   const device = headers['x-device-id']?.toString() ?? null;
-  const knowsLast = last !== null && Number(headers['x-backup-baseline']) >= last.madeAt;
-  // The device that made the last one may not have heard that it arrived.
-  if (last && !knowsLast && (device === null || device !== last.device))
+  const known = Number(headers['x-backup-baseline'] ?? Number.NaN);
+  const baseline = Number.isNaN(known) ? null : known;
+  // A device may not have heard that its last backup arrived.
+  const isAgain = baseline !== null && device === last?.device && baseline === last.baseline;
+  if (last && !isAgain && (baseline ?? 0) < last.madeAt)
     return { status: 409, body: { error: 'newer_backup', serverLastBackup: last.madeAt } };
   const timestamp = Math.max(Date.now(), (last?.madeAt ?? 0) + 1);
   database
-    .prepare('INSERT OR REPLACE INTO backup VALUES (?, ?, ?, ?)')
-    .run(user, timestamp, device, JSON.stringify(payload));
+    .prepare('INSERT OR REPLACE INTO last_backup VALUES (?, ?, ?, ?, ?)')
+    .run(user, timestamp, device, baseline, JSON.stringify(payload));
   return { body: { timestamp } };
 }
 

@@ -60,6 +60,13 @@ const wait = (ms: number) => vi.setSystemTime(Date.now() + ms);
 it('backs up what has changed when the user leaves, and no sooner than after a pause', async () => {
   syncedWriteHappened();
   expect([await leave(), await leave()]).toEqual([1, 0]);
+  app.state = 'background';
+  wait(AUTO_BACKUP_PAUSE_MS);
+  syncedWriteHappened();
+  await atRest();
+  expect(makeBackup).toHaveBeenCalledTimes(2);
+
+  app.state = 'active';
   syncedWriteHappened();
   wait(AUTO_BACKUP_PAUSE_MS - 1);
   expect(await leave()).toBe(0);

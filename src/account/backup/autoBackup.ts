@@ -56,7 +56,11 @@ export function startAutoBackup(): () => void {
   const tracker = createSyncAppStateTracker(appState.current());
   void retireDriveBackups().then(loadAutoBackup);
   const stops = [
-    subscribeSyncedWrites(() => (changes += 1)),
+    subscribeSyncedWrites(() => {
+      changes += 1;
+      // The editor saves only when the user is gone already.
+      if (appState.current() === 'background') void backUpIfDue();
+    }),
     signedInAccount.subscribe(() => void loadAutoBackup()),
     appState.subscribe(() => {
       if (tracker.change(appState.current()) === 'left') void backUpIfDue();
@@ -83,10 +87,10 @@ async function run() {
   const result = await makeBackup({ type: 'auto', budget: AUTO_BACKUP_MEDIA_BUDGET_BYTES });
   if (result.status === 'ok') {
     failures = 0;
-    const isWhole = result.files?.waiting === 0;
+    const waiting = result.files?.waiting;
     // What was written meanwhile, or has no room yet, is left for the next time.
-    if (isWhole) backedUp = before;
-    else capture('auto_backup_media_deferred', { deferred_count: result.files?.waiting ?? 0 });
+    if (waiting === 0) backedUp = before;
+    if (waiting) capture('auto_backup_media_deferred', { deferred_count: waiting });
     return change({ lastTime: result.timestamp, isStuck: false });
   }
   if (result.status === 'conflict') {
