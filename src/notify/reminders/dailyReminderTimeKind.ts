@@ -1,6 +1,6 @@
 import type { ClockTime } from './clockTime';
 
-export const DAILY_REMINDER_PRESETS = {
+const DAILY_REMINDER_PRESETS = {
   morning: { hour: 8, minute: 0 },
   lunch: { hour: 12, minute: 30 },
   evening: { hour: 21, minute: 0 },

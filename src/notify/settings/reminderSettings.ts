@@ -37,11 +37,11 @@ export async function readReminderSettings(): Promise<void> {
 
 /** The switch stays on whatever the device answers: the user may allow notifications later. */
 export async function toggleDailyReminderSwitch(isOn: boolean): Promise<void> {
-  if (isOn) await allowNotifications();
   show({ isOn });
   if (!(await keyValueStore.setDailyReminderEnabledAsync(isOn))) return show({ isOn: !isOn });
   capture('daily_reminder_toggled', { enabled: isOn });
   remindersChanged();
+  if (isOn) await allowNotifications();
 }
 
 export async function allowNotifications(): Promise<void> {

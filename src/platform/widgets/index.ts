@@ -1,14 +1,6 @@
 import type { Widgets } from './types';
 
-export type {
-  PlacedWidget,
-  WidgetBoxStyle,
-  WidgetDrawing,
-  WidgetDrawings,
-  Widgets,
-  WidgetSize,
-  WidgetTask,
-} from './types';
+export type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets, WidgetSize, WidgetTask } from './types';
 
 /** No widget host is connected. */
 export const widgets: Widgets = {

@@ -1,14 +1,6 @@
 import type { PlacedWidget, Widgets } from './types';
 
-export type {
-  PlacedWidget,
-  WidgetBoxStyle,
-  WidgetDrawing,
-  WidgetDrawings,
-  Widgets,
-  WidgetSize,
-  WidgetTask,
-} from './types';
+export type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets, WidgetSize, WidgetTask } from './types';
 
 /**
  * A browser has no home screen. What its storage holds under "placedWidgets" stands in for widgets there, and the event

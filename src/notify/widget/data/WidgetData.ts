@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 
 /** A day of the week in which the user has written, and the sticker that it wears. */
-export type WidgetDay = { date: string; moodId: number };
+type WidgetDay = { date: string; moodId: number };
 
 /** Everything that decides how the widget looks, but for the pictures. */
 export type WidgetSummary = {
