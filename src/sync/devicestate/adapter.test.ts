@@ -82,6 +82,25 @@ it('merges what both devices have changed, and sends that again', async () => {
   expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: 2 }]);
 });
 
+it('takes back what a phone had earned after its backup was made, but nothing that it has sent itself', async () => {
+  own('unlockedStickers', [1]);
+  const [change] = await sent();
+  own('unlockedStickers', [1, 2]);
+  const device = { deviceId: 'phone', deviceName: null };
+  const itsOwn = {
+    ...record('unlockedStickers', 4, [1]),
+    deviceId: 'phone',
+    changeId: change?.changeId ?? '',
+  };
+  expect(await adapter.mergeConflicts?.([itsOwn], device)).toMatchObject({ applied: 0, rebased: 1 });
+  expect(held.unlockedStickers).toEqual([1, 2]);
+
+  const later = { ...record('unlockedStickers', 5, [1, 3]), deviceId: 'phone' };
+  expect(await adapter.mergeConflicts?.([later], device)).toMatchObject({ applied: 1, rebased: 1 });
+  expect(held.unlockedStickers).toEqual([1, 2, 3]);
+  expect(await sent()).toMatchObject([{ baseVersion: 5, body: { value: [1, 2, 3] } }]);
+});
+
 it.each([
   [1, 'blue'],
   [9_000_000_000_000, 'red'],

@@ -1,5 +1,5 @@
 import { isFiniteNumber } from '@/data/store/json';
-import type { LocalSyncState, SyncAdapter, SyncChange } from '../engine/syncAdapter';
+import type { LocalSyncState, RecordVersion, SyncAdapter, SyncChange } from '../engine/syncAdapter';
 import { syncChangeId } from '../engine/syncChangeId';
 import type { SyncRecord } from '../wire/syncWire';
 import {
@@ -24,57 +24,79 @@ const NO_TIMES = { localAt: 0, incomingAt: 0 };
 type Pushed = { key: DeviceStateKey; fingerprint: string; value: unknown };
 
 /** Carries whole records, such as the room, like rows of a table. */
-export const createDeviceStateSyncAdapter = (
+export function createDeviceStateSyncAdapter(
   onMerged: (merge: DeviceStateMerge) => Promise<void>,
-): SyncAdapter<Pushed> => ({
-  kind: KIND,
+): SyncAdapter<Pushed> {
+  /** Changes that were sent without hearing of it. */
+  const sent = new Set<string>();
 
-  async readChanges() {
-    const changes: SyncChange<Pushed>[] = [];
-    for (const key of DEVICE_STATE_KEYS) {
-      const change = await readChange(key);
-      if (change) changes.push(change);
-    }
-    return { changes, next: null };
-  },
-
-  async markPushed(pushed) {
-    for (const { change, version } of pushed) {
-      const { key, fingerprint, value } = change.snapshot;
-      const meta = await readMeta(key);
-      await writeMeta(key, {
-        ...meta,
-        version: Math.max(version, meta.version ?? 0),
-        synced: fingerprint,
-        ...baseOf(key, value),
-      });
-    }
-  },
-
-  async adoptVersions(versions) {
-    for (const { unique_id: key, version } of versions)
-      if (isDeviceStateKey(key)) await writeMeta(key, { ...(await readMeta(key)), version });
-  },
-
-  async readLocalStates(ids) {
-    const states = new Map<string, LocalSyncState>();
-    for (const key of ids.filter(isDeviceStateKey)) {
-      const meta = await readMeta(key);
-      const door = deviceStateDoor(key);
-      states.set(key, {
-        version: meta.version,
-        dirty: door !== null && isNews(key, await door.read(), meta),
-      });
-    }
-    return states;
-  },
-
-  async apply(records) {
+  async function apply(records: SyncRecord[]) {
     let rebased = 0;
     for (const record of records) if (await applyRecord(record, onMerged)) rebased += 1;
     return { rebased };
-  },
-});
+  }
+
+  async function adoptVersions(versions: RecordVersion[]) {
+    for (const { unique_id: key, version } of versions)
+      if (isDeviceStateKey(key)) await writeMeta(key, { ...(await readMeta(key)), version });
+  }
+
+  return {
+    kind: KIND,
+    apply,
+    adoptVersions,
+
+    async readChanges() {
+      const changes: SyncChange<Pushed>[] = [];
+      for (const key of DEVICE_STATE_KEYS) {
+        const change = await readChange(key);
+        if (!change) continue;
+        sent.add(change.changeId);
+        changes.push(change);
+      }
+      return { changes, next: null };
+    },
+
+    async markPushed(pushed) {
+      for (const { change, version } of pushed) {
+        const { key, fingerprint, value } = change.snapshot;
+        const meta = await readMeta(key);
+        await writeMeta(key, {
+          ...meta,
+          version: Math.max(version, meta.version ?? 0),
+          synced: fingerprint,
+          ...baseOf(key, value),
+        });
+        sent.delete(change.changeId);
+      }
+    },
+
+    /**
+     * What is here has grown out of what was sent. Another record of this device may be newer than what is here: a
+     * phone that was set up from its backup has to take back the coins it has earned since.
+     */
+    async mergeConflicts(records) {
+      const earlier = records.filter(({ changeId }) => sent.has(changeId));
+      const others = records.filter((record) => !earlier.includes(record));
+      await adoptVersions(earlier);
+      const { rebased } = await apply(others);
+      return { applied: others.length, rebased: earlier.length + rebased, written: others };
+    },
+
+    async readLocalStates(ids) {
+      const states = new Map<string, LocalSyncState>();
+      for (const key of ids.filter(isDeviceStateKey)) {
+        const meta = await readMeta(key);
+        const door = deviceStateDoor(key);
+        states.set(key, {
+          version: meta.version,
+          dirty: door !== null && isNews(key, await door.read(), meta),
+        });
+      }
+      return states;
+    },
+  };
+}
 
 /** Only what the user has made of a record is ever sent. */
 function isNews(key: DeviceStateKey, value: unknown, { synced, isFirst = false }: DeviceStateMeta): boolean {
