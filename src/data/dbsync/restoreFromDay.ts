@@ -9,6 +9,7 @@ import {
   insertRow,
   noteSyncRow,
   overwriteNote,
+  reviveWithEntry,
   sameSyncRow,
   syncedGroupValues,
   syncedNoteValues,
@@ -50,8 +51,13 @@ async function restoreEntries(db: NotesConnection, plan: RestoreFromDayPlan, now
     if (!isAsPlanned(stored, expected)) continue;
     const folder = (await resolvePulledFolder(entry.folder_unique_id)) ?? (await openDefaultGroup(db));
     const values = { ...syncedNoteValues(entry, folder), ...restored(now) };
-    if (stored) await overwriteNote(db, stored, values, 'writeRestoredFromDay');
-    else await insertRow(db, 'note', { ...values, unique_id });
+    if (stored) {
+      await overwriteNote(db, stored, values, 'writeRestoredFromDay');
+      // On the other devices it does, too.
+      await reviveWithEntry(db, unique_id, now);
+    } else {
+      await insertRow(db, 'note', { ...values, unique_id });
+    }
     entries.push(unique_id);
   }
 
