@@ -56,6 +56,8 @@ export async function changeDailyReminderTime(time: ClockTime): Promise<void> {
   if (value === serializeDailyReminderTime(reminderSettings.get().time)) return;
   show({ time });
   await applyDailyReminderTime(time);
+  // A full storage keeps the old one.
+  await readReminderSettings();
   capture('daily_reminder_time_changed', { value });
   remindersChanged();
 }
