@@ -92,7 +92,7 @@ export function ComputerSignInScreen() {
         </CustomFontText>
         <View style={styles.balance} />
       </View>
-      <View style={styles.middle}>
+      <View style={[styles.middle, stage.at === 'problem' && styles.dim]}>
         {isAllowed === false && (
           <>
             <CustomFontText style={styles.notice}>{t('computerSignIn.permission')}</CustomFontText>
@@ -150,7 +150,16 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, textAlign: 'center', color: AppColors.white },
   balance: { width: BACK },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 32 },
+  // White words stand on whatever the camera sees.
+  middle: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    padding: 32,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.7)' },
   frame: {
     width: FRAME,
     height: FRAME,
