@@ -1,6 +1,7 @@
 import type { JsonRecord } from '@/data/store/json';
 import type { FirstSyncAdvice, FirstSyncOutcome } from '../records/entryConflicts';
 import { onlyLocalFields, recordVersion } from '../records/entryRecord';
+import { UNKNOWN_FIRST_SYNC_FACTS } from '../records/merge/firstSyncDecision';
 import { sameEntry } from '../records/merge/mergeEntry';
 import type { SyncSeed } from '../wire/syncWire';
 
@@ -21,13 +22,12 @@ export class FirstSyncRun implements FirstSyncAdvice {
     this.known = known;
   }
 
-  factsFor: FirstSyncAdvice['factsFor'] = ({ record, row, local, options }) => {
+  factsFor: FirstSyncAdvice['factsFor'] = ({ record, local, options }) => {
     const { seed, seedEntries, thisDeviceWroteSeed } = this.known;
-    const editedHereSince15 = row.dirty === 1;
-    if (!seed) return { editedHereSince15, thisDeviceWroteSeed: false };
+    if (!seed) return UNKNOWN_FIRST_SYNC_FACTS;
 
     const serverChangedSinceSeed = record.version > seed.version;
-    const facts = { editedHereSince15, serverChangedSinceSeed, thisDeviceWroteSeed };
+    const facts = { serverChangedSinceSeed, thisDeviceWroteSeed };
     if (serverChangedSinceSeed && !seedEntries) return facts;
     const seedBody = seedEntries?.get(record.unique_id) ?? null;
     const seeded = serverChangedSinceSeed

@@ -112,6 +112,39 @@ it.each([
   expect([await titlesOn(tablet), await titlesOn(phone)]).toEqual([titles, titles]);
 });
 
+it('takes what was written since the last backup for a later version, not for another one', async () => {
+  const phone = await startDevice('phone');
+  signIn(phone, 'anna');
+  await write(phone, 'Sea');
+  await phone.sync();
+  const [shared] = await phone.act(() => database.getNotesLastSynced(['Sea phone']));
+  const snapshot = { url: 'http://server.test/backup.json' };
+  const seed: SyncSeed = {
+    version: shared?.server_version ?? 0,
+    generation: 'backup',
+    seededNow: false,
+    snapshot,
+  };
+  const fetchSeed: typeof fetch = async (input, init) => {
+    const { url } = new Request(input);
+    if (url.endsWith('/seed')) return new Response(JSON.stringify({ seed }));
+    if (url !== snapshot.url) return server().fetch(input, init);
+    return new Response(JSON.stringify({ records: [{ kind: 'note', ...shared }] }));
+  };
+  const [{ id } = { id: 0 }] = await phone.act(() => database.getNotes());
+  await phone.act(() => database.updateNote({ id, body: 'from phone, later' }));
+  await phone.sync();
+
+  const tablet = await startDevice('tablet', { fetch: fetchSeed });
+  signIn(tablet, 'anna');
+  await tablet.act(() =>
+    database.insertNote({ title: 'Sea', uniqueId: 'Sea phone', body: 'from phone', createdAt: AT }),
+  );
+  await tablet.sync();
+  expect(await tablet.act(() => database.getNotes())).toMatchObject([{ body: 'from phone, later' }]);
+  expect(await tablet.act(() => database.getOpenConflictCopies())).toEqual([]);
+});
+
 const tokenOf = (claims: object) =>
   `head.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.signature`;
 

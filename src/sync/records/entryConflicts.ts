@@ -9,12 +9,7 @@ export type FirstSyncOutcome = NonNullable<EntryResolution['firstSync']>;
 
 /** A first sync that is going on: it knows more of entries without a common version. */
 export type FirstSyncAdvice = {
-  factsFor: (entry: {
-    record: SyncRecord;
-    row: NoteSyncRow;
-    local: EntryVersion;
-    options: MergeOptions;
-  }) => FirstSyncFacts;
+  factsFor: (entry: { record: SyncRecord; local: EntryVersion; options: MergeOptions }) => FirstSyncFacts;
   decided: (outcome: FirstSyncOutcome) => void;
 };
 
@@ -40,10 +35,7 @@ export function settleEntry(conflict: EntryConflict): MergedNoteWrite {
   const base = shared ? onlyLocalFields(recordVersion(shared.deleted, shared.body), local) : null;
   const facts = base
     ? undefined
-    : (firstSync?.factsFor({ record, row, local, options }) ?? {
-        ...UNKNOWN_FIRST_SYNC_FACTS,
-        editedHereSince15: row.dirty === 1,
-      });
+    : (firstSync?.factsFor({ record, local, options }) ?? UNKNOWN_FIRST_SYNC_FACTS);
   const resolution = resolveEntryConflict(base, local, server, options, facts);
   if (resolution.firstSync) firstSync?.decided(resolution.firstSync);
 

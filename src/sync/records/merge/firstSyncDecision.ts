@@ -1,7 +1,5 @@
 /** What is known of an entry that both sides hold, but whose common state isn't kept. */
 export type FirstSyncFacts = {
-  /** Changed here, and not sent yet. */
-  editedHereSince15?: boolean;
   /** The seed is what the server made of the account's last backup. */
   serverChangedSinceSeed?: boolean;
   thisDeviceWroteSeed: boolean;
@@ -13,10 +11,12 @@ export type FirstSyncDecision = 'local' | 'server' | 'keepBoth';
 export const UNKNOWN_FIRST_SYNC_FACTS: FirstSyncFacts = { thisDeviceWroteSeed: false };
 
 /** Only what is certain lets one side take the other's place. */
-export function firstSyncDecision(facts: FirstSyncFacts): FirstSyncDecision {
-  const { editedHereSince15, serverChangedSinceSeed, thisDeviceWroteSeed, localIsSeedVersion } = facts;
+export function firstSyncDecision({
+  serverChangedSinceSeed,
+  thisDeviceWroteSeed,
+  localIsSeedVersion,
+}: FirstSyncFacts): FirstSyncDecision {
   if (serverChangedSinceSeed === false && thisDeviceWroteSeed) return 'local';
-  if (serverChangedSinceSeed === true && editedHereSince15 === false && localIsSeedVersion === true)
-    return 'server';
+  if (serverChangedSinceSeed === true && localIsSeedVersion === true) return 'server';
   return 'keepBoth';
 }

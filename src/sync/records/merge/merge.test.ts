@@ -111,7 +111,6 @@ describe('an entry without a common version', () => {
   const seed = (changed: boolean, own: boolean) => ({
     serverChangedSinceSeed: changed,
     thisDeviceWroteSeed: own,
-    editedHereSince15: false,
     localIsSeedVersion: true,
   });
 
