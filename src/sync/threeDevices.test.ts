@@ -132,6 +132,8 @@ trial('who uses one device after the other never sees a sync change anything', 6
     const device = devices[turn % 2];
     if (!device) continue;
     await device.sync();
+    await device.act(() => device.closePage());
+    await device.sync();
     if (diary) expect(await visible(device)).toEqual(diary);
     for (let step = below(12); step >= 0; step -= 1) {
       const dice = below(100);
@@ -145,7 +147,8 @@ trial('who uses one device after the other never sees a sync change anything', 6
         );
       }
     }
-    await device.act(() => device.closePage());
+    // An entry may stay open here, while it is written on elsewhere.
+    await device.act(async () => device.page?.save());
     diary = await visible(device);
     expect((await device.sync()).unsent).toBe(0);
     expect(await visible(device)).toEqual(diary);

@@ -49,6 +49,8 @@ export type SyncAdapter<Snapshot = unknown> = {
   adoptVersions: (versions: RecordVersion[]) => Promise<void>;
   readLocalStates: (ids: string[]) => Promise<Map<string, LocalSyncState>>;
   apply: (records: SyncRecord[], options?: ApplyOptions) => Promise<Applied | void>;
+  /** Whether a record is what was sent from here before: settling it changes nothing that the user sees. */
+  isOwnChange?: (record: SyncRecord) => Promise<boolean>;
   /** For kinds that settle conflicts themselves. */
   mergeConflicts?: (records: SyncRecord[], device: SyncDevice) => Promise<Merged>;
   /** After everything was pulled: gives how many local records changed because the server lacks them. */

@@ -107,6 +107,7 @@ export function createNoteSyncAdapter(
       const whole = ({ unique_id, body }: SyncChange) => body && { ...bodies.get(unique_id), ...body };
       return { changes: changes.map((change) => ({ ...change, body: whole(change) })), next };
     },
+    isOwnChange: (record) => sent.includes(record),
     beforeSending: (changes) => sent.leave(changes),
     async markPushed(pushed) {
       await database.markNotesPushed(

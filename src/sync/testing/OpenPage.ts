@@ -28,6 +28,7 @@ export class OpenPage {
   }
 
   async save(): Promise<void> {
+    if (this.isSaved) return;
     await this.handle.checked();
     const { id, title, body } = this;
     await database.updateNote({ id, title, body });
