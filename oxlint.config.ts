@@ -35,6 +35,7 @@ const device = {
     'html-to-image',
     'node:sqlite',
     'pdf-lib',
+    'react-native-android-widget',
     'react-native-view-shot',
     'react-native-webview',
   ],

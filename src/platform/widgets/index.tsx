@@ -1,0 +1,127 @@
+'use no memo';
+import { Platform, type ImageSourcePropType } from 'react-native';
+import {
+  FlexWidget,
+  getWidgetInfo,
+  ImageWidget,
+  OverlapWidget,
+  registerWidgetTaskHandler,
+  requestWidgetUpdate,
+  TextWidget,
+} from 'react-native-android-widget';
+import type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets } from './types';
+
+export type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets, WidgetSize, WidgetTask } from './types';
+
+const ACTIONS = {
+  WIDGET_ADDED: 'added',
+  WIDGET_UPDATE: 'update',
+  WIDGET_RESIZED: 'resized',
+  WIDGET_CLICK: 'click',
+  WIDGET_DELETED: 'deleted',
+} as const;
+
+const isAvailable = Platform.OS === 'android';
+
+export const widgets: Widgets = {
+  isAvailable,
+  async placed(name) {
+    const placed = isAvailable ? await getWidgetInfo(name) : [];
+    return placed.map(({ widgetId, width, height }) => ({ id: String(widgetId), width, height }));
+  },
+  async redraw(widgetName, draw) {
+    if (isAvailable) await requestWidgetUpdate({ widgetName, renderWidget: (size) => onScreen(draw(size)) });
+  },
+  onTask(handler) {
+    if (!isAvailable) return;
+    registerWidgetTaskHandler(({ widgetInfo: { widgetName: name, ...size }, widgetAction, renderWidget }) =>
+      handler({
+        name,
+        action: ACTIONS[widgetAction],
+        size,
+        draw: (drawings) => renderWidget(onScreen(drawings)),
+      }),
+    );
+  },
+};
+
+const onScreen = ({ light, dark }: WidgetDrawings) => ({ light: drawn(light), dark: drawn(dark) });
+
+/** The home screen calls components as plain functions: there are no hooks here. */
+const drawn = (drawing: WidgetDrawing) => (
+  <OverlapWidget clickAction="OPEN_APP" style={{ width: 'match_parent', height: 'match_parent' }}>
+    {piece(drawing, 'drawing')}
+  </OverlapWidget>
+);
+
+function piece(drawing: WidgetDrawing, key: string | number) {
+  if (drawing.kind === 'picture')
+    return (
+      <ImageWidget
+        key={key}
+        image={addressOf(drawing.source)}
+        imageWidth={drawing.size}
+        imageHeight={drawing.size}
+        resizeMode="contain"
+      />
+    );
+  if (drawing.kind === 'text') {
+    const { isBold, color, ...style } = drawing.style;
+    return (
+      <TextWidget
+        key={key}
+        text={drawing.text}
+        maxLines={1}
+        allowFontScaling={false}
+        style={{ ...style, color: hex(color), ...(isBold && { fontWeight: 'bold' }) }}
+      />
+    );
+  }
+  const children = drawing.children.map(piece);
+  const style = boxStyle(drawing.style);
+  if (drawing.kind === 'overlap')
+    return (
+      <OverlapWidget key={key} style={style}>
+        {children}
+      </OverlapWidget>
+    );
+  const { grows, along, across } = drawing.style;
+  return (
+    <FlexWidget
+      key={key}
+      style={{
+        ...style,
+        flexDirection: drawing.kind,
+        ...(grows && { flex: 1 }),
+        justifyContent: along === 'start' || along === 'end' ? `flex-${along}` : along,
+        alignItems: across === 'center' ? 'center' : 'flex-start',
+      }}
+    >
+      {children}
+    </FlexWidget>
+  );
+}
+
+const boxStyle = ({ width, height, backgroundColor, radius, border, padding, margin }: WidgetBoxStyle) => ({
+  width: sideOf(width),
+  height: sideOf(height),
+  ...(backgroundColor && { backgroundColor: hex(backgroundColor) }),
+  borderRadius: radius,
+  ...(border && { borderWidth: border.width, borderColor: hex(border.color) }),
+  paddingTop: padding?.top,
+  paddingBottom: padding?.bottom,
+  paddingHorizontal: padding?.side,
+  marginTop: margin?.top,
+  marginHorizontal: margin?.side,
+});
+
+const sideOf = (side: WidgetBoxStyle['width']) => (side === 'all' ? ('match_parent' as const) : side);
+
+const hex = (color: string): `#${string}` => `#${color.slice(1)}`;
+
+/** Built-in pictures have a number, all others come with their bytes. */
+function addressOf(source: ImageSourcePropType): number | `data:image${string}` {
+  if (typeof source === 'number') return source;
+  const bytes = [source].flat()[0]?.uri?.slice('data:image'.length) ?? '';
+  return `data:image${bytes}`;
+}
