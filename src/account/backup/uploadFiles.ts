@@ -10,6 +10,8 @@ const CHUNK_SIZE = 8 * MIB;
 const CHUNK_FILES = 50;
 const LARGEST_FILE = 40 * MIB;
 const READS_AT_ONCE = 8;
+/** Such files mustn't keep the others from going up. */
+const NEVER_TAKEN = [400, 413];
 
 const base64Length = (bytes: number) => 4 * Math.ceil(bytes / 3);
 
@@ -47,16 +49,17 @@ export async function uploadFiles(
   const fitting = missing.filter(({ size }) => size <= LARGEST_FILE);
   const now = withinBudget(fitting, budget);
 
-  let uploaded = 0;
+  let [uploaded, refused] = [0, 0];
   for (const chunk of chunksOf(now)) {
-    onProgress?.(uploaded, now.length);
+    onProgress?.(uploaded + refused, now.length);
     const sent = await sendChunk(chunk);
-    if (sent.status !== 'ok') return sent;
-    uploaded += chunk.length;
+    if (sent.status === 'ok') uploaded += chunk.length;
+    else if (sent.status === 'refused' && NEVER_TAKEN.includes(sent.reply.code)) refused += chunk.length;
+    else return sent;
   }
   const report = {
     uploaded,
-    tooLarge: missing.length - fitting.length,
+    tooLarge: missing.length - fitting.length + refused,
     waiting: fitting.length - now.length,
   };
   return { status: 'ok', value: report };

@@ -51,7 +51,7 @@ export async function restoreFiles(
     if (answer.status === 'ok') {
       const nameOf = new Map(page.map(({ originalUri, filename }) => [originalUri, filename]));
       for (const name of await writeFiles(answer.value.images, (uri) => nameOf.get(uri))) here.add(name);
-      most = Math.min(most, answer.value.most);
+      most = Math.min(2 * most, PAGE_FILES, answer.value.most);
     }
     if (unanswered.length < page.length) {
       failures = 0;
