@@ -150,7 +150,7 @@ trial('who uses one device after the other never sees a sync change anything', 6
     // An entry may stay open here, while it is written on elsewhere.
     await device.act(async () => device.page?.save());
     diary = await visible(device);
-    expect((await device.sync()).unsent).toBe(0);
+    expect((await (chance(0.5) ? device.sync() : device.push())).unsent).toBe(0);
     expect(await visible(device)).toEqual(diary);
   }
 });

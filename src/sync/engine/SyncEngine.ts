@@ -74,15 +74,12 @@ export class SyncEngine implements SyncRunner {
     return this.inTurn(async () => {
       const pushed = await this.pushChanges();
       if (pull === 'if-pushed' && pushed.pushed === 0 && pushed.rebased === 0) return pushed;
-      const both = addSummaries(pushed, await this.pullChanges());
-      if (both.rebased === 0) return both;
-      const again = withWaiting(await this.pushChanges());
-      return { ...addSummaries(both, again), unsent: again.unsent };
+      return this.pushMerged(addSummaries(pushed, await this.pullChanges()));
     });
   }
 
   push(): Promise<SyncSummary> {
-    return this.inTurn(async () => withWaiting(await this.pushChanges()));
+    return this.inTurn(async () => this.pushMerged(await this.pushChanges()));
   }
 
   pull(): Promise<SyncSummary> {
@@ -92,6 +89,14 @@ export class SyncEngine implements SyncRunner {
   /** As a pulled page. */
   applyHeld(records: readonly SyncRecord[]): Promise<SyncSummary> {
     return this.inTurn(() => this.applyPage(records));
+  }
+
+  /** What was merged has to go out, too: the device may be put away now. */
+  private async pushMerged(before: SyncSummary): Promise<SyncSummary> {
+    if (before.rebased === 0) return before;
+    const again = await this.pushChanges();
+    // What was merged once more goes out with the next call.
+    return { ...addSummaries(before, again), unsent: again.unsent + again.rebased };
   }
 
   /** What a call has applied takes effect even when it fails later. */
@@ -119,9 +124,3 @@ export class SyncEngine implements SyncRunner {
     }
   }
 }
-
-/** What was merged after its push goes out with the next one. */
-const withWaiting = (pushed: SyncSummary): SyncSummary => ({
-  ...pushed,
-  unsent: pushed.unsent + pushed.rebased,
-});
