@@ -110,17 +110,7 @@ test('what no browser has is answered honestly', async () => {
       await consent.info().catch(() => 'rejected'),
     ];
   });
-  expect(answers).toEqual([
-    false,
-    false,
-    null,
-    false,
-    false,
-    false,
-    false,
-    false,
-    'rejected',
-  ]);
+  expect(answers).toEqual([false, false, null, false, false, false, false, false, 'rejected']);
 });
 
 test('links and mail leave the app, and secrets are kept', async () => {
