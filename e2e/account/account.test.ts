@@ -57,8 +57,11 @@ test('an account can be deleted, and the diary stays', async () => {
   await page.getByText('Couldn’t delete the account. Try again.').waitFor();
   end();
   await page.getByTestId('delete-account-card-confirm').click();
-  await page.getByText(/^Will be deleted after \w+ \d+$/).waitFor();
+  await page
+    .getByText(/^Will be deleted after \w+ \d+$/)
+    .first()
+    .waitFor();
   await page.getByRole('button', { name: 'Sign in with Google' }).waitFor();
   await page.getByRole('tab', { name: 'Journals' }).click();
-  await page.getByText('A walk').waitFor();
+  await expect.poll(() => page.getByText('A walk').count()).toBe(1);
 });
