@@ -46,7 +46,7 @@ export function BackupScreen() {
           />
           <SyncScreenCard />
           {!isSynced && <AutoBackupCard />}
-          <AccountSettings />
+          <AccountSettings surface="backup_screen" />
           {canReadDrive() && account.provider === 'google' && (
             <PillButton
               variant="outline"
