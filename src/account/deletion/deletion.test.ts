@@ -11,7 +11,7 @@ import {
   checkAccountDeletionAfterSignIn,
   requestAccountDeletion,
 } from './accountDeletion';
-import { deletionPrompt, settleAccountDeletionPrompt } from './deletionPrompt';
+import { deletingAccount, deletionPrompt, settleAccountDeletionPrompt } from './deletionPrompt';
 
 const server = vi.hoisted(() => ({ address: '' }));
 vi.mock('@/app/runtime/serverUrl', () => ({ getServerUrl: () => server.address }));
@@ -36,7 +36,11 @@ it('asks one question, however many hear that the account is to be deleted', asy
   const pending = await requestAccountDeletion({ proof });
   expect(pending.status).toBe('pending');
 
-  await askServer('/sync/seed', { body: {}, read: () => null });
+  const hearOfIt = () => askServer('/sync/seed', { body: {}, read: () => null });
+  await deletingAccount(hearOfIt);
+  expect(deletionPrompt.get()).toBeNull();
+  await hearOfIt();
+  await vi.waitFor(() => expect(deletionPrompt.get()).not.toBeNull());
   const raised = deletionPrompt.get();
   expect(raised).toMatchObject({
     ...('purgeAfter' in pending && { purgeAfter: pending.purgeAfter }),

@@ -1,5 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { isRecord, isText } from '@/data/store/json';
+import { currentAuthUser } from '../identity/authSession';
 import type { IdentityProof } from '../identity/identityProof';
 
 /** The account is set to be deleted, and the user is asked about it. */
@@ -48,7 +49,12 @@ export async function deletingAccount<T>(leave: () => Promise<T>): Promise<T> {
 export function noticeAccountDeletionRefusal({ error, body }: { error: string | null; body: unknown }) {
   if (error !== 'account_deletion_pending' || isDeleting) return;
   const purgeAfter = isRecord(body) ? body.purgeAfter : null;
-  void raiseAccountDeletionPrompt({ purgeAfter: isDateText(purgeAfter) ? purgeAfter : null });
+  void askWhoIsSignedIn(isDateText(purgeAfter) ? purgeAfter : null);
+}
+
+/** Answers still come when the user has left the account already. */
+async function askWhoIsSignedIn(purgeAfter: string | null) {
+  if (await currentAuthUser()) void raiseAccountDeletionPrompt({ purgeAfter });
 }
 
 export const isDateText = (value: unknown): value is string =>
