@@ -1,7 +1,6 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
 import { dayKey } from '@/app/runtime/dayKey';
 import { noonOf } from '@/app/runtime/shiftDay';
-import { database } from '@/data/db/database';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { locale } from '@/platform/locale';
 import { NO_DAYS } from '@/streaks/days/bridges';
@@ -17,6 +16,7 @@ import { streakStateOf } from '@/streaks/state/streakState';
 import { asLanguage } from '@/ui/locale/languages';
 import { loadLanguage } from '@/ui/locale/loadLanguage';
 import { resolveAppLanguage } from '@/ui/locale/resolveAppLanguage';
+import { readStreakEntries } from './readStreakEntries';
 import type { WidgetSummary } from './WidgetData';
 import { widgetSummary } from './widgetSummary';
 
@@ -25,7 +25,7 @@ export async function readWidgetSummary(): Promise<WidgetSummary> {
   const { page: hasStreakPage } = await readStreakSwitches();
   await loadStreakHomeZone();
   const { zone } = homeZone.get();
-  const notes = await database.getNotes();
+  const notes = await readStreakEntries();
   const today = dayKey(Date.now());
   // TODO: the days of thanks notes, too.
   const sideDays = hasStreakPage ? new Set(await listStreakStarDays()) : NO_DAYS;

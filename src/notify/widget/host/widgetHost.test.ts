@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
+import { dayKey } from '@/app/runtime/dayKey';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
@@ -10,7 +11,11 @@ import { widgetTaskHandler } from './widgetTaskHandler';
 
 beforeEach(() => {
   for (const print of ['log', 'warn'] as const) vi.spyOn(console, print).mockReturnValue();
-  return () => vi.restoreAllMocks();
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 9, 14, 12) });
+  return () => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  };
 });
 
 it('tells of widgets that came and went, but not of the first ones and of their size', async () => {
@@ -31,16 +36,24 @@ it('tells of widgets that came and went, but not of the first ones and of their 
 it('draws the diary without the app, and keeps the last drawing while the diary can’t be read', async () => {
   await openFreshNotes();
   vi.spyOn(mediaStorage, 'readHandedBase64').mockResolvedValue('AAAA');
-  const now = new Date();
-  await database.insertNote({ title: 'Rain', createdAt: now.toISOString(), moodId: 2 });
+  const written = [{ title: 'Rain', moodId: 2 }, { body: '<div>Sun</div>' }, { body: '<div></div>' }];
+  for (const [daysAgo, entry] of written.entries()) {
+    const time = new Date(Date.now() - daysAgo * 86_400_000);
+    await database.insertNote({
+      title: '',
+      ...entry,
+      createdAt: time.toISOString(),
+      writtenOn: dayKey(time),
+    });
+  }
   const answer = async (action: WidgetTask['action']) => {
     const drawn: WidgetDrawings[] = [];
     const size = { width: 338, height: 158 };
     await widgetTaskHandler({ name: MOOD_WIDGET, action, size, draw: (drawings) => drawn.push(drawings) });
-    return drawn.map((drawings) => JSON.stringify(drawings.light).match(/"text":"1"|data:image\/png/g));
+    return drawn.map((drawings) => JSON.stringify(drawings.light).match(/"text":"[1-9]"|data:image\/png/g));
   };
-  expect(await answer('update')).toEqual([['"text":"1"', 'data:image/png']]);
+  expect(await answer('update')).toEqual([['"text":"2"', 'data:image/png', 'data:image/png']]);
 
-  vi.spyOn(database, 'getNotes').mockRejectedValue(new Error('busy'));
+  vi.spyOn(database, 'getNotesWithoutBodies').mockRejectedValue(new Error('busy'));
   expect([await answer('update'), await answer('added'), await answer('deleted')]).toEqual([[], [null], []]);
 });
