@@ -3,13 +3,14 @@ import { notifications, type Tap } from '@/platform/notifications';
 import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
 import { holdVillagePushTap } from './villageTaps';
 
+/** Those of this run: phones tell of the last one again when the screens are put up anew. */
+const known = new Set<string>();
+
 /** Reports taps on notifications, and holds those that lead somewhere until the app can follow them. */
 export function followTaps(): () => void {
   let isOver = false;
-  const known = new Set<string>();
 
   function follow({ data, messageId, isPush }: Tap, wasRunning: boolean) {
-    // The tap that starts the app may be told of twice.
     if (messageId && known.has(messageId)) return;
     if (messageId) known.add(messageId);
     if (isPush)
