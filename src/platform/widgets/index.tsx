@@ -6,7 +6,7 @@ import {
   ImageWidget,
   OverlapWidget,
   registerWidgetTaskHandler,
-  requestWidgetUpdate,
+  requestWidgetUpdateById,
   TextWidget,
 } from 'react-native-android-widget';
 import type { WidgetBoxStyle, WidgetDrawing, WidgetDrawings, Widgets } from './types';
@@ -30,7 +30,16 @@ export const widgets: Widgets = {
     return placed.map(({ widgetId, width, height }) => ({ id: String(widgetId), width, height }));
   },
   async redraw(widgetName, draw) {
-    if (isAvailable) await requestWidgetUpdate({ widgetName, renderWidget: (size) => onScreen(draw(size)) });
+    if (!isAvailable) return;
+    for (const widget of await getWidgetInfo(widgetName)) {
+      // Before it is asked for: what fails later would go unheard.
+      const drawings = onScreen(draw(widget));
+      await requestWidgetUpdateById({
+        widgetName,
+        widgetId: widget.widgetId,
+        renderWidget: () => drawings,
+      });
+    }
   },
   onTask(handler) {
     if (!isAvailable) return;
