@@ -30,8 +30,8 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
   if (answer.status !== 'ok') return failureOf(answer);
   const backup = readBackup(answer.value.body);
 
-  const isWhole = await restorePayload(backup.payload, onStage);
-  if (isWhole && backup.madeAt !== null) await knowAsLast(backup.madeAt);
+  const { holdsAll, failed } = await restorePayload(backup.payload, onStage);
+  if (holdsAll && failed.length === 0 && backup.madeAt !== null) await knowAsLast(backup.madeAt);
 
   const wanted = [...backupFiles(backup.payload)];
   const onProgress = (current: number, total: number) => onStage('files', current, total);
@@ -39,32 +39,33 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
     ? await restoreFiles(await withUnlisted(backup.files, wanted), onProgress)
     : await restoreUnlistedFiles(onProgress);
   if (files.status !== 'ok') return failureOf(files);
+  if (failed.length > 0) return { status: 'failed', reason: `not restored: ${failed.join(', ')}` };
   return { status: 'ok', missing: wanted.filter(([name]) => !files.value.has(name)).length };
 }
 
-/** Tells whether all of it is here now. */
+/** Tells whether the words of all entries are here now, and which records could not be brought back. */
 async function restorePayload(
   { notes, noteGroups, ...records }: BackupPayload,
   onStage: OnStage,
-): Promise<boolean> {
+): Promise<{ holdsAll: boolean; failed: string[] }> {
   onStage('folders', 0, 0);
   const folders = await restoreFolders(noteGroups);
   onStage('entries', 0, 0);
   const { holdsAll } = await restoreNotes(notes, folders);
   onStage('stickers', 0, 0);
-  let isWhole = holdsAll;
+  const failed: string[] = [];
   for (const [name, { restore }] of Object.entries(BACKUP_RECORDS)) {
     const value = records[name];
     if (value === undefined || value === null) continue;
     try {
       await restore(value);
     } catch (error) {
-      isWhole = false;
+      failed.push(name);
       crash.report(error, { tags: { component: 'restoreBackup', record: name } });
     }
   }
   await keepInStep({ records: [] });
-  return isWhole;
+  return { holdsAll, failed };
 }
 
 /** As after entries that came from another device. */

@@ -10,27 +10,25 @@ import { legacyNoteFingerprint } from '../backup/legacyNoteFingerprint';
 
 type LocalNote = Pick<NoteRow, 'unique_id' | 'created_at' | 'title' | 'body' | 'image_path'>;
 
-/** By the ids that the folders have in the backup, those that take their entries here. */
+/**
+ * By the ids that the folders have in the backup, those that take their entries here. Rejects when one is lacking:
+ * entries that came without it would never find it again.
+ */
 export async function restoreFolders(folders: readonly BackedUpFolder[]): Promise<Map<number, number>> {
   const local = await database.getNoteGroups();
   const idOfName = new Map(local.toReversed().map(({ id, name }) => [name, id]));
   const missing = folders.filter(({ name }) => !idOfName.has(name));
-  const added = await database
-    .insertNoteGroupsBatch(
-      missing.map((folder, at) => ({
-        name: folder.name,
-        groupColor: folder.group_color,
-        createdAt: folder.created_at ?? '',
-        stickerId: folder.sticker_id,
-        stickerPhoto: folder.sticker_photo,
-        groupOrder: local.length + at,
-        description: folder.description ?? '',
-      })),
-    )
-    .catch((error: unknown) => {
-      console.error('Error batch inserting groups:', error);
-      return [];
-    });
+  const added = await database.insertNoteGroupsBatch(
+    missing.map((folder, at) => ({
+      name: folder.name,
+      groupColor: folder.group_color,
+      createdAt: folder.created_at ?? '',
+      stickerId: folder.sticker_id,
+      stickerPhoto: folder.sticker_photo,
+      groupOrder: local.length + at,
+      description: folder.description ?? '',
+    })),
+  );
   const newIds = added.map(({ id }) => id).values();
   const standIn = local[0]?.id ?? DEFAULT_GROUP_ID;
   return new Map([
@@ -69,19 +67,24 @@ export async function restoreNotes(
 }
 
 /** Entries of old backups have no ids: those are told apart by their time and title. */
-function selectNotesToRestore<Row extends Omit<LocalNote, 'body' | 'image_path'>>(
+function selectNotesToRestore<Row extends LocalNote>(
   notes: readonly Row[],
-  local: readonly Omit<LocalNote, 'body' | 'image_path'>[],
+  local: readonly LocalNote[],
 ): Row[] {
   const seen = new Set(local.map(({ unique_id }) => unique_id));
   const fingerprints = new Set(local.map(legacyNoteFingerprint));
+  // From such a backup an entry may be here already, under an id that it got then.
+  const contents = new Set(local.map(contentOf));
   return notes.filter((note) => {
     if (!note.unique_id) return !fingerprints.has(legacyNoteFingerprint(note));
-    if (seen.has(note.unique_id)) return false;
+    if (seen.has(note.unique_id) || contents.has(contentOf(note))) return false;
     seen.add(note.unique_id);
     return true;
   });
 }
+
+const contentOf = (note: LocalNote) =>
+  JSON.stringify([legacyNoteFingerprint(note), note.body || null, note.image_path || null]);
 
 const fieldsOf = (note: BackedUpNote, groupId: number | undefined): NoteFields => ({
   title: note.title,

@@ -70,3 +70,9 @@ it('says when there is no backup', async () => {
   files = { '/Nollo Note Backup': '' };
   expect(await run()).toEqual({ status: 'noBackup' });
 });
+
+it('doesn’t take a damaged backup for an empty one', async () => {
+  const root = '/Nollo Note Backup';
+  files = { [root]: '', [`${root}/nollo_note_db_backup.db`]: btoa('[{"title":"Cut') };
+  await expect(run()).rejects.toThrow(/JSON/);
+});

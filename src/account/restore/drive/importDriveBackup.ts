@@ -1,7 +1,7 @@
 import { entries } from '@/data/entries/entries';
 import { isMediaName } from '@/data/media/isMediaName';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { isRecord, parseJson } from '@/data/store/json';
+import { isRecord } from '@/data/store/json';
 import type { BackedUpFolder, BackedUpNote } from '../../backup/BackupPayload';
 import { BACKUP_RECORDS } from '../../backup/backupRecords';
 import { inBackupTurn } from '../../backup/backupTurns';
@@ -41,12 +41,12 @@ export const importDriveBackup = (drive: DriveClient, onStage: OnStage): Promise
     return { status: 'ok', added, ...(await importPhotos(drive, photos, onStage)) };
   });
 
-/** Each file holds JSON in UTF-8, as Base64. */
+/** Each file holds JSON in UTF-8, as Base64. Throws at a damaged one: it isn't an empty backup. */
 async function readList(drive: DriveClient, file: DriveFile | null): Promise<unknown[]> {
   const base64 = file && (await drive.read(file));
   if (!base64) return [];
   const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
-  const list = parseJson(new TextDecoder().decode(bytes));
+  const list: unknown = JSON.parse(new TextDecoder().decode(bytes));
   return Array.isArray(list) ? list : [];
 }
 
