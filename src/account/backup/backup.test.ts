@@ -125,6 +125,70 @@ it('never takes the place of a backup that it doesn’t know, or with nothing', 
   expect(await makeBackup({ type: 'manual', replacing: serverLastBackup })).toMatchObject({ status: 'ok' });
 });
 
+it('leaves the photos of a backup alone that it doesn’t know', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  await database.insertNotesBatch([{ title: 'Here', body: photo('sea.png') }]);
+  await mediaStorage.put('entry', 'sea.png', { text: 'cut off' });
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
+  await takeNewDevice();
+  await restoreBackup();
+  expect(await mediaStorage.readText({ area: 'entry', name: 'sea.png' })).toBe('sea.png');
+});
+
+it('sends the other photos when the server refuses one, and tells of one that can’t be read', async () => {
+  await write();
+  const { fetch: answer } = server;
+  server.fetch = async (address, request) =>
+    JSON.stringify(request?.body).includes(btoa('hill.png'))
+      ? Response.json({}, { status: 413 })
+      : answer(address, request);
+  const { readBase64 } = mediaStorage;
+  const read = vi.spyOn(mediaStorage, 'readBase64').mockImplementation(async (ref) => {
+    if (ref.name === 'sun.png') throw new Error('no access');
+    return readBase64(ref);
+  });
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({
+    files: { uploaded: 2, tooLarge: 1, waiting: 1 },
+  });
+  read.mockRestore();
+});
+
+it('doesn’t take the backup of an account for the next one’s when the user signs out meanwhile', async () => {
+  await write();
+  await keyValueStore.setGoogleUserIdAsync('mia');
+  const { fetch: answer } = server;
+  server.fetch = async (address, request) => {
+    if (new Headers(request?.headers).has('X-Backup-Type')) await keyValueStore.setGoogleUserIdAsync('');
+    return answer(address, request);
+  };
+  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'signedOut' });
+  expect(await keyValueStore.getBackupServerBaselineAsync()).toBeNull();
+});
+
+it('says when a record doesn’t come back, and doubles no entry that is here under another id', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  const entries = await database.getNotes();
+  await takeNewDevice();
+  await database.insertNotesBatch(
+    entries.map(({ title, body, image_path, created_at }) => ({
+      title,
+      body: body?.replaceAll('/old/files/', '/files/document/'),
+      customStickerString: image_path,
+      createdAt: created_at,
+      writtenOn: null,
+    })),
+  );
+  const broken = vi.spyOn(BACKUP_RECORDS.lookForward, 'restore').mockRejectedValue(new Error('full'));
+  expect(await restoreBackup()).toEqual({ status: 'failed', reason: 'not restored: lookForward' });
+  broken.mockRestore();
+  expect(await keyValueStore.getLastAutoBackupTimeAsync()).toBeNull();
+  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+  expect((await contents()).notes).toHaveLength(2);
+});
+
 it('goes on when a file never comes, and keeps names away that belong to the app', async () => {
   await write();
   await makeBackup({ type: 'manual' });

@@ -35,6 +35,9 @@ export const makeBackup = (options: BackupOptions): Promise<BackupResult> =>
   inBackupTurn(() => attempt(options)).catch(failedBy);
 
 async function attempt({ type, replacing, budget, onStage }: BackupOptions): Promise<BackupResult> {
+  const account = await getStoredAccountAsync();
+  // Who signs out meanwhile leaves it: the next account has backups of its own.
+  const hasLeft = async () => (await getStoredAccountAsync())?.id !== account?.id;
   await mendRoomLedger();
   const diary = await readDiary();
   // A device that has lost its entries must not take the backup with it.
@@ -45,9 +48,9 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   const files = await uploadFiles(backupFiles(diary), { budget, onProgress });
   const failure = files.status === 'ok' ? null : failureOf(files);
   if (failure?.status === 'signedOut' || failure?.status === 'deletionPending') return failure;
+  if (await hasLeft()) return { status: 'signedOut' };
 
   onStage?.('entries', 0, 0);
-  const account = await getStoredAccountAsync();
   const { email, name } = account ? await accountDetails(account) : { email: null, name: null };
   const answer = await askServer('/backup', {
     body: { ...diary, ...(email && { userEmail: email }), ...(name && { userDisplayName: name }) },
@@ -62,6 +65,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
     read: (body) => (isRecord(body) && isFiniteNumber(body.timestamp) ? body.timestamp : null),
   });
   if (answer.status !== 'ok') return failureOf(answer);
+  if (await hasLeft()) return { status: 'signedOut' };
 
   const timestamp = answer.value;
   await keyValueStore.setBackupServerBaselineAsync(timestamp);

@@ -10,7 +10,7 @@ const CHUNK_SIZE = 8 * MIB;
 const CHUNK_FILES = 50;
 const LARGEST_FILE = 40 * MIB;
 const READS_AT_ONCE = 8;
-/** Such files mustn't keep the others from going up. */
+/** A file that gets such an answer mustn't keep the others from going up. */
 const NEVER_TAKEN = [400, 413];
 
 const base64Length = (bytes: number) => 4 * Math.ceil(bytes / 3);
@@ -21,7 +21,7 @@ export type UploadReport = {
   uploaded: number;
   /** Larger than the server takes. */
   tooLarge: number;
-  /** Left for the next time. */
+  /** Left for the next time: there was no room, or they couldn't be read. */
   waiting: number;
 };
 
@@ -31,18 +31,20 @@ type Options = {
   onProgress?: (current: number, total: number) => void;
 };
 
-/** Sends what the server hasn't got yet, by file name. The first failure ends it: the next backup goes on from there. */
+/**
+ * Sends what the server hasn't got yet. A name always stands for the same content: what is there is neither read nor
+ * replaced. The first failure ends it: the next backup goes on from there.
+ */
 export async function uploadFiles(
   files: ReadonlyMap<string, string>,
   { budget = Infinity, onProgress }: Options = {},
 ): Promise<ServerAnswer<UploadReport>> {
   const held = await fetchHeldFiles();
   if (held.status !== 'ok') return held;
-  const found = await mapWithConcurrency([...files], READS_AT_ONCE, async ([name, uri]) => {
+  const unsent = [...files].filter(([name]) => !held.value.get(name));
+  const found = await mapWithConcurrency(unsent, READS_AT_ONCE, async ([name, uri]) => {
     const bytes = await mediaStorage.size({ area: 'entry', name }).catch(() => null);
-    return bytes === null || bytes === 0 || held.value.get(name) === bytes
-      ? []
-      : [{ name, uri, size: base64Length(bytes) }];
+    return bytes ? [{ name, uri, size: base64Length(bytes) }] : [];
   });
   // The small ones first: most are safe soonest.
   const missing = found.flat().toSorted((one, other) => one.size - other.size);
@@ -50,17 +52,22 @@ export async function uploadFiles(
   const now = withinBudget(fitting, budget);
 
   let [uploaded, refused] = [0, 0];
-  for (const chunk of chunksOf(now)) {
+  const chunks = chunksOf(now);
+  for (let chunk = chunks.shift(); chunk; chunk = chunks.shift()) {
     onProgress?.(uploaded + refused, now.length);
     const sent = await sendChunk(chunk);
-    if (sent.status === 'ok') uploaded += chunk.length;
-    else if (sent.status === 'refused' && NEVER_TAKEN.includes(sent.reply.code)) refused += chunk.length;
-    else return sent;
+    if (sent.status === 'ok') uploaded += sent.value;
+    else if (sent.status !== 'refused' || !NEVER_TAKEN.includes(sent.reply.code)) return sent;
+    else if (chunk.length === 1) refused += 1;
+    else {
+      const middle = Math.ceil(chunk.length / 2);
+      chunks.unshift(chunk.slice(0, middle), chunk.slice(middle));
+    }
   }
   const report = {
     uploaded,
     tooLarge: missing.length - fitting.length + refused,
-    waiting: fitting.length - now.length,
+    waiting: fitting.length - uploaded - refused,
   };
   return { status: 'ok', value: report };
 }
@@ -103,15 +110,18 @@ function chunksOf(files: readonly LocalFile[]): LocalFile[][] {
   return chunks;
 }
 
-async function sendChunk(chunk: readonly LocalFile[]): Promise<ServerAnswer<true>> {
-  const images = await mapWithConcurrency(chunk, READS_AT_ONCE, async ({ name, uri }) => {
+/** Tells how many have arrived. */
+async function sendChunk(chunk: readonly LocalFile[]): Promise<ServerAnswer<number>> {
+  const read = await mapWithConcurrency(chunk, READS_AT_ONCE, async ({ name, uri }) => {
     const base64 = await mediaStorage.readBase64({ area: 'entry', name }).catch(() => null);
     return base64 ? [{ uri, base64 }] : [];
   });
+  const images = read.flat();
+  if (images.length === 0) return { status: 'ok', value: 0 };
   const size = chunk.reduce((sum, file) => sum + file.size, 0);
   return askServer('/backup', {
-    body: { notes: [], noteGroups: [], unlockedStickers: [], images: images.flat(), imageOnly: true },
+    body: { notes: [], noteGroups: [], unlockedStickers: [], images, imageOnly: true },
     timeoutMs: uploadDeadlineMs(size),
-    read: (body) => (isRecord(body) && isRecord(body.imagePathMapping) ? true : null),
+    read: (body) => (isRecord(body) && isRecord(body.imagePathMapping) ? images.length : null),
   });
 }
