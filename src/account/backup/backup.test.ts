@@ -29,7 +29,10 @@ beforeEach(async () => {
     return server.fetch(`http://server.test${address}`, request);
   });
   await takeNewDevice();
-  return () => vi.unstubAllGlobals();
+  return () => {
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  };
 });
 
 async function takeNewDevice(user = 'mia') {
@@ -141,18 +144,17 @@ it('sends the other photos when the server refuses one, and tells of one that ca
   await write();
   const { fetch: answer } = server;
   server.fetch = async (address, request) =>
-    JSON.stringify(request?.body).includes(btoa('hill.png'))
+    JSON.stringify([request?.body]).includes(btoa('hill.png'))
       ? Response.json({}, { status: 413 })
       : answer(address, request);
   const { readBase64 } = mediaStorage;
-  const read = vi.spyOn(mediaStorage, 'readBase64').mockImplementation(async (ref) => {
+  vi.spyOn(mediaStorage, 'readBase64').mockImplementation(async (ref) => {
     if (ref.name === 'sun.png') throw new Error('no access');
     return readBase64(ref);
   });
   expect(await makeBackup({ type: 'manual' })).toMatchObject({
     files: { uploaded: 2, tooLarge: 1, waiting: 1 },
   });
-  read.mockRestore();
 });
 
 it('doesn’t take the backup of an account for the next one’s when the user signs out meanwhile', async () => {
