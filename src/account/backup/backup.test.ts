@@ -11,6 +11,7 @@ import { BACKUP_RECORDS } from './backupRecords';
 import { serveInProcess } from '../../../test/serverInProcess';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { restoreBackup } from '../restore/restoreBackup';
+import { holdsDeletedEntries } from './holdsDeletedEntries';
 import { makeBackup } from './makeBackup';
 
 let server: ReturnType<typeof serveInProcess>;
@@ -126,6 +127,20 @@ it('never takes the place of a backup that it doesn’t know, or with nothing', 
   expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'conflict', serverLastBackup });
   expect(await keyValueStore.getBackupServerBaselineAsync()).toBeNull();
   expect(await makeBackup({ type: 'manual', replacing: serverLastBackup })).toMatchObject({ status: 'ok' });
+});
+
+it('knows when a backup is the only place that still has an entry', async () => {
+  const time = Date.now();
+  await database.insertNotesBatch([
+    { title: 'Old', createdAt: new Date(time - 2000).toISOString() },
+    { title: 'New', createdAt: new Date(time + 1).toISOString() },
+  ]);
+  const [old, recent] = await database.getNotes();
+  await database.deleteNotes([recent?.id ?? 0]);
+  expect(await holdsDeletedEntries(time - 1000)).toBe(false);
+  await database.deleteNotes([old?.id ?? 0]);
+  expect(await holdsDeletedEntries(time - 1000)).toBe(true);
+  expect(await holdsDeletedEntries(time + 60_000)).toBe(false);
 });
 
 it('leaves the photos of a backup alone that it doesn’t know', async () => {

@@ -15,7 +15,7 @@ import { BackupStatusCard } from '../cards/BackupStatusCard';
 import { SignedOutIntro } from '../cards/SignedOutIntro';
 import { AccountSettings } from '../signin/AccountSettings';
 import { useSignedInAccount } from '../signin/signedInAccount';
-import { askAboutNewerBackup, backUp, restore } from './backupActions';
+import { askAboutNewerBackup, askToBackUp, restore } from './backupActions';
 import { BackupWorkDialog } from './BackupWorkDialog';
 import { checkLastBackup, lastBackup } from './lastBackup';
 
@@ -41,7 +41,7 @@ export function BackupScreen() {
         <>
           <BackupStatusCard
             last={last}
-            onBackUp={() => void backUp(i18n)}
+            onBackUp={() => void askToBackUp(i18n)}
             onRestore={() => void restore(i18n)}
           />
           <SyncScreenCard />

@@ -8,6 +8,7 @@ import { backupDateLabel } from '../cards/backupDateLabel';
 import { backupResolved } from '../backup/autoBackup';
 import { rememberBackupMethod } from '../backup/backupMethod';
 import type { BackupFailure } from '../backup/backupOutcome';
+import { holdsDeletedEntries } from '../backup/holdsDeletedEntries';
 import { type BackupDone, makeBackup } from '../backup/makeBackup';
 import { restoreBackup, type RestoreStage } from '../restore/restoreBackup';
 import { refreshSignedInAccount } from '../signin/signedInAccount';
@@ -21,7 +22,27 @@ export const backupWork = createStore<Work | null>(null);
 /** A phone can't show an alert while a dialog is still leaving. */
 const DIALOG_LEAVES_MS = 400;
 
-export async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
+/** Asks first when the last backup is the only place where something is left. */
+export async function askToBackUp(i18n: I18n): Promise<void> {
+  const last = lastBackup.get();
+  const time = last.status === 'known' ? last.time : null;
+  if (time === null || !(await holdsDeletedEntries(time).catch(() => false))) return backUp(i18n);
+  const { t } = i18n;
+  return alerts.show({
+    title: t('backupScreen.overwriteConfirmTitle'),
+    message: t('backupScreen.overwriteConfirmMessage'),
+    buttons: [
+      { text: t('cancel'), style: 'cancel' },
+      {
+        text: t('backupScreen.overwriteConfirmCta'),
+        style: 'destructive',
+        onPress: () => void backUp(i18n),
+      },
+    ],
+  });
+}
+
+async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
   if (backupWork.get()) return;
   const work = (stage: RestoreStage, current = 0, total = 0) =>
     backupWork.set({ kind: 'backup', stage, current, total });

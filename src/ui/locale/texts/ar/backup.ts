@@ -36,6 +36,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'تعذّر النسخ. يمكن المحاولة مجددًا بعد قليل.',
   'backupScreen.rateLimitToast': 'آخر نسخة كانت قبل لحظات. يمكن المحاولة لاحقًا.',
   'backupScreen.rateLimitToastWithTime': 'آخر نسخة كانت قبل لحظات. دقائق الانتظار: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'استبدال نسختك الاحتياطية؟',
+  'backupScreen.overwriteConfirmMessage': 'ما زالت فيها تدوينات حُذفت بعدها، وستختفي نهائيًا.',
+  'backupScreen.overwriteConfirmCta': 'استبدال',
   'backupScreen.conflictTitle': 'توجد نسخة أحدث',
   'backupScreen.conflictMessage': 'توجد نسخة احتياطية أحدث. يمكن استعادتها أو استبدالها بما على هذا الهاتف.',
   'backupScreen.conflictMessageWithDate':

@@ -35,6 +35,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.rateLimitToast': 'Das letzte Backup ist gerade erst fertig. Versuch es später noch mal.',
   'backupScreen.rateLimitToastWithTime':
     'Das letzte Backup ist gerade erst fertig. Noch so viele Minuten: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Dein Backup ersetzen?',
+  'backupScreen.overwriteConfirmMessage':
+    'Seither gelöschte Einträge sind noch darin. Danach sind sie endgültig weg.',
+  'backupScreen.overwriteConfirmCta': 'Ersetzen',
   'backupScreen.conflictTitle': 'Ein anderes Backup ist neuer',
   'backupScreen.conflictMessage':
     'Es gibt ein neueres Backup. Stell es wieder her oder ersetze es durch das, was auf diesem Handy ist.',

@@ -29,6 +29,10 @@ export const backup = {
   'backupScreen.errorToast': 'Couldn’t back up. Try again in a moment.',
   'backupScreen.rateLimitToast': 'You backed up a moment ago. Try again later.',
   'backupScreen.rateLimitToastWithTime': 'You backed up a moment ago. Minutes to wait: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Replace your backup?',
+  'backupScreen.overwriteConfirmMessage':
+    'Entries deleted since then are still in it. They would be gone for good.',
+  'backupScreen.overwriteConfirmCta': 'Replace',
   'backupScreen.conflictTitle': 'Another backup is newer',
   'backupScreen.conflictMessage':
     'There is a newer backup. Restore it, or replace it with what is on this phone.',

@@ -34,6 +34,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.rateLimitToast': 'La última copia es de hace un momento. Inténtalo más tarde.',
   'backupScreen.rateLimitToastWithTime':
     'La última copia es de hace un momento. Minutos de espera: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': '¿Reemplazar tu copia?',
+  'backupScreen.overwriteConfirmMessage': 'Aún guarda entradas eliminadas después. Se perderán para siempre.',
+  'backupScreen.overwriteConfirmCta': 'Reemplazar',
   'backupScreen.conflictTitle': 'Hay otra copia más reciente',
   'backupScreen.conflictMessage':
     'Hay una copia más reciente. Restáurala o reemplázala por lo que hay en este teléfono.',

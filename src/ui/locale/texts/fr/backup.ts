@@ -35,6 +35,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.rateLimitToast': 'La dernière sauvegarde vient de se faire. Réessaie plus tard.',
   'backupScreen.rateLimitToastWithTime':
     'La dernière sauvegarde vient de se faire. Minutes à attendre : %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Remplacer ta sauvegarde ?',
+  'backupScreen.overwriteConfirmMessage':
+    'Elle contient encore des pages supprimées depuis. Elles seront perdues pour de bon.',
+  'backupScreen.overwriteConfirmCta': 'Remplacer',
   'backupScreen.conflictTitle': 'Une autre sauvegarde est plus récente',
   'backupScreen.conflictMessage':
     'Il y a une sauvegarde plus récente. Restaure-la, ou remplace-la par ce qui est sur ce téléphone.',

@@ -29,6 +29,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'Tidak bisa mencadangkan. Coba lagi sebentar lagi.',
   'backupScreen.rateLimitToast': 'Kamu baru saja mencadangkan. Coba lagi nanti.',
   'backupScreen.rateLimitToastWithTime': 'Kamu baru saja mencadangkan. Tunggu beberapa menit: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Ganti cadanganmu?',
+  'backupScreen.overwriteConfirmMessage':
+    'Catatan yang dihapus setelah itu masih ada di dalamnya, dan akan hilang selamanya.',
+  'backupScreen.overwriteConfirmCta': 'Ganti',
   'backupScreen.conflictTitle': 'Ada cadangan yang lebih baru',
   'backupScreen.conflictMessage': 'Ada cadangan yang lebih baru. Pulihkan, atau ganti dengan isi ponsel ini.',
   'backupScreen.conflictMessageWithDate':

@@ -33,6 +33,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'Il backup non è riuscito. Riprova tra un momento.',
   'backupScreen.rateLimitToast': 'L’ultimo backup è di un momento fa. Riprova più tardi.',
   'backupScreen.rateLimitToastWithTime': 'L’ultimo backup è di un momento fa. Minuti di attesa: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Sostituire il tuo backup?',
+  'backupScreen.overwriteConfirmMessage':
+    'Contiene ancora pagine eliminate da allora. Andranno perse per sempre.',
+  'backupScreen.overwriteConfirmCta': 'Sostituisci',
   'backupScreen.conflictTitle': 'Un altro backup è più recente',
   'backupScreen.conflictMessage':
     'C’è un backup più recente. Ripristinalo, oppure sostituiscilo con quello che c’è su questo telefono.',

@@ -30,6 +30,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'バックアップできませんでした。少ししてからもう一度お試しください。',
   'backupScreen.rateLimitToast': 'さっきバックアップしたところです。あとでもう一度お試しください。',
   'backupScreen.rateLimitToastWithTime': 'さっきバックアップしたところです。待ち時間（分）：%{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'バックアップを置き換えますか？',
+  'backupScreen.overwriteConfirmMessage':
+    'その後に削除した日記がまだ入っています。置き換えると元に戻せません。',
+  'backupScreen.overwriteConfirmCta': '置き換える',
   'backupScreen.conflictTitle': 'もっと新しいバックアップがあります',
   'backupScreen.conflictMessage':
     'もっと新しいバックアップがあります。復元するか、このスマホの内容で置き換えられます。',

@@ -29,6 +29,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': '백업하지 못했어요. 잠시 후 다시 시도해 주세요.',
   'backupScreen.rateLimitToast': '방금 백업했어요. 나중에 다시 시도해 주세요.',
   'backupScreen.rateLimitToastWithTime': '방금 백업했어요. 기다릴 시간(분): %{minutes}',
+  'backupScreen.overwriteConfirmTitle': '백업을 바꿀까요?',
+  'backupScreen.overwriteConfirmMessage': '그 뒤에 삭제한 일기가 아직 들어 있어요. 바꾸면 되돌릴 수 없어요.',
+  'backupScreen.overwriteConfirmCta': '바꾸기',
   'backupScreen.conflictTitle': '더 새로운 백업이 있어요',
   'backupScreen.conflictMessage':
     '더 새로운 백업이 있어요. 복원하거나, 이 휴대폰에 있는 것으로 바꿀 수 있어요.',

@@ -33,6 +33,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'Não deu para fazer o backup. Tente de novo daqui a pouco.',
   'backupScreen.rateLimitToast': 'O último backup foi há um instante. Tente mais tarde.',
   'backupScreen.rateLimitToastWithTime': 'O último backup foi há um instante. Minutos de espera: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Substituir seu backup?',
+  'backupScreen.overwriteConfirmMessage':
+    'Ele ainda tem páginas excluídas depois. Elas vão se perder para sempre.',
+  'backupScreen.overwriteConfirmCta': 'Substituir',
   'backupScreen.conflictTitle': 'Outro backup é mais recente',
   'backupScreen.conflictMessage':
     'Há um backup mais recente. Restaure, ou substitua pelo que está neste celular.',

@@ -35,6 +35,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'Не удалось создать копию. Попробуй ещё раз чуть позже.',
   'backupScreen.rateLimitToast': 'Копия создана только что. Попробуй позже.',
   'backupScreen.rateLimitToastWithTime': 'Копия создана только что. Осталось подождать минут: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Заменить резервную копию?',
+  'backupScreen.overwriteConfirmMessage': 'В ней ещё есть удалённые с тех пор записи. Они пропадут навсегда.',
+  'backupScreen.overwriteConfirmCta': 'Заменить',
   'backupScreen.conflictTitle': 'Есть копия новее',
   'backupScreen.conflictMessage':
     'Есть более новая копия. Восстанови её или замени тем, что есть на этом телефоне.',

@@ -29,6 +29,10 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'Yedeklenemedi. Biraz sonra tekrar dene.',
   'backupScreen.rateLimitToast': 'Az önce yedekledin. Daha sonra tekrar dene.',
   'backupScreen.rateLimitToastWithTime': 'Az önce yedekledin. Beklenecek dakika: %{minutes}',
+  'backupScreen.overwriteConfirmTitle': 'Yedeğin değiştirilsin mi?',
+  'backupScreen.overwriteConfirmMessage':
+    'Sonradan silinen yazılar hâlâ içinde. Değişince tamamen kaybolurlar.',
+  'backupScreen.overwriteConfirmCta': 'Değiştir',
   'backupScreen.conflictTitle': 'Daha yeni bir yedek var',
   'backupScreen.conflictMessage':
     'Daha yeni bir yedek var. Onu geri yükle ya da bu telefondakilerle değiştir.',

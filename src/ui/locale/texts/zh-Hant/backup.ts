@@ -29,6 +29,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': '無法備份，請稍後再試。',
   'backupScreen.rateLimitToast': '剛剛才備份過，請晚點再試。',
   'backupScreen.rateLimitToastWithTime': '剛剛才備份過。還要等的分鐘數：%{minutes}',
+  'backupScreen.overwriteConfirmTitle': '取代你的備份？',
+  'backupScreen.overwriteConfirmMessage': '裡面還有之後刪除的日記，取代後就找不回來了。',
+  'backupScreen.overwriteConfirmCta': '取代',
   'backupScreen.conflictTitle': '有一份更新的備份',
   'backupScreen.conflictMessage': '有一份更新的備份。可以還原它，也可以用這支手機裡的內容取代它。',
   'backupScreen.conflictMessageWithDate':

@@ -29,6 +29,9 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': '无法备份，请稍后再试。',
   'backupScreen.rateLimitToast': '刚刚才备份过，请晚点再试。',
   'backupScreen.rateLimitToastWithTime': '刚刚才备份过。还要等的分钟数：%{minutes}',
+  'backupScreen.overwriteConfirmTitle': '替换你的备份？',
+  'backupScreen.overwriteConfirmMessage': '里面还有之后删除的日记，替换后就找不回来了。',
+  'backupScreen.overwriteConfirmCta': '替换',
   'backupScreen.conflictTitle': '有一份更新的备份',
   'backupScreen.conflictMessage': '有一份更新的备份。可以恢复它，也可以用这部手机里的内容替换它。',
   'backupScreen.conflictMessageWithDate':

@@ -1,0 +1,11 @@
+import { sharedDb } from '@/data/db/sharedDb';
+
+/** Whether a backup of that time still has entries that were deleted here since. */
+export async function holdsDeletedEntries(madeAt: number): Promise<boolean> {
+  const found = await sharedDb.getFirstAsync(
+    `SELECT 1 FROM note WHERE julianday(deleted_at) > julianday(?1) AND julianday(created_at) < julianday(?1)
+     AND (title <> '' OR body <> '' OR image_path <> '')`,
+    [new Date(madeAt).toISOString()],
+  );
+  return found !== null;
+}
