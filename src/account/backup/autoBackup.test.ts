@@ -73,6 +73,10 @@ it('backs up what has changed when the user leaves, and no sooner than after a p
   wait(1);
   expect([await leave(), await leave()]).toEqual([1, 0]);
 
+  await keyValueStore.setLastAutoBackupTimeAsync(Date.now() + 10 * AUTO_BACKUP_PAUSE_MS);
+  syncedWriteHappened();
+  expect(await leave()).toBe(1);
+
   await setAutoBackupEnabled(false);
   syncedWriteHappened();
   wait(AUTO_BACKUP_PAUSE_MS);
@@ -90,7 +94,9 @@ it('leaves for the next time what was written meanwhile, or had no room', async 
 });
 
 it('says so when it keeps failing, and asks nobody again while a newer backup waits for an answer', async () => {
-  makeBackup.mockResolvedValue({ status: 'failed', reason: 'unreachable' });
+  makeBackup
+    .mockResolvedValue({ status: 'failed', reason: 'unreachable' })
+    .mockResolvedValueOnce({ status: 'signedOut' });
   syncedWriteHappened();
   const stuck = [];
   for (let i = 0; i < 3; i += 1) {

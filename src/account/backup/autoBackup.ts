@@ -45,7 +45,7 @@ export async function setAutoBackupEnabled(isOn: boolean): Promise<void> {
   if (!(await keyValueStore.setAutoBackupEnabledAsync(isOn))) change({ isOn: !isOn });
 }
 
-/** The user has made a backup: nothing is in its way any more. */
+/** The user has made a backup or signed in: what was in its way may be gone. */
 export async function backupResolved(): Promise<void> {
   failures = 0;
   await loadAutoBackup();
@@ -61,7 +61,7 @@ export function startAutoBackup(): () => void {
       // The editor saves only when the user is gone already.
       if (appState.current() === 'background') void backUpIfDue();
     }),
-    signedInAccount.subscribe(() => void loadAutoBackup()),
+    signedInAccount.subscribe(() => void backupResolved()),
     appState.subscribe(() => {
       if (tracker.change(appState.current()) === 'left') void backUpIfDue();
     }),
@@ -78,10 +78,18 @@ const backUpIfDue = () => (running ??= run().finally(() => (running = undefined)
 
 async function run() {
   const { isOn, isStuck } = autoBackup.get();
-  if (!isOn || changes === backedUp || syncReplacesAutoBackup(syncStatusStore.get())) return;
+  if (
+    !isOn ||
+    signedInAccount.get() === null ||
+    changes === backedUp ||
+    syncReplacesAutoBackup(syncStatusStore.get())
+  )
+    return;
   if (isStuck && (await keyValueStore.getBackupConflictPendingAsync()) !== null) return;
   const last = await keyValueStore.getLastAutoBackupTimeAsync();
-  if (last !== null && Date.now() - last < AUTO_BACKUP_PAUSE_MS) return;
+  const pause = Date.now() - (last ?? 0);
+  // That time is the server's: a clock that is slow here must not keep backups away.
+  if (pause >= 0 && pause < AUTO_BACKUP_PAUSE_MS) return;
 
   const before = changes;
   const result = await makeBackup({ type: 'auto', budget: AUTO_BACKUP_MEDIA_BUDGET_BYTES });
@@ -98,9 +106,12 @@ async function run() {
     await keyValueStore.setBackupConflictPendingAsync({ serverLastBackup });
     return change({ isStuck: true });
   }
-  if (result.status !== 'failed') return undefined;
+  // Who has to confirm the account would never hear of it otherwise.
+  if (result.status !== 'failed' && result.status !== 'signedOut') return undefined;
   failures += 1;
   if (failures < FAILURES_UNTIL_STUCK) return undefined;
-  capture('auto_backup_failed', { backup_failed_reason: result.reason });
+  capture('auto_backup_failed', {
+    backup_failed_reason: result.status === 'failed' ? result.reason : result.status,
+  });
   return change({ isStuck: true });
 }

@@ -64,8 +64,8 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
     timeoutMs: uploadDeadlineMs(lengthOf(diary)),
     read: (body) => (isRecord(body) && isFiniteNumber(body.timestamp) ? body.timestamp : null),
   });
-  if (answer.status !== 'ok') return failureOf(answer);
   if (await hasLeft()) return { status: 'signedOut' };
+  if (answer.status !== 'ok') return failureOf(answer);
 
   const timestamp = answer.value;
   await keyValueStore.setBackupServerBaselineAsync(timestamp);

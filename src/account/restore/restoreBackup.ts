@@ -1,3 +1,4 @@
+import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { crash } from '@/platform/crash';
 import { createAfterPull } from '@/sync/host/afterPull';
@@ -25,6 +26,8 @@ export const restoreBackup = (onStage: OnStage = () => undefined): Promise<Resto
 
 async function attempt(onStage: OnStage): Promise<RestoreResult> {
   onStage('opening', 0, 0);
+  // Until then the tables can't tell what is here already.
+  if (!(await waitForStartupRepairs())) throw new Error('The entries are still being repaired');
   const answer = await askForBackup((body) => ({ body }));
   if (hasNoBackup(answer)) return { status: 'noBackup' };
   if (answer.status !== 'ok') return failureOf(answer);
