@@ -115,6 +115,19 @@ it('adds to what is here, and changes none of it', async () => {
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
 });
 
+it('brings a folder back under its name, unless it has a new one here', async () => {
+  await write();
+  const [builtIn, trips] = await database.getNoteGroups();
+  await database.updateNoteGroup({ id: builtIn?.id ?? 0, name: 'Mine' });
+  await makeBackup({ type: 'manual' });
+  await database.updateNoteGroup({ id: trips?.id ?? 0, name: 'Travel' });
+  await restoreBackup();
+  expect((await contents()).folders).toEqual(['Mine', 'Travel']);
+  await takeNewDevice();
+  await restoreBackup();
+  expect((await contents()).folders).toEqual([expect.any(String), 'Mine', 'Trips']);
+});
+
 it('never takes the place of a backup that it doesn’t know, or with nothing', async () => {
   await write();
   await makeBackup({ type: 'manual' });

@@ -1,4 +1,4 @@
-import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
+import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '@/data/db/builtInFolder';
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { NoteFields, NoteRow } from '@/data/db/types';
@@ -16,8 +16,15 @@ type LocalNote = Pick<NoteRow, 'unique_id' | 'created_at' | 'title' | 'body' | '
  */
 export async function restoreFolders(folders: readonly BackedUpFolder[]): Promise<Map<number, number>> {
   const local = await database.getNoteGroups();
-  const idOfName = new Map(local.toReversed().map(({ id, name }) => [name, id]));
-  const missing = folders.filter(({ name }) => !idOfName.has(name));
+  const idHere = ({ unique_id, name }: BackedUpFolder) => {
+    // A folder that has another name now is still the same; but the built-in one has the same id on every device.
+    const renamed =
+      unique_id &&
+      unique_id !== DEFAULT_GROUP_UNIQUE_ID &&
+      local.find((folder) => folder.unique_id === unique_id);
+    return (renamed || local.find((folder) => folder.name === name))?.id;
+  };
+  const missing = folders.filter((folder) => idHere(folder) === undefined);
   const added = await database.insertNoteGroupsBatch(
     missing.map((folder, at) => ({
       name: folder.name,
@@ -33,7 +40,7 @@ export async function restoreFolders(folders: readonly BackedUpFolder[]): Promis
   const standIn = local[0]?.id ?? DEFAULT_GROUP_ID;
   return new Map([
     [0, standIn],
-    ...folders.map(({ id, name }) => [id, idOfName.get(name) ?? newIds.next().value ?? standIn] as const),
+    ...folders.map((folder) => [folder.id, idHere(folder) ?? newIds.next().value ?? standIn] as const),
   ]);
 }
 
