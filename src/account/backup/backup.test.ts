@@ -115,6 +115,17 @@ it('adds to what is here, and changes none of it', async () => {
   expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
 });
 
+it('lets no older words take the place of those in the backup', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  await takeNewDevice();
+  await BACKUP_RECORDS.thanksNotes.restore([
+    { uniqueId: 't', localDate: '2026-01-01', text: 'So', createdAt: '2026-01-01T08:00:00.000Z' },
+  ]);
+  expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
+  expect(await makeBackup({ type: 'auto' })).toMatchObject({ status: 'conflict' });
+});
+
 it('brings a folder back under its name, unless it has a new one here', async () => {
   await write();
   const [builtIn, trips] = await database.getNoteGroups();

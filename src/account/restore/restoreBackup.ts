@@ -1,4 +1,5 @@
 import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { isRecord, isText } from '@/data/store/json';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { crash } from '@/platform/crash';
 import { createAfterPull } from '@/sync/host/afterPull';
@@ -46,7 +47,7 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
   return { status: 'ok', missing: wanted.filter(([name]) => !files.value.has(name)).length };
 }
 
-/** Tells whether the words of all entries are here now, and which records could not be brought back. */
+/** Tells whether all words are here now, and which records could not be brought back. */
 async function restorePayload(
   { notes, noteGroups, ...records }: BackupPayload,
   onStage: OnStage,
@@ -54,14 +55,15 @@ async function restorePayload(
   onStage('folders', 0, 0);
   const folders = await restoreFolders(noteGroups);
   onStage('entries', 0, 0);
-  const { holdsAll } = await restoreNotes(notes, folders);
+  let { holdsAll } = await restoreNotes(notes, folders);
   onStage('stickers', 0, 0);
   const failed: string[] = [];
-  for (const [name, { restore }] of Object.entries(BACKUP_RECORDS)) {
+  for (const [name, { read, restore }] of Object.entries(BACKUP_RECORDS)) {
     const value = records[name];
     if (value === undefined || value === null) continue;
     try {
       await restore(value);
+      holdsAll &&= holdsWords(value, await read());
     } catch (error) {
       failed.push(name);
       crash.report(error, { tags: { component: 'restoreBackup', record: name } });
@@ -70,6 +72,19 @@ async function restorePayload(
   await keepInStep({ records: [] });
   return { holdsAll, failed };
 }
+
+/** What was here before keeps its own words. */
+function holdsWords(came: unknown, here: unknown): boolean {
+  const words = wordsOf(here);
+  return [...wordsOf(came)].every(([id, text]) => (words.get(id) ?? text) === text);
+}
+
+const wordsOf = (rows: unknown): ReadonlyMap<unknown, string> =>
+  new Map(
+    (Array.isArray(rows) ? rows : []).flatMap((row: unknown) =>
+      isRecord(row) && isText(row.text) ? [[row.uniqueId, row.text] as const] : [],
+    ),
+  );
 
 /** As after entries that came from another device. */
 const keepInStep = createAfterPull({ syncReminders: async () => undefined });
