@@ -64,6 +64,31 @@ it('gives who has written already the gift at once', async () => {
   expect(heldReferral.snapshot().value.revealed).toEqual(['referral:welcome']);
 });
 
+it('lets a code count only once the device has kept it', async () => {
+  have('Soup');
+  const full = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'pending', hasEntry: true });
+  // The app is closed, and what it only held is gone.
+  heldReferral.reset();
+  full.mockRestore();
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'gift', coins: 150 });
+});
+
+it('counts one code for a user who types another on a second device', async () => {
+  have('Soup');
+  const first = { code: '7K2M0Q', redemptionToken: 'x'.repeat(43), deviceHash: 'b'.repeat(64) };
+  const send = fetch;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await heldReferral.update((record) => ({
+      ...record,
+      redemption: { ...first, source: 'typed', status: 'qualified' },
+    }));
+    return send(...request);
+  });
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'refused', reason: 'already_redeemed' });
+  expect(await fetchMyReferrals(anna)).toMatchObject({ friends: [] });
+});
+
 it('says why a code doesn’t work, and keeps nothing of it', async () => {
   const own = await ensureOwnReferralCode();
   const [other = ''] = ['000000', '111111'].filter((code) => code !== anna.code);

@@ -33,7 +33,7 @@ export const redeemInstallCode = (): Promise<void> =>
         source,
         status: 'pending',
       });
-    await installCode.set({ code, settled: true });
+    if (heldReferral.isStored()) await installCode.set({ code, settled: true });
   });
 
 /** Null when there is none, or when the server has answered it. */
@@ -71,7 +71,10 @@ export const redeemTypedCode = (text: string): Promise<TypedRedeemResult> =>
 
     const { redemptionToken } = answer;
     const redemption = { code, redemptionToken, deviceHash, source, status: 'pending' } as const;
-    await keepRedemption(redemption);
+    const kept = await keepRedemption(redemption);
+    // Another device of the user was faster.
+    if (kept.redemption?.redemptionToken !== redemptionToken)
+      return { kind: 'refused', reason: 'already_redeemed' };
     if (!hasWritten()) return { kind: 'pending', hasEntry: false };
     // The gift is shown where the code was typed, and nowhere else.
     const outcome = await qualify(redemption, (record) => withRevealed(record, [FRIEND_WELCOME_GRANT_ID]));
@@ -101,6 +104,9 @@ async function qualify(
   redemption: ReferralRedemption,
   also = (record: ReferralRecord) => record,
 ): Promise<ReferralRedemption['status']> {
+  // The server gives no second token for a code that has counted: the device must have kept this one.
+  await heldReferral.update((record) => record);
+  if (!heldReferral.isStored()) return 'pending';
   const answer = await qualifyReferral(redemption);
   if (answer.status === 'unreachable') return 'pending';
   const status: ReferralRedemption['status'] = answer.status === 'ok' ? 'qualified' : 'rejected';
