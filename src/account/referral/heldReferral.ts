@@ -25,12 +25,29 @@ export const heldReferral = createHeldJsonKey({
 export const markReferralRevealed = (ids: readonly string[]) =>
   heldReferral.update((record) => withRevealed(record, ids));
 
+const door = heldDoor(heldReferral, sanitizeReferralRecord);
+
+/**
+ * Two devices may each have made a code before they met. Each stays with its own, which friends have got: only the
+ * device that knows a code hears who comes with it.
+ */
 export const referralTravels = travellingRecord({
   clean: sanitizeReferralRecord,
-  canonical: ({ revealed, ...record }) => ({ ...record, revealed: revealed.toSorted() }),
+  canonical: ({ own, redemption, revealed }) => ({
+    hasCode: own !== null,
+    redemption,
+    revealed: revealed.toSorted(),
+  }),
   isEmpty: ({ own, redemption, revealed }) => !own && !redemption && revealed.length === 0,
   merge: mergeReferralRecords,
-  door: heldDoor(heldReferral, sanitizeReferralRecord),
+  door: {
+    read: door.read,
+    write: (change) =>
+      door.write((current) => {
+        const next = sanitizeReferralRecord(change(current));
+        return { ...next, own: sanitizeReferralRecord(current).own ?? next.own };
+      }),
+  },
 });
 
 /** The friends who came with the user's code and have written something. */
