@@ -95,7 +95,7 @@ async function run() {
   const result = await makeBackup({ type: 'auto', budget: AUTO_BACKUP_MEDIA_BUDGET_BYTES });
   if (result.status === 'ok') {
     failures = 0;
-    const waiting = result.files?.waiting;
+    const { waiting } = result.files;
     // What was written meanwhile, or has no room yet, is left for the next time.
     if (waiting === 0) backedUp = before;
     if (waiting) capture('auto_backup_media_deferred', { deferred_count: waiting });

@@ -196,6 +196,12 @@ it('sends the other photos when the server refuses one, and tells of one that ca
   });
 });
 
+it('keeps the words safe also when no photo goes up', async () => {
+  await write();
+  isCut = (path) => path.endsWith('/backup/media');
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok', files: { waiting: 4 } });
+});
+
 it('doesn’t take the backup of an account for the next one’s when the user signs out meanwhile', async () => {
   await write();
   await keyValueStore.setGoogleUserIdAsync('mia');

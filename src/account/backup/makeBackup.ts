@@ -1,3 +1,4 @@
+import { capture } from '@/app/analytics/capture';
 import { askServer } from '@/app/remote/askServer';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
@@ -15,8 +16,7 @@ export type BackupDone = {
   status: 'ok';
   /** The server's time of the new backup. */
   timestamp: number;
-  /** Null when not all photos and recordings could be sent. */
-  files: UploadReport | null;
+  files: Pick<UploadReport, 'uploaded' | 'tooLarge' | 'waiting'>;
 };
 
 export type BackupResult = BackupDone | BackupFailure | { status: 'empty' };
@@ -35,6 +35,7 @@ export const makeBackup = (options: BackupOptions): Promise<BackupResult> =>
   inBackupTurn(() => attempt(options)).catch(failedBy);
 
 async function attempt({ type, replacing, budget, onStage }: BackupOptions): Promise<BackupResult> {
+  const start = Date.now();
   const account = await getStoredAccountAsync();
   // Who signs out meanwhile leaves it: the next account has backups of its own.
   const hasLeft = async () => (await getStoredAccountAsync())?.id !== account?.id;
@@ -46,11 +47,12 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   onStage?.('files', 0, 0);
   const onProgress = (current: number, total: number) => onStage?.('files', current, total);
   const files = await uploadFiles(backupFiles(diary), { budget, onProgress });
-  const failure = files.status === 'ok' ? null : failureOf(files);
+  const failure = files.failure && failureOf(files.failure);
   if (failure?.status === 'signedOut' || failure?.status === 'deletionPending') return failure;
   if (await hasLeft()) return { status: 'signedOut' };
 
   onStage?.('entries', 0, 0);
+  const filesDone = Date.now();
   const { email, name } = account ? await accountDetails(account) : { email: null, name: null };
   const answer = await askServer('/backup', {
     body: { ...diary, ...(email && { userEmail: email }), ...(name && { userDisplayName: name }) },
@@ -67,12 +69,30 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   if (await hasLeft()) return { status: 'signedOut' };
   if (answer.status !== 'ok') return failureOf(answer);
 
+  if (type === 'manual') captureFiles(files, { start, filesDone });
   const timestamp = answer.value;
   await keyValueStore.setBackupServerBaselineAsync(timestamp);
   if (type === 'auto') await keyValueStore.setLastAutoBackupTimeAsync(timestamp);
   await keyValueStore.setBackupConflictPendingAsync(null);
-  return { status: 'ok', timestamp, files: files.status === 'ok' ? files.value : null };
+  return { status: 'ok', timestamp, files };
 }
+
+const captureFiles = (files: UploadReport, { start, filesDone }: { start: number; filesDone: number }) =>
+  capture('backup_media_completed', {
+    files_total: files.total,
+    uploaded: files.uploaded,
+    skipped_manifest: files.held,
+    skipped_bytes: files.heldBytes,
+    skipped_oversized: files.tooLarge,
+    bytes_uploaded: files.uploadedSize,
+    manifest_present: Number(files.isListed),
+    chunk_failed: Number(files.isListed && files.failure !== null),
+    manifest_ms: files.listMs,
+    read_ms: files.readMs,
+    upload_ms: files.sendMs,
+    notes_post_ms: Date.now() - filesDone,
+    total_ms: Date.now() - start,
+  });
 
 const lastKnownBackup = async (): Promise<number | null> =>
   (await keyValueStore.getBackupServerBaselineAsync()) ?? keyValueStore.getLastAutoBackupTimeAsync();

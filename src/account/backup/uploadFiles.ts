@@ -17,12 +17,26 @@ const base64Length = (bytes: number) => 4 * Math.ceil(bytes / 3);
 
 type LocalFile = { name: string; uri: string; size: number };
 
+type Failure = Exclude<ServerAnswer<never>, { status: 'ok' }>;
+
 export type UploadReport = {
+  total: number;
+  /** Whether the server told what it has. */
+  isListed: boolean;
+  /** The server had them already. */
+  held: number;
+  heldBytes: number;
   uploaded: number;
+  uploadedSize: number;
   /** Larger than the server takes. */
   tooLarge: number;
-  /** Left for the next time: there was no room, or they couldn't be read. */
+  /** Left for the next time: there was no room, or they couldn't be read or sent. */
   waiting: number;
+  /** What ended it too soon. */
+  failure: Failure | null;
+  listMs: number;
+  readMs: number;
+  sendMs: number;
 };
 
 type Options = {
@@ -38,10 +52,26 @@ type Options = {
 export async function uploadFiles(
   files: ReadonlyMap<string, string>,
   { budget = Infinity, onProgress }: Options = {},
-): Promise<ServerAnswer<UploadReport>> {
-  const held = await fetchHeldFiles();
-  if (held.status !== 'ok') return held;
-  const unsent = [...files].filter(([name]) => !held.value.get(name));
+): Promise<UploadReport> {
+  const times = { listMs: 0, readMs: 0, sendMs: 0 };
+  const timed = async <T>(time: keyof typeof times, work: Promise<T>): Promise<T> => {
+    const start = Date.now();
+    const result = await work;
+    times[time] += Date.now() - start;
+    return result;
+  };
+  const report = { total: files.size, held: 0, heldBytes: 0, uploaded: 0, uploadedSize: 0, tooLarge: 0 };
+
+  const held = await timed('listMs', fetchHeldFiles());
+  if (held.status !== 'ok')
+    return { ...report, ...times, isListed: false, waiting: files.size, failure: held };
+  const unsent = [...files].filter(([name]) => {
+    const bytes = held.value.get(name);
+    if (!bytes) return true;
+    report.held += 1;
+    report.heldBytes += bytes;
+    return false;
+  });
   const found = await mapWithConcurrency(unsent, READS_AT_ONCE, async ([name, uri]) => {
     const bytes = await mediaStorage.size({ area: 'entry', name }).catch(() => null);
     return bytes ? [{ name, uri, size: base64Length(bytes) }] : [];
@@ -51,25 +81,33 @@ export async function uploadFiles(
   const fitting = missing.filter(({ size }) => size <= LARGEST_FILE);
   const now = withinBudget(fitting, budget);
 
-  let [uploaded, refused] = [0, 0];
+  let refused = 0;
+  let failure: Failure | null = null;
   const chunks = chunksOf(now);
-  for (let chunk = chunks.shift(); chunk; chunk = chunks.shift()) {
-    onProgress?.(uploaded + refused, now.length);
-    const sent = await sendChunk(chunk);
-    if (sent.status === 'ok') uploaded += sent.value;
-    else if (sent.status !== 'refused' || !NEVER_TAKEN.includes(sent.reply.code)) return sent;
+  for (let chunk = chunks.shift(); chunk && !failure; chunk = chunks.shift()) {
+    onProgress?.(report.uploaded + refused, now.length);
+    const images = await timed('readMs', readChunk(chunk));
+    if (images.length === 0) continue;
+    const size = images.reduce((sum, { base64 }) => sum + base64.length, 0);
+    const sent = await timed('sendMs', sendChunk(images, size));
+    if (sent.status === 'ok') {
+      report.uploaded += images.length;
+      report.uploadedSize += size;
+    } else if (sent.status !== 'refused' || !NEVER_TAKEN.includes(sent.reply.code)) failure = sent;
     else if (chunk.length === 1) refused += 1;
     else {
       const middle = Math.ceil(chunk.length / 2);
       chunks.unshift(chunk.slice(0, middle), chunk.slice(middle));
     }
   }
-  const report = {
-    uploaded,
+  return {
+    ...report,
+    ...times,
+    isListed: true,
     tooLarge: missing.length - fitting.length + refused,
-    waiting: fitting.length - uploaded - refused,
+    waiting: fitting.length - report.uploaded - refused,
+    failure,
   };
-  return { status: 'ok', value: report };
 }
 
 /** What the server holds already: the sizes by file name. */
@@ -110,18 +148,19 @@ function chunksOf(files: readonly LocalFile[]): LocalFile[][] {
   return chunks;
 }
 
-/** Tells how many have arrived. */
-async function sendChunk(chunk: readonly LocalFile[]): Promise<ServerAnswer<number>> {
+type SentFile = { uri: string; base64: string };
+
+async function readChunk(chunk: readonly LocalFile[]): Promise<SentFile[]> {
   const read = await mapWithConcurrency(chunk, READS_AT_ONCE, async ({ name, uri }) => {
     const base64 = await mediaStorage.readBase64({ area: 'entry', name }).catch(() => null);
     return base64 ? [{ uri, base64 }] : [];
   });
-  const images = read.flat();
-  if (images.length === 0) return { status: 'ok', value: 0 };
-  const size = chunk.reduce((sum, file) => sum + file.size, 0);
-  return askServer('/backup', {
+  return read.flat();
+}
+
+const sendChunk = (images: readonly SentFile[], size: number): Promise<ServerAnswer<true>> =>
+  askServer('/backup', {
     body: { notes: [], noteGroups: [], unlockedStickers: [], images, imageOnly: true },
     timeoutMs: uploadDeadlineMs(size),
-    read: (body) => (isRecord(body) && isRecord(body.imagePathMapping) ? images.length : null),
+    read: (body) => (isRecord(body) && isRecord(body.imagePathMapping) ? true : null),
   });
-}

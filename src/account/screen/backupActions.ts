@@ -140,7 +140,7 @@ export function askAboutNewerBackup(i18n: I18n, time: number | null) {
 }
 
 function doneText({ files }: BackupDone, { t }: I18n): string {
-  if (!files || files.waiting > 0) return t('backupScreen.filesFailedToast');
+  if (files.waiting > 0) return t('backupScreen.filesFailedToast');
   return files.tooLarge > 0
     ? t('backupScreen.tooLargeToast', { count: files.tooLarge })
     : t('backupScreen.successToast');
