@@ -26,7 +26,8 @@ export function AccountDeletionPromptHost() {
 
   async function keep() {
     setState('busy');
-    const found = prompt?.proof ?? (await proofOfUser());
+    // The one that came with the sign-in may have run out since.
+    const found = (state === 'asked' && prompt?.proof) || (await proofOfUser());
     const answer = found && (await cancelAccountDeletion(found));
     if (answer?.status !== 'none') return setState('failed');
     setState('asked');
@@ -74,6 +75,6 @@ export function AccountDeletionPromptHost() {
 }
 
 async function proofOfUser() {
-  const result = await getIdentityProof();
-  return result.status === 'success' ? result.proof : null;
+  const result = await getIdentityProof().catch(() => null);
+  return result?.status === 'success' ? result.proof : null;
 }

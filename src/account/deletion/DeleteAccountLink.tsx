@@ -31,7 +31,7 @@ export function DeleteAccountLink() {
     if (isRunning.current) return;
     isRunning.current = true;
     setPhase('busy');
-    setPhase(await deletingAccount(deleteAccount));
+    setPhase(await deletingAccount(deleteAccount).catch(() => 'failed'));
     isRunning.current = false;
   }
   async function deleteAccount() {
