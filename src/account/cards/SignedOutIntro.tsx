@@ -6,6 +6,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { rememberBackupMethod } from '../backup/backupMethod';
 import { SignInWithGoogle } from '../signin/SignInWithGoogle';
 
 /** What a backup is good for, to somebody who has to sign in for it. */
@@ -31,7 +32,12 @@ export function SignedOutIntro() {
           {t('backupScreen.introBody')}
         </CustomFontText>
       </View>
-      <SignInWithGoogle onSignedIn={() => showTextToast(t('backupScreen.loginSuccessToast'))} />
+      <SignInWithGoogle
+        onSignedIn={() => {
+          void rememberBackupMethod();
+          showTextToast(t('backupScreen.loginSuccessToast'));
+        }}
+      />
       <SettingsCard tone="lavender">
         <CustomFontText type="label" style={{ color: onLavender }}>
           {t('backupScreen.contentsTitle')}
