@@ -4,6 +4,7 @@ import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { keyValueStore } from '@/data/store/keyValueStore';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { stored as storedFiles } from '@/platform/files/index.node';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
@@ -194,6 +195,22 @@ it('sends the other photos when the server refuses one, and tells of one that ca
   expect(await makeBackup({ type: 'manual' })).toMatchObject({
     files: { uploaded: 2, tooLarge: 1, waiting: 1 },
   });
+});
+
+it('sends nothing until coins that were lost here are back from the last backup', async () => {
+  await write();
+  const lose = () => storedValues.set(StorageKeys.ROOM_LEDGER_BACKUP_MERGE_PENDING, '1');
+  lose();
+  isCut = (path) => path.endsWith('/restore');
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'failed' });
+  expect(asked).toEqual(['/restore']);
+  isCut = () => false;
+  // Without a last backup there is nothing to get back.
+  for (const situation of ['no backup', 'a backup']) {
+    lose();
+    expect(await makeBackup({ type: 'manual' }), situation).toMatchObject({ status: 'ok' });
+    expect(await keyValueStore.getRoomLedgerBackupMergePendingAsync()).toBeNull();
+  }
 });
 
 it('keeps the words safe also when no photo goes up', async () => {
