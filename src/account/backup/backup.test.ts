@@ -205,10 +205,10 @@ it('sends nothing until coins that were lost here are back from the last backup'
   expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'failed' });
   expect(asked).toEqual(['/restore']);
   isCut = () => false;
-  // Without a last backup there is nothing to get back.
-  for (const situation of ['no backup', 'a backup']) {
+  // The first time there is no backup yet, and nothing to get back.
+  for (let backups = 0; backups < 2; backups += 1) {
     lose();
-    expect(await makeBackup({ type: 'manual' }), situation).toMatchObject({ status: 'ok' });
+    expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok' });
     expect(await keyValueStore.getRoomLedgerBackupMergePendingAsync()).toBeNull();
   }
 });
