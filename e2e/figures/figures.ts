@@ -18,6 +18,7 @@ import { smallPhoto } from './smallPhoto.ts';
 import { stickerGrid } from './stickerGrid.ts';
 import { jarAtRest, jarStep, scrollingJar } from './stickerJar.ts';
 import { streakAfterEntry, streakOfTenYears } from './streak.ts';
+import { firstSync, keyWhileSyncing, syncOfNothing } from './syncing.ts';
 
 /** What `npm run bench` takes: one line a figure. */
 export const figures: Figure[] = [
@@ -53,4 +54,7 @@ export const figures: Figure[] = [
   draggingPiece,
   chasingLight,
   flyingBubbles,
+  firstSync,
+  syncOfNothing,
+  keyWhileSyncing,
 ];

@@ -1,9 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Frame, Page } from 'playwright-core';
 import type { Figure } from './figure.ts';
 
 const TURNS = 8;
 const LETTERS = 20;
-const PHOTOS = 10;
+export const PHOTOS = 10;
 
 export const keyToLetter: Figure = {
   name: 'from a key to its letter in an entry of 30,000 characters with 10 photos',
@@ -19,25 +19,30 @@ export const keyToLetter: Figure = {
   },
 };
 
-async function openPage(bench: Page, html: string) {
+export async function openPage(bench: Page, html: string): Promise<Frame> {
   const page = await bench.context().newPage();
   await page.setContent(html);
-  await page.waitForFunction(() => document.querySelectorAll('#content img').length > 0);
-  await page.locator('#content').press('Control+End');
-  await page.evaluate(watchLetters);
-  return page;
+  return readyToType(page.mainFrame());
 }
 
-async function typeInto(page: Page) {
+export async function readyToType(frame: Frame): Promise<Frame> {
+  await frame.waitForFunction(() => document.querySelectorAll('#content img').length > 0);
+  await frame.locator('#content').press('Control+End');
+  await frame.evaluate(watchLetters);
+  return frame;
+}
+
+export async function typeInto(frame: Frame) {
+  const page = frame.page();
   await page.bringToFront();
-  await page.locator('#content').focus();
+  await frame.locator('#content').focus();
   for (let count = 0; count < LETTERS; count += 1) await page.keyboard.press(count % 6 ? 'a' : 'Space');
 }
 
 /** But for one in twenty. */
-async function slowestLetter(page: Page) {
-  const times = await page.evaluate(() => window.letterTimes);
-  await page.close();
+export async function slowestLetter(frame: Frame) {
+  const times = await frame.evaluate(() => window.letterTimes);
+  await frame.page().close();
   return times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? Infinity;
 }
 
@@ -60,7 +65,7 @@ function watchLetters() {
   );
 }
 
-async function buildPages(photoCount: number) {
+export async function buildPages(photoCount: number) {
   const canvas = new OffscreenCanvas(1600, 1200);
   const context = canvas.getContext('2d');
   const photos: string[] = [];
