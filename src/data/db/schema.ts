@@ -135,7 +135,6 @@ export const READ_INDEXES = [
   'CREATE INDEX IF NOT EXISTS note_folder ON note (group_id, deleted_at)',
   'CREATE INDEX IF NOT EXISTS note_newest ON note (created_at, deleted_at)',
   'CREATE INDEX IF NOT EXISTS note_pinned ON note (is_pinned) WHERE is_pinned = 1',
-  'CREATE INDEX IF NOT EXISTS note_unsent ON note (dirty) WHERE dirty = 1',
 ];
 
 export const uniqueIdIndex = (table: string) => `${table}_unique_id`;
