@@ -1,13 +1,10 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { NoteRow } from '@/data/db/types';
 import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { install } from '@/platform/install';
 import { keyValue } from '@/platform/keyValue';
-import { startServer } from '../../../server/startServer';
+import { startTestServer } from '../../../test/startTestServer';
 import { heldReferral } from './heldReferral';
 import { formatCode } from './inviteCodes';
 import { ensureOwnReferralCode } from './ownReferralCode';
@@ -24,8 +21,7 @@ const have = (...titles: string[]) => {
 };
 const redemption = () => heldReferral.snapshot().value.redemption;
 
-let running: Awaited<ReturnType<typeof startServer>>;
-let folder: string;
+let running: Awaited<ReturnType<typeof startTestServer>>;
 let anna: { code: string; token: string };
 
 beforeEach(async () => {
@@ -34,14 +30,10 @@ beforeEach(async () => {
   heldReferral.reset();
   await keyValueStore.setInstallDateAsync(Date.now());
   have();
-  folder = mkdtempSync(join(tmpdir(), 'nollo-referral-'));
-  running = await startServer({ app: async () => ({ status: 404, body: null }), data: folder });
+  running = await startTestServer();
   server.address = running.address;
   anna = (await createReferralCode(ANNAS_DEVICE)) ?? { code: '', token: '' };
-  return async () => {
-    await running.stop();
-    rmSync(folder, { recursive: true });
-  };
+  return () => running.stop();
 });
 
 it('counts a friend’s code once, from the first entry on', async () => {
