@@ -8,6 +8,9 @@ test('what is typed after a sheet has closed goes on in the text, however slow t
   await page.keyboard.type('Sea');
   const text = page.frameLocator('iframe').locator('#content');
   await expect.poll(() => text.innerText()).toBe('Sea');
+  const hasCaret = () => text.evaluate((content) => content.matches(':focus') && document.hasFocus());
+  // Before, a busy page still keeps the keys for it.
+  await expect.poll(hasCaret).toBe(true);
   await text.evaluate((content) => {
     content.addEventListener('focus', () => {
       document.title += '.';
@@ -16,7 +19,6 @@ test('what is typed after a sheet has closed goes on in the text, however slow t
       for (const start = performance.now(); performance.now() < start + 200;);
     });
   });
-  const hasCaret = () => text.evaluate((content) => content.matches(':focus') && document.hasFocus());
 
   const sheets = ['Page background', 'Text size, font and color', 'Add to your page'];
   for (const sheet of sheets) {
