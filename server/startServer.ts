@@ -51,6 +51,8 @@ type Options = {
 export async function startServer({ app, data, switches = {}, areas = allAreas, port = 0 }: Options) {
   mkdirSync(data, { recursive: true });
   const database = new DatabaseSync(join(data, 'server.db'));
+  // One write to the disk for each photo instead of several.
+  database.exec('PRAGMA journal_mode = WAL');
   for (const { tables } of areas) if (tables) database.exec(tables);
   const routes = routesOf(areas);
   const troubles = createTroubles();
