@@ -5,8 +5,7 @@ import { DEFAULT_ROOM_CHARACTER, type RoomCharacterId } from '@/room/catalogue/c
 import { BASE_BODY_Z, EMPTY_OUTFIT, outfitLayers, type Outfit } from '@/room/catalogue/wardrobe';
 import { useRoomArtLoads } from '@/room/scene/artGate';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { useAppActive } from '@/ui/motion/visible/useAppActive';
-import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { useInSight } from '@/ui/motion/visible/useInSight';
 import { ArtLayer } from './ArtLayer';
 import {
   characterArt,
@@ -64,9 +63,7 @@ export function NolloCharacter({
   testID,
 }: NolloCharacterProps) {
   const reduced = usePrefersReducedMotion();
-  const visible = useScreenVisible();
-  const appActive = useAppActive();
-  const seen = visible && appActive;
+  const seen = useInSight();
   const bodyMoves = animate && !reduced;
 
   const hello = useFirstHello({
@@ -78,7 +75,7 @@ export function NolloCharacter({
   const faceFrames = useFaceClock(faceAnimate && seen && !hello.playing, tapReactNonce, tapReactSide);
   const restClock = useRestClock(bodyMoves && seen);
   const squashClock = useIdleSquash({
-    on: animate,
+    on: animate && seen,
     held,
     watchFree,
     tapReactNonce,

@@ -6,8 +6,7 @@ import { useFree } from '@/room/cat/timing/useFree';
 import { useDropBounce } from '@/room/edit/useDropBounce';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
-import { useAppActive } from '@/ui/motion/visible/useAppActive';
-import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { useInSight } from '@/ui/motion/visible/useInSight';
 import { useCatBody } from './body';
 import { useCarryHand } from './carry/nolloCarry';
 import type { RoofPerch } from './carry/releaseLanding';
@@ -92,8 +91,8 @@ export function useCompanion(options: CompanionOptions) {
   const ownSpot = useStoredSpot(body, spot, room, isCarried);
   useCareHold({ ...options, body, base, isPerched, careHold, playBounce });
 
-  const seen = [useScreenVisible(), useAppActive()].every(Boolean);
-  const isFree = useFree(bounce && seen, options.watchFree);
+  const isInSight = useInSight();
+  const isFree = useFree(bounce && isInSight, options.watchFree);
   useNolloWander({
     active: isFree && isOver && !careHold && !isPerched && !isCarried,
     body,

@@ -23,7 +23,7 @@ import { roomArt } from '@/ui/art/room.generated';
 import { surprisesArt } from '@/ui/art/surprises.generated';
 import { useIdleShake } from '@/ui/buttons/IdleShake';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
-import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { useInSight } from '@/ui/motion/visible/useInSight';
 import type { MailboxBubble } from './mailboxBubble';
 import {
   COIN_BUBBLE_HEIGHT,
@@ -116,9 +116,9 @@ const WIGGLE = {
 /** The clock of the wiggle, which comes again and again while something waits and somebody looks. */
 function useIdleLoop(bubble: MailboxBubble | null, reduceMotion: boolean) {
   const loop = useSharedValue(0);
-  const isVisible = useScreenVisible();
+  const isInSight = useInSight();
   useEffect(() => {
-    if (!bubble || reduceMotion || !isVisible) return undefined;
+    if (!bubble || reduceMotion || !isInSight) return undefined;
     const wiggle = () => {
       loop.set(0);
       loop.set(withTiming(STILL_FROM, WIGGLE));
@@ -130,7 +130,7 @@ function useIdleLoop(bubble: MailboxBubble | null, reduceMotion: boolean) {
       cancelAnimation(loop);
       loop.set(0);
     };
-  }, [loop, bubble, reduceMotion, isVisible]);
+  }, [loop, bubble, reduceMotion, isInSight]);
   return loop;
 }
 

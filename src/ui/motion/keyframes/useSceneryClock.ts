@@ -9,17 +9,15 @@ import {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useAppActive } from '../visible/useAppActive';
-import { useScreenVisible } from '../visible/useScreenVisible';
+import { useInSight } from '../visible/useInSight';
 
 const { Never } = ReduceMotion;
 
 /** Loops from 0 to 1 while the user can see it, and goes on from the phase at which it stopped. */
 export function useSceneryClock(durationMs: number, { paused = false } = {}): SharedValue<number> {
   const clock = useSharedValue(0);
-  const visible = useScreenVisible();
-  const active = useAppActive();
-  const running = visible && active && !paused;
+  const isInSight = useInSight();
+  const running = isInSight && !paused;
 
   useEffect(() => {
     if (!running) return undefined;
