@@ -6,14 +6,16 @@ import type { BeforePush } from '../engine/pushChanges';
 import { MAX_MEDIA_BATCH_FILES, MAX_MEDIA_FILE_BYTES } from '../wire/syncLimits';
 import type { MediaUpload, SyncServer } from '../wire/syncWire';
 import { recordFiles } from './recordFiles';
+import { noteRefusedFiles } from './refusedFiles';
 
 const CHECKS_AT_ONCE = 8;
 export const TRANSFERS_AT_ONCE = 3;
 
-/** The server will never take such a file: its entry goes without it. */
-const GIVEN_UP = [400, 413];
+/** The server doesn't take such a file: its entry goes without it. */
+const REFUSED = [400, 413];
 
 type File = { filename: string; size: number };
+type Result = 'there' | 'late' | 'refused';
 
 /** Files leave before the records that name them, so that no device hears of a photo it can't get. */
 export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
@@ -21,43 +23,47 @@ export function createMediaUploads(server: Pick<SyncServer, 'mediaUpload'>) {
   const onServer = new Map<string, number>();
 
   const beforePush: BeforePush = async (kind, changes) => {
-    const filesOf = new Map(
-      changes.map((change) => [change, recordFiles(kind, change.unique_id, change.body)]),
-    );
-    const names = [...new Set([...filesOf.values()].flat())];
+    const records = changes.map(({ unique_id, body }) => ({
+      unique_id,
+      files: recordFiles(kind, unique_id, body),
+    }));
+    const names = [...new Set(records.flatMap(({ files }) => files))];
     const found = await mapWithConcurrency(names, CHECKS_AT_ONCE, async (filename) => ({
       filename,
       size: (await sizeOf(filename)) ?? 0,
     }));
+    const results = new Map<string, Result>();
+    for (const { filename, size } of found) if (size > MAX_MEDIA_FILE_BYTES) results.set(filename, 'refused');
     const files = found.filter(
-      ({ filename, size }) => size > 0 && size <= MAX_MEDIA_FILE_BYTES && onServer.get(filename) !== size,
+      ({ filename, size }) => size > 0 && !results.has(filename) && onServer.get(filename) !== size,
     );
-    const failed = new Set<string>();
     for (let at = 0; at < files.length; at += MAX_MEDIA_BATCH_FILES) {
-      const late = await upload(files.slice(at, at + MAX_MEDIA_BATCH_FILES));
+      const some = files.slice(at, at + MAX_MEDIA_BATCH_FILES);
+      await upload(some, results);
       // Their addresses may have grown old: new ones are asked for.
-      for (const { filename } of late.length > 0 ? await upload(late) : []) failed.add(filename);
+      const late = some.filter(({ filename }) => results.get(filename) === 'late');
+      if (late.length > 0) await upload(late, results);
     }
-    return failed.size === 0
-      ? changes
-      : changes.filter((change) => !filesOf.get(change)?.some((name) => failed.has(name)));
+    await noteRefusedFiles(records, (name) => results.get(name) === 'refused');
+    return changes.filter((_, at) => !records[at]?.files.some((name) => results.get(name) === 'late'));
   };
 
-  /** Gives those that didn't arrive. */
-  async function upload(files: File[]): Promise<File[]> {
+  async function upload(files: File[], results: Map<string, Result>): Promise<void> {
     const { files: answers } = await server.mediaUpload({ files });
-    const arrived = await mapWithConcurrency(files, TRANSFERS_AT_ONCE, (file, at) => send(file, answers[at]));
-    return files.filter((_, at) => !arrived[at]);
+    await mapWithConcurrency(files, TRANSFERS_AT_ONCE, async (file, at) => {
+      results.set(file.filename, await send(file, answers[at]));
+    });
   }
 
-  async function send({ filename, size }: File, answer: MediaUpload | undefined): Promise<boolean> {
-    if (answer?.filename !== filename) return false;
+  async function send({ filename, size }: File, answer: MediaUpload | undefined): Promise<Result> {
+    if (answer?.filename !== filename) return 'late';
     if (answer.status === 'upload') {
       const status = await put(filename, size, answer);
-      if (status < 200 || status > 299) return GIVEN_UP.includes(status);
+      if (REFUSED.includes(status)) return 'refused';
+      if (status < 200 || status > 299) return 'late';
     }
     if (answer.status === 'upload' || answer.status === 'exists') onServer.set(filename, size);
-    return true;
+    return 'there';
   }
   return { beforePush, forget: () => onServer.clear() };
 }

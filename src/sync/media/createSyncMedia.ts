@@ -13,6 +13,7 @@ import { fetchFiles } from './fetchFiles';
 import { holdFile, sweepHeldFiles } from './heldFiles';
 import { namedFiles } from './namedFiles';
 import { isEntryKind, recordFiles } from './recordFiles';
+import { noteRefusedFiles } from './refusedFiles';
 import { syncMediaState } from './syncMediaState';
 import {
   beginFirstSync,
@@ -80,14 +81,16 @@ export function createSyncMedia({ server, admit }: Options) {
 
   const afterApply: AfterApply = ({ records }) =>
     inTurn(async () => {
-      const live = records.filter(({ deleted }) => !deleted);
-      const [ofEntries, others] = [true, false].map((isOfEntry) =>
-        live
-          .filter(({ kind }) => isEntryKind(kind) === isOfEntry)
-          .flatMap(({ kind, unique_id, body }) => recordFiles(kind, unique_id, body)),
-      );
-      await lookForFiles(ofEntries ?? [], { isOfEntry: true, isNews: true });
-      await lookForFiles(others ?? [], { isOfEntry: false, isNews: true });
+      const found = records.map(({ kind, unique_id, deleted, body }) => ({
+        unique_id,
+        isOfEntry: isEntryKind(kind),
+        files: deleted ? [] : recordFiles(kind, unique_id, body),
+      }));
+      for (const isOfEntry of [true, false]) {
+        const names = found.filter((record) => record.isOfEntry === isOfEntry).flatMap(({ files }) => files);
+        await lookForFiles(names, { isOfEntry, isNews: true });
+      }
+      await noteRefusedFiles(found);
     });
 
   async function lookThroughAllOnce() {

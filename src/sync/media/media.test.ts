@@ -9,6 +9,7 @@ import { startTestServer } from '../../../test/startTestServer';
 import type { SyncChange } from '../engine/syncAdapter';
 import { syncDeviceState } from '../run/syncDeviceState';
 import { createHttpSyncServer } from '../wire/createHttpSyncServer';
+import { MAX_MEDIA_FILE_BYTES } from '../wire/syncLimits';
 import type { SyncRecord } from '../wire/syncWire';
 import { createSyncMedia } from './createSyncMedia';
 import { holdFileDeletionForSync } from './holdFileDeletionForSync';
@@ -100,6 +101,20 @@ it('keeps back only the entries whose photos could not be sent', async () => {
   });
   expect(await media.beforePush('note', [b])).toEqual([b]);
   endLimit();
+});
+
+it('tells of a file that is too large for the server, until its entry goes without it', async () => {
+  const media = start();
+  const refused = () => syncMediaState.snapshot().value.refused.map(({ filename }) => filename);
+  await mediaStorage.put('entry', 'long.m4a', { text: 'a'.repeat(MAX_MEDIA_FILE_BYTES + 1) });
+  const change = naming('long.m4a');
+  expect(await media.beforePush('note', [change, naming('other.jpg')])).toHaveLength(2);
+  expect(refused()).toEqual(['long.m4a']);
+  await media.beforePush('note', [naming()]);
+  await media.afterApply(pulled('long.m4a'));
+  expect(refused()).toEqual(['long.m4a']);
+  await media.beforePush('note', [{ ...change, deleted: true, body: null }]);
+  expect(refused()).toEqual([]);
 });
 
 it('fetches over a mobile connection only what is looked at', async () => {

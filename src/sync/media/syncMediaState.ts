@@ -15,6 +15,9 @@ export type WaitingFile = {
 /** A file that the user has deleted, but not yet on the other devices. */
 type HeldFile = { filename: string; entry: string | null };
 
+/** Too large for the server: other devices show its record without it. */
+type RefusedFile = { filename: string; record: string };
+
 export type SyncMediaState = {
   /** From the start of a first pull until all its files are here. */
   firstSync: boolean;
@@ -22,9 +25,10 @@ export type SyncMediaState = {
   checkedKey: string | null;
   waiting: WaitingFile[];
   held: HeldFile[];
+  refused: RefusedFile[];
 };
 
-const EMPTY: SyncMediaState = { firstSync: false, checkedKey: null, waiting: [], held: [] };
+const EMPTY: SyncMediaState = { firstSync: false, checkedKey: null, waiting: [], held: [], refused: [] };
 
 export const syncMediaState = createHeldJsonKey<SyncMediaState>({
   key: StorageKeys.SYNC_MEDIA,
@@ -41,6 +45,7 @@ export const syncMediaState = createHeldJsonKey<SyncMediaState>({
         ...(askAgain === true && { askAgain }),
       })),
       held: filesIn(value.held, ({ entry }) => ({ entry: isText(entry) ? entry : null })),
+      refused: filesIn(value.refused, ({ record }) => ({ record: isText(record) ? record : '' })),
     };
   },
 });

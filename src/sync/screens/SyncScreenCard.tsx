@@ -8,7 +8,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { syncNow } from '../run/liveSync';
 import { SyncStatusContent } from './SyncStatusContent';
-import { useSyncPhotosComing } from './useSyncPhotosComing';
+import { useSyncFiles } from './useSyncFiles';
 import { useSyncStatus } from './useSyncStatus';
 
 type Props = { appleNote?: boolean; children?: ReactNode };
@@ -18,7 +18,7 @@ export function SyncScreenCard({ appleNote = false, children }: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const { card } = useSyncStatus();
-  const photosComing = useSyncPhotosComing();
+  const files = useSyncFiles();
   const [button, setButton] = useState<'idle' | 'running' | 'done'>('idle');
   const isHere = useRef(false);
   useEffect(() => {
@@ -36,7 +36,7 @@ export function SyncScreenCard({ appleNote = false, children }: Props) {
   }
   return (
     <SettingsCard testID="sync-card">
-      <SyncStatusContent card={card} photosComing={photosComing} textColor={AppColors.text[colorTheme]} />
+      <SyncStatusContent card={card} {...files} textColor={AppColors.text[colorTheme]} />
       <PillButton
         testID="sync-now"
         variant="outline"

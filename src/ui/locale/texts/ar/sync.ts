@@ -15,6 +15,8 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'إعادة المحاولة',
   'sync.appleNote': 'على أجهزة Apple، يلزم تسجيل الدخول بالحساب نفسه.',
   'syncMedia.photosComing': 'الصور ما زالت في الطريق',
+  'syncMedia.titleFilesStay': 'كل شيء محدّث عدا الملفات الكبيرة',
+  'syncMedia.bodyFilesStay': 'بعض الصور أو التسجيلات أكبر من أن تصل إلى أجهزتك الأخرى، فتبقى على هذا الجهاز.',
   'settingsPage.backupDateToday': 'اليوم، %{time}',
   'settingsPage.backupDateYesterday': 'أمس، %{time}',
 

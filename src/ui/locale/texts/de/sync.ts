@@ -17,6 +17,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Noch mal versuchen',
   'sync.appleNote': 'Melde dich auf Apple-Geräten mit demselben Konto an.',
   'syncMedia.photosComing': 'Fotos sind noch unterwegs',
+  'syncMedia.titleFilesStay': 'Aktuell, bis auf große Dateien',
+  'syncMedia.bodyFilesStay':
+    'Einige Fotos oder Aufnahmen sind zu groß für deine anderen Geräte. Sie bleiben auf diesem.',
   'settingsPage.backupDateToday': 'heute, %{time}',
   'settingsPage.backupDateYesterday': 'gestern, %{time}',
 

@@ -12,6 +12,9 @@ export const sync = {
   'sync.tryAgain': 'Try again',
   'sync.appleNote': 'On Apple devices, sign in with the same account.',
   'syncMedia.photosComing': 'Photos are still on their way',
+  'syncMedia.titleFilesStay': 'Up to date, except large files',
+  'syncMedia.bodyFilesStay':
+    'Some photos or recordings are too large to reach your other devices. They stay on this one.',
   'settingsPage.backupDateToday': 'today, %{time}',
   'settingsPage.backupDateYesterday': 'yesterday, %{time}',
 

@@ -16,6 +16,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Volver a intentar',
   'sync.appleNote': 'En dispositivos Apple, inicia sesión con la misma cuenta.',
   'syncMedia.photosComing': 'Las fotos vienen en camino',
+  'syncMedia.titleFilesStay': 'Al día, salvo archivos grandes',
+  'syncMedia.bodyFilesStay':
+    'Algunas fotos o grabaciones son demasiado grandes para tus otros dispositivos. Se quedan en este.',
   'settingsPage.backupDateToday': 'hoy, %{time}',
   'settingsPage.backupDateYesterday': 'ayer, %{time}',
 

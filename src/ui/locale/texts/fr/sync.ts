@@ -16,6 +16,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Réessayer',
   'sync.appleNote': 'Sur les appareils Apple, connecte-toi avec le même compte.',
   'syncMedia.photosComing': 'Les photos sont encore en route',
+  'syncMedia.titleFilesStay': 'À jour, sauf les gros fichiers',
+  'syncMedia.bodyFilesStay':
+    'Des photos ou des enregistrements sont trop lourds pour tes autres appareils. Ils restent sur celui-ci.',
   'settingsPage.backupDateToday': 'aujourd’hui, %{time}',
   'settingsPage.backupDateYesterday': 'hier, %{time}',
 

@@ -15,6 +15,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Coba lagi',
   'sync.appleNote': 'Di perangkat Apple, masuk dengan akun yang sama.',
   'syncMedia.photosComing': 'Foto masih dalam perjalanan',
+  'syncMedia.titleFilesStay': 'Sudah sama, kecuali file besar',
+  'syncMedia.bodyFilesStay':
+    'Beberapa foto atau rekaman terlalu besar untuk perangkatmu yang lain, jadi hanya ada di perangkat ini.',
   'settingsPage.backupDateToday': 'hari ini, %{time}',
   'settingsPage.backupDateYesterday': 'kemarin, %{time}',
 

@@ -16,6 +16,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Riprova',
   'sync.appleNote': 'Sui dispositivi Apple, accedi con lo stesso account.',
   'syncMedia.photosComing': 'Le foto stanno ancora arrivando',
+  'syncMedia.titleFilesStay': 'Aggiornato, tranne i file grandi',
+  'syncMedia.bodyFilesStay':
+    'Alcune foto o registrazioni sono troppo grandi per gli altri tuoi dispositivi. Restano su questo.',
   'settingsPage.backupDateToday': 'oggi, %{time}',
   'settingsPage.backupDateYesterday': 'ieri, %{time}',
 

@@ -15,6 +15,8 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'もう一度試す',
   'sync.appleNote': 'Appleの端末では、同じアカウントでログインしてください。',
   'syncMedia.photosComing': '写真はまだ届く途中です',
+  'syncMedia.titleFilesStay': '大きなファイル以外は最新です',
+  'syncMedia.bodyFilesStay': '一部の写真や録音は大きすぎて、ほかの端末に届きません。この端末に残っています。',
   'settingsPage.backupDateToday': '今日 %{time}',
   'settingsPage.backupDateYesterday': '昨日 %{time}',
 

@@ -16,6 +16,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Tentar de novo',
   'sync.appleNote': 'Em aparelhos Apple, entre com a mesma conta.',
   'syncMedia.photosComing': 'As fotos ainda estão a caminho',
+  'syncMedia.titleFilesStay': 'Em dia, menos arquivos grandes',
+  'syncMedia.bodyFilesStay':
+    'Algumas fotos ou gravações são grandes demais para os seus outros aparelhos. Elas ficam neste.',
   'settingsPage.backupDateToday': 'hoje, %{time}',
   'settingsPage.backupDateYesterday': 'ontem, %{time}',
 

@@ -16,6 +16,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Попробовать снова',
   'sync.appleNote': 'На устройствах Apple войди в тот же аккаунт.',
   'syncMedia.photosComing': 'Фото ещё в пути',
+  'syncMedia.titleFilesStay': 'Актуально, кроме больших файлов',
+  'syncMedia.bodyFilesStay':
+    'Некоторые фото или аудио слишком большие для других устройств. Они остаются на этом.',
   'settingsPage.backupDateToday': 'сегодня, %{time}',
   'settingsPage.backupDateYesterday': 'вчера, %{time}',
 

@@ -15,6 +15,8 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'ลองอีกครั้ง',
   'sync.appleNote': 'บนอุปกรณ์ Apple ให้เข้าสู่ระบบด้วยบัญชีเดียวกัน',
   'syncMedia.photosComing': 'รูปภาพกำลังเดินทางมา',
+  'syncMedia.titleFilesStay': 'เป็นปัจจุบัน ยกเว้นไฟล์ใหญ่',
+  'syncMedia.bodyFilesStay': 'รูปหรือเสียงที่อัดไว้บางรายการใหญ่เกินไปสำหรับเครื่องอื่นของคุณ จึงอยู่ในเครื่องนี้เท่านั้น',
   'settingsPage.backupDateToday': 'วันนี้ %{time}',
   'settingsPage.backupDateYesterday': 'เมื่อวาน %{time}',
 

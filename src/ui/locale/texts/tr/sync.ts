@@ -15,6 +15,9 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': 'Tekrar dene',
   'sync.appleNote': 'Apple cihazlarında aynı hesapla giriş yap.',
   'syncMedia.photosComing': 'Fotoğraflar hâlâ yolda',
+  'syncMedia.titleFilesStay': 'Büyük dosyalar dışında güncel',
+  'syncMedia.bodyFilesStay':
+    'Bazı fotoğraflar veya kayıtlar diğer cihazların için fazla büyük. Onlar bu cihazda kalıyor.',
   'settingsPage.backupDateToday': 'bugün, %{time}',
   'settingsPage.backupDateYesterday': 'dün, %{time}',
 

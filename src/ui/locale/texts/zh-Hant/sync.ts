@@ -15,6 +15,8 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': '再試一次',
   'sync.appleNote': '在 Apple 裝置上，請用同一個帳號登入。',
   'syncMedia.photosComing': '照片還在路上',
+  'syncMedia.titleFilesStay': '除大型檔案外都是最新的',
+  'syncMedia.bodyFilesStay': '有些照片或錄音太大，到不了其他裝置，只留在這台裝置上。',
   'settingsPage.backupDateToday': '今天 %{time}',
   'settingsPage.backupDateYesterday': '昨天 %{time}',
 

@@ -15,6 +15,8 @@ export const sync: Translation<typeof english> = {
   'sync.tryAgain': '重试',
   'sync.appleNote': '在苹果设备上，请用同一个账号登录。',
   'syncMedia.photosComing': '照片还在路上',
+  'syncMedia.titleFilesStay': '除大文件外都是最新的',
+  'syncMedia.bodyFilesStay': '有些照片或录音太大，到不了其他设备，只留在这台设备上。',
   'settingsPage.backupDateToday': '今天 %{time}',
   'settingsPage.backupDateYesterday': '昨天 %{time}',
 

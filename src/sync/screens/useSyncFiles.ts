@@ -1,0 +1,11 @@
+import { useSyncExternalStore } from 'react';
+import { useStore } from '@/app/runtime/useStore';
+import { liveSyncMedia } from '../media/liveSyncMedia';
+import { arePhotosComing, syncMediaState } from '../media/syncMediaState';
+
+/** Whether photos of the first sync are still to arrive, and whether some files are too large to leave this device. */
+export function useSyncFiles() {
+  const isOn = useStore(liveSyncMedia) !== null;
+  const { value } = useSyncExternalStore(syncMediaState.subscribe, syncMediaState.snapshot);
+  return { photosComing: isOn && arePhotosComing(value), someStay: isOn && value.refused.length > 0 };
+}
