@@ -4,7 +4,6 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { shiftDay } from '@/app/runtime/shiftDay';
 import { NO_PAUSES, normalizePauses, startPause, type Days, type StreakPause } from '@/streaks/days/bridges';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
-import { streakRecordsChanged } from './recordsVersion';
 
 type Pauses = readonly StreakPause[];
 
@@ -16,10 +15,7 @@ export const streakPauses = createHeldJsonKey<Pauses>({
   name: 'StreakPauseStore',
   empty: NO_PAUSES,
   sanitize: sanitizeStreakPauses,
-  onWritten() {
-    streakRecordsChanged();
-    syncedWriteHappened();
-  },
+  onWritten: syncedWriteHappened,
 });
 
 export const pauseStreak = (days: Days, today: string): Promise<Pauses> =>
@@ -39,16 +35,6 @@ export function joinPauses(newer: Pauses, older: Pauses): Pauses {
     pause.end === null &&
     newer.some(({ start, end }) => start > pause.start || (end !== null && end >= pause.start));
   return normalizePauses([...newer, ...older.filter((pause) => !hasEnded(pause))]);
-}
-
-export const restoreStreakPausesFromBackup = (list: unknown): Promise<Pauses> =>
-  streakPauses.update((pauses) => joinPauses(pauses, sanitizeStreakPauses(list)));
-
-/** Throws while they can't be read: a backup without them would lose them. */
-export async function getStreakPausesForBackup(): Promise<Pauses> {
-  const pauses = await streakPauses.load();
-  if (!streakPauses.snapshot().loaded) throw new Error('The pauses of the streak can’t be read');
-  return pauses;
 }
 
 export async function readStreakPausesForWidget(): Promise<Pauses> {

@@ -4,8 +4,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { NO_DAYS, type Days } from '@/streaks/days/bridges';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
-import { streakRecordsChanged } from './recordsVersion';
-import { mergeStreakSavedDays, sanitizeStreakSavedDays, type StreakSavedDay } from './savedDayReceipts';
+import { sanitizeStreakSavedDays, type StreakSavedDay } from './savedDayReceipts';
 
 export type SavedDays = { loaded: boolean; receipts: readonly StreakSavedDay[]; days: Days };
 
@@ -42,18 +41,12 @@ export const replaceStreakSavedDaysForSync = (
     if (JSON.stringify(next) === JSON.stringify(current)) return current;
     if (!(await stored.set(next))) throw new Error('The saved days of the streak are not stored');
     show(next);
-    streakRecordsChanged();
     syncedWriteHappened();
     return next;
   });
 
 export const recordStreakSavedDays = (receipts: readonly StreakSavedDay[]) =>
   replaceStreakSavedDaysForSync((current) => [...current, ...receipts]);
-
-export const recordStreakSavedDay = (receipt: StreakSavedDay) => recordStreakSavedDays([receipt]);
-
-export const restoreStreakSavedDaysFromBackup = (receipts: unknown) =>
-  replaceStreakSavedDaysForSync((current) => mergeStreakSavedDays(current, receipts));
 
 export const readStreakSavedDaysForWidget = async (): Promise<readonly StreakSavedDay[]> =>
   loadStreakSavedDays().catch(() => []);

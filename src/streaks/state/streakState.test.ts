@@ -3,7 +3,7 @@ import { keyValue } from '@/platform/keyValue';
 import type { StreakPause } from '@/streaks/days/bridges';
 import { mergeStreakSavedDays } from './savedDayReceipts';
 import { joinPauses, pauseStreak, resumeStreak, streakPauses } from './streakPauses';
-import { loadStreakSavedDays, recordStreakSavedDay, streakSavedDays } from './streakSavedDays';
+import { loadStreakSavedDays, recordStreakSavedDays, streakSavedDays } from './streakSavedDays';
 
 const paused = (start: string, end: string | null = null): StreakPause => ({ start, end });
 
@@ -38,10 +38,10 @@ describe('saved days', () => {
     await loadStreakSavedDays();
     const write = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
     const receipt = { day: '2026-03-09', method: 'coins' } as const;
-    await expect(recordStreakSavedDay(receipt)).rejects.toThrow('not stored');
+    await expect(recordStreakSavedDays([receipt])).rejects.toThrow('not stored');
     expect(streakSavedDays.get().days.size).toBe(0);
     write.mockRestore();
-    await recordStreakSavedDay(receipt);
+    await recordStreakSavedDays([receipt]);
     expect(streakSavedDays.get().days).toEqual(new Set(['2026-03-09']));
   });
 

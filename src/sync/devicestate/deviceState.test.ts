@@ -51,6 +51,10 @@ it('writes to a record that is held in memory', async () => {
   refused.mockRestore();
   await bringSeven();
   expect(await keyValue.get('fed')).toBe('7');
+
+  const unread = createHeldJsonKey({ key: 'fed', empty: 0, sanitize: clean, name: 'Fed' });
+  vi.spyOn(keyValue, 'get').mockRejectedValueOnce(new Error('busy'));
+  await expect(heldDoor(unread, clean).read()).rejects.toThrow('can’t be read');
 });
 
 it('uses the newest door, and the one of the start when that is closed', () => {

@@ -5,7 +5,12 @@ type Clean<T> = (value: unknown) => T;
 
 /** Of a record that is held in memory. */
 export const heldDoor = <T>(held: HeldJsonKey<T>, clean: Clean<T>): DeviceStateDoor => ({
-  read: held.load,
+  async read() {
+    const value = await held.load();
+    // Not an empty one: a backup would lose what it has.
+    if (!held.snapshot().loaded) throw new Error('A record can’t be read');
+    return value;
+  },
   async write(change) {
     await held.update((value) => clean(change(value)));
     // Else the next start would take the older value for a change made here, and send it to all devices.
