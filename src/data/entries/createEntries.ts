@@ -1,3 +1,4 @@
+import { createNoteFailed } from '@/app/analytics/capture';
 import { createTurns } from '@/app/runtime/createTurns';
 import type { Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
@@ -132,7 +133,10 @@ export function createEntries(state: Store<EntriesState>) {
   }
 
   async function addNewNote(fields: NoteFields): Promise<NoteRow> {
-    const row = await database.insertNote(fields);
+    const row = await database.insertNote(fields).catch((error: unknown) => {
+      createNoteFailed(error);
+      throw error;
+    });
     await inTurn(async () =>
       change(({ allNotes, dashboardNotes }) =>
         allNotes.some(({ id }) => id === row.id)

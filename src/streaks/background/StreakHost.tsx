@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useNotesCountReporting } from '@/app/analytics/reporters/useNotesCountReporting';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { entriesState, useEntries } from '@/data/entries/entriesState';
 import { streakFirewoodFromLedger } from '@/room/ledger/streakRows';
@@ -20,14 +21,22 @@ export function StreakHost() {
   useRecordedHome();
   useFreeSaves();
   return (
-    isHydrated && (
-      <>
-        <Grants />
-        <Books />
-        {hasFire && <Fire />}
-      </>
-    )
+    <>
+      <EntryCount />
+      {isHydrated && <Grants />}
+      {isHydrated && <Books />}
+      {isHydrated && hasFire && <Fire />}
+    </>
   );
+}
+
+function EntryCount() {
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  useNotesCountReporting(
+    useEntries((diary) => diary.allNotes),
+    isHydrated,
+  );
+  return null;
 }
 
 function Grants() {
