@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { CroppedPhoto } from '@/care/photos/CroppedPhoto';
 import { carePhotoThumbCrop } from '@/care/photos/photoGeometry';
 import type { CarePhoto } from '@/care/record/careDevice';
+import { spokenAs } from '@/platform/accessibility';
 import type { Picture } from '@/ui/art/picture';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -15,8 +16,7 @@ export function StatCell({ art, count, label }: { art: Picture; count: number; l
   const { colorTheme } = useTheme();
   return (
     <View
-      accessible
-      aria-label={`${count} ${label}`}
+      {...spokenAs(`${count} ${label}`)}
       style={[
         styles.cell,
         styles.stat,
@@ -43,8 +43,7 @@ export function FavCell({ art, name, caption }: { art: ReactNode; name: string; 
   const { colorTheme } = useTheme();
   return (
     <View
-      accessible
-      aria-label={`${caption}, ${name}`}
+      {...spokenAs(`${caption}, ${name}`)}
       style={[styles.cell, styles.favourite, { backgroundColor: bond.favFill[colorTheme] }]}
     >
       <View style={styles.slot}>{art}</View>

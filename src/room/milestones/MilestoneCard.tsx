@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { ColorTheme } from '@/data/store/StorageKeys';
+import { spokenAs } from '@/platform/accessibility';
 import { useDailyColors } from '@/room/daily/dailyColors';
 import { LedgeButton } from '@/ui/buttons/LedgeButton';
 import type { I18n } from '@/ui/locale/i18n';
@@ -53,11 +54,7 @@ export function MilestoneCard(props: Props) {
             {title}
           </CustomFontText>
           {status && (
-            <View
-              accessible
-              accessibilityLabel={`${title}, ${status}`}
-              style={[styles.pill, { backgroundColor: pill.fill }]}
-            >
+            <View {...spokenAs(`${title}, ${status}`)} style={[styles.pill, { backgroundColor: pill.fill }]}>
               <CustomFontText fontFam="bold" style={[styles.pillText, { color: pill.ink }]}>
                 {status}
               </CustomFontText>

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { spokenAs } from '@/platform/accessibility';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import type { StickerRecord } from '@/stickers/catalog/findStickerFromId';
 import type { Days, StreakPause } from '@/streaks/days/bridges';
@@ -71,7 +72,8 @@ export function StreakWeekStrip(props: StreakWeekStripProps) {
   return (
     <View
       testID="streak-week"
-      accessibilityLabel={hasToday ? t('streak.cover.week') : undefined}
+      role="group"
+      aria-label={hasToday ? t('streak.cover.week') : undefined}
       style={[styles.week, cardOf(variant, colorTheme)]}
     >
       {cells.map(({ day, state, letter, name }, index) => {
@@ -88,8 +90,7 @@ export function StreakWeekStrip(props: StreakWeekStripProps) {
         return (
           <View
             key={day}
-            accessible
-            accessibilityLabel={t(LABELS[state], { day: name })}
+            {...spokenAs(t(LABELS[state], { day: name }))}
             testID={`streak-day-${day}`}
             style={styles.column}
           >

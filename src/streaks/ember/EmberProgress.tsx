@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { spokenAs } from '@/platform/accessibility';
 import { tokensArt } from '@/ui/art/tokens.generated';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -15,12 +16,7 @@ export function EmberProgress({ progress, writtenToday, dotSize = 40, testID = '
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   return (
-    <View
-      accessible
-      accessibilityLabel={t('streakEmber.stepsA11y', { progress })}
-      style={styles.row}
-      testID={testID}
-    >
+    <View {...spokenAs(t('streakEmber.stepsA11y', { progress }))} style={styles.row} testID={testID}>
       {emberSteps(progress, writtenToday).map(({ state, label }, at) => (
         <View key={at} style={styles.step} testID={`${testID}-${at + 1}-${state}`}>
           <Dot state={state} size={dotSize} />

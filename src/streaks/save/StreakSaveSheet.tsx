@@ -1,4 +1,5 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { spokenAs } from '@/platform/accessibility';
 import { formatCoins } from '@/room/coins/formatCoins';
 import { STREAK_RESTORE_COST } from '@/room/ledger/amounts';
 import { StreakWeekStrip } from '@/streaks/cover/StreakWeekStrip';
@@ -109,7 +110,7 @@ function Saved(props: SavedStreak) {
   const ink = { color: AppColors.streakInk[colorTheme] };
   return (
     <>
-      <View accessible accessibilityLabel={t('streak.cover.a11yCount', { count })} style={styles.streak}>
+      <View {...spokenAs(t('streak.cover.a11yCount', { count }))} style={styles.streak}>
         <View style={styles.count}>
           <Image source={tokensArt['streak/flame-hero'].source} resizeMode="contain" style={styles.flame} />
           <CustomFontText fontFam="bold" style={[styles.number, ink]} testID="streak-save-count">

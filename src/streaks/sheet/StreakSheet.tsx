@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { spokenAs } from '@/platform/accessibility';
 import { RoomCoin } from '@/room/coins/RoomCoin';
 import { formatCoins } from '@/room/coins/formatCoins';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -67,8 +68,7 @@ function BalanceChip({ balance, testID }: { balance: number; testID: string }) {
   const { i18n } = useSettings();
   return (
     <View
-      accessible
-      accessibilityLabel={i18n.t('room.mail.coins', { count: balance })}
+      {...spokenAs(i18n.t('room.mail.coins', { count: balance }))}
       style={[styles.chip, { backgroundColor: AppColors.streakCard[colorTheme] }]}
       testID={testID}
     >

@@ -9,6 +9,7 @@ import { resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle
 import { NOTE_BLOCKS } from '@/journals/export/capture/NoteImageExporter';
 import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { spokenAs } from '@/platform/accessibility';
 import { CaptureFrame, PreviewFrame, type CaptureFrameHandle } from '@/platform/webframe';
 import { buildSharePage } from '@/streaks/share/page/buildSharePage';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -56,8 +57,7 @@ export function CopyPage({ note, copy, minHeight }: Props) {
   return (
     <View
       testID="conflict-copy-page"
-      accessible
-      accessibilityLabel={conflictCopyText(copy)}
+      {...spokenAs(conflictCopyText(copy))}
       style={[styles.page, { width, minHeight: isReady ? height : minHeight }]}
     >
       {isReady ? (

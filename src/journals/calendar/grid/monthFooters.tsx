@@ -4,6 +4,7 @@ import type { MoodDays } from '@/journals/calendar/model/calendarDays';
 import { JournalMark } from '@/journals/marks/JournalMark';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
+import { spokenAs } from '@/platform/accessibility';
 import { rtlMirror } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -27,12 +28,7 @@ export function MostFeltRow(props: {
   return (
     <View style={styles.row}>
       {tally.map(({ word, days }) => (
-        <View
-          key={word}
-          style={styles.mood}
-          accessible
-          accessibilityLabel={`${getMoodDisplayName(word, i18n)}: ${days}`}
-        >
+        <View key={word} style={styles.mood} {...spokenAs(`${getMoodDisplayName(word, i18n)}: ${days}`)}>
           <Image source={MOOD_FACES[word].source} resizeMode="contain" style={styles.face} />
           <CustomFontText type="label" style={{ color: AppColors.calendarSheetInk[theme] }}>
             {days}

@@ -3,6 +3,7 @@ import { WrittenDot } from '@/journals/calendar/grid/calendarMarks';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { MonthMoodSummary, YearMoods } from '@/moods/insights/moodsByMonth';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
+import { spokenAs } from '@/platform/accessibility';
 import { asHeading } from '@/ui/locale/asHeading';
 import { formatMonthName } from '@/ui/locale/days/dates';
 import type { I18n } from '@/ui/locale/i18n';
@@ -65,12 +66,11 @@ function MonthTile(props: {
   const rim = theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent;
   return (
     <View
-      accessible
-      accessibilityLabel={
+      {...spokenAs(
         mood
           ? i18n.t('calendarYear.monthMood', { month: name, mood })
-          : i18n.t('calendarYear.monthNoMood', { month: name })
-      }
+          : i18n.t('calendarYear.monthNoMood', { month: name }),
+      )}
       style={[
         styles.tile,
         {

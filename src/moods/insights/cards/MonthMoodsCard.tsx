@@ -3,6 +3,7 @@ import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { MONTH_MIX_MIN_DAYS, type MonthMix } from '@/moods/insights/computeMonthMix';
 import { WEEK_MIN_DAYS } from '@/moods/insights/computeMoodPatterns';
 import { MOOD_FAMILIES, type MoodFamily } from '@/moods/insights/moodFamilies';
+import { spokenAs } from '@/platform/accessibility';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -75,7 +76,7 @@ function Family({ family, mix, theme, i18n }: Look & { family: MoodFamily; mix: 
   const label = i18n.t(FAMILY_LABELS[family]);
   const days = i18n.t('moodInsights.month.days', { count: mix[family] });
   return (
-    <View accessible accessibilityLabel={`${label}, ${days}`} style={styles.family}>
+    <View {...spokenAs(`${label}, ${days}`)} style={styles.family}>
       <Image source={MOOD_FACES[mix.faces[family]].source} resizeMode="contain" style={styles.face} />
       <CustomFontText type="small" numberOfLines={1} style={{ color: AppColors.moodInsightMuted[theme] }}>
         {label}

@@ -10,6 +10,7 @@ import Animated, {
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import type { WeekPattern } from '@/moods/insights/weekPattern';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
+import { spokenAs } from '@/platform/accessibility';
 import { weekdayName, weekdayNarrow } from '@/ui/locale/days/weekdayName';
 import type { I18n } from '@/ui/locale/i18n';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -40,12 +41,13 @@ export function WeekBody({ week, theme, i18n }: { week: WeekPattern; theme: Colo
           return (
             <View
               key={weekday}
-              accessible
-              accessibilityLabel={i18n.t('moodInsights.week.a11yDay', {
-                day: weekdayName(weekday, i18n.locale),
-                mood: getMoodDisplayName(word, i18n),
-                count: days,
-              })}
+              {...spokenAs(
+                i18n.t('moodInsights.week.a11yDay', {
+                  day: weekdayName(weekday, i18n.locale),
+                  mood: getMoodDisplayName(word, i18n),
+                  count: days,
+                }),
+              )}
               style={styles.day}
             >
               {isGentlest && <Highlight theme={theme} />}

@@ -1,6 +1,7 @@
 import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { destinationFor } from '@/moods/mail/destinationFor';
+import { spokenAs } from '@/platform/accessibility';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { MailStickerPeek } from '@/stickers/season/MailStickerPeek';
@@ -54,13 +55,7 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
             {letter.title}
           </CustomFontText>
           {image && (
-            <Image
-              source={{ uri: image }}
-              resizeMode="cover"
-              accessible={imageAlt !== undefined}
-              accessibilityLabel={imageAlt}
-              style={styles.image}
-            />
+            <Image source={{ uri: image }} resizeMode="cover" {...spokenAs(imageAlt)} style={styles.image} />
           )}
           <CustomFontText type="diary" style={{ color: MAIL_INK }}>
             {letter.body}

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, LayoutAnimationConfig, ReduceMotion } from 'react-native-reanimated';
+import { spokenAs } from '@/platform/accessibility';
 import { CloseMark, RefreshMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -32,7 +33,7 @@ export function PromptContextCard(props: PromptContextCardProps) {
       testID="prompt-context-card"
       style={[styles.card, { backgroundColor: AppColors.promptContextBackground[colorTheme] }]}
     >
-      <View accessible accessibilityLabel={`${label}: ${text}`} style={styles.words}>
+      <View {...spokenAs(`${label}: ${text}`)} style={styles.words}>
         <View style={styles.label}>
           <NolloFace width={22} />
           <CustomFontText type="small" fontFam="bold" style={{ color: AppColors.promptLabel[colorTheme] }}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { spokenAs } from '@/platform/accessibility';
 import { formatCoins } from '@/room/coins/formatCoins';
 import { RoomCoin } from '@/room/coins/RoomCoin';
 import { ClaimCount } from '@/room/coins/RoomRewardFlight';
@@ -14,12 +15,7 @@ export function CoinPill() {
   const { clock, shown, coin } = useRoomScreen().claim;
   const { before, after } = shown ?? { before: balance, after: balance };
   return (
-    <View
-      accessible
-      aria-label={t('room.coinsA11y', { count: balance })}
-      style={styles.pill}
-      testID="room-coins"
-    >
+    <View {...spokenAs(t('room.coinsA11y', { count: balance }))} style={styles.pill} testID="room-coins">
       <View ref={coin}>
         <RoomCoin height={24} />
       </View>

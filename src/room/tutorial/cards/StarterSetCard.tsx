@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, ReduceMotion, useAnimatedStyle } from 'react-native-reanimated';
+import { spokenAs } from '@/platform/accessibility';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { STARTER_SET } from '@/room/model/starterSet';
 import { useFurnishPop } from '@/room/scene/moves/useFurnishPop';
@@ -78,7 +79,7 @@ function Tile({ itemId, label, artHeight, delay, animate }: TileProps) {
   }));
   const item = getRoomItem(itemId);
   return (
-    <Animated.View accessible aria-label={label} style={[styles.tile, popped]}>
+    <Animated.View {...spokenAs(label)} style={[styles.tile, popped]}>
       <View style={{ height: artHeight }}>
         {item && <Image source={item.source} resizeMode="contain" style={styles.art} aria-hidden />}
       </View>
