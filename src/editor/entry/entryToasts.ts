@@ -1,10 +1,10 @@
-import Toast from 'react-native-toast-message';
+import { showToast } from '@/ui/toast/showToast';
 
 const FAILURE_MS = 3000;
 
 /** Something that the user asked for didn't work. */
 export const tellFailure = (title: string, message: string) =>
-  Toast.show({
+  showToast({
     type: 'error',
     text1: title,
     text2: message,
@@ -14,4 +14,4 @@ export const tellFailure = (title: string, message: string) =>
 
 /** A note at the lower edge of the screen. */
 export const tellDone = (text: string) =>
-  Toast.show({ type: 'customToast', text1: text, position: 'bottom', bottomOffset: 0 });
+  showToast({ type: 'customToast', text1: text, position: 'bottom', bottomOffset: 0 });

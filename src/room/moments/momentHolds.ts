@@ -1,20 +1,24 @@
 import { useEffect } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { currentScreen } from '@/app/screen/currentScreen';
+import { keyboard } from '@/platform/keyboard';
 
-/** Routes on which no moment may appear. */
-export const QUIET_SCREENS = ['PasswordScreen', 'ThanksTuck', 'EditStickerScreen'];
-
-/** How long the screen must have been quiet before a moment shows. */
-export const SETTLE_MS = 800;
-
-export type MilestoneMomentPhase = 'none' | 'queued' | 'ready' | 'shown';
+/** Screens on which the user is in the middle of something. */
+const QUIET_SCREENS = [
+  'PasswordScreen',
+  'ThanksTuck',
+  'EditStickerScreen',
+  // They are in front before their editor stands.
+  'CreateNote',
+  'EditNote',
+  'StickerResult',
+  'BatchStickerResult',
+];
 
 const holds = createStore(0);
 const openEditors = createStore(0);
 const heldUntil = createStore(0);
-const isPending = createStore(false);
-const phase = createStore<MilestoneMomentPhase>('none');
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** Holds all moments back for a while; a longer hold that is running stays. */
@@ -27,20 +31,11 @@ export function holdMomentsFor(ms: number): void {
   heldUntil.set(until);
 }
 
-export function resetMomentHolds(): void {
-  clearTimeout(timer);
-  heldUntil.set(0);
-  isPending.set(false);
-  phase.set('none');
-}
-
-/** Holds all moments back while `active`. */
+/** Holds all moments back while `active`. Windows over the screens do so by themselves. */
 export const useMilestoneMomentHold = (active: boolean): void => useCounted(holds, active);
 
 /** Counts the caller as an open entry editor. */
 export const useMilestoneEditorHold = (): void => useCounted(openEditors, true);
-
-export const useMilestoneEditorOpen = (): boolean => useStore(openEditors) > 0;
 
 export function useMilestoneMomentsHeld(): boolean {
   const count = useStore(holds);
@@ -48,28 +43,20 @@ export function useMilestoneMomentsHeld(): boolean {
   return count > 0 || until > 0;
 }
 
-export const momentIsQuiet = (check: {
-  editorOpen: boolean;
-  keyboardShown: boolean;
-  held: boolean;
-  firstRunInProgress: boolean;
-  /** The route now shown; empty before the navigation has told. */
-  screen: string;
-}): boolean =>
-  !check.editorOpen &&
-  !check.keyboardShown &&
-  !check.held &&
-  !check.firstRunInProgress &&
-  !QUIET_SCREENS.includes(check.screen);
+/** Whether the user writes, or is in the middle of something else. */
+export const isUserBusy = (): boolean =>
+  holds.get() > 0 ||
+  openEditors.get() > 0 ||
+  keyboard.isShown() ||
+  QUIET_SCREENS.includes(currentScreen.get());
 
-/** Whether a milestone moment waits or shows. */
-export const setMilestoneMomentPending = (pending: boolean): void => isPending.set(pending);
-export const milestoneMomentPending = isPending.get;
-export const useMilestoneMomentPending = (): boolean => useStore(isPending);
+/** Nothing has the user's eyes, not even in passing. */
+export const momentIsQuiet = (): boolean => !isUserBusy() && heldUntil.get() === 0;
 
-export const setMilestoneMomentPhase = (next: MilestoneMomentPhase): void => phase.set(next);
-export const milestoneMomentPhase = phase.get;
-export const useMilestoneMomentPhase = (): MilestoneMomentPhase => useStore(phase);
+/** Hears of everything that may change whether it is quiet. */
+export function watchQuiet(listener: () => void): void {
+  for (const state of [holds, heldUntil, openEditors, keyboard, currentScreen]) state.subscribe(listener);
+}
 
 function useCounted(count: typeof holds, active: boolean) {
   useEffect(() => {

@@ -16,6 +16,7 @@ import { useFurnitureSignals } from '@/room/furniture/useFurnitureSignals';
 import { useHomesUi } from '@/room/homes/useHomesUi';
 import { useRoomLighting } from '@/room/scene/light/useRoomLighting';
 import { RoomArtGateProvider } from '@/room/scene/artGate';
+import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
 import { loadRoom } from '@/room/state/room';
 import { roomState, useRoom } from '@/room/state/roomState';
 import { useNewPieces } from '@/room/storage/useNewPieces';
@@ -24,6 +25,7 @@ import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { AsideForCare } from './care/AsideForCare';
 import { useRoomCare } from './care/useRoomCare';
@@ -115,7 +117,10 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     lift: storage.tab ? sheetLift(layout, size.height, bottom) : 0,
   });
   const Chrome = tutorial.step ? HomeTutorialChrome : MODES[mode];
-  useHideTabBar(mode !== 'home' || tutorial.step !== null || care.shown, navigation);
+  const isEngaged = mode !== 'home' || tutorial.step !== null || care.shown;
+  useHideTabBar(isEngaged, navigation);
+  useMilestoneMomentHold(useScreenVisible(isEngaged));
+  const isHeld = useMilestoneMomentsHeld();
 
   const { setHold } = idleCount;
   const isBusy = isVisitNew || mode !== 'home';
@@ -125,7 +130,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     navigation,
     idleCount,
     ready: revealed,
-    blocked: isBusy || care.shown,
+    blocked: isBusy || care.shown || isHeld,
   });
 
   return (

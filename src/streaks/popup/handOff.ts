@@ -7,8 +7,6 @@ export type StreakPopupHandOff = {
   presentation: StreakPopupPresentation;
   /** What was written, to be shared from the popup. */
   page?: SharePage;
-  /** Whether the entry has been stored: nothing is celebrated before. */
-  stored: Promise<boolean>;
   /** The editor waits for it, and leaves then. */
   leave?: () => void;
 };
@@ -25,6 +23,11 @@ export function handOffStreakPopup(handOff: StreakPopupHandOff): boolean {
   slot.set(handOff);
   older?.leave?.();
   return true;
+}
+
+/** For an editor that closes before its entry is stored: nothing is celebrated until then. */
+export async function handOffOnceStored(handOff: StreakPopupHandOff, stored: Promise<boolean>) {
+  if (await stored.catch(() => false)) handOffStreakPopup(handOff);
 }
 
 /** A late end of an older one leaves the newer where it is. */

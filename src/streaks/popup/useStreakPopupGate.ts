@@ -5,7 +5,7 @@ import { roomState } from '@/room/state/roomState';
 import { useSharePage } from '@/streaks/share/page/useSharePage';
 import { streakEntryDay, type StreakEntry } from '@/streaks/days/entryDay';
 import { isStreakRewardClaimed } from '@/streaks/reward/journalStreak';
-import { handOffStreakPopup } from './handOff';
+import { handOffOnceStored, handOffStreakPopup } from './handOff';
 import type { StreakPopupPresentation } from './presentation';
 import { streakDaysAroundSave, withSaved } from './rules/daysAroundSave';
 import { useStreakPopupInputs } from './useStreakPopupInputs';
@@ -53,14 +53,14 @@ export function useStreakPopupGate() {
     holdLeave(input: StreakInput, leave: () => void): boolean {
       const presentation = presentationOf(input);
       if (!presentation) return false;
-      const stored = Promise.resolve(true);
-      return handOffStreakPopup({ presentation, page: pageOf(input.saved), stored, leave });
+      return handOffStreakPopup({ presentation, page: pageOf(input.saved), leave });
     },
     /** True when the popup will show once the editor has closed and the entry is stored. */
     handOffLeave(input: StreakInput, stored: Promise<boolean>): boolean {
       const presentation = presentationOf(input);
       if (!presentation) return false;
-      return handOffStreakPopup({ presentation, page: pageOf(input.saved), stored });
+      void handOffOnceStored({ presentation, page: pageOf(input.saved) }, stored);
+      return true;
     },
   };
 }

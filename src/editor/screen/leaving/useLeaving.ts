@@ -6,7 +6,8 @@ import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useEntries } from '@/data/entries/entriesState';
 import type { SaveRequest, SaveResult } from '@/editor/save/EditorSnapshot';
 import { useGiftSave } from '@/gifts/save/useGiftSave';
-import { milestoneMomentPending } from '@/room/moments/momentHolds';
+import { isUserBusy } from '@/room/moments/momentHolds';
+import { milestoneMomentPending } from '@/room/moments/useMoment';
 import { useStreakPopupGate } from '@/streaks/popup/useStreakPopupGate';
 import type { StreakRewardSheetProps } from '@/streaks/reward/StreakRewardSheet';
 import { useRewardBeforeLeaving } from '@/streaks/reward/useRewardBeforeLeaving';
@@ -45,7 +46,8 @@ export function useLeaving(
     const { id, createdAt } = entry.fields.get();
     const threshold = getReviewPromptJarCount();
     const jar = { notes: allNotes, noteId: id, isNewNote: entry.isNew, noteCreatedAt: createdAt, threshold };
-    await requestReview(['note', 'jar'], { jar });
+    const isClear = () => !milestoneMomentPending() && !isUserBusy();
+    await requestReview(['note', 'jar'], { jar, isClear });
   }
 
   async function leave(next: NavigationAction) {
@@ -61,14 +63,13 @@ export function useLeaving(
 
   /** True when the screen stays for a reward, which then leads on. */
   async function saveBeforeLeaving(next: NavigationAction): Promise<boolean> {
-    const isMomentPending = milestoneMomentPending();
     const streakInput = () => ({ opened, saved: entry.fields.get() });
     if (isQuick.current) {
       isQuick.current = false;
       const goOn = () => setAction(next);
       const isHeld = reward.holdLeave(entry.fields.get(), goOn) || streak.holdLeave(streakInput(), goOn);
       const saving = save({ read: 'unheld' });
-      if (!isHeld && !isMomentPending) void askForReview(saving);
+      if (!isHeld) void askForReview(saving);
       return isHeld;
     }
     await entry.read('held');
@@ -76,7 +77,7 @@ export function useLeaving(
     const saving = save({});
     const isStored = saving.then((result) => result !== 'failed');
     const isHandedOff = streak.handOffLeave(streakInput(), isStored);
-    if (!isHandedOff && !isMomentPending) void askForReview(saving);
+    if (!isHandedOff) void askForReview(saving);
     return false;
   }
 

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
-import { isOnScreen, ROOM_HOLDS, type HoldId, type HoldPhase } from './roomHolds';
+import { useMoment } from '@/room/moments/useMoment';
+import { ROOM_HOLDS, type HoldId, type HoldPhase } from './roomHolds';
 import { useRoomHolds, type RoomNavigation } from './useRoomHolds';
 
 /** Something that comes up in the room by itself, when the room says so. */
@@ -10,14 +9,6 @@ export type PopUp = { phase: HoldPhase; start: () => void };
 export function useRoomPopUps(popUps: Partial<Record<HoldId, PopUp>>, navigation: RoomNavigation): boolean {
   const phases = Object.fromEntries(ROOM_HOLDS.map(({ id }) => [id, popUps[id]?.phase ?? null]));
   const { next } = useRoomHolds(phases, navigation);
-  const isTaken = ROOM_HOLDS.some(({ id }) => isOnScreen(popUps[id]?.phase));
-  const isHeld = useMilestoneMomentsHeld();
-  useMilestoneMomentHold(isTaken);
-
-  const due = isHeld && !isTaken ? null : next;
-  const start = useEffectEvent((id: HoldId) => popUps[id]?.start());
-  useEffect(() => {
-    if (due) start(due);
-  }, [due]);
+  useMoment('roomPopUp', next, () => next && popUps[next]?.start());
   return ROOM_HOLDS.every(({ id }) => phases[id] === null);
 }

@@ -8,11 +8,11 @@ const LIFETIME_MS = 8000;
 
 /** What the cat has to tell of the streak, one thing after the other. */
 export function useStreakNews() {
-  const { navigation, mode, isQuiet, care } = useRoomScreen();
+  const { navigation, isQuiet } = useRoomScreen();
   const isHeld = useMilestoneMomentsHeld();
   const isActive = useAppActive();
   // What nobody hears would count as told.
-  const canSpeak = mode === 'home' && isQuiet && isActive && !care.shown && !isHeld;
+  const canSpeak = isQuiet && isActive && !isHeld;
   const room = { navigation, lifetimeMs: LIFETIME_MS };
   const grant = useStreakGrantLine({ ...room, canSpeak });
   const log = useStreakLogLine({ ...room, canSpeak: canSpeak && grant.line === null });

@@ -1,0 +1,44 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { currentScreen } from '@/app/screen/currentScreen';
+import { useMilestoneMomentHold } from './momentHolds';
+import { useMoment } from './useMoment';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
+
+it('gives the screen to one moment after the other, and to none while the user does something', () => {
+  const shown: string[] = [];
+  const all = { reminder: true, reward: 'one', milestone: 'first', isBusy: false };
+  const { rerender } = renderHook(
+    ({ reminder, reward, milestone, isBusy }) => {
+      useMoment('dailyReminder', reminder, () => shown.push('reminder'));
+      useMoment('referralReward', reward, () => shown.push(`reward ${reward}`));
+      useMoment('milestone', milestone, () => shown.push(`milestone ${milestone}`));
+      useMilestoneMomentHold(isBusy);
+    },
+    { initialProps: all },
+  );
+  pass(799);
+  act(() => currentScreen.set('EditNote'));
+  pass(5000);
+  expect(shown).toEqual([]);
+  act(() => currentScreen.set('NotesList'));
+  pass(799);
+  expect(shown).toEqual([]);
+  pass(5000);
+  expect(shown).toEqual(['milestone first']);
+
+  rerender({ ...all, milestone: 'second' });
+  pass(5000);
+  rerender({ ...all, milestone: '', isBusy: true });
+  pass(5000);
+  expect(shown).toEqual(['milestone first', 'milestone second']);
+  rerender({ ...all, milestone: '' });
+  pass(5000);
+  rerender({ ...all, milestone: '', reward: '' });
+  pass(5000);
+  expect(shown.slice(2)).toEqual(['reward one', 'reminder']);
+});

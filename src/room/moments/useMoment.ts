@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useOnboarding } from '@/onboarding/useOnboarding';
+import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
+import { momentIsQuiet, watchQuiet } from './momentHolds';
+
+type Rule = {
+  /** How long it must have been quiet before. */
+  settleMs: number;
+  afterFirstRun?: boolean;
+};
+
+/** What comes up over the screens by itself, first come first: one line each. */
+const MOMENTS = {
+  streakPopup: { settleMs: 600 },
+  roomPopUp: { settleMs: 0 },
+  writeExtra: { settleMs: 800 },
+  stickers: { settleMs: MODAL_HANDOFF_MS, afterFirstRun: true },
+  milestone: { settleMs: 800, afterFirstRun: true },
+  referralReward: { settleMs: 800, afterFirstRun: true },
+  dailyReminder: { settleMs: 1500, afterFirstRun: true },
+} satisfies Record<string, Rule>;
+
+/** What is due, and how it shows. */
+const waiting = new Map<string, () => void>();
+/** The one whose turn has come. */
+let current: (() => void) | undefined;
+let settling: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Calls `show` once it is quiet and the moment is the first that waits. The turn lasts until nothing is `due` any more;
+ * whatever else is due then has a turn of its own.
+ */
+export function useMoment(moment: keyof typeof MOMENTS, due: unknown, show: () => unknown): void {
+  const { afterFirstRun = false }: Rule = MOMENTS[moment];
+  const { firstRunInProgress } = useOnboarding();
+  const isTooEarly = afterFirstRun && firstRunInProgress;
+  const begin = useEffectEvent(() => void show());
+  useEffect(
+    () => (due && !isTooEarly ? awaitTurn(moment, () => begin()) : undefined),
+    [moment, due, isTooEarly],
+  );
+}
+
+/** Whether a milestone waits to be celebrated. */
+export const milestoneMomentPending = (): boolean => waiting.has('milestone');
+
+function awaitTurn(moment: string, show: () => void): () => void {
+  waiting.set(moment, show);
+  settle();
+  return () => {
+    if (waiting.get(moment) === show) waiting.delete(moment);
+    if (current === show) current = undefined;
+    settle();
+  };
+}
+
+/** Whatever changes, the next one waits anew: the user is doing something. */
+function settle() {
+  clearTimeout(settling);
+  const next = Object.entries(MOMENTS).find(([moment]) => waiting.has(moment));
+  if (!next || current || !momentIsQuiet()) return;
+  const [moment, { settleMs }] = next;
+  settling = setTimeout(() => {
+    current = waiting.get(moment);
+    current?.();
+  }, settleMs);
+}
+
+watchQuiet(settle);

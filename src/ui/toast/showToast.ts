@@ -1,0 +1,12 @@
+import Toast, { type ToastShowParams } from 'react-native-toast-message';
+import { holdMomentsFor } from '@/room/moments/momentHolds';
+
+const USUAL_MS = 4000;
+/** Moments wait a little longer than the toast. */
+const HOLD_MARGIN_MS = 300;
+
+/** Nothing comes up by itself over a toast, nor takes its place. */
+export function showToast(toast: ToastShowParams): void {
+  holdMomentsFor((toast.visibilityTime ?? USUAL_MS) + HOLD_MARGIN_MS);
+  Toast.show(toast);
+}
