@@ -11,6 +11,8 @@ type Rule = {
 
 /** What comes up over the screens by itself, first come first: one line each. */
 const MOMENTS = {
+  accountDeletion: { settleMs: 0 },
+  entriesToAdd: { settleMs: 0 },
   streakPopup: { settleMs: 600 },
   roomPopUp: { settleMs: 0 },
   writeExtra: { settleMs: 800 },
@@ -19,6 +21,8 @@ const MOMENTS = {
   referralReward: { settleMs: 800, afterFirstRun: true },
   dailyReminder: { settleMs: 1500, afterFirstRun: true },
 } satisfies Record<string, Rule>;
+
+type Moment = keyof typeof MOMENTS;
 
 /** What is due, and how it shows. */
 const waiting = new Map<string, () => void>();
@@ -30,7 +34,7 @@ let settling: ReturnType<typeof setTimeout> | undefined;
  * Calls `show` once it is quiet and the moment is the first that waits. The turn lasts until nothing is `due` any more;
  * whatever else is due then has a turn of its own.
  */
-export function useMoment(moment: keyof typeof MOMENTS, due: unknown, show: () => unknown): void {
+export function useMoment(moment: Moment, due: unknown, show: () => unknown): void {
   const { afterFirstRun = false }: Rule = MOMENTS[moment];
   const { firstRunInProgress } = useOnboarding();
   const isTooEarly = afterFirstRun && firstRunInProgress;
@@ -40,6 +44,15 @@ export function useMoment(moment: keyof typeof MOMENTS, due: unknown, show: () =
     [moment, due, isTooEarly],
   );
 }
+
+/** For a question outside of all components: settles when its turn has come. */
+export const momentCame = (moment: Moment): Promise<void> =>
+  new Promise((resolve) => {
+    const leave = awaitTurn(moment, () => {
+      leave();
+      resolve();
+    });
+  });
 
 /** Whether a milestone waits to be celebrated. */
 export const milestoneMomentPending = (): boolean => waiting.has('milestone');

@@ -6,13 +6,3 @@ const locked = createStore(true);
 export const journalLocked: Pick<Store<boolean>, 'get' | 'subscribe'> = locked;
 
 export const unlockJournal = () => locked.set(false);
-
-/** Resolves once the owner is there: questions about the diary are for nobody else. */
-export const journalOpened = (): Promise<void> =>
-  new Promise((resolve) => {
-    if (!locked.get()) return resolve();
-    const stop = locked.subscribe(() => {
-      stop();
-      resolve();
-    });
-  });
