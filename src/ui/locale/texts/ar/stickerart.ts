@@ -28,6 +28,9 @@ export const stickerart: Translation<typeof english> = {
     many: 'ما زال الاحتفاظ بهذه الـ%{count} ممكنًا.',
     other: 'ما زال الاحتفاظ بهذه الـ%{count} ممكنًا.',
   },
+  'room.pass.nov.box.tabFirst': 'الأولى',
+  'room.pass.nov.box.tabNew': 'الجديدة',
+  'room.pass.nov.box.tabPickedA11y': '%{tab}، تم اختيارها',
   'stickerResult.seasonPack.takeFirst': {
     zero: 'الاحتفاظ بالأولى',
     one: 'الاحتفاظ بالأول',

@@ -90,7 +90,4 @@ export const season = {
   'room.pass.nov.box.name': 'Surprise box',
   'room.pass.nov.box.plusBoxTile': 'Box',
   'room.pass.nov.box.redrawSet': 'Other cards, please',
-  'room.pass.nov.box.tabFirst': 'First',
-  'room.pass.nov.box.tabNew': 'New',
-  'room.pass.nov.box.tabPickedA11y': '%{tab}, chosen',
 } as const;

@@ -17,6 +17,9 @@ export const stickerart: Translation<typeof english> = {
     one: 'Aún puedes quedarte con este.',
     other: 'Aún puedes quedarte con estos %{count}.',
   },
+  'room.pass.nov.box.tabFirst': 'Primeros',
+  'room.pass.nov.box.tabNew': 'Nuevos',
+  'room.pass.nov.box.tabPickedA11y': '%{tab}, elegidos',
   'stickerResult.seasonPack.takeFirst': {
     one: 'Quedarme con el primero',
     other: 'Quedarme con los %{count} primeros',

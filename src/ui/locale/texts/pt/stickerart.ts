@@ -17,6 +17,9 @@ export const stickerart: Translation<typeof english> = {
     one: 'Você ainda pode ficar com esta.',
     other: 'Você ainda pode ficar com estas %{count}.',
   },
+  'room.pass.nov.box.tabFirst': 'Primeiras',
+  'room.pass.nov.box.tabNew': 'Novas',
+  'room.pass.nov.box.tabPickedA11y': '%{tab}, escolhidas',
   'stickerResult.seasonPack.takeFirst': {
     one: 'Ficar com a primeira',
     other: 'Ficar com as %{count} primeiras',

@@ -24,6 +24,9 @@ export const stickerart: Translation<typeof english> = {
     many: 'Эти %{count} всё ещё можно оставить.',
     other: 'Эти %{count} всё ещё можно оставить.',
   },
+  'room.pass.nov.box.tabFirst': 'Первые',
+  'room.pass.nov.box.tabNew': 'Новые',
+  'room.pass.nov.box.tabPickedA11y': '%{tab}, выбрано',
   'stickerResult.seasonPack.takeFirst': {
     one: 'Оставить %{count} первую',
     few: 'Оставить %{count} первые',
