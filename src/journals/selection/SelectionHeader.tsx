@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { JournalMark } from '@/journals/marks/JournalMark';
+import { useMilestoneMomentHold } from '@/room/moments/momentHolds';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -15,6 +16,7 @@ export function SelectionHeader(props: {
   const { selection, onExit, colorTheme } = props;
   const { i18n } = useSettings();
   const count = useEntrySelectedCount(selection);
+  useMilestoneMomentHold(true);
   const text = AppColors.text[colorTheme];
   return (
     <View
