@@ -11,10 +11,10 @@ type Rule = {
 
 /** What comes up over the screens by itself, first come first: one line each. */
 const MOMENTS = {
-  accountDeletion: { settleMs: 0 },
-  entriesToAdd: { settleMs: 0 },
+  accountDeletion: { settleMs: MODAL_HANDOFF_MS },
+  entriesToAdd: { settleMs: MODAL_HANDOFF_MS },
   streakPopup: { settleMs: 600 },
-  roomPopUp: { settleMs: 0 },
+  roomPopUp: { settleMs: MODAL_HANDOFF_MS },
   writeExtra: { settleMs: 800 },
   stickers: { settleMs: MODAL_HANDOFF_MS, afterFirstRun: true },
   milestone: { settleMs: 800, afterFirstRun: true },

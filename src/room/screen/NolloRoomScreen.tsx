@@ -119,7 +119,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const Chrome = tutorial.step ? HomeTutorialChrome : MODES[mode];
   const isEngaged = mode !== 'home' || tutorial.step !== null || care.shown;
   useHideTabBar(isEngaged, navigation);
-  useMilestoneMomentHold(useScreenVisible(isEngaged));
+  useMilestoneMomentHold(useScreenVisible(isEngaged || toast !== null));
   const isHeld = useMilestoneMomentsHeld();
 
   const { setHold } = idleCount;
@@ -130,7 +130,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     navigation,
     idleCount,
     ready: revealed,
-    blocked: isBusy || care.shown || isHeld,
+    blocked: !isQuiet || isHeld,
   });
 
   return (
