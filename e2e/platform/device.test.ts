@@ -105,7 +105,7 @@ test('what no browser has is answered honestly', async () => {
       await links.openSettings(),
       await review.isAvailable(),
       signIn.apple.isAvailable(),
-      await updates.start(),
+      await updates.start('flexible'),
       widgets.isAvailable,
       await consent.info().catch(() => 'rejected'),
     ];

@@ -3,7 +3,6 @@ import { analytics, type Analytics } from '@/platform/analytics';
 /** The only door to the analytics service. */
 export const sendEvent: Analytics['logEvent'] = (name, params) => analytics.logEvent(name, params);
 export const sendScreenView: Analytics['logScreenView'] = (view) => analytics.logScreenView(view);
-export const sendUserId: Analytics['setUserId'] = (id) => analytics.setUserId(id);
 export const sendUserProperty: Analytics['setUserProperty'] = (name, value) =>
   analytics.setUserProperty(name, value);
 export const applyConsent: Analytics['setConsent'] = (consent) => analytics.setConsent(consent);

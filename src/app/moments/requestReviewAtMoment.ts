@@ -79,10 +79,6 @@ async function readFacts({ config, jar, onboardingComplete, noteCount }: ReviewO
   };
 }
 
-export async function markReviewRequested(milestone: number, at = Date.now()): Promise<void> {
-  await recordRequest(milestone, at);
-}
-
 /** A request that can't be remembered isn't made: the user would be asked again and again. */
 async function recordRequest(milestone: number | null, at: number): Promise<boolean> {
   const writes = [keyValueStore.setReviewPromptLastRequestedAtAsync(at)];

@@ -5,7 +5,6 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 export const ENTRY_IMAGE_LIMIT = 30;
 
 export const imageTagRegex = /<img[^>]*>/gi;
-export const imageSrcRegex = /<img[^>]+src="([^">]+)"/;
 export const IMG_TAG_REGEX = /<img\b[^>]*>/gi;
 export const VOICE_NOTE_TAG_REGEX = /<div\b[^>]*\sclass="(?:[^">]*\s)?voice-note(?:\s[^">]*)?"[^>]*>/gi;
 export const DATA_FILENAME_REGEX = /data-filename="([^"]*)"/;

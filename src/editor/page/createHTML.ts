@@ -46,5 +46,3 @@ export function createHTML(options: PageOptions = {}): string {
 
 /** A style element ends at the first closing tag, wherever it stands. */
 const styleText = (css: string) => css.replaceAll('</', '<\\/');
-
-export const HTML = createHTML();

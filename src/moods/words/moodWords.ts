@@ -75,29 +75,21 @@ export const BUCKET_COLORS: Readonly<Record<MoodBucket, Record<ColorTheme, Bucke
 };
 
 /** The moods of older entries, which know only a sticker. */
-const STICKER_MOODS: readonly (readonly [MoodBucket, string])[] = [
-  ['neutral', 'So-so'],
-  ['positive', 'Happy'],
-  ['heavy', 'Angry'],
-  ['heavy', 'Sad'],
-  ['neutral', 'Silly'],
-  ['heavy', 'Sick'],
-  ['positive', 'Cheerful'],
-  ['positive', 'Proud'],
-  ['neutral', 'Eating'],
-  ['heavy', 'Worried'],
-  ['positive', 'In Love'],
-  ['heavy', 'Tired'],
-  ['heavy', 'Melancholy'],
-];
-
-export const MOOD_ID_TO_BUCKET: ReadonlyMap<number, MoodBucket> = new Map(
-  STICKER_MOODS.map(([bucket], at) => [at + 1, bucket]),
-);
-
-export const MOOD_ID_TO_DISPLAY_NAME: ReadonlyMap<number, string> = new Map(
-  STICKER_MOODS.map(([, name], at) => [at + 1, name]),
-);
+export const MOOD_ID_TO_BUCKET: ReadonlyMap<number, MoodBucket> = new Map([
+  [1, 'neutral'],
+  [2, 'positive'],
+  [3, 'heavy'],
+  [4, 'heavy'],
+  [5, 'neutral'],
+  [6, 'heavy'],
+  [7, 'positive'],
+  [8, 'positive'],
+  [9, 'neutral'],
+  [10, 'heavy'],
+  [11, 'positive'],
+  [12, 'heavy'],
+  [13, 'heavy'],
+]);
 
 type Word = string | null | undefined;
 
@@ -116,16 +108,6 @@ export function getMoodBucket(word: Word): MoodBucket | undefined {
 
 const bucketOf = (bucket: Word): MoodBucket | undefined =>
   Object.values(MOOD_BUCKETS).find((known) => known === bucket);
-
-export function getBucketScore(bucket: Word): number {
-  const known = bucketOf(bucket);
-  return known ? BUCKET_SCORES[known] : 0;
-}
-
-export function getMoodWordsForBucket(bucket: Word): readonly MoodWord[] {
-  const known = bucketOf(bucket);
-  return known ? MOOD_WORDS_BY_BUCKET[known] : [];
-}
 
 export const getBucketColors = (bucket: Word, theme: ColorTheme = 'light'): BucketColors =>
   BUCKET_COLORS[bucketOf(bucket) ?? 'neutral'][theme];

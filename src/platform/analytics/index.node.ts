@@ -6,7 +6,6 @@ export type { Analytics, ConsentTypes, ScreenView } from './types';
 export const analytics: Analytics = {
   logEvent: async () => undefined,
   logScreenView: async () => undefined,
-  setUserId: async () => undefined,
   setUserProperty: async () => undefined,
   setConsent: async () => undefined,
   appInstanceId: async () => null,

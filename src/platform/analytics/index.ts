@@ -6,7 +6,6 @@ export type { Analytics, ConsentTypes, ScreenView } from './types';
 export const analytics: Analytics = {
   logEvent: async (name, params) => console.debug('[analytics] event', name, params),
   logScreenView: async (view) => console.debug('[analytics] screen', view.screen_name),
-  setUserId: async () => console.debug('[analytics] user id'),
   setUserProperty: async (name, value) => console.debug('[analytics] property', name, value),
   setConsent: async (consent) => console.debug('[analytics] consent', consent),
   appInstanceId: async () => null,

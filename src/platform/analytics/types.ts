@@ -10,7 +10,6 @@ export type ScreenView = { screen_name: string; screen_class: string };
 export type Analytics = {
   logEvent: (name: string, params: Record<string, string | number>) => Promise<void>;
   logScreenView: (view: ScreenView) => Promise<void>;
-  setUserId: (id: string | null) => Promise<void>;
   /** Null clears the property. */
   setUserProperty: (name: string, value: string | null) => Promise<void>;
   setConsent: (consent: ConsentTypes) => Promise<void>;

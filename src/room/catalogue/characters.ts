@@ -45,15 +45,8 @@ export const isRoomCharacterId = (value: unknown): value is RoomCharacterId => b
 
 export const getRoomCharacter = (id: string): RoomCharacter | undefined => byId.get(id);
 
-export function isCharacterUnlocked(id: string, isOwned: (itemId: string) => boolean): boolean {
-  const character = getRoomCharacter(id);
-  return character !== undefined && (character.starter || (character.rewardId !== undefined && isOwned(id)));
-}
-
 export const resolveRoomCharacter = (stored: unknown): RoomCharacterId =>
   isRoomCharacterId(stored) ? stored : DEFAULT_ROOM_CHARACTER;
-
-export const hasInviteRoute = (id: string): boolean => getRoomCharacter(id)?.rewardId === RUDUDI_REWARD_ID;
 
 /** Whose name and lines a character uses: skins are the cat itself. */
 export const whoseName = (id: string): RoomCharacterId =>

@@ -124,5 +124,3 @@ export function pricesByRung(
     }
   return prices;
 }
-
-export const inSet = <Art extends Unit>(unit: Art, set: string): Art & { set: string } => ({ ...unit, set });

@@ -42,14 +42,5 @@ export function ownedInstances(
   ].filter(({ instanceId }) => !givenAway.has(instanceId));
 }
 
-/** What lies in storage. */
-export function roomInventory(
-  instances: readonly OwnedInstance[],
-  placements: readonly { instanceId: string }[],
-): OwnedInstance[] {
-  const placed = new Set(placements.map(({ instanceId }) => instanceId));
-  return instances.filter(({ instanceId }) => !placed.has(instanceId));
-}
-
 export const ownedCountOf = (instances: readonly OwnedInstance[], itemId: string): number =>
   instances.filter((instance) => instance.itemId === itemId).length;

@@ -153,21 +153,10 @@ export function deleteRoomHome(homes: RoomHomes, roomId: string, now: number): R
     : null;
 }
 
-export const withoutInstance = (homes: RoomHomes, instanceId: string, now: number): RoomHomes =>
-  without(homes, [instanceId], now, isLive);
-
 /** Removed rooms lose the pieces too. */
-export const withoutInstances = (homes: RoomHomes, instanceIds: readonly string[], now: number): RoomHomes =>
-  without(homes, instanceIds, now, () => true);
-
-function without(
-  homes: RoomHomes,
-  instanceIds: readonly string[],
-  now: number,
-  isMeant: (home: RoomHome) => boolean,
-): RoomHomes {
+export function withoutInstances(homes: RoomHomes, instanceIds: readonly string[], now: number): RoomHomes {
   let changed = homes;
-  for (const home of homes.homes.filter(isMeant)) {
+  for (const home of homes.homes) {
     const placements = instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, home.placements);
     if (placements !== home.placements)
       changed = withHome(changed, { ...home, placements: [...placements], updatedAt: now });

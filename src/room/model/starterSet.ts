@@ -39,14 +39,6 @@ const ownsItem = (owned: Owned, itemId: string) => owned.some((piece) => piece.i
 export const starterSetDue = (ledger: RoomLedger, owned: Owned): boolean =>
   !hasStarterSet(ledger) && STARTER_SET.some(({ itemId }) => !ownsItem(owned, itemId));
 
-export function starterSetInPlace(
-  ledger: RoomLedger,
-  placements: readonly { instanceId: string }[],
-): boolean {
-  const placed = new Set(placements.map(({ instanceId }) => instanceId));
-  return hasStarterSet(ledger) && starterPurchases(ledger).every(({ id }) => placed.has(id));
-}
-
 /** What of the set a room doesn't show yet. */
 export const starterSetGift = (placements: readonly RoomPlacement[]): RoomPlacement[] =>
   starterSetPlacements().filter(({ itemId }) => !ownsItem(placements, itemId));

@@ -22,8 +22,3 @@ export type RoomTile = GateMarks & {
 };
 
 export const isSeasonalTile = ({ look }: Pick<RoomTile, 'look'>): boolean => look === 'seasonal';
-
-export function tilePurchaseKindOf(tile: Pick<RoomTile, 'look'>): 'season' | 'evergreen' | undefined {
-  if (isSeasonalTile(tile)) return 'season';
-  return tile.look === 'new' ? 'evergreen' : undefined;
-}

@@ -27,11 +27,6 @@ const choice = createDeviceChoice({
   tag: 'EntryFontPrefs',
 });
 
-export const {
-  subscribe: subscribeEntryFont,
-  getSnapshot: getEntryFontSnapshot,
-  load: loadEntryFont,
-  set: setEntryFont,
-} = choice;
+export const { load: loadEntryFont, set: setEntryFont } = choice;
 
 export const useEntryFont = () => useDeviceChoice(choice);

@@ -16,13 +16,7 @@ const choice = createDeviceChoice({
 });
 void choice.load();
 
-export const {
-  load: loadHapticsEnabled,
-  subscribe: subscribeHapticsEnabled,
-  set: setHapticsEnabled,
-} = choice;
-
-export const getHapticsEnabledSnapshot = (): boolean => choice.getSnapshot().value;
+export const setHapticsEnabled = choice.set;
 
 export const useHapticsEnabled = (): boolean => useDeviceChoice(choice).value;
 

@@ -30,11 +30,6 @@ const choice = createDeviceChoice({
   tag: 'TextSizePrefs',
 });
 
-export const {
-  subscribe: subscribeTextSize,
-  getSnapshot: getTextSizeSnapshot,
-  load: loadTextSize,
-  set: setTextSize,
-} = choice;
+export const { load: loadTextSize, set: setTextSize } = choice;
 
 export const useTextSize = () => useDeviceChoice(choice);

@@ -6,8 +6,6 @@ type Way = Pick<Navigation, 'getState' | 'navigate'>;
 export const navigateToPack = (navigation: Way, collectionPackId: number) =>
   openShop(navigation, { collectionPackId });
 
-export const navigateToCollection = (navigation: Way) => openShop(navigation, { openCollection: true });
-
 /** Where stickers are drawn. */
 export const navigateToShopDraw = (navigation: Way) => openShop(navigation, undefined);
 

@@ -29,8 +29,6 @@ const HIDDEN_COUNT = 4;
 
 export const stickerPackLetterId = (packId: number): string => `${PREFIX}${packId}`;
 
-export const isStickerPackLetterId = (letterId: string): boolean => letterId.startsWith(PREFIX);
-
 /** The season's pack that new data brings; the first new sticker decides. */
 export function packLetterTabFor(whatsNewIds: readonly number[], tabs: readonly StickerTab[]): number | null {
   const [first] = whatsNewIds;

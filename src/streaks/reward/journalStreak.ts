@@ -3,7 +3,7 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
 import type { RoomLedger } from '@/room/ledger/ledger';
-import { hasRewardSet, rewardPurchaseId } from '@/room/ledger/rewardSets';
+import { hasRewardSet } from '@/room/ledger/rewardSets';
 import { STREAK_REWARD_START_PREFIX } from '@/room/ledger/rowIds';
 import { earliestDayAfter } from '@/room/ledger/streakRows';
 
@@ -21,9 +21,6 @@ export type JournalStreakProgress = {
 };
 
 type Entry = Pick<NoteRow, 'id' | 'title' | 'body' | 'image_path' | 'created_at'>;
-
-export const streakRewardPurchaseId = (itemId: string): string =>
-  rewardPurchaseId(JOURNAL_STREAK_REWARD_ID, itemId);
 
 export const isStreakRewardClaimed = (ledger: RoomLedger): boolean =>
   hasRewardSet(ledger, JOURNAL_STREAK_REWARD_ID);
@@ -76,9 +73,3 @@ export function shouldAutoShowStreakGift(saved: SavedEntry): boolean {
     !before.claimed && !before.complete && journalStreakProgress([...others, note], ledger, now).complete
   );
 }
-
-/** The days that were reached since the last one that was told. */
-export const newStreakDaysToLog = (count: number, logged: number): number[] => {
-  const from = Math.max(0, logged);
-  return Array.from({ length: Math.max(0, count - from) }, (_, at) => from + at + 1);
-};

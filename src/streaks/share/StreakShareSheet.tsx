@@ -1,7 +1,7 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useShareTap } from '@/journals/actions/useShareTap';
-import { imageSaveLabelKey, SAVE_IMAGE_LABEL_KEY } from '@/journals/export/capture/imageFiles';
+import { SAVE_IMAGE_LABEL_KEY } from '@/journals/export/capture/imageFiles';
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import { PillButton } from '@/ui/buttons/PillButton';
 import type { I18n } from '@/ui/locale/i18n';
@@ -173,7 +173,7 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
               <ActivityIndicator color={link} />
             ) : (
               <CustomFontText fontFam="bold" style={[styles.saveLabel, { color: link }]}>
-                {t(imageSaveLabelKey(SAVE_IMAGE_LABEL_KEY))}
+                {t(SAVE_IMAGE_LABEL_KEY)}
               </CustomFontText>
             )}
           </Pressable>

@@ -27,8 +27,3 @@ export const uiDirection = (): { direction: 'rtl' | 'ltr' } => ({ direction: isR
 
 /** Keeps numbers, amounts and other left-to-right values in order within right-to-left text. */
 export const ltrIsolate = (text: string): string => (isRTL() ? `\u2066${text}\u2069` : text);
-
-/** Gives a lone symbol the line height of the text around it. */
-export const rtlLineStrut = (text: string): string => (isRTL() ? `\u200C${text}` : text);
-
-export const stripBidiIsolates = (text: string): string => text.replace(/[\u2066-\u2069]/g, '');

@@ -16,9 +16,5 @@ export function resolveBlurView(): BlurView | null {
   return known.view;
 }
 
-export function resetBlurViewCache(): void {
-  known = undefined;
-}
-
 /** No device that we build for has one: frosted surfaces are nearly opaque instead. */
 const findBlurView = (): BlurView | null => null;

@@ -9,5 +9,3 @@ export const DROP_SHADOW = {
   shadowRadius: 3,
   elevation: 3,
 };
-
-export const ELEVATION_SHADOW = { elevation: 5 };

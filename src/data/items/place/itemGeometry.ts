@@ -6,8 +6,6 @@ import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import type { PageDirection, Point, Size } from '../types';
 
 export const STICKER_BOX_SIZE = STICKER_IMAGE_SIZE + 2 * ITEM_BOX_INSET;
-/** None: items count from the edge of the window, and so do prints. */
-export const EDITOR_CONTENT_PADDING = 0;
 /** Space below the last line that a measured text bottom leaves out. */
 export const EDITOR_TEXT_BOTTOM_PAD = 24;
 
@@ -79,19 +77,6 @@ export function clampStickerInside(
   const centreX = within(position.x + box.width / 2, frame.left + reach.x, frame.right - reach.x);
   const centreY = within(position.y + box.height / 2, Math.max(highest, belowBodyTop), lowest);
   return { x: centreX - box.width / 2, y: centreY - box.height / 2 };
-}
-
-export function restoredPlacement(
-  position: Partial<Point> | null | undefined,
-  contentWidth: number,
-  contentHeight: number | null | undefined,
-  frame: ItemFrame | null | undefined,
-  scale: number,
-  rotation: number,
-  size?: Size,
-): Point | null {
-  const restored = resolveRestoredPosition(position, contentWidth, contentHeight, size);
-  return restored && frame ? clampStickerInside(restored, scale, rotation, frame, size) : restored;
 }
 
 export function remapStickerForContentWidth(

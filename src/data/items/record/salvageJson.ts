@@ -15,9 +15,5 @@ export function salvageJson<T, Fallback>(
   }
 }
 
-/** The elements of a stored list that pass the test. */
-export const validItems = <T>(value: unknown, isValid: (item: unknown) => item is T): T[] =>
-  Array.isArray(value) ? value.filter(isValid) : [];
-
 export const isJsonObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

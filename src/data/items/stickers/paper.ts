@@ -1,16 +1,9 @@
 import { findPaper, paperTileSize, UNKNOWN_PAPER_GROUND } from '@/stickers/papers/findPaper';
-import { exportedPlacement, itemOfKind, newlyPlaced, textOf } from '../itemParts';
+import { exportedPlacement, newlyPlaced, textOf } from '../itemParts';
 import { pageItemAssetToken } from '../pageItemTokens';
-import type { PageItem, PageItemKindSpec, PageItemOf, Point } from '../types';
+import type { PageItem, PageItemKindSpec, Point } from '../types';
 
 export const PAPER_SIZE = { width: 160, height: 200 };
-
-type PaperItem = PageItemOf<'paper'> & { paper: string };
-
-export function paperItem(value: unknown): PaperItem | null {
-  const item = itemOfKind(value, 'paper');
-  return item && namesPaper(item) ? item : null;
-}
 
 export const newPaper = (paper: string, position: Point, authoredContentWidth: number) => ({
   kind: 'paper' as const,
@@ -45,5 +38,3 @@ export function paperExportHtml(item: PageItem): string {
   ];
   return `<div style="${box};${ground.join(';')}"></div>`;
 }
-
-const namesPaper = (item: PageItemOf<'paper'>): item is PaperItem => typeof item.paper === 'string';

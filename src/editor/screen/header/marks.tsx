@@ -7,8 +7,6 @@ type Props = { size: number; color: string };
 const STROKES = {
   back: 'M14.5 5L7.5 12L14.5 19',
   menu: 'M5.5 12h.01M12 12h.01M18.5 12h.01',
-  comment:
-    'M7.5 4.5h9a3.5 3.5 0 0 1 3.5 3.5v5.5a3.5 3.5 0 0 1-3.5 3.5h-4.2l-3.4 3.1c-.4.4-1 .1-1-.4V17h-.4A3.5 3.5 0 0 1 4 13.5V8a3.5 3.5 0 0 1 3.5-3.5Z',
   sticker:
     'M12 3.5A8.5 8.5 0 1 0 20.5 12.4C17 13 11.6 9 12 3.5ZM12 3.5C15 5.4 18.6 9 20.5 12.4M8.7 13.2C9.4 15 11.4 15.8 13 15.2M8.4 10V10.1',
 } as const;
@@ -19,5 +17,4 @@ const Mark = ({ size, color, name, width }: Props & { name: keyof typeof STROKES
 
 export const BackMark = (props: Props) => <Mark {...props} name="back" width={2} />;
 export const MenuMark = (props: Props) => <Mark {...props} name="menu" width={2.6} />;
-export const CommentMark = (props: Props) => <Mark {...props} name="comment" width={1.8} />;
 export const StickerMark = (props: Props) => <Mark {...props} name="sticker" width={1.9} />;

@@ -6,7 +6,6 @@ import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
 import { dayKey } from '@/app/runtime/dayKey';
 import { shiftDay } from '@/app/runtime/shiftDay';
 
-type MonthPosition = { year: number; monthIndex: number };
 export type MoodDays = { word: MoodWord; days: number };
 
 /** A written entry's sticker wins over that of a newer empty one. */
@@ -51,12 +50,6 @@ export function monthMoodTally(buckets: DayBuckets, year: number, monthIndex: nu
     .map(([word, { days }]) => ({ word, days }));
 }
 
-export function monthsWithMoods(buckets: DayBuckets): number {
-  const months = new Set<string>();
-  for (const [day, entries] of buckets) if (dayMoodWord(entries)) months.add(monthKeyOf(day));
-  return months.size;
-}
-
 export function dayTense(day: string, today: string): 'past' | 'today' | 'future' {
   if (day === today) return 'today';
   return day < today ? 'past' : 'future';
@@ -66,6 +59,3 @@ export const isWithinYearAhead = (day: string, today: string): boolean =>
   day > today && day <= shiftDay(today, 365);
 
 export const monthKeyOf = (day: string): string => day.slice(0, 7);
-
-export const monthsBetween = (a: MonthPosition, b: MonthPosition): number =>
-  (b.year - a.year) * 12 + (b.monthIndex - a.monthIndex);

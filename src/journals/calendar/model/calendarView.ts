@@ -15,12 +15,10 @@ const choice = createDeviceChoice<CalendarView>({
   tag: 'CalendarView',
 });
 
-export const { load: readCalendarViewAsync, set: writeCalendarViewAsync } = choice;
-
 /** The month and the view of the calendar; only the view is remembered. */
 export function useCalendarMemory() {
   const [monthIndex, setMonthIndex] = useState(() => indexOfMonth(new Date()));
   const view = useDeviceChoice(choice).value;
-  const setView = (next: CalendarView) => void writeCalendarViewAsync(next);
+  const setView = (next: CalendarView) => void choice.set(next);
   return { monthIndex, setMonthIndex, view, setView };
 }

@@ -10,10 +10,6 @@ export type ImageSaveOutcome = 'denied' | 'failed' | 'saved';
 export const SAVE_IMAGE_LABEL_KEY = 'streakShare.saveToPhotos';
 export const IMAGE_SAVED_TOAST_KEY = 'streakShare.savedToPhotos';
 
-/** Screens may name a text of their own. */
-export const imageSaveLabelKey = <Key extends string>(key: Key): Key => key;
-export const imageSavedToastKey = <Key extends string>(key: Key): Key => key;
-
 /** Draws a view into a PNG file of the cache. */
 export async function captureViewToCache(
   view: RefObject<ComponentRef<typeof View> | null>,

@@ -10,11 +10,7 @@ import {
 import { capture } from '@/app/analytics/capture';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
 import { useShareTap } from '@/journals/actions/useShareTap';
-import {
-  imageSaveLabelKey,
-  SAVE_IMAGE_LABEL_KEY,
-  saveCapturesToPhotos,
-} from '@/journals/export/capture/imageFiles';
+import { SAVE_IMAGE_LABEL_KEY, saveCapturesToPhotos } from '@/journals/export/capture/imageFiles';
 import {
   NOTE_BLOCKS,
   NoteImageExporter,
@@ -152,7 +148,7 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
               <ActivityIndicator color={link} />
             ) : (
               <CustomFontText fontFam="bold" style={[styles.saveLabel, { color: link }]}>
-                {i18n.t(imageSaveLabelKey(SAVE_IMAGE_LABEL_KEY))}
+                {i18n.t(SAVE_IMAGE_LABEL_KEY)}
               </CustomFontText>
             )}
           </Pressable>

@@ -16,17 +16,9 @@ export function parseImageExportMarkPref(stored: string | null): boolean {
 
 export const setImageExportMarkPref = (on: boolean): Promise<void> => choice.set(on ? 'on' : 'off');
 
-const asFlag = ({ loaded, value }: { loaded: boolean; value: 'on' | 'off' }) => ({
-  loaded,
-  on: value === 'on',
-});
-
-export const useImageExportMarkPref = () => asFlag(useDeviceChoice(choice));
-
-export const getImageExportMarkPrefSnapshot = () => asFlag(choice.getSnapshot());
-
-export const subscribeImageExportMarkPref = choice.subscribe;
-
-export const loadImageExportMarkPref = async (): Promise<boolean> => (await choice.load()) === 'on';
+export function useImageExportMarkPref() {
+  const { loaded, value } = useDeviceChoice(choice);
+  return { loaded, on: value === 'on' };
+}
 
 export const imageExportKind = (on: boolean) => (on ? 'mark' : 'no_mark');

@@ -1,7 +1,6 @@
 import { isRTL } from '@/ui/locale/direction';
 
 export const TYPING_MS_PER_CHARACTER = 55;
-export const TYPING_MS_PER_CHARACTER_FAST = 25;
 export const HAPTIC_TICK_MS = 90;
 
 /** Right-to-left text isn't typed: its letters would change their shapes. */

@@ -12,5 +12,3 @@ const NEVER_LIFTED = createStickerLift();
 export const StickerLiftContext = createContext<StickerLift>(NEVER_LIFTED);
 
 export const useStickerLifted = (id: number): boolean => useStore(useContext(StickerLiftContext)) === id;
-
-export const useAnyStickerLifted = (lift: StickerLift = NEVER_LIFTED): boolean => useStore(lift) !== null;
