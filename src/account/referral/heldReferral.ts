@@ -32,6 +32,7 @@ const door = heldDoor(heldReferral, sanitizeReferralRecord);
  * device that knows a code hears who comes with it.
  */
 export const referralTravels = travellingRecord({
+  storedUnder: StorageKeys.REFERRAL,
   clean: sanitizeReferralRecord,
   canonical: ({ own, redemption, revealed }) => ({
     hasCode: own !== null,

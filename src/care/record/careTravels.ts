@@ -1,3 +1,4 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { heldDoor } from '@/sync/devicestate/doors';
 import { travellingRecord } from '@/sync/devicestate/travellingRecord';
 import { isCareRecordEmpty, sanitizeCareRecord } from './careRecord';
@@ -5,6 +6,7 @@ import { careStore } from './careStore';
 import { mergeCareRecords } from './mergeCareRecords';
 
 export const careTravels = travellingRecord({
+  storedUnder: StorageKeys.NOLLO_CARE,
   clean: sanitizeCareRecord,
   isEmpty: isCareRecordEmpty,
   merge: mergeCareRecords,

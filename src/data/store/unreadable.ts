@@ -1,7 +1,10 @@
+import { hashOf } from '@/app/runtime/random';
 import { keyValue } from '@/platform/keyValue';
 import { StorageKeys } from './StorageKeys';
 
 const texts = new Map<string, string>();
+
+const placeOf = (key: string) => `${StorageKeys.UNREADABLE_PREFIX}${key}`;
 
 /** Tells what a stored text was taken for. One that gave nothing may still hold what its user would miss. */
 export function noteStored(key: string, text: string | null, value: unknown, nothing: unknown) {
@@ -14,7 +17,12 @@ export function noteStored(key: string, text: string | null, value: unknown, not
 export async function keepUnreadable(key: string): Promise<void> {
   const text = texts.get(key);
   if (text === undefined) return;
-  const place = `${StorageKeys.UNREADABLE_PREFIX}${key}`;
-  if ((await keyValue.get(place)) === null) await keyValue.set(place, text);
+  if ((await keyValue.get(placeOf(key))) === null) await keyValue.set(placeOf(key), text);
   texts.delete(key);
+}
+
+/** The same number for the same damage, also once a new value has taken the place; null when there was none. */
+export async function damageOf(key: string): Promise<number | null> {
+  const text = texts.get(key) ?? (await keyValue.get(placeOf(key)));
+  return text === null ? null : hashOf(text);
 }

@@ -1,5 +1,6 @@
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { canonicalJson } from '@/data/store/canonicalJson';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { isOneCopyItem, ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { resolveRoomCharacter, type RoomCharacterId } from '@/room/catalogue/characters';
 import { mergeOutfits, outfitsEqual, EMPTY_OUTFIT, sanitizeOutfit } from '@/room/catalogue/wardrobe';
@@ -70,6 +71,7 @@ const ledgerTravels = travellingRecord({
 const placementsTravel = travellingRecord({
   clean: sanitizePlacements,
   isEmpty: (placements) => placements.length === 0,
+  storedUnder: StorageKeys.ROOM_PLACEMENTS,
   isDefault: (placements) => placements.every(({ instanceId }) => instanceId.startsWith(STARTER_SET_PREFIX)),
   merge: mergeRoomPlacements,
   door: door(
@@ -86,6 +88,7 @@ const placementsTravel = travellingRecord({
 const outfitTravels = travellingRecord({
   clean: sanitizeOutfit,
   isEmpty: (outfit) => outfitsEqual(outfit, EMPTY_OUTFIT),
+  storedUnder: StorageKeys.NOLLO_OUTFIT,
   merge: mergeOutfits,
   door: door(
     ({ outfit }) => outfit,
@@ -124,6 +127,7 @@ const characterTravels: DeviceStateRule = {
 };
 
 const homesTravel = travellingRecord({
+  storedUnder: StorageKeys.ROOM_HOMES,
   clean: sanitizeRoomHomes,
   isEmpty: (homes) => homes === null,
   isDefault: (homes) => isUndecoratedMigration(homes, roomState.get().look.placements),

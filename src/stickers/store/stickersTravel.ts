@@ -1,5 +1,6 @@
 import { isFiniteNumber, isText } from '@/data/store/json';
-import { travellingRecord, type DeviceStateDoor } from '@/sync/devicestate/travellingRecord';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { travellingRecord } from '@/sync/devicestate/travellingRecord';
 import { needStickerBook, stickerBook, storeInBook } from './stickerBook';
 
 type Name = 'unlockedStickers' | 'customStickerPhotos';
@@ -15,29 +16,35 @@ const fileNames = (value: unknown): readonly string[] =>
 const union = <Member>(some: readonly Member[], others: readonly Member[]): readonly Member[] =>
   Array.from(new Set([...some, ...others]));
 
-/** Whatever the sync brings, nothing that the user has goes away. */
-const door = (name: Name, clean: Clean): DeviceStateDoor => ({
-  async read() {
-    await needStickerBook();
-    return stickerBook.get()[name];
-  },
-  write: (update) => storeInBook((book) => ({ [name]: union(clean(book[name]), clean(update(book[name]))) })),
-});
-
-const growing = (name: Name, clean: Clean) =>
+const recordOf = (name: Name, storedUnder: string, clean: Clean, { growOnly }: { growOnly: boolean }) =>
   travellingRecord({
+    storedUnder,
     clean,
     canonical: (members) => members.map(String).toSorted(),
     isEmpty: (members) => members.length === 0,
-    growOnly: name === 'unlockedStickers',
+    growOnly,
     merge: union,
-    door: door(name, clean),
+    door: {
+      async read() {
+        await needStickerBook();
+        return stickerBook.get()[name];
+      },
+      write: (update) =>
+        storeInBook((book) => {
+          const [held, came] = [clean(book[name]), update(book[name])];
+          if (!Array.isArray(came)) return {};
+          return { [name]: growOnly ? union(held, clean(came)) : clean(came) };
+        }),
+    },
   });
 
 /** What of the sticker book travels between devices. */
 export const STICKERS_TRAVEL = {
-  unlockedStickers: growing('unlockedStickers', ids),
-  customStickerPhotos: growing('customStickerPhotos', fileNames),
+  /** Whatever comes, no sticker that the user has won goes away. */
+  unlockedStickers: recordOf('unlockedStickers', StorageKeys.UNLOCKED_STICKERS, ids, { growOnly: true }),
+  customStickerPhotos: recordOf('customStickerPhotos', StorageKeys.CUSTOM_STICKER_PHOTOS, fileNames, {
+    growOnly: false,
+  }),
 };
 
 /** Stickers of a backup join those that are here, and aren't shown as new. */

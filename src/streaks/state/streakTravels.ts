@@ -1,4 +1,5 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { heldDoor } from '@/sync/devicestate/doors';
 import { travellingRecord } from '@/sync/devicestate/travellingRecord';
 import { mergeStreakSavedDays, sanitizeStreakSavedDays } from './savedDayReceipts';
@@ -7,6 +8,7 @@ import { loadStreakSavedDays, replaceStreakSavedDaysForSync } from './streakSave
 
 export const STREAK_TRAVELS = {
   streakPauses: travellingRecord({
+    storedUnder: StorageKeys.STREAK_PAUSES,
     clean: sanitizeStreakPauses,
     isEmpty: (pauses) => pauses.length === 0,
     merge(local, incoming, { localAt, incomingAt }) {
@@ -17,6 +19,7 @@ export const STREAK_TRAVELS = {
     door: heldDoor(streakPauses, sanitizeStreakPauses),
   }),
   streakSavedDays: travellingRecord({
+    storedUnder: StorageKeys.STREAK_SAVED_DAYS,
     clean: sanitizeStreakSavedDays,
     isEmpty: (receipts) => receipts.length === 0,
     merge: mergeStreakSavedDays,

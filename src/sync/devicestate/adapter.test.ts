@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import type { SyncRecord } from '../wire/syncWire';
 import { createDeviceStateSyncAdapter } from './createDeviceStateSyncAdapter';
@@ -129,6 +130,30 @@ it('gives back what this device has lost of a record that only grows', async () 
   await push(1);
   own('unlockedStickers', [3]);
   expect(await sent()).toMatchObject([{ body: { value: [3, 1, 2] } }]);
+});
+
+it('tells what the user has emptied, but not what has gone missing', async () => {
+  own('roomPlacements', [
+    { kind: 'floor', instanceId: 'bought:1', itemId: 'rug', roomId: 'room-1', x: 0, y: 0 },
+  ]);
+  await push(1);
+  own('roomPlacements', []);
+  expect(await sent()).toEqual([]);
+  await keyValue.set(StorageKeys.ROOM_PLACEMENTS, '[]');
+  expect(await sent()).toMatchObject([{ baseVersion: 1, body: { value: [] } }]);
+});
+
+it('joins what has taken the place of a damaged record with the server’s, instead of replacing that', async () => {
+  own('nolloMail', { read: ['a'], deleted: [] });
+  await push(1);
+  await keyValue.set(`${StorageKeys.UNREADABLE_PREFIX}${StorageKeys.NOLLO_MAIL_STATE}`, '{"read":["a');
+  own('nolloMail', { read: ['b'], deleted: [] });
+  expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: null }]);
+  const device = { deviceId: 'phone', deviceName: null };
+  await adapter.mergeConflicts?.([record('nolloMail', 1, { read: ['a'], deleted: [] })], device);
+  expect(held.nolloMail).toEqual({ read: ['b', 'a'], deleted: [] });
+  await push(2);
+  expect(await sent()).toEqual([]);
 });
 
 it('fails when the place of a record can’t be read, and changes nothing', async () => {

@@ -7,6 +7,7 @@ type Id = string | null;
 export const chosenId = (ofNewInstall: Id = null) =>
   travellingRecord<Id>({
     clean: (value) => (isFilledText(value) ? value : null),
+    canonical: (id) => id ?? ofNewInstall,
     isEmpty: (id) => id === null,
     isDefault: (id) => id === ofNewInstall,
     merge: lastWriteWins,

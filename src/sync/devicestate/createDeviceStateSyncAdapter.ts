@@ -7,6 +7,7 @@ import {
   deviceStateDoor,
   deviceStateFingerprint,
   isDeviceStateKey,
+  isEmptiedByUser,
   isEmptyState,
   isGrowOnly,
   isUntouched,
@@ -90,7 +91,7 @@ export function createDeviceStateSyncAdapter(
         const door = deviceStateDoor(key);
         states.set(key, {
           version: meta.version,
-          dirty: door !== null && isNews(key, await door.read(), meta),
+          dirty: door !== null && (await isNews(key, await door.read(), meta)),
         });
       }
       return states;
@@ -99,9 +100,16 @@ export function createDeviceStateSyncAdapter(
 }
 
 /** Only what the user has made of a record is ever sent. */
-function isNews(key: DeviceStateKey, value: unknown, { synced, isFirst = false }: DeviceStateMeta): boolean {
-  const isSilent = synced === null && !isFirst ? isUntouched(key, value) : isEmptyState(key, value);
-  return !isSilent && deviceStateFingerprint(key, value) !== synced;
+async function isNews(
+  key: DeviceStateKey,
+  value: unknown,
+  { version, synced, isFirst = false, damage }: DeviceStateMeta,
+): Promise<boolean> {
+  // Asks for the server's value.
+  if (version === null && damage !== undefined) return true;
+  if (deviceStateFingerprint(key, value) === synced) return false;
+  if (synced === null && !isFirst) return !isUntouched(key, value);
+  return !isEmptyState(key, value) || (synced !== null && (await isEmptiedByUser(key)));
 }
 
 async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | null> {
@@ -109,7 +117,7 @@ async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | nul
   if (!door) return null;
   const meta = await readMeta(key);
   const value = await readGrown(key, door, meta);
-  if (!isNews(key, value, meta)) return null;
+  if (!(await isNews(key, value, meta))) return null;
   const fingerprint = deviceStateFingerprint(key, value);
   const at = await changeTime(key, meta, fingerprint);
   if (meta.changedFp !== fingerprint)
@@ -172,6 +180,7 @@ async function applyRecord(
   await writeMeta(key, {
     version,
     synced: came,
+    damage: meta.damage,
     ...baseOf(key, incoming),
     ...(differs && { changedFp: now, changedAt: localAt }),
   });

@@ -1,4 +1,6 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
+import { readText } from '@/data/store/keptTexts';
+import { damageOf } from '@/data/store/unreadable';
 import { registeredDoor } from './deviceStateDoors';
 import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
 import type { ChangeTimes, DeviceStateDoor, DeviceStateRule } from './travellingRecord';
@@ -30,5 +32,18 @@ export const isUntouched = (key: DeviceStateKey, value: unknown): boolean =>
   ruleOf(key).isEmpty(value) || ruleOf(key).isDefault(value);
 
 export const isEmptyState = (key: DeviceStateKey, value: unknown): boolean => ruleOf(key).isEmpty(value);
+
+const EMPTIED = ['[]', '{}'];
+
+/** What has gone missing only seems empty. */
+export async function isEmptiedByUser(key: DeviceStateKey): Promise<boolean> {
+  const { storedUnder } = ruleOf(key);
+  return storedUnder !== undefined && EMPTIED.includes((await readText(storedUnder)) ?? '');
+}
+
+export async function deviceStateDamage(key: DeviceStateKey): Promise<number | null> {
+  const { storedUnder } = ruleOf(key);
+  return storedUnder === undefined ? null : damageOf(storedUnder);
+}
 
 export const isGrowOnly = (key: DeviceStateKey): boolean => ruleOf(key).growOnly;

@@ -1,7 +1,7 @@
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
-import { DEVICE_STATE_KEYS } from './deviceState';
+import { DEVICE_STATE_KEYS, deviceStateDamage } from './deviceState';
 import type { DeviceStateKey } from './deviceStateRules';
 import { deviceStateWrittenAt } from './deviceStateWrittenAt';
 
@@ -18,6 +18,8 @@ export type DeviceStateMeta = {
   changedAt?: number;
   /** The account has none: even what a new install holds is news to it. */
   isFirst?: boolean;
+  /** The last damage to the stored value that the sync has heard of. */
+  damage?: number;
 };
 
 const metaOf = (key: DeviceStateKey) =>
@@ -29,11 +31,18 @@ const metaOf = (key: DeviceStateKey) =>
       ...('base' in rest && { base: rest.base }),
       ...(isText(changedFp) && isFiniteNumber(changedAt) && { changedFp, changedAt }),
       ...(rest.isFirst === true && { isFirst: true }),
+      ...(isFiniteNumber(rest.damage) && { damage: rest.damage }),
     };
   });
 
-/** Rejects when the device refuses: the record would seem never synced. */
-export const readMeta = (key: DeviceStateKey): Promise<DeviceStateMeta> => metaOf(key).read();
+/**
+ * Rejects when the device refuses: the record would seem never synced. A damaged one does from now on: what takes its
+ * place here meets the server's value, instead of replacing it on all devices.
+ */
+export async function readMeta(key: DeviceStateKey): Promise<DeviceStateMeta> {
+  const [meta, damage] = await Promise.all([metaOf(key).read(), deviceStateDamage(key)]);
+  return damage === null || damage === meta.damage ? meta : { ...meta, version: null, synced: null, damage };
+}
 
 export async function writeMeta(key: DeviceStateKey, meta: DeviceStateMeta): Promise<void> {
   if (!(await metaOf(key).set(meta))) throw new Error(`What was synced of ${key} is not stored`);

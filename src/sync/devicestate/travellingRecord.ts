@@ -15,6 +15,8 @@ export type DeviceStateRule = {
   isEmpty: (value: unknown) => boolean;
   /** What a new install holds: before the first sync it counts as empty. */
   isDefault: (value: unknown) => boolean;
+  /** The key under which its owner keeps it: what was damaged there comes back from the other devices. */
+  storedUnder?: string;
   /** What was synced once is never lost again. */
   growOnly: boolean;
   merge: (local: unknown, incoming: unknown, times: ChangeTimes) => unknown;
@@ -22,7 +24,7 @@ export type DeviceStateRule = {
   door?: DeviceStateDoor;
 };
 
-type Options<T> = Partial<Pick<DeviceStateRule, 'growOnly' | 'door'>> & {
+type Options<T> = Partial<Pick<DeviceStateRule, 'growOnly' | 'door' | 'storedUnder'>> & {
   clean: (value: unknown) => T;
   /** Sorts what has no order. */
   canonical?: (value: T) => unknown;
@@ -33,13 +35,21 @@ type Options<T> = Partial<Pick<DeviceStateRule, 'growOnly' | 'door'>> & {
 
 /** How one record travels between the devices of a user; all it is given is cleaned first. */
 export const travellingRecord = <T>(options: Options<T>): DeviceStateRule => {
-  const { clean, canonical = (value) => value, isEmpty, isDefault, merge, growOnly = false, door } = options;
+  const {
+    clean,
+    canonical = (value) => value,
+    isEmpty,
+    isDefault,
+    merge,
+    growOnly = false,
+    ...rest
+  } = options;
   return {
+    ...rest,
     canonical: (value) => canonical(clean(value)),
     isEmpty: (value) => isEmpty(clean(value)),
     isDefault: (value) => isDefault?.(clean(value)) ?? false,
     growOnly,
     merge: (local, incoming, times) => merge(clean(local), clean(incoming), times),
-    door,
   };
 };
