@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { Point } from '@/care/stage/careZoom';
 
 /** Distances in points, times in milliseconds. */
@@ -63,7 +64,7 @@ export function petStrokeMove(stroke: PetStroke, at: Point, t: number) {
   return {
     stroke: next,
     fold: isMoving && !stroke.folded,
-    lean: isMoving ? Math.min(Math.max(dx / STROKE.leanPer, -1), 1) * STROKE.lean : null,
+    lean: isMoving ? clamp(dx / STROKE.leanPer, -1, 1) * STROKE.lean : null,
     heart: hasHeart ? { x: at.x, y: at.y - STROKE.heartAbove } : null,
     haptic,
     purr,

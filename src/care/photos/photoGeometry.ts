@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { CarePhoto } from '@/care/record/careDevice';
 import { CARE_PROTO_BOX, type Point, type Size } from '@/care/stage/careZoom';
 
@@ -26,8 +27,6 @@ const FRAMES: Record<CarePhotoMode, Size & { anchor: number }> = {
 const THUMB_SIDE = 220;
 const MIDDLE_OF_CAT = 0.55;
 const SWIPE = 40;
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 export type Crop = Point & Size;
 

@@ -1,4 +1,5 @@
 import { useAnimatedReaction } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import { useCareWindow } from '@/care/window/CareWindowContext';
 
 const MOST = 6;
@@ -13,6 +14,6 @@ export function useCatLeans(toyX: () => number): void {
   useAnimatedReaction(toyX, (x) => {
     if (!isLed.get()) return;
     const lean = (x - home - offsetX.get()) / PER_POINT;
-    leanX.set(Math.min(Math.max(lean, -MOST), MOST));
+    leanX.set(clamp(lean, -MOST, MOST));
   });
 }

@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 
 export type CareStand = { x: number; y: number; move: 'drop' | 'walk' | 'none' };
@@ -11,8 +12,8 @@ const LANDING_DEPTH = 0.62;
 /** Where the cat stands while it is cared for, in points of the room. */
 export function careStand(at: { x: number; y: number }, onRoof: boolean, room: RoomMetrics): CareStand {
   const inset = INSET * room.scale;
-  const x = Math.min(Math.max(at.x, inset), room.width - inset);
+  const x = clamp(at.x, inset, room.width - inset);
   if (onRoof) return { x, y: LANDING_DEPTH * room.floor, move: 'drop' };
-  const y = Math.min(Math.max(at.y, 0), room.floor - inset);
+  const y = clamp(at.y, 0, room.floor - inset);
   return { x, y, move: x === at.x && y === at.y ? 'none' : 'walk' };
 }

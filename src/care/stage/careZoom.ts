@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { CareZoom } from './careSceneTransform';
 
 export type Point = { x: number; y: number };
@@ -17,8 +18,6 @@ const REFERENCE_WIDTH = 402;
 
 /** The cat's drawing, for a cat of size 1: its feet stand that far down. */
 export const CARE_PROTO_BOX = { width: 1.2275, height: 1.209642857142857, feetAt: 0.883 };
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 export const careBandTop = (safeTop: number): number =>
   safeTop + CARE_CHROME_ROW_CENTRE + CARE_CHROME_ROW_HEIGHT / 2 + BAND_GAP;

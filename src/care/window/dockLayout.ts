@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { careBandTop } from '@/care/stage/careZoom';
 
 /** From the dock's upper edge down, in points. */
@@ -16,7 +17,7 @@ type Screen = { screenHeight: number; safeTop: number; safeBottom: number };
 export function careDockLayout({ screenHeight, safeTop, safeBottom }: Screen): CareDockLayout {
   const bottomPad = Math.max(LEAST_BOTTOM, safeBottom);
   const room = screenHeight - careBandTop(safeTop) - LEAST_SCENE - HEAD - bottomPad;
-  const trayHeight = Math.min(Math.max(room, 0), CARE_TRAY_HEIGHT);
+  const trayHeight = clamp(room, 0, CARE_TRAY_HEIGHT);
   return {
     height: HEAD + trayHeight + bottomPad,
     trayHeight,

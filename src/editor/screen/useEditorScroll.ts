@@ -1,6 +1,7 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import { Dimensions, type LayoutChangeEvent, type ScrollView, type View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import {
   caretTargetIsCapped,
   computeCaretScrollTarget,
@@ -41,7 +42,7 @@ export function useEditorScroll(chrome: Chrome) {
     canScroll,
     scrollBy(distance: number, animated = false) {
       // Whole points: browsers round, and a carried item would drift.
-      const y = Math.round(Math.min(Math.max(0, geometry.offset + distance), geometry.range()));
+      const y = Math.round(clamp(geometry.offset + distance, 0, geometry.range()));
       view.current?.scrollTo({ y, animated });
       if (!animated) note({ offset: y });
     },

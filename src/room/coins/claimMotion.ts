@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { KeyframePoint } from '@/ui/motion/keyframes/keyframes';
 
 /** Times on the claim clock, which runs from 0 to this while coins fly, and rests at -1. */
@@ -83,7 +84,7 @@ export const BUBBLE_BOB: Keys = [
 
 export const CLAIM_LABEL_PURPLE = '#6C35D9';
 
-const shareOfWay = (t: number, start: number) => Math.min(Math.max((t - start) / COIN_FLIGHT_MS, 0), 1);
+const shareOfWay = (t: number, start: number) => clamp((t - start) / COIN_FLIGHT_MS, 0, 1);
 
 /** One coordinate of a coin on its bent way. */
 export function coinPosition(t: number, start: number, from: number, to: number, mid: number): number {

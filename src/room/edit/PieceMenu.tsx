@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import { formatCoins } from '@/room/coins/formatCoins';
 import { RoomCoin } from '@/room/coins/RoomCoin';
 import type { PieceBox } from '@/room/model/pieceBoxes';
@@ -43,7 +44,7 @@ export function PieceMenu({ box, room, hasActions, isOnAnother, dragId, onPutAwa
   const end = isBesideActions ? ROOM_EDIT_ACTIONS_REACH : EDGE;
   const [first, last] = isRTL() ? [end, EDGE] : [EDGE, end];
   const middle = box.left + box.width / 2;
-  const left = Math.min(Math.max(middle - width / 2, first), room.width - width - last);
+  const left = clamp(middle - width / 2, first, room.width - width - last);
   const aside = useAnimatedStyle(() => ({
     opacity: width === 0 || dragId.get() !== '' ? 0 : 1,
   }));

@@ -1,3 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
+
 const DRESSING_ACTIONS_GAP = 60;
 const DRESSING_ACTIONS_GAP_MIN = 38;
 const DRESSING_ACTIONS_CLEARANCE = 8;
@@ -8,5 +10,5 @@ type Space = { screenHeight: number; sheetHeight: number; exitBottom: number; co
 export function dressingActionsGap({ screenHeight, sheetHeight, exitBottom, columnHeight }: Space): number {
   if (!(screenHeight > 0) || !(sheetHeight > 0)) return DRESSING_ACTIONS_GAP;
   const free = screenHeight - sheetHeight - exitBottom - DRESSING_ACTIONS_CLEARANCE - columnHeight;
-  return Math.min(Math.max(free, DRESSING_ACTIONS_GAP_MIN), DRESSING_ACTIONS_GAP);
+  return clamp(free, DRESSING_ACTIONS_GAP_MIN, DRESSING_ACTIONS_GAP);
 }

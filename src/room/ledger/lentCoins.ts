@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { LedgerGrant, RoomLedger } from './ledger';
 import {
   COVER_PREFIX,
@@ -31,7 +32,7 @@ export function newRefunds(ledger: RoomLedger, refunds: readonly LedgerGrant[]):
     .filter(({ id }) => !ids.has(id))
     .map((refund) => {
       standing -= refund.amount;
-      const heldBack = Math.min(Math.max(lent - standing, 0), refund.amount);
+      const heldBack = clamp(lent - standing, 0, refund.amount);
       lent -= heldBack;
       return { ...refund, amount: refund.amount - heldBack };
     });

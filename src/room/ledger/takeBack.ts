@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { SALE_MIN_COINS, SALE_SHARE, UNSELLABLE_FREE_PREFIXES } from './amounts';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { lentCoins } from './lentCoins';
@@ -36,7 +37,7 @@ export function sellPurchase(ledger: RoomLedger, purchaseId: string): RoomLedger
 
 /** Never more than was paid; a present brings the least there is. */
 export function salePrice({ id, cost }: Pick<LedgerPurchase, 'id' | 'cost'>): number {
-  if (cost > 0) return Math.min(cost, Math.max(Math.floor(cost * SALE_SHARE), SALE_MIN_COINS));
+  if (cost > 0) return clamp(Math.floor(cost * SALE_SHARE), SALE_MIN_COINS, cost);
   return UNSELLABLE_FREE_PREFIXES.some((prefix) => id.startsWith(prefix)) ? 0 : SALE_MIN_COINS;
 }
 

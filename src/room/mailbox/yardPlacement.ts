@@ -1,3 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
+
 /** On screens of this width and wider, art in the yard has its own size. */
 const YARD_DESIGN_WIDTH = 402;
 
@@ -27,7 +29,7 @@ export const signLabelStart = (label: {
 }): number => {
   const { centre, labelWidth, screenWidth } = label;
   const last = Math.max(screenWidth - labelWidth - LABEL_EDGE, LABEL_EDGE);
-  return Math.min(Math.max(centre - labelWidth / 2, LABEL_EDGE), last);
+  return clamp(centre - labelWidth / 2, LABEL_EDGE, last);
 };
 
 type Yard = {
@@ -52,6 +54,6 @@ export function signpostPlacement(yard: Yard, { cta, telescopeWidth }: Art) {
     houseMargin + (TELESCOPE_LEAD + telescopeWidth + TELESCOPE_GAP) * scale + art.width / 2;
   const before = telescope ? afterTelescope : houseMargin + SIGNPOST_INSET * scale;
   const wanted = bottom > yardRoom && beside >= half ? beside : before;
-  const centre = width > 0 ? Math.min(Math.max(wanted, half), width - half) : wanted;
+  const centre = width > 0 ? clamp(wanted, half, width - half) : wanted;
   return { start: centre - half, bottom, centre, art };
 }

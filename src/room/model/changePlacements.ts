@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { GetItem } from './resolveRoom';
 import type { PieceShape } from './pieceBoxes';
 import { sanitizePlacements, type RoomPlacement } from './placements';
@@ -8,7 +9,7 @@ type Placements = readonly RoomPlacement[];
 type Piece = { instanceId: string; itemId: string };
 type Spot = { x: number; y: number };
 
-const clampShare = (value: number) => Math.min(Math.max(value, 0), 1);
+const clampShare = (value: number) => clamp(value, 0, 1);
 const standsOn = (placement: RoomPlacement, instanceId: string) =>
   placement.kind === 'attached' && placement.parentInstanceId === instanceId;
 

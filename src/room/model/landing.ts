@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import { clampSpot, type PieceSize } from './pieceBoxes';
 import type { RoomMetrics } from './roomDesign';
 
@@ -72,6 +73,6 @@ export function dragLanding(
     };
   }
   const length = target.right - target.left;
-  const t = length > 0 ? Math.min(Math.max((point.x - target.left) / length, 0), 1) : 0;
+  const t = length > 0 ? clamp((point.x - target.left) / length, 0, 1) : 0;
   return { kind: 'attach', hit, t, x: target.left + length * t, bottom: target.bottom };
 }

@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { RoomMetrics } from './roomDesign';
 
 /** A place on a piece where others can stand: across in parts of the piece, up in design units. */
@@ -21,8 +22,6 @@ export type PieceBox = { left: number; bottom: number; width: number; height: nu
 type Spot = { x: number; y: number };
 /** Half the width of a piece in parts of the room, and for wall pieces the height in parts of the wall. */
 export type PieceSize = { halfWidth: number; wallHeight?: number };
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 export function pieceSizeIn(room: RoomMetrics, item: PieceShape): PieceSize {
   const halfWidth = room.width > 0 ? (item.width * room.scale) / room.width / 2 : 0;

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, ReduceMotion, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { clamp } from '@/app/runtime/clamp';
 import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { useRoom } from '@/room/state/roomState';
 import { CoinsPill } from '@/room/tiles/CoinsPill';
@@ -42,7 +43,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
   const { flash, entrance } = clock;
   const flashing = useAnimatedStyle(() => ({ opacity: flash.get() * 0.85 }));
   const rising = useAnimatedStyle(() => ({
-    opacity: Math.min(1, Math.max(0, 1 - entrance.get())),
+    opacity: clamp(1 - entrance.get(), 0, 1),
     transform: [{ translateY: 28 * entrance.get() }],
   }));
   const quiet = [AppColors.settingsLinkText[colorTheme], AppColors.settingsRowHelper[colorTheme]];

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import type { RoofLook } from '@/room/catalogue/roofs';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import type { RoofDrop } from './roof/RoofGlyph';
@@ -35,7 +36,7 @@ type ComingInProps = { clock: SharedValue<number>; turn: number; children: React
 
 /** Appears while the clock runs from `turn` to the next. */
 function RoofComingIn({ clock, turn, children }: ComingInProps) {
-  const appearing = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, clock.get() - turn)) }));
+  const appearing = useAnimatedStyle(() => ({ opacity: clamp(clock.get() - turn, 0, 1) }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, appearing]} pointerEvents="none">
       {children}

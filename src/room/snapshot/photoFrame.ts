@@ -1,3 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
+
 const SNAPSHOT_MAX_WIDTH_PX = 1080;
 /** The height of every picture of the room over its width. */
 export const SNAPSHOT_PHOTO_ASPECT = 1.4052307203886978;
@@ -21,7 +23,7 @@ export function snapshotPhotoRect(scene: Size, band: { top: number; bottom: numb
   const centred = (band.top + band.bottom - height) / 2;
   return {
     left: (scene.width - width) / 2,
-    top: Math.min(Math.max(0, centred), scene.height - height),
+    top: clamp(centred, 0, scene.height - height),
     width,
     height,
   };

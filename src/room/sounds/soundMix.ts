@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { isRecord, parseJson } from '@/data/store/json';
 import { isPlayableSound } from './soundCatalog';
 
@@ -62,4 +63,4 @@ export function restoreMix(text: string | null): SoundMix {
   return { channels, paused: hasSoundsOn({ channels, paused: false }) };
 }
 
-const clamped = (volume: number): number => (Number.isFinite(volume) ? Math.min(1, Math.max(0, volume)) : 0);
+const clamped = (volume: number): number => (Number.isFinite(volume) ? clamp(volume, 0, 1) : 0);

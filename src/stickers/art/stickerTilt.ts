@@ -1,4 +1,5 @@
 import type { SharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 
 /** In degrees, to both sides. */
 export const MAX_STICKER_TILT = 8;
@@ -33,8 +34,8 @@ function scrambled(id: number) {
 /** How a sticker of that size leans towards a finger at that point. */
 export function fingerTilt({ x, y, size }: { x: number; y: number; size: number }) {
   'worklet';
-  const across = Math.min(1, Math.max(0, x / size));
-  const down = Math.min(1, Math.max(0, y / size));
+  const across = clamp(x / size, 0, 1);
+  const down = clamp(y / size, 0, 1);
   return {
     turnY: (across - 0.5) * 2 * FINGER_TILT.maxTurnY,
     turnX: (0.5 - down) * 2 * FINGER_TILT.maxTurnX,

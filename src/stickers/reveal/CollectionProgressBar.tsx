@@ -9,6 +9,7 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -37,7 +38,7 @@ export function CollectionProgressBar(props: {
   const { owned, total, gained } = props;
   const { t } = useSettings().i18n;
   const isCalm = usePrefersReducedMotion();
-  const shareOf = (count: number) => (total > 0 ? Math.min(Math.max(count / total, SMALLEST), 1) : SMALLEST);
+  const shareOf = (count: number) => (total > 0 ? clamp(count / total, SMALLEST, 1) : SMALLEST);
   const [before, after] = [shareOf(owned - gained), shareOf(owned)];
   const filled = useSharedValue(isCalm ? after : before);
   const pill = useSharedValue(isCalm ? 1 : 0);

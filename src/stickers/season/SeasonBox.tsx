@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import { TwinkleStar } from '@/stickers/shop/scene/TwinkleStar';
 import { surprisesArt } from '@/ui/art/surprises.generated';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
@@ -49,7 +50,7 @@ export function OpeningSeasonBox({ size, clock }: { size: number; clock: SharedV
   });
   const flying = useAnimatedStyle(() => {
     const { lidStart, lidEnd } = BOX_TIMES;
-    const way = Math.min(Math.max((clock.get() - lidStart) / (lidEnd - lidStart), 0), 1);
+    const way = clamp((clock.get() - lidStart) / (lidEnd - lidStart), 0, 1);
     return {
       opacity: 1 - way,
       transform: [

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
+import { clamp } from '@/app/runtime/clamp';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 
 export const DIALOG_MAX_WIDTH = 520;
@@ -11,7 +12,7 @@ export type DialogBox = { x: number; y: number; width: number; height: number };
 /** Where a sheet stands that wide windows show as a dialog. */
 export function sheetDialogBox(window: { width: number; height: number }, maxHeight = Infinity): DialogBox {
   const width = Math.max(0, Math.min(DIALOG_MAX_WIDTH, window.width - 2 * DIALOG_WINDOW_MARGIN));
-  const height = Math.min(maxHeight, Math.max(0, window.height - 2 * DIALOG_WINDOW_MARGIN));
+  const height = clamp(window.height - 2 * DIALOG_WINDOW_MARGIN, 0, maxHeight);
   return { x: (window.width - width) / 2, y: (window.height - height) / 2, width, height };
 }
 

@@ -1,4 +1,6 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
+
 /** When the parts of the card come, in milliseconds since it opened. */
 export const REVEAL_TIMING = {
   cardMs: 250,
@@ -19,8 +21,7 @@ const ARC = 70;
 const PULSES = 3;
 const PULSE_MS = 80;
 
-const shareOf = (at: number, start: number, length: number) =>
-  Math.min(Math.max((at - start) / length, 0), 1);
+const shareOf = (at: number, start: number, length: number) => clamp((at - start) / length, 0, 1);
 
 /** Goes a little too far, and comes back. */
 const backOut = (way: number, overshoot: number) =>

@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { createStore } from '@/app/runtime/store';
 import { pause } from '@/care/rules/pause';
 import type { Point } from '@/care/stage/careZoom';
@@ -83,7 +84,7 @@ export function createBubbles<R extends Rise>(ctx: PlayToyContext, newRise: () =
     await pause(BUBBLE_MS.catsTurn);
     const bubble = whole(id);
     if (!bubble || !alive()) return;
-    const reach = Math.min(Math.max(bubble.x - room.feet.x, -STEP.most), STEP.most);
+    const reach = clamp(bubble.x - room.feet.x, -STEP.most, STEP.most);
     actor.turn(reach < 0 ? -1 : 1);
     void actor.stepTo(reach * STEP.share, BUBBLE_MS.step);
     await Promise.all([actor.jump(JUMP), actor.swat()]);

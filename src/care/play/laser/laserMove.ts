@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { Point } from '@/care/stage/careZoom';
 import type { PlayRoom } from '../playRoom';
 import { penBand } from './laserRules';
@@ -24,7 +25,7 @@ type Chase = { dot: Point; offset: number; step: number };
 /** What the cat does about a dot there, when it stands so far from its place. */
 export function laserMove({ dot, offset, step }: Chase, room: PlayRoom, random: () => number): LaserMove {
   const { feet, top, width, height, band, k } = room;
-  const limit = (x: number) => Math.min(Math.max(x, -RANGE * k), RANGE * k);
+  const limit = (x: number) => clamp(x, -RANGE * k, RANGE * k);
   const dx = dot.x - (feet.x + offset);
   const way = Math.abs(dx);
   const face: Side = dx < 0 ? -1 : 1;

@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { Point } from '@/care/stage/careZoom';
 import type { PlayRoom } from '../playRoom';
 
@@ -12,8 +13,6 @@ const UNTURNED = Math.atan2(TIP.y, TIP.x);
 /** In points; those across grow with the screen. */
 const FINGER = { left: 24, right: 22, below: 55, reach: 169, aboveDock: 12 };
 const DOT = { gain: 1.6, range: 160, wall: 222, floor: 34 };
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 /** How high and how low the pen goes, below the cat's feet. */
 export function penBand({ feet, dockTop }: PlayRoom) {

@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { pause } from '@/care/rules/pause';
 import type { Point } from '@/care/stage/careZoom';
 import type { PlayToyContext } from '../createPlay';
@@ -102,7 +103,7 @@ export async function playLaser(ctx: PlayToyContext, pen: LaserPen, random = Mat
         pen.dart(dart);
         nextDart = now + dart.ms + dart.rest;
       }
-      await pause(lastTouch === null ? Math.min(Math.max(nextDart - now, 1), WATCH_MS) : WATCH_MS);
+      await pause(lastTouch === null ? clamp(nextDart - now, 1, WATCH_MS) : WATCH_MS);
     }
   };
 

@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { Point } from '@/care/stage/careZoom';
 import type { PlayRoom } from '../playRoom';
 
@@ -33,19 +34,19 @@ export function wandMove({ pom, me, now, holdUntil, step }: Bat, { head, width }
   }
   if (isNear && pom.y > head - JUMP_BELOW) {
     const up = (head - pom.y) * JUMP.perPoint + JUMP.base;
-    return { kind: 'jump', up: Math.min(Math.max(up, JUMP.least), JUMP.most), ms: JUMP.ms, earFlick };
+    return { kind: 'jump', up: clamp(up, JUMP.least, JUMP.most), ms: JUMP.ms, earFlick };
   }
   return { kind: 'hop', ...HOP, earFlick };
 }
 
 export const wandLimit = (offset: number, { k }: PlayRoom): number =>
-  Math.min(Math.max(offset, -FOLLOW.range * k), FOLLOW.range * k);
+  clamp(offset, -FOLLOW.range * k, FOLLOW.range * k);
 
 /** The step after the pom; none while it hangs close enough. */
 export function wandFollow(pomX: number, offset: number, room: PlayRoom) {
   const dx = pomX - (room.feet.x + offset);
   if (Math.abs(dx) <= FOLLOW.dead * room.width) return null;
-  const step = Math.min(Math.max(dx, -FOLLOW.step), FOLLOW.step);
+  const step = clamp(dx, -FOLLOW.step, FOLLOW.step);
   return { face: dx < 0 ? (-1 as const) : (1 as const), to: wandLimit(offset + step, room), ms: FOLLOW.ms };
 }
 

@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { Point } from '@/care/stage/careZoom';
 
 /** In points and milliseconds. */
@@ -29,7 +30,7 @@ export const wandRest = (goal: Point): WandRig => ({
 
 /** One step towards a place for the pom: the tip leads, the pom swings after it on its string. */
 export function wandStep({ tip, pom, before }: WandRig, goal: Point, ms: number): WandRig {
-  const t = Math.min(Math.max(ms, 0), RIG.longestStep);
+  const t = clamp(ms, 0, RIG.longestStep);
   const share = 1 - Math.exp(-t / RIG.lag);
   const led = {
     x: tip.x + (goal.x - tip.x) * share,

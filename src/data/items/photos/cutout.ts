@@ -1,5 +1,6 @@
+import { clamp } from '@/app/runtime/clamp';
 import { isolated } from '@/data/body/escapeHtml';
-import { clamp, exportedPlacement, isPositive, newlyPlaced, ownFile, textOf, tidyLine } from '../itemParts';
+import { exportedPlacement, isPositive, newlyPlaced, ownFile, textOf, tidyLine } from '../itemParts';
 import { pageItemFileToken } from '../pageItemTokens';
 import type { PageItem, PageItemKindSpec, Point, Size } from '../types';
 

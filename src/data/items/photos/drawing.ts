@@ -1,5 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
 import {
-  clamp,
   exportedPlacement,
   isPositive,
   itemOfKind,

@@ -2,6 +2,7 @@
 
 // Each function stands above its callers: worklets take what they call along as the file loads.
 
+import { clamp } from '@/app/runtime/clamp';
 import { ITEM_BOX_INSET, STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
 import type { PageDirection, Point, Size } from '../types';
 
@@ -21,7 +22,7 @@ export function itemBoxSize(size?: Size): Size {
 }
 
 function clampFromHalf(value: number, half: number, highest: number): number {
-  return Math.min(Math.max(value, -half), Math.max(-half, highest));
+  return clamp(value, -half, Math.max(-half, highest));
 }
 
 /** At most half the item hangs over an edge. Without a content height there is no lower limit. */
@@ -59,7 +60,7 @@ function reachOf({ width, height }: Size, scale: number, rotation: number): Poin
 }
 
 function within(value: number, lowest: number, highest: number): number {
-  return lowest > highest ? (lowest + highest) / 2 : Math.min(Math.max(value, lowest), highest);
+  return lowest > highest ? (lowest + highest) / 2 : clamp(value, lowest, highest);
 }
 
 export function clampStickerInside(
@@ -152,5 +153,5 @@ export function handleOffset(handle: ItemHandle, scale: number, size?: Size): Po
 
 /** Handles shrink a little with small items, so that they don't cover each other. */
 export function handleScale(scale: number): number {
-  return Math.min(1, Math.max(0.7, scale));
+  return clamp(scale, 0.7, 1);
 }

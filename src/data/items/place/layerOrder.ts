@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { drawnPageItem } from '../pageItem';
 import type { PageItemRecord } from '../types';
 
@@ -27,7 +28,7 @@ export function movePageItemLayer(record: PageItemRecord, key: string, move: Lay
 /** Moves a drawn item to a layer. Everything else in the record keeps its place. */
 export function reorderPageItem(record: PageItemRecord, key: string, index: number): PageItemRecord {
   const order = layerOrder(record);
-  const target = Math.min(Math.max(Math.round(index), 0), order.length - 1);
+  const target = clamp(Math.round(index), 0, order.length - 1);
   if (!order.includes(key) || order[target] === key) return record;
   const reordered = order.filter((other) => other !== key).toSpliced(target, 0, key);
   const drawn = new Set(order);

@@ -1,5 +1,6 @@
+import { clamp } from '@/app/runtime/clamp';
 import { itemBoxSize } from './itemGeometry';
-import { clamp, isPositive } from '../itemParts';
+import { isPositive } from '../itemParts';
 import { knownPageItem, pageItemSize } from '../pageItem';
 import type { PageItemRecord, Point, Rect, Size } from '../types';
 

@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { Size } from '@/data/items/types';
 
 /** The shown window of a photo: its centre in fractions of the photo, and how far it is magnified beyond covering the page. */
@@ -9,7 +10,7 @@ export const WHOLE_PHOTO: PhotoCrop = { cx: 0.5, cy: 0.5, zoom: 1 };
 // What runs on the UI thread must stand above what calls it there.
 export function zoomInRange(zoom: number): number {
   'worklet';
-  return Math.min(LARGEST_ZOOM, Math.max(1, zoom));
+  return clamp(zoom, 1, LARGEST_ZOOM);
 }
 
 /** Points of the view for each pixel of the photo. */
@@ -24,7 +25,7 @@ export function clampCrop(crop: PhotoCrop, photo: Size, view: Size): PhotoCrop {
   const zoom = zoomInRange(Number.isFinite(crop.zoom) ? crop.zoom : 1);
   const scale = coverScale(photo, view, zoom);
   const within = (centre: number, half: number) =>
-    Math.min(1 - half, Math.max(half, Number.isFinite(centre) ? centre : 0.5));
+    clamp(Number.isFinite(centre) ? centre : 0.5, half, 1 - half);
   return {
     cx: within(crop.cx, Math.min(0.5, view.width / (2 * photo.width * scale))),
     cy: within(crop.cy, Math.min(0.5, view.height / (2 * photo.height * scale))),

@@ -1,5 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
 import { hashOf } from '@/app/runtime/random';
-import { clamp } from '@/data/items/itemParts';
 import type { PageItemRecord } from '@/data/items/types';
 import { isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
 import { PAGE_BACKGROUND_KIND, pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';

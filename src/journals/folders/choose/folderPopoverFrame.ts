@@ -1,3 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
+
 /** A control's frame in the window. */
 export type FolderAnchor = { x: number; y: number; width: number; height: number };
 
@@ -25,7 +27,7 @@ export function folderPopoverFrame(given: {
   const { gap, margin, minHeight } = FOLDER_POPOVER_METRICS;
   const width = Math.min(FOLDER_POPOVER_METRICS.width, windowWidth - 2 * margin);
   const aligned = isRTL ? anchor.x : anchor.x + anchor.width - width;
-  const left = Math.min(Math.max(aligned, margin), windowWidth - margin - width);
+  const left = clamp(aligned, margin, windowWidth - margin - width);
   const place = { left, width, originX: isRTL ? 'left' : 'right' } as const;
 
   const below = anchor.y + anchor.height + gap;

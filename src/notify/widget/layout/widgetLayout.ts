@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { WidgetSize } from '@/platform/widgets';
 
 /** A widget that is hardly wider than high shows three days instead of the week. */
@@ -37,9 +38,7 @@ export function widgetLayout({ width, height }: WidgetSize) {
   const hasSize = width > 0 && height > 0;
   const size = hasSize && width < WIDE_FROM * height ? 'small' : 'medium';
   const { base, columns, ...shape } = SHAPES[size];
-  const scale = hasSize
-    ? Math.min(LARGEST_SCALE, Math.max(1, Math.min(width / base.width, height / base.height)))
-    : 1;
+  const scale = hasSize ? clamp(Math.min(width / base.width, height / base.height), 1, LARGEST_SCALE) : 1;
   const scaled = (value: number) => Math.round(value * scale);
 
   const padding = {

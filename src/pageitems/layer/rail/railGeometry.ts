@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { itemBoxSize } from '@/data/items/place/itemGeometry';
 import { knownPageItem, pageItemSize } from '@/data/items/pageItem';
 import type { PageSnapshot } from '../PageSnapshot';
@@ -50,7 +51,7 @@ export function railScrollOffset(slot: number, count: number): number {
   const height = railListHeight(count);
   const whole = count * RAIL_THUMB_STEP - RAIL_GAP;
   const centred = slot * RAIL_THUMB_STEP - (height - RAIL_THUMB_SIZE) / 2;
-  return Math.min(Math.max(0, centred), Math.max(0, whole - height));
+  return clamp(centred, 0, Math.max(0, whole - height));
 }
 
 /** Beside the item, where there is more room. */

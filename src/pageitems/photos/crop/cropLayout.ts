@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { Point, Rect, Size } from '@/data/items/types';
 import type { CropMode } from '../types';
 
@@ -13,11 +14,6 @@ export const CROP_MIN_SIDE = 48;
 const EDGE_ZONE = 24;
 
 // Worklets find only what stands above them.
-
-function between(least: number, value: number, most: number): number {
-  'worklet';
-  return Math.min(Math.max(value, least), most);
-}
 
 function zoneOf(at: number, start: number, length: number): -1 | 0 | 1 | 'far' {
   'worklet';
@@ -39,7 +35,7 @@ function resizeSquare(box: CropBox, handle: CropHandle, { x: dx, y: dy }: Point,
   const room = Math.min(isRight ? bounds.width - fixedX : fixedX, isBottom ? bounds.height - fixedY : fixedY);
   const outward = ((isRight ? dx : -dx) + (isBottom ? dy : -dy)) / 2;
   const least = Math.min(CROP_MIN_SIDE, bounds.width, bounds.height);
-  const side = Math.min(room, Math.max(least, box.width + outward));
+  const side = clamp(box.width + outward, least, room);
   return {
     x: isRight ? fixedX : fixedX - side,
     y: isBottom ? fixedY : fixedY - side,
@@ -76,10 +72,10 @@ export function resizeCropBox(
   let top = box.y;
   let right = box.x + box.width;
   let bottom = box.y + box.height;
-  if (handle.includes('l')) left = between(0, left + dx, right - minWidth);
-  if (handle.includes('r')) right = between(left + minWidth, right + dx, bounds.width);
-  if (handle.includes('t')) top = between(0, top + dy, bottom - minHeight);
-  if (handle.startsWith('b')) bottom = between(top + minHeight, bottom + dy, bounds.height);
+  if (handle.includes('l')) left = clamp(left + dx, 0, right - minWidth);
+  if (handle.includes('r')) right = clamp(right + dx, left + minWidth, bounds.width);
+  if (handle.includes('t')) top = clamp(top + dy, 0, bottom - minHeight);
+  if (handle.startsWith('b')) bottom = clamp(bottom + dy, top + minHeight, bounds.height);
   return { x: left, y: top, width: right - left, height: bottom - top };
 }
 
@@ -87,8 +83,8 @@ export function moveCropBox(box: CropBox, { x: dx, y: dy }: Point, bounds: Size)
   'worklet';
   return {
     ...box,
-    x: between(0, box.x + dx, bounds.width - box.width),
-    y: between(0, box.y + dy, bounds.height - box.height),
+    x: clamp(box.x + dx, 0, bounds.width - box.width),
+    y: clamp(box.y + dy, 0, bounds.height - box.height),
   };
 }
 
@@ -97,7 +93,7 @@ export function clampCropPan(scale: number, { x, y }: Point, bounds: Size): Poin
   'worklet';
   const farX = (bounds.width * Math.max(0, scale - 1)) / 2;
   const farY = (bounds.height * Math.max(0, scale - 1)) / 2;
-  return { x: between(-farX, x, farX), y: between(-farY, y, farY) };
+  return { x: clamp(x, -farX, farX), y: clamp(y, -farY, farY) };
 }
 
 /** The box as it lies over the enlarged and moved picture. */
@@ -123,12 +119,12 @@ export function wholeCropBox({ width, height }: Size, mode: CropMode): CropBox {
 export function cropPixelRect(box: CropBox, bounds: Size, pixels: Size): Rect {
   'worklet';
   const ratio = pixels.width / bounds.width;
-  const x = between(0, Math.round(box.x * ratio), pixels.width - 1);
-  const y = between(0, Math.round(box.y * ratio), pixels.height - 1);
+  const x = clamp(Math.round(box.x * ratio), 0, pixels.width - 1);
+  const y = clamp(Math.round(box.y * ratio), 0, pixels.height - 1);
   return {
     x,
     y,
-    width: between(1, Math.round(box.width * ratio), pixels.width - x),
-    height: between(1, Math.round(box.height * ratio), pixels.height - y),
+    width: clamp(Math.round(box.width * ratio), 1, pixels.width - x),
+    height: clamp(Math.round(box.height * ratio), 1, pixels.height - y),
   };
 }

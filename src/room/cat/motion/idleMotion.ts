@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { EASE_IN_OUT, EASE_OUT, track } from '@/ui/motion/keyframes/keyframes';
 
 export const IDLE_REST_MS = 7000;
@@ -18,7 +19,7 @@ export const NOLLO_SQUASH_STILL_MAX_MS = 6500;
 
 /** From one squash's start to the next, so that the cat rests between them. */
 export function nextSquashDelay(squashedBefore: boolean, random: number): number {
-  const share = Math.min(Math.max(random, 0), 1);
+  const share = clamp(random, 0, 1);
   const still = NOLLO_SQUASH_STILL_MIN_MS + share * (NOLLO_SQUASH_STILL_MAX_MS - NOLLO_SQUASH_STILL_MIN_MS);
   return (squashedBefore ? NOLLO_SQUASH_MS : 0) + still;
 }

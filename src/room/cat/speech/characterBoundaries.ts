@@ -1,3 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
+
 /** What belongs to the character before it, by first and last code. */
 const CONTINUING = [
   [0x200d, 0x200d], // joiner
@@ -15,7 +17,7 @@ const FLAG_LETTERS = [0x1f1e6, 0x1f1ff] as const;
 
 /** `count` units of the text, or fewer, so that no character is cut. */
 export function typedPrefixLength(text: string, count: number): number {
-  let length = Math.min(Math.max(count, 0), text.length);
+  let length = clamp(count, 0, text.length);
   while (!isBoundary(text, length)) length -= 1;
   return length;
 }

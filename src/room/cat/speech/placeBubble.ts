@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { tailReach } from './tail';
@@ -13,8 +14,6 @@ export type TailMeasures = { radius: number; width: number };
 
 /** The bubble's middle, and how far it is lifted from the room's lower edge; below the cat, how far lowered from the upper one. */
 export type BubblePlace = { centre: number; lift: number; drop: number; tailOffset: number };
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 export function placeBubble(
   cat: { x: number; y: number },

@@ -1,4 +1,5 @@
 'worklet';
+import { clamp } from '@/app/runtime/clamp';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import type { RoomPoint, RoomSpot } from '../roomSpot';
 
@@ -34,7 +35,7 @@ export function releaseLanding(
 ): ReleaseLanding | null {
   const share = x / room.width;
   if (perch && fingerY < wallTop) {
-    const across = Math.min(Math.max(share, perch.span.min), perch.span.max);
+    const across = clamp(share, perch.span.min, perch.span.max);
     return { x: across * room.width, y: perch.y, spot: { x: across, y: 1, perch: 'roof' } };
   }
   const depth = floorShare(share, y, room, halfWidth);

@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { NOLLO_CANVAS_OVERSCAN } from '@/room/cat/characterArt';
 import type { RoomPoint } from '../roomSpot';
 import { crosses, hiddenShare, standsOn, type CatBox, type FloorObstacle } from './obstacles';
@@ -14,7 +15,6 @@ const WANDER_FALLBACK_TRIES = 14;
 
 type Random = () => number;
 
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 const clampDepth = (y: number) => clamp(y, WANDER_FLOOR_MIN, WANDER_FLOOR_MAX);
 const sideLimits = (halfWidth: number) => ({
   min: Math.min(halfWidth, 0.5),

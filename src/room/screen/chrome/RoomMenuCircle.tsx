@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import { rtlSign } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
 
@@ -81,7 +82,7 @@ export function RoomMenuCircle({ item, slot, progress, open, badgeRing, onPress,
 function slideOf(progress: number, slot: number): number {
   'worklet';
   const start = (slot - 1) * STAGGER;
-  return Math.min(1, Math.max(0, (progress - start) / (1 - start)));
+  return clamp((progress - start) / (1 - start), 0, 1);
 }
 
 const OUTLINE = 1.2;

@@ -1,5 +1,7 @@
 'worklet';
 
+import { clamp } from '@/app/runtime/clamp';
+
 type Size = { width: number; height: number };
 
 /** Towards which point of the scene it grows, and how large it is at the end. */
@@ -18,4 +20,4 @@ export const focalTransform = (pull: number, progress: number, focus: FocalZoom,
 
 /** Between rest and the whole range, however far the finger goes. */
 export const pulledTo = (start: number, travel: number, range: number): number =>
-  Math.min(0, Math.max(-range, start + travel));
+  clamp(start + travel, -range, 0);

@@ -1,5 +1,7 @@
 'worklet';
 
+import { clamp } from '@/app/runtime/clamp';
+
 /** The track starts and ends so far inside the band that can be touched. */
 export const TRACK_INSET = 12;
 /** The thumb's middle stays so far inside the track. */
@@ -10,7 +12,7 @@ export const trackLength = (width: number): number => Math.max(1, width - 2 * TR
 /** The volume for a touch in a band of this width, in hundredths. */
 export const sliderPosition = (x: number, width: number, rtl: boolean): number => {
   const along = rtl ? width - TRACK_INSET - x : x - TRACK_INSET;
-  return Math.round(Math.min(1, Math.max(0, along / trackLength(width))) * 100) / 100;
+  return Math.round(clamp(along / trackLength(width), 0, 1) * 100) / 100;
 };
 
 /** From the track's start to the thumb's middle. */

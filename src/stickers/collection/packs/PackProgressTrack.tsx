@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { clamp } from '@/app/runtime/clamp';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
@@ -13,7 +14,7 @@ export function PackProgressTrack(props: {
   style?: StyleProp<ViewStyle>;
 }) {
   const { owned, total, height = 5, colorTheme, tone = 'card', style } = props;
-  const share = total > 0 ? Math.min(1, Math.max(0, owned / total)) : 0;
+  const share = total > 0 ? clamp(owned / total, 0, 1) : 0;
   const shape = { height, borderRadius: height / 2 };
   return (
     <View

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import { GlowDot } from '@/ui/marks/marks';
 import { EASE } from '@/ui/motion/keyframes/keyframes';
 import { easeOutBack, progressOf } from '../motion/progress';
@@ -19,7 +20,7 @@ export function EpicBadgePop(props: { style?: StyleProp<ViewStyle>; children: Re
   const popping = useAnimatedStyle(() => {
     const pop = easeOutBack(progressOf(clock.get(), badgeAt, POP_MS), 2.2);
     return {
-      opacity: Math.min(Math.max(pop / 0.2, 0), 1),
+      opacity: clamp(pop / 0.2, 0, 1),
       transform: [{ scale: 0.3 + 0.7 * Math.max(pop, 0) }],
     };
   });

@@ -1,7 +1,9 @@
+import { clamp } from '@/app/runtime/clamp';
+
 /** How much of a part has passed, from 0 to 1. */
 export function progressOf(ms: number, startMs: number, durationMs: number): number {
   'worklet';
-  return Math.min(Math.max((ms - startMs) / durationMs, 0), 1);
+  return clamp((ms - startMs) / durationMs, 0, 1);
 }
 
 export function easeOutCubic(t: number): number {

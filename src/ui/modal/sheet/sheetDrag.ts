@@ -1,3 +1,5 @@
+import { clamp } from '@/app/runtime/clamp';
+
 export const SHEET_CLOSE_DISTANCE = 100;
 /** In points a second. */
 export const SHEET_CLOSE_VELOCITY = 800;
@@ -11,5 +13,5 @@ export function dragCloses(end: { translationY: number; velocityY: number }): bo
 /** How much of the backdrop is left behind a sheet dragged that far down. */
 export function sheetDragBackdrop(dragY: number, sheetHeight: number): number {
   'worklet';
-  return sheetHeight <= 0 ? 1 : Math.min(1, Math.max(0, 1 - dragY / sheetHeight));
+  return sheetHeight <= 0 ? 1 : clamp(1 - dragY / sheetHeight, 0, 1);
 }

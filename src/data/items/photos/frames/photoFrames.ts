@@ -1,4 +1,5 @@
-import { clamp, isPositive } from '../../itemParts';
+import { clamp } from '@/app/runtime/clamp';
+import { isPositive } from '../../itemParts';
 import type { ItemFields } from '../../types';
 import { DRAWN_FRAMES } from './drawnFrames';
 import type { FrameLayout, PhotoFrameSpec } from './frameTypes';

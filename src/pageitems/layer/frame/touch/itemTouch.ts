@@ -2,6 +2,7 @@
 
 // Each function stands above its callers: worklets take what they call along as the file loads.
 
+import { clamp } from '@/app/runtime/clamp';
 import type { Point, Rect, Size } from '@/data/items/types';
 import { wholeTurn } from './stickerRotation';
 
@@ -45,7 +46,7 @@ export function followTouches(
   const spread = Math.hypot(b.x - a.x, b.y - a.y);
   const wanted = spread0 > 0 ? (pose.scale * spread) / spread0 : pose.scale;
   const { smallest, largest } = limits ?? SCALE_LIMITS;
-  const scale = Math.min(largest, Math.max(smallest, wanted));
+  const scale = clamp(wanted, smallest, largest);
   const turn = Math.atan2(b.y - a.y, b.x - a.x) - Math.atan2(b0.y - a0.y, b0.x - a0.x);
   const middle0 = between(a0, b0);
   const middle = between(a, b);

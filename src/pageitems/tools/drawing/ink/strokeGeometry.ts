@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import type { Point, Rect, Size } from '@/data/items/types';
 import type { DrawingStroke, StrokesOnCanvas } from './strokes';
 
@@ -13,7 +14,7 @@ function distanceToSegment({ x, y }: Point, from: Point, to: Point): number {
   const [width, height] = [to.x - from.x, to.y - from.y];
   const length = width * width + height * height;
   const along = length === 0 ? 0 : ((x - from.x) * width + (y - from.y) * height) / length;
-  const share = Math.min(1, Math.max(0, along));
+  const share = clamp(along, 0, 1);
   return Math.hypot(x - from.x - share * width, y - from.y - share * height);
 }
 

@@ -1,8 +1,10 @@
 'worklet';
 
-export const easeOut = (x: number): number => 1 - (1 - Math.min(1, Math.max(0, x))) ** 3;
+import { clamp } from '@/app/runtime/clamp';
+
+export const easeOut = (x: number): number => 1 - (1 - clamp(x, 0, 1)) ** 3;
 
 export function easeInOut(x: number): number {
-  const t = Math.min(1, Math.max(0, x));
+  const t = clamp(x, 0, 1);
   return t < 0.5 ? 4 * t ** 3 : 1 - (2 - 2 * t) ** 3 / 2;
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Ellipse, Rect } from 'react-native-svg';
 import type { SharedValue } from 'react-native-reanimated';
+import { clamp } from '@/app/runtime/clamp';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedG, HIDDEN_AT_REST, holdStill } from '../kit/animated';
 import { useIdleClock, useLandingClock } from '../kit/clocks';
@@ -90,7 +91,7 @@ const DROPLETS = [
 
 function beadPhase(u: number) {
   'worklet';
-  const part = (from: number, to: number) => Math.min(1, Math.max(0, (u - from) / (to - from)));
+  const part = (from: number, to: number) => clamp((u - from) / (to - from), 0, 1);
   const run = u < PHASES.gone ? easeInOut(part(PHASES.run, PHASES.end)) : 0;
   const shown = u < PHASES.gone ? 1 - part(PHASES.end, PHASES.gone) : part(PHASES.back, PHASES.whole);
   return { run, shown, running: run > 0 };
