@@ -17,6 +17,15 @@ export async function writeEntry(page: Page, text = '', by = 'Write an entry') {
   await page.keyboard.type(text);
 }
 
+/** From the menu: the toolbar below it may hold a button of the same name. */
+export async function addToPage(page: Page, tool: string) {
+  await press(page, 'Add to your page');
+  await page
+    .getByTestId(/^add-/)
+    .and(page.getByRole('button', { name: tool, exact: true }))
+    .click();
+}
+
 /** Waits until the entry is gone: what lies below it still moves before. */
 export async function leaveEntry(page: Page) {
   const back = await page.getByTestId('note-header-back').elementHandle();

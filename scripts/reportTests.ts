@@ -18,8 +18,10 @@ export default class ReportTests implements Reporter {
         }
       }
     }
-    for (const error of unhandledErrors)
-      report.failures.push({ name: 'Outside any test', why: explain([error]) });
+    for (const error of unhandledErrors) {
+      const place = String(error.VITEST_TEST_PATH ?? 'no file');
+      report.failures.push({ name: `Outside any test, in ${place}`, why: explain([error]) });
+    }
     writeFileSync(process.env.NOLLO_TEST_REPORT ?? '', JSON.stringify(report));
   };
 }

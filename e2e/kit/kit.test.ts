@@ -116,8 +116,9 @@ it('puts rows into another order by the keyboard and by the mouse', async () => 
   await expect.poll(places).toEqual(['1 Medium', '2 Large', '3 Small']);
 
   const width = async () => (await small.boundingBox())?.width ?? 0;
+  // The row still moves to its new place.
+  await small.hover();
   const [resting, { x, y }] = [await width(), await placeOf(small)];
-  await page.mouse.move(x, y);
   await page.mouse.down();
   // A row grows as soon as it is in the hand.
   await expect.poll(width).toBeGreaterThan(resting * 1.05);

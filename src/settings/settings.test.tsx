@@ -13,6 +13,9 @@ import { overSettingsHome } from './overSettingsHome';
 import { SettingsScreen } from './SettingsScreen';
 import type { SettingsPage, SettingsRoutes } from './settingsRoutes';
 
+// The test DOM has no database.
+vi.mock('@/sync/screens/SyncSettings', () => ({ SyncSettings: () => null }));
+
 const spyOnEvents = () => vi.spyOn(analytics, 'logEvent').mockResolvedValue();
 let events: ReturnType<typeof spyOnEvents>;
 
