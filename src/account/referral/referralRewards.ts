@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/app/runtime/daysBetween';
 import { RUDUDI_REWARD_ID } from '@/room/catalogue/characters';
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
 import { hasRewardSet, rewardPurchaseId } from '@/room/ledger/rewardSets';
@@ -134,7 +135,6 @@ export function pendingReferralReveal(
 }
 
 export const TYPED_CODE_WINDOW_DAYS = 14;
-const DAY_MS = 86_400_000;
 
 /** For how long a newcomer can still type a friend's code. */
 export function typedCodeDaysLeft(start: number | null, now: number): number {

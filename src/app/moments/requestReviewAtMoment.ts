@@ -1,4 +1,5 @@
 import { capture } from '@/app/analytics/capture';
+import { pause } from '@/app/runtime/pause';
 import { isReviewBlockedForSession } from '@/app/runtime/reviewGuard';
 import type { ReviewExtras, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { keyValueStore } from '@/data/store/keyValueStore';
@@ -38,7 +39,7 @@ async function request(moments: readonly ReviewMoment[], options: ReviewOptions)
   const chosen = pickReviewMoment(moments, await readFacts(options, today));
   if (!chosen) return null;
 
-  await new Promise((resolve) => void setTimeout(resolve, REVIEW_SETTLE_MS + extraDelayMs));
+  await pause(REVIEW_SETTLE_MS + extraDelayMs);
   if (isReviewBlockedForSession() || !isClear()) return null;
 
   const { moment, milestone } = chosen;

@@ -1,10 +1,10 @@
+import { DAY_MS } from '@/app/runtime/daysBetween';
 import type { JarSave, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { selectStickerJarData, stickerJarMonthKey } from '@/stickers/jar/core/monthData';
 
 const REVIEW_MOMENTS: readonly ReviewMoment[] = ['note', 'jar', 'event', 'set'];
 const MIN_DAYS_SINCE_INSTALL = 3;
 const DEFAULT_MIN_GAP_DAYS = 60;
-const DAY_MS = 86_400_000;
 
 export type ReviewFacts = {
   momentsEnabled: readonly ReviewMoment[];

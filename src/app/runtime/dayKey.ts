@@ -1,3 +1,5 @@
+import { twoDigits } from './twoDigits';
+
 /** The day of a time on this device, such as "2026-03-09". */
 export function dayKey(time: Date | number): string {
   const date = new Date(time);
@@ -5,4 +7,5 @@ export function dayKey(time: Date | number): string {
   return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`;
 }
 
-const twoDigits = (part: number) => String(part).padStart(2, '0');
+/** The month of a day, such as "2026-03". */
+export const monthKeyOf = (day: string): string => day.slice(0, 'yyyy-mm'.length);

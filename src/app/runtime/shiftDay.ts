@@ -1,17 +1,16 @@
-import { dayKey } from './dayKey';
-
-const MONTH_LENGTH = 'yyyy-mm-'.length;
+import { dayKey, monthKeyOf } from './dayKey';
+import { twoDigits } from './twoDigits';
 
 /** Noon, which every day has, whatever its clocks do. */
 export const noonOf = (day: string): Date => new Date(`${day}T12:00:00`);
 
 /** Every month has them: "00" to "28". */
-const DATES = Array.from({ length: 29 }, (_, date) => String(date).padStart(2, '0'));
+const DATES = Array.from({ length: 29 }, (_, date) => twoDigits(date));
 
 export function shiftDay(day: string, by: number): string {
-  const within = Number(day.slice(MONTH_LENGTH)) + by;
+  const within = Number(day.slice('yyyy-mm-'.length)) + by;
   const known = within > 0 ? DATES[within] : undefined;
-  if (known) return day.slice(0, MONTH_LENGTH) + known;
+  if (known) return `${monthKeyOf(day)}-${known}`;
   const date = noonOf(day);
   date.setDate(date.getDate() + by);
   return dayKey(date);

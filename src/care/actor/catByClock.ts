@@ -1,4 +1,4 @@
-import { pause } from '@/care/rules/pause';
+import { pause } from '@/app/runtime/pause';
 import type { ToyActor } from '@/care/play/createPlay';
 import { createFace } from './createFace';
 

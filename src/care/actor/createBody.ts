@@ -1,5 +1,5 @@
 import { cancelAnimation, Easing, makeMutable, type SharedValue } from 'react-native-reanimated';
-import { pause } from '@/care/rules/pause';
+import { pause } from '@/app/runtime/pause';
 import { inTurn, SMOOTH, to } from '@/room/scene/moves/steps';
 import {
   AT_REST,

@@ -8,7 +8,7 @@ import {
   SPECIAL_DISHES,
 } from '@/room/catalogue/dishes.generated';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
-import { daysTogether } from './calendarDays';
+import { daysTogether } from './daysTogether';
 import { CARE_LINE_POOL_SIZES, nextLine } from './careLines';
 import { todaysMenu } from './dailyMenu';
 import { recordCareAction, recordNeighbourCare } from './recordCare';

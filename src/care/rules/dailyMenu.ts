@@ -1,3 +1,5 @@
+import { dayKey } from '@/app/runtime/dayKey';
+import { daysBetween } from '@/app/runtime/daysBetween';
 import {
   DEC_FREE_DISHES,
   DEC_SPECIAL_DISHES,
@@ -5,12 +7,11 @@ import {
   SPECIAL_DISHES,
   type DishKey,
 } from '@/room/catalogue/dishes.generated';
-import { calendarDays } from './calendarDays';
 
-const FIRST_DAY = new Date(2026, 0, 1);
+const FIRST_DAY = '2026-01-01';
 const DECEMBER = 11;
 
-const careDayIndex = (date: Date): number => calendarDays(FIRST_DAY, date);
+const careDayIndex = (date: Date): number => daysBetween(FIRST_DAY, dayKey(date));
 
 /** Before the first entry comes the last one. */
 const wrapIndex = (index: number, length: number): number => ((index % length) + length) % length;

@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/dayKey';
+import { twoDigits } from '@/app/runtime/twoDigits';
 
 const OFFSET_AT_END = /[+-]\d\d:\d\d$/;
 
@@ -12,5 +13,3 @@ export function withLocalOffset(time: string): string {
   const offset = [Math.trunc(Math.abs(minutes) / 60), Math.abs(minutes) % 60].map(twoDigits).join(':');
   return `${dayKey(date)}T${clock}.${milliseconds}${minutes < 0 ? '-' : '+'}${offset}`;
 }
-
-const twoDigits = (part: number) => String(part).padStart(2, '0');

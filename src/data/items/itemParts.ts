@@ -35,9 +35,6 @@ export const isPositive = (value: unknown): value is number =>
 export const isPoint = (value: unknown): value is Point =>
   isJsonObject(value) && Number.isFinite(value.x) && Number.isFinite(value.y);
 
-export const clamp = (value: number, lowest: number, highest: number): number =>
-  Math.min(Math.max(value, lowest), highest);
-
 /** On one line, and no longer than the limit. */
 export const tidyLine = (value: unknown, maxLength: number): string =>
   textOf(value).replace(/\s+/g, ' ').trim().slice(0, maxLength);

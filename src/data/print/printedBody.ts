@@ -1,4 +1,5 @@
 import { DATA_FILENAME_REGEX, IMG_TAG_REGEX } from '@/data/body/noteMedia';
+import { playingTime } from '@/data/body/playingTime';
 
 export type PrintImage = { filename: string; dataUri: string };
 
@@ -31,7 +32,6 @@ export const replaceVoiceNotesWithChips = <Body extends string | null | undefine
     ? body.replace(VOICE_NOTE, (block) => {
         const ms = Number(/data-duration="([^"]*)"/i.exec(block)?.[1]) || 0;
         const seconds = Math.max(0, Math.round(ms / 1000));
-        const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-        return `<span class="pdf-voice-chip">🎤 ${time}</span>`;
+        return `<span class="pdf-voice-chip">🎤 ${playingTime(seconds)}</span>`;
       })
     : body;

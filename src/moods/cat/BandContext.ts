@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/dayKey';
+import { daysBetween } from '@/app/runtime/daysBetween';
 import { shiftDay } from '@/app/runtime/shiftDay';
 import type { DashboardNoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
@@ -7,7 +8,7 @@ import { moodOfDays } from '@/moods/insights/dashboardStats';
 import { getMoodBucket } from '@/moods/words/moodWords';
 import type { BandRecord } from './bandRecord';
 import type { LinePool } from './linePools';
-import { daysBetween, type NaturalSeason } from './naturalSeason';
+import type { NaturalSeason } from './naturalSeason';
 
 /** All that the cat's words hang on. */
 export type BandContext = {

@@ -1,5 +1,5 @@
 import { dayKey } from '@/app/runtime/dayKey';
-import { noonOf } from '@/app/runtime/shiftDay';
+import { daysBetween } from '@/app/runtime/daysBetween';
 
 export type SeasonName = 'spring' | 'summer' | 'autumn' | 'winter';
 /** With the `DayKey` on which it began. */
@@ -25,7 +25,6 @@ const SEASON_STARTS: Readonly<Record<'north' | 'south', readonly Start[]>> = {
 
 const TROPIC_LATITUDE = 23.44;
 const SEASON_ARRIVAL_DAYS = 14;
-const DAY_MS = 86_400_000;
 
 /** Null between the tropics. An unknown place counts as northern. */
 export function seasonAt(
@@ -48,7 +47,3 @@ export function isSeasonArriving({ startedOn }: NaturalSeason, now: Date): boole
   const days = daysBetween(startedOn, dayKey(now));
   return days >= 0 && days < SEASON_ARRIVAL_DAYS;
 }
-
-/** Rounded, since a day may have 23 or 25 hours. */
-export const daysBetween = (from: string, to: string): number =>
-  Math.round((noonOf(to).getTime() - noonOf(from).getTime()) / DAY_MS);

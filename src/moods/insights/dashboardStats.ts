@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey, monthKeyOf } from '@/app/runtime/dayKey';
 import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
 import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import type { DashboardNoteRow } from '@/data/db/types';
@@ -69,7 +69,7 @@ export function getWritingTime(rows: Rows): WritingTime | null {
 }
 
 export function getDaysJournaledThisMonth(rows: Rows, now: Date): number {
-  const month = dayKey(now).slice(0, 'yyyy-mm'.length);
+  const month = monthKeyOf(dayKey(now));
   return new Set(rows.map(noteDay).filter((day) => day?.startsWith(month))).size;
 }
 

@@ -1,11 +1,7 @@
+import { dayKey, monthKeyOf } from '@/app/runtime/dayKey';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay, notesByDay } from '@/data/entries/entryDays';
-import {
-  monthKeyOf,
-  monthMoodTally,
-  noteMoodWord,
-  type MoodDays,
-} from '@/journals/calendar/model/calendarDays';
+import { monthMoodTally, noteMoodWord, type MoodDays } from '@/journals/calendar/model/calendarDays';
 
 export type MonthMoodSummary = {
   monthIndex: number;
@@ -29,8 +25,8 @@ export function moodsByMonth(notes: readonly NoteRow[], year: number): YearMoods
   const written = new Set(days.map(monthKeyOf));
   const months = Array.from({ length: 12 }, (_, monthIndex) => {
     const [top = null, ...next] = monthMoodTally(buckets, year, monthIndex);
-    const key = `${year}-${String(monthIndex + 1).padStart(2, '0')}`;
-    return { monthIndex, top, next, hasEntries: written.has(key) };
+    const month = monthKeyOf(dayKey(new Date(year, monthIndex)));
+    return { monthIndex, top, next, hasEntries: written.has(month) };
   });
   return {
     year,

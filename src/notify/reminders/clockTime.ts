@@ -1,3 +1,5 @@
+import { twoDigits } from '@/app/runtime/twoDigits';
+
 /** A time on the wall clock, in whatever zone the phone is. */
 export type ClockTime = { hour: number; minute: number };
 
@@ -5,7 +7,7 @@ export const DEFAULT_DAILY_REMINDER_TIME: ClockTime = { hour: 21, minute: 0 };
 
 /** Such as "07:05". */
 export const serializeDailyReminderTime = ({ hour, minute }: ClockTime): string =>
-  [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
+  `${twoDigits(hour)}:${twoDigits(minute)}`;
 
 export function parseDailyReminderTime(text: string | null | undefined): ClockTime | null {
   const [, hour, minute] = /^([01]\d|2[0-3]):([0-5]\d)$/.exec(text ?? '') ?? [];

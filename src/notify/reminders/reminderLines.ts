@@ -1,6 +1,5 @@
+import { DAY_MS } from '@/app/runtime/daysBetween';
 import type { ClockTime } from './clockTime';
-
-const DAY_MS = 86_400_000;
 
 /** The length of a complete list, in which some lines speak of the evening. */
 const DAILY_REMINDER_POOL_SIZE = 14;

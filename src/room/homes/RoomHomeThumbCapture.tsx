@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { PixelRatio } from 'react-native';
+import { pause } from '@/app/runtime/pause';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { WatchFree } from '@/room/cat/timing/idleCount';
 import { useFree } from '@/room/cat/timing/useFree';
@@ -54,7 +55,7 @@ export function RoomHomeThumbCapture(props: Props) {
     setTaking(true);
     // Also when there is none: the cat may begin to speak meanwhile.
     clearBubble(true);
-    await new Promise((resolve) => void setTimeout(resolve, RECAP_BUBBLE_CLEAR_MS));
+    await pause(RECAP_BUBBLE_CLEAR_MS);
     const isStored =
       isMounted.current &&
       (await captureRoomHomeThumb({

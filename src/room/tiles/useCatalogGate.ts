@@ -1,3 +1,4 @@
+import { monthKeyOf } from '@/app/runtime/dayKey';
 import { catalogGate, NO_SEASON_SHELF, type CatalogGate } from '@/room/catalogue/catalogGate';
 import { SEASON_GIFTS } from '@/room/catalogue/surfaces.generated';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
@@ -8,6 +9,6 @@ export const useCatalogGate = (): CatalogGate => gateOn(useLocalDateString());
 
 /** Nobody pays in a season's own month for what it gives away. */
 export function gateOn(today: string): CatalogGate {
-  const gifts = Object.entries(SEASON_GIFTS).find(([begin]) => begin.slice(0, 7) === today.slice(0, 7))?.[1];
+  const gifts = Object.entries(SEASON_GIFTS).find(([begin]) => monthKeyOf(begin) === monthKeyOf(today))?.[1];
   return catalogGate(today, NO_SEASON_SHELF, new Set(gifts && [...gifts.joinGifts, ...gifts.roofPicks]));
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { monthKeyOf } from '@/app/runtime/dayKey';
 import { bestShown } from '@/streaks/cover/coverLine';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
@@ -12,8 +13,6 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StreakCard } from './StreakCard';
 
-const MONTH = 'yyyy-mm'.length;
-
 /** The diary in four numbers; in three without those of the streak. */
 export function StreakTiles() {
   const streak = useStreak();
@@ -22,7 +21,7 @@ export function StreakTiles() {
   const { hour } = useWritingRhythm();
   const { t, locale } = useSettings().i18n;
   const { days, today, loaded } = streak;
-  const month = today.slice(0, MONTH);
+  const month = monthKeyOf(today);
   const written = Array.from(days).filter((day) => day.startsWith(month) && day <= today).length;
   const best = bestShown(streak);
   return (

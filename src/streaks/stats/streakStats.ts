@@ -1,5 +1,5 @@
 import type { NoteRow } from '@/data/db/types';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey, monthKeyOf } from '@/app/runtime/dayKey';
 import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { factsOf, type EntryFacts, type FactsRow } from '@/streaks/days/diaryFacts';
 import { slotOfHour, type DaySlot } from './slotOfHour';
@@ -17,8 +17,6 @@ export type StreakStats = {
   moods: MoodUse[];
 };
 
-const MONTH = 'yyyy-mm'.length;
-
 /** The written entries of a period, up to now. */
 export function entriesOf<Row extends Entry>(
   notes: readonly Row[],
@@ -32,7 +30,7 @@ export function entriesOf<Row extends Entry>(
 
 function periodTest(period: StatsPeriod, now: Date) {
   const today = dayKey(now);
-  const month = today.slice(0, MONTH);
+  const month = monthKeyOf(today);
   return (facts: EntryFacts | undefined): boolean => {
     if (!facts?.day || facts.isBlank || facts.day > today) return false;
     return period === 'all' || facts.day.startsWith(month);

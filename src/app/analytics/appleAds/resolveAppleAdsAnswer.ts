@@ -1,3 +1,4 @@
+import { pause } from '@/app/runtime/pause';
 import { isFilledText, isRecord, parseJson } from '@/data/store/json';
 import { type AttributionToken, install } from '@/platform/install';
 import { type AppleAdsAnswer, parseAppleAdsAnswer } from './appleAdsRecord';
@@ -25,10 +26,8 @@ export async function getAttributionToken(): Promise<AttributionToken> {
   }
 }
 
-const wait: Sleep = (ms) => new Promise((resolve) => void setTimeout(resolve, ms));
-
 /** Whether the install came from a search ad; asks again while the service doesn't know yet. */
-export async function resolveAppleAdsAnswer(sleep: Sleep = wait): Promise<AppleAdsResult> {
+export async function resolveAppleAdsAnswer(sleep: Sleep = pause): Promise<AppleAdsResult> {
   const given = await getAttributionToken();
   if (!given.ok) return { ok: false, reason: `token_${given.error}` };
 

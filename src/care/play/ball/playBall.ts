@@ -1,4 +1,4 @@
-import { pause } from '@/care/rules/pause';
+import { pause } from '@/app/runtime/pause';
 import type { PlayToyContext } from '../createPlay';
 import type { PlayRoom } from '../playRoom';
 

@@ -1,4 +1,4 @@
-import { pause } from '@/care/rules/pause';
+import { pause } from '@/app/runtime/pause';
 import type { Point } from '@/care/stage/careZoom';
 import type { PlayToyContext } from '../createPlay';
 import { watchHand } from '../watchHand';

@@ -1,3 +1,4 @@
+import { playingTime } from '@/data/body/playingTime';
 import { exportedPlacement, isPositive, itemOfKind, newlyPlaced, ownFile, textOf } from '../itemParts';
 import { salvageJson } from '../record/salvageJson';
 import type { PageItem, PageItemKindSpec, PageItemOf, Point } from '../types';
@@ -57,7 +58,7 @@ export const placedVoiceNotesInRecord = (stored: string | null | undefined): num
 
 export function formatVoiceTime(ms: number): string {
   const seconds = Number.isFinite(ms) ? Math.max(0, Math.floor(ms / 1000)) : 0;
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+  return playingTime(seconds);
 }
 
 /** How many bars, from the left, count as played. */

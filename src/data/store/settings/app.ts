@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/app/runtime/daysBetween';
 import {
   type ClockTime,
   DEFAULT_DAILY_REMINDER_TIME,
@@ -8,8 +9,6 @@ import { isRecord, isText } from '../json';
 import { forgetTexts } from '../keptTexts';
 import { type ColorTheme, StorageKeys } from '../StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
-
-const DAY_MS = 86_400_000;
 
 const theme = storedText(StorageKeys.COLOR_THEME);
 const language = storedText(StorageKeys.LANGUAGE);

@@ -1,3 +1,4 @@
+import { pause } from '@/app/runtime/pause';
 import { crash } from '@/platform/crash';
 import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/room/ledger/ledger';
 import { isRecord, parseJson } from '../json';
@@ -44,7 +45,7 @@ async function readRoomLedgerAsync(): Promise<RoomLedgerReadResult> {
       return toResult(await readText(StorageKeys.ROOM_LEDGER));
     } catch {
       if (tries === READ_TRIES) return { state: 'unreadable', reason: 'storage_error' };
-      await new Promise((resolve) => setTimeout(resolve, READ_PAUSE_MS));
+      await pause(READ_PAUSE_MS);
     }
   }
 }

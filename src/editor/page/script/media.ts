@@ -1,3 +1,4 @@
+import { playingTime } from '@/data/body/playingTime';
 import type { MediaBytes } from '../protocol';
 import { quietly } from './history';
 import { content, post } from './page';
@@ -78,9 +79,8 @@ export function followNotes() {
     if (!recording.paused && !content.querySelector(`.voice-note${named(name)}`)) recording.pause();
   for (const { dataset } of content.querySelectorAll<HTMLElement>('.voice-note[data-duration]')) {
     const seconds = Math.round((Number(dataset.duration) || 0) / 1000);
-    const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
     const selector = `.voice-note[data-duration="${CSS.escape(dataset.duration ?? '')}"]::after`;
-    ruleFor(selector)?.setProperty('content', `"${time}"`);
+    ruleFor(selector)?.setProperty('content', `"${playingTime(seconds)}"`);
   }
 }
 

@@ -57,5 +57,3 @@ export function dayTense(day: string, today: string): 'past' | 'today' | 'future
 
 export const isWithinYearAhead = (day: string, today: string): boolean =>
   day > today && day <= shiftDay(today, 365);
-
-export const monthKeyOf = (day: string): string => day.slice(0, 7);

@@ -1,3 +1,4 @@
+import { pause } from '@/app/runtime/pause';
 import { cutout, type RemoveBackground } from '@/platform/cutout';
 
 const TRIES = 15;
@@ -38,8 +39,6 @@ const isModelDownloading = (error: unknown): boolean =>
 /** Whether the removal failed because the photo has no subject. */
 export const isWithoutSubject = (error: unknown): boolean =>
   /NoForeground|No foreground/i.test(`${textIn(error, 'code')} ${textIn(error, 'message')}`);
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 function textIn(error: unknown, field: string): string {
   const value: unknown = typeof error === 'object' && error ? Reflect.get(error, field) : undefined;

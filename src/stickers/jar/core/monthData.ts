@@ -1,11 +1,11 @@
+import { dayKey, monthKeyOf } from '@/app/runtime/dayKey';
 import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import type { JarBody } from './jarWorld';
 
 const STICKER_JAR_MAX_BODIES = 40;
 
-export const stickerJarMonthKey = (date: Date): string =>
-  `${String(date.getFullYear()).padStart(4, '0')}-${String(date.getMonth() + 1).padStart(2, '0')}`;
+export const stickerJarMonthKey = (date: Date): string => monthKeyOf(dayKey(date));
 
 /** The month's entries fill its jar: the newest ones that have a sticker. */
 export function selectStickerJarData(

@@ -1,3 +1,4 @@
+import { twoDigits } from '@/app/runtime/twoDigits';
 import type { StickerRecord, StickerTab } from '@/stickers/catalog/records';
 import {
   findPackIdForSticker,
@@ -38,9 +39,7 @@ export function bookSlots<Item extends { id: number }>(
     .toSorted((a, b) => a.number - b.number);
 }
 
-const slotNumberDigits = (number: number): string => String(number).padStart(2, '0');
-
-export const slotNumberLabel = (number: number): string => `#${slotNumberDigits(number)}`;
+export const slotNumberLabel = (number: number): string => `#${twoDigits(number)}`;
 
 /** In the preferred pack, else in the sticker's first one. */
 export function findStickerSlot(

@@ -1,5 +1,6 @@
+import { DAY_MS } from '@/app/runtime/daysBetween';
+
 const RAD = Math.PI / 180;
-const DAY_MS = 86_400_000;
 /** The tilt of the earth's axis. */
 const TILT = RAD * 23.4397;
 

@@ -1,0 +1,7 @@
+import { noonOf } from './shiftDay';
+
+export const DAY_MS = 86_400_000;
+
+/** Rounded, since a day may have 23 or 25 hours. */
+export const daysBetween = (from: string, to: string): number =>
+  Math.round((noonOf(to).getTime() - noonOf(from).getTime()) / DAY_MS);
