@@ -1,3 +1,5 @@
+import { parseJson } from '@/data/store/json';
+
 /** Sticky, so that a long entry is left at its first visible character. */
 const BLANK_RUN = /(?:<\/?(?:div|p|br)\b[^>]*>|&nbsp;|[\s\u200b])*/iy;
 
@@ -16,10 +18,6 @@ export const isBlankNote = (note: BlankFields | null | undefined): boolean =>
 /** Whether the stored record of page items holds anything. */
 export function hasPlacedStickers(record: string | null | undefined): boolean {
   if (!record || record === '{}') return false;
-  try {
-    const value: unknown = JSON.parse(record);
-    return typeof value === 'object' && value !== null && Object.keys(value).length > 0;
-  } catch {
-    return false;
-  }
+  const value = parseJson(record);
+  return typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 }

@@ -1,4 +1,4 @@
-import { isJsonObject } from './record/salvageJson';
+import { isRecord } from '@/data/store/json';
 import type { PageItem, PageItemKind, PageItemOf, PageItemPlacement, Point, Size } from './types';
 
 export function itemOfKind<Kind extends PageItemKind>(value: unknown, kind: Kind): PageItemOf<Kind> | null {
@@ -33,7 +33,7 @@ export const isPositive = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0;
 
 export const isPoint = (value: unknown): value is Point =>
-  isJsonObject(value) && Number.isFinite(value.x) && Number.isFinite(value.y);
+  isRecord(value) && Number.isFinite(value.x) && Number.isFinite(value.y);
 
 /** On one line, and no longer than the limit. */
 export const tidyLine = (value: unknown, maxLength: number): string =>

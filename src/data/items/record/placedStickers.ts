@@ -1,8 +1,8 @@
+import { isRecord } from '@/data/store/json';
 import { orientStickerPosition, remapStickerForContentWidth } from '../place/itemGeometry';
 import { newPageItemPosition, type PageView } from '../place/newPageItemPosition';
 import { legacyStickerDirection, pageDirection, placementDirection } from '../place/pageDirection';
 import { drawnPageItem, knownPageItem, pageItemMirrorsTilt, pageItemSize } from '../pageItem';
-import { isJsonObject } from './salvageJson';
 import type { PageDirection, PageItem, PageItemRecord, Point } from '../types';
 import { withBarePageItemFiles } from './withBarePageItemFiles';
 
@@ -10,7 +10,7 @@ import { withBarePageItemFiles } from './withBarePageItemFiles';
 export function parsePlacedStickers(stored: string | null | undefined): PageItemRecord {
   if (!stored) return {};
   const record: unknown = JSON.parse(withBarePageItemFiles(stored));
-  if (!isJsonObject(record)) throw new TypeError('Not a record of page items');
+  if (!isRecord(record)) throw new TypeError('Not a record of page items');
   return record;
 }
 

@@ -1,19 +1,11 @@
-type JsonObject = Record<string, unknown>;
+import { isRecord, parseJson, type JsonRecord } from '@/data/store/json';
 
 /** What can be read of a stored JSON object; the fallback for anything else. */
 export function salvageJson<T, Fallback>(
   stored: string | null | undefined,
   fallback: Fallback,
-  read: (value: JsonObject) => T,
+  read: (value: JsonRecord) => T,
 ): T | Fallback {
-  if (stored == null) return fallback;
-  try {
-    const value: unknown = JSON.parse(stored);
-    return isJsonObject(value) ? read(value) : fallback;
-  } catch {
-    return fallback;
-  }
+  const value = parseJson(stored ?? '');
+  return isRecord(value) ? read(value) : fallback;
 }
-
-export const isJsonObject = (value: unknown): value is JsonObject =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,7 +1,7 @@
 import { hashOf } from '@/app/runtime/random';
 import { ITEM_BOX_INSET, TREASURE_TILT_CENTRE } from '@/data/items/pageSizes';
-import { isJsonObject } from '../record/salvageJson';
 import { itemOfKind } from '../itemParts';
+import { salvageJson } from '../record/salvageJson';
 import type { PageDirection, PageItem, PageItemOf, PageItemRecord, Point, Rect } from '../types';
 
 export const TREASURE_SIZE = { width: 28, height: 28 };
@@ -87,16 +87,7 @@ export function addTreasureToRecord(
   stored: string | null | undefined,
   item: TreasureOfVisit,
 ): string | null | undefined {
-  const record = stored ? readRecord(stored) : {};
+  const record = stored ? salvageJson(stored, null, (value): PageItemRecord => value) : {};
   const changed = record && withTreasure(record, item);
   return changed === record ? stored : JSON.stringify(changed);
-}
-
-function readRecord(stored: string): PageItemRecord | null {
-  try {
-    const value: unknown = JSON.parse(stored);
-    return isJsonObject(value) ? value : null;
-  } catch {
-    return null;
-  }
 }

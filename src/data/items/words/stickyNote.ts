@@ -1,6 +1,6 @@
 import { STICKY_NOTE_SIZE as SIDE } from '@/data/items/pageSizes';
+import { isRecord } from '@/data/store/json';
 import { itemOfKind, textOf } from '../itemParts';
-import { isJsonObject } from '../record/salvageJson';
 import type { PageItem, PageItemOf } from '../types';
 
 export type ChecklistRow = { text: string; done: boolean };
@@ -124,7 +124,7 @@ export function withChecklist(content: StickyNoteContent, on: boolean): StickyNo
 const filledLines = (lines: string[]) => lines.map((line) => line.trim()).filter((line) => line !== '');
 
 const rowOf = (row: unknown): ChecklistRow =>
-  isJsonObject(row) ? { text: textOf(row.text), done: row.done === true } : { text: '', done: false };
+  isRecord(row) ? { text: textOf(row.text), done: row.done === true } : { text: '', done: false };
 
 const isColor = (value: unknown): value is StickyNoteColor =>
   typeof value === 'string' && Object.hasOwn(STICKY_NOTE_COLORS, value);

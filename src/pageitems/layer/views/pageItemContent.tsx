@@ -5,9 +5,9 @@ import { stickyNoteContentOf } from '@/data/items/words/stickyNote';
 import { voiceNoteContentOf } from '@/data/items/words/voiceNote';
 import { cutoutContentOf } from '@/data/items/photos/cutout';
 import { drawingContentOf } from '@/data/items/photos/drawing';
-import { isJsonObject } from '@/data/items/record/salvageJson';
 import type { PageItem, PageItemKind } from '@/data/items/types';
 import { STICKER_IMAGE_SIZE } from '@/data/items/pageSizes';
+import { isRecord } from '@/data/store/json';
 import { PaperView } from '@/stickers/papers/PaperView';
 import { PlacedTextBox } from './words/PlacedTextBox';
 import { StickyNoteView } from './words/StickyNoteView';
@@ -40,7 +40,7 @@ export const PAGE_ITEM_CONTENT: Readonly<Record<PageItemKind, (item: PageItem) =
 };
 
 const stickerOf = ({ stickerObj, isCustom, imageUri }: PageItem) => ({
-  stickerObj: isJsonObject(stickerObj) ? stickerObj : null,
+  stickerObj: isRecord(stickerObj) ? stickerObj : null,
   isCustom: isCustom === true,
   imageUri: textOf(imageUri),
 });
