@@ -3,6 +3,7 @@ import type { ComponentRef } from 'react';
 import { View } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { migrateRoomHomes } from '@/room/model/homes';
+import { roomLook } from '@/room/state/room';
 import { NO_ROOM, roomState } from '@/room/state/roomState';
 import { RoomHomeThumbCapture } from './RoomHomeThumbCapture';
 import { captureRoomHomeThumb, type HomeLook } from './thumbs';
@@ -50,7 +51,7 @@ it('tries again when a picture fails, and takes another one when the room change
   await pass(7000);
   expect(looks()).toHaveLength(2);
 
-  act(() => roomState.set((room) => ({ ...room, look: { ...room.look, wall: 'wall-stars' } })));
+  act(() => void roomLook.commitSurface('wall', 'wall-stars'));
   await pass(60_000);
   expect(looks()).toHaveLength(2);
   await act(async () => slow.resolve(true));

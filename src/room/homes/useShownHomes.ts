@@ -1,17 +1,12 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { liveRooms, newRoomAction, roomLookVersion } from '@/room/model/homes';
-import type { RoomHome, RoomHomes, RoomLook } from '@/room/model/roomHomes';
+import type { RoomLook } from '@/room/model/roomHomes';
 import { useRoom } from '@/room/state/roomState';
-
-/** All homes as they look now: of the one that is lived in, the record knows only how it was when it was last left. */
-export const shownHomes = (homes: RoomHomes | null, look: RoomLook): RoomHome[] | null =>
-  homes && liveRooms(homes).map((home) => (home.id === homes.activeId ? { ...home, ...look } : home));
 
 export function useShownHomes() {
   const homes = useRoom((room) => room.homes);
-  const look = useRoom((room) => room.look);
-  return { homes: shownHomes(homes, look), activeId: homes?.activeId ?? null };
+  return { homes: homes && liveRooms(homes), activeId: homes?.activeId ?? null };
 }
 
 export const lookVersion = (home: RoomLook): number => roomLookVersion(home, ROOM_STARTERS);

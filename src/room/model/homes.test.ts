@@ -10,6 +10,7 @@ import {
   renameRoomHome,
   roomLookVersion,
   switchRoomHomes,
+  withLiveLook,
   withoutInstances,
 } from './homes';
 import type { RoomPlacement } from './placements';
@@ -33,8 +34,9 @@ const withRooms = (...ids: string[]): RoomHomes =>
 
 it('is first made of the one room that there was', () => {
   expect(first.homes[0]?.createdAt).toBe(new Date(2026, 11, 1).getTime());
-  expect(isUndecoratedMigration(first, [])).toBe(true);
-  expect(isUndecoratedMigration(first, [lamp])).toBe(false);
+  expect(isUndecoratedMigration(first)).toBe(true);
+  const furnishedBefore = migrateRoomHomes({ look: furnished, founderDay: null, installTime: 5 });
+  expect(isUndecoratedMigration(furnishedBefore)).toBe(false);
 });
 
 describe('another room', () => {
@@ -45,7 +47,7 @@ describe('another room', () => {
     expect(back?.look).toEqual(furnished);
     expect(back?.homes.homes.map(({ updatedAt }) => updatedAt)).toEqual([9, 9]);
     expect(back && switchRoomHomes(back.homes, back.look, FIRST_HOME_ID, 13, starters)).toBeNull();
-    expect(activeLookChange(made.homes, back?.homes ?? first)).toEqual(furnished);
+    expect(activeLookChange(made.look, back?.homes ?? first, starters)).toEqual(furnished);
   });
 
   it('takes the smallest free number, but never the first', () => {
@@ -79,6 +81,18 @@ it('keeps one room when two devices have removed all', () => {
   expect(merged?.activeId).toBe(other?.activeId);
   expect(merged?.homes.filter(({ deletedAt }) => deletedAt === undefined)).toHaveLength(1);
   expect(mergeRoomHomes(null, 'broken')).toBeNull();
+});
+
+it('joins what two devices have placed in one room, and takes the later look of it', () => {
+  const chair = { ...lamp, instanceId: 'chair' };
+  const [one, other] = [
+    { ...furnished, wall: 'w2' },
+    { ...furnished, placements: [chair] },
+  ].map((look, at) => withLiveLook(first, look, 50 + at, starters));
+  expect(mergeRoomHomes(one, other)?.homes).toMatchObject([{ wall: 'w1', placements: [lamp, chair] }]);
+  // Only one has changed it since.
+  expect(mergeRoomHomes(one, other, one)).toEqual(other);
+  expect(mergeRoomHomes(one, other, other)?.homes).toEqual(one?.homes);
 });
 
 it('knows a look by one number, however the starters are written', () => {

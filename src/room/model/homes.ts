@@ -1,6 +1,6 @@
 import { hashOf } from '@/app/runtime/random';
 import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
-import { removePlacement, placementsKey } from './changePlacements';
+import { mergeRoomPlacements, removePlacement, placementsKey } from './changePlacements';
 import type { RoomPlacement } from './placements';
 import {
   readRoomHomes,
@@ -50,20 +50,18 @@ export function migrateRoomHomes({ look, founderDay, installTime }: Migration): 
   return { activeId: FIRST_HOME_ID, homes: [first] };
 }
 
-/** Whether a stored record still says nothing but what the live room says. */
-export function isUndecoratedMigration(value: unknown, placements: readonly RoomPlacement[]): boolean {
-  const homes = sanitizeRoomHomes(value);
+/** Whether a record knows of nothing but the first room with its first furniture. */
+export function isUndecoratedMigration(homes: RoomHomes | null): boolean {
   const [home, ...others] = homes?.homes ?? [];
   return (
     home !== undefined &&
     others.length === 0 &&
-    homes?.activeId === FIRST_HOME_ID &&
     home.id === FIRST_HOME_ID &&
     home.updatedAt === 0 &&
     isLive(home) &&
     home.name === null &&
     SURFACES.every((surface) => home[surface] === null) &&
-    placementsKey(home.placements) === placementsKey(placements)
+    hasOnlyStarters(home)
   );
 }
 
@@ -81,6 +79,18 @@ export function mirrorIntoActiveRoom(homes: RoomHomes, look: Partial<RoomLook>, 
   const hasChanged =
     next.placements !== active.placements || SURFACES.some((surface) => next[surface] !== active[surface]);
   return hasChanged ? withHome(homes, { ...next, updatedAt: now }) : homes;
+}
+
+/** The record knows at any time how the live room looks, and since when: a clock that is slow here loses nothing. */
+export function withLiveLook(
+  homes: RoomHomes,
+  look: RoomLook,
+  now: number,
+  starters: RoomStarters,
+): RoomHomes {
+  const active = activeRoom(homes);
+  if (!active || isSameLook(active, look, starters)) return homes;
+  return mirrorIntoActiveRoom(homes, look, isArranged(homes, look) ? Math.max(now, active.updatedAt + 1) : 0);
 }
 
 /** Keeps the look of the room that is left. */
@@ -169,14 +179,19 @@ const withHome = (homes: RoomHomes, room: RoomHome): RoomHomes => ({
   homes: homes.homes.map((home) => (home.id === room.id ? room : home)),
 });
 
-/** Joins a backup's rooms with those of this device; of one room the later version stays. */
-export function mergeRoomHomes(local: unknown, incoming: unknown): RoomHomes | null {
+/**
+ * Joins the rooms of two devices, or of one and its backup. A room that only one of them has changed since they were
+ * the same stays as it is there; of two versions the later one gets what stands only in the other.
+ */
+export function mergeRoomHomes(local: unknown, incoming: unknown, before?: unknown): RoomHomes | null {
   const [ours, theirs] = [sanitizeRoomHomes(local), sanitizeRoomHomes(incoming)];
   if (!ours || !theirs) return theirs ?? ours;
+  const known = new Map(sanitizeRoomHomes(before)?.homes.map((home) => [home.id, home.updatedAt]));
   const rooms = new Map(ours.homes.map((home) => [home.id, home]));
   for (const home of theirs.homes) {
     const held = rooms.get(home.id);
-    if (!held || home.updatedAt >= held.updatedAt) rooms.set(home.id, home);
+    if (!held || held.updatedAt === known.get(home.id)) rooms.set(home.id, home);
+    else if (home.updatedAt !== known.get(home.id)) rooms.set(home.id, joinVersions(held, home));
   }
   const homes = Array.from(rooms.values());
   const merged = readRoomHomes({ activeId: theirs.activeId, homes }).homes;
@@ -190,20 +205,26 @@ export function mergeRoomHomes(local: unknown, incoming: unknown): RoomHomes | n
   };
 }
 
-/**
- * The look to show when one record takes the place of another; null when the same room stays live. Of that one the
- * record knows only how it was when it was last left.
- */
-export function activeLookChange(current: RoomHomes, next: RoomHomes): RoomLook | null {
-  const after = activeRoom(next);
-  return after && after.id !== current.activeId ? lookOfRoom(after) : null;
+function joinVersions(one: RoomHome, other: RoomHome): RoomHome {
+  const [older, newer] = other.updatedAt >= one.updatedAt ? [one, other] : [other, one];
+  if (older.updatedAt === 0 && hasOnlyStarters(older)) return newer;
+  return { ...newer, placements: mergeRoomPlacements(older.placements, newer.placements) };
 }
 
+/** The look to show when a record comes; null when the live room looks like that already. */
+export function activeLookChange(live: RoomLook, next: RoomHomes, starters: RoomStarters): RoomLook | null {
+  const active = activeRoom(next);
+  return active && !isSameLook(active, live, starters) ? lookOfRoom(active) : null;
+}
+
+const hasOnlyStarters = ({ placements }: Pick<RoomLook, 'placements'>) =>
+  placements.every(({ instanceId }) => instanceId.startsWith(STARTER_SET_PREFIX));
+
 /** Nobody has done anything yet to a room that shows only the first furniture. */
-export const isArranged = (homes: RoomHomes, { placements, ...surfaces }: RoomLook): boolean =>
+const isArranged = (homes: RoomHomes, look: RoomLook): boolean =>
   activeRoom(homes)?.updatedAt !== 0 ||
-  SURFACES.some((surface) => surfaces[surface] !== null) ||
-  placements.some(({ instanceId }) => !instanceId.startsWith(STARTER_SET_PREFIX));
+  SURFACES.some((surface) => look[surface] !== null) ||
+  !hasOnlyStarters(look);
 
 /** Another number for another look: pictures of a room are taken anew when it changes. */
 export function roomLookVersion(room: RoomLook, starters: RoomStarters): number {

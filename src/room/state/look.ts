@@ -6,7 +6,7 @@ import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { outfitsEqual, type Outfit } from '@/room/catalogue/wardrobe';
 import { removePlacement } from '@/room/model/changePlacements';
-import { withoutInstances } from '@/room/model/homes';
+import { withLiveLook, withoutInstances } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
 import type { RoomHomes, RoomLook } from '@/room/model/roomHomes';
 import type { RoomState } from './roomState';
@@ -24,19 +24,27 @@ const STORE_SURFACE = {
 export function createLook(state: Store<RoomState>) {
   const inTurn = createTurns();
   let isOutfitStored = true;
-  const showLook = (change: Partial<RoomLook>) =>
-    state.set((room) => ({ ...room, look: { ...room.look, ...change } }));
-  const showHomes = (homes: RoomHomes) => state.set((room) => ({ ...room, homes }));
+
+  /** Into the record of the rooms, too: a device that comes from another room learns all of this one from there. */
+  function changeLook(change: Partial<RoomLook>, store: () => Promise<boolean>): Promise<boolean> {
+    const before = state.get().homes;
+    const look = { ...state.get().look, ...change };
+    const homes = before && withLiveLook(before, look, Date.now(), ROOM_STARTERS);
+    state.set((room) => ({ ...room, look, homes }));
+    return inTurn(async () => {
+      if (!(await store())) return false;
+      return homes === null || homes === before || keyValueStore.setRoomHomesAsync(homes);
+    });
+  }
 
   function commitPlacements(placements: readonly RoomPlacement[]): Promise<boolean> {
     if (placements === state.get().look.placements) return Promise.resolve(true);
     const next = [...placements];
-    showLook({ placements: next });
-    return inTurn(() => keyValueStore.setRoomPlacementsAsync(next));
+    return changeLook({ placements: next }, () => keyValueStore.setRoomPlacementsAsync(next));
   }
 
   function storeHomes(homes: RoomHomes): Promise<boolean> {
-    showHomes(homes);
+    state.set((room) => ({ ...room, homes }));
     return inTurn(() => keyValueStore.setRoomHomesAsync(homes));
   }
 
@@ -44,10 +52,8 @@ export function createLook(state: Store<RoomState>) {
     commitPlacements,
     storeHomes,
 
-    commitSurface(surface: Surface, id: string): Promise<boolean> {
-      showLook({ [surface]: id });
-      return inTurn(() => STORE_SURFACE[surface](id));
-    },
+    commitSurface: (surface: Surface, id: string): Promise<boolean> =>
+      changeLook({ [surface]: id }, () => STORE_SURFACE[surface](id)),
 
     async commitOutfit(outfit: Outfit): Promise<boolean> {
       if (isOutfitStored && outfitsEqual(outfit, state.get().outfit)) return true;
@@ -89,8 +95,9 @@ export function createLook(state: Store<RoomState>) {
 
     /** What was sold, undone or given away leaves every room. */
     removePieces(instanceIds: readonly string[], now = Date.now()) {
-      const { look, homes } = state.get();
-      void commitPlacements(instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, look.placements));
+      const { placements } = state.get().look;
+      void commitPlacements(instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, placements));
+      const { homes } = state.get();
       const nextHomes = homes && withoutInstances(homes, instanceIds, now);
       if (nextHomes && nextHomes !== homes) void storeHomes(nextHomes);
     },

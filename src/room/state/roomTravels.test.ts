@@ -42,11 +42,11 @@ const home = (id: string, n: number, ...placements: RoomPlacement[]): RoomHome =
 });
 
 /** As the sync does it, in the order in which the records travel. */
-async function receive(records: Record<string, unknown>) {
+async function receive(records: Record<string, unknown>, before?: unknown) {
   for (const key of DEVICE_STATE_KEYS)
     if (key in records)
       await deviceStateDoor(key)?.write((current) =>
-        mergeDeviceState(key, current, records[key], { localAt: 1, incomingAt: 2 }),
+        mergeDeviceState(key, current, records[key], { localAt: 1, incomingAt: 2, before }),
       );
 }
 const pieces = (placements?: readonly RoomPlacement[]) => placements?.map(({ instanceId }) => instanceId);
@@ -60,7 +60,7 @@ const moved = {
 
 it('follows another device into the next room, and keeps the one that is left as it was', async () => {
   await roomLook.commitPlacements([piece('ours')]);
-  await receive(moved);
+  await receive(moved, { activeId: FIRST_HOME_ID, homes: [home(FIRST_HOME_ID, 1, piece('old'))] });
   expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
   expect(piecesOf(FIRST_HOME_ID)).toEqual(['ours']);
 });

@@ -10,10 +10,9 @@ import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
 import { mergeRoomPlacements } from '@/room/model/changePlacements';
 import {
   activeLookChange,
-  isArranged,
   isUndecoratedMigration,
   mergeRoomHomes,
-  mirrorIntoActiveRoom,
+  migrateRoomHomes,
 } from '@/room/model/homes';
 import { sanitizePlacements } from '@/room/model/placements';
 import { sanitizeRoomHomes, type RoomHomes } from '@/room/model/roomHomes';
@@ -68,7 +67,11 @@ const ledgerTravels = travellingRecord({
   ),
 });
 
+/** The look of the live room alone is for devices that know only one room. */
+const partOf = () => (currentRemoteConfig().getRoomHomesEnabled() ? 'roomHomes' : null);
+
 const placementsTravel = travellingRecord({
+  partOf,
   clean: sanitizePlacements,
   isEmpty: (placements) => placements.length === 0,
   storedUnder: StorageKeys.ROOM_PLACEMENTS,
@@ -104,6 +107,7 @@ const textOr = (value: unknown): string | null => (typeof value === 'string' && 
 
 const surfaceTravels = (surface: Surface): DeviceStateRule => ({
   ...chosenId(ROOM_STARTERS[surface]),
+  partOf,
   door: door(
     ({ look }) => look[surface],
     async (update) => {
@@ -130,8 +134,10 @@ const homesTravel = travellingRecord({
   storedUnder: StorageKeys.ROOM_HOMES,
   clean: sanitizeRoomHomes,
   isEmpty: (homes) => homes === null,
-  isDefault: (homes) => isUndecoratedMigration(homes, roomState.get().look.placements),
-  merge: mergeRoomHomes,
+  isDefault: isUndecoratedMigration,
+  // The cat stays where somebody has done something last.
+  merge: (local, incoming, { localAt, incomingAt, before }) =>
+    localAt > incomingAt ? mergeRoomHomes(incoming, local, before) : mergeRoomHomes(local, incoming, before),
   door: door(
     ({ homes }) => homes,
     async (update) => {
@@ -144,18 +150,15 @@ const homesTravel = travellingRecord({
 
 async function installHomes(update: (homes: RoomHomes | null) => RoomHomes | null): Promise<boolean> {
   const { homes, look } = roomState.get();
-  const next = update(homes);
+  const isOn = currentRemoteConfig().getRoomHomesEnabled();
+  const known = homes ?? (isOn ? migrateRoomHomes({ look, founderDay: null, installTime: null }) : null);
+  const next = update(known);
   if (!next) return true;
-  const hasSeveral = homes !== null && currentRemoteConfig().getRoomHomesEnabled();
-  if (!hasSeveral || !activeLookChange(homes, next)) return roomLook.storeHomes(next);
-  // The room that is left keeps what was done to it last.
-  const again =
-    update(isArranged(homes, look) ? mirrorIntoActiveRoom(homes, look, Date.now()) : homes) ?? next;
-  const changed = activeLookChange(homes, again);
-  return changed ? roomLook.installRoom(again, changed) : roomLook.storeHomes(again);
+  const changed = isOn ? activeLookChange(look, next, ROOM_STARTERS) : null;
+  return changed ? roomLook.installRoom(next, changed) : roomLook.storeHomes(next);
 }
 
-/** What of the room travels between devices. The rooms come first: what follows belongs to the one that is live then. */
+/** What of the room travels between devices. The rooms come first, each with its look. */
 export const ROOM_TRAVELS = {
   roomHomes: homesTravel,
   roomPlacements: placementsTravel,

@@ -11,6 +11,7 @@ import {
   migrateRoomHomes,
   renameRoomHome,
   switchRoomHomes,
+  withLiveLook,
   type RoomSwitch,
 } from '@/room/model/homes';
 import type { RoomHomes } from '@/room/model/roomHomes';
@@ -69,10 +70,13 @@ async function change(next: (homes: RoomHomes) => RoomHomes | null): Promise<boo
 /** Makes the record of rooms when there is none, and mends the live room when its own was gone. */
 export async function settleRooms(earliestInstallTime: () => Promise<number | null>): Promise<void> {
   const { activeRepaired } = await keyValueStore.readRoomHomesAsync();
-  const { homes } = roomState.get();
+  const { homes, look: live } = roomState.get();
   if (homes) {
     const active = activeRepaired ? activeRoom(homes) : null;
+    const current = withLiveLook(homes, live, Date.now(), ROOM_STARTERS);
     if (active) await roomLook.installRoom(homes, lookOfRoom(active));
+    // The app had ended between the two.
+    else if (current !== homes) await roomLook.storeHomes(current);
     return;
   }
   const day = founderDay(roomState.get().ledger);

@@ -1,4 +1,4 @@
-import { isFiniteNumber } from '@/data/store/json';
+import { isFiniteNumber, parseJson } from '@/data/store/json';
 import type { LocalSyncState, RecordVersion, SyncAdapter, SyncChange } from '../engine/syncAdapter';
 import { syncChangeId } from '../engine/syncChangeId';
 import type { SyncRecord } from '../wire/syncWire';
@@ -12,6 +12,7 @@ import {
   isGrowOnly,
   isUntouched,
   mergeDeviceState,
+  recordThatBrings,
 } from './deviceState';
 import { changeTime, readMeta, writeMeta, type DeviceStateMeta } from './deviceStateMeta';
 import { DeviceStateNotReadyError } from './DeviceStateNotReadyError';
@@ -33,7 +34,9 @@ export function createDeviceStateSyncAdapter(
 
   async function apply(records: SyncRecord[]) {
     let rebased = 0;
-    for (const record of records) if (await applyRecord(record, onMerged)) rebased += 1;
+    // What is part of another record comes after that.
+    const inOrder = records.toSorted((one, next) => placeOf(one) - placeOf(next));
+    for (const record of inOrder) if (await applyRecord(record, onMerged)) rebased += 1;
     return { rebased };
   }
 
@@ -99,6 +102,9 @@ export function createDeviceStateSyncAdapter(
   };
 }
 
+const placeOf = ({ unique_id: key }: SyncRecord) =>
+  isDeviceStateKey(key) ? DEVICE_STATE_KEYS.indexOf(key) : 0;
+
 /** Only what the user has made of a record is ever sent. */
 async function isNews(
   key: DeviceStateKey,
@@ -161,8 +167,17 @@ async function applyRecord(
   const incoming = body.value;
   const fingerprintOf = (value: unknown) => deviceStateFingerprint(key, value);
   const came = fingerprintOf(incoming);
+  const other = recordThatBrings(key);
+  if (other && (await readMeta(other)).version !== null) {
+    await writeMeta(key, { ...meta, version, synced: came });
+    return false;
+  }
   const localAt = await changeTime(key, meta, fingerprintOf(await door.read()));
-  const times = { localAt, incomingAt: isFiniteNumber(body.at) ? body.at : 0 };
+  const times = {
+    localAt,
+    incomingAt: isFiniteNumber(body.at) ? body.at : 0,
+    before: parseJson(meta.synced ?? ''),
+  };
   const isBehind = (current: unknown) =>
     (meta.synced === null ? isUntouched(key, current) : isEmptyState(key, current)) ||
     [meta.synced, came].includes(fingerprintOf(current));

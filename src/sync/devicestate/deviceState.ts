@@ -41,6 +41,11 @@ export async function isEmptiedByUser(key: DeviceStateKey): Promise<boolean> {
   return storedUnder !== undefined && EMPTIED.includes((await readText(storedUnder)) ?? '');
 }
 
+export function recordThatBrings(key: DeviceStateKey): DeviceStateKey | null {
+  const other = ruleOf(key).partOf?.() ?? null;
+  return other !== null && isDeviceStateKey(other) ? other : null;
+}
+
 export async function deviceStateDamage(key: DeviceStateKey): Promise<number | null> {
   const { storedUnder } = ruleOf(key);
   return storedUnder === undefined ? null : damageOf(storedUnder);

@@ -1,5 +1,10 @@
-/** When the two values were changed, in milliseconds; 0 when that isn't known. */
-export type ChangeTimes = { localAt: number; incomingAt: number };
+export type ChangeTimes = {
+  /** When the two values were changed, in milliseconds; 0 when that isn't known. */
+  localAt: number;
+  incomingAt: number;
+  /** What both have grown out of, in its canonical form, if that is known. */
+  before?: unknown;
+};
 
 /** Through it the sync reads a record and writes it, without knowing where its owner keeps it. */
 export type DeviceStateDoor = {
@@ -15,6 +20,8 @@ export type DeviceStateRule = {
   isEmpty: (value: unknown) => boolean;
   /** What a new install holds: before the first sync it counts as empty. */
   isDefault: (value: unknown) => boolean;
+  /** The record that brings it along at present: what comes under its own key is left alone then. */
+  partOf?: () => string | null;
   /** The key under which its owner keeps it: what was damaged there comes back from the other devices. */
   storedUnder?: string;
   /** What was synced once is never lost again. */
@@ -24,7 +31,7 @@ export type DeviceStateRule = {
   door?: DeviceStateDoor;
 };
 
-type Options<T> = Partial<Pick<DeviceStateRule, 'growOnly' | 'door' | 'storedUnder'>> & {
+type Options<T> = Partial<Pick<DeviceStateRule, 'growOnly' | 'door' | 'partOf' | 'storedUnder'>> & {
   clean: (value: unknown) => T;
   /** Sorts what has no order. */
   canonical?: (value: T) => unknown;

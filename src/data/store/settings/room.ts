@@ -99,7 +99,13 @@ async function readRoomAsync() {
       spot.read(),
     ]);
   return {
-    look: { placements: placed ?? [], roof: roofId, floor: floorId, wall: wallId, window: windowId },
+    look: {
+      placements: placed ?? livePlacements(kept.homes),
+      roof: roofId,
+      floor: floorId,
+      wall: wallId,
+      window: windowId,
+    },
     homes: kept.homes,
     outfit: worn,
     character: characterId,
@@ -108,6 +114,10 @@ async function readRoomAsync() {
     nolloSpot,
   };
 }
+
+/** Those that can't be read by themselves stand in the record of the rooms, too. */
+const livePlacements = (kept: RoomHomes | null): RoomPlacement[] =>
+  kept?.homes.find(({ id }) => id === kept.activeId)?.placements ?? [];
 
 /** The homes and the look of the room that becomes the active one: stored together or not at all. */
 async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Promise<boolean> {
