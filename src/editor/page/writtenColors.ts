@@ -1,4 +1,4 @@
-import { relativeLuminance } from '@/editor/background/photo/luminance';
+import { channelsOf, contrastOf, relativeLuminance } from '@/ui/theme/colorMath';
 
 /** Offered for words. */
 export const TEXT_COLORS = [
@@ -36,12 +36,10 @@ export function readableColor(written: string, pageTheme: PageTheme): string {
   const color = written.replace(/^#(.)(.)(.)$/, '#$1$1$2$2$3$3');
   if (!/^#[\da-f]{6}$/i.test(color)) return written;
   const { luminance, contrast, towards } = PAGES[pageTheme];
-  const channels = [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
+  const channels = channelsOf(color);
   for (let step = 0; step < STEPS; step++) {
     const [r = 0, g = 0, b = 0] = channels.map((value) => value + ((towards - value) * step) / STEPS);
-    const words = relativeLuminance(r, g, b);
-    const [high, low] = [Math.max(words, luminance), Math.min(words, luminance)];
-    if ((high + 0.05) / (low + 0.05) >= contrast)
+    if (contrastOf(relativeLuminance(r, g, b), luminance) >= contrast)
       return step === 0 ? color : `rgb(${[r, g, b].map(Math.round).join(', ')})`;
   }
   return color;

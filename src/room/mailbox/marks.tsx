@@ -1,5 +1,5 @@
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { multiplyColor } from '@/room/scene/light/multiplyColor';
+import { multiplyColor } from '@/ui/theme/colorMath';
 
 export const MAILBOX_WIDTH = 60;
 export const MAILBOX_HEIGHT = 70;

@@ -1,5 +1,5 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
-import { mixHex } from './mixHex';
+import { mixHex } from '@/ui/theme/colorMath';
 import {
   resolveStickyNoteColor,
   resolveStickyNotePaper,

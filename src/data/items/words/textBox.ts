@@ -1,6 +1,6 @@
 import { isPositive, textOf } from '../itemParts';
 import type { PageItem, Size } from '../types';
-import { channelsOf } from './mixHex';
+import { channelsOf, relativeLuminance } from '@/ui/theme/colorMath';
 
 export type TextBoxContent = Size & { text: string; font: string; style: string; color: string };
 
@@ -128,13 +128,7 @@ export function textBoxLook(
   }
 }
 
-function isLight(hex: string): boolean {
-  const [red = 0, green = 0, blue = 0] = channelsOf(sixDigits(hex)).map((channel) => {
-    const value = channel / 255;
-    return value <= 0.03928 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4;
-  });
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 0.6;
-}
+const isLight = (hex: string) => relativeLuminance(...channelsOf(sixDigits(hex))) > 0.6;
 
 const sixDigits = (hex: string) =>
   /^#?[0-9a-f]{3}$/i.test(hex) ? hex.replace(/[0-9a-f]/gi, (digit) => digit + digit) : hex;

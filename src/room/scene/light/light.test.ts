@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { lightSwitchRect } from './lightSwitchBoxes';
 import { GROUND_PALETTES } from '../sky/palettes';
 import { tintGround } from '../yard/tintGround';
-import { channelAt, multiplyColor } from './multiplyColor';
+import { channelsOf, multiplyColor } from '@/ui/theme/colorMath';
 import { lightSwitchTap, roofTintFor, roomLighting } from './roomLighting';
 
 const DARK = { phase: 'night', light: 'off', mode: 'room', enabled: true, season: 'default' } as const;
@@ -24,7 +24,8 @@ it.each([
 it('keeps the lawn blue by night, also under orange leaves', () => {
   const { yardTint } = roomLighting({ ...DARK, season: 'autumn' });
   const { ground } = tintGround(GROUND_PALETTES.autumn, yardTint);
-  expect(channelAt(ground, 5)).toBeGreaterThan(channelAt(ground, 3));
+  const [, green, blue] = channelsOf(ground);
+  expect(blue).toBeGreaterThan(green);
 });
 
 it('never darkens a roof that is a night of its own', () => {

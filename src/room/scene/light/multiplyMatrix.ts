@@ -1,8 +1,8 @@
-import { channelAt } from './multiplyColor';
+import { channelsOf } from '@/ui/theme/colorMath';
 
 /** The colour matrix that shows a whole picture as a coloured light shows it. */
 export function multiplyMatrix(light: string): number[] {
-  const [red = 1, green = 1, blue = 1] = [1, 3, 5].map((at) => channelAt(light, at) / 255);
+  const [red = 1, green = 1, blue = 1] = channelsOf(light).map((channel) => channel / 255);
   return [
     [red, 0, 0, 0, 0],
     [0, green, 0, 0, 0],

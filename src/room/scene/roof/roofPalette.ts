@@ -1,6 +1,6 @@
 import type { RoofLook } from '@/room/catalogue/roofs';
 import type { RoofShape } from '@/room/catalogue/types';
-import { mixChannels, multiplyColor } from '../light/multiplyColor';
+import { mixHex, multiplyColor } from '@/ui/theme/colorMath';
 import { BULB_TONES, type BulbTone } from './shapes/fairyLights';
 
 /** Colours by the keys that the parts of a roof name. What has no colour isn't painted. */
@@ -46,7 +46,7 @@ const FIXED: Record<RoofShape, RoofPalette> = {
         return [
           [`bulb${tone}`, fill],
           [`bulb${tone}Ring`, ring],
-          [`bulb${tone}Shine`, blendHex('#FFFFFF', fill, BULB_SHINE)],
+          [`bulb${tone}Shine`, mixHex(fill, '#FFFFFF', BULB_SHINE)],
         ];
       }),
     ),
@@ -64,7 +64,7 @@ export function roofPalette({ shape, colors }: RoofLook): RoofPalette {
 function mixed(shape: RoofShape, colors: RoofLook['colors']): RoofPalette {
   const overRoof = (key: string, share: number) => {
     const [color, { roof }] = [colors[key], colors];
-    return color && roof ? blendHex(color, roof, share) : undefined;
+    return color && roof ? mixHex(roof, color, share) : undefined;
   };
   if (shape === 'scalloped') return { shingle: overRoof('line', 0.3), outline: overRoof('line', 0.75) };
   if (shape === 'night-gable') return { brick: overRoof('brick', 0.7), bar: overRoof('line', 0.45) };
@@ -86,14 +86,9 @@ export function roofNightPalette(look: RoofLook, tint: string): RoofPalette {
   const atNight = (key: string, color: string | undefined) => {
     if (!color || SHINES_BY_ITSELF.test(key)) return color;
     if (key === 'glass') return LIT_GLASS;
-    return blendHex(multiplyColor(color, tint), NIGHT_SHADE, NIGHT_SHARE);
+    return mixHex(NIGHT_SHADE, multiplyColor(color, tint), NIGHT_SHARE);
   };
   return Object.fromEntries(
     Object.entries(roofPalette(look)).map(([key, color]) => [key, atNight(key, color)]),
   );
-}
-
-/** As much of the first colour as `share` says; the rest is the second. */
-export function blendHex(color: string, ground: string, share: number): string {
-  return mixChannels(color, ground, (own, under) => own * share + under * (1 - share));
 }

@@ -1,4 +1,4 @@
-import { multiplyColor } from '../light/multiplyColor';
+import { multiplyColor } from '@/ui/theme/colorMath';
 import type { GroundPalette } from '../sky/types';
 
 const tinted = new WeakMap<GroundPalette, Map<string, GroundPalette>>();

@@ -1,4 +1,4 @@
-import { channelsOf, mixHex } from '@/data/items/words/mixHex';
+import { channelsOf, mixHex } from '@/ui/theme/colorMath';
 import type { Pixels } from '@/platform/images';
 import { EPIC_HOLO, FOILS } from '../foil';
 import { LEGENDARY_RAINBOW, type FoilKind } from '../tierStyles';

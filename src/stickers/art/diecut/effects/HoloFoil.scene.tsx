@@ -1,6 +1,6 @@
 import { ImageShader, Rect, Shader, Skia, type SkImage } from '@shopify/react-native-skia';
 import { useDerivedValue, type SharedValue } from 'react-native-reanimated';
-import { channelsOf } from '@/data/items/words/mixHex';
+import { channelsOf } from '@/ui/theme/colorMath';
 import { EPIC_HOLO, FOILS } from '../../foil';
 import { FINGER_TILT, type StickerLight } from '../../stickerTilt';
 import type { FoilKind } from '../../tierStyles';
