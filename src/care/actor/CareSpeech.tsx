@@ -5,7 +5,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { useStore } from '@/app/runtime/useStore';
 import type { CareView } from '@/care/stage/careView';
 import { SpeechBubble } from '@/room/cat/speech/SpeechBubble';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { uiDirection } from '@/ui/locale/direction';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

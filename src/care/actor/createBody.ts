@@ -1,6 +1,6 @@
 import { cancelAnimation, Easing, makeMutable, type SharedValue } from 'react-native-reanimated';
 import { pause } from '@/app/runtime/pause';
-import { inTurn, SMOOTH, to } from '@/room/scene/moves/steps';
+import { inTurn, SMOOTH, to } from '@/ui/motion/steps';
 import {
   AT_REST,
   CROUCH,

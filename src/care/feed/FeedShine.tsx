@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { useDone } from '@/care/kit/Particles';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { DISH_STAGES, type DishKey } from '@/room/catalogue/dishes.generated';
 import type { FeedLayout, Rect } from './feedLayout';
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useDone } from '@/care/kit/Particles';
 import type { Point } from '@/care/stage/careZoom';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { uiDirection } from '@/ui/locale/direction';
 import { keyframeAt, type KeyframePoint } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';

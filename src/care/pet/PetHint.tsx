@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useStore } from '@/app/runtime/useStore';
 import { useCareWindow } from '@/care/window/CareWindowContext';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -8,7 +8,7 @@ import type { CarePhoto } from '@/care/record/careDevice';
 import { careDeviceStore } from '@/care/record/careDeviceStore';
 import { useHeldJson } from '@/data/store/useHeld';
 import { useShareTap } from '@/journals/actions/useShareTap';
-import { inTurn, to } from '@/room/scene/moves/steps';
+import { inTurn, to } from '@/ui/motion/steps';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';

@@ -5,7 +5,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { unmoved } from '@/care/kit/flights';
 import { Particles } from '@/care/kit/Particles';
 import { useCareWindow } from '@/care/window/CareWindowContext';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { CUT_FADE_MS, type ToyOnStage } from './createPlay';
 import { playFlights } from './playEffects';
 import { usePlay } from './PlayProvider';

@@ -24,7 +24,7 @@ import { PetProvider } from '@/care/pet/PetProvider';
 import { PetStage } from '@/care/pet/PetStage';
 import { PlayProvider } from '@/care/play/PlayProvider';
 import { PlayStage } from '@/care/play/PlayStage';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { useRoom } from '@/room/state/roomState';
 import { takeCareBondRequest, useCareBondRequest } from '@/settings/qa/careRequests';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -1,4 +1,5 @@
-import { makeMutable, ReduceMotion, Easing, withTiming } from 'react-native-reanimated';
+import { makeMutable, Easing } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
 
 export const TREASURE_POP_MS = 260;
 
@@ -14,8 +15,7 @@ export function holdTreasurePop(key: string) {
 
 export function popTreasure() {
   treasurePopProgress.set(0);
-  const timing = { duration: TREASURE_POP_MS, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
-  treasurePopProgress.set(withTiming(1, timing));
+  treasurePopProgress.set(to(1, TREASURE_POP_MS, Easing.linear));
 }
 
 export function releaseTreasurePop() {

@@ -1,14 +1,10 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, {
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { to } from '@/ui/motion/steps';
 import type { HideWhileScrolling } from './createHideWhileScrolling';
 import { WRITE_FAB_SIZE } from './fabSizes';
 import { useScrollVisibility } from './useHideWhileScrolling';
@@ -24,7 +20,7 @@ export function WriteFab(props: { onPress: () => void; scroll?: HideWhileScrolli
   const isVisible = useScrollVisibility(scroll) && !hidden;
   const opacity = useSharedValue(isVisible ? 1 : 0);
   useEffect(() => {
-    opacity.set(withTiming(isVisible ? 1 : 0, { duration: FADE_MS, reduceMotion: ReduceMotion.Never }));
+    opacity.set(to(isVisible ? 1 : 0, FADE_MS));
   }, [isVisible, opacity]);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 

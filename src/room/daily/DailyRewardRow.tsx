@@ -4,7 +4,6 @@ import Animated, {
   ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
-  withDelay,
   withSequence,
   withSpring,
   withTiming,
@@ -16,6 +15,7 @@ import type { DailyRewardRow as Row, QuestKind } from '@/room/ledger/dailyReward
 import { LedgeButton } from '@/ui/buttons/LedgeButton';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+import { after } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { DailyCaretMark, DailyClaimedMark, DailyNoteMark, DailyStickerMark } from './marks';
 import { useDailyColors } from './dailyColors';
@@ -71,7 +71,7 @@ export function DailyRewardRow({ row, label, hint, rewardText, i18n, onClaim, on
     burst.set(
       withSequence(
         withTiming(1, { duration: 220, ...NEVER }),
-        withDelay(600, withTiming(0, { duration: 300, ...NEVER }), ReduceMotion.Never),
+        after(600, withTiming(0, { duration: 300, ...NEVER })),
       ),
     );
   };

@@ -8,7 +8,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { after, to } from '@/room/scene/moves/steps';
+import { after, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { PRESS_DIP, usePressDip } from '@/ui/motion/usePressDip';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';

@@ -1,11 +1,12 @@
-import { Easing, ReduceMotion, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import { Easing, ReduceMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import { inTurn } from '@/ui/motion/steps';
 
 /** The short squash of something that lands. Without `bounce` it lands without one. */
 export function useDropBounce(bounce: boolean) {
   const squash = useSharedValue(1);
   const playBounce = () => {
     'worklet';
-    if (bounce) squash.set(withSequence(ReduceMotion.Never, to(0.88, 80), to(1.05, 110), to(1, 110)));
+    if (bounce) squash.set(inTurn(to(0.88, 80), to(1.05, 110), to(1, 110)));
   };
   return { squash, playBounce };
 }

@@ -4,7 +4,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } f
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { EMPTY_OUTFIT, getWardrobeItem, wearGarment } from '@/room/catalogue/wardrobe';
-import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { after, inTurn, to } from '@/ui/motion/steps';
 import { fitTileArt } from '@/room/tiles/fitTileArt';
 import type { RoomTile } from '@/room/tiles/RoomTile';
 import { RoomTileArt } from '@/room/tiles/RoomTileArt';

@@ -1,12 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, {
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { SETTLE_EASING } from '@/ui/motion/curves';
+import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useStands } from '@/ui/motion/useStands';
 
@@ -19,8 +15,7 @@ export function Appear(props: { shown?: boolean; style?: StyleProp<ViewStyle>; c
   const stands = useStands(shown);
   const value = useSharedValue(0);
   useEffect(() => {
-    const run = { duration: isCalm ? 220 : 320, easing: SETTLE_EASING, reduceMotion: ReduceMotion.Never };
-    if (shown) value.set(withTiming(1, run));
+    if (shown) value.set(to(1, isCalm ? 220 : 320, SETTLE_EASING));
   }, [shown, isCalm, value]);
   const rising = useAnimatedStyle(() => ({
     opacity: value.get(),

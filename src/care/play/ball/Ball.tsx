@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { careArt } from '@/ui/art/care.generated';
 import type { PlayToyContext } from '../createPlay';
 import { useToyRun } from '../useToyRun';

@@ -13,7 +13,7 @@ import Animated, {
 import Svg, { Path } from 'react-native-svg';
 import { clamp } from '@/app/runtime/clamp';
 import type { Point } from '@/care/stage/careZoom';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { careArt } from '@/ui/art/care.generated';
 import type { PlayToyContext } from '../createPlay';
 import { useCatLeans } from '../useCatLeans';

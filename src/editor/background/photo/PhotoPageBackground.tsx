@@ -1,11 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import Animated, {
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
 const FADE_MS = 180;
@@ -45,7 +41,7 @@ function FadingPicture({ uri, width, height, onShown }: Props & { uri: string; o
 
   useEffect(() => {
     if (!isLoaded) return undefined;
-    opacity.set(isStill ? 1 : withTiming(1, { duration: FADE_MS, reduceMotion: ReduceMotion.Never }));
+    opacity.set(isStill ? 1 : to(1, FADE_MS));
     const timer = setTimeout(onShown, FADE_MS);
     return () => clearTimeout(timer);
   }, [isLoaded, isStill, opacity, onShown]);

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { ReduceMotion, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
 import type { FrameLook } from './ItemFrameProps';
 
 type Place = { x: number; y: number; scale: number; rotation: number };
@@ -40,7 +41,6 @@ function goTo(motion: ItemMotion, place: Place, duration: number) {
   if (motion.isHeld.get()) return;
   for (const name of ['x', 'y', 'scale', 'rotation'] as const) {
     if (motion[name].get() === place[name]) continue;
-    const timing = { duration, reduceMotion: ReduceMotion.Never };
-    motion[name].set(duration > 0 ? withTiming(place[name], timing) : place[name]);
+    motion[name].set(duration > 0 ? to(place[name], duration) : place[name]);
   }
 }

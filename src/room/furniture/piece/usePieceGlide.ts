@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useSharedValue } from 'react-native-reanimated';
-import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { after, inTurn, to } from '@/ui/motion/steps';
 import type { FurnitureSignals } from '../types';
 import type { Place } from './usePlace';
 

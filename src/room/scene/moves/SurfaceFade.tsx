@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { to } from './steps';
+import { to } from '@/ui/motion/steps';
 
 const SURFACE_FADE_MS = 260;
 

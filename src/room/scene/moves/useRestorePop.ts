@@ -11,7 +11,7 @@ import {
   RESTORE_SETTLE_MS,
   type RestorePhase,
 } from './cascades';
-import { after, inTurn, SMOOTH, to } from './steps';
+import { after, inTurn, SMOOTH, to } from '@/ui/motion/steps';
 
 /** Opacity, scale, points above the floor (negative), and the course of the dust. */
 export type RestoreMotion = Record<'appear' | 'pop' | 'land' | 'dust', SharedValue<number>>;

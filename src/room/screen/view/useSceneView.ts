@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { CareMode } from '@/care/mode/useCareMode';
 import { careSceneTransform } from '@/care/stage/careSceneTransform';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
-import { to } from '@/room/scene/moves/steps';
+import { to } from '@/ui/motion/steps';
 import { SHEET_MOVE } from '@/room/storage/sheetMove';
 import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useSharedValue } from 'react-native-reanimated';
-import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { after, inTurn, to } from '@/ui/motion/steps';
 import { impactAsync } from '@/settings/haptics/haptics';
 import { snapTimeline } from './snapTimeline';
 

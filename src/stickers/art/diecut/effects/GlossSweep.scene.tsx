@@ -5,12 +5,10 @@ import {
   ReduceMotion,
   useDerivedValue,
   useSharedValue,
-  withDelay,
-  withRepeat,
-  withSequence,
   withTiming,
 } from 'react-native-reanimated';
 import { STANDARD_EASING } from '@/ui/motion/curves';
+import { to, inTurn, after, forever } from '@/ui/motion/steps';
 import type { GlossMaterial } from '../../tierStyles';
 
 /** A streak of light that crosses the sticker from time to time. */
@@ -18,15 +16,13 @@ export function GlossSweep({ size, material }: { size: number; material: GlossMa
   const { angle, bandWidth, colors, locations, sweepMs, periodMs } = material;
   const sweep = useSharedValue(0);
   useEffect(() => {
-    const pass = { duration: sweepMs, easing: STANDARD_EASING, reduceMotion: ReduceMotion.Never };
     const jump = { duration: 0, reduceMotion: ReduceMotion.Never };
-    const round = withSequence(
-      ReduceMotion.Never,
+    const round = inTurn(
       withTiming(0, jump),
-      withTiming(1, pass),
-      withDelay(periodMs - sweepMs, withTiming(1, jump), ReduceMotion.Never),
+      to(1, sweepMs, STANDARD_EASING),
+      after(periodMs - sweepMs, withTiming(1, jump)),
     );
-    sweep.set(withRepeat(round, -1, false, undefined, ReduceMotion.Never));
+    sweep.set(forever(round));
     return () => cancelAnimation(sweep);
   }, [sweep, sweepMs, periodMs]);
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Path } from 'react-native-svg';
-import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { after, inTurn, to, forever } from '@/ui/motion/steps';
 import { STANDARD_EASING } from '@/ui/motion/curves';
 import { AnimatedG } from '../kit/animated';
-import { forever, useIdleValue } from '../kit/clocks';
+import { useIdleValue } from '../kit/clocks';
 import { useJarIdleRuns } from '../kit/jarDrive';
 import { rotateAbout, scaleYAbout, translate } from '../kit/matrix';
 

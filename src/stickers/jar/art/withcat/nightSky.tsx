@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Circle, Path, Rect } from 'react-native-svg';
 import { Easing } from 'react-native-reanimated';
-import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { after, inTurn, to, forever } from '@/ui/motion/steps';
 import type { JarArt, JarLandingProps } from '../../styles/types';
 import { AnimatedG } from '../kit/animated';
 import { R } from '../kit/card';
-import { forever, useIdleValue, useLandingClock } from '../kit/clocks';
+import { useIdleValue, useLandingClock } from '../kit/clocks';
 import { cardRect, clip, lin } from '../kit/drawing';
 import { easeInOut, easeOut } from '../kit/easing';
 import { LandingSpot } from '../kit/LandingSpot';

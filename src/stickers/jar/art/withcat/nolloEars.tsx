@@ -1,9 +1,9 @@
 import { useAnimatedProps, useSharedValue } from 'react-native-reanimated';
 import { Defs, Ellipse, G, Path, RadialGradient, Stop } from 'react-native-svg';
-import { after, inTurn, to } from '@/room/scene/moves/steps';
+import { after, inTurn, to, forever } from '@/ui/motion/steps';
 import type { JarArt } from '../../styles/types';
 import { AnimatedG, AnimatedPath } from '../kit/animated';
-import { forever, useIdleValue } from '../kit/clocks';
+import { useIdleValue } from '../kit/clocks';
 import { lin, uid, url } from '../kit/drawing';
 import { easeInOut, easeOut } from '../kit/easing';
 import { useJarLandings } from '../kit/jarDrive';

@@ -1,10 +1,10 @@
 import { Easing, useSharedValue } from 'react-native-reanimated';
 import { G, Path, Rect } from 'react-native-svg';
-import { inTurn, to } from '@/room/scene/moves/steps';
+import { inTurn, to, forever } from '@/ui/motion/steps';
 import type { JarArt } from '../../styles/types';
 import { AnimatedG } from '../kit/animated';
 import { OV } from '../kit/card';
-import { forever, useIdleValue } from '../kit/clocks';
+import { useIdleValue } from '../kit/clocks';
 import { cardRect, clip, lin, Line, Shape } from '../kit/drawing';
 import { useJarLandings } from '../kit/jarDrive';
 import { rotateAbout, scaleAbout } from '../kit/matrix';
