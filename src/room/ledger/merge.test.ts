@@ -7,6 +7,7 @@ import { duplicateOneCopyPurchases, mergeLedgers, mergeSyncedLedgers, prefersGra
 import { keptPurchases, ownedInstances, roomBalance } from './ownership';
 import { streakSavePurchase, streakSavePurchaseDay, streakSaveRefund } from './streakRows';
 import { sellPurchase, undoablePurchases, undoRefund } from './takeBack';
+import { nextWriteGrant } from './writeGrants';
 import { villageGiftDoubles, villageGiftInRow, villageGiftSent } from './villageRows';
 
 const grant = (id: string, amount: number, more: Partial<LedgerGrant> = {}): LedgerGrant => ({
@@ -50,6 +51,24 @@ describe('two ledgers', () => {
   ] as const)('keep of two grants with one id the one with %s', (_, better, worse) => {
     const [one, other] = [better, worse].map((row): LedgerGrant => ({ ...grant('id', 0), ...row }));
     expect(one && other && [prefersGrant(one, other), prefersGrant(other, one)]).toEqual([true, false]);
+  });
+
+  it('pay what both took for the first writing of a day as the first and the second', () => {
+    const wrote = (...entries: string[]) =>
+      entries.reduce((ledger, entry) => {
+        const next = nextWriteGrant(ledger, '2026-12-01', entry);
+        return next ? withNewRows(ledger, { grants: [next.grant] }) : ledger;
+      }, EMPTY_LEDGER);
+    const merged = mergeLedgers(wrote('journal:b'), wrote('journal:a', 'journal:d'));
+    expect(merged).toEqual(mergeLedgers(wrote('journal:a', 'journal:d'), wrote('journal:b')));
+    expect(merged).toEqual(mergeLedgers(merged, wrote('journal:b')));
+    expect(merged.grants.map(({ entry, amount }) => [entry, amount])).toEqual([
+      ['journal:a', 20],
+      ['journal:d', 10],
+      ['journal:b', 5],
+    ]);
+    // A day pays no more than that.
+    expect(mergeLedgers(merged, wrote('journal:c')).grants).toHaveLength(3);
   });
 
   it('pay a garment back that both bought, once, and lend what both spent', () => {

@@ -1,9 +1,10 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { keptPurchases, roomBalance } from './ownership';
-import { COVER_PREFIX, FOUNDER_PREFIX, REFUND_PREFIX } from './rowIds';
+import { COVER_PREFIX, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
 import { isStreakRefundGrant } from './streakRows';
 import { undoRefund } from './takeBack';
+import { nextWriteGrant } from './writeGrants';
 
 export type SyncedLedgers = {
   ledger: RoomLedger;
@@ -34,13 +35,32 @@ function signatureOf(box: LedgerBox | undefined): string {
 
 /** The same rows in the same order on every device. */
 export function mergeLedgers(one: RoomLedger, other: RoomLedger): RoomLedger {
-  const grants = unionOf(one.grants, other.grants, prefersGrant);
+  const grants = withAllWritings(unionOf(one.grants, other.grants, prefersGrant), [
+    ...one.grants,
+    ...other.grants,
+  ]);
   const founder = grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
   return {
     grants: grants.filter((grant) => grant === founder || !grant.id.startsWith(FOUNDER_PREFIX)),
     purchases: unionOf(one.purchases, other.purchases, prefersFirstJson),
   };
 }
+
+/** Two devices may each have paid a first writing of one day: the other one becomes the second. */
+function withAllWritings(union: LedgerGrant[], all: readonly LedgerGrant[]): LedgerGrant[] {
+  const paid = new Map(union.map(({ id, entry }) => [id, entry]));
+  const grants = [...union];
+  for (const { id, entry } of all.toSorted(byEntry)) {
+    if (!entry || !id.startsWith(WRITE_PREFIX) || paid.get(id) === entry) continue;
+    const day = id.slice(WRITE_PREFIX.length, id.lastIndexOf(':'));
+    const next = nextWriteGrant({ grants, purchases: [] }, day, entry);
+    if (next) grants.push(next.grant);
+  }
+  return grants.length === union.length ? union : grants.toSorted(byId);
+}
+
+const byId = (one: { id: string }, other: { id: string }) => (one.id < other.id ? -1 : 1);
+const byEntry = ({ entry = '' }: LedgerGrant, other: LedgerGrant) => (entry < (other.entry ?? '') ? -1 : 1);
 
 function unionOf<Row extends { id: string }>(
   one: readonly Row[],
@@ -52,7 +72,7 @@ function unionOf<Row extends { id: string }>(
     const held = rows.get(row.id);
     if (!held || prefersFirst(row, held)) rows.set(row.id, row);
   }
-  return Array.from(rows.values()).toSorted((a, b) => (a.id < b.id ? -1 : 1));
+  return Array.from(rows.values()).toSorted(byId);
 }
 
 /** Bought twice although one is all that can be owned. A free copy stays, else the one with the smallest id. */
@@ -65,7 +85,7 @@ export function duplicateOneCopyPurchases(
     ({ itemId }) => itemId,
   );
   return Array.from(copies.values()).flatMap((rows) => {
-    const paid = rows.filter(({ cost }) => cost > 0).toSorted((a, b) => (a.id < b.id ? -1 : 1));
+    const paid = rows.filter(({ cost }) => cost > 0).toSorted(byId);
     return paid.slice(paid.length === rows.length ? 1 : 0);
   });
 }
@@ -93,9 +113,7 @@ function coverOf(ledger: RoomLedger): SyncedLedgers['cover'] {
   if (shortfall <= 0) return null;
   const income = ledger.grants.reduce((sum, { amount }) => sum + amount, 0);
   let spent = 0;
-  const first = ledger.purchases
-    .toSorted((a, b) => (a.id < b.id ? -1 : 1))
-    .find(({ cost }) => (spent += cost) > income);
+  const first = ledger.purchases.toSorted(byId).find(({ cost }) => (spent += cost) > income);
   if (!first) return null;
   const id = COVER_PREFIX + first.id;
   const lent = ledger.grants.find((grant) => grant.id === id)?.amount ?? 0;

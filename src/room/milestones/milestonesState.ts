@@ -53,8 +53,9 @@ export function claimMilestone(id: string, entryPoint: string): ClaimedMilestone
   // The books as they are now: a second tap finds the first one's rows.
   const claim = milestoneClaim(id, { ...input, ledger });
   if (!claim) return null;
-  if (claim.grant) addGrant(claim.grant);
-  claimRewardSet(claim.rewardId, claim.itemIds, { entryPoint });
+  const grants = claim.grant ? [claim.grant] : [];
+  const hasPieces = claimRewardSet(claim.rewardId, claim.itemIds, { entryPoint, grants });
+  if (!hasPieces && claim.grant) addGrant(claim.grant);
   return { id, coins: claim.grant?.amount ?? 0 };
 }
 

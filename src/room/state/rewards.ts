@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { getRoomCharacter, isRoomCharacterId } from '@/room/catalogue/characters';
-import { getRoomItem } from '@/room/catalogue/furniture';
+import { getRoomItem, isOneCopyItem } from '@/room/catalogue/furniture';
 import { getRoof } from '@/room/catalogue/roofs';
 import { getFloor, getWall, getWindow } from '@/room/catalogue/surfaceLines';
 import {
@@ -10,12 +10,21 @@ import {
   wearGarment,
   type Outfit,
 } from '@/room/catalogue/wardrobe';
+import { withNewRows } from '@/room/ledger/addRows';
+import type { LedgerGrant } from '@/room/ledger/ledger';
+import { duplicateOneCopyPurchases } from '@/room/ledger/merge';
 import { rewardSetPurchases } from '@/room/ledger/rewardSets';
+import { undoRefund } from '@/room/ledger/takeBack';
 import { STARTER_LAMP_SPOT, starterSetGift, starterSetPlacements } from '@/room/model/starterSet';
 import { heldLedger, roomLook } from './room';
 import { isItemOwned, ownedOf, roomState } from './roomState';
 
-type Wearing = { wear?: boolean; entryPoint?: string };
+type Claiming = {
+  wear?: boolean;
+  entryPoint?: string;
+  /** Stored together with the pieces. */
+  grants?: readonly LedgerGrant[];
+};
 
 /** Some catalogue knows it. */
 export const isGrantableItem = (id: string): boolean =>
@@ -24,17 +33,19 @@ export const isGrantableItem = (id: string): boolean =>
     (find) => find(id) !== undefined,
   );
 
-/** Gives a reward's pieces; true also when all of them are owned. A garment comes even if one is owned already. */
+/** Gives a reward's pieces; true also when all of them are owned. A garment that was bought before is paid back. */
 export function claimRewardSet(
   setId: string,
   itemIds: readonly string[],
-  { wear = false, entryPoint = 'milestone_reward' }: Wearing = {},
+  { wear = false, entryPoint = 'milestone_reward', grants = [] }: Claiming = {},
 ): boolean {
   const { isHydrated, ledger } = roomState.get();
   const granted = itemIds.filter(isGrantableItem);
   if (!isHydrated || granted.length === 0) return false;
   const missing = granted.filter((id) => getWardrobeItem(id) || !isItemOwned(ledger, id));
-  heldLedger.add({ purchases: rewardSetPurchases(setId, missing, ledger.purchases) });
+  const purchases = rewardSetPurchases(setId, missing, ledger.purchases);
+  const surplus = duplicateOneCopyPurchases(withNewRows(ledger, { purchases }), isOneCopyItem);
+  heldLedger.add({ grants: [...grants, ...surplus.map(undoRefund)], purchases });
   if (wear) wearAll(granted, entryPoint);
   return true;
 }

@@ -9,6 +9,7 @@ import { keptPurchases } from '@/room/ledger/ownership';
 import { deviceStateDoor } from '@/sync/devicestate/deviceState';
 import {
   addGrant,
+  addPurchase,
   buyItem,
   buyItems,
   collectQuests,
@@ -106,13 +107,14 @@ it('never writes over a ledger that can’t be read, and joins it when it can', 
   await vi.waitFor(async () => expect(balanceOf(await storedLedger())).toBe(57));
 });
 
-it('gives the first furniture once, and rewards only what is missing', () => {
+it('gives the first furniture once, rewards only what is missing, and pays a hat back that was bought', () => {
   expect([claimStarterSet(), claimStarterSet()]).toEqual([true, false]);
   expect(roomState.get().look.placements).toHaveLength(4);
   expect(claimRewardSet('milestone-x', [lamp.id, 'nothing'])).toBe(true);
   expect(ownedOf(roomState.get().ledger)).toHaveLength(4);
+  addPurchase({ id: 'bought:hat', itemId: hat.id, cost: hat.price });
   expect(claimRewardSet('milestone-y', [hat.id], { wear: true })).toBe(true);
-  expect(roomState.get().outfit).toEqual({ headgear: hat.id });
+  expect([roomState.get().outfit, balance()]).toEqual([{ headgear: hat.id }, 0]);
 });
 
 it('keeps a look for each room', async () => {
