@@ -1,5 +1,5 @@
 import { useAnimatedStyle } from 'react-native-reanimated';
-import { useMotionLoop } from '@/stickers/shop/scene/useMotionLoop';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { EASE_IN_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
 
 export const GIFT_WIGGLE_LOOP_MS = 3200;

@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { EASE_IN_OUT, EASE_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { progressOf } from './motion/progress';
-import { useElapsed } from './motion/useElapsed';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 
 const ENTER_MS = 320;
 const FADE_MS = 220;

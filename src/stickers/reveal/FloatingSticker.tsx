@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useSceneryClock } from '@/ui/motion/keyframes/useSceneryClock';
+import { useSceneryClock } from '@/ui/motion/clocks/useSceneryClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
 const LEGS = [

@@ -3,7 +3,7 @@ import { TierBadge } from '@/stickers/art/TierBadge';
 import { CARD_RADIUS_RATIO, TierStickerCard } from '@/stickers/art/TierStickerCard';
 import { tierOf } from '@/stickers/art/tierStyles';
 import type { StickerRecord } from '@/stickers/catalog/records';
-import { useTimelineClock } from '@/ui/motion/keyframes/useTimelineClock';
+import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CardEntrance } from './CardEntrance';
 import { Cauldron, CAULDRON, type CauldronMood } from './cauldron/Cauldron';

@@ -4,7 +4,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { TwinkleStar } from '@/stickers/shop/scene/TwinkleStar';
 import { surprisesArt } from '@/ui/art/surprises.generated';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
-import { useSceneryClock } from '@/ui/motion/keyframes/useSceneryClock';
+import { useSceneryClock } from '@/ui/motion/clocks/useSceneryClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { BOX_TIMES, LID_DEGREES, LID_LOOP_MS } from './boxMotion';
 

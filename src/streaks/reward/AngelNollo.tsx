@@ -1,13 +1,13 @@
-import { useEffect, useId } from 'react';
+import { useId } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Defs, Ellipse, RadialGradient, Stop } from 'react-native-svg';
 import { ArtLayer } from '@/room/cat/ArtLayer';
 import { NOLLO_ART } from '@/room/cat/characterArt';
 import { ANGEL_SET_OUTFIT, BASE_BODY_Z, outfitLayers } from '@/room/catalogue/wardrobe';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { ANGEL_BOUNCE, ANGEL_BOUNCE_MS } from '@/ui/motion/keyframes/angelBounce';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
-import { to, forever } from '@/ui/motion/steps';
 
 const SHADOW = '#2B1B4D';
 
@@ -33,13 +33,7 @@ export function AngelNollo({
 }: Props) {
   const shadowWidth = width ?? size * 0.64;
   const id = useId();
-  const clock = useSharedValue(0);
-  useEffect(() => {
-    clock.set(0);
-    if (!animate) return undefined;
-    clock.set(forever(to(ANGEL_BOUNCE_MS, ANGEL_BOUNCE_MS, Easing.linear)));
-    return () => cancelAnimation(clock);
-  }, [animate, clock]);
+  const clock = useMotionLoop(ANGEL_BOUNCE_MS, animate, ANGEL_BOUNCE_MS);
 
   const body = useAnimatedStyle(() => {
     const now = clock.get();

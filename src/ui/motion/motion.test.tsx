@@ -7,7 +7,7 @@ import { springSettle } from './curves';
 import { expoOutEntranceStyle, fading, offerEntranceStyle, popping, rising } from './entranceStep';
 import { HiddenScope } from './visible/HiddenScope';
 import { keyframeAt, sampleTrack } from './keyframes/keyframes';
-import { timelinePartAt, timelineStarted, useTimelineClock } from './keyframes/useTimelineClock';
+import { timelinePartAt, timelineStarted, useTimelineClock } from './clocks/useTimelineClock';
 import { useScreenVisible } from './visible/useScreenVisible';
 
 beforeEach(() => void vi.useFakeTimers());

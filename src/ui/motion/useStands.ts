@@ -1,4 +1,4 @@
-import { useTimelineClock } from './keyframes/useTimelineClock';
+import { useTimelineClock } from './clocks/useTimelineClock';
 
 const DOUBLE_PRESS_MS = 400;
 

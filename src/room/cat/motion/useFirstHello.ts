@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { cancelAnimation, Easing, useSharedValue, type SharedValue } from 'react-native-reanimated';
-import { useTimelineClock } from '@/ui/motion/keyframes/useTimelineClock';
+import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
 import { to } from '@/ui/motion/steps';
 import type { HelloFrame } from '../characterArt';
 import { HELLO_EDGES, HELLO_MS, helloFrame } from './hello';

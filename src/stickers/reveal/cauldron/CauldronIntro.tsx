@@ -8,7 +8,7 @@ import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { easeOutCubic, progressOf } from '../motion/progress';
-import { useElapsed } from '../motion/useElapsed';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { SparkMark } from '../sparkles/SparkMark';
 import { Blank } from './Blank';
 import { Cauldron, CAULDRON } from './Cauldron';

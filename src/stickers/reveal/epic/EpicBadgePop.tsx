@@ -5,7 +5,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { GlowDot } from '@/ui/marks/marks';
 import { EASE } from '@/ui/motion/keyframes/keyframes';
 import { easeOutBack, progressOf } from '../motion/progress';
-import { useElapsed } from '../motion/useElapsed';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { EPIC_TIMELINE } from './epicTimeline';
 
 const { badgeAt } = EPIC_TIMELINE;

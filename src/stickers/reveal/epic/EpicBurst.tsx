@@ -6,7 +6,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { GlowDot } from '@/ui/marks/marks';
 import { EASE, sampleTrack, track, type MotionTrack } from '@/ui/motion/keyframes/keyframes';
 import { easeOutCubic, progressOf } from '../motion/progress';
-import { useElapsed } from '../motion/useElapsed';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { SparkMark } from '../sparkles/SparkMark';
 import {
   EPIC_BURST_MS,

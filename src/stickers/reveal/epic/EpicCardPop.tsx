@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { CARD_RADIUS_RATIO } from '@/stickers/art/TierStickerCard';
 import { EASE, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
 import { easeOutCubic, progressOf } from '../motion/progress';
-import { useElapsed } from '../motion/useElapsed';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { EPIC_CARD_LAND_AT, EPIC_ORIGIN_DROP, EPIC_TIMELINE } from './epicTimeline';
 import { RainbowGlow } from './RainbowGlow';
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { EASE } from '@/ui/motion/keyframes/keyframes';
 import { progressOf } from '../motion/progress';
-import { useElapsed } from '../motion/useElapsed';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { EPIC_TIMELINE } from './epicTimeline';
 
 const RISE_MS = 90;

@@ -13,7 +13,7 @@ import { OPENING_MS } from '@/stickers/shop/gift/giftMotion';
 import { IdleShake } from '@/ui/buttons/IdleShake';
 import { ConfettiBurst, type ConfettiBurstHandle } from '@/ui/celebrations/ConfettiBurst';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useTimelineClock } from '@/ui/motion/keyframes/useTimelineClock';
+import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
 import { to, after } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { FourPointSparkle } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { useMotionLoop } from '../scene/useMotionLoop';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { useShopMotionGate } from '../scene/useShopMotionGate';
 import { ButtonGlow } from './ButtonGlow';
 import { GLOW, SWEEP } from './buttonMotion';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
 import { inTurn } from '@/ui/motion/steps';
-import { useMotionLoop } from '../scene/useMotionLoop';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { BUTTON_IDLE_MS, IDLE_SCALE_TRACK, PRESS, RELEASE } from './buttonMotion';
 
 const PRESSING = { duration: PRESS.ms, easing: PRESS.easing, reduceMotion: ReduceMotion.Never };

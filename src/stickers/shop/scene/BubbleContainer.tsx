@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { SHOP_BUBBLE } from './shopScene';
-import { useMotionLoop } from './useMotionLoop';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { useShopMotion } from './useShopMotionGate';
 
 const WIGGLE_MS = 1000;

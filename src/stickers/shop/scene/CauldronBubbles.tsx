@@ -5,7 +5,7 @@ import Svg, { Circle, Defs, LinearGradient, RadialGradient, Stop } from 'react-n
 import { phaseShift } from './phase';
 import { CAULDRON_ART, type PlacedBox } from './shopScene';
 import { TwinkleStar } from './TwinkleStar';
-import { useMotionLoop } from './useMotionLoop';
+import { useMotionLoop } from '@/ui/motion/clocks/useMotionLoop';
 import { useShopMotion } from './useShopMotionGate';
 
 // Lengths are units of the cauldron's picture.

@@ -6,6 +6,7 @@ import { to } from '@/ui/motion/steps';
 export function useElapsed(endMs: number, still = false): SharedValue<number> {
   const clock = useSharedValue(still ? endMs : 0);
   useEffect(() => {
+    clock.set(still ? endMs : 0);
     if (still) return undefined;
     clock.set(to(endMs, endMs, Easing.linear));
     return () => cancelAnimation(clock);
