@@ -1,6 +1,7 @@
 'worklet';
-import { clamp } from '@/app/runtime/clamp';
+
 import type { KeyframePoint } from '@/ui/motion/keyframes/keyframes';
+import { progressOf } from '@/ui/motion/progress';
 
 /** Times on the claim clock, which runs from 0 to this while coins fly, and rests at -1. */
 export const CLAIM_MS = 2400;
@@ -84,17 +85,15 @@ export const BUBBLE_BOB: Keys = [
 
 export const CLAIM_LABEL_PURPLE = '#6C35D9';
 
-const shareOfWay = (t: number, start: number) => clamp((t - start) / COIN_FLIGHT_MS, 0, 1);
-
 /** One coordinate of a coin on its bent way. */
 export function coinPosition(t: number, start: number, from: number, to: number, mid: number): number {
-  const way = shareOfWay(t, start);
+  const way = progressOf(t, start, COIN_FLIGHT_MS);
   const eased = way < 0.5 ? 2 * way * way : 1 - 2 * (1 - way) * (1 - way);
   return from + (to - from) * eased + mid * 4 * way * (1 - way);
 }
 
 export function coinOpacity(t: number, start: number): number {
-  const way = shareOfWay(t, start);
+  const way = progressOf(t, start, COIN_FLIGHT_MS);
   if (t < start || way >= 1) return 0;
   return Math.min(way / 0.12, (1 - way) / 0.08, 1);
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { EASE_IN_OUT, EASE_OUT, sampleTrack, track } from '@/ui/motion/keyframes/keyframes';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { progressOf } from './motion/progress';
+import { progressOf } from '@/ui/motion/progress';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 
 const ENTER_MS = 320;

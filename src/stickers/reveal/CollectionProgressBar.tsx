@@ -14,7 +14,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
-import { easeOutBack } from './motion/progress';
+import { easeOutBack } from '@/ui/motion/progress';
 
 const FILL = ['#651DFF', '#C2377B', '#FA5C7C'] as const;
 const KNOB = '#FA5C7C';

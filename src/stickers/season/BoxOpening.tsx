@@ -10,6 +10,7 @@ import { GradientPillButton } from '@/ui/buttons/GradientPillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { GlowDot } from '@/ui/marks/marks';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
+import { progressOf } from '@/ui/motion/progress';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { BOX_TIMES, landInFan, openingMs, popEnd, type Landed } from './boxMotion';
@@ -28,7 +29,7 @@ export function BoxOpening({ ids, onDone }: { ids: readonly number[]; onDone: ()
   const clock = useOpeningClock(openingMs(stickers.length));
   const wordsAt = popEnd(stickers.length);
   const speaking = useAnimatedStyle(() => {
-    const shown = clamp((clock.get() - wordsAt) / BOX_TIMES.wordsMs, 0, 1);
+    const shown = progressOf(clock.get(), wordsAt, BOX_TIMES.wordsMs);
     return { opacity: shown, transform: [{ translateY: 8 * (1 - shown) }] };
   });
   return (
@@ -85,7 +86,7 @@ function PoppingSticker({ landed, place, clock }: PoppingProps) {
   const { sticker, x, y, tilt, zIndex } = landed;
   const startAt = BOX_TIMES.firstPop + place * BOX_TIMES.popGap;
   const popping = useAnimatedStyle(() => {
-    const way = clamp((clock.get() - startAt) / BOX_TIMES.popMs, 0, 1);
+    const way = progressOf(clock.get(), startAt, BOX_TIMES.popMs);
     const bounce = way < 1 ? Math.sin(way * Math.PI) * 0.18 : 0;
     const from = -0.1 * BOX;
     return {

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { clamp } from '@/app/runtime/clamp';
 import { TwinkleStar } from '@/stickers/shop/scene/TwinkleStar';
 import { surprisesArt } from '@/ui/art/surprises.generated';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
 import { useSceneryClock } from '@/ui/motion/clocks/useSceneryClock';
+import { progressOf } from '@/ui/motion/progress';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { BOX_TIMES, LID_DEGREES, LID_LOOP_MS } from './boxMotion';
 
@@ -50,7 +50,7 @@ export function OpeningSeasonBox({ size, clock }: { size: number; clock: SharedV
   });
   const flying = useAnimatedStyle(() => {
     const { lidStart, lidEnd } = BOX_TIMES;
-    const way = clamp((clock.get() - lidStart) / (lidEnd - lidStart), 0, 1);
+    const way = progressOf(clock.get(), lidStart, lidEnd - lidStart);
     return {
       opacity: 1 - way,
       transform: [

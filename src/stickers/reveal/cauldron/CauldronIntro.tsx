@@ -7,7 +7,7 @@ import { FourPointSparkle } from '@/ui/marks/marks';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { easeOutCubic, progressOf } from '../motion/progress';
+import { easeOutCubic, progressOf } from '@/ui/motion/progress';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { SparkMark } from '../sparkles/SparkMark';
 import { Blank } from './Blank';

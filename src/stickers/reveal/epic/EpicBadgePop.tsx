@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { clamp } from '@/app/runtime/clamp';
 import { GlowDot } from '@/ui/marks/marks';
 import { EASE } from '@/ui/motion/keyframes/keyframes';
-import { easeOutBack, progressOf } from '../motion/progress';
+import { easeOutBack, progressOf } from '@/ui/motion/progress';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { EPIC_TIMELINE } from './epicTimeline';
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { EASE } from '@/ui/motion/keyframes/keyframes';
-import { progressOf } from '../motion/progress';
+import { progressOf } from '@/ui/motion/progress';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { EPIC_TIMELINE } from './epicTimeline';
 

@@ -1,3 +1,4 @@
+import { easeOutBack, easeOutCubic } from '@/ui/motion/progress';
 import { bezier, keyframes, type Easing, type KeyframeTrack } from './keyframeTrack';
 
 /** When each part of the framed reveal enters, in milliseconds. A rise is told in points. */
@@ -53,8 +54,7 @@ export const REVEAL_FLOAT = { startMs: 1400, legMs: 1700, liftPt: 7, turnDeg: 1.
 const cardEasing = bezier(0.3, 0.7, 0.3, 1);
 const sparkleEasing = bezier(0.2, 0.8, 0.3, 1);
 export const FLOAT_CURVE = [0.37, 0, 0.63, 1] as const;
-const textEasing: Easing = (t) => 1 - (1 - t) ** 3;
-const backOut: Easing = (t) => 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2;
+const backOut: Easing = (t) => easeOutBack(t, 1.7);
 
 type Part = keyof typeof REVEAL_TIMELINE;
 
@@ -116,8 +116,8 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
   const during = (part: Part) => [REVEAL_TIMELINE[part].startMs, revealPartEndMs(part)];
   const within = (part: Part, share: number) =>
     REVEAL_TIMELINE[part].startMs + REVEAL_TIMELINE[part].durationMs * share;
-  const rising = (part: 'title' | 'name' | 'button', easing = textEasing, steps = 8) => ({
-    opacity: keyframes(during(part), [0, 1], textEasing, 8),
+  const rising = (part: 'title' | 'name' | 'button', easing = easeOutCubic, steps = 8) => ({
+    opacity: keyframes(during(part), [0, 1], easeOutCubic, 8),
     y: keyframes(during(part), [REVEAL_TIMELINE[part].risePt, 0], easing, steps),
   });
   const growing = (part: 'art' | 'tier', { opaqueAt, fromScale }: typeof ART, steps: number) => ({
@@ -180,7 +180,7 @@ export function revealTracks(place: { mouth: { x: number; y: number }; restTurnD
       };
     }),
     button: rising('button', backOut, 12),
-    footer: { opacity: keyframes(during('footer'), [0, 1], textEasing, 8) },
+    footer: { opacity: keyframes(during('footer'), [0, 1], easeOutCubic, 8) },
   };
 }
 

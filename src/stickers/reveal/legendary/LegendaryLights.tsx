@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import Svg, { Circle, Defs, LinearGradient as SvgGradient, Stop } from 'react-native-svg';
 import { GlowDot } from '@/ui/marks/marks';
 import { sampleTrack } from '@/ui/motion/keyframes/keyframes';
-import { easeOutCubic } from '../motion/progress';
+import { easeOutCubic } from '@/ui/motion/progress';
 import { SparkMark } from '../sparkles/SparkMark';
 import {
   bandAlongCard,

@@ -1,5 +1,5 @@
 import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { easeOutCubic, progressOf } from '../motion/progress';
+import { easeOutCubic, progressOf } from '@/ui/motion/progress';
 
 /** Comes up into its place at that second of the clock. */
 export function useRise(t: SharedValue<number>, at: number, rise = 14, duration = 0.32) {
