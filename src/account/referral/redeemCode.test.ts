@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { NoteRow } from '@/data/db/types';
+import { entryRow } from '@/data/db/testing/entryRow';
 import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { install } from '@/platform/install';
@@ -16,7 +16,7 @@ vi.mock('@/app/runtime/serverUrl', () => ({ getServerUrl: () => server.address }
 
 const ANNAS_DEVICE = 'a'.repeat(64);
 const have = (...titles: string[]) => {
-  const allNotes = titles.map((title) => ({ title }) as NoteRow);
+  const allNotes = titles.map((title) => entryRow({ title }));
   entriesState.set({ ...NO_ENTRIES, isHydrated: true, allNotes });
 };
 const redemption = () => heldReferral.snapshot().value.redemption;

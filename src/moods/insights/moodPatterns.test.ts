@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { entryRow } from '@/data/db/testing/entryRow';
 import type { NoteRow } from '@/data/db/types';
 import { shiftDay } from '@/app/runtime/shiftDay';
 import { computeDailyAggregates } from './computeDailyAggregates';
@@ -12,7 +13,7 @@ const NOW = new Date('2026-10-22T20:00:00');
 const WORDS: Readonly<Record<string, string>> = { g: 'happy', m: 'okay', r: 'sad' };
 
 const entry = (created_at: string, mood_word: string | null, more: Partial<NoteRow> = {}) =>
-  ({ created_at, mood_word, title: 'Words', body: '', image_path: null, group_id: 1, ...more }) as NoteRow;
+  entryRow({ created_at, mood_word, group_id: 1, ...more });
 
 /** One entry a day, by the first letter of its family; a dot is a day without one, and spaces part the weeks. */
 const diary = (from: string, days: string, more?: (letter: string, at: number) => Partial<NoteRow>) =>

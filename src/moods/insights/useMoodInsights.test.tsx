@@ -1,13 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { entryRow } from '@/data/db/testing/entryRow';
 import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
-import type { NoteRow } from '@/data/db/types';
 import { UiProviders } from '@/ui/UiProviders';
 import { useMoodInsightFlagsReader } from './useMoodInsightFlagsReader';
 import { useMoodInsights } from './useMoodInsights';
 
-const happy = (day: string) =>
-  ({ created_at: `${day}T10:00:00`, mood_word: 'happy', title: 'Words', body: '' }) as NoteRow;
+const happy = (day: string) => entryRow({ created_at: `${day}T10:00:00`, mood_word: 'happy' });
 
 const allNotes = [happy('2026-12-31'), happy('2026-12-30'), happy('2026-12-29')];
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { NoteRow } from '@/data/db/types';
+import { entryRow } from '@/data/db/testing/entryRow';
 import { withNewRows } from './addRows';
 import { dailyRewards, owedRewards, questGrant } from './dailyRewards';
 import { EMPTY_LEDGER, type RoomLedger } from './ledger';
@@ -22,8 +22,7 @@ const NOW = new Date('2026-12-16T12:00:00');
 beforeEach(() => void vi.useFakeTimers({ now: NOW }));
 afterEach(() => void vi.useRealTimers());
 
-const written = (day: string) =>
-  ({ title: 'Words', created_at: `${day}T10:00:00.000+00:00`, written_on: day }) as NoteRow;
+const written = (day: string) => entryRow({ created_at: `${day}T10:00:00.000+00:00`, written_on: day });
 const founded = { ...EMPTY_LEDGER, grants: [founderGrant(new Date('2026-12-10T08:00:00'), 'x')] };
 
 it('pays three writings a day, each entry once', () => {

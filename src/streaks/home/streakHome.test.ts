@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { entryRow } from '@/data/db/testing/entryRow';
 import type { NoteRow } from '@/data/db/types';
 import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
 import { currentStreak } from '@/streaks/days/counts';
@@ -18,13 +19,11 @@ function diary(): NoteRow[] {
     const day = shiftDay(today, -at);
     const time = at % 2 === 0 ? '23:30' : '07:30';
     const isOld = at >= 10;
-    return {
+    return entryRow({
       id: at,
-      title: 'x',
-      body: '',
       created_at: `${day}T${time}:00.000+09:00`,
       written_on: isOld ? null : day,
-    } as NoteRow;
+    });
   });
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { NoteRow } from '@/data/db/types';
+import { entryRow } from '@/data/db/testing/entryRow';
 import type { StreakPause } from '@/streaks/days/bridges';
 import type { StreakFirewood } from '@/streaks/days/firewood';
 import { sharedWrittenDays, streakStateOf } from './streakState';
@@ -20,20 +20,12 @@ type Life = {
 
 const entry = (text: string, id: number) => {
   const [time = '', writtenOn = time.slice(0, '2026-10-14'.length)] = text.split(' ');
-  return {
-    id,
-    title: 'Soup',
-    body: '',
-    image_path: null,
-    created_at: time,
-    written_on: writtenOn,
-    mood_id: 1,
-  };
+  return entryRow({ id, created_at: time, written_on: writtenOn, mood_id: 1 });
 };
 
 function streakOf({ wrote, today, side = [], saved = [], pauses = [], firewood, zone }: Life) {
   if (zone) vi.stubEnv('TZ', zone);
-  const notes = wrote.map(entry) as NoteRow[];
+  const notes = wrote.map(entry);
   const days = sharedWrittenDays(notes, new Set(side), null, today, 0);
   return streakStateOf({ days, today, pauses, savedDays: new Set(saved), firewood: firewood ?? null });
 }
