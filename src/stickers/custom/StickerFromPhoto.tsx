@@ -1,4 +1,5 @@
 import { lazy, Suspense, useRef, useState, type ReactNode } from 'react';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { useStickerSource } from './useStickerSource';
@@ -15,6 +16,7 @@ export function StickerFromPhoto(props: {
 }) {
   const [sourceUri, setSourceUri] = useState<string | null>(null);
   const [isOpen, setOpen] = useState(false);
+  const { t } = useSettings().i18n;
   /** The same, for a save that ends later. */
   const isHere = useRef(false);
   const show = (next: boolean) => {
@@ -35,6 +37,7 @@ export function StickerFromPhoto(props: {
           backdrop={false}
           onBackPress={close}
           onHidden={() => setSourceUri(null)}
+          accessibilityLabel={t('stickerEditor.title')}
           testID="sticker-from-photo"
         >
           <Suspense>

@@ -42,6 +42,7 @@ export function StickerSavedModal(props: {
       timing={{ in: 250, out: 200 }}
       backdrop={false}
       onBackPress={onClose}
+      accessibilityLabel={t('stickerEditor.saved')}
       testID="sticker-saved"
     >
       <LinearGradient

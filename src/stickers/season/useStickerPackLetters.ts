@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { readInto } from '@/app/runtime/readInto';
 import { stickerSettings } from '@/data/store/settings/stickers';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { useStickerBook } from '@/stickers/store/stickerBook';
@@ -29,12 +30,7 @@ export function useStickerPackLetters(enabled: boolean): readonly StickerPackLet
 
   useEffect(() => {
     if (!enabled) return undefined;
-    let isOver = false;
-    const show = (stored: PackDeliveries) => !isOver && setDeliveries(stored);
-    stickerSettings.readStickerPackLettersAsync().then(show, () => undefined);
-    return () => {
-      isOver = true;
-    };
+    return readInto(stickerSettings.readStickerPackLettersAsync(), setDeliveries, () => undefined);
   }, [enabled]);
 
   useEffect(() => {

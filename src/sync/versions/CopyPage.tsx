@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { readInto } from '@/app/runtime/readInto';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
 import type { NoteRow } from '@/data/db/types';
 import type { ConflictCopyRow } from '@/data/dbsync/types';
@@ -45,12 +46,8 @@ export function CopyPage({ note, copy, minHeight }: Props) {
     return noteImageHtml(input, await resolveNoteImageAssets(input));
   });
   useEffect(() => {
-    let isGone = false;
-    make().then(
-      (made) => isGone || setHtml(made),
-      (error: unknown) => console.warn('[sync] a version could not be shown', error),
-    );
-    return () => void (isGone = true);
+    const tell = (error: unknown) => console.warn('[sync] a version could not be shown', error);
+    return readInto(make(), setHtml, tell);
   }, []);
 
   const isReady = html !== undefined && height !== undefined;

@@ -50,7 +50,7 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
   const { clock, shownBalance, isReady } = useRevealClock({ readyMs, balance, coins });
   const [chip, setChip] = useState<LayoutRectangle>();
   const [amount, setAmount] = useState<LayoutRectangle>();
-  const { title, body } = wordsOf(reveal, i18n);
+  const { title, body } = rewardWords(reveal, i18n);
 
   const cardStyle = useAnimatedStyle(() => {
     const shown = cardAt(clock.get());
@@ -138,7 +138,7 @@ export function ReferralRewardCard({ reveal, balance, onClose }: Props) {
   );
 }
 
-function wordsOf(reveal: ReferralReveal, { t }: I18n): { title: string; body: string } {
+export function rewardWords(reveal: ReferralReveal, { t }: I18n): { title: string; body: string } {
   switch (reveal.kind) {
     case 'friend':
       return { title: t('referral.friendTitle'), body: t('referral.friendBody') };

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { useHeldJson } from '@/data/store/useHeld';
 import { useMoment } from '@/room/moments/useMoment';
 import { useRoomBalance, useRoomLedger } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { SCRIM } from '@/ui/modal/scrim';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { heldReferral, markReferralRevealed } from '../../referral/heldReferral';
 import { pendingReferralReveal, type ReferralReveal } from '../../referral/referralRewards';
-import { ReferralRewardCard } from './ReferralRewardCard';
+import { ReferralRewardCard, rewardWords } from './ReferralRewardCard';
 
 const MOTION = { in: {}, out: { opacity: 0, scale: 0.97 } };
 const TIMING = { in: 200, out: 160 };
@@ -17,6 +18,7 @@ export function ReferralRewardHost() {
   const { loaded, value: record } = useHeldJson(heldReferral);
   const ledger = useRoomLedger();
   const balance = useRoomBalance();
+  const { i18n } = useSettings();
   const next = loaded ? pendingReferralReveal(ledger, record.revealed) : null;
   const [open, setOpen] = useState<ReferralReveal | null>(null);
   const shown = useHeldWhileHidden(open, open !== null);
@@ -35,6 +37,7 @@ export function ReferralRewardHost() {
       timing={TIMING}
       backdrop={SCRIM}
       contentStyle={{ padding: 32 }}
+      accessibilityLabel={shown ? rewardWords(shown, i18n).title : undefined}
     >
       {shown && <ReferralRewardCard reveal={shown} balance={balance} onClose={close} />}
     </AppModal>

@@ -1,3 +1,4 @@
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { AdjustBody, type AdjustBodyProps, type AdjustedPhoto } from './AdjustBody';
 
@@ -12,16 +13,20 @@ type Props = AdjustBodyProps & {
 const EXIT_MS = 120;
 
 /** Where a photo is framed and calmed down before it goes behind the page. */
-export const PhotoBackgroundAdjustScreen = ({ source, busy, onCancel, onHidden, ...body }: Props) => (
-  <AppModal
-    visible={source !== null}
-    motion="none"
-    timing={{ out: EXIT_MS }}
-    backdrop={false}
-    onBackPress={() => !busy && onCancel()}
-    onHidden={onHidden}
-    testID="photo-background-adjust"
-  >
-    {source && <AdjustBody key={source.uri} source={source} busy={busy} onCancel={onCancel} {...body} />}
-  </AppModal>
-);
+export function PhotoBackgroundAdjustScreen({ source, busy, onCancel, onHidden, ...body }: Props) {
+  const { t } = useSettings().i18n;
+  return (
+    <AppModal
+      visible={source !== null}
+      motion="none"
+      timing={{ out: EXIT_MS }}
+      backdrop={false}
+      onBackPress={() => !busy && onCancel()}
+      onHidden={onHidden}
+      accessibilityLabel={t('photoBackground.tone')}
+      testID="photo-background-adjust"
+    >
+      {source && <AdjustBody key={source.uri} source={source} busy={busy} onCancel={onCancel} {...body} />}
+    </AppModal>
+  );
+}

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { capture } from '@/app/analytics/capture';
+import { readInto } from '@/app/runtime/readInto';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
 import { useShareTap } from '@/journals/actions/useShareTap';
 import { SAVE_IMAGE_LABEL_KEY, saveCapturesToPhotos } from '@/journals/export/capture/imageFiles';
@@ -183,14 +184,7 @@ function Preview(props: { input: NoteExportInput; withMark: boolean; onFailed: (
     onFailed();
   };
   const documentFailed = useEffectEvent(fail);
-  useEffect(() => {
-    let isGone = false;
-    documentOf(input, true).then(
-      (made) => isGone || setHtml(made),
-      (error: unknown) => isGone || documentFailed(error),
-    );
-    return () => void (isGone = true);
-  }, [input]);
+  useEffect(() => readInto(documentOf(input, true), setHtml, (error) => documentFailed(error)), [input]);
 
   const scale = IMAGE_EXPORT_PREVIEW_WIDTH / input.windowWidth;
   const most = Math.min(IMAGE_EXPORT_PREVIEW_MAX_HEIGHT, windowHeight * 0.42);

@@ -96,6 +96,7 @@ function MenuSheet(
       dragToClose
       dragArea="sheet"
       radius={24}
+      accessibilityLabel={i18n.t('noteActions.title')}
       testID={testID}
       sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[colorTheme] }]}
     >

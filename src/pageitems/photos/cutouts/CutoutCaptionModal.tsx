@@ -26,6 +26,7 @@ export function CutoutCaptionModal({ editing, onDone, onClose, ...look }: Props)
       motion="fade"
       backdrop={false}
       onBackPress={onClose}
+      accessibilityLabel={look.i18n.t('frameSheet.caption')}
       testID="cutout-caption"
     >
       {shown && (

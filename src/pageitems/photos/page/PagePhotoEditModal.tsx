@@ -33,6 +33,7 @@ export function PagePhotoEditModal({ editing, overlay, busy, onCancel, ...props 
       motion={isWide ? 'fade' : 'slide'}
       backdrop={false}
       onBackPress={() => !busy && onCancel()}
+      accessibilityLabel={props.i18n.t('journalA11y.layer.kind.photo')}
       testID="page-photo-edit"
     >
       {shown && <EditedPhoto key={shown.id} {...props} editing={shown} busy={busy} onCancel={onCancel} />}

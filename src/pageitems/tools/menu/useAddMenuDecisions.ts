@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { readInto } from '@/app/runtime/readInto';
 import { ENTRY_IMAGE_LIMIT } from '@/data/body/noteMedia';
 import type { NoteRow } from '@/data/db/types';
 import { getJournalCohort, type JournalCohort } from './getJournalCohort';
@@ -27,17 +28,10 @@ export function useAddMenuDecisions({
   const find = useEffectEvent(() => getJournalCohort({ cutoffMs, notes }));
   useEffect(() => {
     if (!open && isKnown.current) return undefined;
-    let isMounted = true;
-    const resolve = async () => {
-      const found = await find();
-      if (!isMounted) return;
+    return readInto(find(), (found) => {
       isKnown.current = true;
       setCohort(found);
-    };
-    void resolve();
-    return () => {
-      isMounted = false;
-    };
+    });
   }, [open]);
   const decisions: AddMenuDecisions = {
     voiceNote: { kind: 'allowed' },

@@ -1,5 +1,6 @@
 import { Canvas, Group, ImageFormat, Skia, useCanvasRef, type SkImage } from '@shopify/react-native-skia';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type RefObject } from 'react';
+import { readInto } from '@/app/runtime/readInto';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { StickerLook } from '../stickerLook';
 import { drawSticker } from './drawSticker.scene';
@@ -25,17 +26,9 @@ export function StickerPreview({ uri, look, size, handle, onReady }: StickerPrev
   const [image, setImage] = useState<SkImage | null>(null);
   const reading = useRef<Promise<SkImage>>(null);
   useEffect(() => {
-    let isCurrent = true;
-    const read = readImage(uri);
-    reading.current = read;
-    const show = async () => {
-      const next = await read;
-      if (isCurrent) setImage(next);
-    };
-    show().catch((error: unknown) => console.warn('A photo for a sticker could not be read', error));
-    return () => {
-      isCurrent = false;
-    };
+    reading.current = readImage(uri);
+    const tell = (error: unknown) => console.warn('A photo for a sticker could not be read', error);
+    return readInto(reading.current, setImage, tell);
   }, [uri]);
   const canvas = useCanvasRef();
   const shown = useRef<SkImage>(null);

@@ -49,6 +49,7 @@ type Props = { onViewCollection: () => void; onClosed: () => void };
 export default function CollectionCompleteModal({ onViewCollection, onClosed }: Props) {
   const [visible, setVisible] = useState(true);
   const [isBookAsked, setBookAsked] = useState(false);
+  const { t } = useSettings().i18n;
   const close = () => setVisible(false);
   return (
     <AppModal
@@ -60,6 +61,7 @@ export default function CollectionCompleteModal({ onViewCollection, onClosed }: 
         onClosed();
         if (isBookAsked) onViewCollection();
       }}
+      accessibilityLabel={t('collectionCelebration.title')}
       testID="collection-complete-modal"
     >
       <Celebration

@@ -31,6 +31,7 @@ export function ImageViewer(props: {
       supportedOrientations={['portrait', 'landscape']}
       animationType="fade"
       visible={props.isVisible}
+      accessibilityLabel={i18n.t('journalA11y.layer.kind.photo')}
       onRequestClose={onClose}
     >
       <GestureHandlerRootView style={styles.ground}>
