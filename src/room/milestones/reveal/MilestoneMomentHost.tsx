@@ -10,6 +10,7 @@ import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
 import { claimMilestone, milestonesBefore, milestonesState } from '../milestonesState';
+import { milestoneTitleKey } from '../milestoneTexts';
 import { useCountMilestones } from '../useCountMilestones';
 import { MilestoneReveal } from './MilestoneReveal';
 import { NOTHING_REACHED, seeMilestones } from './reachedQueue';
@@ -52,6 +53,7 @@ export function MilestoneMomentHost({ navigationRef }: { navigationRef: Navigati
         motion={MOTION}
         timing={TIMING}
         backdrop={{ opacity: 0.55 }}
+        accessibilityLabel={i18n.t(milestoneTitleKey(claim.id))}
         testID="milestone-reveal"
       >
         <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
