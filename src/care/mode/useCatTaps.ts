@@ -9,10 +9,10 @@ type Options = {
 };
 
 /** Two quick taps on the cat bring the user close to it. */
-export function useCatTaps({ open, onPlainTap }: Options): (tap: Tap) => void {
+export function useCatTaps({ open, onPlainTap }: Options): (tap: Tap & { isDouble?: boolean }) => void {
   const previous = useRef<Tap | null>(null);
   return (tap) => {
-    const isSecond = isDoubleTap(previous.current, tap);
+    const isSecond = tap.isDouble || isDoubleTap(previous.current, tap);
     previous.current = isSecond ? null : tap;
     if (!isSecond || !open()) onPlainTap();
   };

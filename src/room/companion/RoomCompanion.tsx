@@ -12,7 +12,13 @@ import { useCompanion, type CompanionOptions } from './useCompanion';
 import { walkTransform } from './wander/gait';
 
 /** When and where on the screen the cat was tapped. */
-export type CatTap = { t: number; x: number; y: number };
+export type CatTap = {
+  t: number;
+  x: number;
+  y: number;
+  /** By a screen reader, which keeps quick taps to itself. */
+  isDouble?: boolean;
+};
 
 type Props = CompanionOptions &
   Pick<NolloCharacterProps, 'character' | 'outfit' | 'firstHello' | 'onHelloOver'> & {
@@ -41,7 +47,7 @@ export function RoomCompanion(props: Props) {
     setTapped(({ nonce }) => ({ nonce: nonce + 1, side }));
     onTap?.(tap);
   };
-  const reactToKey = () => react({ t: now(), x: 0, y: 0 }, 'right');
+  const reactToKey = (isDouble = false) => react({ t: now(), x: 0, y: 0, isDouble }, 'right');
   const keyPressed = ({ nativeEvent: { key } }: KeyDownEvent) => {
     if (key === 'Enter' || key === ' ') reactToKey();
   };
@@ -88,7 +94,7 @@ export function RoomCompanion(props: Props) {
           role="button"
           aria-label={accessibilityLabel}
           accessibilityActions={[{ name: 'activate' }]}
-          onAccessibilityAction={reactToKey}
+          onAccessibilityAction={() => reactToKey(true)}
           onKeyDown={keyPressed}
           style={[styles.button, props.unseen && styles.unseen]}
         >

@@ -1,3 +1,4 @@
+import { catNameKey } from '@/care/rules/catName';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { roofPerch } from '@/room/companion/carry/roofPerch';
 import { RoomCompanion } from '@/room/companion/RoomCompanion';
@@ -11,7 +12,9 @@ import { RoomScene } from '@/room/scene/RoomScene';
 import { moveNollo } from '@/room/state/markers';
 import { roomLook } from '@/room/state/room';
 import { useRoom } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { InertView } from '@/ui/views/InertView';
 import { AsideForCare } from '../care/AsideForCare';
 import { Region } from '../Region';
 import { useRoomScreen } from '../RoomScreenContext';
@@ -45,6 +48,7 @@ export function OwnRoom() {
   const character = useRoom((state) => state.character);
   const outfit = useRoom((state) => state.outfit);
   const reduceMotion = usePrefersReducedMotion();
+  const { t } = useSettings().i18n;
   const sceneLighting = useRoomSceneLighting(lighting, look.roof, !reduceMotion);
   const lightSwitch = useRoomLightSwitch({
     lighting,
@@ -83,35 +87,38 @@ export function OwnRoom() {
         unseen={care.visit?.isDrawn}
         character={character}
         outfit={outfit}
+        accessibilityLabel={t(catNameKey(character))}
         testID="nollo"
       />
     ),
   };
   return (
-    <RoomScene
-      {...look}
-      layout={layout}
-      lighting={sceneLighting}
-      lightSwitch={lightSwitch}
-      occupants={[...furniture.occupants, cat]}
-      overRoom={
-        <>
-          {furniture.marks}
-          <CatSpeech spot={spot} />
-        </>
-      }
-      glows={lampGlows(pieces, room)}
-      yard={
-        tutorial.step === null &&
-        mode === 'home' && (
-          <AsideForCare care={care}>
-            <Region name="yard" />
-          </AsideForCare>
-        )
-      }
-      roofDropTurn={roofDropTurn}
-      onPeek={mode === 'edit' ? editor.clearSelection : undefined}
-      surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
-    />
+    <InertView inert={care.shown}>
+      <RoomScene
+        {...look}
+        layout={layout}
+        lighting={sceneLighting}
+        lightSwitch={lightSwitch}
+        occupants={[...furniture.occupants, cat]}
+        overRoom={
+          <>
+            {furniture.marks}
+            <CatSpeech spot={spot} />
+          </>
+        }
+        glows={lampGlows(pieces, room)}
+        yard={
+          tutorial.step === null &&
+          mode === 'home' && (
+            <AsideForCare care={care}>
+              <Region name="yard" />
+            </AsideForCare>
+          )
+        }
+        roofDropTurn={roofDropTurn}
+        onPeek={mode === 'edit' ? editor.clearSelection : undefined}
+        surfaceSwap={reduceMotion ? 'cut' : 'crossfade'}
+      />
+    </InertView>
   );
 }
