@@ -25,7 +25,7 @@ export function stickerData(): Record<string, string> {
     .map((pack) => ({ ...pack, stickers: stickers.filter((row) => row.pack === pack.name) }))
     .filter((pack) => pack.stickers.every(isDrawn));
   const announced = whole.find(isNew);
-  const folder = 'src/stickers/catalog';
+  const folder = 'src/stickers/catalog/load';
   return {
     [`${folder}/data_next.json`]: json({
       // Another version lets the app unpack the pictures again.

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { uiDirection } from './locale/direction';
-import type { Language } from './locale/languages';
+import type { Language } from './locale/language/languages';
 import { SettingsProvider, useSettings, type StartScreen } from './locale/SettingsContext';
 import { ThemeProvider, useTheme, type ColorTheme } from './theme/ThemeContext';
 import { useSurroundings } from './theme/useSurroundings';

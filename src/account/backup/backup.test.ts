@@ -12,7 +12,7 @@ import { BACKUP_RECORDS } from './backupRecords';
 import { serveInProcess } from '../../../test/serverInProcess';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { restoreBackup } from '../restore/restoreBackup';
-import { holdsDeletedEntries } from './holdsDeletedEntries';
+import { holdsDeletedEntries } from './payload/holdsDeletedEntries';
 import { makeBackup } from './makeBackup';
 
 let server: ReturnType<typeof serveInProcess>;

@@ -3,7 +3,7 @@ import { pageItemFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { isMediaName } from '@/data/media/isMediaName';
 import { roomSnapshotMediaFiles } from '@/data/snapshots/RoomSnapshotRecord';
 import { isRecord, isText } from '@/data/store/json';
-import type { BackupPayload } from './BackupPayload';
+import type { BackupPayload } from './payload/BackupPayload';
 
 export const fileNameOf = (uri: string): string => uri.slice(uri.lastIndexOf('/') + 1);
 

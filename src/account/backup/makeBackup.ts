@@ -6,10 +6,10 @@ import { accountDetails, getStoredAccountAsync } from '../identity/storedAccount
 import { uploadDeadlineMs } from './backupDeadline';
 import { backupFiles } from './backupFiles';
 import { type BackupFailure, failedBy, failureOf } from './backupOutcome';
-import type { BackupPayload } from './BackupPayload';
+import type { BackupPayload } from './payload/BackupPayload';
 import { inBackupTurn } from './backupTurns';
-import { mendRoomLedger } from './mendRoomLedger';
-import { readDiary } from './readDiary';
+import { mendRoomLedger } from './payload/mendRoomLedger';
+import { readDiary } from './payload/readDiary';
 import { uploadFiles, type UploadReport } from './uploadFiles';
 
 export type BackupDone = {

@@ -1,5 +1,5 @@
 import { askServer, type ServerAnswer } from '@/app/remote/askServer';
-import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
+import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { uploadDeadlineMs } from './backupDeadline';

@@ -2,7 +2,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { SwitchRow } from '@/settings/home/rows/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
-import { autoBackup, setAutoBackupEnabled } from '../backup/autoBackup';
+import { autoBackup, setAutoBackupEnabled } from '../backup/auto/autoBackup';
 
 export function AutoBackupCard() {
   const { t } = useSettings().i18n;

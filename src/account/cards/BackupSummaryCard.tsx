@@ -10,7 +10,7 @@ import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { type AutoBackup, autoBackup } from '../backup/autoBackup';
+import { type AutoBackup, autoBackup } from '../backup/auto/autoBackup';
 import { useSignedInAccount } from '../signin/signedInAccount';
 import { backupDateLabel } from './backupDateLabel';
 import { BackupStatusMark } from './BackupStatusMark';

@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { I18n } from '@/ui/locale/i18n';
 import { formatClockTime, formatMonthDayTime } from '@/ui/locale/days/dates';
 

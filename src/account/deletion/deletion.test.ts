@@ -11,7 +11,7 @@ import {
 import { deletingAccount, deletionPrompt, settleAccountDeletionPrompt } from './deletionPrompt';
 
 const server = vi.hoisted(() => ({ address: '' }));
-vi.mock('@/app/runtime/serverUrl', () => ({ getServerUrl: () => server.address }));
+vi.mock('@/app/runtime/build/serverUrl', () => ({ getServerUrl: () => server.address }));
 
 let running: Awaited<ReturnType<typeof startTestServer>>;
 let proof: { provider: 'firebase'; token: string };

@@ -1,5 +1,5 @@
 import { keyValueStore } from '@/data/store/keyValueStore';
-import { setAutoBackupEnabled } from '../backup/autoBackup';
+import { setAutoBackupEnabled } from '../backup/auto/autoBackup';
 import { signOutOfAccount } from '../signin/signOutOfAccount';
 
 /** Leaves nothing of the account on this device; the diary stays. */

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { isRecord, isText } from '@/data/store/json';
 import { secureStorage } from '@/platform/secureStorage';
 import { type ProviderCredential, signIn } from '@/platform/signIn';

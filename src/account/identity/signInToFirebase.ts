@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isRecord, isText } from '@/data/store/json';
 import type { ProviderCredential } from '@/platform/signIn';
 import { currentAuthUser, endSessionOf, signInWithProviderCredential } from './authSession';

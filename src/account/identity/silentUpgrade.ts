@@ -1,4 +1,4 @@
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { StorageKeys } from '@/data/store/StorageKeys';

@@ -4,8 +4,8 @@ import { clipboard } from '@/platform/clipboard';
 import { share } from '@/platform/share';
 import type { I18n } from '@/ui/locale/i18n';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { buildInviteUrl, formatCode, storeUrlFor } from '../referral/inviteCodes';
-import { ensureOwnReferralCode } from '../referral/ownReferralCode';
+import { buildInviteUrl, formatCode, storeUrlFor } from '../referral/codes/inviteCodes';
+import { ensureOwnReferralCode } from '../referral/codes/ownReferralCode';
 
 /** Without a code of the user's own it is the bare link to the app. */
 export type ResolvedInviteShare = { message: string; personal: boolean };

@@ -6,8 +6,8 @@ import { appState } from '@/platform/appState';
 import { useRoom } from '@/room/state/roomState';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { heldReferral, myReferrals } from './heldReferral';
-import { payReferralRewards } from './payReferralRewards';
-import { qualifyRedemption, redeemInstallCode } from './redeemCode';
+import { payReferralRewards } from './rewards/payReferralRewards';
+import { qualifyRedemption, redeemInstallCode } from './codes/redeemCode';
 import { syncReferrals } from './syncReferrals';
 
 /** Follows the codes that friends have given each other, and gives both their rewards. */

@@ -5,7 +5,7 @@ import { storedJson } from '@/data/store/storedValue';
 import { heldDoor } from '@/sync/devicestate/doors';
 import { travellingRecord } from '@/sync/devicestate/travellingRecord';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
-import { normalizeCode } from './inviteCodes';
+import { normalizeCode } from './codes/inviteCodes';
 import {
   EMPTY_REFERRAL_RECORD,
   mergeReferralRecords,

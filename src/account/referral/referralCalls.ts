@@ -1,7 +1,7 @@
 import { askServer, type ServerAnswer } from '@/app/remote/askServer';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import { isReferredFriend, type MyReferrals } from './heldReferral';
-import { normalizeCode } from './inviteCodes';
+import { normalizeCode } from './codes/inviteCodes';
 import { isReferralToken, type OwnReferralCode, type RedemptionSource } from './referralRecord';
 
 const REFERRAL_TIMEOUT_MS = 6000;

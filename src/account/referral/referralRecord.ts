@@ -1,6 +1,6 @@
 import { isRecord, isText } from '@/data/store/json';
 import { REFERRAL_PREFIX, REWARD_PREFIX } from '@/room/ledger/rowIds';
-import { normalizeCode } from './inviteCodes';
+import { normalizeCode } from './codes/inviteCodes';
 
 /** The token shows whose code it is. */
 export type OwnReferralCode = { code: string; token: string };

@@ -3,7 +3,7 @@ import { useHeldJson } from '@/data/store/useHeld';
 import { useRoomLedger } from '@/room/state/roomState';
 import { heldReferral, myReferrals } from './heldReferral';
 import type { ReferralRecord } from './referralRecord';
-import { referralSummary, type ReferralSummary } from './referralRewards';
+import { referralSummary, type ReferralSummary } from './rewards/referralRewards';
 
 type Referral = {
   enabled: boolean;

@@ -1,5 +1,5 @@
 import { isFilledText, isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
-import type { BackupPayload } from '../backup/BackupPayload';
+import type { BackupPayload } from '../backup/payload/BackupPayload';
 
 export type RestoreFile = { filename: string; originalUri: string; size: number | null };
 

@@ -6,7 +6,7 @@ import { createAfterPull } from '@/sync/host/afterPull';
 import { askForBackup, hasNoBackup } from '../backup/askForBackup';
 import { backupFiles } from '../backup/backupFiles';
 import { type BackupFailure, failedBy, failureOf } from '../backup/backupOutcome';
-import type { BackupPayload } from '../backup/BackupPayload';
+import type { BackupPayload } from '../backup/payload/BackupPayload';
 import { BACKUP_RECORDS } from '../backup/backupRecords';
 import { inBackupTurn } from '../backup/backupTurns';
 import { fetchHeldFiles } from '../backup/uploadFiles';

@@ -5,8 +5,8 @@ import type { NoteFields, NoteRow } from '@/data/db/types';
 import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { localBody } from '@/sync/records/pulledRow';
-import type { BackedUpFolder, BackedUpNote } from '../backup/BackupPayload';
-import { legacyNoteFingerprint } from '../backup/legacyNoteFingerprint';
+import type { BackedUpFolder, BackedUpNote } from '../backup/payload/BackupPayload';
+import { legacyNoteFingerprint } from '../backup/payload/legacyNoteFingerprint';
 
 type LocalNote = Pick<NoteRow, 'unique_id' | 'created_at' | 'title' | 'body' | 'image_path'>;
 

@@ -1,5 +1,5 @@
 import { askServer, type ServerAnswer } from '@/app/remote/askServer';
-import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
+import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
 import { entries } from '@/data/entries/entries';
 import { isMediaName } from '@/data/media/isMediaName';
 import { mediaStorage } from '@/data/media/mediaStorage';

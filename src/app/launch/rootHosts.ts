@@ -28,7 +28,7 @@ export const ROOT_HOSTS: readonly Host[] = [
   lazyHost(
     async () => (await import('@/account/deletion/AccountDeletionPromptHost')).AccountDeletionPromptHost,
   ),
-  lazyHost(async () => (await import('@/account/backup/AutoBackupHost')).AutoBackupHost),
+  lazyHost(async () => (await import('@/account/backup/auto/AutoBackupHost')).AutoBackupHost),
   lazyHost(async () => (await import('@/account/referral/ReferralHost')).ReferralHost),
   lazyHost(async () => (await import('@/account/invite/reward/ReferralRewardHost')).ReferralRewardHost),
   lazyHost(async () => (await import('@/room/state/RoomHost')).RoomHost),

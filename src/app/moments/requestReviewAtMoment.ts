@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import { isReviewBlockedForSession } from '@/app/runtime/reviewGuard';
 import type { ReviewExtras, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { keyValueStore } from '@/data/store/keyValueStore';

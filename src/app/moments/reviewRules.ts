@@ -1,4 +1,4 @@
-import { DAY_MS } from '@/app/runtime/daysBetween';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import type { JarSave, ReviewMoment } from '@/app/screen/review/reviewMoments';
 import { selectStickerJarData, stickerJarMonthKey } from '@/stickers/jar/core/monthData';
 

@@ -8,7 +8,7 @@ import { forUser } from '../../../server/users';
 import { askServer } from './askServer';
 
 const server = vi.hoisted(() => ({ address: '' }));
-vi.mock('@/app/runtime/serverUrl', () => ({ getServerUrl: () => server.address }));
+vi.mock('@/app/runtime/build/serverUrl', () => ({ getServerUrl: () => server.address }));
 
 let running: Awaited<ReturnType<typeof startTestServer>>;
 

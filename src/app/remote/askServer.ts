@@ -1,6 +1,6 @@
 import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
-import { getServerUrl } from '@/app/runtime/serverUrl';
+import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
 import { device } from '@/platform/device';
 

@@ -1,5 +1,5 @@
 import type { RemoteConfig, RemoteValue } from './config/createRemoteConfig';
-import { liveFlagKeys } from './flagCatalogue';
+import { liveFlagKeys } from './flags/flagCatalogue';
 import { LIVE_SETTINGS } from './remoteSettings';
 
 export const LIVE_KEYS: ReadonlySet<string> = new Set([...liveFlagKeys(), ...LIVE_SETTINGS]);

@@ -17,7 +17,7 @@ async function launch(serve: () => Promise<unknown>) {
   const { currentRemoteConfig } = await import('./useRemoteConfig');
   const stop = startRemoteConfig();
   await vi.advanceTimersByTimeAsync(0);
-  return { fetching, stop, config: currentRemoteConfig, ...(await import('./flags')) };
+  return { fetching, stop, config: currentRemoteConfig, ...(await import('./flags/flags')) };
 }
 
 it('works from its defaults while the service is silent, and asks again ever more rarely', async () => {

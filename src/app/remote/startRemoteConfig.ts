@@ -1,7 +1,7 @@
 import { reportRemoteConfigResolved } from '@/app/analytics/consent/metaConsent';
 import { remoteConfig } from './config/remoteConfig';
-import { flagDefaults } from './flagCatalogue';
-import { remoteConfigFeed } from './flags';
+import { flagDefaults } from './flags/flagCatalogue';
+import { remoteConfigFeed } from './flags/flags';
 import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';
 import { storeStreakSwitches } from './streakSwitches';
 import { changeRemoteConfig, currentRemoteConfig } from './useRemoteConfig';

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { hashOf, mulberry32, seededRandom } from './random';
 import { createStore } from './store';
-import { TimeoutError, withTimeout } from './withTimeout';
+import { TimeoutError, withTimeout } from './waiting/withTimeout';
 
 it('draws the same stream for the same seed on every device', () => {
   expect([hashOf(''), hashOf('a'), hashOf('🐈')]).toEqual([2166136261, 3826002220, hashOf('\ud83d\udc08')]);

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 
 export type CareHolder = 'feed' | 'pet' | 'play' | 'gift';
 /** Tells the holder who takes the cat from it: nobody when the user leaves. Putting things away may take a moment. */

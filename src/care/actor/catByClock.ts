@@ -1,4 +1,4 @@
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import type { ToyActor } from '@/care/play/createPlay';
 import { createFace } from './createFace';
 

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import type { CareFrameKey, CareOverlayKey } from './careFrames';
 
 export type CareAction = { name: string; label: string; onAction: () => void };

@@ -4,7 +4,7 @@ import type { CareArbiter } from '@/care/actor/careArbiter';
 import type { CareBody } from '@/care/actor/createBody';
 import type { CareFace } from '@/care/actor/createFace';
 import { isSpecialDish } from '@/care/rules/dailyMenu';
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import { FAVOURITE_DISH, type DishKey } from '@/room/catalogue/dishes.generated';
 import type { FeedAnchor } from './feedLayout';
 import { FEED_IDLE, feedStep, MEAL_BITES, type FeedEvent, type FeedState } from './feedStep';

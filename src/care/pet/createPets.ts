@@ -2,7 +2,7 @@ import { createStore } from '@/app/runtime/store';
 import type { CareArbiter } from '@/care/actor/careArbiter';
 import type { CareBody } from '@/care/actor/createBody';
 import type { CareFace } from '@/care/actor/createFace';
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import type { Point } from '@/care/stage/careZoom';
 import { petStrokeMove, petStrokeStart, type PetStroke } from './petStroke';
 

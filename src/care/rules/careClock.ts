@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 
 /** Care goes by the device's own clock. */
 export const careNow = (): number => Date.now();

@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { daysBetween } from '@/app/runtime/daysBetween';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { daysBetween } from '@/app/runtime/days/daysBetween';
 
 /** Both days count; the first one is day 1. */
 export const daysTogether = (start: Date | null, today: Date): number =>

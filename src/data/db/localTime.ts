@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { twoDigits } from '@/app/runtime/twoDigits';
 
 const OFFSET_AT_END = /[+-]\d\d:\d\d$/;

@@ -1,4 +1,4 @@
-import { TimeoutError, withTimeout } from '@/app/runtime/withTimeout';
+import { TimeoutError, withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { captureMessageOnce, messageOf } from '@/data/db/captureOnce';
 import { database } from '@/data/db/database';
 import { keepSchema } from '@/data/db/rescue/keptSchema';

@@ -1,5 +1,5 @@
 import { createNoteFailed } from '@/app/analytics/capture';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';

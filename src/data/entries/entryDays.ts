@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from './oncePerChange';

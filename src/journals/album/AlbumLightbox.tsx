@@ -11,7 +11,7 @@ import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
 import { openNote } from '@/editor/navigation/openNote';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
+import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';

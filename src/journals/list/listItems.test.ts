@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { entryRow } from '@/data/db/testing/entryRow';
 import type { NoteRow } from '@/data/db/types';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
-import { loadLanguage } from '@/ui/locale/loadLanguage';
+import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import { buildListItems, findNearestDayRowIndex, keyExtractor, type JournalListItem } from './listItems';
 
 const note = (id: number, created_at: string | null, more: Partial<NoteRow> = {}) =>

@@ -4,7 +4,7 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { noteMatchesSearch } from '@/data/entries/noteSearch';
 import type { I18n } from '@/ui/locale/i18n';
-import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
+import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 
 type EntryItem = NoteRow & { isLastPinned?: true; isDate?: undefined };
 type PinnedHeading = { isDate: true; isFirst: false; isPinnedHeader: true; date: string };

@@ -33,7 +33,7 @@ import { useOpenEntryId } from '@/journals/selection/useOpenEntryId';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
 import { JournalsStreak } from '@/streaks/pill/JournalsStreak';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useUtcOffset } from '@/ui/locale/useUtcOffset';
+import { useUtcOffset } from '@/ui/locale/days/useUtcOffset';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';

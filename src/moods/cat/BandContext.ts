@@ -1,10 +1,10 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { daysBetween } from '@/app/runtime/daysBetween';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { daysBetween } from '@/app/runtime/days/daysBetween';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { DashboardNoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
 import type { MoodInsightFlags } from '@/moods/insights/computeMoodInsightFlags';
-import { moodOfDays } from '@/moods/insights/dashboardStats';
+import { moodOfDays } from '@/moods/insights/dashboard/dashboardStats';
 import { getMoodBucket } from '@/moods/words/moodWords';
 import type { BandRecord } from './bandRecord';
 import type { LinePool } from './linePools';

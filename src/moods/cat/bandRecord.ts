@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';

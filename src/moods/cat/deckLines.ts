@@ -4,7 +4,7 @@ import {
   getUserStage,
   getWritingTime,
   moodOfDays,
-} from '@/moods/insights/dashboardStats';
+} from '@/moods/insights/dashboard/dashboardStats';
 import type { TextParams } from '@/ui/locale/i18n';
 import { isHardTime, resolveNolloState, needsCompany, type BandContext } from './BandContext';
 import { SEASON_POOL_BY_SEASON } from './greeting';

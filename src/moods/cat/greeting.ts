@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { freshLine } from './bandRecord';
 import { resolveNolloState, type BandContext, type NolloState } from './BandContext';
 import { linesOf, type BandLine, type LinePackSource, type LinePool } from './linePools';

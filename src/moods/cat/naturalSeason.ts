@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { daysBetween } from '@/app/runtime/daysBetween';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { daysBetween } from '@/app/runtime/days/daysBetween';
 
 export type SeasonName = 'spring' | 'summer' | 'autumn' | 'winter';
 /** With the `DayKey` on which it began. */

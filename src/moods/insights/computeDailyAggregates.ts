@@ -1,7 +1,7 @@
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { DashboardNoteRow } from '@/data/db/types';
 import { BUCKET_SCORES, getMoodBucket, MOOD_BUCKETS } from '@/moods/words/moodWords';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { dominantWord } from './moodDays';
 
 type MoodFields = Pick<DashboardNoteRow, 'created_at' | 'mood_word' | 'mood_bucket'>;

@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
 import type { MoodWord } from '@/moods/words/moodWords';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { dominantWord, moodDaysBetween, parseMoodNotes, type MoodDay } from './moodDays';
 import { DEFAULT_FAMILY_FACE, familyOfWord, type MoodFamily } from './moodFamilies';
 

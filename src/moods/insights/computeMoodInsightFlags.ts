@@ -1,9 +1,9 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
-import { moodDaysOfYear, roughOf, type MoodInput } from './computeMoodPatterns';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
+import { moodDaysOfYear, roughOf, type MoodInput } from './patterns/computeMoodPatterns';
 import { computeMonthMix } from './computeMonthMix';
-import { goodDaysPattern, type GoodDayRow } from './goodDaysPattern';
-import { bounceOf, RUN_MIN } from './goodRuns';
+import { goodDaysPattern, type GoodDayRow } from './patterns/goodDaysPattern';
+import { bounceOf, RUN_MIN } from './patterns/goodRuns';
 import { parseMoodNotes, recentMoodDays, type ParsedMoodNotes } from './moodDays';
 
 /** What the cat may remark on; the numbers are 0 when there is nothing to say. */

@@ -2,8 +2,8 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { BUCKET_SCORES, MOOD_WORD_TO_BUCKET, moodWordOf, type MoodWord } from '@/moods/words/moodWords';
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { familyOfScore, familyOfWord, type MoodFamily } from './moodFamilies';
 
 /** Patterns look at today and the days before it. */

@@ -3,7 +3,7 @@ import { useEntries } from '@/data/entries/entriesState';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
-import { computeMoodPatterns, type MoodInput, type MoodPatternsResult } from './computeMoodPatterns';
+import { computeMoodPatterns, type MoodInput, type MoodPatternsResult } from './patterns/computeMoodPatterns';
 
 type Options = { enabled: boolean; year?: number };
 

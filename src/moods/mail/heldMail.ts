@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { storedJson } from '@/data/store/storedValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { addGrant, addPurchase } from '@/room/state/coins';

@@ -1,4 +1,4 @@
-import { getServerUrl } from '@/app/runtime/serverUrl';
+import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { parseJson } from '@/data/store/json';
 
 const TIMEOUT_MS = 8000;

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { type LocalNotification, notifications } from '@/platform/notifications';
 
 export const DAILY_REMINDER_CHANNEL_ID = 'daily-reminder';

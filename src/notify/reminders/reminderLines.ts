@@ -1,4 +1,4 @@
-import { DAY_MS } from '@/app/runtime/daysBetween';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import type { ClockTime } from './clockTime';
 
 /** The length of a complete list, in which some lines speak of the evening. */

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { type ClockTime, DEFAULT_DAILY_REMINDER_TIME } from './clockTime';
 
 /** Today is one of them. */

@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
-import { createTurns } from '@/app/runtime/createTurns';
-import { dayKey } from '@/app/runtime/dayKey';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { noteLookForwardAsked } from '@/moods/lookforward/asked';
 import { listLookForwardLines } from '@/moods/lookforward/lookForwardStore';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { getNotificationPermissionAsync } from '../permission/notificationPermission';
 import { serializeDailyReminderTime } from './clockTime';

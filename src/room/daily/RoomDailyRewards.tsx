@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { NoteRow } from '@/data/db/types';
 import { dailyRewards, dailyRowPayout, type DailyActivity, type QuestKind } from '@/room/ledger/dailyRewards';
 import type { RoomLedger } from '@/room/ledger/ledger';
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import type { I18n } from '@/ui/locale/i18n';
 import { CustomFontText } from '@/ui/text/CustomFontText';

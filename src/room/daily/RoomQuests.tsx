@@ -2,7 +2,7 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useEntries } from '@/data/entries/entriesState';
 import { openNewNote } from '@/editor/navigation/openNewNote';

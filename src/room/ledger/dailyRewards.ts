@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { NoteRow } from '@/data/db/types';
 import { journalDays } from '@/streaks/days/journalDays';
 import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from './amounts';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
 import { FOUNDER_PREFIX, REWARD_PREFIX } from './rowIds';
 

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { getNoteAudioRefs } from '@/data/body/noteMedia';
 import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import { isBlankNote } from '@/data/body/isBlankNote';

@@ -3,7 +3,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { HouseBody } from './HouseBody';
 import { HouseRoof } from './HouseRoof';
 import { RoomYardLight } from './light/RoomYardLight';
-import { useRoomLightFade } from './light/useRoomLightFade';
+import { useRoomLightFade } from './light/fade/useRoomLightFade';
 import { ROOM_LAYERS } from './measures';
 import { RoofDust } from './moves/RoofDust';
 import { useRoofDrop } from './moves/useRoofDrop';

@@ -4,7 +4,7 @@ import type { SurfaceUnit } from '@/room/catalogue/types';
 import type { RoomOccupant } from '@/room/furniture/types';
 import type { LampGlow } from './light/lampGlows';
 import type { SceneLighting } from './light/roomLighting';
-import type { LightSwitchInputs } from './light/useRoomLightSwitch';
+import type { LightSwitchInputs } from './light/switch/useRoomLightSwitch';
 import type { SceneLayout } from './sceneLayout';
 
 /** How a new surface takes the place of the old one. */

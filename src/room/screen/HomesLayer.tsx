@@ -1,7 +1,7 @@
-import { RoomHomeMenu } from '@/room/homes/RoomHomeMenu';
-import { RoomHomeRename } from '@/room/homes/RoomHomeRename';
-import { RoomHomesSheet } from '@/room/homes/RoomHomesSheet';
-import { RoomHomeThumbCapture } from '@/room/homes/RoomHomeThumbCapture';
+import { RoomHomeMenu } from '@/room/homes/sheet/RoomHomeMenu';
+import { RoomHomeRename } from '@/room/homes/sheet/RoomHomeRename';
+import { RoomHomesSheet } from '@/room/homes/sheet/RoomHomesSheet';
+import { RoomHomeThumbCapture } from '@/room/homes/thumbs/RoomHomeThumbCapture';
 import { sheetThemeOf } from '@/room/homes/homesPalette';
 import { useRoomHomesEnabled } from '@/room/homes/useShownHomes';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -19,7 +19,7 @@ import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
 import { loadRoom } from '@/room/state/room';
 import { roomState, useRoom } from '@/room/state/roomState';
-import { useNewPieces } from '@/room/storage/useNewPieces';
+import { useNewPieces } from '@/room/storage/news/useNewPieces';
 import { useStorageView } from '@/room/storage/useStorageView';
 import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
 import { owedRewards, questGrant, type DailyActivity, type QuestKind } from '@/room/ledger/dailyRewards';

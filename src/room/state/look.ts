@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import type { NolloSpot } from '@/data/store/settings/room';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import type { NolloSpot } from '@/data/store/settings/room';
 import { BACKUP_MARKER_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/room/ledger/rowIds';
 import { addGrant } from './coins';

@@ -1,4 +1,4 @@
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { randomUUID } from '@/platform/random';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
 import { founderGrant } from '@/room/ledger/rewardSets';
 import {

@@ -3,7 +3,7 @@ import type { WardrobeSlotId } from '@/room/catalogue/types';
 import type { OwnedInstance } from '@/room/ledger/ownership';
 import type { HousePart } from '@/room/shop/rules/houseParts';
 import type { RoomInUse } from './pieceUse';
-import type { SaleRequest } from './sale';
+import type { SaleRequest } from './sale/sale';
 import type { StoredPiece } from './storedPieces';
 
 /** What the storage can do with the room that is decorated. */

@@ -1,5 +1,5 @@
 import { notificationAsync } from '@/settings/haptics/haptics';
-import { dropRoomNewItem } from './newItems';
+import { dropRoomNewItem } from './news/newItems';
 import { canTake, pieceUse } from './pieceUse';
 import type { StorageHost } from './StorageHost';
 import type { StoredPiece } from './storedPieces';

@@ -1,4 +1,4 @@
-import { monthKeyOf } from '@/app/runtime/dayKey';
+import { monthKeyOf } from '@/app/runtime/days/dayKey';
 import { catalogGate, NO_SEASON_SHELF, type CatalogGate } from '@/room/catalogue/catalogGate';
 import { SEASON_GIFTS } from '@/room/catalogue/surfaces.generated';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';

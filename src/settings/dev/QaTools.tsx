@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { flags } from '@/app/remote/flags';
+import { flags } from '@/app/remote/flags/flags';
 import { PageRow } from '@/settings/home/rows/PageRow';
 import { SwitchRow } from '@/settings/home/rows/SwitchRow';
 import { useDevOverride } from '@/settings/qa/createDevOverride';

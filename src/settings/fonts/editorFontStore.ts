@@ -1,4 +1,4 @@
-import { getServerUrl } from '@/app/runtime/serverUrl';
+import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { assets } from '@/platform/assets';
 import { EDITOR_FONT_FILES, isDownloadedEditorFont } from './editorFontFiles';

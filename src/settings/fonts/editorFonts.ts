@@ -1,5 +1,5 @@
 import { SYSTEM_EDITOR_FONT } from '@/data/print/editorFontFamily';
-import { asLanguage, type Language } from '@/ui/locale/languages';
+import { asLanguage, type Language } from '@/ui/locale/language/languages';
 import { latinFontFamily } from '@/ui/text/fonts/fontFamilies';
 
 /** Offered in every language. */

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { HeldSnapshot } from '@/data/store/createHeldValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';

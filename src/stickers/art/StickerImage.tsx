@@ -1,5 +1,5 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import { useStickerSource } from '@/stickers/catalog/catalogArt';
+import { useStickerSource } from '@/stickers/catalog/load/catalogArt';
 import type { StickerRecord } from '@/stickers/catalog/records';
 
 /** Every sticker of the catalog is drawn by this, whole. */

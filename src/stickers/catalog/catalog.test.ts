@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { keyValue } from '@/platform/keyValue';
-import { catalogArtRef } from './catalogArt';
+import { catalogArtRef } from './load/catalogArt';
 import { stickerCatalog } from './catalogState';
 import { findStickerFromId } from './findStickerFromId';
-import { loadStickerCatalog } from './loadStickerCatalog';
-import { placeCatalogArt } from './placeCatalogArt';
+import { loadStickerCatalog } from './load/loadStickerCatalog';
+import { placeCatalogArt } from './load/placeCatalogArt';
 import { scrapbookDrawerPacks, scrapbookView } from './scrapbookDrawer';
-import { shouldAnnounceWhatsNew } from './whatsNew';
+import { shouldAnnounceWhatsNew } from './load/whatsNew';
 
 beforeEach(async () => {
   await keyValue.removeMany(await keyValue.keys());

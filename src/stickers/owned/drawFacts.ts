@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { stickerCatalog } from '@/stickers/catalog/catalogState';
 import { usedToday } from '@/stickers/draws/daily';

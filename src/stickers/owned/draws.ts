@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { readFlag } from '@/app/remote/flags';
+import { readFlag } from '@/app/remote/flags/flags';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { stickerCatalog } from '@/stickers/catalog/catalogState';
 import {

@@ -2,7 +2,7 @@ import { capture } from '@/app/analytics/capture';
 import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
 import { stickerSettings } from '@/data/store/settings/stickers';
 import { stickerCatalog } from '@/stickers/catalog/catalogState';
-import { loadStickerCatalog } from '@/stickers/catalog/loadStickerCatalog';
+import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
 import type { DrawType } from '@/stickers/draws/batch';
 import { shouldCelebrateCollectionComplete } from '@/stickers/draws/daily';
 import { buildTierPools } from '@/stickers/draws/tiers';

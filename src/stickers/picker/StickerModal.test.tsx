@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { loadStickerCatalog } from '@/stickers/catalog/loadStickerCatalog';
+import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
 import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
 import { UiProviders } from '@/ui/UiProviders';
 import { StickerModal } from './StickerModal';

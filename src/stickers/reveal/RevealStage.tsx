@@ -5,7 +5,7 @@ import { tierOf } from '@/stickers/art/tierStyles';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { CardEntrance } from './CardEntrance';
+import { CardEntrance } from './parts/CardEntrance';
 import { Cauldron, CAULDRON, type CauldronMood } from './cauldron/Cauldron';
 import { Discs } from './cauldron/Discs';
 import { EpicBadgePop } from './epic/EpicBadgePop';

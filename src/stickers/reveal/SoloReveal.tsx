@@ -4,15 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clamp } from '@/app/runtime/clamp';
 import { tierOf } from '@/stickers/art/tierStyles';
 import type { StickerRecord } from '@/stickers/catalog/records';
-import { getStickerName } from '@/stickers/catalog/stickerNames';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { Appear } from './Appear';
+import { Appear } from './parts/Appear';
 import { EpicFlash } from './epic/EpicFlash';
 import { LegendaryFlash } from './legendary/LegendaryLights';
 import { useLegendaryReveal } from './legendary/useLegendaryReveal';
-import { PlainWord } from './PlainWord';
+import { PlainWord } from './parts/PlainWord';
 import { RevealStage, STAGE, useIsTold } from './RevealStage';
-import { RevealTitle } from './RevealTitle';
+import { RevealTitle } from './parts/RevealTitle';
 
 /** Title, distances and what stands below the stage. */
 const WORDS_HEIGHT = 330;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { readInto } from '@/app/runtime/readInto';
+import { readInto } from '@/app/runtime/waiting/readInto';
 import { stickerSettings } from '@/data/store/settings/stickers';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { useStickerBook } from '@/stickers/store/stickerBook';

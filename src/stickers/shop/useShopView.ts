@@ -1,5 +1,5 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { STICKER_DRAWS_HERE } from '@/app/runtime/buildSwitches';
+import { STICKER_DRAWS_HERE } from '@/app/runtime/build/buildSwitches';
 import { countDrawable } from '@/stickers/collection/drawable';
 import { decideShopView } from '@/stickers/rules/shopView';
 import { useData } from '@/stickers/store/useData';

@@ -1,5 +1,5 @@
 import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import { stickerBookRecords as records } from '@/data/store/settings/stickers';

@@ -1,4 +1,4 @@
-import { useFlag } from '@/app/remote/flags';
+import { useFlag } from '@/app/remote/flags/flags';
 import { useStore } from '@/app/runtime/useStore';
 import { stickerCatalog, type StickerCatalog } from '@/stickers/catalog/catalogState';
 import { usedToday } from '@/stickers/draws/daily';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { seededRandom } from '@/app/runtime/random';
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { notesByDay } from '@/data/entries/entryDays';
 import { useEntries } from '@/data/entries/entriesState';
@@ -15,13 +15,13 @@ import {
   getStreakInterpretation,
   getStreakSupportMessage,
   getTrendDisplayText,
-} from '@/moods/insights/dashboardMessages';
+} from '@/moods/insights/dashboard/dashboardMessages';
 import {
   calculateMoodTrend,
   getDaysJournaledThisMonth,
   getUserStage,
   moodOfDays,
-} from '@/moods/insights/dashboardStats';
+} from '@/moods/insights/dashboard/dashboardStats';
 import { usePillStreak } from '@/streaks/pill/usePillStreak';
 import { StreakHeader } from '@/streaks/screen/StreakHeader';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';

@@ -1,4 +1,4 @@
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { isRecord } from '@/data/store/json';
 import { isStreakSaveDay, type StreakGap } from './gap';
 

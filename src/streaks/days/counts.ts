@@ -1,4 +1,4 @@
-import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
 import {
   bridgeRanges,
   isBridged,

@@ -1,4 +1,4 @@
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { StreakFirewood } from '@/room/ledger/streakRows';
 import {
   bridgeRanges,

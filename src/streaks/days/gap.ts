@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
 import { isText } from '@/data/store/json';
 
 /** Days without writing, the first and the last of them. */

@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { noteTimeKey } from '@/data/body/noteTime';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { bestStreak } from '@/streaks/days/counts';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { roomState } from '@/room/state/roomState';

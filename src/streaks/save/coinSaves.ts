@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { LedgerPurchase } from '@/room/ledger/ledger';
 import { streakRepairDays, streakRestorePurchase, streakSavePurchase } from '@/room/ledger/streakRows';
 import { heldLedger } from '@/room/state/room';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { useStore } from '@/app/runtime/useStore';
 import { useHeldJson } from '@/data/store/useHeld';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { monthKeyOf } from '@/app/runtime/dayKey';
+import { monthKeyOf } from '@/app/runtime/days/dayKey';
 import { bestShown } from '@/streaks/cover/coverLine';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';

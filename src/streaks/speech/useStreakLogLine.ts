@@ -1,4 +1,4 @@
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { useHeldJson } from '@/data/store/useHeld';
 import { isStreakLogNoticeDue, markStreakLogNotice, streakLogNotices } from '@/streaks/state/logNotices';
 import { useStreak } from '@/streaks/state/useStreak';

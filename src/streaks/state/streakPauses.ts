@@ -1,7 +1,7 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { NO_PAUSES, normalizePauses, startPause, type Days, type StreakPause } from '@/streaks/days/bridges';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { NO_DAYS, type Days } from '@/streaks/days/bridges';

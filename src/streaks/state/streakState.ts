@@ -4,7 +4,7 @@ import { streakAsOf, type StreakAsOf } from '@/streaks/days/counts';
 import type { StreakFirewood, StreakFirewoodReading } from '@/streaks/days/firewood';
 import { rememberLast } from '@/streaks/days/rememberLast';
 import { sameDays, writtenDays } from '@/streaks/days/writtenDays';
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { streakHome } from '@/streaks/home/streakHome';
 
 export type StreakState = {

@@ -1,7 +1,7 @@
 import { useEntries } from '@/data/entries/entriesState';
 import { NO_DAYS } from '@/streaks/days/bridges';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
-import { useUtcOffset } from '@/ui/locale/useUtcOffset';
+import { useUtcOffset } from '@/ui/locale/days/useUtcOffset';
 import { sharedWrittenDays, streakStateOf, unreadStreak, type StreakState } from './streakState';
 import {
   useStreakFirewoodInputs,

@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { useFlag } from '@/app/remote/flags';
+import { useFlag } from '@/app/remote/flags/flags';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useStore } from '@/app/runtime/useStore';
 import { useHeldJson } from '@/data/store/useHeld';

@@ -1,5 +1,5 @@
 import type { NoteRow } from '@/data/db/types';
-import { dayKey, monthKeyOf } from '@/app/runtime/dayKey';
+import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
 import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { factsOf, type EntryFacts, type FactsRow } from '@/streaks/days/diaryFacts';
 import { slotOfHour, type DaySlot } from './slotOfHour';

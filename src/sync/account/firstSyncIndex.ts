@@ -1,4 +1,4 @@
-import { legacyNoteFingerprint } from '@/account/backup/legacyNoteFingerprint';
+import { legacyNoteFingerprint } from '@/account/backup/payload/legacyNoteFingerprint';
 import type { SyncRecord } from '../wire/syncWire';
 
 /** All that the account holds, without its contents. */

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { PULL_PAGE_LIMIT } from '../wire/syncLimits';
 import type { SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
 import { type ConflictRule, createRecordApplier, serverWinsUnlessOwnWrite } from './applyRecords';

@@ -1,5 +1,5 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
-import { getServerUrl } from '@/app/runtime/serverUrl';
+import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { database } from '@/data/db/database';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { device } from '@/platform/device';

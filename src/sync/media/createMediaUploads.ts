@@ -1,6 +1,6 @@
 import { uploadDeadlineMs } from '@/account/backup/backupDeadline';
-import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { BeforePush } from '../engine/pushChanges';
 import { MAX_MEDIA_BATCH_FILES, MAX_MEDIA_FILE_BYTES } from '../wire/syncLimits';

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { PAGE_ITEM_KINDS } from '@/data/items/pageItemKinds';
 import { isMediaName } from '@/data/media/isMediaName';
 import { network } from '@/platform/network';

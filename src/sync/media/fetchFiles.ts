@@ -1,6 +1,6 @@
 import { UPLOAD_DEADLINE_MAX_MS } from '@/account/backup/backupDeadline';
-import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { entries } from '@/data/entries/entries';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { MediaDownload, SyncServer } from '../wire/syncWire';

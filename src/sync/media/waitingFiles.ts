@@ -1,4 +1,4 @@
-import { mapWithConcurrency } from '@/app/runtime/mapWithConcurrency';
+import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { namedFiles } from './namedFiles';
 import { isStillComing, syncMediaState, type SyncMediaState, type WaitingFile } from './syncMediaState';

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
 import { forgetTexts, keepTexts, keysStartingWith, readTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';

@@ -1,4 +1,4 @@
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 
 /** So old what this device knows may be when something is spent. */
 export const PULL_FRESH_MS = 30_000;

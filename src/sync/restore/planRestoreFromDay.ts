@@ -1,4 +1,4 @@
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import type { NoteGroupRow } from '@/data/db/types';
 import type { ConflictCopyRow, NoteSyncRow, RestoreFromDayPlan } from '@/data/dbsync/types';
 import { isFilledText, isRecord, type JsonRecord } from '@/data/store/json';

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
 import { isSyncRefusal, type SyncRefusal } from '../wire/SyncRefusedError';
 import { readSyncGate, type SyncGateKeepers } from './readSyncGate';

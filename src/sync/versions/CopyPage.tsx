@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, PixelRatio, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { readInto } from '@/app/runtime/readInto';
+import { readInto } from '@/app/runtime/waiting/readInto';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
 import type { NoteRow } from '@/data/db/types';
 import type { ConflictCopyRow } from '@/data/dbsync/types';

@@ -1,5 +1,5 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
-import { getServerUrl } from '@/app/runtime/serverUrl';
+import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { accountSettings } from '@/data/store/settings/account';
 import { device } from '@/platform/device';
 import { createHttpSyncServer } from './createHttpSyncServer';

@@ -1,9 +1,9 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
-import { changeLanguage } from './changeLanguage';
+import { changeLanguage } from './language/changeLanguage';
 import { makeI18nForLocale, type I18n } from './i18n';
-import type { Language } from './languages';
+import type { Language } from './language/languages';
 
 /** The tab that opens first: the room or the journals. */
 export type StartScreen = 'home' | 'journals';

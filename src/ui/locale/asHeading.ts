@@ -1,4 +1,4 @@
-import type { Language } from './languages';
+import type { Language } from './language/languages';
 
 /** Many languages write months and weekdays small, but not where a line begins with them. */
 export const asHeading = (date: string, language: Language): string =>

@@ -1,7 +1,7 @@
-import { englishTexts, type English } from './english';
-import type { Language } from './languages';
-import { textsOf } from './loadLanguage';
-import { pluralForms } from './pluralForms';
+import { englishTexts, type English } from './language/english';
+import type { Language } from './language/languages';
+import { textsOf } from './language/loadLanguage';
+import { pluralForms } from './language/pluralForms';
 import type { PluralText, TextKey } from './texts/Texts';
 
 export type TextParams = Readonly<Record<string, string | number>>;

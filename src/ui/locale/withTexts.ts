@@ -1,4 +1,4 @@
-import { loadEnglish } from './english';
+import { loadEnglish } from './language/english';
 
 /** Code that comes late finds all its texts. */
 export async function withTexts<Code>(fetchCode: () => Promise<Code>): Promise<Code> {

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { ARABIC_LINE_HEIGHT_FACTOR, isRTL } from '@/ui/locale/direction';
-import type { Language } from '@/ui/locale/languages';
+import type { Language } from '@/ui/locale/language/languages';
 
 type Style = TextProps['style'];
 

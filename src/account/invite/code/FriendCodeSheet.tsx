@@ -12,8 +12,8 @@ import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { formatCode, normalizeCode } from '../../referral/inviteCodes';
-import { redeemTypedCode, type TypedRedeemResult } from '../../referral/redeemCode';
+import { formatCode, normalizeCode } from '@/account/referral/codes/inviteCodes';
+import { redeemTypedCode, type TypedRedeemResult } from '@/account/referral/codes/redeemCode';
 import { RevealCheckPill, RevealStickerCard } from '../reward/revealParts';
 
 type Phase =

@@ -17,7 +17,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import type { ReferralReveal } from '../../referral/referralRewards';
+import type { ReferralReveal } from '@/account/referral/rewards/referralRewards';
 import { RevealStickerCard } from './revealParts';
 import {
   amountAt,

@@ -7,7 +7,7 @@ import { AppModal } from '@/ui/modal/AppModal';
 import { SCRIM } from '@/ui/modal/scrim';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { heldReferral, markReferralRevealed } from '../../referral/heldReferral';
-import { pendingReferralReveal, type ReferralReveal } from '../../referral/referralRewards';
+import { pendingReferralReveal, type ReferralReveal } from '@/account/referral/rewards/referralRewards';
 import { ReferralRewardCard, rewardWords } from './ReferralRewardCard';
 
 const MOTION = { in: {}, out: { opacity: 0, scale: 0.97 } };

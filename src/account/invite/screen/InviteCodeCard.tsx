@@ -6,7 +6,7 @@ import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { formatCode } from '../../referral/inviteCodes';
+import { formatCode } from '@/account/referral/codes/inviteCodes';
 
 export type InviteCodeState =
   | { status: 'ready'; code: string }

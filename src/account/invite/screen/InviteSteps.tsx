@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { REFERRAL_REWARDS } from '../../referral/referralRewards';
+import { REFERRAL_REWARDS } from '@/account/referral/rewards/referralRewards';
 
 const STEPS = [1, 2, 3] as const;
 

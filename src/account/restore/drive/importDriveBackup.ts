@@ -2,7 +2,7 @@ import { entries } from '@/data/entries/entries';
 import { isMediaName } from '@/data/media/isMediaName';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { isRecord } from '@/data/store/json';
-import type { BackedUpFolder, BackedUpNote } from '../../backup/BackupPayload';
+import type { BackedUpFolder, BackedUpNote } from '@/account/backup/payload/BackupPayload';
 import { BACKUP_RECORDS } from '../../backup/backupRecords';
 import { inBackupTurn } from '../../backup/backupTurns';
 import { restoreFolders, restoreNotes } from '../restoreEntries';

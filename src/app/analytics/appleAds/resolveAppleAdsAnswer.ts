@@ -1,4 +1,4 @@
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import { isFilledText, isRecord, parseJson } from '@/data/store/json';
 import { type AttributionToken, install } from '@/platform/install';
 import { type AppleAdsAnswer, parseAppleAdsAnswer } from './appleAdsRecord';

@@ -1,4 +1,4 @@
-import { withTimeout } from '@/app/runtime/withTimeout';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { remoteConfig } from '@/app/remote/config/remoteConfig';
 
 export const META_SDK_ENABLED_KEY = 'meta_sdk_enabled';

@@ -1,4 +1,4 @@
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import type { Point } from '@/care/stage/careZoom';
 import type { PlayToyContext } from '../createPlay';
 import { watchHand } from '../watchHand';

@@ -1,6 +1,6 @@
 import type { Statement } from '@/platform/database';
 import { randomUUID } from '@/platform/random';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 import { captureOnce, messageOf } from '../captureOnce';
 import type { NotesConnection } from '../connection';

@@ -1,8 +1,8 @@
 import { locale } from '@/platform/locale';
 import { randomUUID } from '@/platform/random';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
-import { loadLanguage } from '@/ui/locale/loadLanguage';
-import { resolveAppLanguage } from '@/ui/locale/resolveAppLanguage';
+import { loadLanguage } from '@/ui/locale/language/loadLanguage';
+import { resolveAppLanguage } from '@/ui/locale/language/resolveAppLanguage';
 import { captureMessageOnce, captureOnce } from '../captureOnce';
 import type { NotesConnection } from '../connection';
 import { DEFAULT_GROUP_ID, DEFAULT_GROUP_UNIQUE_ID } from '../builtInFolder';

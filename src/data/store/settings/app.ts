@@ -1,4 +1,4 @@
-import { DAY_MS } from '@/app/runtime/daysBetween';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import {
   type ClockTime,
   DEFAULT_DAILY_REMINDER_TIME,

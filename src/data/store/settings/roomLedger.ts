@@ -1,4 +1,4 @@
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import { crash } from '@/platform/crash';
 import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/room/ledger/ledger';
 import { isRecord, parseJson } from '../json';

@@ -4,7 +4,7 @@ import { cacheBustedSource } from '@/data/media/cacheBustedSource';
 import type { CalendarView } from '@/journals/calendar/model/calendarView';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { StickerImage } from '@/stickers/art/StickerImage';
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

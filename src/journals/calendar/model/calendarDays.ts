@@ -3,8 +3,8 @@ import type { NoteRow } from '@/data/db/types';
 import type { DayBuckets } from '@/data/entries/entryDays';
 import { moodWordOf, type MoodWord } from '@/moods/words/moodWords';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 
 export type MoodDays = { word: MoodWord; days: number };
 

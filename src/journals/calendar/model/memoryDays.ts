@@ -4,7 +4,7 @@ import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { noteDay } from '@/data/entries/entryDays';
 
 export type Memory = { kind: 'year_ago' | 'month_ago'; day: string; note: NoteRow };

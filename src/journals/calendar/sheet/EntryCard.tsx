@@ -11,7 +11,7 @@ import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import type { StickerRecord } from '@/stickers/catalog/findStickerFromId';
 import type { I18n } from '@/ui/locale/i18n';
-import type { Locale } from '@/ui/locale/loadLanguage';
+import type { Locale } from '@/ui/locale/language/loadLanguage';
 import { PressDip } from '@/ui/motion/PressDip';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

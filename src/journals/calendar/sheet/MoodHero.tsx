@@ -6,7 +6,7 @@ import { MOOD_FACES } from '@/moods/faces/moodFaces';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { rtlMirror } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
-import type { Locale } from '@/ui/locale/loadLanguage';
+import type { Locale } from '@/ui/locale/language/loadLanguage';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';

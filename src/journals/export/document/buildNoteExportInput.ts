@@ -10,7 +10,7 @@ import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { findWallpaperFromId, type Wallpaper } from '@/stickers/catalog/wallpapers';
 import type { Picture } from '@/ui/art/picture';
 import type { I18n } from '@/ui/locale/i18n';
-import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
+import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { ExportBackground, NoteExportInput } from './NoteExportInput';

@@ -1,7 +1,7 @@
 import type { MediaRef } from '@/data/media/MediaRef';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { assets, type BuiltInFile } from '@/platform/assets';
-import { catalogArtRef } from '@/stickers/catalog/catalogArt';
+import { catalogArtRef } from '@/stickers/catalog/load/catalogArt';
 import { UI_FONTS } from '@/ui/text/fonts/uiFonts';
 
 const IMAGE_TYPES: Record<string, string> = {

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native';
 import { capture } from '@/app/analytics/capture';
-import { readInto } from '@/app/runtime/readInto';
+import { readInto } from '@/app/runtime/waiting/readInto';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
 import { useShareTap } from '@/journals/actions/useShareTap';
 import { SAVE_IMAGE_LABEL_KEY, saveCapturesToPhotos } from '@/journals/export/capture/imageFiles';

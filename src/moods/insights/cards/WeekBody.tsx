@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { MOOD_FACES } from '@/moods/faces/moodFaces';
-import type { WeekPattern } from '@/moods/insights/weekPattern';
+import type { WeekPattern } from '@/moods/insights/patterns/weekPattern';
 import { getMoodDisplayName } from '@/moods/words/moodWords';
 import { spokenAs } from '@/platform/accessibility';
 import { weekdayName, weekdayNarrow } from '@/ui/locale/days/weekdayName';

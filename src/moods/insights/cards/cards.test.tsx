@@ -2,7 +2,7 @@ import { cleanup, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { afterEach, describe, expect, it } from 'vitest';
 import { computeMonthMix } from '@/moods/insights/computeMonthMix';
-import { computeMoodPatterns, type MoodPatternsResult } from '@/moods/insights/computeMoodPatterns';
+import { computeMoodPatterns, type MoodPatternsResult } from '@/moods/insights/patterns/computeMoodPatterns';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { UiProviders } from '@/ui/UiProviders';
 import { MonthMoodsCard } from './MonthMoodsCard';

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { assets } from '@/platform/assets';
-import { catalogArtRef } from '@/stickers/catalog/catalogArt';
+import { catalogArtRef } from '@/stickers/catalog/load/catalogArt';
 import { findStickerFromId, type StickerRecord } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { readNolloPicture } from '../cat/nolloPicture';

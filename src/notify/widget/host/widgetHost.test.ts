@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';

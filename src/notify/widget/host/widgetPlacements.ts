@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { setWidgetActiveProperty } from '@/app/analytics/userProperties';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { createStore } from '@/app/runtime/store';
 import { isRecord, isText } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';

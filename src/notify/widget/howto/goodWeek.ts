@@ -1,4 +1,4 @@
-import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
 import { CAT_MOOD_STICKERS } from '@/moods/stickers/moodStickers';
 import type { WidgetData } from '../data/WidgetData';
 import { weekdayLetters } from '../data/widgetSummary';

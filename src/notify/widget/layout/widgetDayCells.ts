@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import { dayKey } from '@/app/runtime/dayKey';
-import { noonOf, shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { noonOf, shiftDay } from '@/app/runtime/days/shiftDay';
 import type { WidgetData } from '../data/WidgetData';
 import type { WidgetLayout } from './widgetLayout';
 

@@ -1,4 +1,4 @@
-import { pause } from '@/app/runtime/pause';
+import { pause } from '@/app/runtime/waiting/pause';
 import { cutout, type RemoveBackground } from '@/platform/cutout';
 
 const TRIES = 15;

@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { capture } from '@/app/analytics/capture';
 import { lightSwitchTap, roomLighting, type RoomLight } from './roomLighting';
-import { useRoomLightFade } from './useRoomLightFade';
-import { useRoomLightSwitch } from './useRoomLightSwitch';
+import { useRoomLightFade } from './fade/useRoomLightFade';
+import { useRoomLightSwitch } from './switch/useRoomLightSwitch';
 
 vi.mock('@/app/analytics/capture', () => ({ capture: vi.fn() }));
 

@@ -1,4 +1,4 @@
-import { noonOf } from '@/app/runtime/shiftDay';
+import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useEntries } from '@/data/entries/entriesState';
 import { useDailyActivity } from '@/room/daily/useDailyActivity';
 import { owedRewards, type QuestReward } from '@/room/ledger/dailyRewards';

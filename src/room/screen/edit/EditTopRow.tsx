@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CHROME_STAGGER_MS, chromeIn, chromeOut } from '@/room/edit/chromeMotion';
-import { ROOM_EDIT_CIRCLE_GAP } from '@/room/edit/measures';
+import { CHROME_STAGGER_MS, chromeIn, chromeOut } from '@/room/edit/tools/chromeMotion';
+import { ROOM_EDIT_CIRCLE_GAP } from '@/room/edit/tools/measures';
 import { roomHomeName } from '@/room/homes/homeNames';
 import { RoomHomesChip } from '@/room/homes/RoomHomesChip';
 import { useRoomHomesEnabled, useShownHomes } from '@/room/homes/useShownHomes';

@@ -1,7 +1,7 @@
 import { formatCoins } from '@/room/coins/formatCoins';
 import { RoomCoin } from '@/room/coins/RoomCoin';
 import { sellPiece } from '@/room/state/coins';
-import { RoomSaleCard, soldTile } from '@/room/storage/RoomSaleCard';
+import { RoomSaleCard, soldTile } from '@/room/storage/sale/RoomSaleCard';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';

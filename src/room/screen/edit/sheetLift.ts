@@ -1,4 +1,4 @@
-import { SHEET_BODY_HEIGHT } from '@/room/storage/measures';
+import { SHEET_BODY_HEIGHT } from '@/room/storage/sheet/measures';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
 
 /** Between the front edge of the floor and the sheet. */

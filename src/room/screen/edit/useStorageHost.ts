@@ -6,7 +6,7 @@ import { changeOutfit } from '@/room/state/rewards';
 import { roomLook } from '@/room/state/room';
 import { ownedOf, roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
 import { canTake } from '@/room/storage/pieceUse';
-import { saleOf } from '@/room/storage/sale';
+import { saleOf } from '@/room/storage/sale/sale';
 import type { StorageHost } from '@/room/storage/StorageHost';
 import { storedPieces } from '@/room/storage/storedPieces';
 import type { HousePart } from '@/room/shop/rules/houseParts';

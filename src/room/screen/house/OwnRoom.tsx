@@ -5,7 +5,7 @@ import { RoomCompanion } from '@/room/companion/RoomCompanion';
 import { floorObstacles, pieceDepths } from '@/room/furniture/floorObstacles';
 import { resolveRoom } from '@/room/model/resolveRoom';
 import { lampGlows } from '@/room/scene/light/lampGlows';
-import { useRoomLightSwitch } from '@/room/scene/light/useRoomLightSwitch';
+import { useRoomLightSwitch } from '@/room/scene/light/switch/useRoomLightSwitch';
 import { useRoomSceneLighting } from '@/room/scene/light/useRoomLighting';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { RoomScene } from '@/room/scene/RoomScene';

@@ -6,7 +6,7 @@ import type { CareMode } from '@/care/mode/useCareMode';
 import { careSceneTransform } from '@/care/stage/careSceneTransform';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
 import { to } from '@/ui/motion/steps';
-import { SHEET_MOVE } from '@/room/storage/sheetMove';
+import { SHEET_MOVE } from '@/room/storage/sheet/sheetMove';
 import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
 
 /** Told where the finger is on the screen. */

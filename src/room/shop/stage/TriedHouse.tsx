@@ -14,7 +14,7 @@ import { spotPoint } from '@/room/companion/roomSpot';
 import { useRoomFurniture } from '@/room/furniture/useRoomFurniture';
 import { resolveRoom } from '@/room/model/resolveRoom';
 import { lampGlows } from '@/room/scene/light/lampGlows';
-import { useRoomLightSwitch } from '@/room/scene/light/useRoomLightSwitch';
+import { useRoomLightSwitch } from '@/room/scene/light/switch/useRoomLightSwitch';
 import { useRoomSceneLighting, type RoomLighting } from '@/room/scene/light/useRoomLighting';
 import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
 import { RoomScene } from '@/room/scene/RoomScene';

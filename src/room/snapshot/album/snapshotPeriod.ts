@@ -1,5 +1,5 @@
-import { dayKey } from '@/app/runtime/dayKey';
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { formatMonthName, formatMonthYear, formatWeekday } from '@/ui/locale/days/dates';
 
 type Period =

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { chromeIn, chromeOut } from '@/room/edit/chromeMotion';
+import { chromeIn, chromeOut } from '@/room/edit/tools/chromeMotion';
 import { roomArt } from '@/ui/art/room.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CloseMark } from '@/ui/marks/marks';

@@ -1,4 +1,4 @@
-import { AVAILABLE_LOCALE } from '@/ui/locale/languages';
+import { AVAILABLE_LOCALE } from '@/ui/locale/language/languages';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { PageRow } from './PageRow';
 

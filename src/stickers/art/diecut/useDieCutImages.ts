@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useState } from 'react';
-import { useStickerSource } from '@/stickers/catalog/catalogArt';
+import { useStickerSource } from '@/stickers/catalog/load/catalogArt';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { askDieCutImages, dieCutKey, peekDieCutImages, type DieCutPriority } from './dieCutImages';
 import type { DieCutMode } from './dieCutMode';

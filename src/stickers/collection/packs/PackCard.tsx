@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { TierBadge } from '@/stickers/art/TierBadge';
-import { packName } from '@/stickers/catalog/packName';
+import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import type { PackSummary } from '@/stickers/rules/packSummary';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useFlag } from '@/app/remote/flags';
-import { packName } from '@/stickers/catalog/packName';
+import { useFlag } from '@/app/remote/flags/flags';
+import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { PackShelfJar } from '@/stickers/jar/live/PackShelfJar';
 import { CURRENT_STICKER_SEASON, seasonSurpriseProgress } from '@/stickers/season/seasons';

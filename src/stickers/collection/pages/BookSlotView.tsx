@@ -6,7 +6,7 @@ import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { stickerTilt } from '@/stickers/art/stickerTilt';
 import { TierLabel } from '@/stickers/art/TierLabel';
 import { isStickerTier, tierOf } from '@/stickers/art/tierStyles';
-import { getStickerName } from '@/stickers/catalog/stickerNames';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import type { CollectionStickerItem } from '@/stickers/rules/packSummary';
 import { BOOK_ROW_HEIGHT, BOOK_STICKER_SIZE } from '@/stickers/shop/book/bookPage';
 import { slotNumberLabel, UNNUMBERED, type BookSlot } from '@/stickers/shop/book/bookSlots';

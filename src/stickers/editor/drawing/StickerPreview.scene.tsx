@@ -1,6 +1,6 @@
 import { Canvas, Group, ImageFormat, Skia, useCanvasRef, type SkImage } from '@shopify/react-native-skia';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type RefObject } from 'react';
-import { readInto } from '@/app/runtime/readInto';
+import { readInto } from '@/app/runtime/waiting/readInto';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import type { StickerLook } from '../stickerLook';
 import { drawSticker } from './drawSticker.scene';

@@ -1,4 +1,4 @@
-import { dayKey, monthKeyOf } from '@/app/runtime/dayKey';
+import { dayKey, monthKeyOf } from '@/app/runtime/days/dayKey';
 import { noteTimeKey, sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import type { JarBody } from './jarWorld';

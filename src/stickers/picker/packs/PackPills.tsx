@@ -1,5 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { packName } from '@/stickers/catalog/packName';
+import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerTab } from '@/stickers/catalog/records';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { stickerName } from '@/stickers/art/stickerName';
-import { getStickerName } from '@/stickers/catalog/stickerNames';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/settings/haptics/haptics';
-import { packName } from '@/stickers/catalog/packName';
+import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerTab } from '@/stickers/catalog/records';
 import { navigateToPack } from '@/stickers/rules/navigateToShop';
 import { StickerBookSheet } from '@/stickers/shop/book/StickerBookSheet';

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { impactAsync, notificationAsync } from '@/settings/haptics/haptics';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
-import { getStickerName } from '@/stickers/catalog/stickerNames';
+import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { GiftStage, STAGE_WIDTH } from '@/stickers/shop/gift/GiftStage';
 import { OPENING_MS } from '@/stickers/shop/gift/giftMotion';

@@ -3,7 +3,7 @@ import { selectionAsync } from '@/settings/haptics/haptics';
 import { rtlMirror } from '@/ui/locale/direction';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { RevealCta } from '../RevealCta';
+import { RevealCta } from '../parts/RevealCta';
 
 const REDO = 'M20 12a8 8 0 1 1-2.34-5.66M20 4v5h-5';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { StickerImage } from '@/stickers/art/StickerImage';
-import { packName } from '@/stickers/catalog/packName';
+import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerTab } from '@/stickers/catalog/records';
 import { useData } from '@/stickers/store/useData';
 import { useSettings } from '@/ui/locale/SettingsContext';

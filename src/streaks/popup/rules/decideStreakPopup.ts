@@ -1,4 +1,4 @@
-import { shiftDay } from '@/app/runtime/shiftDay';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { getMoodBucket } from '@/moods/words/moodWords';
 import type { Days, StreakPause } from '@/streaks/days/bridges';
 import { bestStreak, currentStreak } from '@/streaks/days/counts';

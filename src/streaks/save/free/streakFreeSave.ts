@@ -1,5 +1,5 @@
 import { askServer } from '@/app/remote/askServer';
-import { createTurns } from '@/app/runtime/createTurns';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { isRecord } from '@/data/store/json';
 import { devStreakSaveAnswer } from '@/settings/qa/streakSavePreset';
 import { parseStreakGrants, publishStreakGrants } from '@/streaks/state/grantInbox';

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import type { NoteGroupRow } from '@/data/db/types';
 import { pageBackgroundOf } from '@/editor/background/photo/pageBackgroundPhoto';
 import type { EntryFields } from '@/editor/entry/OpenEntry';

@@ -2,8 +2,8 @@ import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import type { ClockTime } from '@/notify/reminders/clockTime';
 import { locale as device } from '@/platform/locale';
-import type { Language } from '../languages';
-import { getDateFnsLocale, languageOfDates, type Locale } from '../loadLanguage';
+import type { Language } from '../language/languages';
+import { getDateFnsLocale, languageOfDates, type Locale } from '../language/loadLanguage';
 
 /** A language by its code, or by its date locale; English when it is neither. */
 type LanguageOrLocale = string | Locale | null | undefined;

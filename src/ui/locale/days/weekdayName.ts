@@ -1,4 +1,4 @@
-import { getDateFnsLocale } from '@/ui/locale/loadLanguage';
+import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
 
 /** 0 for Sunday. */
 export type Weekday = 0 | 1 | 2 | 3 | 4 | 5 | 6;

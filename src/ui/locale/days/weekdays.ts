@@ -1,5 +1,5 @@
 import { locale as device } from '@/platform/locale';
-import type { Locale } from '../loadLanguage';
+import type { Locale } from '../language/loadLanguage';
 
 /** The device's first day of the week, 0 for Sunday; the language's own where the device doesn't tell. */
 export function getFirstWeekday(locale?: Locale): number {

@@ -1,4 +1,4 @@
-import { DAY_MS } from '@/app/runtime/daysBetween';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
 
 const RAD = Math.PI / 180;
 /** The tilt of the earth's axis. */

@@ -1,4 +1,4 @@
-import { dayKey } from '@/app/runtime/dayKey';
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { hashOf } from '@/app/runtime/random';
 import type { GroundSeason, Weather } from '../types';
 

@@ -1,0 +1,34 @@
+import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
+import { DEFAULT_GROUP_ID } from '@/data/db/builtInFolder';
+import { sharedDb } from '@/data/db/sharedDb';
+import type { NoteGroupRow, NoteRow } from '@/data/db/types';
+import { SYNC_BOOKKEEPING_FIELDS } from '@/sync/records/entryRecord';
+import type { BackupPayload } from './BackupPayload';
+import { readBackupRecords } from '../backupRecords';
+
+/**
+ * All that a backup holds. It reads past what mends a damaged file for the screens: a diary that can't be read whole
+ * must not take the place of one that is.
+ */
+export async function readDiary(): Promise<BackupPayload> {
+  if (!(await waitForStartupRepairs())) throw new Error('The entries are still being repaired');
+  const [notes, noteGroups, records] = await Promise.all([
+    sharedDb.getAllAsync<NoteRow>('SELECT * FROM note WHERE deleted_at IS NULL'),
+    sharedDb.getAllAsync<NoteGroupRow>(
+      'SELECT * FROM note_group WHERE deleted_at IS NULL ORDER BY group_order',
+    ),
+    readBackupRecords(),
+  ]);
+  const defaultFolder = noteGroups[0]?.id ?? DEFAULT_GROUP_ID;
+  return {
+    ...records,
+    notes: notes.map((note) => withoutBookkeeping({ ...note, group_id: note.group_id ?? defaultFolder })),
+    noteGroups: noteGroups.map(withoutBookkeeping),
+  };
+}
+
+function withoutBookkeeping<Row extends object>(row: Row): Row {
+  const content = { ...row };
+  for (const field of SYNC_BOOKKEEPING_FIELDS) Reflect.deleteProperty(content, field);
+  return content;
+}

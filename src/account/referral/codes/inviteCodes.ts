@@ -1,0 +1,71 @@
+import { APP_STORE_URL, INVITE_PAGE, PLAY_STORE_URL } from '@/app/runtime/build/makerAddresses';
+
+/** Without letters that look like digits or like each other. */
+const CODE = /^[0-9ABCDEFGHJKMNPQRSTVWXYZ]{6}$/;
+const CODE_PREFIX = 'NOLLO';
+/** Under it the Play Store hands the code over to the app that was installed. */
+const REFERRER_CODE_KEY = 'nollo_ref';
+
+/** A code as it is stored, of whatever was typed or carried; null for anything else. */
+export function normalizeCode(value: unknown): string | null {
+  if (typeof value !== 'string') return null;
+  const code = value
+    .toUpperCase()
+    .replaceAll(/[\s_-]/g, '')
+    .replace(new RegExp(`^${CODE_PREFIX}`), '')
+    .replaceAll('O', '0')
+    .replaceAll(/[IL]/g, '1');
+  return CODE.test(code) ? code : null;
+}
+
+/** As it is shown, such as "NOLLO-7K2M0Q". */
+export const formatCode = (code: string): string => `${CODE_PREFIX}-${code}`;
+
+export const storeUrlFor = (platform: string): string =>
+  platform === 'android' ? PLAY_STORE_URL : APP_STORE_URL;
+
+/** Leads to the page that invites. Builds that know no such page lead to the store, which carries the code along. */
+export const buildInviteUrl = (code: string): string =>
+  INVITE_PAGE ? `${INVITE_PAGE}?c=${code}` : buildPlayInviteUrl(code);
+
+export const buildPlayInviteUrl = (code: string): string =>
+  `${PLAY_STORE_URL}&referrer=${encodeURIComponent(`${REFERRER_CODE_KEY}=${code}&utm_source=referral`)}`;
+
+export function codeFromInviteUrl(link: string): string | null {
+  if (INVITE_PAGE && link.startsWith(INVITE_PAGE)) return normalizeCode(parameterOf(link, 'c'));
+  const pair = parameterOf(link, 'referrer')
+    ?.split('&')
+    .map((text) => text.split('='))
+    .find(([name]) => name === REFERRER_CODE_KEY);
+  return normalizeCode(pair?.[1]);
+}
+
+function parameterOf(link: string, name: string): string | null {
+  const value = new RegExp(`[?&]${name}=([^&#]*)`).exec(link)?.[1];
+  return value === undefined ? null : decoded(value);
+}
+
+function decoded(text: string): string | null {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return null;
+  }
+}
+
+export const parseInstallReferrer = (referrer: unknown): string | null =>
+  normalizeCode(installReferrerValue(referrer, REFERRER_CODE_KEY));
+
+/** What the store handed over under a key. Some stores encode it once or twice more. */
+function installReferrerValue(referrer: unknown, key: string): string | null {
+  let text = typeof referrer === 'string' ? referrer : '';
+  for (let search = 0; search < 3; search += 1) {
+    const pairs = text.replaceAll('+', ' ').split('&');
+    const pair = pairs.map((one) => one.split('=')).find(([name = '']) => name.trim() === key);
+    if (pair) return pair[1] ?? '';
+    const next = decoded(text);
+    if (next === null || next === text) return null;
+    text = next;
+  }
+  return null;
+}

@@ -1,0 +1,115 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { entryRow } from '@/data/db/testing/entryRow';
+import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { install } from '@/platform/install';
+import { keyValue } from '@/platform/keyValue';
+import { startTestServer } from '../../../../test/startTestServer';
+import { heldReferral } from '../heldReferral';
+import { formatCode } from './inviteCodes';
+import { ensureOwnReferralCode } from './ownReferralCode';
+import { qualifyRedemption, redeemInstallCode, redeemTypedCode } from './redeemCode';
+import { createReferralCode, fetchMyReferrals } from '../referralCalls';
+
+const server = vi.hoisted(() => ({ address: '' }));
+vi.mock('@/app/runtime/build/serverUrl', () => ({ getServerUrl: () => server.address }));
+
+const ANNAS_DEVICE = 'a'.repeat(64);
+const have = (...titles: string[]) => {
+  const allNotes = titles.map((title) => entryRow({ title }));
+  entriesState.set({ ...NO_ENTRIES, isHydrated: true, allNotes });
+};
+const redemption = () => heldReferral.snapshot().value.redemption;
+
+let running: Awaited<ReturnType<typeof startTestServer>>;
+let anna: { code: string; token: string };
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await keyValue.removeMany(await keyValue.keys());
+  heldReferral.reset();
+  await keyValueStore.setInstallDateAsync(Date.now());
+  have();
+  running = await startTestServer();
+  server.address = running.address;
+  anna = (await createReferralCode(ANNAS_DEVICE)) ?? { code: '', token: '' };
+  return () => running.stop();
+});
+
+it('counts a friend’s code once, from the first entry on', async () => {
+  const typed = formatCode(anna.code).toLowerCase();
+  expect(await redeemTypedCode(typed)).toEqual({ kind: 'pending', hasEntry: false });
+  expect(await redeemTypedCode(typed)).toEqual({ kind: 'refused', reason: 'already_redeemed' });
+  await qualifyRedemption();
+  expect(await fetchMyReferrals(anna)).toEqual({ joinedCount: 1, friends: [] });
+
+  have('Soup');
+  await Promise.all([qualifyRedemption(), qualifyRedemption()]);
+  expect(redemption()).toMatchObject({ code: anna.code, status: 'qualified' });
+  expect(await fetchMyReferrals(anna)).toMatchObject({ joinedCount: 1, friends: [{}] });
+  expect(await fetchMyReferrals({ ...anna, token: 'x'.repeat(43) })).toBeNull();
+});
+
+it('gives who has written already the gift at once', async () => {
+  have('Soup');
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'gift', coins: 150 });
+  expect(heldReferral.snapshot().value.revealed).toEqual(['referral:welcome']);
+});
+
+it('lets a code count only once the device has kept it', async () => {
+  have('Soup');
+  const full = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'pending', hasEntry: true });
+  // The app is closed, and what it only held is gone.
+  heldReferral.reset();
+  full.mockRestore();
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'gift', coins: 150 });
+});
+
+it('counts one code for a user who types another on a second device', async () => {
+  have('Soup');
+  const first = { code: '7K2M0Q', redemptionToken: 'x'.repeat(43), deviceHash: 'b'.repeat(64) };
+  const send = fetch;
+  vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await heldReferral.update((record) => ({
+      ...record,
+      redemption: { ...first, source: 'typed', status: 'qualified' },
+    }));
+    return send(...request);
+  });
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'refused', reason: 'already_redeemed' });
+  expect(await fetchMyReferrals(anna)).toMatchObject({ friends: [] });
+});
+
+it('says why a code doesn’t work, and keeps nothing of it', async () => {
+  const own = await ensureOwnReferralCode();
+  const [other = ''] = ['000000', '111111'].filter((code) => code !== anna.code);
+  expect(await redeemTypedCode('soup')).toEqual({ kind: 'refused', reason: 'invalid' });
+  expect(await redeemTypedCode(other)).toEqual({ kind: 'refused', reason: 'invalid' });
+  expect(await redeemTypedCode(own?.code ?? '')).toEqual({ kind: 'refused', reason: 'own_code' });
+  await keyValueStore.setInstallDateAsync(Date.now() - 14 * 86_400_000);
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'too_late' });
+  await keyValueStore.setInstallDateAsync(Date.now());
+  const end = running.disturb('POST /referrals/redeem', { is: 'lostCall' });
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'network' });
+  end();
+  expect(redemption()).toBeNull();
+});
+
+it('makes one own code, however many ask for it at once', async () => {
+  const codes = await Promise.all([ensureOwnReferralCode(), ensureOwnReferralCode()]);
+  expect(codes).toEqual([heldReferral.snapshot().value.own, heldReferral.snapshot().value.own]);
+  expect(codes[0]).not.toBeNull();
+});
+
+it('redeems the code of the install as soon as the server answers', async () => {
+  const referrer = vi.spyOn(install, 'referrer').mockResolvedValue(`nollo_ref=${anna.code}`);
+  const end = running.disturb('POST /referrals/redeem', { is: 'lostAnswer' });
+  await redeemInstallCode();
+  expect(redemption()).toBeNull();
+  end();
+  await redeemInstallCode();
+  expect(redemption()).toMatchObject({ code: anna.code, source: 'install_referrer', status: 'pending' });
+  await redeemInstallCode();
+  expect(referrer).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,32 @@
+import { heldLedger } from '@/room/state/room';
+import { unlockCharacter } from '@/room/state/rewards';
+import type { RoomLedger } from '@/room/ledger/ledger';
+import { awardSticker } from '@/stickers/owned/grants';
+import type { MyReferrals } from '../heldReferral';
+import type { ReferralRecord } from '../referralRecord';
+import {
+  owedFriendGrants,
+  owedInviterGrants,
+  owedReferralStickers,
+  referralSummary,
+  rududiOwed,
+} from './referralRewards';
+
+type Facts = {
+  record: ReferralRecord;
+  mine: MyReferrals;
+  cap: number;
+  ledger: RoomLedger;
+  unlockedStickers: readonly number[];
+};
+
+/** Gives what is owed and hasn't been given yet, however often it is called. Needs the room and the sticker book. */
+export function payReferralRewards({ record, mine, cap, ledger, unlockedStickers }: Facts): void {
+  const { redemption } = record;
+  const summary = referralSummary(mine, cap, ledger);
+  const grants = [...owedFriendGrants(redemption, ledger), ...owedInviterGrants(mine.friends, cap, ledger)];
+  if (grants.length > 0) heldLedger.add({ grants });
+  if (rududiOwed(summary, ledger)) unlockCharacter('rududi');
+  for (const id of owedReferralStickers(redemption, summary, (sticker) => unlockedStickers.includes(sticker)))
+    void awardSticker(id);
+}

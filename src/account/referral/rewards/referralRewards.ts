@@ -1,0 +1,144 @@
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { RUDUDI_REWARD_ID } from '@/room/catalogue/characters';
+import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
+import { hasRewardSet, rewardPurchaseId } from '@/room/ledger/rewardSets';
+import { REFERRAL_PREFIX } from '@/room/ledger/rowIds';
+import { NOLLO_AND_RUDUDI_STICKER_ID, WELCOME_NOLLO_STICKER_ID } from '@/stickers/catalog/specialStickers';
+import type { MyReferrals, ReferredFriend } from '../heldReferral';
+import type { ReferralRedemption } from '../referralRecord';
+
+export const REFERRAL_REWARDS = {
+  /** For who comes with a friend's code. */
+  friendCoins: 150,
+  /** For the friend, for each who comes. */
+  inviterCoins: 300,
+  stickerAtFriends: 1,
+  characterAtFriends: 3,
+};
+
+// These ids are on users' devices and never change: by them nothing is paid twice.
+export const FRIEND_WELCOME_GRANT_ID = `${REFERRAL_PREFIX}welcome`;
+const INVITER_GRANT_PREFIX = `${REFERRAL_PREFIX}friend:`;
+const RUDUDI_UNLOCK_ID = rewardPurchaseId(RUDUDI_REWARD_ID, 'rududi');
+
+type Redemption = Pick<ReferralRedemption, 'status'> | null;
+
+const hasGrant = ({ grants }: RoomLedger, wanted: string) => grants.some(({ id }) => id === wanted);
+
+export function owedFriendGrants(redemption: Redemption, ledger: RoomLedger): LedgerGrant[] {
+  if (redemption?.status !== 'qualified' || hasGrant(ledger, FRIEND_WELCOME_GRANT_ID)) return [];
+  const amount = REFERRAL_REWARDS.friendCoins;
+  return [{ id: FRIEND_WELCOME_GRANT_ID, source: 'referral_friend', amount }];
+}
+
+/** The first friends to write are the paid ones, on every device the same. */
+export function owedInviterGrants(
+  friends: readonly ReferredFriend[],
+  cap: number,
+  ledger: RoomLedger,
+): LedgerGrant[] {
+  return friends
+    .toSorted((a, b) => a.qualifiedAt - b.qualifiedAt || (a.id < b.id ? -1 : 1))
+    .slice(0, Math.max(0, cap))
+    .map(({ id }) => ({
+      id: INVITER_GRANT_PREFIX + id,
+      source: 'referral_inviter',
+      amount: REFERRAL_REWARDS.inviterCoins,
+    }))
+    .filter(({ id }) => !hasGrant(ledger, id));
+}
+
+export type ReferralSummary = {
+  joinedCount: number;
+  friendCount: number;
+  paidCount: number;
+  coinsEarned: number;
+  capReached: boolean;
+  stickerEarned: boolean;
+  characterEarned: boolean;
+};
+
+const inviterGrants = ({ grants }: RoomLedger) =>
+  grants.filter(({ id }) => id.startsWith(INVITER_GRANT_PREFIX));
+
+const sumOf = (grants: readonly LedgerGrant[]) => grants.reduce((sum, { amount }) => sum + amount, 0);
+
+/** Never less than what the ledger proves: the server's list may be missing. */
+export function referralSummary(mine: MyReferrals, cap: number, ledger: RoomLedger): ReferralSummary {
+  const paid = inviterGrants(ledger);
+  const friendCount = Math.max(mine.friends.length, paid.length);
+  return {
+    joinedCount: Math.max(mine.joinedCount, friendCount),
+    friendCount,
+    paidCount: paid.length,
+    coinsEarned: sumOf(paid),
+    capReached: paid.length >= cap,
+    stickerEarned: friendCount >= REFERRAL_REWARDS.stickerAtFriends,
+    characterEarned: friendCount >= REFERRAL_REWARDS.characterAtFriends,
+  };
+}
+
+export const rududiOwed = ({ characterEarned }: ReferralSummary, ledger: RoomLedger): boolean =>
+  characterEarned && !hasRewardSet(ledger, RUDUDI_REWARD_ID);
+
+export function owedReferralStickers(
+  redemption: Redemption,
+  { stickerEarned }: ReferralSummary,
+  isOwned: (id: number) => boolean,
+): number[] {
+  const earned = [
+    ...(redemption?.status === 'qualified' ? [WELCOME_NOLLO_STICKER_ID] : []),
+    ...(stickerEarned ? [NOLLO_AND_RUDUDI_STICKER_ID] : []),
+  ];
+  return earned.filter((id) => !isOwned(id));
+}
+
+/** What the user hasn't been told of yet. */
+export type ReferralReveal = { coins: number; grantIds: readonly string[] } & (
+  | { kind: 'friend'; stickerId: number }
+  | { kind: 'inviter'; friends: number; stickerId: number | null }
+  | { kind: 'character'; friends: number }
+);
+
+export function pendingReferralReveal(
+  ledger: RoomLedger,
+  revealed: readonly string[],
+): ReferralReveal | null {
+  const isNew = ({ id }: { id: string }) => !revealed.includes(id);
+  const welcome = ledger.grants.find(({ id }) => id === FRIEND_WELCOME_GRANT_ID);
+  if (welcome && isNew(welcome))
+    return {
+      kind: 'friend',
+      coins: welcome.amount,
+      grantIds: [welcome.id],
+      stickerId: WELCOME_NOLLO_STICKER_ID,
+    };
+  const paid = inviterGrants(ledger).filter(isNew);
+  if (paid.length > 0) {
+    const isFirst = !revealed.some((id) => id.startsWith(INVITER_GRANT_PREFIX));
+    return {
+      kind: 'inviter',
+      coins: sumOf(paid),
+      friends: paid.length,
+      grantIds: paid.map(({ id }) => id),
+      stickerId: isFirst ? NOLLO_AND_RUDUDI_STICKER_ID : null,
+    };
+  }
+  const character = ledger.purchases.find(({ id }) => id === RUDUDI_UNLOCK_ID);
+  if (!character || !isNew(character)) return null;
+  return {
+    kind: 'character',
+    coins: 0,
+    friends: REFERRAL_REWARDS.characterAtFriends,
+    grantIds: [character.id],
+  };
+}
+
+export const TYPED_CODE_WINDOW_DAYS = 14;
+
+/** For how long a newcomer can still type a friend's code. */
+export function typedCodeDaysLeft(start: number | null, now: number): number {
+  if (start === null) return 0;
+  const gone = Math.floor(Math.max(0, now - start) / DAY_MS);
+  return Math.max(0, TYPED_CODE_WINDOW_DAYS - gone);
+}

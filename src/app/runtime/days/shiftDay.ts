@@ -1,0 +1,17 @@
+import { dayKey, monthKeyOf } from './dayKey';
+import { twoDigits } from '../twoDigits';
+
+/** Noon, which every day has, whatever its clocks do. */
+export const noonOf = (day: string): Date => new Date(`${day}T12:00:00`);
+
+/** Every month has them: "00" to "28". */
+const DATES = Array.from({ length: 29 }, (_, date) => twoDigits(date));
+
+export function shiftDay(day: string, by: number): string {
+  const within = Number(day.slice('yyyy-mm-'.length)) + by;
+  const known = within > 0 ? DATES[within] : undefined;
+  if (known) return `${monthKeyOf(day)}-${known}`;
+  const date = noonOf(day);
+  date.setDate(date.getDate() + by);
+  return dayKey(date);
+}

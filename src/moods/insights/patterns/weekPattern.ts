@@ -1,0 +1,36 @@
+import type { MoodWord } from '@/moods/words/moodWords';
+import { noonOf } from '@/app/runtime/days/shiftDay';
+import type { Weekday } from '@/ui/locale/days/weekdayName';
+import { dominantWord, type MoodDay } from '../moodDays';
+
+/** Monday first. */
+export const WEEK_ORDER: readonly Weekday[] = [1, 2, 3, 4, 5, 6, 0];
+/** Days with a mood before a weekday says anything. */
+const WEEKDAY_MIN_DAYS = 2;
+
+export type WeekPattern = {
+  days: readonly { weekday: Weekday; days: number; word: MoodWord | null }[];
+  gentlest: Weekday | null;
+};
+
+export const weekdayOf = (day: string): Weekday => noonOf(day).getDay() as Weekday;
+
+/** The mood of each weekday, and the one that stands out as good. */
+export function weekPattern(moodDays: readonly MoodDay[]): WeekPattern {
+  const weekdays = WEEK_ORDER.map((weekday) => {
+    const days = moodDays.filter(({ day }) => weekdayOf(day) === weekday);
+    const isKnown = days.length >= WEEKDAY_MIN_DAYS;
+    return {
+      weekday,
+      days: days.length,
+      word: isKnown ? dominantWord(days, ({ day }) => day) : null,
+      mean: isKnown ? days.reduce((sum, { score }) => sum + score, 0) / days.length : 0,
+    };
+  });
+  const best = Math.max(...weekdays.map(({ mean }) => mean));
+  const [gentlest, ...equals] = weekdays.filter(({ mean }) => mean === best);
+  return {
+    days: weekdays.map(({ weekday, days, word }) => ({ weekday, days, word })),
+    gentlest: gentlest && equals.length === 0 && best > 0 ? gentlest.weekday : null,
+  };
+}

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { PixelRatio } from 'react-native';
+import { pause } from '@/app/runtime/waiting/pause';
+import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
+import type { WatchFree } from '@/room/cat/timing/idleCount';
+import { useFree } from '@/room/cat/timing/useFree';
+import type { RoomPhotoRequest } from '@/room/snapshot/captureRoomPhoto';
+import { roomState } from '@/room/state/roomState';
+import { captureRoomHomeThumb, deleteRoomHomeThumb, homeLookKey, roomHomeThumbRect } from './thumbs';
+import { lookVersion, useShownHomes } from '../useShownHomes';
+
+/** So long the room is left alone before its picture is taken. */
+const ROOM_HOMES_THUMB_SETTLE_MS = 3000;
+/** Until a bubble that was hidden is off the screen. */
+export const RECAP_BUBBLE_CLEAR_MS = 150;
+
+function liveLook(): string {
+  const { homes, look } = roomState.get();
+  return homeLookKey({ id: homes?.activeId ?? '', version: lookVersion(look) });
+}
+
+type Props = Pick<RoomPhotoRequest, 'view' | 'scene'> &
+  Pick<NolloSpeech, 'bubble' | 'clearBubble'> & {
+    /** The room can be seen, and nothing lies over it. */
+    quiet: boolean;
+    roomBand: { top: number; height: number };
+    watchFree: WatchFree;
+  };
+
+/** Takes a picture of the home in view whenever it looks new, while nobody needs the screen. */
+export function RoomHomeThumbCapture(props: Props) {
+  const { quiet, bubble, watchFree } = props;
+  const { homes, activeId } = useShownHomes();
+  const home = homes?.find(({ id }) => id === activeId);
+  const [taken, setTaken] = useState<ReadonlyMap<string, number>>(new Map());
+  const isFree = useFree(quiet, watchFree);
+  const version = home ? lookVersion(home) : 0;
+  const id = home?.id;
+  const due = id !== undefined && taken.get(id) !== version ? homeLookKey({ id, version }) : null;
+  const [isTaking, setTaking] = useState(false);
+  const [failures, setFailures] = useState(0);
+  const isDue = isFree && !isTaking && bubble !== 'passing';
+
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  const take = useEffectEvent(async () => {
+    const { view, scene, roomBand, clearBubble } = props;
+    if (id === undefined || !view.current || scene.width <= 0 || roomBand.height <= 0) return;
+    setTaking(true);
+    // Also when there is none: the cat may begin to speak meanwhile.
+    clearBubble(true);
+    await pause(RECAP_BUBBLE_CLEAR_MS);
+    const isStored =
+      isMounted.current &&
+      (await captureRoomHomeThumb({
+        id,
+        version,
+        view,
+        scene,
+        rect: roomHomeThumbRect(scene, roomBand),
+        density: PixelRatio.get(),
+      }));
+    setTaking(false);
+    clearBubble(false);
+    setFailures(isStored ? 0 : failures + 1);
+    if (!isStored) return;
+    // The room may have changed while its picture was taken.
+    if (liveLook() === due) setTaken((known) => new Map(known).set(id, version));
+    else void deleteRoomHomeThumb(id);
+  });
+  useEffect(() => {
+    if (!isDue || due === null) return undefined;
+    // Where it never works, it is tried less and less.
+    const timer = setTimeout(() => void take(), ROOM_HOMES_THUMB_SETTLE_MS * 2 ** failures);
+    return () => clearTimeout(timer);
+  }, [isDue, due, failures]);
+  return null;
+}

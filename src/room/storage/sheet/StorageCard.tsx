@@ -1,0 +1,43 @@
+import { RoomItemCard } from '@/room/tiles/RoomItemCard';
+import type { I18n } from '@/ui/locale/i18n';
+import { Carryable } from '../carry/Carryable';
+import type { CarryOut } from '../carry/useCarryOut';
+import type { PieceUse } from '../pieceUse';
+import type { SaleRequest } from '../sale/sale';
+import type { StoredPiece } from '../storedPieces';
+
+type Props = {
+  piece: StoredPiece;
+  use: PieceUse;
+  size: number;
+  /** What it would bring, while pieces are sold. */
+  offer: SaleRequest | null;
+  unseen: boolean;
+  carry: CarryOut;
+  onPress: () => void;
+  i18n: I18n;
+};
+
+export function StorageCard({ piece, use, size, offer, unseen, carry, onPress, i18n }: Props) {
+  const card = (
+    <RoomItemCard
+      item={piece.tile}
+      size={size}
+      variant="storage"
+      ownedCount={use.owned}
+      placedCount={use.placed}
+      affordable
+      inUseLabelKey={piece.is === 'garment' ? 'room.wearing' : undefined}
+      salePrice={offer?.amount}
+      unseen={unseen && !offer}
+      onPress={onPress}
+      i18n={i18n}
+    />
+  );
+  if (piece.is !== 'furniture' || offer) return card;
+  return (
+    <Carryable piece={use.free} carry={carry}>
+      {card}
+    </Carryable>
+  );
+}

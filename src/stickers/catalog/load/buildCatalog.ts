@@ -1,0 +1,60 @@
+import {
+  BASIC_MOOD_STICKERS,
+  CAT_FRIEND_MOOD_STICKERS,
+  CAT_MOOD_STICKERS,
+  type MoodSticker,
+} from '@/moods/stickers/moodStickers';
+import { drawableStickerIds, STICKER_TIERS } from '@/stickers/draws/tiers';
+import type { StickerCatalog } from '../catalogState';
+import type { DataFiles } from './dataFiles';
+import type { StickerRecord } from '../records';
+import { readScrapbookPacks, withoutScrapbookStickers } from '../scrapbook';
+import { SPECIAL_STICKERS } from '../specialStickers';
+import { getStickerName, getStickerTags } from '../names/stickerNames';
+
+/** Everything that the data files say, behind what is built in. */
+export function buildCatalog({ catalog: data, journal, draws }: DataFiles) {
+  const moodsStickers = merged(CAT_MOOD_STICKERS, data.moods);
+  const basicStickers = merged(BASIC_MOOD_STICKERS, data.basic);
+  const nolloFriendsStickers = merged(CAT_FRIEND_MOOD_STICKERS, data.nolloFriends);
+  const all = [...moodsStickers, ...basicStickers, ...nolloFriendsStickers, ...withTiers(journal.stickers)];
+  const special = SPECIAL_STICKERS.map((sticker): StickerRecord => {
+    const { tags: searchTags, ...record } = named(sticker);
+    return { ...record, searchTags, locked: true };
+  });
+  const allStickersMap = new Map([...all, ...special].map((sticker) => [sticker.id, sticker]));
+  const scrapbookPacks = readScrapbookPacks(journal);
+  return {
+    moodsStickers,
+    basicStickers,
+    nolloFriendsStickers,
+    tabData: data.tabs,
+    allStickers: withoutScrapbookStickers(all, scrapbookPacks),
+    allStickersMap,
+    allJournalStickerTabs: journal.tabs,
+    decoStickerTabData: journal.tabs,
+    journalStickerPacks: journal.packs,
+    scrapbookPacks,
+    newStickerIds: drawableStickerIds(draws.data, (id) => allStickersMap.get(id)),
+    whatsNewStickerIds: draws.whatsNew,
+  } satisfies Partial<StickerCatalog>;
+}
+
+/** A built-in sticker comes before one of the same id. */
+function merged(builtIn: readonly MoodSticker[], added: DataFiles['catalog']['moods']): StickerRecord[] {
+  const known = new Set(builtIn.map(({ id }) => id));
+  return [...builtIn.map(named), ...withTiers(added).filter(({ id }) => !known.has(id))];
+}
+
+const named = ({ id, fileName }: MoodSticker): StickerRecord => ({
+  id,
+  fileName,
+  name: getStickerName(id, 'en'),
+  tags: getStickerTags(id),
+});
+
+const withTiers = (stickers: DataFiles['catalog']['moods']): StickerRecord[] =>
+  stickers.map(({ tier, ...sticker }) => ({
+    ...sticker,
+    tier: STICKER_TIERS.find((known) => known === tier),
+  }));

@@ -1,0 +1,37 @@
+import type { ImageSourcePropType } from 'react-native';
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import type { MediaRef } from '@/data/media/MediaRef';
+import { mediaStorage } from '@/data/media/mediaStorage';
+import type { StickerRecord } from '../records';
+
+/** Decoration lies in a folder within that of the others. */
+const AREAS = [
+  { area: 'decoStickerCatalog', folder: 'image/stickers/' },
+  { area: 'stickerCatalog', folder: 'image/' },
+] as const;
+
+export function catalogArtRef(path: string): MediaRef | null {
+  const place = AREAS.find(({ folder }) => path.startsWith(folder));
+  const name = path.slice(place?.folder.length);
+  return place && name && !name.includes('/') ? { area: place.area, name } : null;
+}
+
+export const catalogArtDisplayUri = (ref: MediaRef): string => mediaStorage.locate(ref);
+
+/** Missing while the art is being unpacked: pictures asked for meanwhile would stay empty. */
+export const isCatalogArtMissing = createStore(false);
+
+/** What an image view shows of a sticker; null while there is nothing to show. */
+export const useStickerSource = (sticker: StickerRecord | null | undefined): ImageSourcePropType | null =>
+  stickerSource(sticker, useStore(isCatalogArtMissing));
+
+export function stickerSource(
+  sticker: StickerRecord | null | undefined,
+  isMissing = isCatalogArtMissing.get(),
+): ImageSourcePropType | null {
+  if (!sticker) return null;
+  if (typeof sticker.fileName !== 'string') return sticker.fileName;
+  const ref = catalogArtRef(sticker.fileName);
+  return ref && !isMissing ? { uri: catalogArtDisplayUri(ref) } : null;
+}

@@ -1,0 +1,42 @@
+import { stickerSettings } from '@/data/store/settings/stickers';
+import { storedText } from '@/data/store/storedValue';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { stickerCatalog } from '../catalogState';
+import { readDataFiles } from './dataFiles';
+import { loadStickerCatalog, reportLoadFailure } from './loadStickerCatalog';
+import { placeCatalogArt } from './placeCatalogArt';
+import { shouldAnnounceWhatsNew } from './whatsNew';
+
+const dataVersion = storedText(StorageKeys.DATA_VERSION);
+const announcedVersion = storedText(StorageKeys.WHATS_NEW_VERSION);
+
+let settling: Promise<void> | undefined;
+
+/** Once a run: loads the catalog, unpacks its art and sees what is new. What fails is tried again by the next call. */
+export function settleCatalog(): Promise<void> {
+  settling ??= settle().catch((error: unknown) => {
+    settling = undefined;
+    reportLoadFailure(error);
+  });
+  return settling;
+}
+
+async function settle() {
+  await loadStickerCatalog();
+  const { catalog } = await readDataFiles();
+  const { version = '1.0', whatsNewVersion = version } = catalog;
+  await placeCatalogArt(version, catalog.moods[0]?.fileName);
+
+  const stored = { version: await dataVersion.read(), whatsNewVersion: await announcedVersion.read() };
+  const isFirstStart = stored.version === null;
+  if (stored.version !== version) await dataVersion.set(version);
+  if (shouldAnnounceWhatsNew({ version, whatsNewVersion }, stored)) {
+    await stickerSettings.setWhatsNewModalVisibleAsync(true);
+    await stickerSettings.setRedDotVisibleAsync(true);
+  } else if (isFirstStart) await stickerSettings.setWhatsNewModalVisibleAsync(false);
+  await announcedVersion.set(whatsNewVersion);
+
+  const showWhatsNew = await stickerSettings.getWhatsNewModalVisibleAsync();
+  const isNewStickerDownloaded = !isFirstStart && stored.version !== version;
+  stickerCatalog.set((now) => ({ ...now, showWhatsNew, isNewStickerDownloaded }));
+}

@@ -1,0 +1,37 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { isRTL } from '../direction';
+import type { Language } from './languages';
+import { loadLanguage } from './loadLanguage';
+import { applyRTLForLocale, restartForDirection } from './restart';
+
+export type LanguageChange =
+  | 'done'
+  /** It runs the other way and has to wait for the next start, which the user is asked for. */
+  | 'waitsForRestart'
+  /** The user has been told. */
+  | 'notStored';
+
+const stored = storedText(StorageKeys.LANGUAGE);
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** Stores the choice. Rejects when the language can't be loaded. */
+export function changeLanguage(language: Language): Promise<LanguageChange> {
+  const change = lastChange.then(() => changeTo(language));
+  lastChange = change.catch(() => undefined);
+  return change;
+}
+
+async function changeTo(language: Language): Promise<LanguageChange> {
+  await loadLanguage(language);
+  const before = await stored.read();
+  if (!(await stored.set(language))) return 'notStored';
+  if (!applyRTLForLocale(language)) return 'done';
+
+  const takeBack = () => {
+    applyRTLForLocale(isRTL() ? 'ar' : 'en');
+    void stored.set(before);
+  };
+  restartForDirection({ locale: language, onSettled: () => undefined, onCancel: takeBack });
+  return 'waitsForRestart';
+}

@@ -1,0 +1,10 @@
+import type { English } from './english';
+import { englishAtStart } from '../texts/englishAtStart';
+
+let texts: Partial<English> = englishAtStart;
+
+export const englishTexts = (): Partial<English> => texts;
+
+export async function loadEnglish(): Promise<void> {
+  if (texts === englishAtStart) texts = (await import('../texts/en')).en;
+}

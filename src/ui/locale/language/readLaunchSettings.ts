@@ -1,0 +1,42 @@
+import { keepTexts, readTexts } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { locale } from '@/platform/locale';
+import { asLanguage, type Language } from './languages';
+import { loadLanguage } from './loadLanguage';
+import { resolveAppLanguage } from './resolveAppLanguage';
+import { applyRTLForLocale, reloadApp, shouldAttemptRTLReload } from './restart';
+import type { StartScreen } from '../SettingsContext';
+
+const { LANGUAGE, START_SCREEN, TRADITIONAL_CHINESE_MOVE_DONE } = StorageKeys;
+
+/** What the settings provider starts from. The language is loaded, and runs in its direction. */
+export async function readLaunchSettings(): Promise<{ locale: Language; startScreen?: StartScreen }> {
+  const stored = await readStored();
+  const startScreen = (['home', 'journals'] as const).find((screen) => screen === stored[START_SCREEN]);
+  const { language, markTraditionalMoveDone } = resolveAppLanguage({
+    device: locale.languages()[0],
+    storedLanguage: asLanguage(stored[LANGUAGE]) ?? null,
+    traditionalMoveDone: stored[TRADITIONAL_CHINESE_MOVE_DONE] === 'true',
+  });
+
+  if (markTraditionalMoveDone) {
+    // A stored choice moves along, or the next start would go back to it.
+    const values: Record<string, string> = { [TRADITIONAL_CHINESE_MOVE_DONE]: 'true' };
+    if (stored[LANGUAGE]) values[LANGUAGE] = language;
+    await keepTexts(values, 'Settings');
+  }
+
+  await loadLanguage(language);
+  if (applyRTLForLocale(language) && (await shouldAttemptRTLReload())) await reloadApp();
+  return { locale: language, startScreen };
+}
+
+async function readStored(): Promise<Record<string, string | null>> {
+  try {
+    return await readTexts([LANGUAGE, START_SCREEN, TRADITIONAL_CHINESE_MOVE_DONE]);
+  } catch (error) {
+    console.warn('[Settings] read failed:', error);
+    // What can't be read isn't written over.
+    return { [TRADITIONAL_CHINESE_MOVE_DONE]: 'true' };
+  }
+}
