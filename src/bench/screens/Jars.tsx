@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { files } from '@/platform/files';
-import { settleCatalog } from '@/stickers/catalog/load/settleCatalog';
+import { useStickersReady } from '@/bench/useStickersReady';
 import { EXAMPLE_JAR_STICKER_IDS } from '@/stickers/jar/core/exampleStickers';
 import { createPiles } from '@/stickers/jar/sheet/piles';
 import { StillJar } from '@/stickers/jar/sheet/StillJar';
@@ -14,15 +13,7 @@ const THEMES = ['light', 'dark'] as const;
 
 /** Every dress of the month's jar by day and by night, holding as many stickers as the address says: `/jars?40`. */
 export default function Jars() {
-  const [isReady, setReady] = useState(false);
-  useEffect(
-    () =>
-      void files
-        .ready()
-        .then(settleCatalog)
-        .then(() => setReady(true)),
-    [],
-  );
+  const isReady = useStickersReady();
   const [pileFor] = useState(createPiles);
   const column = useWindowDimensions().width / THEMES.length;
   const count = Number(location.search.slice(1));

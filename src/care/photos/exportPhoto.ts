@@ -1,22 +1,17 @@
 import {
   captureViewToCache,
-  exportSizeInPoints,
   saveCaptureToPhotos,
   shareImageFiles,
   type ImageSaveOutcome,
 } from '@/journals/export/capture/imageFiles';
-import { device } from '@/platform/device';
 import { CARE_PHOTO_EXPORT_PX, type CarePhotoMode } from './photoGeometry';
 import type { PhotoLayer } from './takeCarePhoto';
 
 const FILE = 'Nollo-photo.png';
 
 /** From a hidden view that draws the picture at its full size, and has loaded it. */
-async function capturePhoto(view: PhotoLayer, mode: CarePhotoMode): Promise<string> {
-  const { width, height } = CARE_PHOTO_EXPORT_PX[mode];
-  const platform = device.platform === 'ios' ? 'ios' : undefined;
-  return captureViewToCache(view, FILE, { size: exportSizeInPoints(width, height, undefined, platform) });
-}
+const capturePhoto = (view: PhotoLayer, mode: CarePhotoMode): Promise<string> =>
+  captureViewToCache(view, FILE, CARE_PHOTO_EXPORT_PX[mode]);
 
 /** Rejects when there is no picture. */
 export const sharePhoto = async (view: PhotoLayer, mode: CarePhotoMode): Promise<boolean> =>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { PhotoIcon, type PhotoGlyph } from './PhotoIcon';
 
 type Props = {
@@ -9,16 +9,18 @@ type Props = {
   color: string;
   background: string;
   disabled?: boolean;
+  /** It is at work, and takes no press. */
+  busy?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A sign in a circle. */
-export const RoundButton = ({ icon, label, size = 40, color, background, ...props }: Props) => (
+export const RoundButton = ({ icon, label, size = 40, color, background, busy, ...props }: Props) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    accessibilityState={{ disabled: props.disabled }}
-    disabled={props.disabled}
+    accessibilityState={{ disabled: props.disabled, busy }}
+    disabled={props.disabled || busy}
     hitSlop={Math.max(0, (44 - size) / 2)}
     onPress={props.onPress}
     style={({ pressed }) => [
@@ -29,7 +31,7 @@ export const RoundButton = ({ icon, label, size = 40, color, background, ...prop
       props.style,
     ]}
   >
-    <PhotoIcon name={icon} color={color} size={size * 0.5} />
+    {busy ? <ActivityIndicator color={color} /> : <PhotoIcon name={icon} color={color} size={size * 0.5} />}
   </Pressable>
 );
 

@@ -1,7 +1,8 @@
 import type { ComponentRef, RefObject } from 'react';
 import { PixelRatio, type View } from 'react-native';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { captureView, type CaptureOptions } from '@/platform/capture';
+import { captureView } from '@/platform/capture';
+import { device } from '@/platform/device';
 import { photos } from '@/platform/photos';
 import { share } from '@/platform/share';
 
@@ -10,25 +11,17 @@ export type ImageSaveOutcome = 'denied' | 'failed' | 'saved';
 export const SAVE_IMAGE_LABEL_KEY = 'streakShare.saveToPhotos';
 export const IMAGE_SAVED_TOAST_KEY = 'streakShare.savedToPhotos';
 
-/** Draws a view into a PNG file of the cache. */
+/** Draws a view into a PNG file of the cache, which has so many pixels; else as many as the screen. */
 export async function captureViewToCache(
   view: RefObject<ComponentRef<typeof View> | null>,
   name: string,
-  options: CaptureOptions = {},
+  pixels?: { width: number; height: number },
 ): Promise<string> {
-  const picture = await captureView(view, { format: 'png', ...options });
+  // Apple's devices are asked in points.
+  const ratio = device.platform === 'ios' ? PixelRatio.get() : 1;
+  const size = pixels && { width: pixels.width / ratio, height: pixels.height / ratio };
+  const picture = await captureView(view, { format: 'png', ...(size && { size }) });
   return mediaStorage.put('cache', name, { moveFrom: picture });
-}
-
-/** What to ask a capture for, so that the picture has this many pixels. */
-export function exportSizeInPoints(
-  width: number,
-  height: number,
-  ratio = PixelRatio.get(),
-  platform = 'android',
-) {
-  const scale = platform === 'android' || ratio <= 0 ? 1 : ratio;
-  return { width: width / scale, height: height / scale };
 }
 
 /** Answers whether the user shared; the files are gone afterwards. */

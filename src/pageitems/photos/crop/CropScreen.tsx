@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
@@ -14,7 +14,6 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { StageAndTools } from '@/ui/views/StageAndTools';
 import { PHOTO_PICKER_PALETTE, PICKER_PURPLE } from '../palette';
-import { PhotoIcon } from '../PhotoIcon';
 import { RoundButton } from '../RoundButton';
 import type { CropMode } from '../types';
 import { type CropBox, cropPixelRect } from './cropLayout';
@@ -128,20 +127,16 @@ export function CropScreen({
                 background={palette.roundButton}
                 onPress={onClose}
               />
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel={t('done')}
-                accessibilityState={{ busy }}
-                disabled={busy || !bounds}
+              <RoundButton
+                icon="check"
+                label={t('done')}
+                size={58}
+                color={AppColors.white}
+                background={PICKER_PURPLE}
+                busy={busy}
+                disabled={!bounds}
                 onPress={() => void confirm()}
-                style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
-              >
-                {busy ? (
-                  <ActivityIndicator color={AppColors.white} />
-                ) : (
-                  <PhotoIcon name="check" color={AppColors.white} size={26} />
-                )}
-              </Pressable>
+              />
             </View>
           </>
         }
@@ -196,13 +191,4 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     paddingBottom: 16,
   },
-  confirm: {
-    width: 58,
-    height: 58,
-    borderRadius: 29,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: PICKER_PURPLE,
-  },
-  pressed: { opacity: 0.85 },
 });

@@ -2,12 +2,10 @@ import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
 import {
   captureViewToCache,
-  exportSizeInPoints,
   saveCaptureToPhotos,
   shareImageFiles,
   type ImageSaveOutcome,
 } from '@/journals/export/capture/imageFiles';
-import { device } from '@/platform/device';
 import {
   SHARE_CARD_FILES,
   STREAK_CARD_HEIGHT,
@@ -21,12 +19,8 @@ type CardView = RefObject<ComponentRef<typeof View> | null>;
 /** Takes the place of the last picture of its kind. */
 const captureStreakCard = (view: CardView, kind: ShareCardKind): Promise<string> =>
   captureViewToCache(view, SHARE_CARD_FILES[kind], {
-    size: exportSizeInPoints(
-      STREAK_CARD_WIDTH * STREAK_EXPORT_SCALE,
-      STREAK_CARD_HEIGHT * STREAK_EXPORT_SCALE,
-      undefined,
-      device.platform === 'ios' ? 'ios' : undefined,
-    ),
+    width: STREAK_CARD_WIDTH * STREAK_EXPORT_SCALE,
+    height: STREAK_CARD_HEIGHT * STREAK_EXPORT_SCALE,
   });
 
 /** Answers whether the user shared it. Rejects when there is no picture. */
