@@ -53,22 +53,21 @@ describe('two ledgers', () => {
     expect(one && other && [prefersGrant(one, other), prefersGrant(other, one)]).toEqual([true, false]);
   });
 
-  it('pay what both took for the first writing of a day as the first and the second', () => {
-    const wrote = (...entries: string[]) =>
-      entries.reduce((ledger, entry) => {
-        const next = nextWriteGrant(ledger, '2026-12-01', entry);
+  it.each([
+    ['b', 'ad', 'abd'],
+    // A backup had brought the same entry to another place.
+    ['adb', 'ab', 'abd'],
+    // A day pays no more than that.
+    ['abd', 'c', 'acb'],
+  ])('pay the writings of one day one after another: %s and %s', (one, other, all) => {
+    const wrote = (entries: string) =>
+      Array.from(entries).reduce((ledger, entry) => {
+        const next = nextWriteGrant(ledger, '2026-12-01', `journal:${entry}`);
         return next ? withNewRows(ledger, { grants: [next.grant] }) : ledger;
       }, EMPTY_LEDGER);
-    const merged = mergeLedgers(wrote('journal:b'), wrote('journal:a', 'journal:d'));
-    expect(merged).toEqual(mergeLedgers(wrote('journal:a', 'journal:d'), wrote('journal:b')));
-    expect(merged).toEqual(mergeLedgers(merged, wrote('journal:b')));
-    expect(merged.grants.map(({ entry, amount }) => [entry, amount])).toEqual([
-      ['journal:a', 20],
-      ['journal:d', 10],
-      ['journal:b', 5],
-    ]);
-    // A day pays no more than that.
-    expect(mergeLedgers(merged, wrote('journal:c')).grants).toHaveLength(3);
+    const merged = mergeLedgers(wrote(one), wrote(other));
+    expect(merged).toEqual(wrote(all));
+    expect(merged).toEqual(mergeLedgers(wrote(other), wrote(one)));
   });
 
   it('pay a garment back that both bought, once, and lend what both spent', () => {

@@ -46,21 +46,35 @@ export function mergeLedgers(one: RoomLedger, other: RoomLedger): RoomLedger {
   };
 }
 
-/** Two devices may each have paid a first writing of one day: the other one becomes the second. */
+/** Two devices may each have paid a first writing of one day: the day is paid anew, with one after the other. */
 function withAllWritings(union: LedgerGrant[], all: readonly LedgerGrant[]): LedgerGrant[] {
-  const paid = new Map(union.map(({ id, entry }) => [id, entry]));
-  const grants = [...union];
-  for (const { id, entry } of all.toSorted(byEntry)) {
-    if (!entry || !id.startsWith(WRITE_PREFIX) || paid.get(id) === entry) continue;
-    const day = id.slice(WRITE_PREFIX.length, id.lastIndexOf(':'));
+  const rows = Map.groupBy(
+    all.filter(({ id, entry }) => entry && id.startsWith(WRITE_PREFIX)),
+    ({ id }) => id.slice(WRITE_PREFIX.length, id.lastIndexOf(':')),
+  );
+  const paidAnew = Array.from(rows).flatMap(([day, ofDay]) => {
+    const isSettled = new Set(ofDay.map(({ id }) => id)).size === new Set(ofDay.map(placeAndEntry)).size;
+    return isSettled ? [] : payWritings(day, ofDay);
+  });
+  if (paidAnew.length === 0) return union;
+  const ids = new Set(paidAnew.map(({ id }) => id));
+  return [...union.filter(({ id }) => !ids.has(id)), ...paidAnew].toSorted(byId);
+}
+
+const placeAndEntry = ({ id, entry = '' }: LedgerGrant) => `${id} ${entry}`;
+
+/** Whatever was first on one of them comes before what was second on both. */
+function payWritings(day: string, rows: readonly LedgerGrant[]): LedgerGrant[] {
+  const inOrder = rows.toSorted((one, other) => (placeAndEntry(one) < placeAndEntry(other) ? -1 : 1));
+  const grants: LedgerGrant[] = [];
+  for (const { entry = '' } of inOrder) {
     const next = nextWriteGrant({ grants, purchases: [] }, day, entry);
     if (next) grants.push(next.grant);
   }
-  return grants.length === union.length ? union : grants.toSorted(byId);
+  return grants;
 }
 
 const byId = (one: { id: string }, other: { id: string }) => (one.id < other.id ? -1 : 1);
-const byEntry = ({ entry = '' }: LedgerGrant, other: LedgerGrant) => (entry < (other.entry ?? '') ? -1 : 1);
 
 function unionOf<Row extends { id: string }>(
   one: readonly Row[],
