@@ -1,0 +1,20 @@
+import { Image } from 'react-native';
+import { StickerImage } from '@/stickers/art/StickerImage';
+import { useStickerCatalog } from '@/stickers/catalog/catalogState';
+import { useStickerBook } from '@/stickers/store/stickerBook';
+import { scenesArt } from '@/ui/art/scenes.generated';
+
+const { source, width, height } = scenesArt['nollo/nollo-full-body'];
+const SIZE = { width, height };
+
+/** The newest sticker that the user has won; the cat before there is one. */
+export function DrawerSticker() {
+  const newest = useStickerBook().unlockedStickers.at(-1);
+  const { findStickerFromId } = useStickerCatalog();
+  const sticker = newest && findStickerFromId(newest);
+  return sticker ? (
+    <StickerImage stickerObj={sticker} style={SIZE} />
+  ) : (
+    <Image source={source} style={SIZE} />
+  );
+}
