@@ -26,7 +26,7 @@ import { PlayProvider } from '@/care/play/PlayProvider';
 import { PlayStage } from '@/care/play/PlayStage';
 import { to } from '@/ui/motion/steps';
 import { useRoom } from '@/room/state/roomState';
-import { takeCareBondRequest, useCareBondRequest } from '@/settings/qa/careRequests';
+import { takeCareBondRequest, useCareBondRequest } from '@/settings/qa/careBondRequest';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import type { CareActionId } from './actions';

@@ -1,5 +1,5 @@
 import type { NoteRow } from '@/data/db/types';
-import { withLocalOffset } from '@/data/db/localTime';
+import { withLocalOffset } from '@/data/db/withLocalOffset';
 import { parsePlacedStickers } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
 import type { NewEntryParams } from '@/editor/navigation/openNewNote';

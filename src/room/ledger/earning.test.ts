@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { entryRow } from '@/data/db/testing/entryRow';
-import { withNewRows } from './addRows';
+import { withNewRows } from './withNewRows';
 import { dailyRewards, owedRewards, questGrant } from './dailyRewards';
 import { EMPTY_LEDGER, type RoomLedger } from './ledger';
 import { founderGrant } from './rewardSets';

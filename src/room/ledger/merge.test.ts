@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { trial } from '../../../test/trial';
-import { withNewRows } from './addRows';
+import { withNewRows } from './withNewRows';
 import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from './ledger';
 import { newRefunds } from './lentCoins';
 import { duplicateOneCopyPurchases, mergeLedgers, mergeSyncedLedgers, prefersGrant } from './merge';

@@ -8,7 +8,7 @@ import { RoomLightSwitch } from './light/switch/RoomLightSwitch';
 import { RoomLightSwitchDot } from './light/switch/RoomLightSwitchDot';
 import type { useRoomLightFade } from './light/fade/useRoomLightFade';
 import { ROOM_LAYERS, ROOM_SCENE_COLORS } from './measures';
-import { LeavingLayer } from './moves/SurfaceFade';
+import { LeavingLayer } from './moves/LeavingLayer';
 import { useLeavingSurface } from './moves/useLeavingSurface';
 import type { RoofDropMotion } from './moves/useRoofDrop';
 import type { RoomSceneProps } from './RoomSceneProps';

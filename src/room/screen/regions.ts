@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { CameraButton } from './parts/CameraButton';
 import { CoinPill } from './parts/CoinPill';
 import { DailyDoor } from './parts/DailyDoor';
-import { SettingsButton } from './parts/HeaderEnd';
+import { SettingsButton } from './parts/SettingsButton';
 import { HomesSign } from './parts/HomesSign';
 import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';

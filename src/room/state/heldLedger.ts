@@ -1,7 +1,7 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
 import { keyValueStore } from '@/data/store/keyValueStore';
-import { withNewRows } from '@/room/ledger/addRows';
+import { withNewRows } from '@/room/ledger/withNewRows';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from '@/room/ledger/ledger';
 import { mergeLedgers } from '@/room/ledger/merge';
 import type { RoomState } from './roomState';

@@ -10,7 +10,7 @@ import {
   wearGarment,
   type Outfit,
 } from '@/room/catalogue/wardrobe';
-import { withNewRows } from '@/room/ledger/addRows';
+import { withNewRows } from '@/room/ledger/withNewRows';
 import type { LedgerGrant } from '@/room/ledger/ledger';
 import { duplicateOneCopyPurchases } from '@/room/ledger/merge';
 import { rewardSetPurchases } from '@/room/ledger/rewardSets';

@@ -19,7 +19,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import { Glow } from './Glow';
-import { popupLine } from './popupWords';
+import { popupLine } from './popupLine';
 import { streakPopupLogEarned, type StreakPopupPresentation } from './presentation';
 import type { PopupTint } from './rules/decideStreakPopup';
 import { streakMilestoneCopy } from './rules/milestones';

@@ -8,7 +8,7 @@ import { balanceOf, roomState } from '@/room/state/roomState';
 import { streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { repairStreakWithCoins } from './coinSaves';
 import { readFreeSaveAnswer } from './free/freeSaveAnswer';
-import { balanceSavedDays } from './savedDayBooks';
+import { balanceSavedDays } from './balanceSavedDays';
 
 const DAY = '2026-03-09';
 const free = (day: string) => ({ day, method: 'plus_free', month: '2026-03' }) as const;

@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { TextToastHost } from '@/ui/toast/TextToastHost';
 import { saveStreakCardToPhotos, shareStreakCard } from './card/exportCard';
-import type { StreakShareData } from './card/fiveWeeks';
+import type { StreakShareData } from './card/streakShareData';
 import type { ShareCardProps } from './card/ShareCard';
 import { StreakShareCard, type StreakCardLabels } from './card/StreakShareCard';
 import type { ShareCardKind } from './card/shareCards';

@@ -4,7 +4,7 @@ import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakPopupEnabled } from '@/streaks/state/useStreakInputs';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
-import { streakShareData } from './card/fiveWeeks';
+import { streakShareData } from './card/streakShareData';
 import { useSharePage } from './page/useSharePage';
 import { useShareSheet } from './useShareSheet';
 

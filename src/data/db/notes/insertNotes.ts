@@ -4,7 +4,7 @@ import { dayKey } from '@/app/runtime/days/dayKey';
 import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
 import { captureOnce, messageOf } from '../captureOnce';
 import type { NotesConnection } from '../connection';
-import { withLocalOffset } from '../localTime';
+import { withLocalOffset } from '../withLocalOffset';
 import { captureLossSnapshot } from '../noteHistory';
 import { resolveValidGroupId } from '../setup/defaultGroup';
 import { insertInto, updateOf } from '../sql';

@@ -4,7 +4,7 @@ import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { AppColors } from '@/ui/theme/AppColors';
-import type { FiveWeekCell } from './fiveWeeks';
+import type { FiveWeekCell } from './streakShareData';
 
 /** In points. */
 export type GridMetrics = { cell: number; gap: number; ring: number; ringWidth: number; futureRim: number };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { StreakCharacter } from '@/streaks/art/StreakCharacter';
 import { AppColors } from '@/ui/theme/AppColors';
 import { FiveWeekGrid } from './FiveWeekGrid';
-import type { StreakShareData } from './fiveWeeks';
+import type { StreakShareData } from './streakShareData';
 import { CardCount, CardText, ShareCard, type ShareCardProps } from './ShareCard';
 
 /** In the user's language, with the numbers. */

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { FiveWeekGrid } from '@/streaks/share/card/FiveWeekGrid';
-import type { StreakShareData } from '@/streaks/share/card/fiveWeeks';
+import type { StreakShareData } from '@/streaks/share/card/streakShareData';
 import { CardCount, CardText, ShareCard, type ShareCardProps } from '@/streaks/share/card/ShareCard';
 import type { StreakCardLabels } from '@/streaks/share/card/StreakShareCard';
 import { AppColors } from '@/ui/theme/AppColors';
