@@ -21,8 +21,12 @@ export async function keepUnreadable(key: string): Promise<void> {
   texts.delete(key);
 }
 
-/** The same number for the same damage, also once a new value has taken the place; null when there was none. */
-export async function damageOf(key: string): Promise<number | null> {
-  const text = texts.get(key) ?? (await keyValue.get(placeOf(key)));
-  return text === null ? null : hashOf(text);
+/**
+ * Whether a value that was read is damaged, or has taken the place of one that was; null when it is as it was written.
+ * The same damage has the same number.
+ */
+export async function damageOf(key: string): Promise<{ isReplaced: boolean; number: number } | null> {
+  const open = texts.get(key);
+  const text = open ?? (await keyValue.get(placeOf(key)));
+  return text === null ? null : { isReplaced: open === undefined, number: hashOf(text) };
 }

@@ -1,24 +1,32 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
+import { stored } from '@/platform/keyValue/index.node';
 import type { SyncRecord } from '../wire/syncWire';
 import { createDeviceStateSyncAdapter } from './createDeviceStateSyncAdapter';
 import { registerDeviceStateDoors } from './deviceStateDoors';
 import { forgetDeviceStateSync, speakForNewAccount } from './deviceStateMeta';
-import type { DeviceStateKey } from './deviceStateRules';
+import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
 import { noteDeviceStateWritten } from './deviceStateWrittenAt';
+import type { DeviceStateRule } from './travellingRecord';
 
 const onMerged = vi.fn(async () => undefined);
 const adapter = createDeviceStateSyncAdapter(onMerged);
 
+let isFull = false;
 const held: Partial<Record<DeviceStateKey, unknown>> = {};
 
 const own = (key: DeviceStateKey, value: unknown) => {
-  held[key] = value;
+  const { storedUnder = key }: DeviceStateRule = DEVICE_STATE_RULES[key];
+  const write = (next: unknown) => {
+    held[key] = next;
+    if (!isFull) stored.set(storedUnder, JSON.stringify(next));
+  };
+  write(value);
   registerDeviceStateDoors({
     [key]: {
       read: () => held[key],
-      write: async (update: (current: unknown) => unknown) => (held[key] = update(held[key])),
+      write: async (update: (current: unknown) => unknown) => write(update(held[key])),
     },
   });
 };
@@ -46,6 +54,7 @@ const states = (key: DeviceStateKey) => adapter.readLocalStates([key]).then((fou
 beforeEach(async () => {
   await keyValue.removeMany(await keyValue.keys());
   onMerged.mockClear();
+  isFull = false;
   own('nolloRoof', null);
   own('nolloMail', { read: [], deleted: [] });
   own('unlockedStickers', []);
@@ -138,9 +147,18 @@ it('tells what the user has emptied, but not what has gone missing', async () =>
   ]);
   await push(1);
   own('roomPlacements', []);
+  stored.delete(StorageKeys.ROOM_PLACEMENTS);
   expect(await sent()).toEqual([]);
-  await keyValue.set(StorageKeys.ROOM_PLACEMENTS, '[]');
+  own('roomPlacements', []);
   expect(await sent()).toMatchObject([{ baseVersion: 1, body: { value: [] } }]);
+});
+
+it('sends what a full storage had refused only once it is stored', async () => {
+  isFull = true;
+  own('nolloMail', { read: ['a'], deleted: [] });
+  expect(await sent()).toEqual([]);
+  isFull = false;
+  expect(await sent()).toMatchObject([{ unique_id: 'nolloMail' }]);
 });
 
 it('joins what has taken the place of a damaged record with the server’s, instead of replacing that', async () => {

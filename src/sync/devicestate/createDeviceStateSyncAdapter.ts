@@ -10,6 +10,7 @@ import {
   isEmptiedByUser,
   isEmptyState,
   isGrowOnly,
+  isStoredHere,
   isUntouched,
   mergeDeviceState,
   recordThatBrings,
@@ -123,7 +124,7 @@ async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | nul
   if (!door) return null;
   const meta = await readMeta(key);
   const value = await readGrown(key, door, meta);
-  if (!(await isNews(key, value, meta))) return null;
+  if (!(await isNews(key, value, meta)) || !(await isKept(key, door, value))) return null;
   const fingerprint = deviceStateFingerprint(key, value);
   const at = await changeTime(key, meta, fingerprint);
   if (meta.changedFp !== fingerprint)
@@ -136,6 +137,16 @@ async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | nul
     body: { value, at },
     snapshot: { key, fingerprint, value },
   };
+}
+
+/**
+ * What a full storage has refused must not be known as synced: after a restart, the older value would take its place on
+ * all devices.
+ */
+async function isKept(key: DeviceStateKey, door: DeviceStateDoor, value: unknown): Promise<boolean> {
+  if (await isStoredHere(key, value)) return true;
+  await door.write((current) => current).catch(() => undefined);
+  return isStoredHere(key, value);
 }
 
 /** What was synced once comes back if this device has lost it. */

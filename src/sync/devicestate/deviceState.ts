@@ -1,4 +1,5 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
+import { parseJson } from '@/data/store/json';
 import { readText } from '@/data/store/keptTexts';
 import { damageOf } from '@/data/store/unreadable';
 import { registeredDoor } from './deviceStateDoors';
@@ -35,6 +36,13 @@ export const isEmptyState = (key: DeviceStateKey, value: unknown): boolean => ru
 
 const EMPTIED = ['[]', '{}'];
 
+export async function isStoredHere(key: DeviceStateKey, value: unknown): Promise<boolean> {
+  const { storedUnder } = ruleOf(key);
+  if (storedUnder === undefined) return true;
+  const stored = parseJson((await readText(storedUnder)) ?? '');
+  return deviceStateFingerprint(key, stored) === deviceStateFingerprint(key, value);
+}
+
 /** What has gone missing only seems empty. */
 export async function isEmptiedByUser(key: DeviceStateKey): Promise<boolean> {
   const { storedUnder } = ruleOf(key);
@@ -46,9 +54,12 @@ export function recordThatBrings(key: DeviceStateKey): DeviceStateKey | null {
   return other !== null && isDeviceStateKey(other) ? other : null;
 }
 
-export async function deviceStateDamage(key: DeviceStateKey): Promise<number | null> {
+export async function deviceStateDamage(key: DeviceStateKey): ReturnType<typeof damageOf> {
   const { storedUnder } = ruleOf(key);
-  return storedUnder === undefined ? null : damageOf(storedUnder);
+  if (storedUnder === undefined || recordThatBrings(key)) return null;
+  // Reading it is what finds out.
+  await deviceStateDoor(key)?.read();
+  return damageOf(storedUnder);
 }
 
 export const isGrowOnly = (key: DeviceStateKey): boolean => ruleOf(key).growOnly;

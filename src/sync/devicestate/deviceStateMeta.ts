@@ -41,7 +41,8 @@ const metaOf = (key: DeviceStateKey) =>
  */
 export async function readMeta(key: DeviceStateKey): Promise<DeviceStateMeta> {
   const [meta, damage] = await Promise.all([metaOf(key).read(), deviceStateDamage(key)]);
-  return damage === null || damage === meta.damage ? meta : { ...meta, version: null, synced: null, damage };
+  if (!damage || (damage.isReplaced && damage.number === meta.damage)) return meta;
+  return { ...meta, version: null, synced: null, damage: damage.number };
 }
 
 export async function writeMeta(key: DeviceStateKey, meta: DeviceStateMeta): Promise<void> {
