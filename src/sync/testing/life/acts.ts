@@ -1,0 +1,111 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
+import { countCareAction } from '@/care/record/countCareAction';
+import { database } from '@/data/db/database';
+import { entries } from '@/data/entries/entries';
+import { entriesState } from '@/data/entries/entriesState';
+import { insertSnapshot } from '@/data/snapshots/snapshotStore';
+import { deleteLetter, openLetter } from '@/moods/mail/heldMail';
+import { randomUUID } from '@/platform/random';
+import { getRoomItem, ROOM_CATALOG, roomItemZone } from '@/room/catalogue/furniture';
+import { WALL_CATALOG } from '@/room/catalogue/surfaceLines';
+import { WARDROBE_CATALOG, wearGarment } from '@/room/catalogue/wardrobe';
+import { claimMilestone, countMilestones, milestonesState } from '@/room/milestones/milestonesState';
+import { placeWithExclusion, removePlacement } from '@/room/model/changePlacements';
+import { buyItem, collectQuests, recordNewEntry, sellPiece, undoPurchases } from '@/room/state/coins';
+import { claimStarterSet } from '@/room/state/rewards';
+import { roomLook } from '@/room/state/room';
+import { createRoom, switchRoom } from '@/room/state/rooms';
+import { ownedOf, roomState } from '@/room/state/roomState';
+import { drawBatch } from '@/stickers/owned/draws';
+import { updateUnlockedStickersBatch } from '@/stickers/owned/grants';
+import { addCustomStickerPhoto, removeCustomStickerPhoto } from '@/stickers/store/bookChanges';
+import { stickerBook } from '@/stickers/store/stickerBook';
+import { buyStreakLog } from '@/streaks/firewood/buyStreakLog';
+import { repairStreakWithCoins } from '@/streaks/save/coinSaves';
+import { pauseStreak, resumeStreak } from '@/streaks/state/streakPauses';
+
+type Dice = { pick: <T>(list: readonly T[]) => T | undefined; below: (count: number) => number };
+type Act = (dice: Dice) => unknown;
+
+const GARMENTS = WARDROBE_CATALOG.slice(0, 4);
+const WALLS = WALL_CATALOG.slice(0, 3);
+const FURNITURE = ROOM_CATALOG.filter(({ price }) => price > 0 && price <= 120).slice(0, 5);
+
+const today = () => dayKey(Date.now());
+const owned = () => ownedOf(roomState.get().ledger);
+const placed = () => roomState.get().look.placements;
+
+/** What a user does besides writing words, with how often. */
+const ACTS = new Map<Act, number>([
+  [
+    async function write() {
+      const uniqueId = randomUUID();
+      await database.insertNote({ title: 'Day', uniqueId, createdAt: new Date().toISOString() });
+      await entries.refreshNotes();
+      recordNewEntry(`journal:${uniqueId}`);
+    },
+    12,
+  ],
+  [({ pick }) => collectQuests(pick(['checkin', 'journal']) ?? 'checkin', {}), 6],
+  [
+    async function buy({ pick }) {
+      const piece = pick([...GARMENTS, ...FURNITURE, ...WALLS]);
+      if (piece) await buyItem(piece);
+    },
+    12,
+  ],
+  [({ pick }) => undoPurchases([pick(owned())?.itemId ?? '']), 3],
+  [({ pick }) => sellPiece(pick(owned())?.instanceId ?? ''), 3],
+  [
+    async function place({ pick, below }) {
+      const piece = pick(owned().filter(({ itemId }) => getRoomItem(itemId)));
+      if (!piece) return;
+      const others = removePlacement(placed(), piece.instanceId);
+      const spot = { x: below(10) / 10, y: below(10) / 10 };
+      const zone = roomItemZone(piece.itemId);
+      await roomLook.commitPlacements(placeWithExclusion(others, piece, spot, getRoomItem, undefined, zone));
+    },
+    12,
+  ],
+  [({ pick }) => roomLook.commitPlacements(removePlacement(placed(), pick(placed())?.instanceId ?? '')), 3],
+  [
+    async function dress({ pick }) {
+      const garment = pick(owned().filter(({ itemId }) => GARMENTS.some(({ id }) => id === itemId)));
+      if (garment) await roomLook.commitOutfit(wearGarment(roomState.get().outfit, garment.itemId));
+    },
+    4,
+  ],
+  [() => roomLook.commitOutfit({}), 2],
+  [({ pick }) => roomLook.commitSurface('wall', pick(WALLS)?.id ?? ''), 3],
+  [() => claimStarterSet(), 2],
+  [() => createRoom(), 1],
+  [({ pick }) => switchRoom(pick(roomState.get().homes?.homes ?? [])?.id ?? ''), 3],
+  [
+    function claim({ pick }) {
+      const { ledger } = roomState.get();
+      countMilestones({ notes: entriesState.get().allNotes, ledger }, false);
+      const open = milestonesState.get().milestones.filter(({ status }) => status === 'claimable');
+      claimMilestone(pick(open)?.def.id ?? '', 'test');
+    },
+    4,
+  ],
+  [() => updateUnlockedStickersBatch(drawBatch() ?? []), 4],
+  [() => addCustomStickerPhoto(`custom_sticker_${Date.now()}.png`), 2],
+  [({ pick }) => removeCustomStickerPhoto(pick(stickerBook.get().customStickerPhotos) ?? ''), 1],
+  [() => repairStreakWithCoins(shiftDay(today(), -1), () => true), 2],
+  [() => buyStreakLog(() => true), 1],
+  [() => pauseStreak(new Set(), today()), 1],
+  [() => resumeStreak(today()), 1],
+  [() => countCareAction({ kind: 'meal', item: 'food:donut', counted: () => undefined }), 3],
+  [({ below }) => openLetter({ id: `letter-${below(4)}` }), 2],
+  [({ below }) => deleteLetter({ id: `letter-${below(4)}` }), 1],
+  [() => insertSnapshot({ filename: `${randomUUID()}.jpg` }), 2],
+]);
+
+const ALL = Array.from(ACTS, ([act, weight]) => Array.from({ length: weight }, () => act)).flat();
+
+/** One thing that a user does. */
+export async function doSomething(dice: Dice): Promise<void> {
+  await dice.pick(ALL)?.(dice);
+}
