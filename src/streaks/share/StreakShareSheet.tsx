@@ -1,9 +1,8 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useShareTap } from '@/journals/actions/useShareTap';
-import { SAVE_IMAGE_LABEL_KEY } from '@/journals/export/capture/imageFiles';
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
-import { PillButton } from '@/ui/buttons/PillButton';
+import { ShareOrSave } from '@/journals/export/sheet/ShareOrSave';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
@@ -99,7 +98,6 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
   ] as const;
   const content = { streak, page, pageUri, streakVisible };
   const isReady = chosen === 'streak' || (pageUri !== null && shownPage === pageUri);
-  const isBlocked = !isReady || running !== undefined;
   const tellFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
 
   const share = async () => {
@@ -121,7 +119,6 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
     setRunning(undefined);
   };
 
-  const link = AppColors.settingsLinkText[colorTheme];
   return (
     <>
       <ScrollView tabIndex={-1} bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
@@ -152,31 +149,15 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
             />
           </View>
         )}
-        <View style={styles.actions}>
-          <PillButton
-            label={tap.label(t('streakShare.share'))}
-            height={48}
-            loading={running === 'share'}
-            disabled={isBlocked}
-            onPress={() => void tap.press(share)()}
-            testID="streak-share-share"
+        <View style={styles.row}>
+          <ShareOrSave
+            shareLabel={tap.label(t('streakShare.share'))}
+            running={running}
+            disabled={!isReady}
+            onShare={() => void tap.press(share)()}
+            onSave={() => void save()}
+            testID="streak-share"
           />
-          <Pressable
-            accessibilityRole="button"
-            accessibilityState={{ disabled: isBlocked }}
-            disabled={isBlocked}
-            onPress={() => void save()}
-            style={({ pressed }) => [styles.save, (pressed || isBlocked) && styles.faint]}
-            testID="streak-share-save"
-          >
-            {running === 'save' ? (
-              <ActivityIndicator color={link} />
-            ) : (
-              <CustomFontText fontFam="bold" style={[styles.saveLabel, { color: link }]}>
-                {t(SAVE_IMAGE_LABEL_KEY)}
-              </CustomFontText>
-            )}
-          </Pressable>
         </View>
         {images.failed && chosen === 'page' && (
           <CustomFontText type="small" style={[styles.title, { color: AppColors.streakLabel[colorTheme] }]}>
@@ -233,10 +214,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: 24, paddingBottom: 24 },
   // Two of them take the whole of a small phone.
   options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 18 },
-  actions: { width: '100%', maxWidth: 516, paddingHorizontal: 18, gap: 16, marginTop: 24 },
   row: { width: '100%', alignItems: 'center', paddingHorizontal: 18 },
-  save: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  saveLabel: { fontSize: 15, textAlign: 'center' },
-  faint: { opacity: 0.6 },
   copy: { position: 'absolute', top: 0, start: 0, opacity: 0, zIndex: -1 },
 });

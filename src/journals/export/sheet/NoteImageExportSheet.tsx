@@ -1,17 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ShareOrSave } from './ShareOrSave';
 import { capture } from '@/app/analytics/capture';
 import { readInto } from '@/app/runtime/waiting/readInto';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
 import { useShareTap } from '@/journals/actions/useShareTap';
-import { SAVE_IMAGE_LABEL_KEY, saveCapturesToPhotos } from '@/journals/export/capture/imageFiles';
+import { saveCapturesToPhotos } from '@/journals/export/capture/imageFiles';
 import {
   NOTE_BLOCKS,
   NoteImageExporter,
@@ -27,12 +21,10 @@ import {
 } from '@/journals/export/document/noteImageHtml';
 import { CaptureFrame, PreviewFrame, type CaptureFrameHandle } from '@/platform/webframe';
 import { ShareSheetSwitchRow } from '@/streaks/share/ShareSheetSwitchRow';
-import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SCRIM } from '@/ui/modal/scrim';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
-import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
@@ -75,13 +67,11 @@ export function NoteImageExportSheet(props: {
 }
 
 function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: () => void }) {
-  const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { on } = useImageExportMarkPref();
   const exporter = useRef<NoteImageCaptureHandle>(null);
   const [running, setRunning] = useState<'share' | 'save'>();
   const tap = useShareTap();
-  const link = AppColors.settingsLinkText[colorTheme];
 
   const makeImages = async () => {
     if (!exporter.current) return [];
@@ -125,35 +115,13 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
           value={on}
           onValueChange={(next) => void setImageExportMarkPref(next)}
         />
-        <View style={styles.actions}>
-          <PillButton
-            testID="image-export-share"
-            label={tap.label(i18n.t('imageExport.share'))}
-            height={48}
-            loading={running === 'share'}
-            disabled={running !== undefined}
-            onPress={() => void tap.press(share)()}
-          />
-          <Pressable
-            testID="image-export-save"
-            accessibilityRole="button"
-            disabled={running !== undefined}
-            onPress={() => void save()}
-            style={({ pressed }) => [
-              styles.save,
-              pressed && styles.pressed,
-              running === 'share' && styles.disabled,
-            ]}
-          >
-            {running === 'save' ? (
-              <ActivityIndicator color={link} />
-            ) : (
-              <CustomFontText fontFam="bold" style={[styles.saveLabel, { color: link }]}>
-                {i18n.t(SAVE_IMAGE_LABEL_KEY)}
-              </CustomFontText>
-            )}
-          </Pressable>
-        </View>
+        <ShareOrSave
+          shareLabel={tap.label(i18n.t('imageExport.share'))}
+          running={running}
+          onShare={() => void tap.press(share)()}
+          onSave={() => void save()}
+          testID="image-export"
+        />
       </ScrollView>
       <NoteImageExporter ref={exporter} />
     </>
@@ -236,9 +204,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 5px 12px rgba(69, 38, 97, 0.16)',
   },
   waiting: { flex: 1 },
-  actions: { width: '100%', maxWidth: 480, gap: 16, marginTop: 20 },
-  save: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  saveLabel: { fontSize: 15, textAlign: 'center' },
-  pressed: { opacity: 0.7 },
-  disabled: { opacity: 0.5 },
 });

@@ -1,0 +1,61 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { SAVE_IMAGE_LABEL_KEY } from '@/journals/export/capture/imageFiles';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+type Props = {
+  shareLabel: string;
+  /** What is being done with the picture. */
+  running: 'share' | 'save' | undefined;
+  /** There is no picture yet. */
+  disabled?: boolean;
+  onShare: () => void;
+  onSave: () => void;
+  testID: string;
+};
+
+/** What can be done with the picture that a sheet shows. */
+export function ShareOrSave({ shareLabel, running, disabled = false, onShare, onSave, testID }: Props) {
+  const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
+  const isBlocked = disabled || running !== undefined;
+  const link = AppColors.settingsLinkText[colorTheme];
+  return (
+    <View style={styles.actions}>
+      <PillButton
+        label={shareLabel}
+        height={48}
+        loading={running === 'share'}
+        disabled={isBlocked}
+        onPress={onShare}
+        testID={`${testID}-share`}
+      />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ disabled: isBlocked }}
+        disabled={isBlocked}
+        onPress={onSave}
+        style={({ pressed }) => [styles.save, (pressed || isBlocked) && styles.faint]}
+        testID={`${testID}-save`}
+      >
+        {running === 'save' ? (
+          <ActivityIndicator color={link} />
+        ) : (
+          <CustomFontText fontFam="bold" style={[styles.label, { color: link }]}>
+            {t(SAVE_IMAGE_LABEL_KEY)}
+          </CustomFontText>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { width: '100%', maxWidth: 480, gap: 16, marginTop: 20 },
+  save: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 15, textAlign: 'center' },
+  faint: { opacity: 0.6 },
+});
