@@ -27,7 +27,6 @@ test('a photo becomes a sticker: cropped, cut out, with a border, on a folder', 
   await page.getByTestId('sticker-save').click();
   await editor.waitFor({ state: 'detached' });
 
-  await press(page, 'Later');
   const chosen = page.getByRole('radio', { name: 'My stickers' });
   await expect.poll(() => chosen.getAttribute('aria-checked')).toBe('true');
   await picture('stickers: a folder with a sticker of its own');
