@@ -1,10 +1,10 @@
-import { hashOf } from '@/app/runtime/random';
 import { keyValue } from '@/platform/keyValue';
 import { StorageKeys } from './StorageKeys';
 
 const texts = new Map<string, string>();
 
 const placeOf = (key: string) => `${StorageKeys.UNREADABLE_PREFIX}${key}`;
+const countOf = (key: string) => `${placeOf(key)}:times`;
 
 /** Tells what a stored text was taken for. One that gave nothing may still hold what its user would miss. */
 export function noteStored(key: string, text: string | null, value: unknown, nothing: unknown) {
@@ -18,15 +18,12 @@ export async function keepUnreadable(key: string): Promise<void> {
   const text = texts.get(key);
   if (text === undefined) return;
   if ((await keyValue.get(placeOf(key))) === null) await keyValue.set(placeOf(key), text);
+  await keyValue.set(countOf(key), String(await timesUnreadable(key)));
   texts.delete(key);
 }
 
-/**
- * Whether a value that was read is damaged, or has taken the place of one that was; null when it is as it was written.
- * The same damage has the same number.
- */
-export async function damageOf(key: string): Promise<{ isReplaced: boolean; number: number } | null> {
-  const open = texts.get(key);
-  const text = open ?? (await keyValue.get(placeOf(key)));
-  return text === null ? null : { isReplaced: open === undefined, number: hashOf(text) };
+/** How often what was stored under the key could not be read, up to now. */
+export async function timesUnreadable(key: string): Promise<number> {
+  const before = Number((await keyValue.get(countOf(key))) ?? 0);
+  return texts.has(key) ? before + 1 : before;
 }

@@ -1,4 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { keepUnreadable } from '@/data/store/unreadable';
+import { storedJson } from '@/data/store/storedValue';
+import { sanitizeMailState } from '@/moods/mail/mailState';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { stored } from '@/platform/keyValue/index.node';
@@ -164,7 +167,9 @@ it('sends what a full storage had refused only once it is stored', async () => {
 it('joins what has taken the place of a damaged record with the server’s, instead of replacing that', async () => {
   own('nolloMail', { read: ['a'], deleted: [] });
   await push(1);
-  await keyValue.set(`${StorageKeys.UNREADABLE_PREFIX}${StorageKeys.NOLLO_MAIL_STATE}`, '{"read":["a');
+  stored.set(StorageKeys.NOLLO_MAIL_STATE, '{"read":["a');
+  await storedJson(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState).get();
+  await keepUnreadable(StorageKeys.NOLLO_MAIL_STATE);
   own('nolloMail', { read: ['b'], deleted: [] });
   expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: null }]);
   const device = { deviceId: 'phone', deviceName: null };

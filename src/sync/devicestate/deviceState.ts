@@ -1,7 +1,7 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { parseJson } from '@/data/store/json';
 import { readText } from '@/data/store/keptTexts';
-import { damageOf } from '@/data/store/unreadable';
+import { timesUnreadable } from '@/data/store/unreadable';
 import { registeredDoor } from './deviceStateDoors';
 import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
 import type { ChangeTimes, DeviceStateDoor, DeviceStateRule } from './travellingRecord';
@@ -54,12 +54,13 @@ export function recordThatBrings(key: DeviceStateKey): DeviceStateKey | null {
   return other !== null && isDeviceStateKey(other) ? other : null;
 }
 
-export async function deviceStateDamage(key: DeviceStateKey): ReturnType<typeof damageOf> {
+/** How often the stored value was damaged, up to now. */
+export async function deviceStateDamage(key: DeviceStateKey): Promise<number> {
   const { storedUnder } = ruleOf(key);
-  if (storedUnder === undefined || recordThatBrings(key)) return null;
+  if (storedUnder === undefined || recordThatBrings(key)) return 0;
   // Reading it is what finds out.
   await deviceStateDoor(key)?.read();
-  return damageOf(storedUnder);
+  return timesUnreadable(storedUnder);
 }
 
 export const isGrowOnly = (key: DeviceStateKey): boolean => ruleOf(key).growOnly;

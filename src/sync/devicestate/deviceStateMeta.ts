@@ -18,7 +18,7 @@ export type DeviceStateMeta = {
   changedAt?: number;
   /** The account has none: even what a new install holds is news to it. */
   isFirst?: boolean;
-  /** The last damage to the stored value that the sync has heard of. */
+  /** How often the stored value was damaged, as far as the sync has heard of it. */
   damage?: number;
 };
 
@@ -41,8 +41,7 @@ const metaOf = (key: DeviceStateKey) =>
  */
 export async function readMeta(key: DeviceStateKey): Promise<DeviceStateMeta> {
   const [meta, damage] = await Promise.all([metaOf(key).read(), deviceStateDamage(key)]);
-  if (!damage || (damage.isReplaced && damage.number === meta.damage)) return meta;
-  return { ...meta, version: null, synced: null, damage: damage.number };
+  return damage === (meta.damage ?? 0) ? meta : { ...meta, version: null, synced: null, damage };
 }
 
 export async function writeMeta(key: DeviceStateKey, meta: DeviceStateMeta): Promise<void> {
