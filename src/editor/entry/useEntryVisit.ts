@@ -18,6 +18,7 @@ import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
 import { useGiftSave } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/journals/folders/defaultFolder';
 import { device } from '@/platform/device';
+import { useRoomAtHand } from '@/room/state/useRoomAtHand';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';
@@ -41,6 +42,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
   const { t } = useSettings().i18n;
   const flagOn = useJournalV2ForVisit();
   const gift = useGiftSave();
+  useRoomAtHand();
 
   const open = useEffectEvent(async () => {
     // For a new entry the answer is known, but the first one also sets the day from which it holds.
