@@ -114,6 +114,16 @@ it('takes back what a phone had earned after its backup was made, but nothing th
   expect(await sent()).toMatchObject([{ baseVersion: 5, body: { value: [1, 2, 3] } }]);
 });
 
+it('takes a choice back although the answer to it was lost', async () => {
+  const { ROOM_STARTERS } = await import('@/room/catalogue/furniture');
+  own('nolloRoof', 'blue');
+  const [change] = await sent();
+  own('nolloRoof', ROOM_STARTERS.roof);
+  const itsOwn = { ...record('nolloRoof', 4, 'blue'), changeId: change?.changeId ?? '' };
+  await adapter.mergeConflicts?.([itsOwn], { deviceId: 'phone', deviceName: null });
+  expect(await sent()).toMatchObject([{ baseVersion: 4, body: { value: ROOM_STARTERS.roof } }]);
+});
+
 it.each([
   [1, 'blue'],
   [9_000_000_000_000, 'red'],

@@ -83,7 +83,7 @@ export function createDeviceStateSyncAdapter(
     async mergeConflicts(records) {
       const earlier = records.filter(({ changeId }) => sent.has(changeId));
       const others = records.filter((record) => !earlier.includes(record));
-      await adoptVersions(earlier);
+      for (const record of earlier) await knowAsSent(record);
       const { rebased } = await apply(others);
       return { applied: others.length, rebased: earlier.length + rebased, written: others };
     },
@@ -105,6 +105,13 @@ export function createDeviceStateSyncAdapter(
 
 const placeOf = ({ unique_id: key }: SyncRecord) =>
   isDeviceStateKey(key) ? DEVICE_STATE_KEYS.indexOf(key) : 0;
+
+/** What is here is a later state of what the server has. */
+async function knowAsSent({ unique_id: key, version, body }: SyncRecord): Promise<void> {
+  if (!isDeviceStateKey(key)) return;
+  const synced = deviceStateFingerprint(key, body?.value);
+  await writeMeta(key, { ...(await readMeta(key)), version, synced, ...baseOf(key, body?.value) });
+}
 
 /** Only what the user has made of a record is ever sent. */
 async function isNews(
