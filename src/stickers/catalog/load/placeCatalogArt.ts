@@ -5,8 +5,8 @@ import { assets, type BuiltInFile } from '@/platform/assets';
 import { catalogArtRef, isCatalogArtMissing } from './catalogArt';
 
 const archives = (): readonly { area: 'stickerCatalog' | 'decoStickerCatalog'; file: BuiltInFile }[] => [
-  { area: 'stickerCatalog', file: require('../../../assets/mood/image/allStickers.zip') },
-  { area: 'decoStickerCatalog', file: require('../../../assets/mood/image/allJournalStickers.zip') },
+  { area: 'stickerCatalog', file: require('../../../../assets/mood/image/allStickers.zip') },
+  { area: 'decoStickerCatalog', file: require('../../../../assets/mood/image/allJournalStickers.zip') },
 ];
 
 /** Whose art lies whole on the device. */
