@@ -11,7 +11,7 @@ import Animated, {
 import { spokenAs } from '@/platform/accessibility';
 import { claimHaptic } from '@/room/coins/useRewardFlight';
 import { RoomCoin } from '@/room/coins/RoomCoin';
-import type { DailyRewardRow as Row, QuestKind } from '@/room/ledger/dailyRewards';
+import type { DailyRewardRow as Row, QuestKind } from '@/room/ledger/earning/dailyRewards';
 import { LedgeButton } from '@/ui/buttons/LedgeButton';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';

@@ -11,7 +11,7 @@ import type { Point } from '@/room/coins/FlyingCoins';
 import { measureInWindowAll, middleIn } from '@/room/coins/measureInWindowAll';
 import { RoomRewardFlight } from '@/room/coins/RoomRewardFlight';
 import { useRewardFlight } from '@/room/coins/useRewardFlight';
-import type { QuestKind } from '@/room/ledger/dailyRewards';
+import type { QuestKind } from '@/room/ledger/earning/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
 import { useRoom, useRoomBalance, useRoomLedger } from '@/room/state/roomState';
 import { headerTop } from '@/room/screen/headerTop';

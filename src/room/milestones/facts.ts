@@ -8,7 +8,7 @@ import { oncePerChange } from '@/data/entries/oncePerChange';
 import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
 import { placedVoiceNotesInRecord } from '@/data/items/words/voiceNote';
 import { countNoteMedia } from '@/editor/media/entryImages';
-import { journaledDays } from '@/room/ledger/dailyRewards';
+import { journaledDays } from '@/room/ledger/earning/dailyRewards';
 import type { RoomLedger } from '@/room/ledger/ledger';
 import { BACKUP_MARKER_PREFIX, MILESTONE_START_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/room/ledger/rowIds';
 import { earliestDayAfter } from '@/room/ledger/streakRows';

@@ -1,7 +1,7 @@
 import { MILESTONES, MILESTONE_STICKERS } from '@/room/catalogue/milestones.generated';
 import type { MilestoneDef } from '@/room/catalogue/types';
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
-import { hasRewardSet } from '@/room/ledger/rewardSets';
+import { hasRewardSet } from '@/room/ledger/earning/rewardSets';
 import { MILESTONE_GRANT_PREFIX } from '@/room/ledger/rowIds';
 import { FIRST_KEYS, factsOf, type MilestoneFacts, type MilestoneInput } from './facts';
 

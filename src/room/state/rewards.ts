@@ -13,7 +13,7 @@ import {
 import { withNewRows } from '@/room/ledger/withNewRows';
 import type { LedgerGrant } from '@/room/ledger/ledger';
 import { duplicateOneCopyPurchases } from '@/room/ledger/merge';
-import { rewardSetPurchases } from '@/room/ledger/rewardSets';
+import { rewardSetPurchases } from '@/room/ledger/earning/rewardSets';
 import { undoRefund } from '@/room/ledger/takeBack';
 import { STARTER_LAMP_SPOT, starterSetGift, starterSetPlacements } from '@/room/model/starterSet';
 import { heldLedger, roomLook } from './room';

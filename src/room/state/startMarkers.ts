@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
-import { founderGrant } from '@/room/ledger/rewardSets';
+import { founderGrant } from '@/room/ledger/earning/rewardSets';
 import {
   FIREWOOD_START_PREFIX,
   FOUNDER_PREFIX,

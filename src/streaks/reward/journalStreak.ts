@@ -3,7 +3,7 @@ import { isBlankNote } from '@/data/body/isBlankNote';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
 import type { RoomLedger } from '@/room/ledger/ledger';
-import { hasRewardSet } from '@/room/ledger/rewardSets';
+import { hasRewardSet } from '@/room/ledger/earning/rewardSets';
 import { STREAK_REWARD_START_PREFIX } from '@/room/ledger/rowIds';
 import { earliestDayAfter } from '@/room/ledger/streakRows';
 

@@ -1,6 +1,6 @@
-import { WRITE_SLOTS } from './amounts';
-import type { LedgerGrant, RoomLedger } from './ledger';
-import { WRITE_PREFIX } from './rowIds';
+import { WRITE_SLOTS } from '../amounts';
+import type { LedgerGrant, RoomLedger } from '../ledger';
+import { WRITE_PREFIX } from '../rowIds';
 
 export type WriteGrant = { grant: LedgerGrant; slot: number };
 
