@@ -39,8 +39,8 @@ const PREFLIGHT: Answer = {
 type Options = {
   /** Answers what no path of ours does. */
   app: (url: URL) => Promise<Answer>;
-  /** The folder of the server's own data. */
-  data: string;
+  /** The folder of the server's own data; without one, all of it goes when the server stops. */
+  data?: string;
   switches?: Call['switches'];
   areas?: Area[];
   /** 0 takes a free one. */
@@ -49,8 +49,8 @@ type Options = {
 
 /** Serves the app and all it asks for, on this computer only. */
 export async function startServer({ app, data, switches = {}, areas = allAreas, port = 0 }: Options) {
-  mkdirSync(data, { recursive: true });
-  const database = new DatabaseSync(join(data, 'server.db'));
+  if (data) mkdirSync(data, { recursive: true });
+  const database = new DatabaseSync(data ? join(data, 'server.db') : ':memory:');
   // One write to the disk for each photo instead of several.
   database.exec('PRAGMA journal_mode = WAL');
   for (const { tables } of areas) if (tables) database.exec(tables);
