@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { getNoteAudioRefs } from '@/data/body/noteMedia';
-import { isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
+import { isDayOnly, isMidnightBackfill, noteTimeKey } from '@/data/body/noteTime';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
@@ -107,11 +107,9 @@ export function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hi
   for (const note of notes) {
     const day = noteDay(note);
     if (!inWindow(day) || isBlankNote(note)) continue;
-    const written = new Date(noteTimeKey(note.created_at));
-    if (!isMidnightBackfill(written)) {
-      if (isWithin(written.getHours(), NIGHT_OWL_HOURS)) owlDays.push(day);
-      if (isWithin(written.getHours(), EARLY_BIRD_HOURS)) birdDays.push(day);
-    }
+    const hour = hourWritten(note.created_at ?? '');
+    if (hour !== null && isWithin(hour, NIGHT_OWL_HOURS)) owlDays.push(day);
+    if (hour !== null && isWithin(hour, EARLY_BIRD_HOURS)) birdDays.push(day);
     const { group_id: folder } = note;
     const known = folder === null ? day : notebooks.get(folder);
     if (folder !== null && (!known || day < known)) notebooks.set(folder, day);
@@ -121,6 +119,15 @@ export function hiddenFactsOf(notes: readonly NoteRow[], inWindow: InWindow): Hi
     earlyBirdDay: earliest(birdDays),
     notebookDays: Array.from(notebooks.values()).toSorted(),
   };
+}
+
+/** By the clocks of that place: nobody becomes a night owl by travelling on. */
+function hourWritten(createdAt: string): number | null {
+  const here = new Date(noteTimeKey(createdAt));
+  if (isDayOnly(createdAt) || isMidnightBackfill(here)) return null;
+  return createdAt.endsWith('Z')
+    ? here.getHours()
+    : Number(createdAt.slice('yyyy-mm-ddT'.length).slice(0, 2));
 }
 
 const isWithin = (hour: number, [from, end]: readonly [number, number]) => hour >= from && hour < end;

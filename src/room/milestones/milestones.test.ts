@@ -44,6 +44,7 @@ it('knows what another device has claimed by its pieces', () => {
 it.each([
   ['night-owl', [written(8, '02:00:00.000')], 'claimable'],
   ['night-owl', [written(8, '00:00:00.000')], 'in_progress'],
+  ['night-owl', [written(8, '13:00:00.000+12:00')], 'in_progress'],
   ['early-bird', [written(8, '05:30:00.000')], 'claimable'],
   ['notebook-hopper', [1, 2, 3].map((id) => written(8, '00:00:00.000', { group_id: id })), 'claimable'],
   ['first-photo', [written(8, '10:00:00.000', { body: '<img src="">' })], 'claimable'],
