@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAppFont } from './fonts/appFont';
 import { uiFontStyle, type FontKey } from './fonts/fontFamilies';
 import { scaleText } from './scaleText';
-import { scriptLineHeight, startAlign } from './textDirection';
+import { arabicInk, scriptLineHeight, startAlign } from './textDirection';
 import { TYPE_SCALE, typeStyle, type TypeName } from './typeScale';
 import { useTextFit } from './fit/useTextFit';
 
@@ -30,7 +30,14 @@ function StyledText({ type, fontFam, style, fitStyle, ...props }: StyledTextProp
   const { locale } = useSettings().i18n;
   const font = fontFam ?? (type ? TYPE_SCALE[type].fontFam : 'regular');
   const own = ownStyle({ type, style });
-  const whole = [uiFontStyle(font, appFont), own, scriptLineHeight(own, locale), startAlign(own), fitStyle];
+  const whole = [
+    uiFontStyle(font, appFont),
+    arabicInk(props.numberOfLines),
+    own,
+    scriptLineHeight(own, locale),
+    startAlign(own),
+    fitStyle,
+  ];
   return <Text {...props} style={scaleText(whole, props)} />;
 }
 

@@ -16,6 +16,12 @@ export function scriptLineHeight(style: Style, language: Language): TextStyle | 
     : null;
 }
 
+const beyondLine = { maxWidth: '100%', overflowX: 'clip', overflowY: 'visible' } as const;
+
+/** Browsers cut off what a lone line's letters reach above and below it. */
+export const arabicInk = (numberOfLines: number | undefined) =>
+  Platform.OS === 'web' && isRTL() && numberOfLines === 1 && beyondLine;
+
 /** Lines begin where the interface does, whatever the language of the text. */
 export function startAlign(style: Style): TextStyle | null {
   if (!isRTL()) return iosLtrTextAlign(style);

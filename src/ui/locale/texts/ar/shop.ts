@@ -146,7 +146,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.take': 'التقاط صورة',
   'room.snapshot.save': 'حفظ',
   'room.snapshot.share': 'مشاركة',
-  'room.snapshot.hint': 'Nollo لا يتحرك. تقريبًا.',
+  'room.snapshot.hint': 'نولو لا يتحرك. تقريبًا.',
   'room.snapshot.inAlbum': 'في الألبوم',
   'room.snapshot.frame': 'الإطار',
   'room.snapshot.rename': 'تسمية الصورة',

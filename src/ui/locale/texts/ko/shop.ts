@@ -104,7 +104,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.take': '그림 찍기',
   'room.snapshot.save': '저장',
   'room.snapshot.share': '공유',
-  'room.snapshot.hint': 'Nollo가 가만히 있어요. 대체로요.',
+  'room.snapshot.hint': '놀로가 가만히 있어요. 대체로요.',
   'room.snapshot.inAlbum': '앨범에 있어요',
   'room.snapshot.frame': '액자',
   'room.snapshot.rename': '그림 이름 짓기',

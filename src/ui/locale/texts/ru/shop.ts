@@ -134,7 +134,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.take': 'Сделать картинку',
   'room.snapshot.save': 'Сохранить',
   'room.snapshot.share': 'Поделиться',
-  'room.snapshot.hint': 'Nollo не шевелится. Ну почти.',
+  'room.snapshot.hint': 'Нолло не шевелится. Ну почти.',
   'room.snapshot.inAlbum': 'В альбоме',
   'room.snapshot.frame': 'Рамка',
   'room.snapshot.rename': 'Назвать картинку',

@@ -104,7 +104,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.take': 'ถ่ายภาพ',
   'room.snapshot.save': 'บันทึก',
   'room.snapshot.share': 'แชร์',
-  'room.snapshot.hint': 'Nollo อยู่นิ่ง ๆ ไม่มากก็น้อย',
+  'room.snapshot.hint': 'นอลโลอยู่นิ่ง ๆ ไม่มากก็น้อย',
   'room.snapshot.inAlbum': 'อยู่ในอัลบั้ม',
   'room.snapshot.frame': 'กรอบ',
   'room.snapshot.rename': 'ตั้งชื่อภาพนี้',
