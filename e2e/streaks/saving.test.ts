@@ -108,7 +108,7 @@ test('offers a free save in the room, and finds it again when its answer was los
 });
 
 test('keeps the fire with logs, and wakes an ember by writing', async () => {
-  const { page, goTo } = await startJourney({
+  const { page, goTo, server } = await startJourney({
     at: evening(13),
     entries: written(8, 9, 10, 11),
     remote: { streak_firewood_enabled: true },
@@ -118,6 +118,9 @@ test('keeps the fire with logs, and wakes an ember by writing', async () => {
     },
   });
   const openStreak = () => page.getByTestId('journal-streak-pill').click();
+  // Whoever is offline keeps the logs, too.
+  server.disturb('GET /remote-config.json', { is: 'lostCall' });
+  await page.reload();
   await page.getByRole('tab', { name: 'Room' }).click();
   // The cat tells of its log once nothing lies over the room any more.
   const told = () => page.evaluate((key) => localStorage.getItem(key), StorageKeys.STREAK_LOG_NOTICES);

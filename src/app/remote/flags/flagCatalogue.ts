@@ -28,7 +28,7 @@ export const FLAG_AREAS = {
     sticker_season_enabled: { default: false, dev: 'on', live: false, beforeResolved: false },
   },
   streak: {
-    streak_firewood_enabled: { default: false, dev: 'on', live: false, beforeResolved: false },
+    streak_firewood_enabled: { default: false, dev: 'on', live: false },
   },
   web: {
     web_enabled: { default: true, dev: 'console', live: true },
