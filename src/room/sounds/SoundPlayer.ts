@@ -68,10 +68,9 @@ export function createSoundPlayer() {
   }
 
   async function readStored() {
-    const untouched = mix;
     const text = await storedMix.get();
     // Whoever was quicker than the storage has chosen anew.
-    if (mix === untouched) mix = restoreMix(text);
+    if (mix === EMPTY_MIX) mix = restoreMix(text);
     settle();
   }
 

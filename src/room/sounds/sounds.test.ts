@@ -113,6 +113,11 @@ it('a change made before the stored mix is here wins, and is stored', async () =
   await reading;
   expect(quick.getState().mix.channels).toEqual(rain(0.5));
   await vi.advanceTimersByTimeAsync(LONG);
+  const quicker = createSoundPlayer();
+  quicker.toggleSound('rain');
+  await vi.advanceTimersByTimeAsync(LONG);
+  await quicker.hydrate();
+  expect(quicker.getState().mix.paused).toBe(false);
   const next = createSoundPlayer();
   await next.hydrate();
   expect(next.getState()).toMatchObject({ mix: { channels: rain(0.5), paused: true }, audible: false });
