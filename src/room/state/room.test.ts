@@ -17,6 +17,7 @@ import {
   sellPiece,
   undoPurchases,
 } from './coins';
+import { completeRoom } from './completeRoom';
 import { createHeldLedger } from './heldLedger';
 import { claimRewardSet, claimStarterSet } from './rewards';
 import { loadRoom, roomLook } from './room';
@@ -115,6 +116,14 @@ it('gives the first furniture once, rewards only what is missing, and pays a hat
   addPurchase({ id: 'bought:hat', itemId: hat.id, cost: hat.price });
   expect(claimRewardSet('milestone-y', [hat.id], { wear: true })).toBe(true);
   expect([roomState.get().outfit, balance()]).toEqual([{ headgear: hat.id }, 0]);
+});
+
+it('takes a piece out that was sold just before the app ended', async () => {
+  claimStarterSet();
+  const [piece] = roomState.get().look.placements;
+  addGrant(coins(`refund:${piece?.instanceId}`, 0));
+  await completeRoom({ hasHomes: true, hasFirewood: false });
+  expect(roomState.get().look.placements).toHaveLength(3);
 });
 
 it('keeps a look for each room', async () => {

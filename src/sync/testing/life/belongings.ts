@@ -12,6 +12,7 @@ import { duplicateOneCopyPurchases } from '@/room/ledger/merge';
 import { FOUNDER_PREFIX, MILESTONE_GRANT_PREFIX } from '@/room/ledger/rowIds';
 import { MILESTONES } from '@/room/milestones/milestones';
 import { sanitizeRoomHomes } from '@/room/model/roomHomes';
+import { lostPieces } from '@/room/state/lostPieces';
 import { balanceOf, roomState } from '@/room/state/roomState';
 import { sanitizeStreakSavedDays } from '@/streaks/state/savedDayReceipts';
 import { DEVICE_STATE_KEYS, deviceStateDoor, deviceStateFingerprint } from '../../devicestate/deviceState';
@@ -54,12 +55,15 @@ export const paidWritings = async (): Promise<string[]> =>
   );
 
 export async function faultsInBooks(): Promise<string[]> {
-  const { ledger } = roomState.get();
+  const { ledger, look } = roomState.get();
   const writings = await paidWritings();
   const hasBeenGiven = (itemId: string) => ledger.purchases.some((row) => row.itemId === itemId);
   const isClaimed = (id: string) => ledger.grants.some((row) => row.id === MILESTONE_GRANT_PREFIX + id);
   return [
     ...(balanceOf(ledger) < 0 ? ['debts'] : []),
+    ...look.placements
+      .filter(({ instanceId }) => lostPieces(ledger).has(instanceId))
+      .map(({ itemId }) => `still in the room: ${itemId}`),
     ...duplicateOneCopyPurchases(ledger, isOneCopyItem).map(({ itemId }) => `paid twice: ${itemId}`),
     ...writings
       .filter((writing, at) => writings.indexOf(writing) !== at)

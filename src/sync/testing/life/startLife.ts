@@ -6,11 +6,9 @@ import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { entries } from '@/data/entries/entries';
 import type { Database } from '@/platform/database';
 import { keyValue, type KeyValue } from '@/platform/keyValue/index.node';
-import { randomUUID } from '@/platform/random';
+import { completeRoom } from '@/room/state/completeRoom';
 import { heldLedger, loadRoom } from '@/room/state/room';
-import { settleRooms } from '@/room/state/rooms';
 import { roomState } from '@/room/state/roomState';
-import { missingStartMarkers } from '@/room/state/startMarkers';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
 import { loadStickerBook } from '@/stickers/store/stickerBook';
 import { balanceSavedDays } from '@/streaks/save/balanceSavedDays';
@@ -65,12 +63,7 @@ const remoteDefaults = () =>
 
 /** What the app does by itself whenever something has changed. */
 export async function keepBooks() {
-  const now = new Date();
-  const { ledger } = roomState.get();
-  heldLedger.add({
-    grants: missingStartMarkers(ledger, { now, randomPart: randomUUID(), hasFirewood: true }),
-  });
-  await settleRooms(async () => null);
+  await completeRoom({ hasHomes: true, hasFirewood: true });
   const { unsaved, refunds } = balanceSavedDays(roomState.get().ledger, await loadStreakSavedDays());
   if (unsaved.length > 0) await recordStreakSavedDays(unsaved.map((day) => ({ day, method: 'coins' })));
   heldLedger.add({ grants: refunds });
