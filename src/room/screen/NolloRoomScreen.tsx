@@ -99,9 +99,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   // Nothing comes up behind the cover: the cat's first entrance would be missed.
   const popUps = revealed ? { homeTutorial: tutorial.popUp, ...streak.popUps } : {};
   const isQuiet = useRoomPopUps(popUps, navigation) && revealed;
-  const isVisitNew = tutorial.popUp.phase !== null;
   const { care, tapCat, catHops } = useRoomCare({
-    isAtRest: revealed && mode === 'home' && !isVisitNew,
+    isAtRest: revealed && mode === 'home' && !tutorial.isOn,
     scene: layout,
     screen: size,
     speech,
@@ -116,14 +115,14 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     dragId: signals.dragId,
     lift: storage.tab ? sheetLift(layout, size.height, bottom) : 0,
   });
-  const Chrome = tutorial.step ? HomeTutorialChrome : MODES[mode];
+  const Chrome = tutorial.isOn ? HomeTutorialChrome : MODES[mode];
   const isEngaged = mode !== 'home' || tutorial.step !== null || care.shown;
-  useHideTabBar(isEngaged, navigation);
+  useHideTabBar(isEngaged || tutorial.isOn, navigation);
   useMilestoneMomentHold(useScreenVisible(isEngaged || toast !== null));
   const isHeld = useMilestoneMomentsHeld();
 
   const { setHold } = idleCount;
-  const isBusy = isVisitNew || mode !== 'home';
+  const isBusy = tutorial.isOn || mode !== 'home';
   useEffect(() => setHold('screen', isBusy), [setHold, isBusy]);
   useCatTalk({
     speech,
@@ -131,6 +130,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     idleCount,
     ready: revealed,
     blocked: !isQuiet || isHeld,
+    greeting: tutorial.greeting,
   });
 
   return (

@@ -4,11 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { homeTourFlowVersion } from '@/onboarding/homeTour';
 import { fetchPictures } from '@/platform/pictures';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
+import { COIN_ART } from '@/room/coins/RoomCoin';
 import { STARTER_LAMP_ID, STARTER_SET } from '@/room/model/starterSet';
 import { headerTop } from '@/room/screen/headerTop';
 import { RoomPicture } from '@/room/screen/house/RoomPicture';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
-import { RoomCta } from '@/ui/buttons/RoomCta';
+import { roomArt } from '@/ui/art/room.generated';
+import { tokensArt } from '@/ui/art/tokens.generated';
+import { ROOM_CTA_HEIGHT, RoomCta } from '@/ui/buttons/RoomCta';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -24,13 +27,23 @@ import { HOME_TUTORIAL_COPY, homeTutorialText, type HomeTutorialPath } from './h
 import { FirstHomePolaroid } from './polaroid/FirstHomePolaroid';
 import { SET_BUTTONS_AFTER_MS, SET_CARD_AFTER_MS } from './timings';
 
-const fetchFurniture = () =>
-  void fetchPictures(STARTER_SET.flatMap(({ itemId }) => getRoomItem(itemId)?.source ?? [])).catch(
-    () => undefined,
-  );
+/** The first furniture, and what stands around the room once the visit is over. */
+const fetchWhatComes = () =>
+  void fetchPictures([
+    ...STARTER_SET.flatMap(({ itemId }) => getRoomItem(itemId)?.source ?? []),
+    COIN_ART,
+    tokensArt.streak.source,
+    roomArt['room/daily-scroll'].source,
+    roomArt['room/snapshot/camera'].source,
+    roomArt['room/room-settings'].source,
+    roomArt['room/signpost'].source,
+  ]).catch(() => undefined);
 
 /** The words card, the buttons, and the gaps around the furniture's card. */
 const AROUND_CARD = 360;
+/** Between the two buttons. */
+const GAP = 8;
+const LINK_HEIGHT = 44;
 
 /** Lies over the room on the first visit. */
 export function HomeTutorialChrome() {
@@ -46,8 +59,7 @@ export function HomeTutorialChrome() {
   const isCardDue = useLater(step, step === 'STARTER_SET' ? SET_CARD_AFTER_MS : 0);
   const areButtonsDue = useLater(step, step === 'STARTER_SET' ? SET_CARD_AFTER_MS + SET_BUTTONS_AFTER_MS : 0);
 
-  // It is there before its card opens.
-  useEffect(fetchFurniture, []);
+  useEffect(fetchWhatComes, []);
 
   if (step === 'FIRST_HOME_PHOTO')
     return (
@@ -130,11 +142,12 @@ const styles = StyleSheet.create({
   /** Beside each other, and the cat between them. */
   low: { flexDirection: 'row', alignItems: 'flex-end' },
   beside: { width: 270 },
-  foot: { width: '100%', alignItems: 'center', gap: 16 },
+  // As high as the buttons, which come later than the card above.
+  foot: { width: '100%', minHeight: ROOM_CTA_HEIGHT + GAP + LINK_HEIGHT, alignItems: 'center', gap: 16 },
   row: { alignSelf: 'stretch' },
-  buttons: { alignItems: 'center', gap: 8 },
+  buttons: { alignItems: 'center', gap: GAP },
   link: {
-    height: 44,
+    height: LINK_HEIGHT,
     minWidth: 200,
     paddingHorizontal: 20,
     alignItems: 'center',

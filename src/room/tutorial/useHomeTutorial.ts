@@ -62,12 +62,16 @@ export function useHomeTutorial({ speech, entryPoint }: Options) {
   const isFurnishing = step === 'FURNISH' || step === 'PLACE_LAMP';
   const isPlacing = step === 'PLACE_LAMP';
   const comesHome = isDue || state !== null;
+  const phase = phaseOf(isDue, state);
   return {
     step,
     send,
     isWelcomed: welcome.isOver,
+    /** Before it has begun, too: what goes with its first card shouldn't even come. */
+    isOn: phase !== null,
+    greeting: state ? ('welcomeHome' as const) : undefined,
     popUp: {
-      phase: phaseOf(isDue, state),
+      phase,
       start: () => setState(createHomeTutorialState()),
     },
     /** For the cat: it isn't there before the tutorial begins. */

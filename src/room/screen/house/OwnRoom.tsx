@@ -108,7 +108,7 @@ export function OwnRoom() {
         }
         glows={lampGlows(pieces, room)}
         yard={
-          tutorial.step === null &&
+          !tutorial.isOn &&
           mode === 'home' && (
             <AsideForCare care={care}>
               <Region name="yard" />

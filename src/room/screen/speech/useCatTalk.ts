@@ -1,3 +1,4 @@
+import type { LinePool } from '@/moods/cat/linePools';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
 import { useArrivalGreeting } from '@/room/cat/timing/useArrivalGreeting';
@@ -12,11 +13,13 @@ type Options = {
   ready: boolean;
   /** Something else is going on. */
   blocked: boolean;
+  /** From which lines it greets, instead of those of the hour. */
+  greeting?: LinePool;
 };
 
 /** The cat greets whoever comes in, and speaks into long silences. */
-export function useCatTalk({ speech, navigation, idleCount, ready, blocked }: Options): void {
-  useArrivalGreeting({ navigation, ready, blocked, greet: () => void speech.greet() });
+export function useCatTalk({ speech, navigation, idleCount, ready, blocked, greeting }: Options): void {
+  useArrivalGreeting({ navigation, ready, blocked, greet: () => void speech.greet(greeting) });
   useIdleLines({
     enabled: ready,
     watchFree: idleCount.watchFree,
