@@ -5,6 +5,7 @@ import { formatCoins } from '@/room/coins/formatCoins';
 import { RoomCoin } from '@/room/coins/RoomCoin';
 import { RoomToast } from '@/room/screen/chrome/RoomToast';
 import { PlaceBadge } from '@/room/tiles/marks';
+import type { RoomTile } from '@/room/tiles/RoomTile';
 import { AppModal } from '@/ui/modal/AppModal';
 import { SCRIM } from '@/ui/modal/scrim';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -24,18 +25,19 @@ const WORDS_HEIGHT = 230;
 
 /** One piece of furniture, with all that one wants to know before buying it. */
 export function RoomItemModal() {
-  const { card, closeCard, balance, buy, showMissing, toast, dismissToast, ownedCount } = useShop();
+  const { card, closeCard, buy, toast, dismissToast, ...shop } = useShop();
   const { i18n } = useSettings();
   const { t, locale } = i18n;
   const { colorTheme } = useTheme();
   const { height } = useWindowDimensions();
-  // The card keeps its piece while it fades out.
-  const [item, setItem] = useState(card);
-  if (card && card !== item) setItem(card);
-  if (!item) return null;
+  // The card keeps its words while it fades out: after a purchase they would say that the coins don't suffice.
+  const [seen, setSeen] = useState<{ item: RoomTile; balance: number; owned: number } | null>(null);
+  if (card && card !== seen?.item)
+    setSeen({ item: card, balance: shop.balance, owned: shop.ownedCount(card.id) });
+  if (!seen) return null;
 
+  const { item, balance, owned } = seen;
   const isAffordable = item.price <= balance;
-  const owned = ownedCount(item.id);
   const artHeight = clamp(height - WORDS_HEIGHT - 32, LEAST_ART_HEIGHT, ART_HEIGHT);
   const place = item.attachable ? 'attachable' : item.wallMounted ? 'wallMounted' : null;
   const soft = { color: AppColors.settingsRowHelper[colorTheme] };
@@ -46,7 +48,7 @@ export function RoomItemModal() {
       backdrop={SCRIM}
       onBackdropPress={closeCard}
       onBackPress={closeCard}
-      onHidden={() => setItem(null)}
+      onHidden={() => setSeen(null)}
       contentStyle={styles.middle}
       accessibilityLabel={t(item.nameKey)}
       testID="shop-item"
@@ -80,7 +82,7 @@ export function RoomItemModal() {
             )}
             <View style={styles.buy}>
               <PressDip
-                onPress={() => (isAffordable ? void buy([item]) : showMissing(item.price))}
+                onPress={() => void buy([item])}
                 accessibilityLabel={`${t(isAffordable ? 'room.buy' : 'room.notEnough')}, ${t('room.coinsA11y', { count: item.price })}`}
                 style={[styles.button, !isAffordable && styles.tooDear]}
                 testID="shop-item-buy"
