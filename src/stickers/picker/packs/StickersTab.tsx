@@ -4,6 +4,7 @@ import { useStickerSearchLog } from '@/app/analytics/reporters/useStickerSearchL
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { getStickerName } from '@/stickers/catalog/names/stickerNames';
 import { collectableStickerIds } from '@/stickers/rules/packSummary';
+import { LATEST_AT_MOST } from '@/stickers/rules/withLatest';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -45,8 +46,11 @@ export function StickersTab({ initialPackId }: { initialPackId?: number }) {
   const listed = (ids: readonly number[]) => stickerRows(pickerStickers(ids, shelf), columns);
   const rowsOf = () => {
     if (sought?.trim()) return stickerRows(found(sought), columns);
-    if (pill === 'recent')
-      return listed(picker.mode === 'mood' ? book.moodStickerHistory : book.decoStickerHistory);
+    if (pill === 'recent') {
+      const used = picker.mode === 'mood' ? book.moodStickerHistory : book.decoStickerHistory;
+      // Else whoever has just drawn their first ones would look for them among hundreds of shapes.
+      return listed([...new Set([...used, ...book.unlockedStickers.toReversed()])].slice(0, LATEST_AT_MOST));
+    }
     if (pill === 'favorites') return listed(book.favoriteStickers);
     return packRows(pill === 'all' ? packs : packs.filter(({ id }) => id === pill), columns, shelf);
   };
