@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
   },
   pressed: { transform: [{ scale: 0.95 }] },
   art: { width: 46, height: 36 },
-  name: { fontSize: 11, lineHeight: 13, maxWidth: NAME_WIDTH, textAlign: 'center' },
+  // Two lines, so that all verbs of a row stand on one.
+  name: { minHeight: 26, fontSize: 11, lineHeight: 13, maxWidth: NAME_WIDTH, textAlign: 'center' },
   verb: { fontSize: 12, lineHeight: 16 },
 });

@@ -70,6 +70,7 @@ export function SegmentedControl<Key extends string>(props: {
   const [rowWidth, setRowWidth] = useState(0);
   const [places, setPlaces] = useState<Readonly<Record<string, Place>>>({});
   const active = segments.some(({ key }) => key === activeKey) ? places[activeKey] : undefined;
+  const hasPill = rowWidth > 0 && active !== undefined;
 
   const measure = (key: Key, { nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPlaces((known) => (isSame(known[key], layout) ? known : { ...known, [key]: layout }));
@@ -84,7 +85,7 @@ export function SegmentedControl<Key extends string>(props: {
       style={hasTrack ? [styles.track, size === 'wide' && styles.wideTrack, track] : styles.row}
       onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
     >
-      {rowWidth > 0 && active && (
+      {hasPill && (
         <Pill
           place={active}
           rowWidth={rowWidth}
@@ -108,7 +109,8 @@ export function SegmentedControl<Key extends string>(props: {
               look.chip,
               size === 'soft' && { paddingHorizontal: chipPadding },
               {
-                backgroundColor: selected ? 'transparent' : look.background?.[colorTheme],
+                // Its white label would be lost on the track until the pill is there.
+                backgroundColor: (selected ? (hasPill ? null : look.pill) : look.background)?.[colorTheme],
                 borderColor: selected ? 'transparent' : look.border?.[colorTheme],
               },
             ]}
