@@ -45,6 +45,6 @@ trial('what was paid for is there, and nothing else, also after a restart', 100,
   expect(roomBalance(ledger)).toBeGreaterThanOrEqual(0);
 
   writing.mockRestore();
-  held.add({ grants: [{ id: 'last', source: 'test', amount: 1 }] });
+  held.add({});
   await vi.waitFor(async () => expect(await keyValueStore.getRoomLedgerAsync()).toEqual(state.get().ledger));
 });

@@ -19,11 +19,14 @@ export function createHeldLedger(state: Store<RoomState>) {
   const inTurn = createTurns();
   /** While the stored ledger can't be read, nothing is written over it. */
   let isReadable = false;
+  /** False after a write that failed: the next call writes it again, though it may have nothing to add. */
+  let isStored = true;
 
   const held = () => state.get().ledger;
   const show = (ledger: RoomLedger) =>
     state.set((room) => (room.ledger === ledger ? room : { ...room, ledger }));
-  const store = async (ledger: RoomLedger) => isReadable && (await keyValueStore.setRoomLedgerAsync(ledger));
+  const store = async (ledger: RoomLedger) =>
+    isReadable && (isStored = await keyValueStore.setRoomLedgerAsync(ledger));
 
   /** Gives what is stored; nothing while it can't be read. */
   async function read(): Promise<RoomLedger | null> {
@@ -56,10 +59,8 @@ export function createHeldLedger(state: Store<RoomState>) {
     add({ grants = [], purchases = [] }: LedgerRows): Required<LedgerRows> {
       const before = held();
       const after = withNewRows(before, { grants, purchases });
-      if (after !== before) {
-        show(after);
-        void store(after);
-      }
+      show(after);
+      if (after !== before || !isStored) void store(after);
       return {
         grants: after.grants.slice(before.grants.length),
         purchases: after.purchases.slice(before.purchases.length),
