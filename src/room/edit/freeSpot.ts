@@ -10,19 +10,31 @@ const SPOTS: Record<'floor' | 'wall', readonly Spot[]> = {
   wall: [0.45, 0.1].flatMap((y) => [0.5, 0.1, 0.9].map((x) => ({ x, y }))),
 };
 
-/** Where a piece from the storage stands best: as far from the cat and the other pieces as it can. */
-export function freeSpot(placements: readonly RoomPlacement[], itemId: string, cat: Spot): Spot {
+/** What may hide a piece that stands behind it; its height is in design units. */
+type Standing = Spot & { height: number };
+
+/** Where a piece from the storage stands best: as far from the other pieces, and from all else on the floor, as it can. */
+export function freeSpot(
+  placements: readonly RoomPlacement[],
+  itemId: string,
+  others: readonly Standing[],
+): Spot {
   const zone = roomItemZone(itemId);
-  const height = zone === 'floor' ? ROOM_DESIGN.floor : ROOM_DESIGN.height - ROOM_DESIGN.floor;
-  const pieces = placements.flatMap((placement): Spot[] =>
-    placement.kind === zone && !getRoomItem(placement.itemId)?.flat ? [placement] : [],
-  );
-  const standing = zone === 'floor' ? [cat, ...pieces] : pieces;
+  const depth = zone === 'floor' ? ROOM_DESIGN.floor : ROOM_DESIGN.height - ROOM_DESIGN.floor;
+  const pieces = placements.flatMap((placement): Standing[] => {
+    const item = getRoomItem(placement.itemId);
+    return placement.kind === zone && item && !item.flat ? [{ ...placement, height: item.height }] : [];
+  });
+  const standing = zone === 'floor' ? [...others, ...pieces] : pieces;
   const roomAround = ({ x, y }: Spot) =>
     Math.min(
-      ...standing.map((one) => Math.hypot((one.x - x) * ROOM_DESIGN.width, (one.y - y) * height)),
+      ...standing.map((one) => {
+        const above = (y - one.y) * depth;
+        const away = above > 0 ? Math.max(0, above - one.height) : above;
+        return Math.hypot((one.x - x) * ROOM_DESIGN.width, away);
+      }),
       110,
     );
-  const [first = { x: 0.5, y: 0.5 }, ...others] = SPOTS[zone];
-  return others.reduce((best, spot) => (roomAround(spot) > roomAround(best) ? spot : best), first);
+  const [first = { x: 0.5, y: 0.5 }, ...next] = SPOTS[zone];
+  return next.reduce((best, spot) => (roomAround(spot) > roomAround(best) ? spot : best), first);
 }

@@ -6,6 +6,7 @@ import { sellPiece } from '@/room/state/coins';
 import { createRoom } from '@/room/state/rooms';
 import { heldLedger } from '@/room/state/room';
 import { NO_ROOM, roomState } from '@/room/state/roomState';
+import { freeSpot } from './freeSpot';
 import { useRoomEditor } from './useRoomEditor';
 
 const piece = (instanceId: string, itemId: string, x: number): RoomPlacement => ({
@@ -53,13 +54,13 @@ it('never carries the furniture of one home into another', async () => {
   expect(placed()).toEqual([]);
 });
 
-it('places what is stored where there is room, and marks it as the one that has come', () => {
+it.each([0.1, 0.5, 0.9])('finds what is stored a place clear of the furniture and of the cat at %d', (x) => {
   const editor = edit();
   act(() => editor.current.store('bought:1'));
-  act(() => editor.current.place({ instanceId: 'bought:1', itemId: 'armchair' }));
-  const [table, chair] = roomState.get().look.placements;
+  const cat = { x, y: 0.4, height: 104 };
+  const spot = freeSpot(roomState.get().look.placements, 'armchair', [cat]);
+  act(() => editor.current.place({ instanceId: 'bought:1', itemId: 'armchair' }, spot));
   expect(editor.current.selectedId).toBe('bought:1');
-  expect(chair?.kind === 'floor' && table?.kind === 'floor' && Math.abs(chair.x - table.x)).toBeGreaterThan(
-    0.2,
-  );
+  for (const one of [cat, { x: 0.8, y: 0.4 }])
+    expect(Math.hypot(one.x - spot.x, one.y - spot.y)).toBeGreaterThan(0.2);
 });

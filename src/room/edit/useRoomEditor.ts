@@ -15,8 +15,6 @@ import type { RoomPlacement } from '@/room/model/placements';
 import { lostPieces, withoutLost, withoutLostGarments } from '@/room/state/lostPieces';
 import { roomLook } from '@/room/state/room';
 import { roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
-import { HOME_SPOT } from '@/room/screen/house/homeSpot';
-import { freeSpot } from './freeSpot';
 
 type Placements = readonly RoomPlacement[];
 type Spot = { x: number; y: number };
@@ -35,13 +33,10 @@ const attach = (id: string, parentId: string, surfaceId: string, t: number) =>
   change((placements) => attachPlacement(placements, id, parentId, surfaceId, t));
 const store = (id: string) => change((placements) => removePlacement(placements, id));
 const flip = (id: string) => change((placements) => flipPlacement(placements, id));
-/** Without a spot it stands where there is room. */
-const place = (piece: OwnedInstance, spot?: Spot) =>
-  change((placements) => {
-    const zone = roomItemZone(piece.itemId);
-    const at = spot ?? freeSpot(placements, piece.itemId, roomState.get().nolloSpot ?? HOME_SPOT);
-    return placeWithExclusion(placements, piece, at, getRoomItem, undefined, zone);
-  });
+const place = (piece: OwnedInstance, spot: Spot) =>
+  change((placements) =>
+    placeWithExclusion(placements, piece, spot, getRoomItem, undefined, roomItemZone(piece.itemId)),
+  );
 
 /** Decorating the room, with the way back to how it was when that began. */
 export function useRoomEditor(editing: boolean) {
@@ -91,7 +86,7 @@ export function useRoomEditor(editing: boolean) {
     attach,
     store,
     flip,
-    place(piece: OwnedInstance, spot?: Spot) {
+    place(piece: OwnedInstance, spot: Spot) {
       place(piece, spot);
       setArrivingId(piece.instanceId);
       setSelectedId(piece.instanceId);

@@ -1,16 +1,20 @@
 import { wearGarment, undressSlot } from '@/room/catalogue/wardrobe';
+import { freeSpot } from '@/room/edit/freeSpot';
 import { activeRoom, liveRooms } from '@/room/model/homes';
 import { useOwnHouse } from '@/room/shop/useOwnHouse';
 import type { Surface } from '@/room/state/look';
 import { changeOutfit } from '@/room/state/rewards';
 import { roomLook } from '@/room/state/room';
 import { ownedOf, roomState, useRoom, useRoomLedger } from '@/room/state/roomState';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import { ROOM_EDIT_ACTIONS_HEIGHT } from '@/room/edit/tools/measures';
 import { canTake } from '@/room/storage/pieceUse';
 import { saleOf } from '@/room/storage/sale/sale';
 import type { StorageHost } from '@/room/storage/StorageHost';
 import { storedPieces } from '@/room/storage/storedPieces';
 import type { HousePart } from '@/room/shop/rules/houseParts';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';
+import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useRoomScreen } from '../RoomScreenContext';
 
@@ -24,7 +28,7 @@ const ENTRY_POINT = 'closet';
 
 /** Lets the storage change the room that is decorated. */
 export function useStorageHost() {
-  const { editor, storage, showToast } = useRoomScreen();
+  const { editor, storage, showToast, follow, layout } = useRoomScreen();
   const { t } = useSettings().i18n;
   const gate = useCatalogGate();
   const ledger = useRoomLedger();
@@ -34,10 +38,20 @@ export function useStorageHost() {
   const { placements, current, outfit } = useOwnHouse();
   const others = homes ? liveRooms(homes).filter((home) => home !== activeRoom(homes)) : [];
 
+  /** What would hide a piece: the cat, where it has wandered to, and the circles at the end of the room's foot. */
+  const hiding = () => [
+    {
+      x: follow.x.get() / layout.room.width,
+      y: follow.y.get() / layout.room.floor,
+      height: ROOM_CHARACTER_DESIGN_WIDTH,
+    },
+    { x: isRTL() ? 0.1 : 0.9, y: 0, height: ROOM_EDIT_ACTIONS_HEIGHT },
+  ];
+
   const host: StorageHost = {
     room: { placements, house: current, outfit },
     character,
-    onPlace: (piece) => editor.place(piece),
+    onPlace: (piece) => editor.place(piece, freeSpot(here.placements, piece.itemId, hiding())),
     onRemove: editor.store,
     onFull: () => showToast(t('room.roomFull')),
     onApply: (part, id) => void roomLook.commitSurface(SURFACES[part], id),
