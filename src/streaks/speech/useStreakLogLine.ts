@@ -1,6 +1,6 @@
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { useHeldJson } from '@/data/store/useHeld';
-import { isStreakLogNoticeDue, markStreakLogNotice, streakLogNotices } from '@/streaks/state/logNotices';
+import { markStreakLogNotice, streakLogNotices } from '@/streaks/state/logNotices';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -11,10 +11,11 @@ export function useStreakLogLine(room: HomeLineOptions) {
   const { t } = useSettings().i18n;
   const { loaded, firewood, firewoodReading, today, current } = useStreak();
   const numbers = useStreakNumbersVisible();
-  useHeldJson(streakLogNotices);
+  const { loaded: knowsTold, value: told } = useHeldJson(streakLogNotices);
   const { lastLogUse } = firewoodReading;
   const isNews =
     loaded &&
+    knowsTold &&
     firewood !== null &&
     numbers.loaded &&
     numbers.visible &&
@@ -22,7 +23,7 @@ export function useStreakLogLine(room: HomeLineOptions) {
   const day = isNews ? lastLogUse.gap.start : null;
   return useHomeLine({
     ...room,
-    find: (telling) => (day && (day === telling || isStreakLogNoticeDue('homeLine', day)) ? day : null),
+    find: (telling) => (day && (day === telling || day > (told.homeLine ?? '')) ? day : null),
     markTold: (event) => markStreakLogNotice('homeLine', event),
     title: t('streakLogs.home.title'),
     body: t('streakLogs.home.line', { count: lastLogUse?.used ?? 0, days: current }),

@@ -20,14 +20,10 @@ export const streakLogNotices = createHeldJsonKey<Partial<Record<LogNoticeKind, 
     ),
 });
 
-export function isStreakLogNoticeDue(kind: LogNoticeKind, day: string): boolean {
-  const { loaded, value } = streakLogNotices.snapshot();
-  return loaded && day > (value[kind] ?? '');
-}
-
 /** True for the one who may tell it. */
 export function markStreakLogNotice(kind: LogNoticeKind, day: string): boolean {
-  if (!isStreakLogNoticeDue(kind, day)) return false;
+  const { loaded, value } = streakLogNotices.snapshot();
+  if (!loaded || day <= (value[kind] ?? '')) return false;
   void streakLogNotices.update((told) => ({ ...told, [kind]: day })).catch(() => undefined);
   return true;
 }
