@@ -157,5 +157,5 @@ const styles = StyleSheet.create({
   photos: { flexWrap: 'wrap' },
   title: { fontSize: 15, lineHeight: 22, marginBottom: 8 },
   art: { width: 44, height: 40 },
-  empty: { fontSize: 13, lineHeight: 18 },
+  empty: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
 });

@@ -6,6 +6,7 @@ import type { CarePhoto } from '@/care/record/careDevice';
 import { spokenAs } from '@/platform/accessibility';
 import type { Picture } from '@/ui/art/picture';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -27,13 +28,14 @@ export function StatCell({ art, count, label }: { art: Picture; count: number; l
       <CustomFontText fontFam="extraBold" style={[styles.count, { color: bond.heading[colorTheme] }]}>
         {count}
       </CustomFontText>
-      <CustomFontText
+      <FitText
         fontFam="medium"
         numberOfLines={2}
+        maxFontSizeMultiplier={1.2}
         style={[styles.label, { color: bond.muted[colorTheme] }]}
       >
         {label}
-      </CustomFontText>
+      </FitText>
     </View>
   );
 }

@@ -10,6 +10,7 @@ export function TrayHeader({ title, subtitle }: { title: string; subtitle: strin
       <CustomFontText
         fontFam="bold"
         numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
         style={[styles.title, { color: AppColors.nolloCare.ink[colorTheme] }]}
       >
         {title}
@@ -18,6 +19,9 @@ export function TrayHeader({ title, subtitle }: { title: string; subtitle: strin
         <CustomFontText
           fontFam="medium"
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
+          maxFontSizeMultiplier={1.2}
           style={[styles.subtitle, { color: AppColors.nolloCare.muted[colorTheme] }]}
         >
           {subtitle}

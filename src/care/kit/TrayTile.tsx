@@ -44,6 +44,7 @@ export function TrayTile({ art, name, verb, accessibilityLabel, badges, onPress,
         fontFam="bold"
         numberOfLines={careTileNameLines(name)}
         room={NAME_WIDTH}
+        maxFontSizeMultiplier={1.1}
         style={[styles.name, { color: colors.ink[colorTheme] }]}
       >
         {name}
@@ -51,6 +52,9 @@ export function TrayTile({ art, name, verb, accessibilityLabel, badges, onPress,
       <CustomFontText
         fontFam="bold"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        maxFontSizeMultiplier={1.2}
         style={[styles.verb, { color: colors.accent[colorTheme] }]}
       >
         {verb}

@@ -22,6 +22,7 @@ export function PetTray() {
         <CustomFontText
           fontFam="medium"
           lineBreakStrategyIOS="hangul-word"
+          maxFontSizeMultiplier={1.2}
           style={[styles.text, { color: ink[colorTheme] }]}
         >
           {t('nolloCare.pet.hint', { name })}

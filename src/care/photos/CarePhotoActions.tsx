@@ -74,7 +74,13 @@ export function CarePhotoActions({
           ]}
           testID="care-photo-save"
         >
-          <CustomFontText fontFam="bold" style={[styles.saveText, { color: AppColors.text[colorTheme] }]}>
+          <CustomFontText
+            fontFam="bold"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.8}
+            style={[styles.saveText, { color: AppColors.text[colorTheme] }]}
+          >
             {t('nolloCare.photo.save')}
           </CustomFontText>
         </Pressable>
@@ -107,6 +113,7 @@ const styles = StyleSheet.create({
   },
   save: {
     flex: 1,
+    paddingHorizontal: 12,
     height: actions,
     borderRadius: actions / 2,
     alignItems: 'center',

@@ -80,12 +80,12 @@ export function ClaimCount({ clock, before, after, textStyle }: Count) {
   return (
     <View>
       <Animated.View style={next}>
-        <CustomFontText fontFam="bold" style={style}>
+        <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={style}>
           {after}
         </CustomFontText>
       </Animated.View>
       <Animated.View style={[StyleSheet.absoluteFill, old]} aria-hidden>
-        <CustomFontText fontFam="bold" style={style} numberOfLines={1}>
+        <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={style} numberOfLines={1}>
           {before}
         </CustomFontText>
       </Animated.View>

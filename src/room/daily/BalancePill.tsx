@@ -29,7 +29,7 @@ export function BalancePill({ balance, clock, shown, i18n }: Props) {
           textStyle={number}
         />
       ) : (
-        <CustomFontText fontFam="bold" style={number} testID="coin-balance">
+        <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={number} testID="coin-balance">
           {formatCoins(balance, locale)}
         </CustomFontText>
       )}

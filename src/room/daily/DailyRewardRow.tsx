@@ -85,11 +85,11 @@ export function DailyRewardRow({ row, label, hint, rewardText, i18n, onClaim, on
     >
       <View style={[styles.tile, { backgroundColor: tile.color }]}>{tile.art}</View>
       <View style={styles.words} {...spokenAs([name, hint, rewardText].filter(Boolean).join('. '))}>
-        <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.label, { color: colors.ink }]}>
+        <CustomFontText fontFam="bold" numberOfLines={2} style={[styles.label, { color: colors.ink }]}>
           {name}
         </CustomFontText>
         {hint !== undefined && (
-          <CustomFontText numberOfLines={1} style={[styles.hint, { color: colors.hint }]}>
+          <CustomFontText numberOfLines={2} style={[styles.hint, { color: colors.hint }]}>
             {hint}
           </CustomFontText>
         )}

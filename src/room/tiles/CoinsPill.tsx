@@ -15,7 +15,7 @@ export function CoinsPill() {
   return (
     <View {...spokenAs(t('room.coinsA11y', { count: balance }))} style={styles.pill} testID="shop-coins">
       <RoomCoin height={23} />
-      <CustomFontText fontFam="bold" style={styles.number}>
+      <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.number}>
         {formatCoins(balance, locale)}
       </CustomFontText>
     </View>

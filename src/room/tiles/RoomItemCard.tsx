@@ -81,6 +81,7 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
             numberOfLines={1}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
+            maxFontSizeMultiplier={LARGEST_TEXT}
             style={[styles.caption, { color: colors.caption }]}
           >
             {caption}
@@ -96,6 +97,8 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
   );
 });
 
+/** All lines have their place in the square. */
+const LARGEST_TEXT = 1.2;
 /** In parts of the card's side. */
 const ART_WIDTH = 88 / 109;
 const ART_TOP = 12;
@@ -134,6 +137,7 @@ function Status({ status, i18n: { t, locale } }: { status: CardStatus; i18n: I18
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.7}
+        maxFontSizeMultiplier={LARGEST_TEXT}
         style={[
           styles.status,
           styles.label,
@@ -150,7 +154,11 @@ function Status({ status, i18n: { t, locale } }: { status: CardStatus; i18n: I18
       style={[styles.status, styles.price, isSale && [styles.sale, { backgroundColor: colors.saleChip }]]}
     >
       <RoomCoin height={isSale ? 13 : 15} />
-      <CustomFontText fontFam={isSale ? 'bold' : 'medium'} style={{ fontSize: isSale ? 13 : 15, color }}>
+      <CustomFontText
+        fontFam={isSale ? 'bold' : 'medium'}
+        maxFontSizeMultiplier={LARGEST_TEXT}
+        style={[isSale ? styles.saleAmount : styles.amount, { color }]}
+      >
         {formatCoins(status.amount, locale)}
       </CustomFontText>
     </View>
@@ -195,10 +203,12 @@ const styles = StyleSheet.create({
   stored: { justifyContent: 'center' },
   dimmed: { opacity: 0.4 },
   status: { marginTop: 6, maxWidth: '90%' },
-  label: { fontSize: 13, textAlign: 'center' },
+  label: { fontSize: 13, lineHeight: 16, textAlign: 'center' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  amount: { fontSize: 15, lineHeight: 18 },
+  saleAmount: { fontSize: 13, lineHeight: 16 },
   sale: { borderRadius: 10, paddingHorizontal: 8, paddingVertical: 2 },
-  caption: { marginTop: 4, fontSize: 12, maxWidth: '90%', textAlign: 'center' },
+  caption: { marginTop: 4, fontSize: 12, lineHeight: 15, maxWidth: '90%', textAlign: 'center' },
   badgeBelow: { marginTop: 4, maxWidth: '90%' },
   badgeAtFoot: { position: 'absolute', bottom: 6 },
   top: { position: 'absolute', top: 6, start: 6, end: 6, flexDirection: 'row', alignItems: 'flex-start' },

@@ -26,6 +26,7 @@ export function PlaceBadge({ kind, i18n: { t }, style }: BadgeProps) {
         adjustsFontSizeToFit
         minimumFontScale={0.7}
         fitOnWeb
+        maxFontSizeMultiplier={1.2}
         style={[styles.badgeText, { color: colors.accent }]}
       >
         {t(kind === 'attachable' ? 'room.attachable' : 'room.wallMounted')}

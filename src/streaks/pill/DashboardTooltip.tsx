@@ -16,7 +16,11 @@ export function DashboardTooltip({ onDismiss }: { onDismiss: () => void }) {
       >
         <View style={styles.tip} />
         <View style={styles.bubble}>
-          <CustomFontText fontFam="medium" style={[styles.text, { lineHeight: rtlLineHeight(12, 16) }]}>
+          <CustomFontText
+            fontFam="medium"
+            maxFontSizeMultiplier={1.1}
+            style={[styles.text, { lineHeight: rtlLineHeight(12, 16) }]}
+          >
             {t('dashboard.streakPillTooltip')}
           </CustomFontText>
         </View>

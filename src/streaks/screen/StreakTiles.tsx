@@ -9,6 +9,8 @@ import { emojiArt } from '@/ui/art/emoji.generated';
 import { formatClockTime } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
+import { typeStyle } from '@/ui/text/typeScale';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StreakCard } from './StreakCard';
@@ -71,9 +73,13 @@ function Tile(props: {
           >
             {props.children}
           </CustomFontText>
-          <CustomFontText type="helper" style={{ color: AppColors.streakLabel[colorTheme] }}>
+          <FitText
+            fontFam="regular"
+            numberOfLines={3}
+            style={[typeStyle('helper'), { color: AppColors.streakLabel[colorTheme] }]}
+          >
             {props.label}
-          </CustomFontText>
+          </FitText>
         </View>
       </StreakCard>
     </View>

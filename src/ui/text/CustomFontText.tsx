@@ -3,7 +3,7 @@ import { Text, type TextInstance, type TextProps, type TextStyle } from 'react-n
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAppFont } from './fonts/appFont';
 import { uiFontStyle, type FontKey } from './fonts/fontFamilies';
-import { scaleText } from './scaleText';
+import { scaleText, textScale } from './scaleText';
 import { arabicInk, scriptLineHeight, startAlign } from './textDirection';
 import { TYPE_SCALE, typeStyle, type TypeName } from './typeScale';
 import { useTextFit } from './fit/useTextFit';
@@ -20,7 +20,9 @@ export type CustomFontTextProps = Omit<TextProps, 'ref'> & {
 
 /** Every visible text of the app. */
 export function CustomFontText({ fitOnWeb = false, ...props }: CustomFontTextProps) {
-  return fitOnWeb ? <FitOnWebText {...props} /> : <StyledText {...props} />;
+  // Larger letters need it also where the usual ones have their room.
+  const fits = fitOnWeb || (props.adjustsFontSizeToFit === true && textScale(props) > 1);
+  return fits ? <FitOnWebText {...props} /> : <StyledText {...props} />;
 }
 
 type StyledTextProps = Omit<CustomFontTextProps, 'fitOnWeb'> & { fitStyle?: TextStyle | null };

@@ -45,7 +45,7 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
           ]}
           testID="room-sell"
         >
-          <CustomFontText fontFam="bold" style={styles.sellLabel}>
+          <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.sellLabel}>
             {t(isSelling ? 'done' : 'room.sell.confirm')}
           </CustomFontText>
         </Pressable>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     height: SIZE,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: 8,
     pointerEvents: 'box-none',
   },
   sell: {
@@ -112,8 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(47, 37, 64, 0.62)',
   },
   sellLabel: { fontSize: 14, color: '#FFFFFF' },
-  // As far from either side as the buttons reach.
-  middle: { position: 'absolute', start: 80, end: 104, alignItems: 'center', pointerEvents: 'box-none' },
+  middle: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   end: { flexDirection: 'row', alignItems: 'center', gap: ROOM_EDIT_CIRCLE_GAP },
   exit: {
     width: SIZE,

@@ -24,7 +24,7 @@ export function StreakPill() {
       >
         <StreakPillIcon paused={paused && visible} style={styles.icon} />
         {loaded && visible && (
-          <CustomFontText fontFam="bold" numberOfLines={1} style={styles.count}>
+          <CustomFontText fontFam="bold" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.count}>
             {count}
           </CustomFontText>
         )}

@@ -113,6 +113,7 @@ export function SnapshotModeOverlay({ scene, busy, onClose, onShutter, onAlbum }
               fontFam="bold"
               numberOfLines={1}
               adjustsFontSizeToFit
+              fitOnWeb
               style={[styles.albumText, { color: ink }]}
             >
               {t('room.snapshot.album.title')}

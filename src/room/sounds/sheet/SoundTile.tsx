@@ -60,6 +60,7 @@ export function SoundTile({ sound, name, volume, width, onToggle, onLocked }: Pr
           fontFam="bold"
           numberOfLines={1}
           adjustsFontSizeToFit
+          fitOnWeb
           minimumFontScale={0.8}
           style={[styles.name, { color: ink }]}
         >

@@ -46,6 +46,8 @@ export function PackCard(props: {
       <CustomFontText
         fontFam="bold"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
         style={[styles.name, { color: AppColors.collectionTitle[colorTheme] }]}
       >
         {packName(tab, i18n)}

@@ -7,6 +7,7 @@ import { FloatingSticker } from '@/stickers/reveal/parts/FloatingSticker';
 import { useData } from '@/stickers/store/useData';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { StickerBookSheet } from '../book/StickerBookSheet';
 import { useStickerBookSheet } from '../book/useStickerBookSheet';
@@ -58,9 +59,9 @@ export function RecentlyDiscovered(props: {
                   />
                 </View>
               </FloatingSticker>
-              <CustomFontText fontFam="bold" numberOfLines={2} style={[styles.name, styles.ink]}>
+              <FitText fontFam="bold" numberOfLines={2} style={[styles.name, styles.ink]}>
                 {name}
-              </CustomFontText>
+              </FitText>
             </Pressable>
           );
         })}

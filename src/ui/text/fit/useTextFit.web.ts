@@ -7,12 +7,15 @@ export function useTextFit(enabled: boolean, text: TextProps): TextFit {
   const [element, setElement] = useState<TextInstance | null>(null);
   const [scale, setScale] = useState(1);
   const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
-  const fullSize = fontSize * textScale(text);
+  const wanted = textScale(text);
+  const fullSize = fontSize * wanted;
+  // What the user has enlarged may shrink as far as the usual letters do.
+  const smallest = (text.minimumFontScale ?? 0.5) / Math.max(wanted, 1);
 
   const fit = useEffectEvent((line: HTMLElement) => {
     const shown = line.style.fontSize;
     line.style.fontSize = `${fullSize}px`;
-    setScale(fitScale(line.scrollWidth, line.clientWidth, text.minimumFontScale ?? 0.5));
+    setScale(fitScale(line.scrollWidth, line.clientWidth, smallest));
     line.style.fontSize = shown;
   });
   useEffect(() => {
