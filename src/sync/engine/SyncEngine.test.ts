@@ -141,6 +141,32 @@ it('offers a refused change again only with other words, and never says that it 
   expect(sent).toHaveLength(2);
 });
 
+it('sends the files of the next records while it pushes others, but no record before its files', async () => {
+  write(...Array.from({ length: 150 }, (_, at) => `${at}`));
+  const withFiles = new Set<string>();
+  const goesOn = Promise.withResolvers<void>();
+  const { engine } = engineFor(
+    {},
+    {
+      async beforePush(_, changes) {
+        if (changes.length === 50) goesOn.resolve();
+        await new Promise(setImmediate);
+        for (const { unique_id } of changes) withFiles.add(unique_id);
+        return changes;
+      },
+      server: {
+        async push({ records }) {
+          expect(records.filter(({ unique_id }) => !withFiles.has(unique_id))).toEqual([]);
+          await goesOn.promise;
+          return { results: accept(records) };
+        },
+        pull: async () => page([]),
+      },
+    },
+  );
+  expect(await engine.push()).toMatchObject({ pushed: 150, unsent: 0 });
+});
+
 it('repeats at once what some of a batch have to repeat, but not a whole batch', async () => {
   write('a', 'b');
   const busy: PushResult = { status: 'conflict' };

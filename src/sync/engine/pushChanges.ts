@@ -23,26 +23,43 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
 
   async function pushChanges(): Promise<SyncSummary> {
     let summary = emptySummary();
-    for (const adapter of adapters) {
-      let after: string | null = null;
-      do {
-        const page = await adapter.readChanges(after, MAX_PUSH_RECORDS);
-        const offered = page.changes.filter(({ changeId }) => !refusedChanges.has(changeId));
-        const sendable = offered.filter((change) => sizeOf(change) <= maxRecordBytes(adapter.kind));
-        summary.tooLarge += offered.length - sendable.length;
-        summary.unsent += page.changes.length - sendable.length;
-        for (const batch of batchesOf(sendable)) {
-          const ready = beforePush ? await beforePush(adapter.kind, batch) : batch;
-          summary.unsent += batch.length - ready.length;
-          if (ready.length > 0) summary = addSummaries(summary, await pushBatch(adapter, ready));
-        }
-        after = page.next;
-      } while (after !== null);
+    for (const adapter of adapters) summary = addSummaries(summary, await pushKind(adapter));
+    return summary;
+  }
+
+  async function pushKind(adapter: SyncAdapter): Promise<SyncSummary> {
+    let summary = emptySummary();
+    let ready: SyncChange[] = [];
+
+    /** The files of a batch travel while the one before is pushed. When one of both fails, the other is waited for. */
+    async function pushReady(next: SyncChange[]) {
+      const [pushed, prepared] = await Promise.allSettled([
+        pushBatch(adapter, ready),
+        next.length > 0 && beforePush ? beforePush(adapter.kind, next) : next,
+      ]);
+      if (pushed.status === 'rejected') throw pushed.reason;
+      if (prepared.status === 'rejected') throw prepared.reason;
+      ready = prepared.value;
+      summary = addSummaries(summary, pushed.value);
+      summary.unsent += next.length - ready.length;
     }
+
+    let after: string | null = null;
+    do {
+      const page = await adapter.readChanges(after, MAX_PUSH_RECORDS);
+      const offered = page.changes.filter(({ changeId }) => !refusedChanges.has(changeId));
+      const sendable = offered.filter((change) => sizeOf(change) <= maxRecordBytes(adapter.kind));
+      summary.tooLarge += offered.length - sendable.length;
+      summary.unsent += page.changes.length - sendable.length;
+      for (const batch of batchesOf(sendable)) await pushReady(batch);
+      after = page.next;
+    } while (after !== null);
+    await pushReady([]);
     return summary;
   }
 
   async function pushBatch(adapter: SyncAdapter, batch: SyncChange[]): Promise<SyncSummary> {
+    if (batch.length === 0) return emptySummary();
     const records = batch.map((change) => toPushRecord(adapter.kind, change));
     await adapter.beforeSending?.(batch);
     const answer = await server.push({ ...device, records }).catch((error: unknown) => {
