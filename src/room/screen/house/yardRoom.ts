@@ -8,9 +8,12 @@ import { yardScale } from '@/room/mailbox/yardPlacement';
 export const MAILBOX_FOOT = 138;
 const BELOW = 6;
 
-/** How high the yard must be for what stands in it, above a tab bar that may also be away. */
-export function useLeastYard(width: number): number {
+/** How much of the yard lies below the tab bar, also while that is away. */
+export function useYardBelowBar(): number {
   const { bottom } = useSafeAreaInsets();
-  const bar = useIsFloatingTabBar() ? floatingBarReach(bottom, device.platform) : bottom;
-  return (MAILBOX_FOOT + BELOW) * yardScale(width) + bar;
+  return useIsFloatingTabBar() ? floatingBarReach(bottom, device.platform) : bottom;
 }
+
+/** How high the yard must be for what stands in it. */
+export const useLeastYard = (width: number): number =>
+  (MAILBOX_FOOT + BELOW) * yardScale(width) + useYardBelowBar();
