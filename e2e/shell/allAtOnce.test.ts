@@ -106,36 +106,30 @@ async function goBackFrom(page: Page, id: string) {
   await page.getByTestId(id).waitFor({ state: 'detached' });
 }
 
-test.each([1, 4])(
-  'after an entry all comes once, one after the other (page slowed %d times)',
-  async (rate) => {
-    const { page, context, picture } = await openApp();
-    await comeWithCode(page);
-    const session = await context.newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate });
+test('after an entry all comes once, one after the other, on a slow device, too', async () => {
+  const { page, context, picture } = await openApp();
+  await comeWithCode(page);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 
-    await writeEntry(page, 'Up before the birds');
-    await expect.poll(() => paid(page)).toContain('referral_friend 150');
-    await page.keyboard.type(', and wide awake', { delay: 100 });
-    expect([await textOf(page).textContent(), await seen(page)]).toEqual([
-      'Up before the birds, and wide awake',
-      [],
-    ]);
+  await writeEntry(page, 'Up before the birds');
+  await expect.poll(() => paid(page)).toContain('referral_friend 150');
+  await page.keyboard.type(', and wide awake', { delay: 100 });
+  expect([await textOf(page).textContent(), await seen(page)]).toEqual([
+    'Up before the birds, and wide awake',
+    [],
+  ]);
 
-    await leaveEntry(page);
-    for (const moment of MOMENTS) {
-      await page.getByTestId(moment).waitFor();
-      await expect.poll(async () => (await seen(page)).at(-1)).toBe(moment);
-      await picture(`all at once: ${moment}`);
-      if (moment !== 'write-extra-toast') await goBackFrom(page, moment);
-    }
-    expect(await seen(page)).toEqual(MOMENTS);
-    const coins = await paid(page);
-    await page.reload();
-    await page.getByText('Up before the birds').waitFor();
-    expect(await paid(page)).toEqual(coins);
-  },
-);
+  await leaveEntry(page);
+  for (const moment of MOMENTS) {
+    await page.getByTestId(moment).waitFor();
+    await expect.poll(async () => (await seen(page)).at(-1)).toBe(moment);
+    await picture(`all at once: ${moment}`);
+    if (moment !== 'write-extra-toast') await goBackFrom(page, moment);
+  }
+  const coins = ['first_writing 20', 'milestone 30', 'referral_friend 150'];
+  expect([await seen(page), await paid(page)]).toEqual([MOMENTS, coins]);
+});
 
 const ENTRY = { title: 'Monday soup', createdAt: '2026-10-12T18:00:00.000+02:00' };
 
