@@ -7,22 +7,25 @@ import { Region } from './Region';
 export function RoomHeader() {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.header, { top: headerTop(top) }]} pointerEvents="box-none">
-      <View style={styles.start} pointerEvents="box-none">
-        <View style={styles.pills}>
-          <Region name="pills" />
+    <>
+      <View style={[styles.header, { top: headerTop(top) }]} pointerEvents="box-none">
+        <View style={styles.start} pointerEvents="box-none">
+          <View style={styles.pills}>
+            <Region name="pills" />
+          </View>
+          <View style={styles.doors}>
+            <Region name="doors" />
+          </View>
         </View>
-        <View style={styles.doors}>
-          <Region name="doors" />
+        <View style={styles.end} pointerEvents="box-none">
+          <Region name="buttons" />
+          <View style={styles.menu}>
+            <Region name="menu" />
+          </View>
         </View>
       </View>
-      <View style={styles.end} pointerEvents="box-none">
-        <Region name="buttons" />
-        <View style={styles.menu}>
-          <Region name="menu" />
-        </View>
-      </View>
-    </View>
+      <Region name="foot" />
+    </>
   );
 }
 

@@ -8,6 +8,7 @@ import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';
 import { SoundsButton } from './parts/SoundsButton';
 import { StreakPill } from './parts/StreakPill';
+import { WriteButton } from './parts/WriteButton';
 
 /** What stands where on the room at rest: one line a part. Each finds what it needs by `useRoomScreen`. */
 export const REGIONS = {
@@ -19,6 +20,8 @@ export const REGIONS = {
   buttons: [CameraButton, SettingsButton],
   /** Below each other in the last column. */
   menu: [Menu, SoundsButton],
+  /** At the foot of the screen. */
+  foot: [WriteButton],
   /** In the yard. TODO: the signpost to the village. */
   yard: [Mailbox, HomesSign],
 } satisfies Record<string, readonly ComponentType[]>;
