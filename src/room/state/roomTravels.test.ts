@@ -2,9 +2,10 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { BACKUP_RECORDS } from '@/account/backup/backupRecords';
 import { takeSessionSnapshot } from '@/app/remote/sessionValues';
 import { keyValue } from '@/platform/keyValue';
-import { FIRST_HOME_ID } from '@/room/model/homes';
+import { FIRST_HOME_ID, migrateRoomHomes } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
 import type { RoomHome } from '@/room/model/roomHomes';
+import { createDeviceStateSyncAdapter } from '@/sync/devicestate/createDeviceStateSyncAdapter';
 import { deviceStateDoor, DEVICE_STATE_KEYS, mergeDeviceState } from '@/sync/devicestate/deviceState';
 import { addGrant, addPurchase, sellPiece } from './coins';
 import { claimStarterSet } from './rewards';
@@ -63,6 +64,23 @@ it('follows another device into the next room, and keeps the one that is left as
   await receive(moved, { activeId: FIRST_HOME_ID, homes: [home(FIRST_HOME_ID, 1, piece('old'))] });
   expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
   expect(piecesOf(FIRST_HOME_ID)).toEqual(['ours']);
+});
+
+it('takes the furniture of a live room from a device that keeps it only beside its rooms', async () => {
+  const { apply } = createDeviceStateSyncAdapter(async () => undefined);
+  const record = (unique_id: string, body: Record<string, unknown>) => {
+    const sender = { updatedAt: 0, deviceId: 'other', deviceName: null, changeId: '' };
+    return { kind: 'device_state', unique_id, version: 1, deleted: false, body, ...sender };
+  };
+  const rooms = migrateRoomHomes({ look: NO_ROOM.look, founderDay: null, installTime: 5 });
+  await apply([
+    record('roomHomes', { value: rooms }),
+    record('roomPlacements', { value: [piece('theirs')] }),
+  ]);
+  expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
+  // Of a device that may live in another room.
+  await apply([record('roomPlacements', { value: [piece('others')], within: 'roomHomes' })]);
+  expect(pieces(roomState.get().look.placements)).toEqual(['theirs']);
 });
 
 it('doesn’t take the first furniture of a new device for a furnished room', async () => {

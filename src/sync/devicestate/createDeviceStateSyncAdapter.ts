@@ -134,6 +134,7 @@ async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | nul
   if (!(await isNews(key, value, meta)) || !(await isKept(key, door, value))) return null;
   const fingerprint = deviceStateFingerprint(key, value);
   const at = await changeTime(key, meta, fingerprint);
+  const within = recordThatBrings(key);
   if (meta.changedFp !== fingerprint)
     await writeMeta(key, { ...meta, changedFp: fingerprint, changedAt: at });
   return {
@@ -141,7 +142,7 @@ async function readChange(key: DeviceStateKey): Promise<SyncChange<Pushed> | nul
     baseVersion: meta.version,
     changeId: syncChangeId([KIND, key, fingerprint]),
     deleted: false,
-    body: { value, at },
+    body: { value, at, ...(within && { within }) },
     snapshot: { key, fingerprint, value },
   };
 }
@@ -186,7 +187,8 @@ async function applyRecord(
   const fingerprintOf = (value: unknown) => deviceStateFingerprint(key, value);
   const came = fingerprintOf(incoming);
   const other = recordThatBrings(key);
-  if (other && (await readMeta(other)).version !== null) {
+  // Older versions of the app keep it here only.
+  if (other && body.within === other && (await readMeta(other)).version !== null) {
     await writeMeta(key, { ...meta, version, synced: came });
     return false;
   }

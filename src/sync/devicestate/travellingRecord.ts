@@ -20,7 +20,7 @@ export type DeviceStateRule = {
   isEmpty: (value: unknown) => boolean;
   /** What a new install holds: before the first sync it counts as empty. */
   isDefault: (value: unknown) => boolean;
-  /** The record that brings it along at present: what comes under its own key is left alone then. */
+  /** The record that brings it along at present. It is named when this one is sent, and others leave it alone then. */
   partOf?: () => string | null;
   /** The key under which its owner keeps it: what was damaged there comes back from the other devices. */
   storedUnder?: string;
