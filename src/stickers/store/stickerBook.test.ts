@@ -8,7 +8,6 @@ import { takePendingPack } from '@/stickers/owned/pendingPack';
 import { deviceStateDoor, mergeDeviceState } from '@/sync/devicestate/deviceState';
 import { addCustomStickerPhoto, rememberSticker } from './bookChanges';
 import { changeBook, EMPTY_BOOK, loadStickerBook, stickerBook } from './stickerBook';
-import { updateUnlockedStickersFromBackup } from './stickersTravel';
 
 const storedOf = async (key: keyof typeof StorageKeys): Promise<unknown> =>
   JSON.parse((await keyValue.get(StorageKeys[key])) ?? 'null');
@@ -94,7 +93,6 @@ it.each([
   const times = { localAt: 0, incomingAt: 9 };
   await door?.write((held) => mergeDeviceState('unlockedStickers', held, incoming, times));
   await door?.write(() => incoming);
-  await updateUnlockedStickersFromBackup(incoming);
   expect([await storedOf('UNLOCKED_STICKERS'), stickerBook.get().newlyUnlockedStickers]).toEqual([
     stickers,
     [],

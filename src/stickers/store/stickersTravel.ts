@@ -46,10 +46,3 @@ export const STICKERS_TRAVEL = {
     growOnly: false,
   }),
 };
-
-/** Stickers of a backup join those that are here, and aren't shown as new. */
-export const updateUnlockedStickersFromBackup = (list: unknown): Promise<void> =>
-  storeInBook(({ unlockedStickers }) => {
-    const joined = union(unlockedStickers, ids(list));
-    return joined.length > unlockedStickers.length ? { unlockedStickers: joined } : {};
-  });
