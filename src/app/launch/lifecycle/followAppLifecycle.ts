@@ -49,8 +49,9 @@ async function reportColdStart() {
 async function reportFirstOpen(appVersion: string) {
   if (await keyValueStore.getFirstAppOpenTrackedAsync()) return;
   capture('first_app_open', { app_version: appVersion });
-  await keyValueStore.setFirstAppOpenTrackedAsync(true);
+  // In this order: an app that ends in between would never learn its first day.
   await keyValueStore.setInstallDateAsync(Date.now());
+  await keyValueStore.setFirstAppOpenTrackedAsync(true);
 }
 
 async function reportReminderTime() {
