@@ -63,6 +63,7 @@ export async function build(platform: Platform, folder: string, extras: Extras =
         join(root, 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm'),
         join(fresh, 'canvaskit.wasm'),
       );
+      copyFileSync(join(root, 'assets/loading.webp'), join(fresh, 'loading.webp'));
     }
     writeFileSync(join(fresh, STAMP), stamp);
     rmSync(target, { recursive: true, force: true });

@@ -13,9 +13,14 @@ export function LaunchLoader() {
   useEffect(() => hideSplash, []);
   return (
     <View testID="launch-loader" style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>
-      <Image source={source} onLoad={hideSplash} style={{ width, height }} />
+      <LaunchPicture onLoad={hideSplash} />
     </View>
   );
 }
+
+/** A cat that writes. */
+export const LaunchPicture = ({ onLoad }: { onLoad?: () => void }) => (
+  <Image source={source} onLoad={onLoad} style={{ width, height }} />
+);
 
 const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

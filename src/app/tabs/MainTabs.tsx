@@ -57,7 +57,10 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
     flags.floating && startScreen !== 'journals' ? 'Home' : 'MyJournals',
   );
 
-  useEffect(hideSplash, []);
+  useEffect(() => {
+    // The room has something to draw first, and hides it then.
+    if (first !== 'Home') hideSplash();
+  }, [first]);
   useEffect(() => tabBarKind.set(bar), [bar]);
 
   return (

@@ -1,4 +1,4 @@
 import type { Splash } from './types';
 
-/** Browsers show none. */
-export const splash: Splash = { hide: async () => undefined };
+/** The picture that the page shows before the app is there. */
+export const splash: Splash = { hide: async () => document.getElementById('splash')?.remove() };

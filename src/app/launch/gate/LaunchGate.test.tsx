@@ -31,7 +31,7 @@ it('never leaves a slow launch blank', async () => {
   const { change } = openGate({ isLoaded: true, error: null });
   change({ colorTheme: 'dark' });
   expect(screen.queryByTestId('launch-loader')).toBeNull();
-  await act(() => vi.advanceTimersByTimeAsync(1500));
+  await act(() => vi.advanceTimersByTimeAsync(8000));
   vi.useRealTimers();
   screen.getByTestId('launch-loader');
   expect(document.documentElement.style.colorScheme).toBe('dark');
