@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
+import { myReferrals } from '@/account/referral/heldReferral';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { countCareAction } from '@/care/record/countCareAction';
 import { database } from '@/data/db/database';
@@ -6,6 +7,7 @@ import { entries } from '@/data/entries/entries';
 import { entriesState } from '@/data/entries/entriesState';
 import { insertSnapshot } from '@/data/snapshots/snapshotStore';
 import { deleteLetter, openLetter } from '@/moods/mail/heldMail';
+import type { MailLetter } from '@/moods/mail/mailPack';
 import { randomUUID } from '@/platform/random';
 import { getRoomItem, ROOM_CATALOG, roomItemZone } from '@/room/catalogue/furniture';
 import { WALL_CATALOG } from '@/room/catalogue/surfaceLines';
@@ -31,6 +33,11 @@ type Act = (dice: Dice) => unknown;
 const GARMENTS = WARDROBE_CATALOG.slice(0, 4);
 const WALLS = WALL_CATALOG.slice(0, 3);
 const FURNITURE = ROOM_CATALOG.filter(({ price }) => price > 0 && price <= 120).slice(0, 5);
+
+const GIFTS: MailLetter['attachments'] = [
+  { kind: 'coins', amount: 15 },
+  { kind: 'item', id: 'cozy-wood-rug' },
+];
 
 const today = () => dayKey(Date.now());
 const owned = () => ownedOf(roomState.get().ledger);
@@ -98,8 +105,16 @@ const ACTS = new Map<Act, number>([
   [() => pauseStreak(new Set(), today()), 1],
   [() => resumeStreak(today()), 1],
   [() => countCareAction({ kind: 'meal', item: 'food:donut', counted: () => undefined }), 3],
-  [({ below }) => openLetter({ id: `letter-${below(4)}` }), 2],
+  [({ below }) => openLetter({ id: `letter-${below(4)}`, attachments: GIFTS }), 2],
   [({ below }) => deleteLetter({ id: `letter-${below(4)}` }), 1],
+  [
+    ({ below }) =>
+      myReferrals.update(({ joinedCount, friends }) => {
+        const friend = { id: `friend-${below(5)}`, qualifiedAt: Date.now() };
+        return { joinedCount, friends: [...friends.filter(({ id }) => id !== friend.id), friend] };
+      }),
+    1,
+  ],
   [() => insertSnapshot({ filename: `${randomUUID()}.jpg` }), 2],
 ]);
 

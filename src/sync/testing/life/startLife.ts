@@ -10,7 +10,9 @@ import { completeRoom } from '@/room/state/completeRoom';
 import { heldLedger, loadRoom } from '@/room/state/room';
 import { roomState } from '@/room/state/roomState';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
-import { loadStickerBook } from '@/stickers/store/stickerBook';
+import { heldReferral, myReferrals } from '@/account/referral/heldReferral';
+import { payReferralRewards } from '@/account/referral/rewards/payReferralRewards';
+import { loadStickerBook, stickerBook } from '@/stickers/store/stickerBook';
 import { balanceSavedDays } from '@/streaks/save/balanceSavedDays';
 import { loadStreakSavedDays, recordStreakSavedDays } from '@/streaks/state/streakSavedDays';
 import { createAfterPull } from '../../host/afterPull';
@@ -67,4 +69,11 @@ export async function keepBooks() {
   const { unsaved, refunds } = balanceSavedDays(roomState.get().ledger, await loadStreakSavedDays());
   if (unsaved.length > 0) await recordStreakSavedDays(unsaved.map((day) => ({ day, method: 'coins' })));
   heldLedger.add({ grants: refunds });
+  payReferralRewards({
+    record: await heldReferral.load(),
+    mine: await myReferrals.load(),
+    cap: 10,
+    ledger: roomState.get().ledger,
+    unlockedStickers: stickerBook.get().unlockedStickers,
+  });
 }
