@@ -1,11 +1,14 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { currentScreen } from '@/app/screen/currentScreen';
 import { useMilestoneMomentHold } from './momentHolds';
-import { useMoment } from './useMoment';
+import { askInTurn, useMoment } from './useMoment';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
 
 const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
@@ -41,4 +44,17 @@ it('gives the screen to one moment after the other, and to none while the user d
   rerender({ ...all, milestone: '', reward: '' });
   pass(5000);
   expect(shown.slice(2)).toEqual(['reward one', 'reminder']);
+});
+
+it('keeps all others back until a question is answered', async () => {
+  const show = vi.fn<() => void>();
+  const { resolve, promise } = Promise.withResolvers<boolean>();
+  const answer = askInTurn('entriesToAdd', () => promise);
+  renderHook(() => useMoment('milestone', 'first', show));
+  pass(5000);
+  expect(show).not.toHaveBeenCalled();
+  resolve(true);
+  await act(async () => expect(await answer).toBe(true));
+  pass(5000);
+  expect(show).toHaveBeenCalledOnce();
 });

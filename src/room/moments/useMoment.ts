@@ -45,13 +45,10 @@ export function useMoment(moment: Moment, due: unknown, show: () => unknown): vo
   );
 }
 
-/** For a question outside of all components: settles when its turn has come. */
-export const momentCame = (moment: Moment): Promise<void> =>
-  new Promise((resolve) => {
-    const leave = awaitTurn(moment, () => {
-      leave();
-      resolve();
-    });
+/** For a question outside of all components: its turn lasts until it is answered, as phones show it beside our windows. */
+export const askInTurn = <Answer>(moment: Moment, ask: () => Promise<Answer>): Promise<Answer> =>
+  new Promise((resolve, reject) => {
+    const leave = awaitTurn(moment, () => void ask().then(resolve, reject).finally(leave));
   });
 
 /** Whether a milestone waits to be celebrated. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dailyReminderSyncParams, syncDailyReminders } from '@/notify/reminders/syncDailyReminders';
-import { momentCame } from '@/room/moments/useMoment';
+import { askInTurn } from '@/room/moments/useMoment';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { askToAddDeviceEntries } from '../account/askToAddDeviceEntries';
 import { useSyncSwitch } from '../run/useSyncSwitch';
@@ -22,7 +22,7 @@ export function SyncHost() {
     return startSync({
       isOn,
       afterApply: createAfterPull({ syncReminders: () => syncReminders() }),
-      askToAddEntries: () => momentCame('entriesToAdd').then(() => askToAddEntries()),
+      askToAddEntries: () => askInTurn('entriesToAdd', () => askToAddEntries()),
     });
   }, [isOn]);
   return null;
