@@ -6,6 +6,7 @@ import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { readJarStyle } from '@/stickers/jar/row/storedJarStyle';
 import { iconsArt } from '@/ui/art/icons.generated';
 import { scenesArt } from '@/ui/art/scenes.generated';
+import { withTexts } from '@/ui/locale/withTexts';
 
 const FIRST_PICTURES = [
   iconsArt['tab-notebooks'],
@@ -28,7 +29,7 @@ export const fetchFirstPictures = () => fetchInTime(FIRST_PICTURES.map(({ source
 /** The room comes while the database opens. Without it the tab asks once more. */
 export const fetchRoom = () =>
   Promise.allSettled([
-    import('@/room/screen/HomeTab'),
+    withTexts(() => import('@/room/screen/HomeTab')),
     import('@/room/screen/firstPaint/fetchOwnRoom').then(({ fetchOwnRoom }) => fetchOwnRoom()),
   ]);
 

@@ -1,30 +1,40 @@
 import { NavigationContext } from '@react-navigation/native';
-import { Suspense, use, type ComponentType } from 'react';
+import { use, useEffect, useState, type ComponentType } from 'react';
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
 import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { PageFailed } from './PageFailed';
 
-const loads: (() => Promise<unknown>)[] = [];
+const loads: (() => Promise<void>)[] = [];
 
 /** A screen that the first one can do without: its code comes later, and at the latest when it opens. */
 export function lazyScreen<Props extends object>(
   fetchScreen: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
-  let loading: Promise<ComponentType<Props>> | undefined;
-  const load = () => (loading ??= readableAtOnce(withTexts(fetchScreen)));
-  const forget = () => {
-    loading = undefined;
-  };
-  loads.push(() => load().catch(forget));
+  const arrived = createStore<{ Screen?: ComponentType<Props> }>({});
+  let loading: Promise<void> | undefined;
+  const load = () =>
+    (loading ??= withTexts(fetchScreen).then(
+      (Screen) => arrived.set({ Screen }),
+      (error: unknown) => {
+        loading = undefined;
+        throw error;
+      },
+    ));
+  loads.push(() => load().catch(() => undefined));
 
+  // Not by Suspense, which shows what has come only 300 ms after the empty screen.
   const Loaded = (props: Props) => {
-    const Screen = use(load());
-    return <Screen {...props} />;
+    const { Screen } = useStore(arrived);
+    const [failure, setFailure] = useState<{ error: unknown }>();
+    useEffect(() => void load().catch((error: unknown) => setFailure({ error })), []);
+    if (failure) throw failure.error;
+    return Screen && <Screen {...props} />;
   };
   const Failed = ({ onRetry }: { onRetry: () => void }) => {
     const navigation = use(NavigationContext);
     const goBack = () => {
-      forget();
       onRetry();
       if (navigation?.canGoBack()) navigation.goBack();
     };
@@ -32,20 +42,9 @@ export function lazyScreen<Props extends object>(
   };
   return (props) => (
     <ErrorBoundary name="Screen" Fallback={Failed}>
-      <Suspense fallback={null}>
-        <Loaded {...props} />
-      </Suspense>
+      <Loaded {...props} />
     </ErrorBoundary>
   );
-}
-
-/** Lets `use` read what has come already; else it would leave the screen empty for a moment. */
-function readableAtOnce<T>(promise: Promise<T>) {
-  promise.then(
-    (value) => Object.assign(promise, { status: 'fulfilled', value }),
-    () => undefined,
-  );
-  return promise;
 }
 
 /** Fetches all of them, and those that come with them, so that they open at once. */
