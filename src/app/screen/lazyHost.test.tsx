@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { firstScreenStands } from './firstScreen';
 import { lazyHost } from './lazyHost';
 
 const goTo = (visibilityState: string) =>
@@ -8,7 +9,21 @@ const goTo = (visibilityState: string) =>
     document.dispatchEvent(new Event('visibilitychange'));
   });
 
+it('waits for the first screen, but not for ever', async () => {
+  vi.useFakeTimers();
+  const fetchHost = vi.fn().mockResolvedValue(() => null);
+  const Visits = lazyHost(fetchHost);
+  const { unmount } = render(<Visits />);
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(fetchHost).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(fetchHost).toHaveBeenCalledOnce();
+  unmount();
+  vi.useRealTimers();
+});
+
 it('leaves the app as it is without its code, and asks for it again when the user comes back', async () => {
+  firstScreenStands();
   const fetchHost = vi
     .fn()
     .mockRejectedValueOnce(new Error('no server'))

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { withTexts } from '@/ui/locale/withTexts';
-import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
+import { afterFirstScreen } from './firstScreen';
 
 /** A host whose code comes once the first screen stands. What didn't arrive is asked for again when the user comes back. */
 export function lazyHost<Props extends object>(
@@ -14,7 +14,7 @@ export function lazyHost<Props extends object>(
     useEffect(() => {
       if (Host || !isActive) return;
       const load = () => withTexts(fetchHost).then((Arrived) => setHost(() => Arrived));
-      return runAfterInteractions(() => void load().catch(() => undefined)).cancel;
+      return afterFirstScreen(() => void load().catch(() => undefined)).cancel;
     }, [Host, isActive]);
     return (
       Host && (

@@ -1,3 +1,4 @@
+import { createStore } from '@/app/runtime/store';
 import { fetchPictures } from '@/platform/pictures';
 import { characterArt } from '@/room/cat/characterArt';
 import { getRoomItem } from '@/room/catalogue/furniture';
@@ -6,12 +7,15 @@ import { readRoom } from '@/room/state/room';
 import { roomState } from '@/room/state/roomState';
 import { houseLook } from '../house/houseLook';
 
+/** Whether all of it is drawn at once. */
+export const ownRoomAtHand = createStore(false);
+
 /** Reads the user's room and fetches what it is drawn with, so that its screen has little left to wait for. */
 export async function fetchOwnRoom(): Promise<void> {
   await readRoom();
   const { look, ledger, character, outfit } = roomState.get();
   const { wall, floor, window } = houseLook(look, ledger);
-  await fetchPictures([
+  const isAtHand = await fetchPictures([
     wall.source,
     floor.source,
     window.source,
@@ -20,4 +24,5 @@ export async function fetchOwnRoom(): Promise<void> {
     ...outfitLayers(outfit).map(({ source }) => source),
     ...look.placements.flatMap(({ itemId }) => getRoomItem(itemId)?.source ?? []),
   ]);
+  ownRoomAtHand.set(isAtHand);
 }

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { crash } from '@/platform/crash';
 import { RoomArtGateProvider, useRoomArtLoads, type RoomArtGate } from '@/room/scene/artGate';
+import { ownRoomAtHand } from './fetchOwnRoom';
 import { useRoomFirstPaint } from './useRoomFirstPaint';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -43,6 +44,14 @@ it('doesn’t wait for pictures that are gone, nor where there are none', async 
   const { container, rerender } = render(<Room>{<Art count={2} />}</Room>);
   await act(async () => rerender(<Room>{<Art count={0} />}</Room>));
   expect(container.textContent).toBe('revealed');
+});
+
+it('doesn’t wait to hear of pictures that were here before it', async () => {
+  const { container } = render(<Room>{<Art count={2} />}</Room>);
+  expect(container.textContent).toBe('');
+  await act(async () => ownRoomAtHand.set(true));
+  expect(container.textContent).toBe('revealed');
+  ownRoomAtHand.set(false);
 });
 
 it('shows what there is after a while, and tells what was missing', () => {

@@ -1,8 +1,10 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useStore } from '@/app/runtime/useStore';
+import { firstScreenStands } from '@/app/screen/firstScreen';
 import { crash } from '@/platform/crash';
 import type { RoomArtGate } from '@/room/scene/artGate';
+import { ownRoomAtHand } from './fetchOwnRoom';
 import { createFirstPaint, roomFirstPaintTimeoutParams, type Readiness } from './createFirstPaint';
 
 /** After so long the room shows as far as it has come. */
@@ -17,7 +19,7 @@ export function useRoomFirstPaint({
   hydrated,
   held = false,
   timeoutMs = ROOM_FIRST_PAINT_TIMEOUT_MS,
-}: Options): { revealed: boolean; gate: RoomArtGate } {
+}: Options): { revealed: boolean; gate: RoomArtGate | undefined } {
   const [paint] = useState(createFirstPaint);
 
   // After the pictures of the same drawing were announced.
@@ -35,5 +37,10 @@ export function useRoomFirstPaint({
     return () => clearTimeout(timer);
   }, [paint, timeoutMs]);
 
-  return { revealed: useStore(paint.revealed), gate: paint.gate };
+  const revealed = useStore(paint.revealed);
+  useEffect(() => {
+    if (revealed) firstScreenStands();
+  }, [revealed]);
+  // A browser tells of each picture a frame late, also of those that it had before.
+  return { revealed, gate: useStore(ownRoomAtHand) ? undefined : paint.gate };
 }

@@ -1,0 +1,27 @@
+import { createStore } from '@/app/runtime/store';
+import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
+
+/** What comes after the first screen waits no longer for it. */
+const LONGEST_WAIT_MS = 5000;
+
+const stands = createStore(false);
+
+/** Said by each screen on which the app may open, once the user sees all of it. */
+export const firstScreenStands = () => stands.set(true);
+
+/** Runs the task in a calm moment after that: earlier it would take line and processor from the first screen. */
+export function afterFirstScreen(task: () => void): { cancel: () => void } {
+  if (stands.get()) return runAfterInteractions(task);
+  let waiting = { cancel: () => {} };
+  const timer = setTimeout(firstScreenStands, LONGEST_WAIT_MS);
+  const stop = stands.subscribe(() => {
+    cancel();
+    waiting = runAfterInteractions(task);
+  });
+  const cancel = () => {
+    clearTimeout(timer);
+    stop();
+    waiting.cancel();
+  };
+  return { cancel };
+}
