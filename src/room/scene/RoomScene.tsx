@@ -42,7 +42,11 @@ export function RoomScene(props: RoomSceneProps) {
   return (
     <View style={[styles.scene, { width, height }]} pointerEvents="box-none" testID={props.testID}>
       {!transparentSky && <SkyBackground sky={sky} scale={room.scale} weather={weather} />}
-      <View style={[styles.strip, { top: sky.height - roofHeight, height: roofHeight }]} pointerEvents="none">
+      <View
+        style={[styles.strip, { top: sky.height - roofHeight, height: roofHeight }]}
+        pointerEvents="none"
+        aria-hidden
+      >
         <HouseRoof part="whole" {...roofParts} testID="room-roof" />
       </View>
       <View style={[styles.strip, { top: sky.height + room.height, height: yard.height }]}>
@@ -59,7 +63,7 @@ export function RoomScene(props: RoomSceneProps) {
         {props.yard}
       </View>
       <HouseBody {...props} top={sky.height} weather={weather} light={light} drop={drop}>
-        <View style={styles.eave} pointerEvents="none">
+        <View style={styles.eave} pointerEvents="none" aria-hidden>
           <HouseRoof part="eave" {...roofParts} />
           <RoofDust drop={drop} width={width} />
         </View>

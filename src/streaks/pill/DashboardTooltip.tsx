@@ -10,6 +10,7 @@ export function DashboardTooltip({ onDismiss }: { onDismiss: () => void }) {
   return (
     <View pointerEvents="box-none" style={styles.place}>
       <Pressable
+        accessibilityRole="button"
         onPress={onDismiss}
         testID="streak-tooltip"
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}

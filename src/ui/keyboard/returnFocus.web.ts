@@ -1,5 +1,5 @@
-/** By then the screen that was left is out of reach. */
-const AFTER_MS = 100;
+/** By then the screen that was left is out of reach, and what faded out is gone. */
+const AFTER_MS = [100, 500];
 
 /** What had the keyboard's focus and still stands, the latest at the end. */
 let focused: HTMLElement[] = [];
@@ -17,10 +17,12 @@ window.addEventListener('pointerdown', () => void (isByKeyboard = false), true);
 /** Whoever comes back to a screen by the keyboard goes on where they left it. */
 export function returnFocus(): void {
   if (!isByKeyboard) return;
-  setTimeout(() => {
-    if (document.activeElement !== document.body) return;
-    const latest = focused.findLast((element) => element.isConnected && !element.closest('[inert]'));
-    // A page that has just come up hides it.
-    if (latest?.checkVisibility()) latest.focus({ preventScroll: true });
-  }, AFTER_MS);
+  for (const ms of AFTER_MS) setTimeout(focusLatest, ms);
+}
+
+function focusLatest() {
+  if (document.activeElement !== document.body) return;
+  const latest = focused.findLast((element) => element.isConnected && !element.closest('[inert], :disabled'));
+  // A page that has just come up hides it.
+  if (latest?.checkVisibility()) latest.focus({ preventScroll: true });
 }

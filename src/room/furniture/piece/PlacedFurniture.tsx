@@ -159,7 +159,8 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
       scheduleOnRN(onTap, id);
     });
   const keyPressed = ({ nativeEvent: { key } }: KeyDownEvent) => {
-    if (key === 'Enter' || key === ' ') (onTap ?? onLongPress)?.(id);
+    // The gesture of a tap hears keys by itself.
+    if (!onTap && (key === 'Enter' || key === ' ')) onLongPress?.(id);
   };
   return (
     <GestureDetector

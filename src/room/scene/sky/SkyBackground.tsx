@@ -54,6 +54,7 @@ export function SkyBackground({ scale = 1, sky, style, override, weather, ...tes
     <Animated.View
       style={[StyleSheet.absoluteFill, styles.clip, { backgroundColor: base.bottom }, ground, style]}
       pointerEvents="none"
+      aria-hidden
       testID={testIDs.testID}
       onLayout={sky ? undefined : measure}
     >

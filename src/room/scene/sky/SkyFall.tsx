@@ -11,7 +11,7 @@ export function SkyFall({ weather, sky, scale, testID }: Props) {
   const { overcast, wetness, showWet } = weather;
   if (!showWet || !(sky.height > 0)) return null;
   return (
-    <View style={[styles.sky, sky]} pointerEvents="none" testID={testID}>
+    <View style={[styles.sky, sky]} pointerEvents="none" aria-hidden testID={testID}>
       <WetLayer wetness={wetness}>
         {overcast.rain && overcast.drop && <RoomRain sky={sky} scale={scale} color={overcast.drop} />}
         {overcast.snow && overcast.flake && (

@@ -48,6 +48,7 @@ export function RoomYard({
     <Animated.View
       style={[styles.yard, yard, { backgroundColor: ground.ground }, lawn]}
       pointerEvents="none"
+      aria-hidden
       testID={testID}
     >
       {snow && (

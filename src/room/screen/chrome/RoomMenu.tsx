@@ -77,22 +77,7 @@ export function RoomMenu({ items, openWidth, badgeRing = '#FFFFFF' }: Props) {
   return (
     <View style={styles.menu}>
       <Animated.View style={[styles.track, track]} pointerEvents="none" />
-      {items.map(({ id, onPress, ...item }, at) => (
-        <RoomMenuCircle
-          key={id}
-          item={item}
-          slot={at + 1}
-          progress={progress}
-          open={isOpen}
-          badgeRing={badgeRing}
-          onPress={() => {
-            setAsked(false);
-            onPress();
-          }}
-          testID={`room-menu-${id}`}
-        />
-      ))}
-      <Animated.View style={squeezed}>
+      <Animated.View style={[styles.inFront, squeezed]}>
         <Pressable
           role="button"
           aria-label={isOpen ? t('room.menu.close') : t('room.menu.open')}
@@ -113,6 +98,21 @@ export function RoomMenu({ items, openWidth, badgeRing = '#FFFFFF' }: Props) {
           </Animated.View>
         </Pressable>
       </Animated.View>
+      {items.map(({ id, onPress, ...item }, at) => (
+        <RoomMenuCircle
+          key={id}
+          item={item}
+          slot={at + 1}
+          progress={progress}
+          open={isOpen}
+          badgeRing={badgeRing}
+          onPress={() => {
+            setAsked(false);
+            onPress();
+          }}
+          testID={`room-menu-${id}`}
+        />
+      ))}
     </View>
   );
 }
@@ -127,6 +127,8 @@ const styles = StyleSheet.create({
     borderRadius: CIRCLE / 2,
     backgroundColor: 'rgba(0, 0, 0, 0.2)',
   },
+  // The keys come to it first.
+  inFront: { zIndex: 1 },
   toggle: {
     width: CIRCLE,
     height: CIRCLE,

@@ -8,7 +8,7 @@ export function JarTouch(props: { onTap: (x: number, y: number) => void; testID?
     <Pressable
       testID={props.testID}
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPressIn={({ nativeEvent }) => {
         at.current = { x: nativeEvent.locationX, y: nativeEvent.locationY };
       }}
