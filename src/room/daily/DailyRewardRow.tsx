@@ -85,7 +85,7 @@ export function DailyRewardRow({ row, label, hint, rewardText, i18n, onClaim, on
     >
       <View style={[styles.tile, { backgroundColor: tile.color }]}>{tile.art}</View>
       <View style={styles.words} {...spokenAs([name, hint, rewardText].filter(Boolean).join('. '))}>
-        <CustomFontText fontFam="bold" numberOfLines={2} style={[styles.label, { color: colors.ink }]}>
+        <CustomFontText fontFam="bold" numberOfLines={3} style={[styles.label, { color: colors.ink }]}>
           {name}
         </CustomFontText>
         {hint !== undefined && (

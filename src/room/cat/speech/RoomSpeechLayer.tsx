@@ -5,6 +5,7 @@ import { spotPoint, type RoomSpot } from '@/room/companion/roomSpot';
 import type { NolloFollow } from '@/room/companion/useNolloFollow';
 import type { RoomMetrics } from '@/room/model/roomDesign';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { placeBubble, type TailMeasures } from './placeBubble';
 import { SpeechBubble } from './SpeechBubble';
@@ -46,6 +47,7 @@ export function RoomSpeechLayer({
   testID,
 }: RoomSpeechLayerProps) {
   const reduced = usePrefersReducedMotion();
+  const hasLargeText = useHasLargeText();
   const [box, setBox] = useState({ width: 0, height: 0 });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setBox((held) =>
@@ -85,7 +87,7 @@ export function RoomSpeechLayer({
             tailSide={below ? 'top' : 'bottom'}
             typed={!reduced}
             haptics="once"
-            numberOfLines={2}
+            numberOfLines={hasLargeText ? 4 : 2}
             textAlign="center"
             tailOffset={tailOffset}
             testID={testID && `${testID}-bubble`}

@@ -174,6 +174,8 @@ function HomeCard({ home, name, isActive, width, thumbUri, menuLabel, onPress, o
         <CustomFontText
           fontFam="bold"
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
           style={[styles.name, { color: AppColors.text[colorTheme] }]}
         >
           {name}

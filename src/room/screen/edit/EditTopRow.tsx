@@ -55,7 +55,7 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
           <CoinsPill />
         ) : (
           home && (
-            <Animated.View entering={chromeIn(CHROME_STAGGER_MS)} exiting={chromeOut}>
+            <Animated.View entering={chromeIn(CHROME_STAGGER_MS)} exiting={chromeOut} style={styles.name}>
               <RoomHomesChip
                 name={roomHomeName(home, t)}
                 accessibilityLabel={`${roomHomeName(home, t)}, ${t('room.homes.title')}`}
@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(47, 37, 64, 0.62)',
   },
   sellLabel: { fontSize: 14, color: '#FFFFFF' },
+  name: { maxWidth: '100%' },
   middle: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   end: { flexDirection: 'row', alignItems: 'center', gap: ROOM_EDIT_CIRCLE_GAP },
   exit: {

@@ -60,7 +60,7 @@ export function RoomAlbumScreen({ navigation }: ScreenProps<'RoomAlbum'>) {
           >
             {t('room.snapshot.album.title')}
           </CustomFontText>
-          <CustomFontText numberOfLines={2} style={[styles.subtitle, { color: soft }]}>
+          <CustomFontText numberOfLines={1} adjustsFontSizeToFit style={[styles.subtitle, { color: soft }]}>
             {t('room.snapshot.album.subtitle')}
           </CustomFontText>
         </View>

@@ -48,6 +48,7 @@ export function OpenPack(props: {
             type="screenTitle"
             accessibilityRole="header"
             numberOfLines={1}
+            adjustsFontSizeToFit
             style={{ color: AppColors.text[colorTheme] }}
           >
             {pack && packName(pack.tab, i18n)}

@@ -15,7 +15,9 @@ export function useTextFit(enabled: boolean, text: TextProps): TextFit {
   const fit = useEffectEvent((line: HTMLElement) => {
     const shown = line.style.fontSize;
     line.style.fontSize = `${fullSize}px`;
-    setScale(fitScale(line.scrollWidth, line.clientWidth, smallest));
+    const { paddingLeft, paddingRight } = getComputedStyle(line);
+    const padding = parseFloat(paddingLeft) + parseFloat(paddingRight) || 0;
+    setScale(fitScale(line.scrollWidth - padding, line.clientWidth - padding, smallest));
     line.style.fontSize = shown;
   });
   useEffect(() => {
