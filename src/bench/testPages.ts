@@ -1,7 +1,9 @@
 import { lazy, type ComponentType } from 'react';
+import { hideSplash } from '@/app/screen/splash';
 import { withTexts } from '@/ui/locale/withTexts';
 
-const page = (fetchPage: () => Promise<{ default: ComponentType }>) => lazy(() => withTexts(fetchPage));
+const page = (fetchPage: () => Promise<{ default: ComponentType }>) =>
+  lazy(() => withTexts(fetchPage).finally(hideSplash));
 
 export const pages: Record<string, ComponentType> = {
   '/with-cutouts': page(() => import('./screens/AppWithCutouts')),
