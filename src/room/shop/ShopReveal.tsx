@@ -1,5 +1,6 @@
 import { getRoomItem } from '@/room/catalogue/furniture';
 import { getWardrobeItem } from '@/room/catalogue/wardrobe';
+import { useMilestoneMomentHold } from '@/room/moments/momentHolds';
 import { RoomPurchaseReveal } from '@/room/reveal/RoomPurchaseReveal';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useShop } from './ShopContext';
@@ -8,6 +9,7 @@ import { useShop } from './ShopContext';
 export function ShopReveal() {
   const { bought, wearNow, applyHouse, openBagInRoom, undoPurchase, keepForLater } = useShop();
   const { t } = useSettings().i18n;
+  useMilestoneMomentHold(bought !== null);
   const [first, ...others] = bought?.tiles ?? [];
   if (!bought || !first) return null;
 
