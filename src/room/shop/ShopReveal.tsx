@@ -3,13 +3,14 @@ import { getWardrobeItem } from '@/room/catalogue/wardrobe';
 import { useMilestoneMomentHold } from '@/room/moments/momentHolds';
 import { RoomPurchaseReveal } from '@/room/reveal/RoomPurchaseReveal';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { useShop } from './ShopContext';
 
 /** What was just bought, and what can be done with it at once. */
 export function ShopReveal() {
   const { bought, wearNow, applyHouse, openBagInRoom, undoPurchase, keepForLater } = useShop();
   const { t } = useSettings().i18n;
-  useMilestoneMomentHold(bought !== null);
+  useMilestoneMomentHold(useScreenVisible(bought !== null));
   const [first, ...others] = bought?.tiles ?? [];
   if (!bought || !first) return null;
 
