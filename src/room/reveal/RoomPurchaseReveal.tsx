@@ -9,6 +9,7 @@ import type { RoomTile } from '@/room/tiles/RoomTile';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { StageAndTools } from '@/ui/views/StageAndTools';
@@ -38,6 +39,7 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
   const animate = !usePrefersReducedMotion();
+  useAnnounced(title);
   const art = useArtIsHere();
   const clock = useRevealClock(animate, art.isHere);
   const { flash, entrance } = clock;
@@ -84,7 +86,6 @@ export function RoomPurchaseReveal({ items, worn = false, kind, title, action, q
                 <CustomFontText
                   type="headline"
                   accessibilityRole="header"
-                  accessibilityLiveRegion="polite"
                   style={[styles.title, { color: AppColors.text[colorTheme] }]}
                 >
                   {title}

@@ -38,11 +38,13 @@ export function SoloReveal(props: {
   const tier = tierOf(sticker);
   const isTold = useIsTold(sticker);
   const legendary = useLegendaryReveal(tier === 'legendary');
+  // A riddle has no name yet.
+  const isNamed = tier !== 'legendary' || isTold;
   return (
     <>
-      {/* A riddle has no name yet. */}
-      <Appear shown={tier !== 'legendary' || isTold} style={styles.words}>
+      <Appear shown={isNamed} style={styles.words}>
         <RevealTitle
+          isTold={isNamed}
           title={title ?? t(TITLES[tier])}
           subtitle={getStickerName(sticker.id, locale) ?? sticker.name}
         />

@@ -6,7 +6,7 @@ type MarkProps = { size?: number; color: string };
 const ROUND = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
 const Mark = (props: { size: number; viewBox: string; children: ReactNode }) => (
-  <Svg width={props.size} height={props.size} viewBox={props.viewBox} pointerEvents="none">
+  <Svg width={props.size} height={props.size} viewBox={props.viewBox} pointerEvents="none" aria-hidden>
     {props.children}
   </Svg>
 );

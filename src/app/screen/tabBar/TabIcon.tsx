@@ -41,7 +41,7 @@ type Props = { name: TabIconName; focused: boolean; color: string; size?: number
 export function TabIcon({ name, focused, color, size = 24 }: Props) {
   const [outline, inside] = icons.get(name) ?? ['', ''];
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24">
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
       <Path d={outline} fill={color} fillOpacity={focused ? 0.18 : 0} />
       <Path
         d={outline + inside}
