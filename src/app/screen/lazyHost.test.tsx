@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { firstScreenStands } from './firstScreen';
 import { lazyHost } from './lazyHost';
+import { loadLazyScreens } from './lazyScreen';
 
 const goTo = (visibilityState: string) =>
   act(async () => {
@@ -35,4 +36,11 @@ it('leaves the app as it is without its code, and asks for it again when the use
   await goTo('hidden');
   await goTo('visible');
   expect(await screen.findByText('a visit')).toBeTruthy();
+});
+
+it('is complete from the first moment on a screen that opens later', async () => {
+  const Group = lazyHost(async () => () => <p>Backup</p>);
+  await loadLazyScreens();
+  render(<Group />);
+  screen.getByText('Backup');
 });

@@ -3,18 +3,26 @@ import { withTexts } from '@/ui/locale/withTexts';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { afterFirstScreen } from './firstScreen';
+import { loadLater } from './lazyScreen';
 
-/** A host whose code comes once the first screen stands. What didn't arrive is asked for again when the user comes back. */
+/**
+ * A host whose code comes once the first screen stands: where it shows later, it is there at once. What didn't arrive is
+ * asked for again when the user comes back.
+ */
 export function lazyHost<Props extends object>(
   fetchHost: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
+  let arrived: ComponentType<Props> | null = null;
+  const load = async () => (arrived ??= await withTexts(fetchHost));
+  loadLater(load);
+
   return function LazyHost(props: Props) {
     const isActive = useAppActive();
-    const [Host, setHost] = useState<ComponentType<Props> | null>(null);
+    const [Host, setHost] = useState(() => arrived);
     useEffect(() => {
       if (Host || !isActive) return;
-      const load = () => withTexts(fetchHost).then((Arrived) => setHost(() => Arrived));
-      return afterFirstScreen(() => void load().catch(() => undefined)).cancel;
+      const show = () => load().then((Arrived) => setHost(() => Arrived));
+      return afterFirstScreen(() => void show().catch(() => undefined)).cancel;
     }, [Host, isActive]);
     return (
       Host && (

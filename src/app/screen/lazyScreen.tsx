@@ -6,7 +6,10 @@ import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { PageFailed } from './PageFailed';
 
-const loads: (() => Promise<void>)[] = [];
+const loads: (() => Promise<unknown>)[] = [];
+
+/** With the screens, while the user looks around the first one. */
+export const loadLater = (load: () => Promise<unknown>) => loads.push(() => load().catch(() => undefined));
 
 /** A screen that the first one can do without: its code comes later, and at the latest when it opens. */
 export function lazyScreen<Props extends object>(
@@ -22,7 +25,7 @@ export function lazyScreen<Props extends object>(
         throw error;
       },
     ));
-  loads.push(() => load().catch(() => undefined));
+  loadLater(load);
 
   // Not by Suspense, which shows what has come only 300 ms after the empty screen.
   const Loaded = (props: Props) => {
