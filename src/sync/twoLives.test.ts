@@ -71,6 +71,8 @@ trial('two unlucky devices come to one life, without losing or paying anything t
   const confirmed = new Map<string, number>();
   const writings = new Set<string>();
   let backup: JsonRecord = {};
+  // Not also a device: what has reached no other one would be lost.
+  const losesServerData = random() < 0.5;
 
   for (let step = 0; step < STEPS; step += 1) {
     if (random() < 0.05) vi.setSystemTime(Date.now() + below(30) * HOUR_MS);
@@ -94,9 +96,10 @@ trial('two unlucky devices come to one life, without losing or paying anything t
       await live().catch(() => undefined);
       await device.sync().catch(() => undefined);
       device.isFull = false;
-    } else if (dice < 83) {
+    } else if (dice < 83 && !losesServerData) {
       if (await hasSentAll()) await device.damage(pick(DAMAGED) ?? '');
     } else if (dice < 84) await device.backUp();
+    else if (dice < 85 && losesServerData) server.emptyAccounts();
     else if (dice < 85) {
       if (await hasSentAll()) await device.restoreBackup();
     } else if (dice < 87) backup = await device.act((life) => life.backUp());
