@@ -94,7 +94,7 @@ function RoofCanvas({ width, height, scale, look, palette }: CanvasProps) {
   const { silhouette, parts } = roofLayout(look.shape, width, scale);
   const paint = (key: string | undefined) => (key && palette[key]) || 'none';
   return (
-    <Svg width={width} height={height}>
+    <Svg width={width} height={height} aria-hidden>
       <Defs>
         <ClipPath id={clip}>
           {silhouette.map((path) => (
