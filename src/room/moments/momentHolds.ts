@@ -19,6 +19,8 @@ const QUIET_SCREENS = [
 const holds = createStore(0);
 const openEditors = createStore(0);
 const heldUntil = createStore(0);
+/** Whether a moment is about to come. */
+export const momentIsNear = createStore(false);
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** Holds all moments back for a while; a longer hold that is running stays. */
@@ -37,10 +39,12 @@ export const useMilestoneMomentHold = (active: boolean): void => useCounted(hold
 /** Counts the caller as an open entry editor. */
 export const useMilestoneEditorHold = (): void => useCounted(openEditors, true);
 
+/** For what takes no turn of its own: true also while a moment is about to come. */
 export function useMilestoneMomentsHeld(): boolean {
   const count = useStore(holds);
   const until = useStore(heldUntil);
-  return count > 0 || until > 0;
+  const isNear = useStore(momentIsNear);
+  return count > 0 || until > 0 || isNear;
 }
 
 /** Whether the user writes, or is in the middle of something else. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useOnboarding } from '@/onboarding/useOnboarding';
 import { MODAL_HANDOFF_MS } from '@/ui/modal/handoff';
-import { momentIsQuiet, watchQuiet } from './momentHolds';
+import { momentIsNear, momentIsQuiet, watchQuiet } from './momentHolds';
 
 type Rule = {
   /** How long it must have been quiet before. */
@@ -68,7 +68,9 @@ function awaitTurn(moment: string, show: () => void): () => void {
 function settle() {
   clearTimeout(settling);
   const next = Object.entries(MOMENTS).find(([moment]) => waiting.has(moment));
-  if (!next || current || !momentIsQuiet()) return;
+  const isNear = next !== undefined && !current && momentIsQuiet();
+  momentIsNear.set(isNear);
+  if (!isNear) return;
   const [moment, { settleMs }] = next;
   settling = setTimeout(() => {
     current = waiting.get(moment);

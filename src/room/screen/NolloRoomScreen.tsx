@@ -117,7 +117,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const Chrome = tutorial.isOn ? HomeTutorialChrome : MODES[mode];
   const isEngaged = mode !== 'home' || tutorial.step !== null || care.shown;
   useHideTabBar(isEngaged || tutorial.isOn, navigation);
-  useMilestoneMomentHold(useScreenVisible(isEngaged || toast !== null));
+  const isTelling = toast !== null || speech.spokenLine !== null;
+  useMilestoneMomentHold(useScreenVisible(isEngaged || isTelling));
   const isHeld = useMilestoneMomentsHeld();
 
   const { setHold } = idleCount;

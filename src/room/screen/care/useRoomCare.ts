@@ -8,6 +8,7 @@ import { useHeldJson } from '@/data/store/useHeld';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
 import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
+import { useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
 import { roomState, useRoom } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -38,9 +39,10 @@ export function useRoomCare({ isAtRest, scene, screen, speech, idleCount, naviga
     hushLine: speech.hushLine,
     navigation,
   });
+  const isHeld = useMilestoneMomentsHeld();
   const hint = useCareHint({
     isOn: isEnabled && loaded,
-    isQuiet: isAtRest && !care.shown && speech.spokenLine === null,
+    isQuiet: isAtRest && !care.shown && speech.spokenLine === null && !isHeld,
     isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof',
     speech,
     navigation,
