@@ -3,21 +3,14 @@ import { lazyScreen } from '@/app/screen/lazyScreen';
 import { CreateNote } from '@/editor/screen/CreateNote';
 import { EditNotePager } from '@/editor/screen/EditNotePager';
 import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import {
+  BatchStickerResult,
+  EditStickerScreen,
+  NolloShop,
+  StickerResult,
+  StickerSettings,
+} from '@/stickers/lazyScreens';
 import { REVEAL_TRANSITION } from '@/stickers/reveal/revealTransition';
-
-const NolloShop = lazyScreen(async () => (await import('@/stickers/shop/NolloShop')).NolloShop);
-const StickerResult = lazyScreen(async () => (await import('@/stickers/reveal/StickerResult')).StickerResult);
-const BatchStickerResult = lazyScreen(
-  async () => (await import('@/stickers/reveal/BatchStickerResult')).BatchStickerResult,
-);
-
-const EditStickerScreen = lazyScreen(
-  async () => (await import('@/stickers/editor/EditStickerScreen')).EditStickerScreen,
-);
-
-const StickerSettings = lazyScreen(
-  async () => (await import('@/stickers/picker/order/StickerSettings')).StickerSettings,
-);
 
 const ConflictCopyViewer = lazyScreen(
   async () => (await import('@/sync/versions/ConflictCopyViewer')).ConflictCopyViewer,

@@ -4,6 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { firstScreenStands } from '@/app/screen/firstScreen';
 import { lazyScreen } from '@/app/screen/lazyScreen';
 import { fullBleedLayout, overTheBarLayout, tabBarInsetLayout } from '@/app/screen/screenLayouts';
+import {
+  BatchStickerResult,
+  EditStickerScreen,
+  NolloShop,
+  StickerResult,
+  StickerSettings,
+} from '@/stickers/lazyScreens';
 import { REVEAL_TRANSITION } from '@/stickers/reveal/revealTransition';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -27,19 +34,7 @@ const ReorderNotebook = lazyScreen(
   async () => (await import('@/journals/folders/order/ReorderNotebook')).ReorderNotebook,
 );
 
-const NolloShop = lazyScreen(async () => (await import('@/stickers/shop/NolloShop')).NolloShop);
 const StickerShop = lazyScreen(async () => (await import('@/stickers/shop/list/StickerShop')).StickerShop);
-const StickerResult = lazyScreen(async () => (await import('@/stickers/reveal/StickerResult')).StickerResult);
-const BatchStickerResult = lazyScreen(
-  async () => (await import('@/stickers/reveal/BatchStickerResult')).BatchStickerResult,
-);
-
-const EditStickerScreen = lazyScreen(
-  async () => (await import('@/stickers/editor/EditStickerScreen')).EditStickerScreen,
-);
-const StickerSettings = lazyScreen(
-  async () => (await import('@/stickers/picker/order/StickerSettings')).StickerSettings,
-);
 
 const Stack = createNativeStackNavigator<JournalsRoutes>();
 
