@@ -29,16 +29,31 @@ function shiftClock(shift: number) {
   });
 
   // Long waits are shorter by what the clock is moved on meanwhile.
-  const wait = setTimeout;
-  const waitByClock = (run: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) => {
-    if (ms < 1000) return wait(run, ms, ...args);
+  const [wait, repeat] = [setTimeout, setInterval];
+  const startWatch = () => {
     const [start, before] = [performance.now(), clockShift];
-    const looking = setInterval(() => {
-      if (performance.now() - start + Math.max(0, clockShift - before) < ms) return;
+    return () => performance.now() - start + Math.max(0, clockShift - before);
+  };
+  type Run = (...args: unknown[]) => void;
+  const waitByClock = (run: Run, ms = 0, ...args: unknown[]) => {
+    if (ms < 1000) return wait(run, ms, ...args);
+    const passed = startWatch();
+    const looking = repeat(() => {
+      if (passed() < ms) return;
       clearInterval(looking);
       run(...args);
     }, 50);
     return looking;
   };
+  const repeatByClock = (run: Run, ms = 0, ...args: unknown[]) => {
+    if (ms < 1000) return repeat(run, ms, ...args);
+    let passed = startWatch();
+    return repeat(() => {
+      if (passed() < ms) return;
+      passed = startWatch();
+      run(...args);
+    }, 50);
+  };
   globalThis.setTimeout = Object.assign(waitByClock, wait);
+  globalThis.setInterval = Object.assign(repeatByClock, repeat);
 }

@@ -1,0 +1,87 @@
+import type { BrowserContext } from 'playwright-core';
+
+/** Something that came by itself. */
+export type Appearance = { day: string; kind: 'popup' | 'said'; what: string };
+
+declare global {
+  function appeared(kind: Appearance['kind'], what: string): void;
+}
+
+/** Notes every window over the app, and every sentence that the cat or a toast says. */
+export async function watchAppearances(context: BrowserContext, today: () => string) {
+  const all: Appearance[] = [];
+  await context.exposeBinding('appeared', (_, kind: Appearance['kind'], what: string) => {
+    all.push({ day: today(), kind, what });
+  });
+  await context.addInitScript(watch);
+  return all;
+}
+
+function watch() {
+  if (window.origin === 'null') return; // The editor's frame.
+  const told = new WeakSet<Element>();
+  const tell = (element: HTMLElement) => {
+    // Both it and what it lies in may have just been added.
+    if (told.has(element)) return;
+    told.add(element);
+    const parts = Array.from(element.querySelectorAll<HTMLElement>('[data-testid]'));
+    const name = parts.map((part) => part.dataset['testid']).find((id) => !id?.endsWith('-backdrop'));
+    if (element.role === 'dialog') appeared('popup', name ?? element.innerText);
+    else appeared('said', element.innerText);
+  };
+  new MutationObserver((changes) => {
+    for (const added of changes.flatMap(({ addedNodes }) => Array.from(addedNodes)))
+      if (added instanceof HTMLElement) {
+        if (added.matches('[role=dialog], [aria-live] > p')) tell(added);
+        added.querySelectorAll<HTMLElement>('[role=dialog], [aria-live] > p').forEach(tell);
+      }
+  }).observe(document, { childList: true, subtree: true });
+}
+
+/** How often a window may come by itself, on one day and ever: more would be a nuisance. */
+const AT_MOST: Readonly<Record<string, [aDay: number, ever: number]>> = {
+  'streak-popup': [1, Infinity],
+  'streak-save': [1, Infinity],
+  'streak-intro': [1, 1],
+  'streak-reward': [1, 1],
+  'milestone-reveal': [2, Infinity],
+};
+/** The same for all windows together. */
+const POPUPS_A_DAY = 4;
+/** The cat says nothing on more than half the days of a fortnight, and nothing twice in a row. */
+const FORTNIGHT = 14;
+
+/** What would get on somebody's nerves. */
+export function annoyances(all: readonly Appearance[]): string[] {
+  const popups = all.filter(({ kind, what }) => kind === 'popup' && what in AT_MOST);
+  const said = all.filter(({ kind, what }) => kind === 'said' && !what.endsWith(' coins'));
+  return [
+    ...countBy(popups, ({ what, day }) => `${what} on ${day}`)
+      .filter(([{ what }, times]) => times > (AT_MOST[what]?.[0] ?? 0))
+      .map(([{ what, day }, times]) => `${what} came ${times} times on ${day}`),
+    ...countBy(popups, ({ what }) => what)
+      .filter(([{ what }, times]) => times > (AT_MOST[what]?.[1] ?? 0))
+      .map(([{ what }, times]) => `${what} came ${times} times in all`),
+    ...countBy(popups, ({ day }) => day)
+      .filter(([, times]) => times > POPUPS_A_DAY)
+      .map(([{ day }, times]) => `${times} windows came by themselves on ${day}`),
+    ...said
+      .filter(({ what }, at) => said[at - 1]?.what === what)
+      .map(({ what, day }) => `“${what}” was said twice in a row on ${day}`),
+    ...countBy(said, ({ what }) => what).flatMap(([{ what }]) =>
+      isHeardOften(said.filter((one) => one.what === what)) ? `“${what}” is heard on most days` : [],
+    ),
+  ];
+}
+
+function isHeardOften(times: readonly Appearance[]): boolean {
+  const days = Array.from(new Set(times.map(({ day }) => day)), (day) => Date.parse(day) / 86_400_000);
+  return days.some((day, at) => (days[at + FORTNIGHT / 2] ?? Infinity) - day < FORTNIGHT);
+}
+
+/** The first of each kind, and how many there are. */
+function countBy(some: readonly Appearance[], keyOf: (one: Appearance) => string): [Appearance, number][] {
+  const counts = new Map<string, [Appearance, number]>();
+  for (const one of some) counts.set(keyOf(one), [one, (counts.get(keyOf(one))?.[1] ?? 0) + 1]);
+  return Array.from(counts.values());
+}

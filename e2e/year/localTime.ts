@@ -1,0 +1,23 @@
+const DAY_MS = 86_400_000;
+
+export const shiftDay = (day: string, days: number): string =>
+  new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 'yyyy-mm-dd'.length);
+
+export const daysBetween = (one: string, other: string): number =>
+  (Date.parse(other) - Date.parse(one)) / DAY_MS;
+
+/** The moment at which clocks in a zone show this time. */
+export function momentOf(clock: string, zone: string): string {
+  const near = Date.parse(clock + offsetAt(Date.parse(`${clock}Z`), zone));
+  // They may have been changed that very night.
+  return new Date(clock + offsetAt(near, zone)).toISOString();
+}
+
+/** The day on which a moment lies for somebody who is there. */
+export const dayIn = (zone: string, moment: string): string =>
+  new Intl.DateTimeFormat('sv', { timeZone: zone }).format(new Date(moment));
+
+function offsetAt(time: number, timeZone: string): string {
+  const parts = new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' }).formatToParts(time);
+  return parts.find(({ type }) => type === 'timeZoneName')?.value.slice('GMT'.length) || 'Z';
+}

@@ -1,0 +1,18 @@
+import { expect } from 'vitest';
+import { trial } from '../../test/trial.ts';
+import { annoyances } from './appearances.ts';
+import { startLife } from './days.ts';
+import { shiftDay } from './localTime.ts';
+
+let life: Awaited<ReturnType<typeof startLife>> | undefined;
+
+/** `npm run stress -- year 365` lives for a whole year. */
+trial('on every day of a life, all that the app shows agrees with what was done', 12, async (random) => {
+  life ??= await startLife(random, shiftDay('2026-10-16', Math.floor(random() * 8)));
+  try {
+    await life.liveADay(random);
+    expect(annoyances(life.appearances)).toEqual([]);
+  } catch (error) {
+    throw new Error(`${String(error)}\n${life.steps.slice(-40).join('\n')}`, { cause: error });
+  }
+});
