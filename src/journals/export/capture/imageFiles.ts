@@ -1,8 +1,7 @@
 import type { ComponentRef, RefObject } from 'react';
-import { PixelRatio, type View } from 'react-native';
+import type { View } from 'react-native';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { captureView } from '@/platform/capture';
-import { device } from '@/platform/device';
 import { photos } from '@/platform/photos';
 import { share } from '@/platform/share';
 
@@ -15,11 +14,8 @@ export const IMAGE_SAVED_TOAST_KEY = 'streakShare.savedToPhotos';
 export async function captureViewToCache(
   view: RefObject<ComponentRef<typeof View> | null>,
   name: string,
-  pixels?: { width: number; height: number },
+  size?: { width: number; height: number },
 ): Promise<string> {
-  // Apple's devices are asked in points.
-  const ratio = device.platform === 'ios' ? PixelRatio.get() : 1;
-  const size = pixels && { width: pixels.width / ratio, height: pixels.height / ratio };
   const picture = await captureView(view, { format: 'png', ...(size && { size }) });
   return mediaStorage.put('cache', name, { moveFrom: picture });
 }
