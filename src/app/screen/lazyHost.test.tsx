@@ -42,5 +42,5 @@ it('is complete from the first moment on a screen that opens later', async () =>
   const Group = lazyHost(async () => () => <p>Backup</p>);
   await loadLazyScreens();
   render(<Group />);
-  screen.getByText('Backup');
+  expect(screen.queryByText('Backup')).not.toBeNull();
 });
