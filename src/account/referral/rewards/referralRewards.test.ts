@@ -39,6 +39,8 @@ it('pays for the first friends who write, the same on every device', () => {
   const friends = friendsAt(5, 5, 5, 1);
   const ids = owedInviterGrants(friends, 3, EMPTY_LEDGER).map(({ id }) => id);
   expect(ids).toEqual(['referral:friend:f3', 'referral:friend:f0', 'referral:friend:f1']);
+  const fromAnotherCode = paid('friend:x', 'friend:y');
+  expect(owedInviterGrants(friends, 3, fromAnotherCode).map(({ id }) => id)).toEqual(['referral:friend:f3']);
   // A cap that was lowered takes nothing back.
   const ledger = paid('friend:f3', 'friend:f0', 'friend:f1');
   expect(owedInviterGrants(friends, 2, ledger)).toEqual([]);

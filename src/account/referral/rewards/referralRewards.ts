@@ -31,15 +31,20 @@ export function owedFriendGrants(redemption: Redemption, ledger: RoomLedger): Le
   return [{ id: FRIEND_WELCOME_GRANT_ID, source: 'referral_friend', amount }];
 }
 
-/** The first friends to write are the paid ones, on every device the same. */
+/**
+ * The first friends to write are the paid ones, on every device the same. Those who came with the code of another
+ * device of the user count, too.
+ */
 export function owedInviterGrants(
   friends: readonly ReferredFriend[],
   cap: number,
   ledger: RoomLedger,
 ): LedgerGrant[] {
+  const known = new Set(friends.map(({ id }) => INVITER_GRANT_PREFIX + id));
+  const paidElsewhere = inviterGrants(ledger).filter(({ id }) => !known.has(id)).length;
   return friends
     .toSorted((a, b) => a.qualifiedAt - b.qualifiedAt || (a.id < b.id ? -1 : 1))
-    .slice(0, Math.max(0, cap))
+    .slice(0, Math.max(0, cap - paidElsewhere))
     .map(({ id }) => ({
       id: INVITER_GRANT_PREFIX + id,
       source: 'referral_inviter',
