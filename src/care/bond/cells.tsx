@@ -31,7 +31,6 @@ export function StatCell({ art, count, label }: { art: Picture; count: number; l
       <FitText
         fontFam="medium"
         numberOfLines={2}
-        minimumFontScale={0.6}
         maxFontSizeMultiplier={1.2}
         style={[styles.label, { color: bond.muted[colorTheme] }]}
       >

@@ -42,7 +42,7 @@ export function RoomBuyPill({ face = 'buy', price, affordable, itemCount = 1, i1
         {isBuying ? (
           <>
             <RoomCoin height={20} />
-            <CustomFontText fontFam="bold" style={styles.text}>
+            <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.text}>
               {formatCoins(price, locale)}
             </CustomFontText>
           </>
@@ -54,6 +54,7 @@ export function RoomBuyPill({ face = 'buy', price, affordable, itemCount = 1, i1
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.7}
+          maxFontSizeMultiplier={1.2}
           style={[styles.text, styles.label]}
         >
           {label}

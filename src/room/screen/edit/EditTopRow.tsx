@@ -45,7 +45,7 @@ export function EditTopRow({ onLeave }: { onLeave: () => void }) {
           ]}
           testID="room-sell"
         >
-          <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.sellLabel}>
+          <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.1} style={styles.sellLabel}>
             {t(isSelling ? 'done' : 'room.sell.confirm')}
           </CustomFontText>
         </Pressable>

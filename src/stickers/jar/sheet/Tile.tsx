@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { rtlLineHeight } from '@/ui/locale/direction';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { JarBody } from '../core/jarWorld';
 import type { JarStyle } from '../styles/types';
@@ -55,14 +55,15 @@ export function Tile(props: {
           pileFor={pileFor}
         />
         <View style={styles.words}>
-          <CustomFontText
+          <FitText
             testID={`jar-styles-tile-name-${row.id}`}
             fontFam="bold"
+            maxFontSizeMultiplier={1.2}
             numberOfLines={2}
             style={[styles.name, { color: palette.tileName, lineHeight: rtlLineHeight(12, wrap ? 15 : 16) }]}
           >
             {name}
-          </CustomFontText>
+          </FitText>
         </View>
         <Animated.View style={[styles.ring, { borderColor: palette.ring }, ringStyle]} />
       </Pressable>

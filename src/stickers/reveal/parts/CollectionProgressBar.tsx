@@ -75,11 +75,11 @@ export function CollectionProgressBar(props: {
       style={[styles.card, props.style]}
     >
       <View style={styles.row}>
-        <CustomFontText fontFam="bold" numberOfLines={1} style={styles.label}>
+        <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
           {t('collection.title')}
         </CustomFontText>
         <View>
-          <CustomFontText fontFam="bold" style={styles.countText}>
+          <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.2} style={styles.countText}>
             {t('collection.collectedOfTotal', { collected: owned, total })}
           </CustomFontText>
           {gained > 0 && (

@@ -59,7 +59,13 @@ export function RecentlyDiscovered(props: {
                   />
                 </View>
               </FloatingSticker>
-              <FitText fontFam="bold" numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.name, styles.ink]}>
+              <FitText
+                fontFam="bold"
+                numberOfLines={2}
+                minimumFontScale={0.6}
+                maxFontSizeMultiplier={1.2}
+                style={[styles.name, styles.ink]}
+              >
                 {name}
               </FitText>
             </Pressable>

@@ -27,10 +27,10 @@ export function FitText({
 
   const onLayout: TextProps['onTextLayout'] = (event) => {
     onTextLayout?.(event);
-    if (fit.settled) return;
+    // Its letters may arrive late, and wider than those that stood in for them.
     const lines = event.nativeEvent.lines.map((line) => line.text);
     const step = fitLinesStep({ scale: fit.scale, lines, maxLines: numberOfLines, floor: minimumFontScale });
-    if (step.scale !== fit.scale || step.settled) setLast({ key, ...step });
+    if (step.scale !== fit.scale || step.settled !== fit.settled) setLast({ key, ...step });
   };
   const scaled = fit.scale !== 1 && {
     fontSize: fontSize * fit.scale,

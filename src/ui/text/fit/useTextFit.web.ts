@@ -3,6 +3,8 @@ import { StyleSheet, type TextInstance, type TextProps } from 'react-native';
 import { textScale } from '../scaleText';
 import { fitScale, NO_TEXT_FIT, type TextFit } from './textFit';
 
+const PASSES = 3;
+
 export function useTextFit(enabled: boolean, text: TextProps): TextFit {
   const [element, setElement] = useState<TextInstance | null>(null);
   const [scale, setScale] = useState(1);
@@ -14,10 +16,14 @@ export function useTextFit(enabled: boolean, text: TextProps): TextFit {
 
   const fit = useEffectEvent((line: HTMLElement) => {
     const shown = line.style.fontSize;
-    line.style.fontSize = `${fullSize}px`;
-    const { paddingLeft, paddingRight } = getComputedStyle(line);
-    const padding = parseFloat(paddingLeft) + parseFloat(paddingRight) || 0;
-    setScale(fitScale(line.scrollWidth - padding, line.clientWidth - padding, smallest));
+    let next = 1;
+    // What is around and between the letters doesn't shrink with them.
+    for (let pass = 0; pass < PASSES; pass++) {
+      line.style.fontSize = `${fullSize * next}px`;
+      next = Math.max(smallest, next * fitScale(line.scrollWidth, line.clientWidth, 0));
+    }
+    // Widths are told in whole points.
+    setScale(next < 1 ? Math.max(smallest, next * 0.98) : 1);
     line.style.fontSize = shown;
   });
   useEffect(() => {

@@ -90,7 +90,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.bond.daysLineFirstDay': 'Euer erster Tag',
   'nolloCare.bond.careDays': { one: 'An %{count} Tag gekümmert', other: 'An %{count} Tagen gekümmert' },
   'nolloCare.bond.meals': 'Mahlzeiten',
-  'nolloCare.bond.pets': 'Streichel\u00ADeinheiten',
+  'nolloCare.bond.pets': 'Streichler',
   'nolloCare.bond.plays': 'Spiele',
   'nolloCare.bond.gifts': 'Schätze',
   'nolloCare.bond.favorites': 'Lieblinge',
