@@ -8,7 +8,7 @@ import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
 import { lazyHost } from '@/app/screen/lazyHost';
 import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
-import { ReviewRequests } from '../moments/ReviewRequests';
+import { ReviewRequests } from './review/ReviewRequests';
 import { ToastHost } from './toasts/ToastHost';
 
 type Host = ComponentType<{ navigationRef: NavigationRef }>;

@@ -31,7 +31,7 @@ import { useStickerSheet } from '@/pageitems/tools/stickers/useStickerSheet';
 import { usePageTools } from '@/pageitems/tools/usePageTools';
 import { useWasTitled } from './prompt/useWasTitled';
 import { onHistoryKey } from '@/platform/shortcuts';
-import { useMilestoneEditorHold } from '@/room/moments/momentHolds';
+import { useMilestoneEditorHold } from '@/app/screen/moments/momentHolds';
 import { StreakRewardSheet } from '@/streaks/reward/StreakRewardSheet';
 import { StreakShareSheet } from '@/streaks/share/StreakShareSheet';
 import { useNoteShareSheet } from '@/streaks/share/useNoteShareSheet';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { JournalMark } from '@/journals/marks/JournalMark';
-import { useMilestoneMomentHold } from '@/room/moments/momentHolds';
+import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -16,7 +16,7 @@ import { useFurnitureSignals } from '@/room/furniture/useFurnitureSignals';
 import { useHomesUi } from '@/room/homes/useHomesUi';
 import { useRoomLighting } from '@/room/scene/light/useRoomLighting';
 import { RoomArtGateProvider } from '@/room/scene/artGate';
-import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
+import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
 import { loadRoom } from '@/room/state/room';
 import { roomState, useRoom } from '@/room/state/roomState';
 import { useNewPieces } from '@/room/storage/news/useNewPieces';

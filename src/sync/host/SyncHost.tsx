@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dailyReminderSyncParams, syncDailyReminders } from '@/notify/reminders/syncDailyReminders';
-import { askInTurn } from '@/room/moments/useMoment';
+import { askInTurn } from '@/app/screen/moments/useMoment';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { askToAddDeviceEntries } from '../account/askToAddDeviceEntries';
 import { useSyncSwitch } from '../run/useSyncSwitch';

@@ -1,5 +1,5 @@
 import Toast, { type ToastShowParams } from 'react-native-toast-message';
-import { holdMomentsFor } from '@/room/moments/momentHolds';
+import { holdMomentsFor } from '@/app/screen/moments/momentHolds';
 
 const USUAL_MS = 4000;
 /** Moments wait a little longer than the toast. */

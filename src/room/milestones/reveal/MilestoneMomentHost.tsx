@@ -4,7 +4,7 @@ import type { NavigationRef } from '@/app/navigation/routes';
 import { RUN_BEGAN_AT } from '@/app/runtime/launchTrace';
 import { useStore } from '@/app/runtime/useStore';
 import { openNewNote } from '@/editor/navigation/openNewNote';
-import { useMoment } from '@/room/moments/useMoment';
+import { useMoment } from '@/app/screen/moments/useMoment';
 import { useRoomBalance } from '@/room/state/roomState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';

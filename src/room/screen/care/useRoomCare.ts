@@ -8,7 +8,7 @@ import { useHeldJson } from '@/data/store/useHeld';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { RoomIdleCount } from '@/room/cat/timing/useIdleCount';
 import type { ScreenNavigation } from '@/room/cat/timing/screenNavigation';
-import { useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
+import { useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
 import type { SceneLayout } from '@/room/scene/sceneLayout';
 import { roomState, useRoom } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -1,4 +1,4 @@
-import { useMoment } from '@/room/moments/useMoment';
+import { useMoment } from '@/app/screen/moments/useMoment';
 import { ROOM_HOLDS, type HoldId, type HoldPhase } from './roomHolds';
 import { useRoomHolds, type RoomNavigation } from './useRoomHolds';
 

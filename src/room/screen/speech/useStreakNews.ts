@@ -1,4 +1,4 @@
-import { useMilestoneMomentsHeld } from '@/room/moments/momentHolds';
+import { useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
 import { useStreakGrantLine } from '@/streaks/speech/useStreakGrantLine';
 import { useStreakLogLine } from '@/streaks/speech/useStreakLogLine';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';

@@ -5,7 +5,7 @@ import {
   readVillageInstallReferrer,
   takeHeldVillageInvite,
 } from '@/village/rules/villageInviteHold';
-import type { Navigation } from '../navigation/routes';
+import type { Navigation } from '../routes';
 import { landingOf } from './landingOf';
 import { peekPendingAppLink, subscribePendingAppLink, takePendingAppLink } from './appLinks';
 import { useLandingHome } from './useLandingHome';

@@ -1,4 +1,4 @@
-import { useReviewRequests } from '@/app/moments/useReviewRequests';
+import { useReviewRequests } from './useReviewRequests';
 import { useEntries } from '@/data/entries/entriesState';
 
 export function ReviewRequests() {
