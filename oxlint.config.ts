@@ -51,7 +51,7 @@ const skia = {
 
 /** The roof puts the app together; others may know the types of its routes. */
 const roof = {
-  group: ['launch', 'navigation', 'tabs', 'moments'].map((room) => `@/app/${room}/**`),
+  group: ['launch', 'navigation', 'tabs'].map((room) => `@/app/${room}/**`),
   allowTypeImports: true,
   message: 'Nobody imports the roof: ask app/screen/.',
 };
@@ -123,7 +123,7 @@ export default defineConfig({
       },
     },
     {
-      files: ['src/App.tsx', 'src/app/{launch,navigation,tabs,moments}/**'],
+      files: ['src/App.tsx', 'src/app/{launch,navigation,tabs}/**'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, keyValue, haptics, skia] }] },
     },
     {
