@@ -21,6 +21,11 @@ const DAMAGED = [
   StorageKeys.ROOM_PLACEMENTS,
   StorageKeys.STREAK_SAVED_DAYS,
   StorageKeys.UNLOCKED_STICKERS,
+  StorageKeys.SYNC_ACCOUNT,
+  StorageKeys.SYNC_CURSOR,
+  `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}nolloCare`,
+  `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}roomHomes`,
+  `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}roomLedger`,
 ];
 
 let folder = '';
