@@ -1,5 +1,5 @@
 import { lazy, type ComponentType } from 'react';
-import { hideSplash } from '@/app/screen/splash';
+import { hideSplash } from '@/app/screen/loading/splash';
 import { withTexts } from '@/ui/locale/withTexts';
 
 const page = (fetchPage: () => Promise<{ default: ComponentType }>) =>

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/screen/lazyScreen';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 
 export const NolloShop = lazyScreen(async () => (await import('@/stickers/shop/NolloShop')).NolloShop);
 export const StickerResult = lazyScreen(

@@ -5,7 +5,7 @@ import { KeptSavesHost } from '@/editor/save/kept/KeptSavesHost';
 import { AlertHost } from '@/ui/modal/AlertHost';
 import type { NavigationRef } from '@/app/navigation/routes';
 import { ScreensAtHand } from '@/app/navigation/ScreensAtHand';
-import { lazyHost } from '@/app/screen/lazyHost';
+import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { AppLifecycleManager } from './lifecycle/AppLifecycleManager';
 import { StorageTroubles } from './StorageTroubles';
 import { ReviewRequests } from './review/ReviewRequests';

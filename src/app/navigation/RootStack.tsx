@@ -1,5 +1,5 @@
 import { useStore } from '@/app/runtime/useStore';
-import { lazyScreen } from '@/app/screen/lazyScreen';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { journalLocked } from '@/settings/lock/journalLocked';
 import { DrawerRoute } from './DrawerRoute';
 import { createRootStack } from './root/createRootStack';

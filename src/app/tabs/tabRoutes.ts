@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { TabRoutes } from '@/app/navigation/routes';
-import { lazyScreen } from '@/app/screen/lazyScreen';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { MyJournalsScreen } from '@/journals/screen/MyJournals';
 import { SettingsScreen } from '@/settings/SettingsScreen';
 import type { TextKey } from '@/ui/locale/texts/Texts';

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Navigation } from '@/app/navigation/routes';
 import { useStore } from '@/app/runtime/useStore';
-import { lazyHost } from '@/app/screen/lazyHost';
+import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { lazyScreen } from '@/app/screen/lazyScreen';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { useEntries } from '@/data/entries/entriesState';
 import { useEntryInFront } from '@/editor/navigation/editorsInFront';

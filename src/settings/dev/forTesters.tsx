@@ -1,5 +1,5 @@
-import { lazyHost } from '@/app/screen/lazyHost';
-import { lazyScreen } from '@/app/screen/lazyScreen';
+import { lazyHost } from '@/app/screen/loading/lazyHost';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 
 /** The bundler leaves out what its build can never reach: only builds for testers contain the developers' pages. */
 const fetchTools = async () => (process.env.EXPO_PUBLIC_QA_BUILD === 'true' ? import('./tools') : null);

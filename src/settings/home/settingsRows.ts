@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
-import { lazyHost } from '@/app/screen/lazyHost';
+import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { DailyReminderRows } from '@/notify/settings/DailyReminderRows';
 import { device } from '@/platform/device';
 import { StreakSettings } from '@/streaks/settings/StreakSettings';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Navigation } from '@/app/navigation/routes';
-import { lazyScreen } from '@/app/screen/lazyScreen';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { newPaper } from '@/data/items/stickers/paper';
 import type { PageItem, Point } from '@/data/items/types';
 import type { BackgroundSelectProps } from '@/editor/background/sheet/BackgroundSelectView';

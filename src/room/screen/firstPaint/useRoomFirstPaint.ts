@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useStore } from '@/app/runtime/useStore';
-import { firstScreenStands } from '@/app/screen/firstScreen';
+import { firstScreenStands } from '@/app/screen/loading/firstScreen';
 import { crash } from '@/platform/crash';
 import type { RoomArtGate } from '@/room/scene/artGate';
 import { ownRoomAtHand } from './fetchOwnRoom';

@@ -1,5 +1,5 @@
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { PageNotice } from './PageNotice';
+import { PageNotice } from '../PageNotice';
 
 /** After a fault that no screen could contain. */
 export function PageFailed({ onRetry }: { onRetry: () => void }) {
