@@ -10,7 +10,7 @@ import {
   renameRoomHome,
   roomLookVersion,
   switchRoomHomes,
-  withLiveLook,
+  mirrorIntoActiveRoom,
   withoutInstances,
 } from './homes';
 import type { RoomPlacement } from './placements';
@@ -88,7 +88,7 @@ it('joins what two devices have placed in one room, and takes the later look of 
   const [one, other] = [
     { ...furnished, wall: 'w2' },
     { ...furnished, placements: [chair] },
-  ].map((look, at) => withLiveLook(first, look, 50 + at, starters));
+  ].map((look, at) => mirrorIntoActiveRoom(first, look, 50 + at, starters));
   expect(mergeRoomHomes(one, other)?.homes).toMatchObject([{ wall: 'w1', placements: [lamp, chair] }]);
   // Only one has changed it since.
   expect(mergeRoomHomes(one, other, one)).toEqual(other);

@@ -65,24 +65,8 @@ export function isUndecoratedMigration(homes: RoomHomes | null): boolean {
   );
 }
 
-/** Takes over what the live room shows. */
-export function mirrorIntoActiveRoom(homes: RoomHomes, look: Partial<RoomLook>, now: number): RoomHomes {
-  const active = activeRoom(homes);
-  if (!active) return homes;
-  const next = { ...active };
-  if (look.placements && placementsKey(look.placements) !== placementsKey(active.placements))
-    next.placements = [...look.placements];
-  for (const surface of SURFACES) {
-    const chosen = look[surface];
-    if (chosen !== undefined) next[surface] = chosen;
-  }
-  const hasChanged =
-    next.placements !== active.placements || SURFACES.some((surface) => next[surface] !== active[surface]);
-  return hasChanged ? withHome(homes, { ...next, updatedAt: now }) : homes;
-}
-
 /** The record knows at any time how the live room looks, and since when: a clock that is slow here loses nothing. */
-export function withLiveLook(
+export function mirrorIntoActiveRoom(
   homes: RoomHomes,
   look: RoomLook,
   now: number,
@@ -90,10 +74,11 @@ export function withLiveLook(
 ): RoomHomes {
   const active = activeRoom(homes);
   if (!active || isSameLook(active, look, starters)) return homes;
-  return mirrorIntoActiveRoom(homes, look, isArranged(homes, look) ? Math.max(now, active.updatedAt + 1) : 0);
+  const updatedAt = isArranged(homes, look) ? Math.max(now, active.updatedAt + 1) : 0;
+  return withHome(homes, { ...active, ...lookOfRoom(look), updatedAt });
 }
 
-/** Keeps the look of the room that is left. */
+/** From then on, also a room that nobody has arranged counts as one. */
 export function snapshotLeftRoom(
   homes: RoomHomes,
   look: RoomLook,
@@ -101,9 +86,9 @@ export function snapshotLeftRoom(
   starters: RoomStarters,
 ): RoomHomes {
   const active = activeRoom(homes);
-  if (!active) return homes;
-  if (active.updatedAt === 0) return withHome(homes, { ...active, ...lookOfRoom(look), updatedAt: now });
-  return isSameLook(active, look, starters) ? homes : mirrorIntoActiveRoom(homes, look, now);
+  return active?.updatedAt === 0
+    ? withHome(homes, { ...active, ...lookOfRoom(look), updatedAt: now })
+    : mirrorIntoActiveRoom(homes, look, now, starters);
 }
 
 const isSameLook = (one: RoomLook, other: RoomLook, starters: RoomStarters) =>

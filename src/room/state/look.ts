@@ -6,7 +6,7 @@ import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { outfitsEqual, type Outfit } from '@/room/catalogue/wardrobe';
 import { removePlacement } from '@/room/model/changePlacements';
-import { withLiveLook, withoutInstances } from '@/room/model/homes';
+import { mirrorIntoActiveRoom, withoutInstances } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
 import type { RoomHomes, RoomLook } from '@/room/model/roomHomes';
 import type { RoomState } from './roomState';
@@ -29,7 +29,7 @@ export function createLook(state: Store<RoomState>) {
   function changeLook(change: Partial<RoomLook>, store: () => Promise<boolean>): Promise<boolean> {
     const before = state.get().homes;
     const look = { ...state.get().look, ...change };
-    const homes = before && withLiveLook(before, look, Date.now(), ROOM_STARTERS);
+    const homes = before && mirrorIntoActiveRoom(before, look, Date.now(), ROOM_STARTERS);
     state.set((room) => ({ ...room, look, homes }));
     return inTurn(async () => {
       if (!(await store())) return false;

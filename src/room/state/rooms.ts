@@ -11,7 +11,7 @@ import {
   migrateRoomHomes,
   renameRoomHome,
   switchRoomHomes,
-  withLiveLook,
+  mirrorIntoActiveRoom,
   type RoomSwitch,
 } from '@/room/model/homes';
 import type { RoomHomes } from '@/room/model/roomHomes';
@@ -73,7 +73,7 @@ export async function settleRooms(earliestInstallTime: () => Promise<number | nu
   const { homes, look: live } = roomState.get();
   if (homes) {
     const active = activeRepaired ? activeRoom(homes) : null;
-    const current = withLiveLook(homes, live, Date.now(), ROOM_STARTERS);
+    const current = mirrorIntoActiveRoom(homes, live, Date.now(), ROOM_STARTERS);
     if (active) await roomLook.installRoom(homes, lookOfRoom(active));
     // The app had ended between the two.
     else if (current !== homes) await roomLook.storeHomes(current);
