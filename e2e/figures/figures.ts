@@ -13,6 +13,7 @@ import { openingEmpty, openingFull, openingRoom } from './opening.ts';
 import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
+import { restingRoom } from './restingRoom.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
 import { stickerGrid } from './stickerGrid.ts';
@@ -52,6 +53,7 @@ export const figures: Figure[] = [
   draggingItem,
   carryingCat,
   draggingPiece,
+  restingRoom,
   chasingLight,
   flyingBubbles,
   firstSync,
