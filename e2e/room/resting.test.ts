@@ -6,7 +6,7 @@ import { startJourney } from '../journey.ts';
 test('the room moves only while somebody can see it', async () => {
   const { page } = await startJourney({ ...AT_HOME, motion: true });
   const room = page.getByTestId('room');
-  const moves = expect.poll(() => movesOf(room));
+  const moves = () => expect.poll(() => movesOf(room));
   const show = (isShown: boolean) =>
     page.evaluate(
       (value) => {
@@ -16,20 +16,20 @@ test('the room moves only while somebody can see it', async () => {
       isShown ? 'visible' : 'hidden',
     );
   await page.getByTestId('room-cover').waitFor({ state: 'detached' });
-  await moves.toBeGreaterThan(0);
+  await moves().toBeGreaterThan(0);
 
   await page.getByRole('tab', { name: 'Journals' }).click();
-  await moves.toBe(0);
+  await moves().toBe(0);
   await page.getByRole('tab', { name: 'Room' }).click();
-  await moves.toBeGreaterThan(0);
+  await moves().toBeGreaterThan(0);
 
   await show(false);
-  await moves.toBe(0);
+  await moves().toBe(0);
   await show(true);
-  await moves.toBeGreaterThan(0);
+  await moves().toBeGreaterThan(0);
 
   await page.getByTestId('room-settings').click();
-  await moves.toBe(0);
+  await moves().toBe(0);
 });
 
 /** How often something in it is moved within a second. */
