@@ -13,8 +13,14 @@ const FADE_MS = 180;
 const VIOLET = '#651DFF';
 
 /** Writes a new entry; out of the way while the list scrolls. */
-export function WriteFab(props: { onPress: () => void; scroll?: HideWhileScrolling; hidden?: boolean }) {
-  const { onPress, scroll, hidden = false } = props;
+export function WriteFab(props: {
+  onPress: () => void;
+  scroll?: HideWhileScrolling;
+  hidden?: boolean;
+  /** Over a scene, which looks the same in every direction of reading, the right one. */
+  side?: 'end' | 'right';
+}) {
+  const { onPress, scroll, hidden = false, side = 'end' } = props;
   const { i18n } = useSettings();
   const bottom = 16 + useTabBarOverlayInset();
   const isVisible = useScrollVisibility(scroll) && !hidden;
@@ -26,7 +32,7 @@ export function WriteFab(props: { onPress: () => void; scroll?: HideWhileScrolli
 
   return (
     <Animated.View
-      style={[styles.place, { bottom, pointerEvents: isVisible ? 'auto' : 'none' }, fade]}
+      style={[styles.place, { bottom, [side]: 20, pointerEvents: isVisible ? 'auto' : 'none' }, fade]}
       aria-hidden={!isVisible}
     >
       <Pressable
@@ -45,7 +51,7 @@ export function WriteFab(props: { onPress: () => void; scroll?: HideWhileScrolli
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', end: 20 },
+  place: { position: 'absolute' },
   button: { borderRadius: WRITE_FAB_SIZE / 2, boxShadow: '0 5px 12px rgba(69, 38, 97, 0.16)' },
   pressed: { opacity: 0.85 },
 });
