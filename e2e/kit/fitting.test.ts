@@ -6,16 +6,8 @@ it.each([
   { name: 'arabic', locale: 'ar' },
   { name: 'japanese dark', locale: 'ja', isDark: true },
   { name: 'german in large letters', locale: 'de', letters: 28 },
-])('fits into the window: $name', async ({ name, letters = 16, width = 390, ...options }) => {
+])('fits into the window: $name', async ({ name, width = 390, ...options }) => {
   const { page, picture } = await openKit({ ...options, size: { width, height: 2500 } });
-  if (letters !== 16) {
-    await page.addInitScript((points) => {
-      const enlarge = () => document.documentElement?.style.setProperty('font-size', `${points}px`);
-      new MutationObserver(enlarge).observe(document, { childList: true });
-      enlarge();
-    }, letters);
-    await page.reload();
-  }
   for (const part of ['Texts', 'Settings', 'Celebrations']) {
     await page.getByTestId(`kit-${part}`).evaluate((element) => element.scrollIntoView());
     await picture(`kit ${name} ${part}`);
