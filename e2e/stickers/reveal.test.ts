@@ -22,7 +22,7 @@ test('the day’s stickers come out of the cauldron and stay in the book, as doe
   const { page, picture } = await startJourney({ remote: { draw_epic_chance: 0 } });
   await openShop(page);
   await pressTwice(page, 'Draw 5');
-  await page.getByText('5 new stickers!').waitFor();
+  await page.getByRole('heading', { name: '5 new stickers!' }).waitFor();
   const drawn = await idsOf(page, 'drawn');
   expect(new Set(drawn).size).toBe(5);
   await picture('stickers: the day’s draw');
@@ -71,7 +71,7 @@ test('a season’s pack isn’t lost when the app ends before it is taken, and c
     );
   await openShop(page);
   await press(page, 'Draw 5');
-  await page.getByText('A legendary sticker!').waitFor();
+  await page.getByRole('heading', { name: 'A legendary sticker!' }).waitFor();
   await pressTwice(page, 'Next');
   await page.getByText('Draw once more').waitFor();
   await picture('stickers: a season’s pack');
