@@ -19,7 +19,7 @@ export function DashboardTooltip({ onDismiss }: { onDismiss: () => void }) {
         <View style={styles.bubble}>
           <CustomFontText
             fontFam="medium"
-            maxFontSizeMultiplier={1.1}
+            maxFontSizeMultiplier={1}
             style={[styles.text, { lineHeight: rtlLineHeight(12, 16) }]}
           >
             {t('dashboard.streakPillTooltip')}

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { PRESENT_SCALE, REVEAL, STAMP_SCALE } from './revealMotion';
@@ -29,19 +30,19 @@ export function RevealTile(props: {
       <View style={[styles.tile, props.ground]}>
         {props.children}
         <View style={styles.chip}>
-          <CustomFontText fontFam="bold" numberOfLines={1} style={styles.chipText}>
+          <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.chipText}>
             {props.chip}
           </CustomFontText>
         </View>
       </View>
       {props.label !== undefined && (
-        <CustomFontText
+        <FitText
           fontFam="bold"
           numberOfLines={2}
           style={[styles.tileLabel, { color: AppColors.text[colorTheme] }]}
         >
           {props.label}
-        </CustomFontText>
+        </FitText>
       )}
     </Animated.View>
   );
