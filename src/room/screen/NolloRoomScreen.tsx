@@ -124,6 +124,12 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const { setHold } = idleCount;
   const isBusy = tutorial.isOn || mode !== 'home';
   useEffect(() => setHold('screen', isBusy), [setHold, isBusy]);
+  const isFurnishing = mode === 'edit' && !tutorial.isOn;
+  const { hushLine } = speech;
+  // Its bubble would cover what is being moved.
+  useEffect(() => {
+    if (isFurnishing) hushLine();
+  }, [isFurnishing, hushLine]);
   useCatTalk({
     speech,
     navigation,
