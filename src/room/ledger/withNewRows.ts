@@ -14,6 +14,7 @@ export function withNewRows(ledger: RoomLedger, { grants = [], purchases = [] }:
 }
 
 function newRows<Row extends { id: string }>(held: readonly Row[], rows: readonly Row[]): Row[] {
+  if (rows.length === 0) return [];
   const ids = new Set(held.map(({ id }) => id));
   return rows.filter(({ id }) => !ids.has(id) && ids.add(id));
 }

@@ -1,5 +1,6 @@
 import { MILESTONES, MILESTONE_STICKERS } from '@/room/catalogue/milestones.generated';
 import type { MilestoneDef } from '@/room/catalogue/types';
+import { grantOf } from '@/room/ledger/grantOf';
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
 import { hasRewardSet } from '@/room/ledger/earning/rewardSets';
 import { MILESTONE_GRANT_PREFIX } from '@/room/ledger/rowIds';
@@ -57,7 +58,7 @@ export function stateOf(def: MilestoneDef, facts: MilestoneFacts, ledger: RoomLe
 }
 
 const isClaimed = ({ id, items }: MilestoneDef, ledger: RoomLedger) =>
-  ledger.grants.some((grant) => grant.id === MILESTONE_GRANT_PREFIX + id) ||
+  grantOf(ledger, MILESTONE_GRANT_PREFIX + id) !== undefined ||
   (items.length > 0 && hasRewardSet(ledger, milestoneRewardId(id)));
 
 /** What claiming a milestone brings; nothing unless it is reached and unclaimed. */

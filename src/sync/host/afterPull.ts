@@ -48,5 +48,5 @@ async function raiseMilestone(): Promise<void> {
 
 async function noteIfWrittenToday(): Promise<void> {
   const days = journalWriteDays(await keyValueStore.getRoomLedgerAsync());
-  if (days.includes(dayKey(Date.now()))) await noteWrittenToday();
+  if (days.has(dayKey(Date.now()))) await noteWrittenToday();
 }

@@ -1,5 +1,6 @@
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import { RUDUDI_REWARD_ID } from '@/room/catalogue/characters';
+import { grantOf } from '@/room/ledger/grantOf';
 import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
 import { hasRewardSet, rewardPurchaseId } from '@/room/ledger/earning/rewardSets';
 import { REFERRAL_PREFIX } from '@/room/ledger/rowIds';
@@ -23,10 +24,8 @@ const RUDUDI_UNLOCK_ID = rewardPurchaseId(RUDUDI_REWARD_ID, 'rududi');
 
 type Redemption = Pick<ReferralRedemption, 'status'> | null;
 
-const hasGrant = ({ grants }: RoomLedger, wanted: string) => grants.some(({ id }) => id === wanted);
-
 export function owedFriendGrants(redemption: Redemption, ledger: RoomLedger): LedgerGrant[] {
-  if (redemption?.status !== 'qualified' || hasGrant(ledger, FRIEND_WELCOME_GRANT_ID)) return [];
+  if (redemption?.status !== 'qualified' || grantOf(ledger, FRIEND_WELCOME_GRANT_ID)) return [];
   const amount = REFERRAL_REWARDS.friendCoins;
   return [{ id: FRIEND_WELCOME_GRANT_ID, source: 'referral_friend', amount }];
 }
@@ -50,7 +49,7 @@ export function owedInviterGrants(
       source: 'referral_inviter',
       amount: REFERRAL_REWARDS.inviterCoins,
     }))
-    .filter(({ id }) => !hasGrant(ledger, id));
+    .filter(({ id }) => !grantOf(ledger, id));
 }
 
 export type ReferralSummary = {
@@ -110,7 +109,7 @@ export function pendingReferralReveal(
   revealed: readonly string[],
 ): ReferralReveal | null {
   const isNew = ({ id }: { id: string }) => !revealed.includes(id);
-  const welcome = ledger.grants.find(({ id }) => id === FRIEND_WELCOME_GRANT_ID);
+  const welcome = grantOf(ledger, FRIEND_WELCOME_GRANT_ID);
   if (welcome && isNew(welcome))
     return {
       kind: 'friend',

@@ -3,6 +3,7 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { NoteRow } from '@/data/db/types';
 import { journalDays } from '@/streaks/days/journalDays';
 import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from '../amounts';
+import { grantOf } from '../grantOf';
 import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from '../ledger';
 import { founderDay } from './rewardSets';
 import { QUEST_GRANT_PREFIX } from '../rowIds';
@@ -58,8 +59,12 @@ export const journaledDays = (notes: readonly NoteRow[]): ReadonlySet<string> =>
 
 const idOf = (kind: QuestKind, day: string) => `${QUEST_GRANT_PREFIX}${QUEST_KIND_CODES[kind]}:${day}`;
 
-const daysWritten = (notes: readonly NoteRow[], ledger: RoomLedger, { thanksDays = [] }: DailyActivity) =>
-  new Set([...journaledDays(notes), ...journalWriteDays(ledger), ...thanksDays]);
+const isWritten = (
+  day: string,
+  notes: readonly NoteRow[],
+  ledger: RoomLedger,
+  { thanksDays = [] }: DailyActivity,
+): boolean => journaledDays(notes).has(day) || journalWriteDays(ledger).has(day) || thanksDays.includes(day);
 
 /** What can be collected on the day of `now`. A written day's reward waits for some days. */
 export function questRewards(
@@ -78,13 +83,12 @@ export function questRewards(
     collectBy: shiftDay(day, QUEST_COLLECT_DAYS[kind]),
   });
   const oldest = shiftDay(today, -QUEST_COLLECT_DAYS.journal);
-  const from = startDay && startDay > oldest ? startDay : oldest;
-  const written = Array.from(daysWritten(notes, ledger, activity)).filter(
-    (day) => day >= from && day <= today,
-  );
+  const written = Array.from({ length: QUEST_COLLECT_DAYS.journal + 1 }, (_, at) =>
+    shiftDay(oldest, at),
+  ).filter((day) => day >= (startDay ?? '') && isWritten(day, notes, ledger, activity));
   return [
     reward('checkin', today),
-    ...written.toSorted().map((day) => reward('journal', day)),
+    ...written.map((day) => reward('journal', day)),
     ...(activity.drawDay === today ? [reward('draw', today)] : []),
   ];
 }
@@ -96,8 +100,9 @@ export function owedRewards(
   now: Date,
   activity: DailyActivity = {},
 ): QuestReward[] {
-  const ids = new Set(ledger.grants.map(({ id }) => id));
-  return questRewards(notes, now, founderDay(ledger), activity, ledger).filter(({ id }) => !ids.has(id));
+  return questRewards(notes, now, founderDay(ledger), activity, ledger).filter(
+    ({ id }) => !grantOf(ledger, id),
+  );
 }
 
 /** The daily rows as they stand. */
@@ -111,11 +116,11 @@ export function dailyRewards(
   const owed = owedRewards(notes, ledger, now, activity);
   const done: Record<QuestKind, boolean> = {
     checkin: true,
-    journal: daysWritten(notes, ledger, activity).has(today),
+    journal: isWritten(today, notes, ledger, activity),
     draw: activity.drawDay === today,
   };
   const rowOf = (kind: QuestKind): DailyRewardRow => {
-    const paid = ledger.grants.find(({ id }) => id === idOf(kind, today));
+    const paid = grantOf(ledger, idOf(kind, today));
     const rewards = owed.filter((reward) => reward.kind === kind);
     return {
       kind,

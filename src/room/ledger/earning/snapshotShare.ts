@@ -1,6 +1,7 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { SNAPSHOT_SHARE_COINS } from '../amounts';
+import { grantOf } from '../grantOf';
 import type { LedgerGrant, RoomLedger } from '../ledger';
 import { SHARE_PREFIX } from '../rowIds';
 
@@ -10,7 +11,7 @@ export function nextSnapshotShareGrant(ledger: RoomLedger, now: Date): LedgerGra
   return { id: idOfWeek(now), source: 'room_snapshot_share', amount: SNAPSHOT_SHARE_COINS };
 }
 
-export const isSnapshotShareRewarded = ({ grants }: RoomLedger, now = new Date()): boolean =>
-  grants.some(({ id }) => id === idOfWeek(now));
+export const isSnapshotShareRewarded = (ledger: RoomLedger, now = new Date()): boolean =>
+  grantOf(ledger, idOfWeek(now)) !== undefined;
 
 const idOfWeek = (now: Date) => SHARE_PREFIX + shiftDay(dayKey(now), -((now.getDay() + 6) % 7));

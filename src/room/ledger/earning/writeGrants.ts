@@ -1,3 +1,4 @@
+import { oncePerChange } from '@/data/entries/oncePerChange';
 import { WRITE_SLOTS } from '../amounts';
 import type { LedgerGrant, RoomLedger } from '../ledger';
 import { WRITE_PREFIX } from '../rowIds';
@@ -17,8 +18,9 @@ export function nextWriteGrant({ grants }: RoomLedger, day: string, entryKey: st
 }
 
 /** On these days an entry was written, here or on another device. */
-export function journalWriteDays({ grants }: RoomLedger): string[] {
-  return grants
+export const journalWriteDays = oncePerChange(({ grants }: RoomLedger): ReadonlySet<string> => {
+  const days = grants
     .filter(({ id, entry }) => id.startsWith(WRITE_PREFIX) && (!entry || entry.startsWith('journal:')))
     .map(({ id }) => id.slice(WRITE_PREFIX.length, id.lastIndexOf(':')));
-}
+  return new Set(days);
+});
