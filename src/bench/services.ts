@@ -47,6 +47,7 @@ import { widgets } from '@/platform/widgets';
 import { restingJarPile } from '@/stickers/jar/core/jarPiles';
 import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
+import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
 import { localDays, streakNumbers } from './streakNumbers';
 import { writeTenYears } from './writeTenYears';
@@ -86,6 +87,7 @@ export const services = {
   notifications,
   openDatabase,
   photos,
+  playTenYears,
   printedPage,
   printToPdf,
   randomBytes,

@@ -1,0 +1,87 @@
+import { database } from '@/data/db/database';
+import type { NoteRow } from '@/data/db/types';
+import { keyValueStore } from '@/data/store/keyValueStore';
+import { randomUUID } from '@/platform/random';
+import { getRoomItem, ROOM_CATALOG, ROOM_STARTERS, roomItemZone } from '@/room/catalogue/furniture';
+import { owedRewards, questGrant } from '@/room/ledger/earning/dailyRewards';
+import { nextWriteGrant } from '@/room/ledger/earning/writeGrants';
+import { EMPTY_LEDGER, type LedgerGrant, type LedgerPurchase } from '@/room/ledger/ledger';
+import { BOUGHT_PREFIX, MILESTONE_GRANT_PREFIX } from '@/room/ledger/rowIds';
+import { placeWithExclusion } from '@/room/model/changePlacements';
+import type { RoomPlacement } from '@/room/model/placements';
+import { DEFAULT_ROOM_ID } from '@/room/model/roomDesign';
+import { missingStartMarkers } from '@/room/state/startMarkers';
+import { MILESTONES } from '@/room/milestones/milestones';
+import { starterInstanceId, STARTER_SET } from '@/room/model/starterSet';
+import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
+import { collectionTargets } from '@/stickers/owned/collection';
+import { keepStickers } from '@/stickers/owned/keepStickers';
+import { changeBook, needStickerBook } from '@/stickers/store/stickerBook';
+
+const HOMES = 3;
+const PIECES = 40;
+
+/** What this diary’s entries have brought beside them: all stickers, the coins of each day and three full homes. */
+export async function playTenYears(): Promise<void> {
+  await Promise.all([needStickerBook(), loadStickerCatalog()]);
+  await keepStickers(collectionTargets(), 'standard');
+  // They were celebrated long ago.
+  await changeBook({ newlyUnlockedStickers: [], newlyCompletedPacks: [], collectionCompletePending: false });
+
+  const starters = STARTER_SET.map(({ itemId }) => ({ id: starterInstanceId(itemId), itemId, cost: 0 }));
+  const bought = Array.from({ length: HOMES }, (_, home) => buyPieces(home));
+  const grants = await coinsOfAllDays();
+  await keyValueStore.setRoomLedgerAsync({ grants, purchases: [...starters, ...bought.flat()] });
+
+  const look = { ...ROOM_STARTERS, placements: furnished(bought[0] ?? []) };
+  const homes = bought.map((pieces, at) => ({
+    ...look,
+    id: `home-${at + 1}`,
+    n: at + 1,
+    name: null,
+    placements: furnished(pieces),
+    createdAt: Date.now(),
+    updatedAt: Date.now(),
+  }));
+  await keyValueStore.writeRoomSwitchAsync({ activeId: 'home-1', homes }, look);
+}
+
+async function coinsOfAllDays(): Promise<LedgerGrant[]> {
+  const notes = await database.getNotes();
+  const days = Map.groupBy(notes.toReversed(), ({ written_on }) => written_on ?? '');
+  const [first] = days.keys();
+  const grants = Array.from(days, ([day, entries]) => coinsOfDay(day, entries));
+  const firstDay = { now: new Date(`${first}T12:00:00`), randomPart: randomUUID(), hasFirewood: true };
+  const claimed = MILESTONES.map(({ id, coins }) => ({
+    id: MILESTONE_GRANT_PREFIX + id,
+    source: 'milestone',
+    amount: coins,
+  }));
+  return [...missingStartMarkers(EMPTY_LEDGER, firstDay), ...grants.flat(), ...claimed];
+}
+
+function coinsOfDay(day: string, entries: readonly NoteRow[]): LedgerGrant[] {
+  const grants: LedgerGrant[] = [];
+  const ledger = { grants, purchases: [] };
+  for (const { unique_id } of entries) {
+    const next = nextWriteGrant(ledger, day, `journal:${unique_id}`);
+    if (next) grants.push(next.grant);
+  }
+  const rewards = owedRewards([], ledger, new Date(`${day}T12:00:00`), { drawDay: day });
+  return [...grants, ...rewards.map(questGrant)];
+}
+
+const buyPieces = (home: number): LedgerPurchase[] =>
+  Array.from({ length: PIECES }, (_, at) => ROOM_CATALOG[(home * PIECES + at) % ROOM_CATALOG.length]).flatMap(
+    (item) => (item ? [{ id: BOUGHT_PREFIX + randomUUID(), itemId: item.id, cost: item.price }] : []),
+  );
+
+function furnished(pieces: LedgerPurchase[]): RoomPlacement[] {
+  let placed: readonly RoomPlacement[] = [];
+  for (const [at, { id, itemId }] of pieces.entries()) {
+    const piece = { instanceId: id, itemId };
+    const spot = { x: 0.1 + ((at * 0.37) % 0.8), y: (at * 0.23) % 1 };
+    placed = placeWithExclusion(placed, piece, spot, getRoomItem, DEFAULT_ROOM_ID, roomItemZone(itemId));
+  }
+  return [...placed];
+}
