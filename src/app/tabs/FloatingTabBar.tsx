@@ -90,7 +90,12 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                 style={styles.tab}
               >
                 {icon && <TabIcon name={icon} focused={isFocused} color={color} />}
-                <CustomFontText type="tab" numberOfLines={1} style={[styles.label, { color }]}>
+                <CustomFontText
+                  type="tab"
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.5}
+                  style={[styles.label, { color }]}
+                >
                   {title}
                 </CustomFontText>
                 {tabBarBadge !== undefined && <View style={styles.badge} />}

@@ -120,6 +120,7 @@ function ActionTile({ action, selected, onPress }: TileProps) {
         adjustsFontSizeToFit
         fitOnWeb
         minimumFontScale={0.75}
+        maxFontSizeMultiplier={1.2}
         style={[styles.label, { color: colors[selected ? 'accent' : 'ink'][colorTheme] }]}
       >
         {t(label)}
