@@ -1,13 +1,13 @@
 import type { BrowserContext } from 'playwright-core';
 
 /** Something that came by itself. */
-export type Appearance = { day: string; kind: 'popup' | 'said'; what: string };
+export type Appearance = { day: string; kind: 'popup' | 'toast' | 'cat'; what: string };
 
 declare global {
   function appeared(kind: Appearance['kind'], what: string): void;
 }
 
-/** Notes every window over the app, and every sentence that the cat or a toast says. */
+/** Notes every window over the app, every toast, and all that the cat says at home. */
 export async function watchAppearances(context: BrowserContext, today: () => string) {
   const all: Appearance[] = [];
   await context.exposeBinding('appeared', (_, kind: Appearance['kind'], what: string) => {
@@ -19,6 +19,7 @@ export async function watchAppearances(context: BrowserContext, today: () => str
 
 function watch() {
   if (window.origin === 'null') return; // The editor's frame.
+  const TOLD = '[role=dialog], [aria-live] > p, [data-testid=nollo-bubble], [data-testid=nollo-streak-news]';
   const told = new WeakSet<Element>();
   const tell = (element: HTMLElement) => {
     // Both it and what it lies in may have just been added.
@@ -27,13 +28,13 @@ function watch() {
     const parts = Array.from(element.querySelectorAll<HTMLElement>('[data-testid]'));
     const name = parts.map((part) => part.dataset['testid']).find((id) => !id?.endsWith('-backdrop'));
     if (element.role === 'dialog') appeared('popup', name ?? element.innerText);
-    else appeared('said', element.innerText);
+    else appeared(element.nodeName === 'P' ? 'toast' : 'cat', element.innerText);
   };
   new MutationObserver((changes) => {
     for (const added of changes.flatMap(({ addedNodes }) => Array.from(addedNodes)))
       if (added instanceof HTMLElement) {
-        if (added.matches('[role=dialog], [aria-live] > p')) tell(added);
-        added.querySelectorAll<HTMLElement>('[role=dialog], [aria-live] > p').forEach(tell);
+        if (added.matches(TOLD)) tell(added);
+        added.querySelectorAll<HTMLElement>(TOLD).forEach(tell);
       }
   }).observe(document, { childList: true, subtree: true });
 }
@@ -54,7 +55,7 @@ const FORTNIGHT = 14;
 /** What would get on somebody's nerves. */
 export function annoyances(all: readonly Appearance[]): string[] {
   const popups = all.filter(({ kind, what }) => kind === 'popup' && what in AT_MOST);
-  const said = all.filter(({ kind, what }) => kind === 'said' && !what.endsWith(' coins'));
+  const said = all.filter(({ kind }) => kind === 'cat');
   return [
     ...countBy(popups, ({ what, day }) => `${what} on ${day}`)
       .filter(([{ what }, times]) => times > (AT_MOST[what]?.[0] ?? 0))

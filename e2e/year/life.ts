@@ -56,6 +56,7 @@ export function celebrated(life: Life, today: string, hour: number): { what: str
   const reached = [
     { what: `${days} written days`, coins: MILESTONES[days] ?? 0 },
     { what: 'the night owl', coins: hour < 4 ? 30 : 0 },
+    { what: 'the early bird', coins: hour === 5 || hour === 6 ? 30 : 0 },
   ];
   return reached.filter(({ what, coins }) => coins > 0 && !life.purse.some((paid) => paid.what === what));
 }

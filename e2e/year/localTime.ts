@@ -17,6 +17,9 @@ export function momentOf(clock: string, zone: string): string {
 export const dayIn = (zone: string, moment: string): string =>
   new Intl.DateTimeFormat('sv', { timeZone: zone }).format(new Date(moment));
 
+export const hourIn = (zone: string, moment: string): number =>
+  Number(new Intl.DateTimeFormat('sv', { timeZone: zone, hour: '2-digit' }).format(new Date(moment)));
+
 function offsetAt(time: number, timeZone: string): string {
   const parts = new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' }).formatToParts(time);
   return parts.find(({ type }) => type === 'timeZoneName')?.value.slice('GMT'.length) || 'Z';

@@ -11,7 +11,7 @@ trial('on every day of a life, all that the app shows agrees with what was done'
   life ??= await startLife(random, shiftDay('2026-10-16', Math.floor(random() * 8)));
   try {
     await life.liveADay(random);
-    expect(annoyances(life.appearances)).toEqual([]);
+    expect(annoyances(life.appearances).join('\n')).toBe('');
   } catch (error) {
     throw new Error(`${String(error)}\n${life.steps.slice(-40).join('\n')}`, { cause: error });
   }
