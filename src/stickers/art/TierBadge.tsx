@@ -16,7 +16,11 @@ export function TierBadge(props: {
   const { label, badge, badgeTextColor = 'white' } = isNew ? NEW : TIER_STYLES[tierOf({ tier })];
   return (
     <LinearGradient colors={badge} start={START} end={END} style={[styles.pill, style]}>
-      <CustomFontText fontFam="bold" style={[styles.word, { fontSize, color: badgeTextColor }]}>
+      <CustomFontText
+        fontFam="bold"
+        maxFontSizeMultiplier={1.2}
+        style={[styles.word, { fontSize, color: badgeTextColor }]}
+      >
         {label}
       </CustomFontText>
     </LinearGradient>

@@ -85,7 +85,7 @@ export function ShopFront(props: {
           magician={<ShopMagician scale={scale} />}
           bubble={
             <BubbleContainer compact width={shopBubbleWidth(scale)}>
-              <CustomFontText fontFam="medium" style={styles.says}>
+              <CustomFontText fontFam="medium" maxFontSizeMultiplier={1.3} style={styles.says}>
                 {shopCopyText(i18n, bubble)}
               </CustomFontText>
             </BubbleContainer>

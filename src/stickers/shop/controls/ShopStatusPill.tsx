@@ -11,7 +11,7 @@ export const ShopStatusPill = (props: { label: string; hearts: { left: number; t
         <DrawHeartMark key={at} filled={at < props.hearts.left} size={16} />
       ))}
     </View>
-    <CustomFontText fontFam="bold" numberOfLines={1} style={styles.label}>
+    <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
       {props.label}
     </CustomFontText>
   </View>
