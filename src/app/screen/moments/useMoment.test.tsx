@@ -58,3 +58,25 @@ it('keeps all others back until a question is answered', async () => {
   pass(5000);
   expect(show).toHaveBeenCalledOnce();
 });
+
+it('goes on with the next one when a moment fails, or its host goes', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const shown: string[] = [];
+  const fail = (name: string) => {
+    shown.push(name);
+    throw new Error('no picture');
+  };
+  const host = renderHook(() => useMoment('streakPopup', true, () => shown.push('streak')));
+  renderHook(() => {
+    useMoment('stickers', true, () => fail('stickers'));
+    useMoment('milestone', true, async () => fail('milestone'));
+    useMoment('dailyReminder', true, () => shown.push('reminder'));
+  });
+  const passOn = () => act(() => vi.advanceTimersByTimeAsync(5000));
+  await passOn();
+  expect(shown).toEqual(['streak']);
+  host.unmount();
+  await passOn();
+  expect([shown, warn.mock.calls.length]).toEqual([['streak', 'stickers', 'milestone', 'reminder'], 2]);
+  warn.mockRestore();
+});

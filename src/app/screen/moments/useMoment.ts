@@ -24,21 +24,23 @@ const MOMENTS = {
 
 type Moment = keyof typeof MOMENTS;
 
+type Show = () => unknown;
+
 /** What is due, and how it shows. */
-const waiting = new Map<string, () => void>();
+const waiting = new Map<string, Show>();
 /** The one whose turn has come. */
-let current: (() => void) | undefined;
+let current: Show | undefined;
 let settling: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Calls `show` once it is quiet and the moment is the first that waits. The turn lasts until nothing is `due` any more;
- * whatever else is due then has a turn of its own.
+ * Calls `show` once it is quiet and the moment is the first that waits. The turn lasts until nothing is `due` any more,
+ * or `show` has failed; whatever else is due then has a turn of its own.
  */
-export function useMoment(moment: Moment, due: unknown, show: () => unknown): void {
+export function useMoment(moment: Moment, due: unknown, show: Show): void {
   const { afterFirstRun = false }: Rule = MOMENTS[moment];
   const { firstRunInProgress } = useOnboarding();
   const isTooEarly = afterFirstRun && firstRunInProgress;
-  const begin = useEffectEvent(() => void show());
+  const begin = useEffectEvent(show);
   useEffect(
     () => (due && !isTooEarly ? awaitTurn(moment, () => begin()) : undefined),
     [moment, due, isTooEarly],
@@ -54,14 +56,28 @@ export const askInTurn = <Answer>(moment: Moment, ask: () => Promise<Answer>): P
 /** Whether a milestone waits to be celebrated. */
 export const milestoneMomentPending = (): boolean => waiting.has('milestone');
 
-function awaitTurn(moment: string, show: () => void): () => void {
+function awaitTurn(moment: string, show: Show): () => void {
   waiting.set(moment, show);
   settle();
-  return () => {
-    if (waiting.get(moment) === show) waiting.delete(moment);
-    if (current === show) current = undefined;
-    settle();
-  };
+  return () => endTurn(moment, show);
+}
+
+function endTurn(moment: string, show: Show) {
+  if (waiting.get(moment) === show) waiting.delete(moment);
+  if (current === show) current = undefined;
+  settle();
+}
+
+async function beginTurn(moment: string) {
+  const show = waiting.get(moment);
+  if (!show) return;
+  current = show;
+  try {
+    await show();
+  } catch (error) {
+    console.warn(`[moments] ${moment} could not be shown`, error);
+    endTurn(moment, show);
+  }
 }
 
 /** Whatever changes, the next one waits anew: the user is doing something. */
@@ -72,10 +88,7 @@ function settle() {
   momentIsNear.set(isNear);
   if (!isNear) return;
   const [moment, { settleMs }] = next;
-  settling = setTimeout(() => {
-    current = waiting.get(moment);
-    current?.();
-  }, settleMs);
+  settling = setTimeout(() => void beginTurn(moment), settleMs);
 }
 
 watchQuiet(settle);
