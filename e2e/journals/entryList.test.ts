@@ -26,6 +26,14 @@ test('finds and pins entries, puts two into a new folder and deletes one', async
   // While the page is busy with the jar, it would take a drag for a long press.
   await page.getByTestId('month-jar').getByText('5 entries').waitFor();
   await picture('journals');
+  // The browser itself can scroll what is only hidden.
+  const hiddenAside = await page.getByTestId('month-jar').evaluate((jar) => {
+    const boxes: Element[] = [];
+    for (let box = jar.parentElement; box; box = box.parentElement)
+      if (getComputedStyle(box).overflowX !== 'visible') boxes.push(box);
+    return boxes.map((box) => box.scrollWidth - box.clientWidth).filter((rest) => rest > 0);
+  });
+  expect(hiddenAside).toEqual([]);
 
   const { x, y } = await placeOf(entry('A letter'));
   await drag(page, { x, y }, { x: x - 160, y });

@@ -9,11 +9,12 @@ import { jarBorderWidth, jarCardBackground, jarLook } from '../core/jarLook';
 import { JAR_CORNER_RADIUS, JAR_HEIGHT } from '../core/jarSizes';
 import { CLASSIC_STICKER_JAR_STYLE_ID } from '../styles/styleIds';
 import type { JarStyle } from '../styles/types';
-import { JAR_ART_CANVAS_SIDE } from './jarArtCanvasSide';
 
 /** What the art may need around the card's height: the tips of ears and bows above its lid, shadows below. */
 const ABOVE = 6;
 const BELOW = 12;
+/** Less than the room that the list leaves beside the card. */
+const JAR_ART_CANVAS_SIDE = 12;
 
 type JarProps = { style: JarStyle; theme: ColorTheme; width: number };
 
