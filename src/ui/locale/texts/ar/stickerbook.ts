@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'بين بين',
+    1: 'نولو فحسب',
     2: 'سعادة',
     3: 'غضب',
     4: 'حزن',

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Geht so',
+    1: 'Einfach Nollo',
     2: 'Glücklich',
     3: 'Wütend',
     4: 'Traurig',

@@ -1,7 +1,7 @@
 /** Written by `npm run art` from its catalogue: change a name there. Read when the stickers are: it isn't among the texts that start the app. */
 export const stickerbook = {
   'stickers.names': {
-    1: 'So-so',
+    1: 'Just Nollo',
     2: 'Happy',
     3: 'Angry',
     4: 'Sad',
@@ -756,7 +756,7 @@ export const stickerbook = {
     1226034: 'Aurora Painter',
   },
   'stickers.words': {
-    1: 'okay, unsure, shrug',
+    1: 'so-so, okay, unsure, shrug',
     2: 'happy, wave, good',
     3: 'angry, mad, furious',
     4: 'sad, crying, tears',

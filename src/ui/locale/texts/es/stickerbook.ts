@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Más o menos',
+    1: 'Nollo, sin más',
     2: 'Feliz',
     3: 'Enojo',
     4: 'Triste',

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Bof',
+    1: 'Nollo, tout simplement',
     2: 'Joie',
     3: 'Colère',
     4: 'Tristesse',

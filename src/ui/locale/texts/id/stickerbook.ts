@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Biasa saja',
+    1: 'Nollo apa adanya',
     2: 'Senang',
     3: 'Marah',
     4: 'Sedih',

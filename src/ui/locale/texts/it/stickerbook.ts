@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Così così',
+    1: 'Semplicemente Nollo',
     2: 'Felicità',
     3: 'Rabbia',
     4: 'Tristezza',

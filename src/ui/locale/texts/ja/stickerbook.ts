@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'まあまあ',
+    1: 'いつものNollo',
     2: 'うれしい',
     3: '怒ってる',
     4: '悲しい',

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: '그저 그래요',
+    1: '그냥 놀로',
     2: '행복해요',
     3: '화나요',
     4: '슬퍼요',

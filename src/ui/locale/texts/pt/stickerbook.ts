@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Mais ou menos',
+    1: 'Simplesmente Nollo',
     2: 'Feliz',
     3: 'Raiva',
     4: 'Triste',

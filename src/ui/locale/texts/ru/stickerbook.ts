@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Так себе',
+    1: 'Просто Нолло',
     2: 'Радость',
     3: 'Злость',
     4: 'Грусть',

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'เฉย ๆ',
+    1: 'นอลโลตัวเดิม',
     2: 'มีความสุข',
     3: 'โกรธ',
     4: 'เศร้า',

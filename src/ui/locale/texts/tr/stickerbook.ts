@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: 'Şöyle böyle',
+    1: 'Sadece Nollo',
     2: 'Mutlu',
     3: 'Kızgın',
     4: 'Üzgün',

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: '普普通通',
+    1: '平常的 Nollo',
     2: '開心',
     3: '生氣',
     4: '難過',

@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const stickerbook: Translation<typeof english> = {
   'stickers.names': {
-    1: '一般般',
+    1: '平常的 Nollo',
     2: '开心',
     3: '生气',
     4: '难过',
