@@ -1,0 +1,63 @@
+import type { KeyValue } from './types';
+
+/** Android stores a text of any length, but reads none back that takes more than 2 MB. A letter takes up to 3 bytes. */
+const PART_LENGTH = 500_000;
+/** More than such a storage holds. */
+const MOST_PARTS = 12;
+const IN_PARTS = '\u0001parts:';
+
+/** Stores long texts in parts, of which nobody else learns. */
+export function withLongTexts(store: KeyValue): KeyValue {
+  async function whole(key: string, text: string | null): Promise<string | null> {
+    if (!text?.startsWith(IN_PARTS)) return text;
+    const names = partNames(key, Number(text.slice(IN_PARTS.length)));
+    const found = await store.getMany([key, ...names]);
+    const now = found[key] ?? null;
+    // It has been written anew meanwhile.
+    if (now !== text) return whole(key, now);
+    return names.map((name) => found[name] ?? missing(name)).join('');
+  }
+
+  const setMany = (values: Record<string, string>) =>
+    store.setMany(Object.fromEntries(Object.entries(values).flatMap(([key, text]) => storedAs(key, text))));
+  const removeMany = (keys: string[]) =>
+    store.removeMany(keys.flatMap((key) => [key, ...partNames(key, MOST_PARTS)]));
+
+  return {
+    get: async (key) => whole(key, await store.get(key)),
+    set: (key, text) => (text.length > PART_LENGTH ? setMany({ [key]: text }) : store.set(key, text)),
+    remove: (key) => removeMany([key]),
+    async getMany(keys) {
+      const found = Object.entries(await store.getMany(keys));
+      return Object.fromEntries(
+        await Promise.all(found.map(async ([key, text]) => [key, await whole(key, text)] as const)),
+      );
+    },
+    setMany,
+    removeMany,
+    keys: async () => (await store.keys()).filter((key) => !key.includes(IN_PARTS)),
+  };
+}
+
+const partNames = (key: string, count: number): string[] =>
+  Array.from({ length: count }, (_, at) => `${key}${IN_PARTS}${at}`);
+
+function storedAs(key: string, text: string): [key: string, text: string][] {
+  if (text.length <= PART_LENGTH) return [[key, text]];
+  const parts: string[] = [];
+  for (let from = 0; from < text.length; from += parts.at(-1)?.length ?? 0) {
+    const to = from + PART_LENGTH;
+    // An emoji is two letters long, and neither half can be stored alone.
+    parts.push(text.slice(from, isFirstHalf(text.charCodeAt(to - 1)) ? to - 1 : to));
+  }
+  return [
+    [key, IN_PARTS + parts.length],
+    ...parts.map((part, at): [string, string] => [`${key}${IN_PARTS}${at}`, part]),
+  ];
+}
+
+const isFirstHalf = (code: number) => code >= 0xd800 && code < 0xdc00;
+
+function missing(name: string): never {
+  throw new Error(`${name} is missing`);
+}
