@@ -16,6 +16,7 @@ import { starterInstanceId, STARTER_SET } from '@/room/model/starterSet';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
 import { collectionTargets } from '@/stickers/owned/collection';
 import { keepStickers } from '@/stickers/owned/keepStickers';
+import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { changeBook, needStickerBook } from '@/stickers/store/stickerBook';
 
 const HOMES = 3;
@@ -27,6 +28,7 @@ export async function playTenYears(): Promise<void> {
   await keepStickers(collectionTargets(), 'standard');
   // They were celebrated long ago.
   await changeBook({ newlyUnlockedStickers: [], newlyCompletedPacks: [], collectionCompletePending: false });
+  await keyValueStore.addSurpriseMomentSeenAsync(CURRENT_STICKER_SEASON.key);
 
   const starters = STARTER_SET.map(({ itemId }) => ({ id: starterInstanceId(itemId), itemId, cost: 0 }));
   const bought = Array.from({ length: HOMES }, (_, home) => buyPieces(home));
