@@ -11,8 +11,11 @@ test('the book shows what was found, close up and page by page', async () => {
   });
   await page.getByRole('tab', { name: 'Stickers' }).click();
   await press(page, 'Sticker book');
+  const season = page.getByTestId('featured-pack');
+  await season.getByText('1 of 34').waitFor();
+  await page.getByText('33 more, and a surprise hops out').waitFor();
   // Its name, as the stickers below hop when they are touched.
-  await page.getByTestId('season-pack').click({ position: { x: 40, y: 10 } });
+  await season.click({ position: { x: 40, y: 10 } });
 
   const slot = page.getByTestId(`slot-${SNOW_GLOBE}`);
   await slot.getByText('RARE').waitFor();
@@ -38,9 +41,12 @@ test('the book shows what was found, close up and page by page', async () => {
 });
 
 test('the cabinet holds every sticker, but only the shelves that are seen', async () => {
-  const { page } = await startJourney();
+  const { page, picture } = await startJourney({ stored: { '@UNLOCKED_STICKERS': '[14]' } });
   await page.getByRole('tab', { name: 'Stickers' }).click();
   await press(page, 'Sticker book');
+  // Nothing of the season is there yet.
+  await page.getByTestId('featured-pack').getByText('A Day With Nollo').waitFor();
+  await picture('stickers: the first one in the book');
   await page.getByText('All stickers', { exact: true }).click();
   await page.getByTestId('show-missing').click();
 

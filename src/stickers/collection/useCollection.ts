@@ -1,7 +1,7 @@
 import type { Navigation } from '@/app/navigation/routes';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { STICKER_DRAWS_HERE } from '@/app/runtime/build/buildSwitches';
-import { sortPackSummaries, type PackSortMode } from '@/stickers/rules/packOrder';
+import { selectFeaturedPack, sortPackSummaries, type PackSortMode } from '@/stickers/rules/packOrder';
 import { buildPackSummaries, isStickerOwned, type PackSummary } from '@/stickers/rules/packSummary';
 import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
 import { useData } from '@/stickers/store/useData';
@@ -19,10 +19,11 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
   const items = allStickers.map((sticker) => ({ ...sticker, isOwned: isStickerOwned(sticker, unlocked) }));
   const byId = new Map(items.map((item) => [item.id, item]));
   const owned = new Set(items.flatMap(({ id, isOwned }) => (isOwned ? id : [])));
-  const packs = sortPackSummaries(buildPackSummaries(tabData, new Set(allStickersMap.keys()), owned), order);
-  const isOfSeason = ({ tab }: PackSummary) => tab.id === CURRENT_STICKER_SEASON.packTabId;
-  const seasonPack = packs.find(isOfSeason);
-  const otherPacks = packs.filter((pack) => !isOfSeason(pack));
+  const packs = buildPackSummaries(tabData, new Set(allStickersMap.keys()), owned);
+  const seasonPack = packs.find(({ tab }) => tab.id === CURRENT_STICKER_SEASON.packTabId);
+  // An empty shelf would be a poor welcome.
+  const featuredPack = seasonPack?.ownedCount ? seasonPack : (selectFeaturedPack(packs) ?? seasonPack);
+  const otherPacks = sortPackSummaries(packs, order).filter((pack) => pack !== featuredPack);
 
   /** None where stickers are drawn elsewhere. */
   const getTargetedDraw = ({ tab, stickerIds }: PackSummary): TargetedDraw | null =>
@@ -36,10 +37,10 @@ export function useCollection(navigation: Pick<Navigation, 'navigate'>, order: P
       : null;
   return {
     items,
-    seasonPack,
+    featuredPack,
     otherPacks,
-    /** In the order of the book's pages: the season opens it. */
-    summaries: seasonPack ? [seasonPack, ...otherPacks] : otherPacks,
+    /** In the order of the book's pages. */
+    summaries: featuredPack ? [featuredPack, ...otherPacks] : otherPacks,
     tabs: tabData,
     findStickerFromId: data.findStickerFromId,
     getPackItems: ({ stickerIds }: PackSummary) => stickerIds.flatMap((id) => byId.get(id) ?? []),

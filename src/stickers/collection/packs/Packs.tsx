@@ -4,11 +4,11 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SegmentedControl } from '@/ui/views/SegmentedControl';
 import type { Collection } from '../useCollection';
+import { FeaturedPack } from './FeaturedPack';
 import { PackGrid } from './PackGrid';
-import { SeasonCard } from './SeasonCard';
 import type { useCollectionPackSort } from './useCollectionPackSort';
 
-/** The season's pack, and below it all others. */
+/** The pack that opens the book, and below it all others. */
 export function Packs(props: {
   collection: Collection;
   sort: ReturnType<typeof useCollectionPackSort>;
@@ -28,7 +28,7 @@ export function Packs(props: {
       colorTheme={colorTheme}
       findStickerFromId={findStickerFromId}
       ListHeaderComponent={
-        <SeasonCard collection={collection} onOpenPack={onOpenPack} onPressSticker={onPressSticker} />
+        <FeaturedPack collection={collection} onOpenPack={onOpenPack} onPressSticker={onPressSticker} />
       }
       bottomInset={bottomInset}
       scrollResetKey={mode}

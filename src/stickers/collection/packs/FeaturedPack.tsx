@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useFlag } from '@/app/remote/flags/flags';
 import { packName } from '@/stickers/catalog/names/packName';
 import type { StickerRecord } from '@/stickers/catalog/records';
 import { PackShelfJar } from '@/stickers/jar/live/PackShelfJar';
@@ -16,8 +15,8 @@ import { SurpriseProgress } from './SurpriseProgress';
 
 const season = CURRENT_STICKER_SEASON;
 
-/** The season's pack on its shelf, and the way to its surprise. */
-export function SeasonCard(props: {
+/** The pack that opens the book, on its shelf. That of the season leads to a surprise. */
+export function FeaturedPack(props: {
   collection: Collection;
   onOpenPack: (packId: number) => void;
   onPressSticker: (sticker: StickerRecord) => void;
@@ -27,20 +26,20 @@ export function SeasonCard(props: {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { findStickerFromId, unlockedStickers } = useData();
-  const isSeasonOn = useFlag('sticker_season_enabled');
   const isActive = useScreenVisible();
-  const pack = collection.seasonPack;
+  const pack = collection.featuredPack;
   if (!pack) return null;
   const { tab, stickerIds, ownedCount, totalCount } = pack;
   const unlocked = new Set(unlockedStickers);
-  const legendary = isSeasonOn && findStickerFromId(season.legendaryId) ? season.legendaryId : null;
+  // The pack's own count has it, too.
+  const legendary = stickerIds.includes(season.legendaryId) ? season.legendaryId : null;
   const surprise = seasonSurpriseProgress(season, tab.id, stickerIds, (id) => unlocked.has(id), legendary);
   const gift = findStickerFromId(season.surpriseStickerId);
   const color = AppColors.collectionFeaturedSecondaryText[colorTheme];
   return (
     <View style={[styles.card, { backgroundColor: AppColors.collectionFeaturedSecondary[colorTheme] }]}>
       <Pressable
-        testID="season-pack"
+        testID="featured-pack"
         accessibilityRole="button"
         onPress={() => onOpenPack(tab.id)}
         style={({ pressed }) => [styles.pack, pressed && styles.pressed]}
@@ -55,8 +54,9 @@ export function SeasonCard(props: {
         </View>
         <PackShelf colorTheme={colorTheme}>
           <PackShelfJar
+            key={tab.id}
             packId={tab.id}
-            stickerIds={stickerIds.filter((id) => unlocked.has(id))}
+            stickerIds={collection.getPackItems(pack).flatMap(({ id, isOwned }) => (isOwned ? id : []))}
             active={isActive}
             onMiss={() => onOpenPack(tab.id)}
           />
