@@ -32,6 +32,7 @@ async function openApp(isForced: boolean) {
     </UiProviders>,
   );
   const field = screen.getByRole<HTMLTextAreaElement>('textbox');
+  act(() => field.focus());
   fireEvent.change(field, { target: { value: 'Today I' } });
   await remoteConfig.setDefaults({ force_update_min_version: '2.9.5', should_force_update: isForced });
   act(() => changeRemoteConfig({ isLoading: false }));
@@ -48,8 +49,13 @@ async function press(text: string) {
   });
 }
 
-it('covers the app without taking away what the user was writing', async () => {
+it('offers an update once nobody writes, without taking away what was written', async () => {
   const field = await openApp(false);
+  const pass = () => act(() => vi.advanceTimersByTimeAsync(5000));
+  await pass();
+  expect([screen.queryByText('Update required...'), buttons()]).toEqual([null, undefined]);
+  act(() => field.blur());
+  await pass();
   expect(screen.getByText('Update required...')).toBeTruthy();
   expect([field.isConnected, field.value, field.closest('[inert]') !== null]).toEqual([
     true,

@@ -11,6 +11,7 @@ type Rule = {
 
 /** What comes up over the screens by itself, first come first: one line each. */
 const MOMENTS = {
+  appUpdate: { settleMs: MODAL_HANDOFF_MS },
   accountDeletion: { settleMs: MODAL_HANDOFF_MS },
   entriesToAdd: { settleMs: MODAL_HANDOFF_MS },
   streakPopup: { settleMs: 600 },
