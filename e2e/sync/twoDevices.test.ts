@@ -68,6 +68,28 @@ test('a new device has the diary, its folders and the room of the old one', asyn
   await arrives(old.page, async () => (await listed(old.page, 'Frost on every leaf').count()) === 0);
 });
 
+test('a new device that opens on the room waits for its furniture, and welcomes a newcomer without it', async () => {
+  const old = await startJourney({ ...anna, remote, stored: furnished });
+  const lastSynced = () =>
+    old.page.evaluate((key) => localStorage.getItem(key), StorageKeys.SYNC_LAST_SYNCED_AT);
+  await expect.poll(lastSynced).not.toBeNull();
+  const openOnRoom = () =>
+    startJourney({ ...anna, server: old.server, stored: { [StorageKeys.START_SCREEN]: 'home' } });
+
+  const endDelay = old.server.disturb('POST /sync/pull', { is: 'slow', ms: 1000 });
+  const { page, picture } = await openOnRoom();
+  await page.getByTestId('room-cover').waitFor();
+  await picture('sync: the room is on its way');
+  await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+  await page.getByTestId(`room-furniture-${chair.instanceId}`).waitFor();
+  await page.getByTestId('room-coins').waitFor();
+  endDelay();
+
+  old.server.disturb('POST /sync/:any*', { is: 'lostCall' });
+  const alone = await openOnRoom();
+  await alone.page.getByTestId('home-tutorial-card').waitFor();
+});
+
 test('what two devices write on one entry without a network stays, all of it', async () => {
   const one = await startJourney({ ...anna, remote: { ...remote, ...WITHOUT_ROOM.remote } });
   await writeEntry(one.page, 'Soup');

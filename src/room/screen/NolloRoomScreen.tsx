@@ -23,6 +23,7 @@ import { useNewPieces } from '@/room/storage/news/useNewPieces';
 import { useStorageView } from '@/room/storage/useStorageView';
 import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';
+import { useFirstSyncComing } from '@/sync/run/useFirstSyncComing';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
@@ -49,6 +50,7 @@ import { useSceneView } from './view/useSceneView';
 
 /** So long the room is left alone before it counts as idle. */
 const IDLE_MS = 4000;
+const FIRST_SYNC_WAIT_MS = 8000;
 
 export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>) {
   const { bottom } = useSafeAreaInsets();
@@ -82,8 +84,6 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const claim = useRoomClaim();
   const speech = useNolloSpeech({ isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof' });
 
-  const { revealed, gate } = useRoomFirstPaint({ laidOut, hydrated: isHydrated });
-
   const isReady = laidOut && isHydrated;
 
   const { roofDropTurn, tutorialEntry } = useRoomRequests({
@@ -94,6 +94,14 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     setParams: (params) => navigation.setParams(params),
   });
   const tutorial = useHomeTutorial({ speech, entryPoint: tutorialEntry });
+  // Whoever has furnished a room elsewhere is no newcomer.
+  const mayBeFurnished = useFirstSyncComing() && tutorial.isOn;
+  const { revealed, gate } = useRoomFirstPaint({
+    laidOut,
+    hydrated: isHydrated,
+    held: mayBeFurnished,
+    timeoutMs: mayBeFurnished ? FIRST_SYNC_WAIT_MS : undefined,
+  });
   const streak = useStreakPopUps(navigation);
   // Nothing comes up behind the cover: the cat's first entrance would be missed.
   const popUps = revealed ? { homeTutorial: tutorial.popUp, ...streak.popUps } : {};
@@ -201,7 +209,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
             <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />
           </View>
         )}
-        {!revealed && <RoomCover />}
+        {!revealed && <RoomCover mayLast={mayBeFurnished} />}
       </View>
     </RoomScreenContext>
   );

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { ROOM_REVEAL_MS } from './useRoomFirstPaint';
 
 /** Lies over the room until it is complete. */
-export function RoomCover() {
+export function RoomCover({ mayLast }: { mayLast: boolean }) {
   const { colorTheme } = useTheme();
   const [isLaunch] = useState(() => currentScreen.get() === '');
   const isSplashHidden = useSplashHidden();
@@ -20,7 +20,7 @@ export function RoomCover() {
       exiting={FadeOut.duration(ROOM_REVEAL_MS).reduceMotion(ReduceMotion.Never)}
       testID="room-cover"
     >
-      {isLaunch && isSplashHidden && <LaunchPicture />}
+      {(isLaunch || mayLast) && isSplashHidden && <LaunchPicture />}
     </Animated.View>
   );
 }

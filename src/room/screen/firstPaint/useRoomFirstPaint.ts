@@ -39,8 +39,9 @@ export function useRoomFirstPaint({
 
   const revealed = useStore(paint.revealed);
   useEffect(() => {
-    if (revealed) firstScreenStands();
-  }, [revealed]);
+    // What holds the room may itself wait for the first screen.
+    if (revealed || held) firstScreenStands();
+  }, [revealed, held]);
   // A browser tells of each picture a frame late, also of those that it had before.
   return { revealed, gate: useStore(ownRoomAtHand) ? undefined : paint.gate };
 }

@@ -1,0 +1,11 @@
+import { useSignedInAccount } from '@/account/signin/signedInAccount';
+import { useStore } from '@/app/runtime/useStore';
+import { syncStatusStore } from './liveSync';
+
+/** Whether this device may soon have for the first time what its user keeps elsewhere. */
+export function useFirstSyncComing(): boolean {
+  const isSignedOut = useSignedInAccount() === null;
+  const { mode, lastSyncedAt, failures } = useStore(syncStatusStore);
+  const mayCome = mode === 'unknown' || mode === 'syncing';
+  return !isSignedOut && mayCome && lastSyncedAt === null && failures === 0;
+}
