@@ -40,7 +40,8 @@ test('a friend comes with a code, writes, and both are rewarded once', async () 
   const friend = await startJourney({ remote, stored, server });
   await openSettings(friend.page);
   await tap(friend.page, 'friend-code-row');
-  await friend.page.getByTestId('friend-code-input').fill(` ${code?.toLowerCase()}`);
+  const referrer = encodeURIComponent(`nollo_ref=${code}&utm_source=referral`);
+  await friend.page.getByTestId('friend-code-input').fill(`https://store.example/?referrer=${referrer}`);
   await tap(friend.page, 'friend-code-apply');
   await friend.page.getByText('The code works').waitFor();
   await press(friend.page, 'Done');

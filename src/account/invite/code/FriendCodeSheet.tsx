@@ -12,7 +12,7 @@ import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { formatCode, normalizeCode } from '@/account/referral/codes/inviteCodes';
+import { codeFromInviteUrl, formatCode, normalizeCode } from '@/account/referral/codes/inviteCodes';
 import { redeemTypedCode, type TypedRedeemResult } from '@/account/referral/codes/redeemCode';
 import { RevealCheckPill, RevealStickerCard } from '../reward/revealParts';
 
@@ -119,7 +119,8 @@ function CodeField({ phase, onApply }: { phase: Entering; onApply: (text: string
           testID="friend-code-input"
           accessibilityLabel={t('referral.codeTitle')}
           value={text}
-          onChangeText={setText}
+          // The friend may have sent the whole link.
+          onChangeText={(typed) => setText(codeFromInviteUrl(typed) ?? typed)}
           onSubmitEditing={apply}
           editable={!isBusy}
           placeholder={EXAMPLE}
