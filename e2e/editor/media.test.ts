@@ -59,6 +59,17 @@ test('photos, a mood and a background stay with the entry', async () => {
   await picture('photos on a photo');
 });
 
+test('a recording that isn’t here leads to the backup', async () => {
+  const body =
+    '<div class="voice-note" data-filename="gone" data-uri="" data-duration="4000"><audio></audio></div>';
+  const entry = { title: 'Rain on the roof', body, createdAt: '2026-10-12T09:00:00' };
+  const { page } = await startJourney({ entries: [entry] });
+  await page.getByText(entry.title).click();
+  await textOf(page).locator('.voice-note').click();
+  await page.getByText('Recording not found').click();
+  await expect.poll(() => page.getByTestId('backup-screen').count()).toBe(1);
+});
+
 test('photos that are still being stored when the entry is left are in it', async () => {
   // Where entries are text alone, photos come straight from the system's picker.
   const { page } = await startJourney({ remote: { journal_v2_enabled: false } });

@@ -1,15 +1,22 @@
+import Toast from 'react-native-toast-message';
 import { showToast } from '@/ui/toast/showToast';
 
 const FAILURE_MS = 3000;
 
-/** Something that the user asked for didn't work. */
-export const tellFailure = (title: string, message: string) =>
+/** Something that the user asked for didn't work. A press on it may lead to what helps. */
+export const tellFailure = (title: string, message: string, onPress?: () => void) =>
   showToast({
     type: 'error',
     text1: title,
     text2: message,
     position: 'top',
     visibilityTime: FAILURE_MS,
+    props: onPress && {
+      onPress: () => {
+        Toast.hide();
+        onPress();
+      },
+    },
   });
 
 /** A note at the lower edge of the screen. */

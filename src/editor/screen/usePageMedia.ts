@@ -7,9 +7,8 @@ import type { ImageClick, MediaRequest } from '@/editor/page/protocol';
 import { crash } from '@/platform/crash';
 import { syncMediaEntryOpened } from '@/sync/media/liveSyncMedia';
 import { entryFiles } from '@/sync/media/recordFiles';
-import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellFailure } from '../entry/entryToasts';
 import type { OpenEntry } from '../entry/OpenEntry';
+import { useTellMissingRecording } from '../entry/useTellMissingRecording';
 
 const AUDIO_TYPE = 'audio/mp4';
 
@@ -20,7 +19,7 @@ const report = (error: unknown, name: string) =>
 
 /** The page reads no files itself: it asks for the bytes of its pictures and recordings. */
 export function usePageMedia({ page, fields }: Pick<OpenEntry, 'page' | 'fields'>) {
-  const { t } = useSettings().i18n;
+  const tellMissingRecording = useTellMissingRecording();
   const [recordings] = useState(() => new Map<string, string>());
   const [missing] = useState(() => new Map<string, MediaRequest>());
   const [viewed, setViewed] = useState<string | null>(null);
@@ -48,7 +47,7 @@ export function usePageMedia({ page, fields }: Pick<OpenEntry, 'page' | 'fields'
 
   function tellMissing(filename: string) {
     page()?.voiceAudioMissing(filename);
-    tellFailure(t('voiceNote.unavailableTitle'), t('voiceNote.unavailableMessage'));
+    tellMissingRecording();
     crash.report('Voice note audio missing', {
       level: 'warning',
       tags: { component: 'EditNote', function: 'handleVoicePlayRequest' },

@@ -8,8 +8,8 @@ export type NoteToastParams = ToastConfigParams<{ variant?: 'text'; action?: str
 
 const bar =
   (tone: 'success' | 'fail') =>
-  ({ position, text1, text2 }: NoteToastParams) => (
-    <BarToast tone={tone} position={position} text1={text1} text2={text2} />
+  ({ position, text1, text2, props }: ToastConfigParams<{ onPress?: () => void } | undefined>) => (
+    <BarToast tone={tone} position={position} text1={text1} text2={text2} onPress={props?.onPress} />
   );
 
 export const textToast = ({ text1, props, onPress }: NoteToastParams) => (

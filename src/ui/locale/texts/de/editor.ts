@@ -79,5 +79,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.systemFont': 'Schrift des Handys',
   'voiceNote.unavailableTitle': 'Aufnahme nicht gefunden',
   'voiceNote.unavailableMessage':
-    'Sie ist nicht auf diesem Handy. Vielleicht steckt sie noch in einem Backup.',
+    'Sie ist nicht auf diesem Handy. Tippe hier, um in deinem Backup nachzusehen.',
 };

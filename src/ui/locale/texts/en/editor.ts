@@ -75,5 +75,5 @@ export const editor = {
   'textFormatModal.defaultFont': 'Nollo’s font',
   'textFormatModal.systemFont': 'Phone’s font',
   'voiceNote.unavailableTitle': 'Recording not found',
-  'voiceNote.unavailableMessage': 'It isn’t on this phone. A backup may still have it.',
+  'voiceNote.unavailableMessage': 'It isn’t on this phone. Tap here to look in your backup.',
 } as const;

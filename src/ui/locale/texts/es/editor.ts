@@ -78,5 +78,6 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Letra de Nollo',
   'textFormatModal.systemFont': 'Letra del teléfono',
   'voiceNote.unavailableTitle': 'No se encuentra la grabación',
-  'voiceNote.unavailableMessage': 'No está en este teléfono. Puede que siga en una copia de seguridad.',
+  'voiceNote.unavailableMessage':
+    'No está en este teléfono. Toca aquí para buscarla en tu copia de seguridad.',
 };

@@ -81,5 +81,6 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Police de Nollo',
   'textFormatModal.systemFont': 'Police du téléphone',
   'voiceNote.unavailableTitle': 'Enregistrement introuvable',
-  'voiceNote.unavailableMessage': 'Il n’est pas sur ce téléphone. Une sauvegarde l’a peut-être encore.',
+  'voiceNote.unavailableMessage':
+    'Il n’est pas sur ce téléphone. Touche ici pour le chercher dans ta sauvegarde.',
 };

@@ -78,5 +78,6 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Font Nollo',
   'textFormatModal.systemFont': 'Font ponsel',
   'voiceNote.unavailableTitle': 'Rekaman tidak ditemukan',
-  'voiceNote.unavailableMessage': 'Rekaman ini tidak ada di ponsel. Mungkin masih ada di cadangan.',
+  'voiceNote.unavailableMessage':
+    'Rekaman ini tidak ada di ponsel. Ketuk di sini untuk mencarinya di cadangan.',
 };

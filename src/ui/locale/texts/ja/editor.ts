@@ -78,5 +78,6 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Nolloのフォント',
   'textFormatModal.systemFont': 'スマホのフォント',
   'voiceNote.unavailableTitle': '録音が見つかりません',
-  'voiceNote.unavailableMessage': 'このスマホにはありません。バックアップには残っているかもしれません。',
+  'voiceNote.unavailableMessage':
+    'このスマホにはありません。ここをタップすると、バックアップを確認できます。',
 };

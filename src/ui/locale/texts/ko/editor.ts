@@ -78,5 +78,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': '놀로 글꼴',
   'textFormatModal.systemFont': '휴대폰 글꼴',
   'voiceNote.unavailableTitle': '녹음을 찾을 수 없어요',
-  'voiceNote.unavailableMessage': '이 휴대폰에는 없어요. 백업에 남아 있을 수도 있어요.',
+  'voiceNote.unavailableMessage': '이 휴대폰에는 없어요. 여기를 눌러 백업에서 찾아보세요.',
 };

@@ -78,5 +78,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Fonte de Nollo',
   'textFormatModal.systemFont': 'Fonte do celular',
   'voiceNote.unavailableTitle': 'Gravação não encontrada',
-  'voiceNote.unavailableMessage': 'Ela não está neste celular. Talvez ainda esteja em um backup.',
+  'voiceNote.unavailableMessage': 'Ela não está neste celular. Toque aqui para procurar no seu backup.',
 };

@@ -83,5 +83,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Шрифт Нолло',
   'textFormatModal.systemFont': 'Шрифт телефона',
   'voiceNote.unavailableTitle': 'Аудио не найдено',
-  'voiceNote.unavailableMessage': 'На этом телефоне его нет. Может быть, оно есть в резервной копии.',
+  'voiceNote.unavailableMessage': 'На этом телефоне его нет. Нажми здесь, чтобы поискать в резервной копии.',
 };

@@ -78,5 +78,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'แบบอักษรของนอลโล',
   'textFormatModal.systemFont': 'แบบอักษรของเครื่อง',
   'voiceNote.unavailableTitle': 'ไม่พบเสียงที่อัดไว้',
-  'voiceNote.unavailableMessage': 'เสียงนี้ไม่ได้อยู่ในเครื่อง อาจยังอยู่ในข้อมูลสำรอง',
+  'voiceNote.unavailableMessage': 'เสียงนี้ไม่ได้อยู่ในเครื่อง แตะตรงนี้เพื่อหาในข้อมูลสำรอง',
 };

@@ -78,5 +78,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'Nollo’nun yazı tipi',
   'textFormatModal.systemFont': 'Telefonun yazı tipi',
   'voiceNote.unavailableTitle': 'Kayıt bulunamadı',
-  'voiceNote.unavailableMessage': 'Bu telefonda yok. Bir yedekte duruyor olabilir.',
+  'voiceNote.unavailableMessage': 'Bu telefonda yok. Yedeğinde aramak için buraya dokun.',
 };
