@@ -35,6 +35,7 @@ function idOf(value: unknown): string | null {
 }
 
 /** The record as flat texts. */
+// TODO: send them along with what is counted, once a provider for analytics is connected.
 export function appleAdsAttributes(record: AppleAdsRecord | null): Record<string, string> {
   if (record?.status !== 'answered') return {};
   const { attribution, campaignId, adGroupId, keywordId, conversionType } = record.answer;
