@@ -93,7 +93,7 @@ export const journals: Translation<typeof english> = {
   'calendarPage.sheet.moodsThatDay': 'この日のいろいろな気分',
   'calendarPage.sheet.photos': '写真%{count}枚',
   'calendarPage.sheet.write': 'この日のことを書く',
-  'dashboard.streakPillTooltip': '連続記録はここにあります',
+  'dashboard.streakPillTooltip': '連続記録はここだよ',
   'streak.title': '連続記録',
   'streak.insights.title': '書いた日々',
   'streak.cover.a11yCount': '連続記録：%{count}日',
