@@ -9,5 +9,11 @@ test('a writing earns coins, and says so once the entry is closed', async () => 
   const toast = page.getByTestId('write-extra-toast');
   await toast.waitFor();
   expect(await toast.textContent()).toContain('+20');
+  await expect.poll(async () => (await toast.boundingBox())?.y).toBeLessThan(700);
+  const takesPresses = await toast.evaluate((pill) => {
+    const { x, y, width, height } = pill.getBoundingClientRect();
+    return pill.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  expect(takesPresses).toBe(false);
   await picture('coins for a writing');
 });

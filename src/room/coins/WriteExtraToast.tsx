@@ -32,7 +32,9 @@ export function WriteExtraToast({ text, coins, accessibilityLabel }: Props) {
 }
 
 const styles = StyleSheet.create({
+  /** What it covers in passing can still be pressed. */
   pill: {
+    pointerEvents: 'none',
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
