@@ -6,7 +6,15 @@ import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
 import { carryingCat, draggingPiece } from './fullRoom.ts';
 import { keyToLetter } from './keyToLetter.ts';
-import { firstList, listOfFound, matches, openingAlbum, scrollingList, scrollingMonths } from './journals.ts';
+import {
+  firstList,
+  listOfFound,
+  matches,
+  openingAlbum,
+  openingNewAlbum,
+  scrollingList,
+  scrollingMonths,
+} from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull, openingRoom } from './opening.ts';
@@ -42,6 +50,7 @@ export const figures: Figure[] = [
   scrollingList,
   scrollingMonths,
   openingAlbum,
+  openingNewAlbum,
   streakOfTenYears,
   streakAfterEntry,
   smallPhoto,

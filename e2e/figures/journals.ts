@@ -122,6 +122,9 @@ export const scrollingMonths: Figure = {
   },
 };
 
+const openAlbum = (diary: Page) =>
+  diary.evaluate(timeUntilThere, ['[data-testid="journal-album"]', '[data-testid="album-cell-0"]']);
+
 export const openingAlbum: Figure = {
   name: 'the album of 3,000 photos opened',
   against: 'one of 30',
@@ -129,9 +132,23 @@ export const openingAlbum: Figure = {
   take: (page) =>
     inTurns(page, async (diary) => {
       await openList(diary);
-      return diary.evaluate(timeUntilThere, [
-        '[data-testid="journal-album"]',
-        '[data-testid="album-cell-0"]',
-      ]);
+      return openAlbum(diary);
+    }),
+};
+
+export const openingNewAlbum: Figure = {
+  name: 'the same on a new device, which has no thumbnails yet',
+  against: 'one of 30',
+  limit: 2.5,
+  take: (page) =>
+    inTurns(page, async (diary) => {
+      await diary.goto('/bench');
+      await diary.getByTestId('state').waitFor();
+      await diary.evaluate(async () => {
+        const names = await bench.files.list('cache/');
+        await Promise.all(names.map((name) => bench.files.remove('cache/', name)));
+      });
+      await openList(diary);
+      return openAlbum(diary);
     }),
 };

@@ -20,6 +20,9 @@ import type { AlbumItem } from './AlbumItem';
 import { albumItemKey, AlbumLightbox } from './AlbumLightbox';
 import { useAlbum } from './useAlbum';
 
+/** So long the grid waits to come whole: on a new device thousands of thumbnails may have to be made first. */
+const WHOLE_GRID_MS = 1000;
+
 /** Every picture of the diary in one grid. */
 export function AlbumScreen() {
   const navigation = useNavigation();
@@ -28,6 +31,8 @@ export function AlbumScreen() {
   const { top } = useSafeAreaInsets();
   const allNotes = useEntries((diary) => diary.allNotes);
   const { items, loading, cancel } = useAlbum();
+  const isLate = useIsLate(WHOLE_GRID_MS);
+  const isGridThere = items.length > 0 && (!loading || isLate);
   const [opened, setOpened] = useState<number>();
   const viewed = useAlbumReports(items.length, loading);
   const stop = useEffectEvent(cancel);
@@ -62,7 +67,7 @@ export function AlbumScreen() {
         </CustomFontText>
         <View style={styles.back} />
       </View>
-      {loading && <ActivityIndicator style={styles.fill} color={text} />}
+      {loading && !isGridThere && <ActivityIndicator style={styles.fill} color={text} />}
       {!loading && items.length === 0 && (
         <View style={[styles.fill, styles.empty]}>
           <Picture source={cat.source} style={styles.cat} />
@@ -74,7 +79,7 @@ export function AlbumScreen() {
           </CustomFontText>
         </View>
       )}
-      {!loading && items.length > 0 && (
+      {isGridThere && (
         <AlbumGrid
           items={items}
           onOpen={(position) => {
@@ -147,6 +152,15 @@ const AlbumCell = memo(function AlbumCell({ item, index, size, onOpen }: CellPro
     </Pressable>
   );
 });
+
+function useIsLate(ms: number): boolean {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), ms);
+    return () => clearTimeout(timer);
+  }, [ms]);
+  return isLate;
+}
 
 /** Reports the visit; gives what counts a picture as viewed. */
 function useAlbumReports(count: number, loading: boolean) {
