@@ -17,7 +17,7 @@ import {
 } from './journals.ts';
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
-import { openingEmpty, openingFull, openingRoom } from './opening.ts';
+import { openingEmpty, openingFull, openingFullRoom, openingRoom } from './opening.ts';
 import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
@@ -42,6 +42,7 @@ export const figures: Figure[] = [
   openingEmpty,
   openingFull,
   openingRoom,
+  openingFullRoom,
   keyToLetter,
   openingEntry,
   firstList,

@@ -16,9 +16,7 @@ export const openingFull: Figure = {
   against,
   limit: 2.5,
   async take(page) {
-    await page.goto('/bench');
-    await page.getByTestId('state').waitFor();
-    await page.evaluate(() => bench.writeTenYears());
+    await liveTenYears(page);
     return measure(page, '[data-testid^="journal-entry-"]');
   },
 };
@@ -30,14 +28,35 @@ export const openingRoom: Figure = {
   name: 'from the address to the whole room',
   against,
   limit: 2.5,
+  take: (page) => measureRoom(page),
+};
+
+export const openingFullRoom: Figure = {
+  name: 'the same with 40 pieces and the coins of ten years',
+  against,
+  limit: 3.5,
   async take(page) {
-    await page.evaluate((key) => localStorage.setItem(key, 'home'), StorageKeys.START_SCREEN);
-    await page.goto('/', { waitUntil: 'commit' });
-    const ms = await page.evaluate(timeUntilThere, [ROOM]);
-    await page.goto('/empty', { waitUntil: 'commit' });
-    return { ms, againstMs: await page.evaluate(timeUntilThere, ['[data-testid="empty"]']) };
+    await liveTenYears(page);
+    return measureRoom(page);
   },
 };
+
+async function measureRoom(page: Page) {
+  await page.evaluate((key) => localStorage.setItem(key, 'home'), StorageKeys.START_SCREEN);
+  await page.goto('/', { waitUntil: 'commit' });
+  const ms = await page.evaluate(timeUntilThere, [ROOM]);
+  await page.goto('/empty', { waitUntil: 'commit' });
+  return { ms, againstMs: await page.evaluate(timeUntilThere, ['[data-testid="empty"]']) };
+}
+
+async function liveTenYears(page: Page) {
+  await page.goto('/bench');
+  await page.getByTestId('state').waitFor();
+  await page.evaluate(async () => {
+    await bench.writeTenYears();
+    await bench.playTenYears();
+  });
+}
 
 async function measure(page: Page, ...content: string[]) {
   await page.goto('/', { waitUntil: 'commit' });
