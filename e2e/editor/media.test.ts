@@ -55,7 +55,7 @@ test('photos, a mood and a background stay with the entry', async () => {
   await page.reload();
   await page.getByText('Up before sunrise').click();
   await page.getByTestId('photo-page-background').locator('img').waitFor({ state: 'attached' });
-  expect(await shownPhotos(page)).toBe(4);
+  await expect.poll(() => shownPhotos(page)).toBe(4);
   await picture('photos on a photo');
 });
 
