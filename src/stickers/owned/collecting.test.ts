@@ -10,7 +10,7 @@ import { selectFeaturedPack } from '@/stickers/rules/packOrder';
 import { buildPackSummaries } from '@/stickers/rules/packSummary';
 import { CURRENT_STICKER_SEASON, seasonPackTab } from '@/stickers/season/seasons';
 import { changeBook, EMPTY_BOOK, loadStickerBook, stickerBook } from '@/stickers/store/stickerBook';
-import { isCollectionComplete } from './collection';
+import { collectionTargets, isCollectionComplete } from './collection';
 import { armSeasonGuarantee } from './armSeasonGuarantee';
 import { drawBatch, drawTargeted } from './draws';
 import { awardSticker, updateUnlockedStickers, updateUnlockedStickersBatch } from './grants';
@@ -121,4 +121,10 @@ it('celebrates the whole collection once', async () => {
   await changeBook({ collectionCompletePending: false });
   await awardSticker(9003);
   expect(stickerBook.get().collectionCompletePending).toBe(false);
+});
+
+it('counts a legendary sticker that was won also after its season', async () => {
+  const drawn = collectionTargets();
+  await changeBook({ unlockedStickers: [SEASON.legendaryId] });
+  expect(collectionTargets()).toEqual([...drawn, SEASON.legendaryId]);
 });

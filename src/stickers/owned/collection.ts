@@ -12,9 +12,13 @@ const isSeasonOn = () => readFlag('sticker_season_enabled');
 const legendaryInPlay = ({ allStickersMap }: StickerCatalog, isOn = isSeasonOn()): number | null =>
   isOn && allStickersMap.has(season.legendaryId) ? season.legendaryId : null;
 
-/** What makes the collection whole: neither what everybody has nor what is given for something. */
+/**
+ * What makes the collection whole: neither what everybody has nor what is given for something. A legendary sticker that
+ * was won stays in it after its season.
+ */
 export function collectionTargets(catalog = stickerCatalog.get(), isOn = isSeasonOn()): number[] {
-  const legendary = legendaryInPlay(catalog, isOn);
+  const isWon = stickerBook.get().unlockedStickers.includes(season.legendaryId);
+  const legendary = legendaryInPlay(catalog, isOn || isWon);
   const drawn = catalog.newStickerIds.filter((id) => catalog.allStickersMap.has(id));
   return legendary === null ? drawn : [...drawn, legendary];
 }
