@@ -16,7 +16,9 @@ export const WITHOUT_ROOM = { remote: { room_decoration_enabled: false } };
 export async function startJourney({ entries, photos, path = '/', ...options }: JourneyOptions = {}) {
   const app = await openApp({ ...options, path: entries ? '/bench' : path });
   onTestFinished(async ({ task }) => {
-    if (task.result?.state === 'fail') await app.picture(`failed: ${task.name}`).catch(() => undefined);
+    const device = options.server ? ', on another device' : '';
+    if (task.result?.state === 'fail')
+      await app.picture(`failed: ${task.name}${device}`).catch(() => undefined);
     await app.close();
     expect(app.faults).toEqual([]);
   });

@@ -34,7 +34,7 @@ async function openSearch(page: Page) {
 /** Types a letter and waits for what it finds. */
 async function search(page: Page): Promise<number> {
   await page.bringToFront();
-  const field = page.getByRole('textbox');
+  const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('no such words');
   await page.getByText('Nothing found').waitFor();
   const found = page.evaluate(timeFromLetterTo, ENTRY);

@@ -46,10 +46,10 @@ test('finds and pins entries, puts two into a new folder and deletes one', async
   await expect.poll(() => entry('A crumb').count()).toBe(0);
 
   await page.getByTestId('journal-search').click();
-  await page.getByRole('textbox').fill('SOUP & A');
+  await page.getByRole('textbox', { name: 'Search' }).fill('SOUP & A');
   await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(1);
   await picture('journals: search');
-  await page.getByRole('textbox').fill('winter');
+  await page.getByRole('textbox', { name: 'Search' }).fill('winter');
   await page.getByText('Nothing found').waitFor();
   await page.getByText('Cancel').click();
 

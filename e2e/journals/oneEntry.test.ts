@@ -24,7 +24,7 @@ test('an entry is written, found everywhere, filed, exported, deleted, and gone 
   }
 
   await page.getByTestId('journal-search').click();
-  await page.getByRole('textbox').fill('BLANKET');
+  await page.getByRole('textbox', { name: 'Search' }).fill('BLANKET');
   await page.getByText('Soup and a blanket').click();
   await isOpen('Soup and a blanket');
   await leaveEntry(page);
