@@ -17,10 +17,14 @@ function keysOf(page: Page) {
   };
   const focused = () =>
     page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
-  const tabTo = async (name: string, most = 12) => {
-    for (let steps = 0; steps < most && (await focused()) !== name; steps++) await press('Tab');
-    expect(await focused()).toBe(name);
-  };
+  /** What is still coming up is reached at the next try. */
+  const tabTo = (name: string, most = 12) =>
+    expect
+      .poll(async () => {
+        for (let steps = 0; steps < most && (await focused()) !== name; steps++) await press('Tab');
+        return focused();
+      })
+      .toBe(name);
   return { press, focused, tabTo };
 }
 

@@ -88,6 +88,12 @@ test('two devices that lived apart, one ended in the middle, one restored, share
   await press(phone.page, 'Back up now');
   await press(phone.page, 'Later');
   await leaveBackup(phone.page);
+  // Else the tablet would reach and celebrate the same by itself.
+  const lastSync = () =>
+    phone.page.evaluate((key) => localStorage.getItem(key), StorageKeys.SYNC_LAST_SYNCED_AT);
+  const before = await lastSync();
+  await comeBack(phone.page);
+  await expect.poll(lastSync).not.toBe(before);
   const tablet = await startJourney({ user: 'anna', server: phone.server });
   await tablet.page.getByText('Before the snow').first().waitFor();
   await openTab(tablet.page, 'Room');
