@@ -2,6 +2,7 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import type { CarePhoto } from '@/care/record/careDevice';
 import { useShareTap } from '@/journals/actions/useShareTap';
+import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -26,30 +27,20 @@ export function CarePhotoActions({
   const { colorTheme } = useTheme();
   const copy = useRef<ComponentRef<typeof View>>(null);
   const [isThere, setThere] = useState<boolean>();
-  const [running, setRunning] = useState<'save' | 'share'>();
   const tap = useShareTap(mode);
   const tell = (key: 'saved' | 'denied' | 'notSaved' | 'notShared') =>
     showTextToast(t(`nolloCare.photo.${key}`), { position: 'top' });
 
-  const save = async () => {
-    // Without the picture there would only be a badge.
-    if (!isThere) return tell('notSaved');
-    setRunning('save');
-    const outcome = await savePhoto(copy, mode).catch(() => 'failed' as const);
-    tell(outcome === 'failed' ? 'notSaved' : outcome);
-    setRunning(undefined);
-  };
-  const share = async () => {
-    if (!isThere) return tell('notShared');
-    setRunning('share');
-    try {
+  const { running, share, save } = useShareOrSave({
+    share: async () => {
+      // Without the picture there would only be a badge.
+      if (!isThere) throw new Error('It has no picture');
       await sharePhoto(copy, mode);
-    } catch (error) {
-      console.warn('The photo could not be shared', error);
-      tell('notShared');
-    }
-    setRunning(undefined);
-  };
+    },
+    tellNotShared: () => tell('notShared'),
+    save: async () => (isThere ? savePhoto(copy, mode) : 'failed'),
+    tellSaved: (outcome) => tell(outcome === 'failed' ? 'notSaved' : outcome),
+  });
 
   const isBlocked = isThere === undefined || running !== undefined;
   const pixels = CARE_PHOTO_EXPORT_PX[mode];

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useShareTap } from '@/journals/actions/useShareTap';
 import { NoteImageExporter, type NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
 import { ShareOrSave } from '@/journals/export/sheet/ShareOrSave';
+import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SCRIM } from '@/ui/modal/scrim';
@@ -85,7 +86,6 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
   // What was written in private goes out unread, unless the user wants it otherwise.
   const [isBlurred, setBlurred] = useState(true);
   const [shownPage, setShownPage] = useState<string | null>(null);
-  const [running, setRunning] = useState<'share' | 'save'>();
   const exporter = useRef<NoteImageCaptureHandle>(null);
   const copy = useRef<ComponentRef<typeof View>>(null);
   const images = usePageCardImages(page, exporter);
@@ -100,24 +100,18 @@ function ShareContent({ initialCard, streak, page, streakVisible, onDone }: Cont
   const isReady = chosen === 'streak' || (pageUri !== null && shownPage === pageUri);
   const tellFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
 
-  const share = async () => {
-    setRunning('share');
-    try {
+  const { running, share, save } = useShareOrSave({
+    share: async () => {
       if (await shareStreakCard(copy, chosen)) onDone('shared');
-    } catch (error) {
-      console.warn('The card could not be shared', error);
-      tellFailure();
-    }
-    setRunning(undefined);
-  };
-  const save = async () => {
-    setRunning('save');
-    const outcome = await saveStreakCardToPhotos(copy, chosen).catch(() => 'failed' as const);
-    if (outcome === 'saved') onDone('saved');
-    else if (outcome === 'denied') showTextToast(t('streakShare.photosDenied'), { position: 'top' });
-    else tellFailure();
-    setRunning(undefined);
-  };
+    },
+    tellNotShared: tellFailure,
+    save: () => saveStreakCardToPhotos(copy, chosen),
+    tellSaved: (outcome) => {
+      if (outcome === 'saved') onDone('saved');
+      else if (outcome === 'denied') showTextToast(t('streakShare.photosDenied'), { position: 'top' });
+      else tellFailure();
+    },
+  });
 
   return (
     <>

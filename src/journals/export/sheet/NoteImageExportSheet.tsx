@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ShareOrSave } from './ShareOrSave';
+import { useShareOrSave } from './useShareOrSave';
 import { capture } from '@/app/analytics/capture';
 import { readInto } from '@/app/runtime/waiting/readInto';
 import { NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_ID } from '@/data/print/noteDocument';
@@ -70,7 +71,6 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
   const { i18n } = useSettings();
   const { on } = useImageExportMarkPref();
   const exporter = useRef<NoteImageCaptureHandle>(null);
-  const [running, setRunning] = useState<'share' | 'save'>();
   const tap = useShareTap();
 
   const makeImages = async () => {
@@ -83,27 +83,21 @@ function ExportContent({ input, onSaved }: { input: NoteExportInput; onSaved: ()
     if (exporter.current) showTextToast(i18n.t('imageExport.failed'), { position: 'top' });
   };
 
-  async function share() {
-    setRunning('share');
-    try {
+  const { running, share, save } = useShareOrSave({
+    share: async () => {
       await shareNoteImages(await makeImages());
       capture('image_exported', { kind: imageExportKind(on), target: 'share' });
-    } catch (error) {
-      console.warn('The entry could not be shared as an image', error);
-      tellFailure();
-    }
-    setRunning(undefined);
-  }
-  async function save() {
-    setRunning('save');
-    const outcome = await saveCapturesToPhotos(makeImages);
-    setRunning(undefined);
-    if (outcome === 'denied') showTextToast(i18n.t('imageExport.denied'), { position: 'top' });
-    if (outcome === 'failed') tellFailure();
-    if (outcome !== 'saved') return;
-    capture('image_exported', { kind: imageExportKind(on), target: 'photos' });
-    onSaved();
-  }
+    },
+    tellNotShared: tellFailure,
+    save: () => saveCapturesToPhotos(makeImages),
+    tellSaved: (outcome) => {
+      if (outcome === 'denied') showTextToast(i18n.t('imageExport.denied'), { position: 'top' });
+      if (outcome === 'failed') tellFailure();
+      if (outcome !== 'saved') return;
+      capture('image_exported', { kind: imageExportKind(on), target: 'photos' });
+      onSaved();
+    },
+  });
   return (
     <>
       <ScrollView tabIndex={-1} bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>

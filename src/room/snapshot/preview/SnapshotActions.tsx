@@ -2,6 +2,7 @@ import { useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
 import { useShareTap } from '@/journals/actions/useShareTap';
+import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
 import { SNAPSHOT_SHARE_COINS } from '@/room/ledger/amounts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -29,33 +30,22 @@ export function SnapshotActions({
   const copy = useRef<ComponentRef<typeof View>>(null);
   /** Whether the copy has its photo; unknown until it has loaded. */
   const [isThere, setThere] = useState<boolean>();
-  const [running, setRunning] = useState<'save' | 'share'>();
   const tap = useShareTap(snapshot);
   const reward = useSnapshotShareReward();
 
-  const save = async () => {
-    // Without its photo there would only be paper.
-    if (!isThere) return tell(t('room.snapshot.saveFailed'));
-    setRunning('save');
-    const outcome = await savePolaroidToPhotos(copy).catch(() => 'failed' as const);
-    tell(t(SAVED[outcome]));
-    setRunning(undefined);
-  };
-  const share = async () => {
-    if (!isThere) return tell(t('room.snapshot.shareFailed'));
-    setRunning('share');
-    try {
+  const { running, share, save } = useShareOrSave({
+    share: async () => {
+      // Without its photo there would only be paper.
+      if (!isThere) throw new Error('It has no photo');
       await sharePolaroid(copy, i18n);
-      if (!tap.optionChanged()) {
-        reward.pay();
-        tell(t('room.snapshot.shared'));
-      }
-    } catch (error) {
-      console.warn('The polaroid could not be shared', error);
-      tell(t('room.snapshot.shareFailed'));
-    }
-    setRunning(undefined);
-  };
+      if (tap.optionChanged()) return;
+      reward.pay();
+      tell(t('room.snapshot.shared'));
+    },
+    tellNotShared: () => tell(t('room.snapshot.shareFailed')),
+    save: async () => (isThere ? savePolaroidToPhotos(copy) : 'failed'),
+    tellSaved: (outcome) => tell(t(SAVED[outcome])),
+  });
 
   const isBlocked = isThere === undefined || running !== undefined;
   const ink = AppColors.text[colorTheme];

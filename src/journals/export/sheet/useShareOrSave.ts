@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import type { ImageSaveOutcome } from '../capture/imageFiles';
+
+type Options = {
+  share: () => Promise<unknown>;
+  tellNotShared: () => void;
+  save: () => Promise<ImageSaveOutcome>;
+  tellSaved: (outcome: ImageSaveOutcome) => void;
+};
+
+/** Shares a picture or saves it, one at a time, and has the end told. */
+export function useShareOrSave({ share, tellNotShared, save, tellSaved }: Options) {
+  const [running, setRunning] = useState<'share' | 'save'>();
+  return {
+    running,
+    share: async () => {
+      setRunning('share');
+      try {
+        await share();
+      } catch (error) {
+        console.warn('The picture could not be shared', error);
+        tellNotShared();
+      }
+      setRunning(undefined);
+    },
+    save: async () => {
+      setRunning('save');
+      tellSaved(await save().catch(() => 'failed' as const));
+      setRunning(undefined);
+    },
+  };
+}
