@@ -14,12 +14,9 @@ const idsOf = (page: Page, kind: 'drawn' | 'found') =>
     .getByTestId(new RegExp(`^${kind}-\\d+$`))
     .evaluateAll((all) => all.map((one) => Number(one.dataset['testid']?.split('-')[1])));
 
-/** Impatient hands press twice. The pages beside a pack have the same buttons until it has come to rest. */
-async function pressTwice(page: Page, name: string) {
-  const button = page.getByRole('button', { name, exact: true });
-  await expect.poll(() => button.count()).toBe(1);
-  await button.dblclick();
-}
+/** Impatient hands press twice. The pages beside a pack have the same buttons, which nobody reaches. */
+const pressTwice = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)')).dblclick();
 
 test('the day’s stickers come out of the cauldron and stay in the book, as does one of a chosen pack', async () => {
   // Epic ones would have the screen to themselves first.
