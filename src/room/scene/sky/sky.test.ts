@@ -37,6 +37,7 @@ it.each([
   ['Arctic/Longyearbyen', '2026-12-21T12:00', 'night', 'winter'],
   ['Pacific/Auckland', '2026-07-01T12:00', 'day', 'winter'],
   ['Asia/Calcutta', '2026-07-01T18:45', 'sunset', 'default'],
+  ['Africa/Asmera', '2026-04-10T12:00', 'day', 'default'],
   ['Etc/GMT+5', '2026-12-01T19:00', 'sunset', 'winter'],
 ])('over %s at %s there is %s in %s', (zone, time, phase, season) => {
   travelTo(zone);
