@@ -108,30 +108,35 @@ it('puts one toy away for another, and walks home for a dish unless a game goes 
   expect([isThere, actor.offset(), onStage()]).toEqual([true, 0, []]);
 });
 
-it('leaves a bubble alone that the user has popped', async () => {
-  const effects: string[] = [];
-  const actor = catByClock();
-  const swat = vi.spyOn(actor, 'swat');
-  const ctx: PlayToyContext = {
-    actor,
-    room: ROOM,
-    reduceMotion: false,
-    alive: () => true,
-    hearts: () => effects.push('heart'),
-    sparkle: () => effects.push('sparkle'),
-    dust: () => undefined,
-    end: () => effects.push('end'),
-  };
-  const bubbles = createBubbles(ctx, () => ({ get: () => 0.5 }));
-  void bubbles.run();
-  await go(1000);
-  void bubbles.pop(0);
-  void bubbles.pop(0);
-  expect(effects).toEqual(['sparkle', 'heart']);
-  await go(5000);
-  expect(swat).toHaveBeenCalledTimes(4);
-  expect([effects.length, effects.at(-1), bubbles.shown.get()]).toEqual([11, 'end', []]);
-});
+it.each([false, true])(
+  'leaves a bubble alone that the user has popped (reduced motion: %s)',
+  async (reduced) => {
+    const effects: string[] = [];
+    const actor = catByClock(reduced);
+    const swat = vi.spyOn(actor, 'swat');
+    const stepTo = vi.spyOn(actor, 'stepTo');
+    const ctx: PlayToyContext = {
+      actor,
+      room: ROOM,
+      reduceMotion: reduced,
+      alive: () => true,
+      hearts: () => effects.push('heart'),
+      sparkle: () => effects.push('sparkle'),
+      dust: () => undefined,
+      end: () => effects.push('end'),
+    };
+    const bubbles = createBubbles(ctx, () => ({ get: () => 0.5 }));
+    void bubbles.run();
+    await go(1000);
+    void bubbles.pop(0);
+    void bubbles.pop(0);
+    expect(effects).toEqual(['sparkle', 'heart']);
+    await go(5000);
+    expect(swat).toHaveBeenCalledTimes(4);
+    expect(stepTo).toHaveBeenCalledTimes(reduced ? 0 : 4);
+    expect([effects.length, effects.at(-1), bubbles.shown.get()]).toEqual([11, 'end', []]);
+  },
+);
 
 it('throws the light from the wall down to the floor, and never far from the cat', () => {
   const { min, max } = penBand(ROOM);

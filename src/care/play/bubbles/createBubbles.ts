@@ -86,7 +86,7 @@ export function createBubbles<R extends Rise>(ctx: PlayToyContext, newRise: () =
     if (!bubble || !alive()) return;
     const reach = clamp(bubble.x - room.feet.x, -STEP.most, STEP.most);
     actor.turn(reach < 0 ? -1 : 1);
-    void actor.stepTo(reach * STEP.share, BUBBLE_MS.step);
+    if (!reduceMotion) void actor.stepTo(reach * STEP.share, BUBBLE_MS.step);
     await Promise.all([actor.jump(JUMP), actor.swat()]);
     if (!alive()) return;
     void pop(id);
