@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { useBack } from '@/app/screen/useBack';
 import { careStore, updateCareRecord } from '@/care/record/careStore';
 import { careNow } from '@/care/rules/careClock';
 import { nextLine } from '@/care/rules/careLines';
@@ -138,6 +139,7 @@ export function useCareMode(options: Options): CareMode {
   }, [isClosing, closeMs, held]);
 
   const shown = visit !== null;
+  useBack(shown, () => close('back'));
   const leave = useEffectEvent(() => close('navigate'));
   const pause = useEffectEvent(() => {
     const now = held.get();
