@@ -29,8 +29,9 @@ export function useRoomCare({ isAtRest, scene, screen, speech, idleCount, naviga
   const { i18n } = useSettings();
   const isEnabled = useNolloCareEnabled();
   const { loaded } = useHeldJson(careStore);
+  const canOpen = isEnabled && loaded && isAtRest;
   const care = useCareMode({
-    allowed: isEnabled && loaded && isAtRest,
+    allowed: canOpen,
     character: useRoom(({ character }) => character),
     reduceMotion: usePrefersReducedMotion(),
     i18n,
@@ -41,8 +42,8 @@ export function useRoomCare({ isAtRest, scene, screen, speech, idleCount, naviga
   });
   const isHeld = useMilestoneMomentsHeld();
   const hint = useCareHint({
-    isOn: isEnabled && loaded,
-    isQuiet: isAtRest && !care.shown && speech.spokenLine === null && !isHeld,
+    isOn: canOpen,
+    isQuiet: !care.shown && speech.spokenLine === null && !isHeld,
     isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof',
     speech,
     navigation,
