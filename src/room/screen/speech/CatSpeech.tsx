@@ -18,7 +18,7 @@ const HEADER = 72;
 
 /** The one bubble above the cat. */
 export function CatSpeech({ spot }: { spot: RoomSpot }) {
-  const { layout, speech, follow, care } = useRoomScreen();
+  const { layout, speech, follow, care, mode } = useRoomScreen();
   const { colorTheme } = useTheme();
   const streak = useStreakNews();
   const said = speechLineFor({
@@ -47,6 +47,7 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
   ) : said ? (
     <RoomSpeechLayer key={said.text} {...place} line={said.text} onTap={speech.hushLine} />
   ) : (
+    mode === 'home' &&
     asked && (
       <RoomSpeechLayer
         {...place}
