@@ -116,10 +116,10 @@ function AlbumGrid({ items, onOpen }: { items: readonly AlbumItem[]; onOpen: (in
       initialNumToRender={12}
       maxToRenderPerBatch={9}
       windowSize={11}
-      getItemLayout={(_, index) => ({
-        index,
+      getItemLayout={(_, row) => ({
+        index: row,
         length: rowHeight,
-        offset: ALBUM_GRID_GAP + Math.floor(index / columns) * rowHeight,
+        offset: ALBUM_GRID_GAP + row * rowHeight,
       })}
       contentContainerStyle={styles.grid}
       renderItem={({ item, index }) => <AlbumCell item={item} index={index} size={cell} onOpen={onOpen} />}
