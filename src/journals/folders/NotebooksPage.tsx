@@ -49,9 +49,9 @@ export function NotebooksPage() {
   }
   const defaultId = defaultFolderOf(noteGroups)?.id;
 
-  const toggleEdit = (folder?: NoteGroupRow) => {
-    setEditing(!isEditing);
-    if (folder) setEdited(folder);
+  const edit = (folder: NoteGroupRow) => {
+    setEdited(folder);
+    setEditing(true);
   };
   const showEntries = (folder: NoteGroupRow) => {
     chosenFolderId.set(folder.id);
@@ -92,14 +92,14 @@ export function NotebooksPage() {
         contentContainerStyle={[styles.grid, { paddingBottom }]}
         renderItem={({ item }) =>
           item.id === CREATE_NEW_ID ? (
-            <NewNoteBook onPress={() => toggleEdit(item)} />
+            <NewNoteBook onPress={() => edit(item)} />
           ) : (
             <NoteBook
               folder={item}
               isDefault={item.id === defaultId}
               entryCount={counts.get(item.id) ?? 0}
               onOpen={showEntries}
-              onEdit={toggleEdit}
+              onEdit={edit}
             />
           )
         }
@@ -110,7 +110,7 @@ export function NotebooksPage() {
       <EditNotebookModal
         notebook={edited}
         isEditModalVisible={isEditing}
-        toggleEditNotebookModal={() => toggleEdit()}
+        toggleEditNotebookModal={() => setEditing(false)}
         colorThemeState={{ colorTheme }}
       />
     </View>

@@ -23,13 +23,14 @@ export function EditDefaultGroup() {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const noteGroups = useEntries((diary) => diary.noteGroups);
-  const [stored] = useState(() => defaultFolderOf(noteGroups));
-  const [chosen, setChosen] = useState(stored);
+  const [storedId] = useState(() => defaultFolderOf(noteGroups)?.id);
+  const [chosenId, setChosenId] = useState(storedId);
   const hasLeft = useRef(false);
 
   /** The folders swap their places. */
   async function saveDefaultGroupToDatabase() {
-    if (!stored || !chosen || stored.id === chosen.id) return;
+    const [stored, chosen] = [storedId, chosenId].map((id) => noteGroups.find((folder) => folder.id === id));
+    if (!stored || !chosen || stored === chosen) return;
     await entries.updateNoteGroup(noteGroupFields(stored, { groupOrder: chosen.group_order }));
     await entries.updateNoteGroup(noteGroupFields(chosen, { groupOrder: 0 }));
   }
@@ -72,14 +73,14 @@ export function EditDefaultGroup() {
           {i18n.t('editDefaultGroup.description')}
         </CustomFontText>
         {noteGroups.map((folder) => {
-          const isChosen = folder.id === chosen?.id;
+          const isChosen = folder.id === chosenId;
           return (
             <Pressable
               key={folder.id}
               testID={`default-folder-${folder.id}`}
               role="radio"
               aria-checked={isChosen}
-              onPress={() => setChosen(folder)}
+              onPress={() => setChosenId(folder.id)}
               style={({ pressed }) => [
                 styles.row,
                 {

@@ -52,15 +52,19 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
   const { i18n } = useSettings();
   const [draft, setDraft] = useState(notebook);
   const [opened, setOpened] = useState(notebook);
-  const reset = () => setDraft(notebook);
-  if (opened !== notebook) {
-    setOpened(notebook);
-    reset();
+  const [isOpen, setOpen] = useState(isEditModalVisible);
+  // Only opening begins anew: the folder may be read again while the user types.
+  if (isOpen !== isEditModalVisible) {
+    setOpen(isEditModalVisible);
+    if (isEditModalVisible) {
+      setOpened(notebook);
+      setDraft(notebook);
+    }
   }
   const [isDiscarding, setDiscarding] = useState(false);
-  const isChanged = FIELDS.some((field) => (draft[field] ?? '') !== (notebook[field] ?? ''));
+  const isChanged = changedFields(opened, draft).length > 0;
   const leave = () => (isChanged ? setDiscarding(true) : toggleEditNotebookModal());
-  const { save, isSaving, isNameMissing } = useFolderSave(draft, (created) => {
+  const { save, isSaving, isNameMissing } = useFolderSave(opened, draft, (created) => {
     if (created) onCreated?.(created);
     toggleEditNotebookModal();
   });
@@ -86,7 +90,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
             isDiscardChangeModalVisible={isDiscarding}
             toggleDiscardChangeModal={() => setDiscarding(false)}
             toggleEditNotebookModal={toggleEditNotebookModal}
-            resetModalState={reset}
+            resetModalState={() => setDraft(opened)}
             colorThemeState={colorThemeState}
           />
         </>
@@ -110,12 +114,15 @@ const titleOf = ({ id }: NoteGroupRow) =>
 
 const FIELDS = ['name', 'description', 'group_color', 'sticker_id', 'sticker_photo'] as const;
 
+const changedFields = (opened: NoteGroupRow, draft: NoteGroupRow) =>
+  FIELDS.filter((field) => (draft[field] ?? '') !== (opened[field] ?? ''));
+
 /** A second press while saving would make a second folder. */
-function useFolderSave(draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) => void) {
+function useFolderSave(opened: NoteGroupRow, draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) => void) {
   const { i18n } = useSettings();
   const noteGroups = useEntries((diary) => diary.noteGroups);
   const [isSaving, setSaving] = useState(false);
-  const [isSubmitted, setSubmitted] = useState(false);
+  const [submitted, setSubmitted] = useState<NoteGroupRow>();
   const running = useRef(false);
   const isNameless = !draft.name?.trim();
 
@@ -132,18 +139,24 @@ function useFolderSave(draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) =>
     return { ...folder, id };
   }
 
+  /** What another device has changed meanwhile stays. */
+  function changedFolder(): NoteGroupRow {
+    const stored = noteGroups.find(({ id }) => id === draft.id) ?? opened;
+    const changes = changedFields(opened, draft).map((field) => [field, draft[field]]);
+    return { ...stored, ...Object.fromEntries(changes) };
+  }
+
   async function save() {
-    setSubmitted(true);
+    setSubmitted(opened);
     if (isNameless || running.current) return;
     running.current = true;
     setSaving(true);
     try {
       if (draft.id === CREATE_NEW_ID) onSaved(await create());
       else {
-        await entries.updateNoteGroup(noteGroupFields(draft));
+        await entries.updateNoteGroup(noteGroupFields(changedFolder()));
         onSaved();
       }
-      setSubmitted(false);
     } catch (error) {
       console.error('Error saving notebook:', error);
       showTextToast(i18n.t('editNotebook.saveFailed'), { position: 'top' });
@@ -151,7 +164,7 @@ function useFolderSave(draft: NoteGroupRow, onSaved: (created?: NoteGroupRow) =>
     running.current = false;
     setSaving(false);
   }
-  return { save: () => void save(), isSaving, isNameMissing: isSubmitted && isNameless };
+  return { save: () => void save(), isSaving, isNameMissing: submitted === opened && isNameless };
 }
 
 function FolderForm(props: {
