@@ -235,6 +235,8 @@ function useOpenDay({
     open: (day: string) => {
       const isFar = dayTense(day, today) === 'future' && !isWithinYearAhead(day, today);
       if (isFar && !buckets.has(day) && !hasLine(day)) return;
+      // What a slow save of another day has left behind isn't told about this one.
+      pending.current = null;
       setShown(day);
       setVisible(true);
     },

@@ -7,6 +7,7 @@ import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { SCRIM } from '@/ui/modal/scrim';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
 
 const TIMING = { in: 240, out: 200, backdropIn: 180, backdropOut: 160 };
 const HIGHEST = 0.85;
@@ -40,6 +41,7 @@ export function CalendarSheet(props: {
       avoidKeyboard={avoidKeyboard}
       accessibilityLabel={props.label}
       testID="calendar-sheet"
+      overlay={<TextToastHost />}
       sheetStyle={{
         maxHeight: HIGHEST * (height - covered),
         backgroundColor: AppColors.streakSheet[colorTheme],
