@@ -42,7 +42,7 @@ export type CatLines = {
 };
 
 /** What the cat says, chosen by the hour, the season, the days of writing and the moods. */
-export function useCatLines(audibleSounds: () => readonly string[] = () => []): CatLines {
+export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
   const { i18n } = useSettings();
   const { count, visible } = usePillStreak();
   const readMoodInsights = useMoodInsightFlagsReader();
