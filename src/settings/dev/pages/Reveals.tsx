@@ -7,6 +7,7 @@ import { useCatalogGate } from '@/room/tiles/useCatalogGate';
 import { DemoRows } from '@/settings/dev/DemoRows';
 import { stickerCatalog } from '@/stickers/catalog/catalogState';
 import { STICKER_TIERS, type StickerTier } from '@/stickers/draws/tiers';
+import { devResetDailyDraws } from '@/stickers/owned/countDraw';
 import { StickerReveal } from '@/stickers/reveal/StickerReveal';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
@@ -33,6 +34,7 @@ export default function Reveals() {
         demos={{
           ...Object.fromEntries(STICKER_TIERS.map((tier) => [tier, () => setSticker({ id: ofTier(tier) })])),
           'in a frame': () => setSticker({ id: ofTier('rare'), layout: 'frame' }),
+          'Today’s draws anew': devResetDailyDraws,
         }}
       />
       <DemoRows
