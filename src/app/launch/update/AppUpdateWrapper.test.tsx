@@ -69,8 +69,12 @@ it('offers an update once nobody writes, without taking away what was written', 
 
 it('offers a way round a forced update only once it has failed to start', async () => {
   const start = vi.spyOn(updates, 'start').mockRejectedValue(new Error('no store'));
+  // Phones show the question below a window that opens after it.
+  const coverAtQuestion: unknown[] = [];
+  const stop = alerts.subscribe(() => coverAtQuestion.push(screen.queryByText('Update required...')));
   await openApp(true);
-  expect(buttons()).toEqual(['Update']);
+  stop();
+  expect([buttons(), coverAtQuestion]).toEqual([['Update'], [expect.anything()]]);
   await press('Update');
   expect([start.mock.calls, buttons()]).toEqual([[['immediate']], undefined]);
   act(() => void vi.advanceTimersByTime(500));

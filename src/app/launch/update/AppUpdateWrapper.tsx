@@ -10,7 +10,7 @@ import { useInAppUpdates } from './useInAppUpdates';
 
 /** The app stays mounted behind the screen: the user may be writing when the answer comes. */
 export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTheme; children: ReactNode }) {
-  const { isUpdateRequired, isUserDismissed } = useInAppUpdates();
+  const { isUpdateRequired, isUserDismissed, ask } = useInAppUpdates();
   const isCovered = isUpdateRequired && !isUserDismissed;
   useBack(isCovered, () => undefined);
   useMilestoneMomentHold(isCovered);
@@ -18,8 +18,8 @@ export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTh
   return (
     <View style={styles.fill}>
       <InertView inert={isCovered}>{children}</InertView>
-      {/* A window of its own also covers sheets that are open. */}
-      <Modal visible={isCovered} statusBarTranslucent navigationBarTranslucent>
+      {/* A window of its own also covers sheets that are open, and would cover a question asked before it stands. */}
+      <Modal visible={isCovered} statusBarTranslucent navigationBarTranslucent onShow={ask}>
         <View style={[styles.cover, { backgroundColor: AppColors.background[colorTheme] }]}>
           <CustomFontText fontFam="medium" style={[styles.text, { color: AppColors.text[colorTheme] }]}>
             Update required...

@@ -55,10 +55,7 @@ export function createUpdateCheck() {
     setTimeout(ask, ASK_AGAIN_MS);
   }
 
-  function cover() {
-    state.set({ ...SETTLED, isUpdateRequired: true });
-    ask();
-  }
+  const cover = () => state.set({ ...SETTLED, isUpdateRequired: true });
 
   async function checkForForceUpdate() {
     hasFailed = false;
@@ -80,5 +77,5 @@ export function createUpdateCheck() {
     i18n = next;
   };
 
-  return { state, checkForForceUpdate, speak };
+  return { state, checkForForceUpdate, ask, speak };
 }

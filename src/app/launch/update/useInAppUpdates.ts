@@ -5,7 +5,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { createUpdateCheck } from './createUpdateCheck';
 
 export function useInAppUpdates() {
-  const [{ state, checkForForceUpdate, speak }] = useState(createUpdateCheck);
+  const [{ state, checkForForceUpdate, ask, speak }] = useState(createUpdateCheck);
   const { i18n } = useSettings();
   const { isLoading } = useRemoteConfig();
 
@@ -14,5 +14,5 @@ export function useInAppUpdates() {
     if (!isLoading) void checkForForceUpdate();
   }, [isLoading, checkForForceUpdate]);
 
-  return { ...useStore(state), checkForForceUpdate };
+  return { ...useStore(state), checkForForceUpdate, ask };
 }
