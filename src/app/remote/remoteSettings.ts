@@ -15,7 +15,7 @@ export const REMOTE_SETTINGS = {
   getForceUpdateMinVersion: { key: 'force_update_min_version', fallback: '0.0.0' },
 
   getReviewPromptEnabled: { key: 'review_prompt_enabled', fallback: true },
-  getReviewPromptMoments: { key: 'review_prompt_moments', fallback: 'note,jar' },
+  getReviewPromptMoments: { key: 'review_prompt_moments', fallback: 'note,jar,set' },
   getReviewPromptNoteMilestones: { key: 'review_prompt_note_milestones', fallback: '10,25,50,100' },
   getReviewPromptMinGapDays: { key: 'review_prompt_min_gap_days', fallback: 60 },
   getReviewPromptJarCount: { key: 'review_prompt_jar_count', fallback: 10 },
