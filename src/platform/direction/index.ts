@@ -5,7 +5,8 @@ import type { LayoutDirection } from './types';
 export type { LayoutDirection } from './types';
 
 export const direction: LayoutDirection = {
-  isRTL: () => I18nManager.isRTL,
+  // A phone that was never told swaps left and right as well. The app isn't drawn for that: it starts anew.
+  isRTL: () => I18nManager.isRTL && !I18nManager.doLeftAndRightSwapInRTL,
   force(next) {
     // Left stays left, as in browsers.
     I18nManager.swapLeftAndRightInRTL(false);
