@@ -54,7 +54,8 @@ export const appSettings = {
       () => false,
     ),
   setIsFirstTimeAppOpenAsync: (isFirstTime: boolean) => firstOpen.set(String(isFirstTime)),
-  getFirstAppOpenTrackedAsync: firstOpenTracked.get,
+  /** Also true when it can't be read: an old install must not become a new one. */
+  getFirstAppOpenTrackedAsync: (): Promise<boolean> => firstOpenTracked.read().catch(() => true),
   setFirstAppOpenTrackedAsync: firstOpenTracked.set,
 
   getInstallDateAsync: installDate.get,
