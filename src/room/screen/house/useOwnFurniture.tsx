@@ -24,6 +24,7 @@ export function useOwnFurniture(placements: readonly RoomPlacement[], pieces: re
   // Whoever decorates isn't walked over.
   const { setHold } = idleCount;
   useEffect(() => setHold('decorating', editing), [setHold, editing]);
+  const mayBegin = mode === 'home' && !tutorial.step;
   const { occupants } = useRoomFurniture({
     placements,
     signals,
@@ -39,7 +40,7 @@ export function useOwnFurniture(placements: readonly RoomPlacement[], pieces: re
     onAttach: editor.attach,
     onStore: editor.store,
     onLongPress: (id) => {
-      if (tutorial.step) return;
+      if (!mayBegin) return;
       setMode('edit');
       editor.select(id);
     },
@@ -77,7 +78,7 @@ export function useOwnFurniture(placements: readonly RoomPlacement[], pieces: re
           sale={quote && { amount: quote.amount, onSell: () => storage.askToSell(quote) }}
         />
       )}
-      <HoldMark room={room} signals={signals} testID="room-hold" />
+      {mayBegin && <HoldMark room={room} signals={signals} testID="room-hold" />}
     </>
   );
   return { occupants: occupants(room), marks };
