@@ -160,7 +160,7 @@ export function useCareMode(options: Options): CareMode {
     open,
     close,
     stood,
-    drawn: () => held.set((now) => now && { ...now, isDrawn: true }),
+    drawn: () => held.set((now) => (now?.phase === 'open' ? { ...now, isDrawn: true } : now)),
     counted: () => report.count(),
   };
 }
