@@ -3,11 +3,11 @@ import { currentRemoteConfig } from './useRemoteConfig';
 
 const switches = storedText('@STREAK_SWITCHES');
 
-/** Both switches as last fetched, for the widget, which runs without the app's screens. */
+/** Both switches as last fetched, for the widget, which runs without the app's screens. On before that, as in the app. */
 export async function readStreakSwitches(): Promise<{ page: boolean; popup: boolean }> {
   const stored = await switches.get();
-  const on = stored?.split(',') ?? [];
-  return { page: on.includes('page'), popup: on.includes('popup') };
+  const isOn = (name: string) => stored === null || stored.split(',').includes(name);
+  return { page: isOn('page'), popup: isOn('popup') };
 }
 
 export async function storeStreakSwitches() {

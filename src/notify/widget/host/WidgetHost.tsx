@@ -4,8 +4,9 @@ import { useStore } from '@/app/runtime/useStore';
 import { useEntries } from '@/data/entries/entriesState';
 import { widgets } from '@/platform/widgets';
 import { isCatalogArtMissing } from '@/stickers/catalog/load/catalogArt';
-import { useStreak } from '@/streaks/state/useStreak';
-import { useStreakHomeZone, useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
+import { usePillStreak } from '@/streaks/pill/usePillStreak';
+import { useStreakHomeZone } from '@/streaks/state/useStreakInputs';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { nolloPictureVersion } from '../cat/nolloPicture';
 import { WidgetNollo } from '../cat/WidgetNollo';
@@ -26,20 +27,20 @@ export const WidgetHost = () => (useStore(placedWidgetCount) > 0 ? <PlacedWidget
 
 function PlacedWidgets() {
   const notes = useEntries((diary) => diary.allNotes);
-  const streak = useStreak();
+  const { loaded: isReady, count: current, paused, visible: showStreak } = usePillStreak();
   const { zone } = useStreakHomeZone();
-  const { loaded, visible: showStreak } = useStreakNumbersVisible();
+  const today = useLocalDateString();
   const { locale: language } = useSettings().i18n;
   const nolloVersion = useStore(nolloPictureVersion);
   const isArtMissing = useStore(isCatalogArtMissing);
-  const isReady = streak.loaded && loaded;
   const drawn = useRef('');
 
   useEffect(() => {
     if (!isReady) return undefined;
     const redraw = async () => {
+      const streak = { today, current, paused };
       const summary = widgetSummary({ notes, zone, streak, showStreak, language });
-      const key = JSON.stringify([summary, nolloVersion, isArtMissing]);
+      const key = JSON.stringify([today, summary, nolloVersion, isArtMissing]);
       if (key === drawn.current) return;
       const data = await prepareWidgetData(summary);
       await widgets.redraw(MOOD_WIDGET, (size) => drawMoodWidget(data, size));
@@ -48,7 +49,7 @@ function PlacedWidgets() {
     const failed = (error: unknown) => console.warn('[Widget] could not be drawn', error);
     const timer = setTimeout(() => void inTurn(redraw).catch(failed), REST_MS);
     return () => clearTimeout(timer);
-  }, [isReady, notes, streak, zone, showStreak, language, nolloVersion, isArtMissing]);
+  }, [isReady, notes, today, current, paused, zone, showStreak, language, nolloVersion, isArtMissing]);
 
   return <WidgetNollo />;
 }

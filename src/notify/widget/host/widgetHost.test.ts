@@ -5,6 +5,7 @@ import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { type WidgetDrawings, widgets, type WidgetTask } from '@/platform/widgets';
+import { updateStreakPrefs } from '@/streaks/state/streakPrefs';
 import { syncWidgetPlacements } from './widgetPlacements';
 import { MOOD_WIDGET } from './widgetName';
 import { widgetTaskHandler } from './widgetTaskHandler';
@@ -53,6 +54,8 @@ it('draws the diary without the app, and keeps the last drawing while the diary 
     return drawn.map((drawings) => JSON.stringify(drawings.light).match(/"text":"[1-9]"|data:image\/png/g));
   };
   expect(await answer('update')).toEqual([['"text":"2"', 'data:image/png', 'data:image/png']]);
+  await updateStreakPrefs({ streakVisible: false });
+  expect(await answer('update')).toEqual([['data:image/png', 'data:image/png']]);
 
   vi.spyOn(database, 'getNotesWithoutBodies').mockRejectedValue(new Error('busy'));
   expect([await answer('update'), await answer('added'), await answer('deleted')]).toEqual([[], [null], []]);
