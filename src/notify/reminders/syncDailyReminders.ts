@@ -45,11 +45,12 @@ async function schedule({ enabled, title, messages, lookForwardLine }: DailyRemi
 
   const time = await keyValueStore.getDailyReminderTimeAsync();
   const lastEntryDay = await keyValueStore.getLastEntryDayAsync();
-  const awaited = await listLookForwardLines();
+  // Without them, each day has an ordinary line.
+  const awaited = await listLookForwardLines().catch(() => null);
   let count = 0;
   for (const at of resolveDailyReminderFireTimes(Date.now(), lastEntryDay, DAYS_AHEAD, time)) {
     const day = dayKey(at);
-    const isAwaited = awaited.has(day);
+    const isAwaited = awaited?.has(day);
     if (isAwaited) void noteLookForwardAsked('reminder', day);
     const body = isAwaited ? lookForwardLine : dailyReminderLine(messages, time, at);
     if (!body) continue;
