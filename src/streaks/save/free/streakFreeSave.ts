@@ -85,8 +85,12 @@ async function ask(path: FreeSavePath, target: FreeSaveTarget, zone: string): Pr
 async function settle(answer: StreakFreeSaveAnswer, key: string): Promise<StreakFreeSaveAnswer> {
   if (answer.outcome === 'saved') await recordStreakSavedDays(answer.receipts);
   if (answer.outcome === 'unavailable' || answer.outcome === 'available') return answer;
+  await forgetPending(key).catch(() => undefined);
+  return answer;
+}
+
+async function forgetPending(key: string): Promise<void> {
   const pending = await loadPending();
   const others = pending.filter(({ missedDay }) => missedDay !== key);
-  if (others.length < pending.length) await storePending(others).catch(() => undefined);
-  return answer;
+  if (others.length < pending.length) await storePending(others);
 }
