@@ -1,13 +1,19 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SettingsChevron } from '@/ui/settings/SettingsChevron';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
-type Props = { label: string; onPress: () => void; textColor: string; testID?: string };
+type Props = {
+  label: string;
+  onPress: () => void;
+  textColor: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** The last lines of a card, which lead on from it. */
-export function CardLinkRow({ label, onPress, textColor, testID }: Props) {
+export function CardLinkRow({ label, onPress, textColor, testID, style }: Props) {
   const { colorTheme } = useTheme();
   return (
     <Pressable
@@ -18,6 +24,7 @@ export function CardLinkRow({ label, onPress, textColor, testID }: Props) {
         styles.row,
         { borderTopColor: AppColors.settingsRowDivider[colorTheme] },
         pressed && styles.pressed,
+        style,
       ]}
     >
       <CustomFontText type="label" style={[styles.label, { color: textColor }]}>

@@ -3,11 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import {
-  entriesWithCopies,
-  useConflictCopiesOnFocus,
-  useOpenConflictCopies,
-} from '../versions/useOpenConflictCopies';
 import { CardLinkRow } from './CardLinkRow';
 import { ConflictCopiesRow } from './ConflictCopiesRow';
 import { SyncScreenCard } from './SyncScreenCard';
@@ -17,19 +12,11 @@ export function SyncSettings() {
   const navigation = useNavigation();
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  useConflictCopiesOnFocus();
-  const count = entriesWithCopies(useOpenConflictCopies() ?? []);
   const textColor = AppColors.text[colorTheme];
   return (
     <SyncScreenCard>
       <View style={styles.links}>
-        {count > 0 && (
-          <ConflictCopiesRow
-            count={count}
-            textColor={textColor}
-            onPress={() => navigation.navigate('SettingsOtherVersions')}
-          />
-        )}
+        <ConflictCopiesRow textColor={textColor} />
         <CardLinkRow
           testID="restore-from-day-row"
           label={t('sync.restoreFromDay')}
