@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { noteTimeKey } from '@/data/body/noteTime';
 import { useEntries } from '@/data/entries/entriesState';
 import type { NoteRow } from '@/data/db/types';
 import { openNote } from '@/editor/navigation/openNote';
@@ -26,8 +27,8 @@ export function OtherVersionsScreen() {
   const items = copies && entriesWithOtherVersions(copies, allNotes);
 
   const dayOf = ({ created_at: created }: NoteRow) => {
-    const date = new Date(created ?? NaN);
-    return Number.isNaN(date.getTime()) ? '' : formatMonthDay(date, i18n.locale);
+    const time = noteTimeKey(created);
+    return time === 0 ? '' : formatMonthDay(new Date(time), i18n.locale);
   };
   return (
     <ChoicePage

@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
+import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteGroupRow } from '@/data/db/types';
 import { pageBackgroundOf } from '@/editor/background/photo/pageBackgroundPhoto';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
@@ -30,8 +31,8 @@ export function buildSharePage(entry: EntryFields, look: Look): SharePage {
   const textColor = AppColors.text[theme];
   const placeholderColor = AppColors.noteEditorBackground[theme];
   const input = buildNoteExportInput(entry, { ...page, i18n, pageTheme: theme, basicColor: textColor });
-  const created = new Date(entry.createdAt ?? Date.now());
-  const hasDate = !Number.isNaN(created.getTime());
+  const created = new Date(entry.createdAt ? noteTimeKey(entry.createdAt) : Date.now());
+  const hasDate = created.getTime() !== 0;
   return {
     input: {
       ...input,
