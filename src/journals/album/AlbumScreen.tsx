@@ -33,7 +33,7 @@ export function AlbumScreen() {
   const { items, loading, cancel } = useAlbum();
   const isLate = useIsLate(WHOLE_GRID_MS);
   const isGridThere = items.length > 0 && (!loading || isLate);
-  const [opened, setOpened] = useState<number>();
+  const [opened, setOpened] = useState<{ items: readonly AlbumItem[]; index: number }>();
   const viewed = useAlbumReports(items.length, loading);
   const stop = useEffectEvent(cancel);
   useEffect(() => navigation.addListener('beforeRemove', () => stop()), [navigation]);
@@ -85,14 +85,14 @@ export function AlbumScreen() {
           onOpen={(position) => {
             viewed();
             capture('album_image_tapped', { position });
-            setOpened(position);
+            setOpened({ items, index: position });
           }}
         />
       )}
-      {opened !== undefined && (
+      {opened && (
         <AlbumLightbox
-          items={items}
-          initialIndex={opened}
+          items={opened.items}
+          initialIndex={opened.index}
           allNotes={allNotes}
           navigation={navigation}
           onClose={() => setOpened(undefined)}

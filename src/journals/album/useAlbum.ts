@@ -18,20 +18,21 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
   const [found, setFound] = useState(NOTHING_FOUND);
   const cancelStream = useRef<() => void>(undefined);
 
-  const start = useEffectEvent((stream: string) => {
+  const start = useEffectEvent((stream: string, _written: WrittenMedia) => {
     let isCancelled = false;
+    let items = NO_ITEMS;
     const add = (batch: readonly AlbumItem[], isDone: boolean) => {
       if (isCancelled) return;
-      setFound((before) => {
-        const items = before.stream === stream ? before.items : NO_ITEMS;
-        return { stream, items: [...items, ...batch], isDone };
-      });
+      items = [...items, ...batch];
+      const next = { stream, items, isDone };
+      // Entries and files come while somebody looks: what shows stays until as much is found again.
+      setFound((before) => (isDone || next.items.length >= before.items.length ? next : before));
     };
     const stopped = () => isCancelled;
     streamAlbumItems(notes, (batch) => add(batch, false), stopped)
-      .then((items) => {
+      .then((all) => {
         add(NO_ITEMS, true);
-        return prefetch(items, stopped);
+        return prefetch(all, stopped);
       })
       .catch(() => add(NO_ITEMS, true));
     return () => void (isCancelled = true);
@@ -40,32 +41,14 @@ export function useAlbum(options: { notes?: readonly NoteRow[]; enabled?: boolea
   const stream = enabled ? `${round} ${signatureOf(notes)}` : '';
   useEffect(() => {
     if (!stream) return;
-    const stop = start(stream);
+    const stop = start(stream, writtenMedia);
     cancelStream.current = stop;
     return stop;
-  }, [stream]);
+  }, [stream, writtenMedia]);
 
-  /** Files that have come meanwhile join the others, which stay where they are. */
-  const lookAgain = useEffectEvent((written: WrittenMedia) => {
-    if (written.size === 0 || !stream) return undefined;
-    let isCancelled = false;
-    const stopped = () => isCancelled;
-    const show = (items: readonly AlbumItem[]) => {
-      if (isCancelled) return;
-      cancelStream.current?.();
-      setFound((before) => (before.stream === stream ? { stream, items, isDone: true } : before));
-    };
-    streamAlbumItems(notes, () => undefined, stopped)
-      .then(show)
-      .catch(() => undefined);
-    return () => void (isCancelled = true);
-  });
-  useEffect(() => lookAgain(writtenMedia), [writtenMedia]);
-
-  const isCurrent = found.stream === stream;
   return {
-    items: isCurrent && enabled ? found.items : NO_ITEMS,
-    loading: enabled && !(isCurrent && found.isDone),
+    items: enabled ? found.items : NO_ITEMS,
+    loading: enabled && !(found.stream === stream && found.isDone),
     refresh: () => setRound(round + 1),
     cancel: () => cancelStream.current?.(),
   };
