@@ -11,7 +11,7 @@ import {
   roomLookVersion,
   switchRoomHomes,
   mirrorIntoActiveRoom,
-  withoutInstances,
+  withoutPieces,
 } from './homes';
 import type { RoomPlacement } from './placements';
 import type { RoomHomes, RoomLook } from './roomHomes';
@@ -63,12 +63,13 @@ describe('another room', () => {
 
 it('loses a sold piece in every room, and only there counts as changed', () => {
   const homes = createRoomHome(first, furnished, { id: 'b', now: 9 }, starters).homes;
-  const less = withoutInstances(homes, ['lamp'], 30);
+  const less = withoutPieces(homes, ['lamp'], 30);
   expect(less.homes.map(({ placements, updatedAt }) => [placements.length, updatedAt])).toEqual([
     [0, 30],
     [0, 9],
   ]);
-  expect(withoutInstances(less, ['lamp'], 31)).toBe(less);
+  expect(withoutPieces(less, ['lamp'], 31)).toBe(less);
+  expect(withoutPieces(less, ['w1'], 31).homes.map(({ wall }) => wall)).toEqual([null, null]);
 });
 
 it('keeps one room when two devices have removed all', () => {

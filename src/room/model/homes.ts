@@ -17,7 +17,7 @@ export type RoomStarters = { roof: string; floor: string; wall: string; window: 
 /** The room that was there before there were several. */
 export const FIRST_HOME_ID = 'home-1';
 
-const SURFACES = ['roof', 'floor', 'wall', 'window'] as const;
+export const SURFACES = ['roof', 'floor', 'wall', 'window'] as const;
 
 const isLive = (home: RoomHome) => home.deletedAt === undefined;
 
@@ -148,13 +148,15 @@ export function deleteRoomHome(homes: RoomHomes, roomId: string, now: number): R
     : null;
 }
 
-/** Removed rooms lose the pieces too. */
-export function withoutInstances(homes: RoomHomes, instanceIds: readonly string[], now: number): RoomHomes {
+/** Removed rooms lose the pieces too. Where a wallpaper or a floor goes, the first one comes back. */
+export function withoutPieces(homes: RoomHomes, ids: readonly string[], now: number): RoomHomes {
   let changed = homes;
   for (const home of homes.homes) {
-    const placements = instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, home.placements);
-    if (placements !== home.placements)
-      changed = withHome(changed, { ...home, placements: [...placements], updatedAt: now });
+    const placements = ids.reduce<readonly RoomPlacement[]>(removePlacement, home.placements);
+    const bare = SURFACES.filter((surface) => ids.includes(home[surface] ?? ''));
+    if (placements === home.placements && bare.length === 0) continue;
+    const surfaces = Object.fromEntries(bare.map((surface) => [surface, null]));
+    changed = withHome(changed, { ...home, placements: [...placements], ...surfaces, updatedAt: now });
   }
   return changed;
 }

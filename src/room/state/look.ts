@@ -6,12 +6,12 @@ import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { outfitsEqual, type Outfit } from '@/room/catalogue/wardrobe';
 import { removePlacement } from '@/room/model/changePlacements';
-import { mirrorIntoActiveRoom, withoutInstances } from '@/room/model/homes';
+import { mirrorIntoActiveRoom, SURFACES, withoutPieces } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
 import type { RoomHomes, RoomLook } from '@/room/model/roomHomes';
 import type { RoomState } from './roomState';
 
-export type Surface = 'roof' | 'floor' | 'wall' | 'window';
+export type Surface = (typeof SURFACES)[number];
 
 const STORE_SURFACE = {
   roof: keyValueStore.setNolloRoofAsync,
@@ -43,6 +43,9 @@ export function createLook(state: Store<RoomState>) {
     return changeLook({ placements: next }, () => keyValueStore.setRoomPlacementsAsync(next));
   }
 
+  const commitSurface = (surface: Surface, id: string): Promise<boolean> =>
+    changeLook({ [surface]: id }, () => STORE_SURFACE[surface](id));
+
   function storeHomes(homes: RoomHomes): Promise<boolean> {
     state.set((room) => ({ ...room, homes }));
     return inTurn(() => keyValueStore.setRoomHomesAsync(homes));
@@ -50,10 +53,8 @@ export function createLook(state: Store<RoomState>) {
 
   return {
     commitPlacements,
+    commitSurface,
     storeHomes,
-
-    commitSurface: (surface: Surface, id: string): Promise<boolean> =>
-      changeLook({ [surface]: id }, () => STORE_SURFACE[surface](id)),
 
     async commitOutfit(outfit: Outfit): Promise<boolean> {
       if (isOutfitStored && outfitsEqual(outfit, state.get().outfit)) return true;
@@ -93,12 +94,14 @@ export function createLook(state: Store<RoomState>) {
       return isStored;
     },
 
-    /** What was sold, undone or given away leaves every room. */
-    removePieces(instanceIds: readonly string[], now = Date.now()) {
-      const { placements } = state.get().look;
-      void commitPlacements(instanceIds.reduce<readonly RoomPlacement[]>(removePlacement, placements));
+    /** What was sold, undone or given away leaves every room: furniture by its copy, surfaces by their names. */
+    removePieces(ids: readonly string[], now = Date.now()) {
+      const { placements, ...surfaces } = state.get().look;
+      void commitPlacements(ids.reduce<readonly RoomPlacement[]>(removePlacement, placements));
+      for (const surface of SURFACES)
+        if (ids.includes(surfaces[surface] ?? '')) void commitSurface(surface, ROOM_STARTERS[surface]);
       const { homes } = state.get();
-      const nextHomes = homes && withoutInstances(homes, instanceIds, now);
+      const nextHomes = homes && withoutPieces(homes, ids, now);
       if (nextHomes && nextHomes !== homes) void storeHomes(nextHomes);
     },
   };

@@ -2,6 +2,7 @@ import { oncePerChange } from '@/data/entries/oncePerChange';
 import { undressSlot, WARDROBE_SLOT_IDS, type Outfit } from '@/room/catalogue/wardrobe';
 import type { RoomLedger } from '@/room/ledger/ledger';
 import { removePlacement } from '@/room/model/changePlacements';
+import { SURFACES } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
 import { roomLook } from './room';
 import { isItemOwned, ownedOf, roomState } from './roomState';
@@ -20,21 +21,24 @@ export const withoutLost = (
     .filter(({ instanceId }) => lost.has(instanceId))
     .reduce((left, { instanceId }) => removePlacement(left, instanceId), placements);
 
-/** A garment that was lost but bought again stays on. */
+/** What was lost but bought again is the user's. */
+const lostItems = oncePerChange(
+  (ledger: RoomLedger): ReadonlySet<string> =>
+    new Set(Array.from(lostPieces(ledger).values()).filter((itemId) => !isItemOwned(ledger, itemId))),
+);
+
 export function withoutLostGarments(outfit: Outfit, ledger: RoomLedger): Outfit {
-  const items = new Set(lostPieces(ledger).values());
-  const takenOff = WARDROBE_SLOT_IDS.filter((slot) => {
-    const garment = outfit[slot] ?? '';
-    return items.has(garment) && !isItemOwned(ledger, garment);
-  });
-  return takenOff.reduce(undressSlot, outfit);
+  const items = lostItems(ledger);
+  return WARDROBE_SLOT_IDS.filter((slot) => items.has(outfit[slot] ?? '')).reduce(undressSlot, outfit);
 }
 
 /** What is lost, here or on another device, leaves all rooms and the cat. */
 export function dropLostPieces() {
   const { ledger, look, homes, outfit } = roomState.get();
-  const lost = lostPieces(ledger);
-  const placed = [look, ...(homes?.homes ?? [])].flatMap(({ placements }) => placements);
-  roomLook.removePieces(placed.map(({ instanceId }) => instanceId).filter((id) => lost.has(id)));
+  const [lost, items] = [lostPieces(ledger), lostItems(ledger)];
+  const rooms = [look, ...(homes?.homes ?? [])];
+  const placed = rooms.flatMap(({ placements }) => placements.map(({ instanceId }) => instanceId));
+  const surfaces = rooms.flatMap((room) => SURFACES.flatMap((surface) => room[surface] ?? []));
+  roomLook.removePieces([...placed.filter((id) => lost.has(id)), ...surfaces.filter((id) => items.has(id))]);
   void roomLook.commitOutfit(withoutLostGarments(outfit, ledger));
 }

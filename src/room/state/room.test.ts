@@ -3,7 +3,7 @@ import { createStore } from '@/app/runtime/store';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
-import { STARTER_WALL_ID } from '@/room/catalogue/surfaceLines';
+import { SHOP_WALL_CATALOG, STARTER_WALL_ID } from '@/room/catalogue/surfaceLines';
 import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
 import { keptPurchases } from '@/room/ledger/ownership';
 import { deviceStateDoor } from '@/sync/devicestate/deviceState';
@@ -28,6 +28,7 @@ const coins = (id: string, amount: number) => ({ id, source: 'test', amount });
 const storedLedger = async () => (await keyValueStore.getRoomLedgerAsync()) ?? NO_ROOM.ledger;
 const balance = () => balanceOf(roomState.get().ledger);
 const lamp = { id: 'cozy-wood-floor-lamp', price: 120 };
+const paper = { id: SHOP_WALL_CATALOG.find(({ price }) => price === 60)?.id ?? '', price: 60 };
 const hat = { id: WARDROBE_CATALOG.find(({ slot }) => slot === 'headgear')?.id ?? '', price: 60 };
 
 beforeEach(async () => {
@@ -79,15 +80,17 @@ describe('coins', () => {
 
   it('come back for what is undone or sold, which leaves the rooms and the cat', async () => {
     addGrant(coins('a', 500));
-    await buyItems([lamp, { id: 'cozy-wood-bed', price: 240 }, hat]);
+    await buyItems([lamp, { id: 'cozy-wood-bed', price: 240 }, hat, paper]);
     await roomLook.commitOutfit({ headgear: hat.id });
+    await roomLook.commitSurface('wall', paper.id);
     const [placed, bed] = ownedOf(roomState.get().ledger);
     const at = { kind: 'floor' as const, roomId: 'room-1', x: 0.5, y: 0.5 };
     await roomLook.commitPlacements([placed, bed].flatMap((piece) => (piece ? [{ ...at, ...piece }] : [])));
-    expect(undoPurchases([lamp.id, hat.id])).toHaveLength(2);
+    expect(undoPurchases([lamp.id, hat.id, paper.id])).toHaveLength(3);
     expect(bed && sellPiece(bed.instanceId)).toEqual({ itemId: 'cozy-wood-bed', coins: 120 });
     expect(bed && sellPiece(bed.instanceId)).toBeNull();
-    expect([balance(), roomState.get().look.placements, roomState.get().outfit]).toEqual([380, [], {}]);
+    const { look, outfit } = roomState.get();
+    expect([balance(), look.placements, look.wall, outfit]).toEqual([380, [], STARTER_WALL_ID, {}]);
   });
 });
 
