@@ -84,6 +84,6 @@ export const initialRoofColor = (
   ofShape[0] ??
   STARTER_ROOF;
 
-/** A season gives one colour of a design away: who has it has the present. */
-export const isGiftRoofDesignOwned = ({ roofs: ofShape }: RoofDesign, isOwned: IsOwned): boolean =>
-  ofShape.some((roof) => roof.plusGiftFrom !== undefined && isOwned(roof.id));
+/** There is no colour left to be had. */
+export const isRoofDesignOwned = ({ roofs: ofShape }: RoofDesign, isOwned: IsOwned): boolean =>
+  ofShape.every(({ id }) => isOwned(id));

@@ -1,4 +1,4 @@
-import { isGiftRoofDesignOwned, roofDesignTile } from '@/room/catalogue/roofs';
+import { isRoofDesignOwned, roofDesignTile } from '@/room/catalogue/roofs';
 import { gridTile } from '@/room/tiles/grid';
 import { RoomCategoryBar } from '@/room/tiles/RoomCategoryBar';
 import { RoomItemCard } from '@/room/tiles/RoomItemCard';
@@ -40,7 +40,7 @@ export function RoofShelf({ bottomInset }: { bottomInset: number }) {
               placedCount={0}
               affordable={tile.price <= balance}
               caption={i18n.t('room.roofColorCount', { count: design.roofs.length })}
-              setOwned={isGiftRoofDesignOwned(design, isOwned)}
+              setOwned={isRoofDesignOwned(design, isOwned)}
               onPress={onPress}
               i18n={i18n}
             />
