@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
 import { useShareTap } from '@/journals/actions/useShareTap';
@@ -11,7 +11,12 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { SaveMark, ShareMark } from '../polaroid/marks';
 import { SnapshotPolaroid } from '../polaroid/SnapshotPolaroid';
-import { savePolaroidToPhotos, sharePolaroid, SNAPSHOT_EXPORT_WIDTH } from './exportPolaroid';
+import {
+  prepareInvitation,
+  savePolaroidToPhotos,
+  sharePolaroid,
+  SNAPSHOT_EXPORT_WIDTH,
+} from './exportPolaroid';
 import { SnapshotShareBadge } from './SnapshotShareBadge';
 import { useSnapshotShareReward } from './useSnapshotShareReward';
 
@@ -32,6 +37,7 @@ export function SnapshotActions({
   const [isThere, setThere] = useState<boolean>();
   const tap = useShareTap(snapshot);
   const reward = useSnapshotShareReward();
+  useEffect(prepareInvitation, []);
 
   const { running, share, save } = useShareOrSave({
     share: async () => {
