@@ -1,17 +1,23 @@
 import type { OnHistoryKey, OnShortcut } from './types';
 
+const FIELDS = 'input, textarea, [contenteditable]';
+/** Fields and dialogs have a history of their own. */
+const OWN_HISTORY = `${FIELDS}, [role=dialog]`;
+
+/** An open dialog is to be answered first, and in a field a Mac writes letters such as “ñ” with Alt. */
+const isMeantForIt = ({ key, target }: KeyboardEvent) =>
+  target instanceof Element &&
+  (target.closest('[role=dialog]') !== null || (target.matches(FIELDS) && !/^[a-z0-9]$/i.test(key)));
+
 /** The handler answers whether it has dealt with the press. Returns how to stop. */
 export const onShortcut: OnShortcut = (handler) => {
   const listen = (event: KeyboardEvent) => {
     const isPlain = event.altKey && !event.ctrlKey && !event.metaKey && !event.shiftKey;
-    if (isPlain && !event.repeat && handler(event.code)) event.preventDefault();
+    if (isPlain && !event.repeat && !isMeantForIt(event) && handler(event.code)) event.preventDefault();
   };
   window.addEventListener('keydown', listen);
   return () => window.removeEventListener('keydown', listen);
 };
-
-/** Fields and dialogs have a history of their own. */
-const OWN_HISTORY = 'input, textarea, [contenteditable], [role=dialog]';
 
 export const onHistoryKey: OnHistoryKey = (handler) => {
   const listen = (event: KeyboardEvent) => {
