@@ -44,7 +44,7 @@ export function BackupScreen() {
             onBackUp={() => void askToBackUp(i18n)}
             onRestore={() => void restore(i18n)}
           />
-          <SyncScreenCard />
+          <SyncScreenCard appleNote />
           {!isSynced && <AutoBackupCard />}
           <AccountSettings surface="backup_screen" />
           {canReadDrive() && account.provider === 'google' && (

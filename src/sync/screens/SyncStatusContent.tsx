@@ -1,7 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { BackupStatusMark } from '@/account/cards/BackupStatusMark';
 import { backupDateLabel } from '@/account/cards/backupDateLabel';
-import { PillButton } from '@/ui/buttons/PillButton';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
@@ -15,18 +14,13 @@ type Props = {
   photosComing: boolean;
   /** Some files are too large for the server. */
   someStay: boolean;
-  /** Offered where waiting alone won't help. */
-  onRetry?: () => void;
-  retrying?: boolean;
   textColor: string;
 };
 
 /** Whether what the user writes is safe, in plain words. */
-export function SyncStatusContent(props: Props) {
-  const { card, photosComing, someStay, onRetry, retrying = false, textColor } = props;
+export function SyncStatusContent({ card, photosComing, someStay, textColor }: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
-  const isStuck = card.kind === 'waiting' && card.reason === 'error';
   const isWhole = card.kind === 'synced' && !someStay;
   const { title, body } = wordsOf(card, someStay);
   const time = card.kind === 'waiting' ? null : backupDateLabel(card.lastSyncedAt, i18n);
@@ -53,9 +47,6 @@ export function SyncStatusContent(props: Props) {
       </View>
       {timeLine && <CustomFontText style={small}>{timeLine}</CustomFontText>}
       <CustomFontText style={small}>{t(body)}</CustomFontText>
-      {isStuck && onRetry && (
-        <PillButton label={t('sync.tryAgain')} onPress={onRetry} disabled={retrying} style={styles.retry} />
-      )}
     </View>
   );
 }
@@ -77,5 +68,4 @@ const styles = StyleSheet.create({
   mark: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center' },
   title: { flexShrink: 1, fontSize: 17 },
   small: { marginTop: 10, fontSize: 12 },
-  retry: { marginTop: 14 },
 });
