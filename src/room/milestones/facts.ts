@@ -6,6 +6,7 @@ import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
+import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { placedVoiceNotesInRecord } from '@/data/items/words/voiceNote';
 import { countNoteMedia } from '@/editor/media/entryImages';
 import { journaledDays } from '@/room/ledger/earning/dailyRewards';
@@ -59,9 +60,10 @@ type InWindow = (day: string | null) => day is string;
 /** Each entry is looked through once. */
 export const mediaOf = oncePerChange(({ body, image_path: record }: NoteRow) => {
   const { photos, drawings } = countNoteMedia(body);
+  const placedDrawings = placedDrawingsInRecord(record);
   return {
-    photo: photos > 0,
-    drawing: drawings > 0 || placedDrawingsInRecord(record) > 0,
+    photo: photos > 0 || pageItemAlbumFilesInRecord(record).length > placedDrawings,
+    drawing: drawings + placedDrawings > 0,
     'voice-note': getNoteAudioRefs(body).length > 0 || placedVoiceNotesInRecord(record) > 0,
   };
 });

@@ -14,6 +14,7 @@ const written = (day: number, time = '10:00:00.000', more: Partial<NoteRow> = {}
   const date = `2026-12-${String(day).padStart(2, '0')}`;
   return entryRow({ created_at: `${date}T${time}`, ...more });
 };
+const onPage = (kind: string) => ({ image_path: JSON.stringify({ a: { kind, file: 'a.png' } }) });
 const statesOf = (notes: NoteRow[], ledger = started) => {
   const facts = factsOf({ notes, ledger, now });
   return MILESTONES.map((def) => stateOf(def, facts, ledger));
@@ -49,6 +50,8 @@ it.each([
   ['notebook-hopper', [1, 2, 3].map((id) => written(8, '00:00:00.000', { group_id: id })), 'claimable'],
   ['first-photo', [written(8, '10:00:00.000', { body: '<img src="">' })], 'claimable'],
   ['first-photo', [written(4, '10:00:00.000', { body: '<img src="">' })], 'in_progress'],
+  ['first-photo', [written(8, '10:00:00.000', onPage('photo'))], 'claimable'],
+  ['first-photo', [written(8, '10:00:00.000', onPage('drawing'))], 'in_progress'],
   ['first-nollo-question', [written(8, '10:00:00.000', { prompt_id: 'q' })], 'claimable'],
 ])('%s by %j is %s', (id, notes, status) => {
   expect(statusOf(notes, id)?.status).toBe(status);
