@@ -4,6 +4,8 @@ import type { PageItemKind, Point } from '@/data/items/types';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
 import type { OpenEntry } from '@/editor/entry/OpenEntry';
 import type { PageItems } from '@/pageitems/layer/usePageItems';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
 import { LazyDrawingCanvas } from './drawing/LazyDrawingCanvas';
 import { useDrawings } from './drawing/useDrawings';
 import type { AddMenuItemId } from './menu/addMenuItems';
@@ -38,6 +40,13 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
 
   const blur = () => entry.page()?.blurContentEditor();
   const putAwayKeyboard = () => entry.page()?.dismissKeyboard();
+  const { t } = useSettings().i18n;
+  /** Nothing is written over a page whose things can't be read: then nobody begins a drawing or a note for it. */
+  function takesItems(): boolean {
+    if (!onPage || entry.changePageItems((record) => record)) return true;
+    showTextToast(t('addMenu.pageDamaged'), { position: 'top' });
+    return false;
+  }
   const { player } = voice;
   const picks: Record<AddMenuItemId, () => void> = {
     photo: () => photos.open({ resumeWriting: true }),
@@ -53,6 +62,7 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
     photos,
     deselect: pageItems.deselect,
     onPick(id) {
+      if (id !== 'photo' && !takesItems()) return;
       if (id === 'text') blur();
       else if (id !== 'photo') putAwayKeyboard();
       picks[id]();
@@ -71,10 +81,11 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
     toolbarProps: {
       onDraw() {
         pageItems.deselect();
-        drawings.openNew();
+        if (takesItems()) drawings.openNew();
       },
       onRecord() {
         pageItems.deselect();
+        if (!takesItems()) return;
         putAwayKeyboard();
         voice.open();
       },

@@ -5,7 +5,7 @@ import { useVoiceRecorder } from './useVoiceRecorder';
 
 const recording = { address: 'blob:words', durationMs: 3000 };
 
-it('keeps what was said until it is stored, however the recording ends', async () => {
+it('keeps what was said until it is stored or given up, however the recording ends', async () => {
   vi.spyOn(audio, 'setMode').mockResolvedValue();
   vi.spyOn(audio, 'askToRecord').mockResolvedValue(true);
   const stop = vi.fn(async () => recording);
@@ -23,4 +23,13 @@ it('keeps what was said until it is stored, however the recording ends', async (
   await act(async () => result.current.start());
   unmount();
   await vi.waitFor(() => expect(onCommit).toHaveBeenCalledTimes(3));
+
+  const refuse = vi.fn().mockResolvedValue(false);
+  const full = renderHook(() => useVoiceRecorder({ onCommit: refuse, onFailed: vi.fn() }));
+  await act(async () => full.result.current.start());
+  await act(async () => full.result.current.finish());
+  act(() => full.result.current.discard());
+  expect(full.result.current.phase).toBe('idle');
+  full.unmount();
+  expect(refuse).toHaveBeenCalledOnce();
 });
