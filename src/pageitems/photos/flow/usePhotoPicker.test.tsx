@@ -81,7 +81,7 @@ it('takes what it is handed, as far as it goes', async () => {
   expect(single.picker().state.brought).toEqual([photo('a')]);
 });
 
-it('asks the system for no more photos than there is room for, whatever comes back', async () => {
+it('asks for no more photos than there is room for, whatever comes back', async () => {
   const { picker, chosen, onSelectionFull } = open({ maxSelection: 2 });
   act(() => picker().toggle(photo('a')));
   const found = ['x', 'y'].map((id) => ({ id, uri: id, width: 4, height: 3 }));
@@ -90,8 +90,9 @@ it('asks the system for no more photos than there is room for, whatever comes ba
   expect(pick).toHaveBeenCalledWith({ limit: 1, quality: 1 });
   expect(chosen()).toBe('apicked:x');
   await act(() => picker().openSystemPicker());
-  expect(pick).toHaveBeenCalledOnce();
-  expect(onSelectionFull).toHaveBeenCalledWith('inText');
+  act(() => picker().openCamera());
+  expect([pick.mock.calls.length, picker().state.route]).toEqual([1, 'library']);
+  expect(onSelectionFull.mock.calls).toEqual([['inText'], ['inText']]);
 });
 
 it('gives all photos for the page one time, but for those that have their own', () => {

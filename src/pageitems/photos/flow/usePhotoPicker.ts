@@ -112,6 +112,13 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
     if (fillOnTap) add(photos.slice(0, 1));
   }
 
+  /** How many more photos may come; tells when there is no room. */
+  function freePlaces() {
+    const free = takesOne(placement, options) ? 1 : selection.max - selection.photos.length;
+    if (free <= 0) tellFull();
+    return free;
+  }
+
   const begin = useEffectEvent(() => {
     if (start.refused) tellFull();
     if (fillOnTap) add(selection.photos);
@@ -134,8 +141,8 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
       if (fillOnTap) add([photo]);
     },
     async openSystemPicker() {
-      const limit = takesOne(placement, options) ? 1 : selection.max - selection.photos.length;
-      if (limit <= 0) return tellFull();
+      const limit = freePlaces();
+      if (limit <= 0) return;
       try {
         const found = await devicePhotos.pick({ limit, quality: 1 });
         const photos = (found ?? []).slice(0, limit).filter(({ uri }) => uri !== '');
@@ -143,6 +150,10 @@ export function usePhotoPicker(options: PhotoPickerOptions) {
       } catch (error) {
         report(error, 'openSystemPicker');
       }
+    },
+    openCamera() {
+      if (freePlaces() <= 0) return;
+      setState((now) => ({ ...now, route: placement === 'cutout' ? 'cutoutCamera' : 'camera' }));
     },
     choosePlacement: (next: PhotoPlacement) =>
       setState((now) => ({

@@ -66,11 +66,7 @@ export function PhotoLibrarySheet({ picker, options, i18n, palette, onClose }: P
           ? t('journalPhotos.takePhoto')
           : t(device.hasLibrary ? 'journalPhotos.allPhotos' : 'journalPhotos.choose')
       }
-      onPress={() =>
-        action === 'pick'
-          ? void picker.openSystemPicker()
-          : picker.goTo(placement === 'cutout' ? 'cutoutCamera' : 'camera')
-      }
+      onPress={() => (action === 'pick' ? void picker.openSystemPicker() : picker.openCamera())}
     />
   );
   return (
