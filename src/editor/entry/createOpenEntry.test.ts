@@ -164,6 +164,14 @@ describe('a stored entry', () => {
     expect(await entry.setPinned(true)).toBe('written');
     expect(await stored()).toMatchObject([{ is_pinned: 1 }]);
   });
+
+  it('keeps the mood that was picked last when an earlier one could not be stored', async () => {
+    const { entry } = await reopen({ body: 'a' });
+    vi.spyOn(database, 'updateNoteMood').mockRejectedValueOnce(new Error('busy'));
+    const picks = [entry.setMoodWord('Calm', 'good'), entry.setMoodWord('Happy', 'good')];
+    expect(await Promise.all(picks)).toEqual(['failed', 'written']);
+    expect([entry.fields.get().moodWord, (await stored())[0]?.mood_word]).toEqual(['Happy', 'Happy']);
+  });
 });
 
 describe('an open entry that the list beside it changes', () => {

@@ -213,7 +213,8 @@ export function createOpenEntry(options: OpenEntryOptions) {
     });
     lastSave = Promise.all([lastSave, saving]);
     const result = await saving;
-    if (result === 'failed') set(pick(before, changes));
+    // Unless it was changed again since.
+    if (result === 'failed' && shows(fields.get(), changes)) set(pick(before, changes));
     return result;
   }
 
@@ -347,3 +348,6 @@ const firstFields = (entry: EntryFields) =>
 
 const pick = (entry: EntryFields, changes: Partial<EntryFields>): Partial<EntryFields> =>
   Object.fromEntries(Object.entries(entry).filter(([key]) => key in changes));
+
+const shows = (entry: EntryFields, changes: Partial<EntryFields>): boolean =>
+  Object.entries(changes).every(([name, value]) => Reflect.get(entry, name) === value);

@@ -15,6 +15,7 @@ import { keepFieldFocus } from '@/editor/chrome/keepFieldFocus';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppColors } from '@/ui/theme/AppColors';
+import { showTextToast } from '@/ui/toast/showTextToast';
 import { MoodLabel } from './MoodLabel';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import { useEntryField } from '../../entry/useEntryField';
@@ -40,11 +41,16 @@ export function MoodArea({ entry, pageTheme, collapsed, onSticker, onOpen }: Pro
   const { t } = useSettings().i18n;
   const sticker = findStickerFromId(useEntryField(entry, 'moodId'));
   const moodWord = useEntryField(entry, 'moodWord');
+  async function pick(word: string, bucket: string) {
+    const result = await entry.setMoodWord(word, bucket);
+    const isTakenBack = entry.fields.get().moodWord !== word;
+    if (result === 'failed' && isTakenBack) showTextToast(t('notStored'));
+  }
   const words = useJournalMoodPrompt({
     entryCreatedAt: useEntryField(entry, 'createdAt'),
     moodWord,
     colorTheme: pageTheme,
-    onMoodPicked: (word, bucket) => void entry.setMoodWord(word, bucket),
+    onMoodPicked: (word, bucket) => void pick(word, bucket),
   });
   const openness = useSharedValue(collapsed ? 0 : 1);
   useEffect(() => openness.set(withTiming(collapsed ? 0 : 1, OPENING)), [openness, collapsed]);
