@@ -24,11 +24,13 @@ const inTurn = createTurns();
 export const refreshSignedInAccount = (): Promise<void> =>
   inTurn(async () => signedInAccount.set(await readAccount()));
 
+export async function readSignedInAccount(): Promise<void> {
+  if (signedInAccount.get() === undefined) await refreshSignedInAccount();
+}
+
 export function useSignedInAccount(): SignedInAccount | null | undefined {
   const account = useStore(signedInAccount);
-  useEffect(() => {
-    if (signedInAccount.get() === undefined) void refreshSignedInAccount();
-  }, []);
+  useEffect(() => void readSignedInAccount(), []);
   return account;
 }
 

@@ -10,6 +10,7 @@ export const heldLedger = createHeldLedger(roomState);
 export const roomLook = createLook(roomState);
 
 let reading: Promise<void> | undefined;
+let isRead = false;
 
 /**
  * Holds what is stored, once for all who ask; the sync does so also while the room is switched off. Rejects when it
@@ -21,10 +22,10 @@ export const readRoom = (): Promise<void> =>
     throw error;
   }));
 
-/** Opens the room for the screens, which see it when it is complete. */
+/** Opens the room for the screens, which see it when it is complete: at once if it has been read. */
 export async function loadRoom(): Promise<void> {
   try {
-    await readRoom();
+    if (!isRead) await readRoom();
   } catch (error) {
     return console.warn('[Room] read failed:', error);
   }
@@ -41,6 +42,7 @@ async function read(): Promise<void> {
     // A sticker may have been drawn before the room was here.
     drawDay: (room.drawDay ?? '') > (stored.drawDay ?? '') ? room.drawDay : stored.drawDay,
   }));
+  isRead = true;
 }
 
 /** After a draw: the sticker row of the daily rewards is done. */

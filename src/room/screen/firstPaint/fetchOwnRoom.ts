@@ -1,3 +1,4 @@
+import { readSignedInAccount } from '@/account/signin/signedInAccount';
 import { createStore } from '@/app/runtime/store';
 import { fetchPictures } from '@/platform/pictures';
 import { characterArt } from '@/room/cat/characterArt';
@@ -12,7 +13,8 @@ export const ownRoomAtHand = createStore(false);
 
 /** Reads the user's room and fetches what it is drawn with, so that its screen has little left to wait for. */
 export async function fetchOwnRoom(): Promise<void> {
-  await readRoom();
+  // Who is signed in may have furnished it elsewhere.
+  await Promise.all([readRoom(), readSignedInAccount()]);
   const { look, ledger, character, outfit } = roomState.get();
   const { wall, floor, window } = houseLook(look, ledger);
   const isAtHand = await fetchPictures([

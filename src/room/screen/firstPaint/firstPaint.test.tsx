@@ -54,6 +54,14 @@ it('doesn’t wait to hear of pictures that were here before it', async () => {
   ownRoomAtHand.set(false);
 });
 
+it('never covers a room that is whole at its first drawing', () => {
+  ownRoomAtHand.set(true);
+  const seen = new Set<boolean>();
+  renderHook(() => seen.add(useRoomFirstPaint({ laidOut: true, hydrated: true }).revealed));
+  expect(Array.from(seen)).toEqual([true]);
+  ownRoomAtHand.set(false);
+});
+
 it('shows what there is after a while, and tells what was missing', () => {
   const left = vi.spyOn(crash, 'breadcrumb').mockReturnValue();
   const { container } = render(<Room held>{<Art count={1} />}</Room>);

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { useStore } from '@/app/runtime/useStore';
 import { firstScreenStands } from '@/app/screen/loading/firstScreen';
+import { hideSplash } from '@/app/screen/loading/splash';
 import { crash } from '@/platform/crash';
 import type { RoomArtGate } from '@/room/scene/artGate';
 import { ownRoomAtHand } from './fetchOwnRoom';
@@ -37,11 +38,15 @@ export function useRoomFirstPaint({
     return () => clearTimeout(timer);
   }, [paint, timeoutMs]);
 
-  const revealed = useStore(paint.revealed);
+  const isAtHand = useStore(ownRoomAtHand);
+  // A room that is whole at its first drawing was never covered: there is nothing to lift.
+  const revealed = useStore(paint.revealed) || (laidOut && hydrated && !held && isAtHand);
   useEffect(() => {
     // What holds the room may itself wait for the first screen.
     if (revealed || held) firstScreenStands();
   }, [revealed, held]);
+  // Also when the user leaves before that.
+  useEffect(() => (revealed ? hideSplash() : hideSplash), [revealed]);
   // A browser tells of each picture a frame late, also of those that it had before.
-  return { revealed, gate: useStore(ownRoomAtHand) ? undefined : paint.gate };
+  return { revealed, gate: isAtHand ? undefined : paint.gate };
 }
