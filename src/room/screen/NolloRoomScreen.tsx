@@ -19,7 +19,6 @@ import { RoomArtGateProvider } from '@/room/scene/artGate';
 import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
 import { loadRoom } from '@/room/state/room';
 import { roomState, useRoom } from '@/room/state/roomState';
-import { useNewPieces } from '@/room/storage/news/useNewPieces';
 import { useStorageView } from '@/room/storage/useStorageView';
 import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';
@@ -68,7 +67,6 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const editor = useRoomEditor(mode === 'edit');
   const storage = useStorageView(mode === 'edit');
   const furnitureSwap = useFurnitureSwap();
-  useNewPieces();
   const { t } = useSettings().i18n;
   const homes = useHomesUi({
     t,
