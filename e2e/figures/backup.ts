@@ -39,6 +39,7 @@ async function takeAll(count = 1000) {
   await fresh.page.getByTestId('state').waitFor();
   const back = await fresh.page.evaluate(async () => {
     await bench.setUpDatabase();
+    await bench.runStartupRepairs();
     const start = performance.now();
     const { status } = await bench.restoreBackup();
     return { restored: status, restoreMs: performance.now() - start };
