@@ -25,8 +25,17 @@ export function useStreakPopupGate() {
     const today = dayKey(now);
     const notes = entriesState.get().allNotes;
     const saved = streakEntryOf(fields, today);
-    const around = { notes, thanksDays, starDays, opened: streakEntryOf(opened, today), saved, now };
-    const { before, after, home } = streakDaysAroundSave(around);
+    const isNew = opened.id === null;
+    const { before, after, home } = streakDaysAroundSave({
+      // The next one, which goes on with this, is begun later but left earlier.
+      notes: isNew ? notes.filter((note) => !isLater(note, saved)) : notes,
+      thanksDays,
+      starDays,
+      // A new entry may begin with the title of the last one: that is nobody's writing yet.
+      opened: isNew ? undefined : streakEntryOf(opened, today),
+      saved,
+      now,
+    });
     const decision = inputs.decide({
       before,
       after,
@@ -51,7 +60,7 @@ export function useStreakPopupGate() {
   return {
     /** For an entry that is stored. True when the popup shows over the editor, which leaves once it is closed. */
     holdLeave(input: StreakInput, leave: () => void): boolean {
-      const presentation = presentationOf(input);
+      const presentation = input.saved.id === null ? null : presentationOf(input);
       if (!presentation) return false;
       return handOffStreakPopup({ presentation, page: pageOf(input.saved), leave });
     },
@@ -64,6 +73,9 @@ export function useStreakPopupGate() {
     },
   };
 }
+
+const isLater = (one: StreakEntry, other: StreakEntry): boolean =>
+  (one.created_at ?? '') > (other.created_at ?? '');
 
 /** A new entry is written today, though it has no row to say so. */
 const streakEntryOf = (fields: EntryFields, today: string): StreakEntry => ({

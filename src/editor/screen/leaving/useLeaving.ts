@@ -75,7 +75,8 @@ export function useLeaving(
     await entry.read('held');
     await gift.playBeforeLeave(giftSaveOf(entry.fields.get()));
     const saving = save({});
-    const isStored = saving.then((result) => result !== 'failed');
+    // A new entry in which nobody wrote has no row.
+    const isStored = saving.then((result) => result !== 'failed' && entry.fields.get().id !== null);
     const isHandedOff = streak.handOffLeave(streakInput(), isStored);
     if (!isHandedOff) void askForReview(saving);
     return false;
