@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { capture } from '@/app/analytics/capture';
+import { RUN_BEGAN_AT } from '@/app/runtime/launchTrace';
 import type { FurnitureSwap } from '@/room/edit/useFurnitureSwap';
 import { liveRooms, newRoomAction } from '@/room/model/homes';
 import type { RoomHome, RoomHomes } from '@/room/model/roomHomes';
@@ -30,6 +31,8 @@ const homeIn = (homes: RoomHomes | null, id: string | undefined): RoomHome | und
 /** Moves the cat from home to home, one move at a time. */
 export function useHomeSwitch({ isEditing, swap, showToast, slots, t }: HomeSwitchOptions) {
   const isMoving = useRef(false);
+  /** Since when it has lived where it is, as far as this run knows. */
+  const cameAt = useRef(RUN_BEGAN_AT);
   /** The room that was founded last, while nobody has done anything to it. */
   const pending = useRef<{ id: string; fromId: string; version: number } | null>(null);
 
@@ -55,11 +58,13 @@ export function useHomeSwitch({ isEditing, swap, showToast, slots, t }: HomeSwit
       const { homes: after } = roomState.get();
       const home = homeIn(after, id);
       if (!isDone || !home) return;
+      const left = homeIn(before, fromId);
+      const isSaved = left !== homeIn(after, fromId) || (left?.updatedAt ?? 0) > cameAt.current;
+      cameAt.current = Date.now();
       if (pending.current?.id !== id) pending.current = null;
       if (reason === 'back')
         return showToast(t('room.homes.emptyLeave'), undefined, { holdMs: BACK_TOAST_MS });
 
-      const isSaved = homeIn(before, fromId) !== homeIn(after, fromId);
       capture('room_home_switched', {
         mode: isEditing ? 'edit' : 'home',
         outcome: reason ?? (isSaved ? 'saved' : 'plain'),
@@ -88,8 +93,9 @@ export function useHomeSwitch({ isEditing, swap, showToast, slots, t }: HomeSwit
         return 0;
       });
       const { homes: after, look } = roomState.get();
-      if (isDone && after)
-        pending.current = { id: after.activeId, fromId: homes.activeId, version: lookVersion(look) };
+      if (!isDone || !after) return;
+      cameAt.current = Date.now();
+      pending.current = { id: after.activeId, fromId: homes.activeId, version: lookVersion(look) };
     });
     return isDone;
   };
