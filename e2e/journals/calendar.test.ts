@@ -49,6 +49,16 @@ test('finds one entry by its day and another by its picture, and writes about a 
   await page.getByText('Late news').first().waitFor();
 });
 
+test('leafs through a long album, where every row has its place', async () => {
+  const entries = [{ title: 'A whole film', body: PHOTO.repeat(400) }];
+  const { page } = await startJourney({ at: AT, entries, photos: ['dawn.jpg'] });
+  await page.getByTestId('journal-album').click();
+  await page.getByTestId('album-cell-3').waitFor();
+  const cellIn = (row: number) => page.getByTestId('album-grid').evaluate(scrollToRow, row);
+  await expect.poll(() => cellIn(60)).toBe('album-cell-180');
+  await expect.poll(() => cellIn(3)).toBe('album-cell-9');
+});
+
 test('looks back at the moods of a month and of a year, and shares another one', async () => {
   const felt = (moodWord: string, day: string) => ({
     title: moodWord,
@@ -82,3 +92,11 @@ test('looks back at the moods of a month and of a year, and shares another one',
   await page.getByTestId('year-back').click();
   await page.getByLabel('Good, 2 days').waitFor();
 });
+
+/** In the page: three square pictures stand in a row. Gives the first one of the row that comes to stand on top. */
+function scrollToRow(grid: HTMLElement | SVGElement, row: number) {
+  const { left, top, width } = grid.getBoundingClientRect();
+  grid.scrollTop = (row * width) / 3;
+  const shown = document.elementFromPoint(left + width / 6, top + width / 6);
+  return shown?.closest('[data-testid^=album-cell]')?.getAttribute('data-testid');
+}
