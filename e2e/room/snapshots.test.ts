@@ -47,7 +47,7 @@ test('a polaroid of the room is named, saved, shared for coins, and in the album
   await page.getByTestId('snapshot-shutter').waitFor();
 });
 
-test('sounds go round without a gap or a tick, and stop', async () => {
+test('sounds go round without a gap or a tick, the cat remarks on them, and they stop', async () => {
   const { page, picture } = await startJourney(atHome);
   await page.getByTestId('room-sounds').click();
   await page.evaluate(listenToJoints);
@@ -57,11 +57,21 @@ test('sounds go round without a gap or a tick, and stop', async () => {
   await picture('sounds to write by');
   const joints = () => page.evaluate((): unknown => Reflect.get(globalThis, 'joints'));
   await expect.poll(joints).toEqual(tiles.map(() => ({ ticks: false, goesOn: true })));
+  const leaveSounds = async () => {
+    await page.mouse.click(195, 20);
+    await page.getByTestId('sounds').waitFor({ state: 'detached' });
+  };
+  await leaveSounds();
+  await page.getByTestId('nollo').click();
+  await page
+    .getByText(/^(Rain outside, fire inside|The rain and the fire)/)
+    .first()
+    .waitFor();
 
+  await page.getByTestId('room-sounds').click();
   await press(page, 'Pause all sounds');
   await page.getByRole('button', { name: 'Play the sounds again' }).waitFor();
-  await page.mouse.click(195, 20);
-  await page.getByTestId('sounds').waitFor({ state: 'detached' });
+  await leaveSounds();
   expect(await page.getByTestId('room-sounds').getAttribute('aria-selected')).not.toBe('true');
 });
 
