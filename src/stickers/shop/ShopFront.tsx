@@ -63,7 +63,7 @@ export function ShopFront(props: {
         onScroll={onScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: rowTop }}
+        contentContainerStyle={{ flexGrow: 1, paddingTop: rowTop }}
       >
         <View style={[styles.topRow, { marginBottom: gapBelowRow }]}>
           <ShopCollectionsPill label={i18n.t('collection.title')} onPress={() => onOpenBook()} />
@@ -81,7 +81,6 @@ export function ShopFront(props: {
         <ShopStage
           width={width}
           scale={scale}
-          overscroll={height}
           magician={<ShopMagician scale={scale} />}
           bubble={
             <BubbleContainer compact width={shopBubbleWidth(scale)}>
