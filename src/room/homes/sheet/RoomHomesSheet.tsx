@@ -126,9 +126,11 @@ export function RoomHomesSheet(props: Props) {
             {action === 'full' && newRoom}
           </View>
         )}
-        <CustomFontText style={[styles.footnote, { color: colors.note }]}>
-          {t('room.homes.footnote', { count: homes?.length ?? 0, max: slots })}
-        </CustomFontText>
+        {homes && (
+          <CustomFontText style={[styles.footnote, { color: colors.note }]}>
+            {t('room.homes.footnote', { count: homes.length, max: slots })}
+          </CustomFontText>
+        )}
       </ScrollView>
     </AppSheet>
   );
