@@ -79,7 +79,10 @@ export const syncOfNothing: Figure = {
     page.on('response', (response) => {
       if (!response.url().includes('/sync/')) return;
       const sent = response.request().postDataBuffer()?.length ?? 0;
-      bytes.push(response.body().then(({ length }) => sent + length));
+      const size = response.body().then(({ length }) => sent + length);
+      // What comes after the last turn goes with the page.
+      size.catch(() => undefined);
+      bytes.push(size);
     });
     // The first ones still bring what the first sync has changed here.
     for (let turn = 0; turn < 3; turn += 1) {
