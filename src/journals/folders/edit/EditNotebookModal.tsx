@@ -57,8 +57,9 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
   if (isOpen !== isEditModalVisible) {
     setOpen(isEditModalVisible);
     if (isEditModalVisible) {
-      setOpened(notebook);
-      setDraft(notebook);
+      const visited = { ...notebook };
+      setOpened(visited);
+      setDraft(visited);
     }
   }
   const [isDiscarding, setDiscarding] = useState(false);
