@@ -28,7 +28,8 @@ export function useKeptSnapshot(uniqueId: string, known?: RoomSnapshotRecord) {
       return true;
     } catch (error) {
       console.warn('The picture could not be changed', error);
-      setSnapshot(before);
+      // Another change may have been kept meanwhile.
+      setSnapshot((await getSnapshot(uniqueId)) ?? before);
       return false;
     }
   }
