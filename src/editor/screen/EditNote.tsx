@@ -143,7 +143,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   useLeaveWhenDeleted(entry, leaving);
   const done = useDone(entry, { leaving, navigation });
   const actions = useEntryActions(entry, { leaving, navigation });
-  const { textChangesLook, onHeightChange } = useItemsFollowText(pageItems.arrange, -pageItemsTop);
+  const { textChangesLook, onHeightChange } = useItemsFollowText(pageItems.followText, -pageItemsTop);
   const format = useTextFormat(entry, { showCaret: scroll.showCaret, textChangesLook });
   const recovery = useRecovery(entry);
   const prompt = useEntryPrompt(entry);

@@ -90,6 +90,23 @@ test('steps that are taken faster than the page tells of them can all be repeate
   expect(history.state.get()).toEqual({ canUndo: true, canRedo: false });
 });
 
+test('things that went along with growing words come back with them', async () => {
+  const { page, history, write, put } = openPage({ cat: at(0) });
+  write();
+  page.record = { cat: at(10) };
+  history.itemsFollowedText({ cat: at(0) }, page.record);
+  await put({ cat: at(10), sun: at(5) });
+  const seen = (['undo', 'undo', 'redo'] as const).map((action) => {
+    history.walk(action);
+    return [page.text, page.record];
+  });
+  expect(seen).toEqual([
+    [1, { cat: at(10) }],
+    [0, { cat: at(0) }],
+    [1, { cat: at(10) }],
+  ]);
+});
+
 test('a text that was set anew has no steps left', async () => {
   const { history, write, put } = openPage({});
   write();

@@ -2,9 +2,12 @@ import { createStore } from '@/app/runtime/store';
 import type { PageItemRecord } from '@/data/items/types';
 import type { UndoState } from '@/editor/page/protocol';
 
-/** The text keeps its own steps; of these only the place among the others is known here. */
-type Step = 'text' | ItemStep;
+type Step = TextStep | ItemStep;
 type ItemStep = { before: PageItemRecord; after: PageItemRecord };
+/** The text keeps its own steps: here are their places among the others, and what they have moved on the page. */
+type TextStep = { isText: true; moved?: ItemStep };
+
+const isText = (step: Step): step is TextStep => 'isText' in step;
 
 type Options = {
   walkText: (action: 'undo' | 'redo') => void;
@@ -32,19 +35,19 @@ export function createPageHistory({ walkText, changeItems }: Options) {
     state,
     /** A quick hand is ahead of what the page tells: its steps go back and forth, and end where they belong. */
     textChanged: ({ steps, canRedo }: Pick<UndoState, 'steps' | 'canRedo'>) => {
-      const known = done.filter((step) => step === 'text').length;
+      const known = done.filter(isText).length;
       for (let i = known; i < steps; i++)
         if (!moveText(undone, done)) {
-          done.push('text');
+          done.push({ isText: true });
           undone = [];
         }
       for (let i = steps; i < known; i++) moveText(done, undone);
-      if (!canRedo) undone = undone.filter((step) => step !== 'text');
+      if (!canRedo) undone = undone.filter((step) => !isText(step));
       tell();
     },
     itemsChanged: (before: PageItemRecord, after: PageItemRecord) => {
       const last = done.at(-1);
-      if (isSameTouch && last && last !== 'text') last.after = after;
+      if (isSameTouch && last && !isText(last)) last.after = after;
       else done.push({ before, after });
       undone = [];
       isSameTouch = true;
@@ -53,21 +56,28 @@ export function createPageHistory({ walkText, changeItems }: Options) {
       });
       tell();
     },
+    /** Words have got another size, and the things beside them went along. */
+    itemsFollowedText: (before: PageItemRecord, after: PageItemRecord) => {
+      const step = done.findLast(isText);
+      if (step) step.moved = { before: step.moved?.before ?? before, after };
+    },
     walk: (action: 'undo' | 'redo') => {
       const [from, to] = action === 'undo' ? [done, undone] : [undone, done];
       const step = from.pop();
       if (!step) return;
       to.push(step);
-      if (step === 'text') walkText(action);
-      else if (action === 'undo') changeItems((record) => withoutStep(record, step));
-      else changeItems((record) => withoutStep(record, { before: step.after, after: step.before }));
+      if (isText(step)) walkText(action);
+      const change = isText(step) ? step.moved : step;
+      if (change && action === 'undo') changeItems((record) => withoutStep(record, change));
+      else if (change)
+        changeItems((record) => withoutStep(record, { before: change.after, after: change.before }));
       tell();
     },
   };
 }
 
 function moveText(from: Step[], to: Step[]): boolean {
-  const last = from.lastIndexOf('text');
+  const last = from.findLastIndex(isText);
   if (last >= 0) to.push(...from.splice(last, 1));
   return last >= 0;
 }

@@ -46,7 +46,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
   const stickerRefs = useRef<PageItemHandles>({});
   const layer = useRef<PlacedStickerLayerHandle>(null);
 
-  const [{ history, setItems, arrange }] = useState(() => {
+  const [{ history, setItems, arrange, followText }] = useState(() => {
     const change = (update: SetStateAction<PageItemRecord>, onChange?: PageHistory['itemsChanged']) =>
       void entry.changePageItems((stored) => {
         const record = rebasePlacedStickers(stored, place.width);
@@ -64,6 +64,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
       setItems: (update: SetStateAction<PageItemRecord>) => change(update, steps.itemsChanged),
       /** What the page does by itself is no step to take back. */
       arrange: (update: SetStateAction<PageItemRecord>) => change(update),
+      followText: (update: SetStateAction<PageItemRecord>) => change(update, steps.itemsFollowedText),
     };
   });
   const [actions] = useState(() => placedStickerActions(setItems));
@@ -95,7 +96,7 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     /** How far down they reach, with what stands below a selected one. */
     bottom: pageItemsBottom(items) + TOOLS_BELOW,
     setItems,
-    arrange,
+    followText,
     history,
     actions,
     stickerRefs,
