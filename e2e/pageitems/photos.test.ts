@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { choosePhotos, cup } from '../editor/photos.ts';
 import { addToPage, button, leaveEntry, openNewestEntry, placeOf, press, writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
+import { at } from './fewItems.ts';
 
 const items = (page: Page) => page.locator('[data-testid^="item-"]');
 
@@ -104,4 +105,14 @@ test('a thing is cut out of its photo and becomes a sticker on the page', async 
   await restart(page);
   expect(await items(page).innerText()).toBe('Tea');
   await picture('a cut-out on the page');
+});
+
+test('a photo far down on the page is in sight when the album leads there', async () => {
+  const photo = { kind: 'photo', file: 'photo.png', photoWidth: 300, photoHeight: 200, ...at(40, 2000) };
+  const entry = { title: 'By the sea', customStickerString: JSON.stringify({ photo }) };
+  const { page } = await startJourney({ entries: [entry], photos: ['photo.png'] });
+  await page.getByTestId('journal-album').click();
+  await page.getByTestId('album-cell-0').click();
+  await page.getByTestId('lightbox-entry').click();
+  await expect.poll(async () => (await items(page).boundingBox())?.y).toBeLessThan(700);
 });

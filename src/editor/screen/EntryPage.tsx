@@ -1,10 +1,11 @@
-import { useEffect, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import { useDownloadedEditorFonts } from '@/editor/format/useDownloadedEditorFonts';
 import { useSystemEditorFont } from '@/editor/format/useSystemEditorFont';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { RichTextEditor, type RichTextEditorProps } from '@/editor/page/RichTextEditor';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { readableColor, writtenColorsCss } from '@/editor/page/writtenColors';
+import { useVoicePlaybackHold } from '@/room/sounds/useVoicePlaybackHold';
 import { entryFontFace, useEntryFont } from '@/settings/fonts/entryFont';
 import { textSizeFontSize, useTextSize } from '@/settings/pages/textSize';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -43,7 +44,10 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
   const firstLineTitle = opened.firstLineTitle === true;
   const fontColor = useEntryField(entry, 'fontColor');
   const fontFace = entryFontFace(useEntryFont().value);
+  /** Only once: a page that is built again stays where the user has left it. */
+  const toFind = useRef(entry.flags.scrollToImage);
   const { viewed, closeViewer, onImageLoadRequest, onVoicePlayRequest, onImageClicked } = usePageMedia(entry);
+  const holdSounds = useVoicePlaybackHold();
 
   const html = () => entry.fields.get().body;
   const applySystemFont = useSystemEditorFont(pageRef, html, locale);
@@ -84,11 +88,13 @@ export function EntryPage({ visit, page: pageRef, pageTheme, onDrawingClicked, .
           // Words may take the device's font at any time.
           void applySystemFont(true);
           void installDownloaded();
-          if (entry.flags.scrollToImage) pageRef.current?.findImage(entry.flags.scrollToImage);
+          if (toFind.current) pageRef.current?.findImage(toFind.current);
+          toFind.current = undefined;
         }}
         onChange={entry.takePage}
         onImageLoadRequest={onImageLoadRequest}
         onVoicePlayRequest={onVoicePlayRequest}
+        onVoicePlaying={holdSounds}
         onImageClicked={(click) =>
           click.drawing === '1' && click.filename ? onDrawingClicked(click.filename) : onImageClicked(click)
         }

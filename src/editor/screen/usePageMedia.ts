@@ -89,7 +89,5 @@ export function usePageMedia({ page, fields }: Pick<OpenEntry, 'page' | 'fields'
     /** The picture that is looked at. */
     viewed,
     closeViewer: () => setViewed(null),
-    /** What was recorded just now needn't be read again. */
-    rememberRecording: (filename: string, base64: string) => void recordings.set(filename, base64),
   };
 }

@@ -1,9 +1,9 @@
-import { useRef, useState, type SetStateAction } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type SetStateAction } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import { EDITOR_TEXT_BOTTOM_PAD } from '@/data/items/place/itemGeometry';
-import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
+import { drawnPageItem, pageItemBounds, pageItemFiles } from '@/data/items/pageItem';
 import { pageItemsBottom } from '@/data/items/record/pageItemsInRecord';
 import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import type { PageItemRecord } from '@/data/items/types';
@@ -31,6 +31,7 @@ type Scroll = {
   visiblePart: () => { offset: number; height: number };
   canScroll: SharedValue<boolean>;
   scrollBy: (distance: number, animated?: boolean) => void;
+  showPlace: (y: number) => void;
 };
 
 export type PageItems = ReturnType<typeof usePageItems>;
@@ -89,6 +90,23 @@ export function usePageItems(entry: OpenEntry, scroll: Scroll) {
     textStart: EDITOR_TEXT_INSET,
     onPlaced: () => undefined,
   });
+
+  const toShow = useRef(entry.flags.scrollToImage);
+  const showPicture = useEffectEvent(() => {
+    const file = toShow.current;
+    toShow.current = undefined;
+    const item =
+      file &&
+      Object.values(items)
+        .map(drawnPageItem)
+        .find((one) => pageItemFiles(one).includes(file));
+    const box = item && pageItemBounds(item);
+    if (box) scroll.showPlace(place.top + box.y);
+  });
+  const isLaidOut = width > 0;
+  useEffect(() => {
+    if (isLaidOut) showPicture();
+  }, [isLaidOut]);
 
   return {
     /** Where they lie on this page. */
