@@ -113,12 +113,15 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   });
   const toolbarBottom = keyboardHeight ? keyboardHeight + TOOLBAR_KEYBOARD_GAP : bottom + TOOLBAR_GAP;
   const isToolbarBelow = chrome.toolbar === 'bottom' || chrome.toolbar === 'keyboard';
+  const [formatSheetHeight, setFormatSheetHeight] = useState(0);
   const coveredHeight = isToolbarBelow ? TOOLBAR_HEIGHT + toolbarBottom : keyboardHeight;
+  const hiddenHeight = Math.max(coveredHeight, formatSheetHeight);
   /** From the middle of the tools down, words would show through below and beside them. */
   const behindTools = isToolbarBelow ? coveredHeight - TOOLBAR_HEIGHT / 2 : 0;
   const scroll = useEditorScroll({
     toolbarHeight: chrome.toolbar === 'keyboard' ? TOOLBAR_HEIGHT : 0,
-    coveredHeight,
+    coveredHeight: hiddenHeight,
+    isFormatting: formatSheetHeight > 0,
   });
 
   const pageItems = usePageItems(entry, scroll);
@@ -144,7 +147,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
   const done = useDone(entry, { leaving, navigation });
   const actions = useEntryActions(entry, { leaving, navigation });
   const { textChangesLook, onHeightChange } = useItemsFollowText(pageItems.followText, -pageItemsTop);
-  const format = useTextFormat(entry, { showCaret: scroll.showCaret, textChangesLook });
+  const format = useTextFormat(entry, { textChangesLook, onSheetHeight: setFormatSheetHeight });
   const recovery = useRecovery(entry);
   const prompt = useEntryPrompt(entry);
   const wasTitled = useWasTitled(entry);
@@ -207,7 +210,7 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
           }}
           scrollEnabled={!pageItems.rail.dragging}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, { paddingBottom: coveredHeight + bottom }]}
+          contentContainerStyle={styles.content}
         >
           <MoodArea
             entry={entry}
@@ -280,6 +283,8 @@ function OpenedEntry({ visit, navigation }: { visit: EntryVisit; navigation: Pro
             onUndoStateChange={pageItems.history.textChanged}
             onAttributeChanged={format.onAttributeChanged}
           />
+          {/* No padding: browsers don't tell when that grows. */}
+          <View style={{ height: hiddenHeight + bottom }} />
         </ScrollView>
       </View>
       {isToolbarBelow && background.plainGround && (

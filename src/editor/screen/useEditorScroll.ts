@@ -14,6 +14,8 @@ type Chrome = {
   toolbarHeight: number;
   /** What covers the lower end of the page. */
   coveredHeight: number;
+  /** Words are given another look by a sheet, which has the focus meanwhile. */
+  isFormatting: boolean;
 };
 
 /** Keeps the line that is written in sight. */
@@ -64,8 +66,8 @@ export function useEditorScroll(chrome: Chrome) {
       onContentSizeChange: (_width: number, height: number) => {
         note({ contentHeight: height });
         canScroll.set(geometry.range() > 0);
-        // The caret is told before the page has grown by its line.
-        if (geometry.isCapped) showCaret();
+        // The caret is told before the page has grown by its line, or by the room that a sheet takes.
+        if (geometry.isCapped || chrome.isFormatting) showCaret();
       },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
         note({ height: nativeEvent.layout.height });
@@ -102,10 +104,10 @@ function createGeometry() {
   return Object.assign(state, {
     range,
     /** Null when the caret can be seen, or nobody writes. */
-    targetFor({ toolbarHeight, coveredHeight }: Chrome, y = state.caretY): number | null {
+    targetFor({ toolbarHeight, coveredHeight, isFormatting }: Chrome, y = state.caretY): number | null {
       state.caretY = y;
       state.isCapped = false;
-      if (y <= 0 || !state.hasFocus) return null;
+      if (y <= 0 || !(state.hasFocus || isFormatting)) return null;
       const offset = Date.now() < state.aim.until ? state.aim.y : state.offset;
       const view: CaretGeometry = {
         caretY: y,

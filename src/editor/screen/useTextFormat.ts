@@ -5,10 +5,16 @@ import type { OpenEntry } from '../entry/OpenEntry';
 
 const REFOCUS_MS = 100;
 
+type Options = {
+  textChangesLook: () => void;
+  /** How much of the page the sheet covers; 0 once it closes. */
+  onSheetHeight: (height: number) => void;
+};
+
 /** The sheet that gives the selected words a size, a font and a colour. */
 export function useTextFormat(
   { page }: Pick<OpenEntry, 'page'>,
-  { showCaret, textChangesLook }: { showCaret: () => void; textChangesLook: () => void },
+  { textChangesLook, onSheetHeight }: Options,
 ) {
   const [isOpen, setIsOpen] = useState(false);
   const [format, setFormat] = useState<TextFormat>({ size: null, face: null, color: null });
@@ -20,6 +26,7 @@ export function useTextFormat(
       visible: isOpen,
       onClose() {
         setIsOpen(false);
+        onSheetHeight(0);
         // Elsewhere the sheet gives the focus back by itself, and takes it from what asks before it is gone.
         if (keyboard.onScreen) setTimeout(() => page()?.focusContentEditor(), REFOCUS_MS);
       },
@@ -35,7 +42,7 @@ export function useTextFormat(
       },
       color: format.color,
       setColor: (color: string) => page()?.formatText({ color }),
-      scrollToCursorPosition: showCaret,
+      onHeight: onSheetHeight,
     },
   };
 }
