@@ -129,6 +129,7 @@ export function RoomQuests({ navigation }: ScreenProps<'RoomQuests'>) {
           before={shown.before}
           after={shown.after}
           label={t('room.daily.landed')}
+          labelColor={colors.accent}
           from={origin ?? NOWHERE}
           top={headerTop(insets.top) + 1}
           reduceMotion={reduceMotion || !origin}
