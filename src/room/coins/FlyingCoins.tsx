@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none', direction: 'ltr' },
   coin: { position: 'absolute', left: 0, top: 0 },
   gain: { position: 'absolute', width: 120, alignItems: 'center', pointerEvents: 'none' },
-  gainText: { fontSize: 17, color: CLAIM_LABEL_PURPLE },
+  // Whatever lies behind it, by day or by night.
+  gainText: { fontSize: 17, color: CLAIM_LABEL_PURPLE, textShadowColor: '#FFFFFF', textShadowRadius: 4 },
 });
