@@ -68,7 +68,7 @@ test('a new device has the diary, its folders and the room of the old one', asyn
   await arrives(old.page, async () => (await listed(old.page, 'Frost on every leaf').count()) === 0);
 });
 
-test('a new device that opens on the room waits for its furniture, and welcomes a newcomer without it', async () => {
+test('a new device that opens on the room waits for its furniture, and takes nobody long for a newcomer', async () => {
   const old = await startJourney({ ...anna, remote, stored: furnished });
   const lastSynced = () =>
     old.page.evaluate((key) => localStorage.getItem(key), StorageKeys.SYNC_LAST_SYNCED_AT);
@@ -85,9 +85,13 @@ test('a new device that opens on the room waits for its furniture, and welcomes 
   await page.getByTestId('room-coins').waitFor();
   endDelay();
 
-  old.server.disturb('POST /sync/:any*', { is: 'lostCall' });
+  const endSilence = old.server.disturb('POST /sync/:any*', { is: 'lostCall' });
   const alone = await openOnRoom();
-  await alone.page.getByTestId('home-tutorial-card').waitFor();
+  const card = alone.page.getByTestId('home-tutorial-card');
+  await card.waitFor();
+  endSilence();
+  await arrives(alone.page, async () => (await card.count()) === 0);
+  await alone.page.getByTestId(`room-furniture-${chair.instanceId}`).waitFor();
 });
 
 test('what two devices write on one entry without a network stays, all of it', async () => {

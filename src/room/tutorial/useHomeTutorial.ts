@@ -40,6 +40,8 @@ export function useHomeTutorial({ speech, entryPoint }: Options) {
   );
   const owned = useRoom(({ ledger }) => ownedOf(ledger));
   const [state, setState] = useState<HomeTutorialState | null>(null);
+  // Furniture came from another device meanwhile: its owner is no newcomer.
+  if (state?.outcome === null && !isDue) setState(null);
   const welcome = useWelcome(speech);
   const step = state === null || state.step === 'DONE' ? null : state.step;
   const send = (event: HomeTutorialEvent) =>
