@@ -36,6 +36,8 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
     follow,
     colorTheme,
     headroom: layout.sky - HEADER,
+    // Over a cat on the roof it would have no room, and lie on the cat.
+    below: spot.perch === 'roof',
     testID: 'nollo',
   };
   const bubble = news?.line ? (
@@ -65,8 +67,13 @@ export function CatSpeech({ spot }: { spot: RoomSpot }) {
 }
 
 const questionBubble =
-  (asked: LookForwardQuestion, colorTheme: ColorTheme) => (tail: SharedValue<number>) => (
-    <DayQuestion asked={asked} colorTheme={colorTheme} tailOffset={tail} />
+  (asked: LookForwardQuestion, colorTheme: ColorTheme) => (tail: SharedValue<number>, below: boolean) => (
+    <DayQuestion
+      asked={asked}
+      colorTheme={colorTheme}
+      tailOffset={tail}
+      tailSide={below ? 'top' : 'bottom'}
+    />
   );
 
 const streakBubble =

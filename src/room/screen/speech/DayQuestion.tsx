@@ -13,10 +13,15 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import { useRoomScreen } from '../RoomScreenContext';
 
-type Props = { asked: LookForwardQuestion; colorTheme: ColorTheme; tailOffset: SharedValue<number> };
+type Props = {
+  asked: LookForwardQuestion;
+  colorTheme: ColorTheme;
+  tailOffset: SharedValue<number>;
+  tailSide: 'top' | 'bottom';
+};
 
 /** The cat asks about the day that was looked forward to. */
-export function DayQuestion({ asked, colorTheme, tailOffset }: Props) {
+export function DayQuestion({ asked, colorTheme, tailOffset, tailSide }: Props) {
   const { navigation } = useRoomScreen();
   const { t } = useSettings().i18n;
   const { day, question, answer } = asked;
@@ -27,8 +32,10 @@ export function DayQuestion({ asked, colorTheme, tailOffset }: Props) {
     openNewNote(navigation, answer);
   };
   const surface = AppColors.noteListContainerBackground[colorTheme];
+  const tail = <BubbleTail side={tailSide} color={surface} offset={tailOffset} />;
   return (
     <View style={styles.whole} testID="home-look-forward">
+      {tailSide === 'top' && tail}
       <View style={[styles.bubble, { backgroundColor: surface }]}>
         <CustomFontText type="label" style={{ color: AppColors.text[colorTheme] }}>
           {question}
@@ -48,7 +55,7 @@ export function DayQuestion({ asked, colorTheme, tailOffset }: Props) {
           />
         </View>
       </View>
-      <BubbleTail side="bottom" color={surface} offset={tailOffset} />
+      {tailSide === 'bottom' && tail}
     </View>
   );
 }
