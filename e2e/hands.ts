@@ -56,3 +56,16 @@ export async function drag(page: Page, from: Point, ...way: Point[]) {
   for (const { x, y } of way) await page.mouse.move(x, y, { steps: 8 });
   await page.mouse.up();
 }
+
+type Finger = Point & { id?: number };
+
+/** Fingers on the screen instead of a mouse; `touchEnd` lifts those that it names, or all. */
+export async function startTouching(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  // So that touches scroll, too.
+  await devTools.send('Emulation.setTouchEmulationEnabled', { enabled: true, maxTouchPoints: 5 });
+  return async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: Finger[]) => {
+    const touchPoints = fingers.map((finger, id) => ({ id, ...finger }));
+    await devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  };
+}

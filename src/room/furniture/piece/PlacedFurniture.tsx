@@ -164,7 +164,8 @@ export const PlacedFurniture = memo((props: PlacedFurnitureProps) => {
   };
   return (
     <GestureDetector
-      gesture={Gesture.Race(besideRoomPan(pan), press, tap)}
+      // The drag comes last: browsers keep the touch action of the last gesture, be it switched off.
+      gesture={Gesture.Race(press, tap, besideRoomPan(pan))}
       touchAction={draggable ? 'none' : 'pan-x'}
     >
       <Animated.View style={style} testID={testID}>
