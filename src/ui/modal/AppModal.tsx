@@ -83,7 +83,9 @@ export function AppModal(props: AppModalProps) {
       ),
     );
   });
+  const stands = useRef(false);
   const arrive = useEffectEvent(() => {
+    stands.current = visible;
     if (visible) props.onShown?.();
     else setIsMounted(false);
   });
@@ -97,6 +99,7 @@ export function AppModal(props: AppModalProps) {
     });
     return () => {
       isLatest = false;
+      stands.current = false;
     };
   }, [visible]);
 
@@ -143,7 +146,10 @@ export function AppModal(props: AppModalProps) {
           accessible={false}
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={visible ? props.onBackdropPress : undefined}
+          onPress={() => {
+            // Many tap a button twice: the second tap must not close what the first one opened.
+            if (stands.current) props.onBackdropPress?.();
+          }}
         />
         <Animated.View
           testID={props.testID}
