@@ -23,6 +23,7 @@ import { useAndroidKeyboardHeight } from '@/ui/keyboard/useAndroidKeyboardHeight
 import { CSS_EASE_POINTS } from '@/ui/motion/curves';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { resolveMotion, type ModalMotion, type ModalTiming } from './modalMotion';
+import { useBackdropPress } from './useBackdropPress';
 
 export type Backdrop = false | { color?: string; opacity?: number };
 
@@ -83,9 +84,7 @@ export function AppModal(props: AppModalProps) {
       ),
     );
   });
-  const stands = useRef(false);
   const arrive = useEffectEvent(() => {
-    stands.current = visible;
     if (visible) props.onShown?.();
     else setIsMounted(false);
   });
@@ -99,7 +98,6 @@ export function AppModal(props: AppModalProps) {
     });
     return () => {
       isLatest = false;
-      stands.current = false;
     };
   }, [visible]);
 
@@ -126,6 +124,8 @@ export function AppModal(props: AppModalProps) {
     opacity: scrim.get() * opacity * (backdropFade ? backdropFade.get() : 1),
   }));
 
+  const backdropPressed = useBackdropPress(visible, props.onBackdropPress);
+
   if (!isMounted) return null;
   // A modal on its way out takes no second press.
   const close = visible ? requestCloseFor(props.onBackPress, props.onBackdropPress) : undefined;
@@ -146,10 +146,7 @@ export function AppModal(props: AppModalProps) {
           accessible={false}
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={() => {
-            // Many tap a button twice: the second tap must not close what the first one opened.
-            if (stands.current) props.onBackdropPress?.();
-          }}
+          onPress={backdropPressed}
         />
         <Animated.View
           testID={props.testID}

@@ -82,7 +82,7 @@ it('takes no key on its way out', async () => {
 
 it('stays when a button that opens it is tapped twice', async () => {
   const onBackdropPress = vi.fn();
-  openModal({ onBackdropPress, testID: 'sheet' });
+  openModal({ onBackdropPress, motion: 'none', testID: 'sheet' });
   await wait(100);
   fireEvent.click(screen.getByTestId('sheet-backdrop'));
   expect(onBackdropPress).not.toHaveBeenCalled();
