@@ -131,9 +131,9 @@ it('has developers’ pages only in builds for testers, where features and flags
   await openPage('Settings');
   await pressNamed('Developers’ pages');
   await pressNamed('Features on and off');
-  await pressNamed('village, Remote settings');
-  await pressNamed('village, Off');
-  expect(await keyValue.get('@DEV_VILLAGE_OVERRIDE')).toBe('"on"');
+  await pressNamed('nolloCare, Remote settings');
+  await pressNamed('nolloCare, Off');
+  expect(await keyValue.get('@DEV_NOLLO_CARE_OVERRIDE')).toBe('"on"');
   cleanup();
 
   await openPage('Settings');

@@ -1,4 +1,9 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
 
 /** Whether one can come close to the cat. */
-export const useNolloCareEnabled = (): boolean => useRemoteConfig().getNolloCareEnabled();
+export function useNolloCareEnabled(): boolean {
+  const { getNolloCareEnabled } = useRemoteConfig();
+  return useDevOverride(devOverrides.nolloCare).value ?? getNolloCareEnabled();
+}

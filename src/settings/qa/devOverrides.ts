@@ -5,9 +5,5 @@ import { createDevOverride } from './createDevOverride';
 export const devOverrides = {
   journalV2: createDevOverride(StorageKeys.DEV_JOURNAL_V2_OVERRIDE),
   nolloCare: createDevOverride('@DEV_NOLLO_CARE_OVERRIDE'),
-  nolloComments: createDevOverride('@DEV_NOLLO_COMMENTS_OVERRIDE'),
   roomLight: createDevOverride('@DEV_ROOM_LIGHT_OVERRIDE'),
-  universe: createDevOverride('@DEV_UNIVERSE_OVERRIDE'),
-  universeQuiet: createDevOverride('@DEV_UNIVERSE_QUIET_OVERRIDE'),
-  village: createDevOverride('@DEV_VILLAGE_OVERRIDE'),
 };
