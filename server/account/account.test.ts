@@ -46,6 +46,10 @@ it('lets an account be kept until it is deleted with all it had', async () => {
 
   await post('/account/delete', { proof });
   vi.setSystemTime(new Date(2026, 10, 14));
+  const again = await signIn();
+  const deletion = await post('/account/delete', { proof: again.proof });
+  expect(await post('/account/deletion/check', { proof: again.proof })).toEqual(deletion);
+  await post('/account/deletion/cancel', { proof: again.proof });
   const after = await pull(token);
   expect(after.code).toBe(200);
   expect(after.epoch).not.toBe(epoch);

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { inTransaction } from '../inTransaction.ts';
 
 const DAYS_TO_THINK = 30;
 
@@ -14,26 +15,28 @@ export function pendingDeletion(database: DatabaseSync, user: string): string | 
 }
 
 export function askForDeletion(database: DatabaseSync, user: string): string {
-  makeTable(database);
+  const pending = pendingDeletion(database, user);
+  if (pending) return pending;
   const purgeAfter = new Date();
   purgeAfter.setDate(purgeAfter.getDate() + DAYS_TO_THINK);
-  database
-    .prepare('INSERT OR IGNORE INTO account_deletion VALUES (?, ?)')
-    .run(user, purgeAfter.toISOString());
-  return pendingDeletion(database, user) ?? purgeAfter.toISOString();
+  database.prepare('INSERT INTO account_deletion VALUES (?, ?)').run(user, purgeAfter.toISOString());
+  return purgeAfter.toISOString();
 }
 
 export function keepAccount(database: DatabaseSync, user: string) {
-  makeTable(database);
-  database.prepare('DELETE FROM account_deletion WHERE user = ?').run(user);
+  // After the last day there is nothing left to keep.
+  if (pendingDeletion(database, user))
+    database.prepare('DELETE FROM account_deletion WHERE user = ?').run(user);
 }
 
 /** Whatever an area keeps of its users stands in tables with a column "user". */
 function forget(database: DatabaseSync, user: string) {
   const tables = `SELECT tables.name FROM sqlite_master AS tables, pragma_table_info(tables.name) AS columns
     WHERE tables.type = 'table' AND columns.name = 'user'`;
-  for (const { name } of database.prepare(tables).all())
-    database.prepare(`DELETE FROM "${String(name)}" WHERE user = ?`).run(user);
+  inTransaction(database, () => {
+    for (const { name } of database.prepare(tables).all())
+      database.prepare(`DELETE FROM "${String(name)}" WHERE user = ?`).run(user);
+  });
 }
 
 const makeTable = (database: DatabaseSync) =>

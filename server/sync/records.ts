@@ -15,9 +15,9 @@ import type {
   SyncRecord,
 } from '../../src/sync/wire/syncWire.ts';
 import type { Area } from '../call.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { forUser, type UserCall } from '../users.ts';
 import { keepForDay } from './days.ts';
-import { inTransaction } from './inTransaction.ts';
 
 /** What the devices of a user share. Every write takes the account's next number as its version. */
 export const syncRecords: Area = {
