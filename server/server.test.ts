@@ -55,10 +55,11 @@ it('serves the app for every place inside it, and no file outside its folder', a
 });
 
 it('leads to the one address under which the journal is kept', async () => {
-  expect(await askFor('/a?b=c', 'localhost:80')).toMatchObject({
-    status: 307,
-    location: `${running.address}/a?b=c`,
-  });
+  for (const name of ['localhost:80', 'of-a-website.example'])
+    expect(await askFor('/sign-in/accounts?b=c', name)).toMatchObject({
+      status: 307,
+      location: `${running.address}/sign-in/accounts?b=c`,
+    });
 });
 
 it('answers with texts and fonts', async () => {

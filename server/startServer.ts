@@ -20,6 +20,8 @@ const routesOf = (areas: Area[]) =>
 /** Every page on the web can call this computer. What it answers is for the pages of this computer alone. */
 const LOCAL_ORIGIN = /^https?:\/\/(127\.0\.0\.1|localhost)(:\d+)?$/;
 
+const BY_NUMBER = /^[\d.:]+$/;
+
 function readers({ headers: { origin } }: IncomingMessage): Record<string, string> {
   const isLocal = origin !== undefined && LOCAL_ORIGIN.test(origin);
   return { ...(isLocal && { 'Access-Control-Allow-Origin': origin }), Vary: 'Origin' };
@@ -35,6 +37,9 @@ const PREFLIGHT: Answer = {
   },
   body: new Uint8Array(),
 };
+
+/** `npm start` and `npm run dev` may write to the same folder at once. */
+const LONGEST_WAIT_MS = 5000;
 
 type Options = {
   /** Answers what no path of ours does. */
@@ -53,6 +58,7 @@ export async function startServer({ app, data, switches = {}, areas = allAreas, 
   const database = new DatabaseSync(data ? join(data, 'server.db') : ':memory:');
   // One write to the disk for each photo instead of several.
   database.exec('PRAGMA journal_mode = WAL');
+  database.exec(`PRAGMA busy_timeout = ${LONGEST_WAIT_MS}`);
   for (const { tables } of areas) if (tables) database.exec(tables);
   const routes = routesOf(areas);
   const troubles = createTroubles();
@@ -61,8 +67,9 @@ export async function startServer({ app, data, switches = {}, areas = allAreas, 
   async function answerTo(request: IncomingMessage, url: URL): Promise<Answer> {
     const { method, headers } = request;
     if (method === 'OPTIONS') return PREFLIGHT;
-    // Browsers keep what is written by address: under another name the journal would seem empty.
-    if (headers.host?.startsWith('localhost'))
+    // Browsers keep what is written by address: under another name the journal would seem empty. And a website that
+    // lets its own name lead here could read all that the server keeps.
+    if (!BY_NUMBER.test(headers.host ?? ''))
       return { status: 307, headers: { Location: url.href }, body: '' };
 
     const { pathname, searchParams: query } = url;
