@@ -38,8 +38,15 @@ function find(call: Call) {
 }
 
 function answer(call: UserCall, status: 'approved' | 'cancelled') {
+  const { database, user } = call;
+  const given = `${status} by ${user}`;
+  const code = codeOf(call);
+  // Who hasn't heard that it arrived gives it again.
+  const isAgain = database
+    .prepare('SELECT 1 FROM web_sign_in WHERE code = ? AND answer = ?')
+    .get(code, given);
   const found = find(call);
-  if ('status' in found) return { body: found };
-  call.database.prepare('UPDATE web_sign_in SET answer = ? WHERE code = ?').run(status, codeOf(call));
+  if ('status' in found && !isAgain) return { body: found };
+  database.prepare('UPDATE web_sign_in SET answer = ? WHERE code = ?').run(given, code);
   return { body: { status } };
 }
