@@ -1,4 +1,5 @@
 import { Camera } from 'expo-camera';
+import { links } from '../links';
 
 export { CameraPreview } from './CameraPreview';
 export { CodeScanner } from './CodeScanner';
@@ -6,5 +7,10 @@ export type { CameraHandle, CameraPreviewProps, CodeScannerProps, Shot } from '.
 
 export const camera = {
   isAllowed: async (): Promise<boolean> => (await Camera.getCameraPermissionsAsync()).granted,
-  ask: async (): Promise<boolean> => (await Camera.requestCameraPermissionsAsync()).granted,
+  /** Who has refused for good can allow it only in the phone's settings: those open then. */
+  async ask(): Promise<boolean> {
+    const before = await Camera.getCameraPermissionsAsync().catch(() => null);
+    if (before?.canAskAgain === false) await links.openSettings();
+    return (await Camera.requestCameraPermissionsAsync()).granted;
+  },
 };
