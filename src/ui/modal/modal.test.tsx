@@ -86,7 +86,7 @@ it('stays when a button that opens it is tapped twice', async () => {
   await wait(100);
   fireEvent.click(screen.getByTestId('sheet-backdrop'));
   expect(onBackdropPress).not.toHaveBeenCalled();
-  await wait(300);
+  await wait(400);
   fireEvent.click(screen.getByTestId('sheet-backdrop'));
   expect(onBackdropPress).toHaveBeenCalledOnce();
 });

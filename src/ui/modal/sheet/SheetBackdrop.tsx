@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useStands } from '@/ui/motion/useStands';
 
 export const SHEET_RADIUS = 24;
 
@@ -14,6 +15,7 @@ export function SheetBackdrop(props: {
   onPress: () => void;
 }) {
   const { animatedIndex, animatedPosition, cover = false } = props;
+  const stands = useStands();
   const shade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 0.1], 'clamp'),
     height: cover ? '100%' : animatedPosition.get() + SHEET_RADIUS,
@@ -25,7 +27,7 @@ export function SheetBackdrop(props: {
         accessible={false}
         tabIndex={-1}
         style={styles.fill}
-        onPress={props.onPress}
+        onPress={stands ? props.onPress : undefined}
       />
     </Animated.View>
   );
