@@ -6,7 +6,7 @@ import {
   requestRecordingPermissionsAsync,
   setAudioModeAsync,
 } from 'expo-audio';
-import { File } from 'expo-file-system';
+import { files } from '../files';
 import { levelOf } from './levelOf';
 import { createLoop } from './loop';
 import type { Audio, PlayerStatus } from './types';
@@ -27,7 +27,10 @@ export const audio: Audio = {
   setMode: setAudioModeAsync,
   createPlayer(address, { updateEveryMs, onStatus }) {
     const player = createAudioPlayer(address, { updateInterval: updateEveryMs });
-    const subscription = player.addListener('playbackStatusUpdate', (status) => onStatus(statusOf(status)));
+    const subscription = player.addListener('playbackStatusUpdate', (status) => {
+      // While it loads it doesn't play yet, though it was told to.
+      if (status.isLoaded || status.error) onStatus(statusOf(status));
+    });
     return {
       play: async () => player.play(),
       pause: () => player.pause(),
@@ -36,7 +39,7 @@ export const audio: Audio = {
       release() {
         subscription.remove();
         player.pause();
-        player.remove();
+        player.release();
       },
     };
   },
@@ -52,32 +55,47 @@ export const audio: Audio = {
     // Without a whole format phones make no recorder; the one made here takes the phone's own part unwrapped.
     const own = process.env.EXPO_OS === 'ios' ? format.ios : format.android;
     const recorder = new AudioModule.AudioRecorder({ ...format, ...own });
-    await recorder.prepareToRecordAsync(format);
-    recorder.record();
+    try {
+      await recorder.prepareToRecordAsync(format);
+      recorder.record();
+    } catch (error) {
+      recorder.release();
+      throw error;
+    }
     const timer = setInterval(() => {
       const { metering = -Infinity, durationMillis } = recorder.getStatus();
       onLevel(levelOf(metering), durationMillis);
     }, 100);
 
-    async function stop() {
+    async function end() {
       clearInterval(timer);
       const durationMs = recorder.getStatus().durationMillis;
-      await recorder.stop();
-      const address = recorder.uri;
+      const answer: unknown = await recorder.stop();
+      const address = recorder.uri ?? '';
       recorder.release();
-      if (!address) throw new Error('The recording left no file');
-      return { address, durationMs };
+      // When it ended before the first sound had come, Android leaves a broken file, which its answer doesn't name.
+      const isBroken = typeof answer === 'object' && answer !== null && !('url' in answer);
+      return { address, durationMs, isBroken };
     }
-    return { stop, cancel: async () => new File((await stop()).address).delete() };
+    return {
+      async stop() {
+        const { isBroken, ...recording } = await end();
+        if (isBroken || !recording.address) throw new Error('The recording left no file');
+        return recording;
+      },
+      cancel: async () => files.discard((await end()).address),
+    };
   },
 };
 
 const statusOf = ({
   playing,
   currentTime,
+  timeControlStatus,
   didJustFinish = false,
 }: Pick<AudioStatus, 'playing' | 'currentTime'> & Partial<AudioStatus>): PlayerStatus => ({
-  isPlaying: playing,
+  // An iPhone waits a moment before it begins.
+  isPlaying: playing || timeControlStatus === 'waitingToPlayAtSpecifiedRate',
   positionMs: Math.round((currentTime || 0) * 1000),
   hasJustFinished: didJustFinish,
 });

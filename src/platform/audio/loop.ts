@@ -13,7 +13,7 @@ export const createLoop: Audio['createLoop'] = (file) => {
     },
     release() {
       player.pause();
-      player.remove();
+      player.release();
     },
   };
 };
