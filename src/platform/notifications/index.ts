@@ -36,6 +36,9 @@ export type {
 /** Before this version of Android the user can only decide in the system settings. */
 const FIRST_ASKING_ANDROID = 33;
 
+/** iPhones reckon in whole seconds, and refuse to wait for one that has begun. */
+const SHORTEST_WAIT_MS = 1000;
+
 /** iPhones tell of a waiting notification only how long it waits in all. */
 const SHOWS_AT = 'showsAt';
 
@@ -88,7 +91,9 @@ export const notifications: Notifications = {
         ...(urgentChannels.has(channelId) && { priority: AndroidNotificationPriority.HIGH }),
       },
       trigger:
-        at > Date.now() ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId } : { channelId },
+        at > Date.now() + SHORTEST_WAIT_MS
+          ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId }
+          : { channelId },
     });
   },
   scheduled: async () => (await getAllScheduledNotificationsAsync()).map(localOf),
