@@ -58,7 +58,11 @@ export const photos: Photos = {
       takenAt: creationTime,
     }));
   },
-  albums: async () => (await Album.getAlbumsMetadata()).map(({ id, title }) => ({ id, title })),
+  async albums() {
+    // iPhones refuse to name any where the user shows only some photos.
+    if (process.env.EXPO_OS === 'ios' && (await photos.askToRead()) !== 'all') return [];
+    return (await Album.getAlbumsMetadata()).map(({ id, title }) => ({ id, title }));
+  },
   fileOf: (id) => new Asset(id).getUri(),
   askToSave: async () => (await requestPermissionsAsync(true)).granted,
   async save(address) {

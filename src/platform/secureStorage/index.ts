@@ -1,10 +1,11 @@
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import type { SecureStorage } from './types';
 
 export type { SecureStorage } from './types';
 
 export const secureStorage: SecureStorage = {
   get: (key) => getItemAsync(key),
-  set: (key, secret) => setItemAsync(key, secret),
+  /** Also for an app that works on in a locked iPhone. */
+  set: (key, secret) => setItemAsync(key, secret, { keychainAccessible: AFTER_FIRST_UNLOCK }),
   remove: (key) => deleteItemAsync(key),
 };
