@@ -21,7 +21,14 @@ afterEach(() => void vi.useRealTimers());
 
 const screen = { width: 402, height: 874 };
 const dockTop = 604;
-const cat = { screen, safeTop: 47, dockTop, feet: { x: 190, y: 520 }, characterHeight: 104 };
+const cat = {
+  screen,
+  sceneHeight: 874,
+  safeTop: 47,
+  dockTop,
+  feet: { x: 190, y: 520 },
+  characterHeight: 104,
+};
 const room = playRoom({
   screen,
   dockTop,

@@ -22,7 +22,14 @@ export function careView({ scene, screen, insets, stand }: Options) {
     safeBottom: insets.bottom,
   });
   const dockTop = screen.height - dock.height;
-  const zoom = careZoom({ screen, safeTop: insets.top, dockTop, feet, characterHeight: size });
+  const zoom = careZoom({
+    screen,
+    sceneHeight: scene.height,
+    safeTop: insets.top,
+    dockTop,
+    feet,
+    characterHeight: size,
+  });
   return { screen, dock, dockTop, zoom, from: { ...feet, size }, size: size * zoom.scale };
 }
 

@@ -4,6 +4,8 @@ import { careBandTop } from '@/care/stage/careZoom';
 /** From the dock's upper edge down, in points. */
 export const DOCK = { padTop: 8, grabber: 5, grabberGap: 10, tiles: 76, tilesGap: 12 };
 const CARE_TRAY_HEIGHT = 125;
+/** So that a finger can scroll to what lies in it, also on a phone that lies on its side. */
+const LEAST_TRAY = 64;
 
 const HEAD = DOCK.padTop + DOCK.grabber + DOCK.grabberGap + DOCK.tiles + DOCK.tilesGap;
 const LEAST_BOTTOM = 34;
@@ -17,7 +19,7 @@ type Screen = { screenHeight: number; safeTop: number; safeBottom: number };
 export function careDockLayout({ screenHeight, safeTop, safeBottom }: Screen): CareDockLayout {
   const bottomPad = Math.max(LEAST_BOTTOM, safeBottom);
   const room = screenHeight - careBandTop(safeTop) - LEAST_SCENE - HEAD - bottomPad;
-  const trayHeight = clamp(room, 0, CARE_TRAY_HEIGHT);
+  const trayHeight = clamp(room, LEAST_TRAY, CARE_TRAY_HEIGHT);
   return {
     height: HEAD + trayHeight + bottomPad,
     trayHeight,
