@@ -4,5 +4,6 @@ export type AppIcons = {
   isAvailable: () => boolean;
   /** The name of the one that shows. */
   get: () => Promise<string | null>;
+  /** Some devices change it once for each time that the app is opened, and leave the rest to the next. */
   set: (name: string | null) => Promise<void>;
 };

@@ -1,0 +1,25 @@
+import { expect, it, vi } from 'vitest';
+import { appIcons } from './index.ts';
+
+/** An Android phone: every icon is a door of its own, and only the one that was taken is closed. */
+const phone = vi.hoisted(() => ({ taken: null as string | null, open: new Set<string | null>([null]) }));
+vi.mock('expo', () => ({
+  requireOptionalNativeModule: () => ({
+    supportsAlternateIcons: true,
+    getAppIconName: () => phone.taken,
+    async setAlternateAppIcon(name: string | null) {
+      if (name === phone.taken) return;
+      phone.open.add(name);
+      phone.open.delete(phone.taken);
+    },
+  }),
+}));
+
+it('leaves one icon on the home screen, however often it changes', async () => {
+  await appIcons.set('Pink');
+  await appIcons.set('Blue');
+  expect([[...phone.open], await appIcons.get()]).toEqual([['Pink'], 'Pink']);
+  phone.taken = 'Pink';
+  await appIcons.set('Blue');
+  expect([[...phone.open], await appIcons.get()]).toEqual([['Blue'], 'Blue']);
+});
