@@ -64,8 +64,20 @@ function createPlayer(address: string, { updateEveryMs, onStatus }: PlayerOption
   };
 }
 
-async function record(onLevel: (level: number, durationMs: number) => void): Promise<Recorder> {
+async function record(onLevel: OnLevel): Promise<Recorder> {
   const stream = await openMicrophone();
+  try {
+    return recordFrom(stream, onLevel);
+  } catch (error) {
+    // A browser that can't write such files would listen on.
+    stopTracks(stream);
+    throw error;
+  }
+}
+
+type OnLevel = (level: number, durationMs: number) => void;
+
+function recordFrom(stream: MediaStream, onLevel: OnLevel): Recorder {
   // Phones play these files too, and know no WebM.
   const recorder = new MediaRecorder(stream, {
     mimeType: 'audio/mp4',
