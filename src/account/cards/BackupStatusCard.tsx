@@ -38,7 +38,7 @@ export function BackupStatusCard(props: { last: LastBackup; onBackUp: () => void
         style={styles.first}
         testID="back-up-now"
       />
-      {hasBackup && (
+      {(hasBackup || last.status === 'failed') && (
         <PillButton
           variant="outline"
           label={i18n.t('backupScreen.restore')}

@@ -95,6 +95,7 @@ export async function restore(i18n: I18n): Promise<void> {
   if (result.status === 'ok') {
     const { missing } = result;
     await backupResolved();
+    if (lastBackup.get().status === 'failed') void checkLastBackup();
     capture('restore_success');
     return showTextToast(
       missing > 0
