@@ -42,6 +42,12 @@ const SHORTEST_WAIT_MS = 1000;
 /** iPhones tell of a waiting notification only how long it waits in all. */
 const SHOWS_AT = 'showsAt';
 
+/** Where Apple's push service can't be reached, an iPhone never answers. */
+const LONGEST_WAIT_FOR_TOKEN_MS = 10_000;
+
+/** Phones tell of a token also when it is asked for: whoever asked again then would never come to an end. */
+let givenToken: string | null = null;
+
 let isShownInFront: (data: Record<string, string>) => boolean = () => false;
 
 /** Channels whose notifications are urgent on phones that know no channels yet, too. */
@@ -99,8 +105,14 @@ export const notifications: Notifications = {
   scheduled: async () => (await getAllScheduledNotificationsAsync()).map(localOf),
   cancel: cancelScheduledNotificationAsync,
   async pushToken() {
-    const { data } = await getDevicePushTokenAsync();
-    return typeof data === 'string' ? data : null;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const timeUp = new Promise<null>((resolve) => {
+      timer = setTimeout(() => resolve(null), LONGEST_WAIT_FOR_TOKEN_MS);
+    });
+    const answer = await Promise.race([getDevicePushTokenAsync(), timeUp]).finally(() => clearTimeout(timer));
+    if (typeof answer?.data !== 'string') return null;
+    givenToken = answer.data;
+    return givenToken;
   },
   showInFront(isShown) {
     isShownInFront = isShown;
@@ -126,7 +138,7 @@ export const notifications: Notifications = {
   onPushToken: (handler) =>
     stopOf(
       addPushTokenListener(({ data }) => {
-        if (typeof data === 'string') handler(data);
+        if (typeof data === 'string' && data !== givenToken) handler(data);
       }),
     ),
   /** No task manager is connected that could start the app for a push. */

@@ -38,6 +38,7 @@ export type Notifications = {
   schedule: (notification: LocalNotification) => Promise<void>;
   scheduled: () => Promise<LocalNotification[]>;
   cancel: (id: string) => Promise<void>;
+  /** Null when it doesn't come in time. */
   pushToken: () => Promise<string | null>;
   /** Which may show while the app is in front; until somebody says so, none. */
   showInFront: (isShown: (data: Record<string, string>) => boolean) => void;
@@ -46,6 +47,7 @@ export type Notifications = {
   onTap: Listen<Tap>;
   /** Pushes that arrive while the app is in front; the system shows none of them. */
   onMessage: Listen<PushMessage>;
+  /** Another one than `pushToken` gave last. */
   onPushToken: Listen<string>;
   /** Pushes that arrive while the app isn't running. */
   onBackgroundMessage: (handler: (message: PushMessage) => Promise<void>) => void;
