@@ -64,7 +64,9 @@ test('the room is as the finger left it, also the next day', async () => {
   await page.getByTestId('room-edit-exit').click();
 
   const body = await placeOf(cat);
-  await drag(page, body, { x: body.x + 30, y: body.y - 100 }, { x: body.x + 10, y: 130 });
+  const above = { x: body.x + 10, y: 130 };
+  // The hand comes to rest there: a move that crosses the cat's edge isn't felt.
+  await drag(page, body, { x: body.x + 30, y: body.y - 100 }, above, { ...above, y: 126 });
   const roof = await placeOf(page.getByTestId('room-roof'), 0.5, 0.3);
   await expect.poll(async () => (await placeOf(cat, 0.5, 1)).y).toBeCloseTo(roof.y, -1);
   await picture('cat on the roof');
