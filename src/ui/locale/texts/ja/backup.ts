@@ -23,13 +23,13 @@ export const backup: Translation<typeof english> = {
   'backupScreen.stageSaving': '日記を保存しています',
   'backupScreen.lodaingModalDescription': 'そのまま少しお待ちください。',
   'backupScreen.successToast': 'バックアップができました',
-  'backupScreen.filesFailedToast': '写真が一部ありません。もう一度お試しください。',
+  'backupScreen.filesFailedToast': '一部の写真が入っていません。もう一度お試しください。',
   'backupScreen.tooLargeToast': '%{count}件のファイルは大きすぎます',
   'backupScreen.emptyBackupTitle': 'まだバックアップするものがありません',
   'backupScreen.emptyBackupMessage': 'まず何か書いてみましょう。そうすれば大切に残せます。',
   'backupScreen.errorToast': 'バックアップできませんでした。少ししてからもう一度お試しください。',
   'backupScreen.rateLimitToast': 'さっきバックアップしたところです。あとでもう一度お試しください。',
-  'backupScreen.rateLimitToastWithTime': 'さっきバックアップしたところです。待ち時間（分）：%{minutes}',
+  'backupScreen.rateLimitToastWithTime': 'さっきバックアップしたところです。あと%{minutes}分お待ちください。',
   'backupScreen.overwriteConfirmTitle': 'バックアップを置き換えますか？',
   'backupScreen.overwriteConfirmMessage':
     'その後に削除した日記がまだ入っています。置き換えると元に戻せません。',
@@ -38,7 +38,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.conflictMessage':
     'もっと新しいバックアップがあります。復元するか、このスマホの内容で置き換えられます。',
   'backupScreen.conflictMessageWithDate':
-    'もっと新しいバックアップがあります：%{date}。復元するか、このスマホの内容で置き換えられます。',
+    '%{date}の、もっと新しいバックアップがあります。復元するか、このスマホの内容で置き換えられます。',
   'backupScreen.conflictLaterCta': 'あとで',
   'backupScreen.conflictOverwriteCta': '置き換える',
   'backupScreen.conflictRestoreCta': '復元',

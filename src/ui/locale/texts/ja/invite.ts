@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const invite: Translation<typeof english> = {
   'referral.section': '友だち',
   'referral.title': '友だちを招待',
-  'referral.rowHelper': '自分にも友だちにもコイン。',
+  'referral.rowHelper': '自分も友だちもコインがもらえます。',
   'referral.shareMessage':
     '猫が住んでいる日記を書いています。私のコード %{code} で始めると、ふたりともコインがもらえます：%{link}',
   'referral.yourCode': '自分のコード',
@@ -47,7 +47,7 @@ export const invite: Translation<typeof english> = {
   'referral.codePendingWithEntry': 'コインが届くところです。',
   'referral.codeDone': '完了',
   'referral.newSticker': '新しいシール',
-  'referral.friendTitle': 'はじめの贈りもの',
+  'referral.friendTitle': 'はじめのプレゼント',
   'referral.friendBody': '友だちのコードで来てくれたから。',
   'referral.inviterTitle': '%{count}人の友だちが書いています',
   'referral.inviterBody': '友だちを連れてきてくれたから。',

@@ -21,7 +21,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerResult.seasonPack.takeNew': '新しい%{count}枚を残す',
   'stickerResult.seasonPack.otherGoes': 'ほかのシールはパックに戻ります。',
   'surpriseMoment.eyebrow': '冬のパックがそろいました',
-  'surpriseMoment.title': '中に贈り物があります',
+  'surpriseMoment.title': '中にプレゼントがあります',
   'surpriseMoment.caption': 'パックのシールが全部見つかりました。これはおまけです。',
   'surpriseMoment.open': '開ける',
   'surpriseMoment.found': '大釜からは出ないシールです。シール帳に入っています。',
@@ -60,6 +60,6 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.original': '写真',
   'stickerEditor.removeBackground': '切り抜く',
   'stickerEditor.removing': '切り抜いています…',
-  'stickerEditor.bgRemovalSubtitle': '物だけが残ります',
+  'stickerEditor.bgRemovalSubtitle': '主役だけが残ります',
   'stickerEditor.bgRemovalUnsupported': 'このスマホでは写真を切り抜けません。',
 };

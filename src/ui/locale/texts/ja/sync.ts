@@ -3,8 +3,8 @@ import type { Translation } from '../Texts';
 
 export const sync: Translation<typeof english> = {
   'sync.cardTitleSynced': 'すべての端末で最新です',
-  'sync.cardTitleSyncing': 'すべてをまとめています…',
-  'sync.cardTitleWaiting': 'まだすべての端末にはありません',
+  'sync.cardTitleSyncing': '最新にしています…',
+  'sync.cardTitleWaiting': '日記が届いていない端末があります',
   'sync.cardLastSynced': '前回：%{time}',
   'sync.cardBodySynced': 'ひとつの端末で書いて、別の端末で読めます。',
   'sync.cardBodyOffline': 'オンラインになると自動で続きます。日記はこの端末に残っています。',
@@ -34,16 +34,16 @@ export const sync: Translation<typeof english> = {
   'sync.versionNumber': '%{total}件中%{number}件目',
   'sync.newerVersion': '新しいバージョン',
   'sync.olderVersion': '古いバージョン',
-  'sync.copyText': '文章をコピー',
-  'sync.textCopied': '文章をコピーしました',
+  'sync.copyText': 'テキストをコピー',
+  'sync.textCopied': 'テキストをコピーしました',
   'sync.putAwayAction': 'しまう',
   'sync.putAway': '別のバージョンをしまいました',
   'sync.undo': '元に戻す',
 
-  'sync.restoreFromDay': '前の日に戻る',
-  'sync.restoreNoDays': 'まだ前の日はありません。自動でたまっていきます。',
+  'sync.restoreFromDay': '過去の日に戻る',
+  'sync.restoreNoDays': '戻れる日はまだありません。自動でたまっていきます。',
   'sync.restoreDaysFailed': '日付を読み込めませんでした',
-  'sync.restoreConfirmTitle': '%{date}を取り戻しますか？',
+  'sync.restoreConfirmTitle': '%{date}の日記を取り戻しますか？',
   'sync.restoreConfirmMessage':
     '削除した日記が戻ります。そのあと変わった日記は、両方のバージョンが残ります。',
   'sync.restoreConfirm': '取り戻す',
