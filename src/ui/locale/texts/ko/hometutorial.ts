@@ -2,7 +2,7 @@ import type { hometutorial as english } from '../en/hometutorial';
 import type { Translation } from '../Texts';
 
 export const hometutorial: Translation<typeof english> = {
-  'room.homeTutorial.hello': '안녕! 여기가 우리 집이에요?',
+  'room.homeTutorial.hello': '안녕하세요! 여기가 우리 집이에요?',
   'room.homeTutorial.welcome.eyebrow': '집',
   'room.homeTutorial.welcome.title': '여기가 내 방이에요',
   'room.homeTutorial.welcome.body': '아직 조금 비어 있어요. 놀로는 괜찮다는데 메아리는 아니래요.',

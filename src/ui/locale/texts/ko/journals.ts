@@ -56,7 +56,7 @@ export const journals: Translation<typeof english> = {
   'journalList.nothingFound': '찾은 일기가 없어요',
   'journalList.order': '정렬 순서',
   'journalList.newestFirst': '최신순',
-  'journalList.oldestFirst': '오래된순',
+  'journalList.oldestFirst': '오래된 순',
   'journalList.allFolders': '전체',
   'notebook.entryCount': '일기 %{count}개',
   'foldersPage.showTab': '폴더 탭 보기',

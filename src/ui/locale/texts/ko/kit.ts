@@ -7,7 +7,7 @@ export const kit: Translation<typeof english> = {
   ok: '확인',
   done: '완료',
   close: '닫기',
-  error: '잘되지 않았어요',
+  error: '잘 안 됐어요',
   loading: '잠깐만요…',
   today: '오늘',
   edit: '수정',

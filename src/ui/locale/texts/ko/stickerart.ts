@@ -60,6 +60,6 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.original': '사진',
   'stickerEditor.removeBackground': '오려 내기',
   'stickerEditor.removing': '오려 내는 중…',
-  'stickerEditor.bgRemovalSubtitle': '물건만 남아요',
+  'stickerEditor.bgRemovalSubtitle': '주인공만 남아요',
   'stickerEditor.bgRemovalUnsupported': '이 휴대폰은 사진을 오려 낼 수 없어요.',
 };

@@ -8,7 +8,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.emptyPrompt': '첫 일기가 여기로 떨어져요',
   'stickerJar.hint': '스티커를 톡 누르면 폴짝 뛰어요. 휴대폰에서는 유리병을 흔들 수도 있어요.',
   'stickerJar.styles.free': '색깔',
-  'stickerJar.styles.new': '새것',
+  'stickerJar.styles.new': '새로 나온 것',
   'stickerJar.styles.classic': '클래식',
   'stickerJar.styles.colorName': '내 색깔',
   'stickerJar.styles.sets.seasons': '계절',

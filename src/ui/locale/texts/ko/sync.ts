@@ -3,8 +3,8 @@ import type { Translation } from '../Texts';
 
 export const sync: Translation<typeof english> = {
   'sync.cardTitleSynced': '모든 기기에서 최신 상태예요',
-  'sync.cardTitleSyncing': '모두 한데 모으는 중…',
-  'sync.cardTitleWaiting': '아직 모든 기기에 있지는 않아요',
+  'sync.cardTitleSyncing': '최신으로 맞추는 중…',
+  'sync.cardTitleWaiting': '일기가 아직 닿지 않은 기기가 있어요',
   'sync.cardLastSynced': '마지막: %{time}',
   'sync.cardBodySynced': '한 기기에서 쓰고, 다른 기기에서 읽어요.',
   'sync.cardBodyOffline': '인터넷에 연결되면 저절로 이어져요. 일기는 이 기기에 안전하게 있어요.',
@@ -40,10 +40,10 @@ export const sync: Translation<typeof english> = {
   'sync.putAway': '다른 버전을 치워 뒀어요',
   'sync.undo': '되돌리기',
 
-  'sync.restoreFromDay': '지난날로 돌아가기',
-  'sync.restoreNoDays': '아직 지난날이 없어요. 저절로 쌓여요.',
+  'sync.restoreFromDay': '이전 날짜로 돌아가기',
+  'sync.restoreNoDays': '돌아갈 날짜가 아직 없어요. 저절로 쌓여요.',
   'sync.restoreDaysFailed': '날짜를 불러오지 못했어요',
-  'sync.restoreConfirmTitle': '%{date}을 되찾을까요?',
+  'sync.restoreConfirmTitle': '%{date}의 일기를 되찾을까요?',
   'sync.restoreConfirmMessage': '삭제한 일기가 돌아와요. 그 뒤로 바뀐 일기는 두 버전이 모두 남아요.',
   'sync.restoreConfirm': '되찾기',
   'sync.restoreCancel': '취소',
