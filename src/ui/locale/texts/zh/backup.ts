@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const backup: Translation<typeof english> = {
   'backupScreen.title': '备份',
-  'backupScreen.introBody': '登录后，不管手机怎么样，都有一份备份等着你。',
+  'backupScreen.introBody': '登录后，不管手机出什么事，都有一份备份等着你。',
   'backupScreen.contentsTitle': '备份里有什么',
   'backupScreen.contents': '日记、照片和录音、你的贴纸，还有 Nollo 的房间。',
   'backupScreen.loginSuccessToast': '已登录',
@@ -28,15 +28,15 @@ export const backup: Translation<typeof english> = {
   'backupScreen.emptyBackupMessage': '先写点什么，就能好好保存了。',
   'backupScreen.errorToast': '无法备份，请稍后再试。',
   'backupScreen.rateLimitToast': '刚刚才备份过，请晚点再试。',
-  'backupScreen.rateLimitToastWithTime': '刚刚才备份过。还要等的分钟数：%{minutes}',
+  'backupScreen.rateLimitToastWithTime': '刚刚才备份过，请过 %{minutes} 分钟再试。',
   'backupScreen.overwriteConfirmTitle': '替换你的备份？',
   'backupScreen.overwriteConfirmMessage': '里面还有之后删除的日记，替换后就找不回来了。',
   'backupScreen.overwriteConfirmCta': '替换',
-  'backupScreen.conflictTitle': '有一份更新的备份',
-  'backupScreen.conflictMessage': '有一份更新的备份。可以恢复它，也可以用这部手机里的内容替换它。',
+  'backupScreen.conflictTitle': '有一份较新的备份',
+  'backupScreen.conflictMessage': '有一份较新的备份。可以恢复它，也可以用这部手机里的内容替换它。',
   'backupScreen.conflictMessageWithDate':
-    '有一份更新的备份：%{date}。可以恢复它，也可以用这部手机里的内容替换它。',
-  'backupScreen.conflictLaterCta': '以后',
+    '有一份较新的备份（%{date}）。可以恢复它，也可以用这部手机里的内容替换它。',
+  'backupScreen.conflictLaterCta': '稍后',
   'backupScreen.conflictOverwriteCta': '替换',
   'backupScreen.conflictRestoreCta': '恢复',
 

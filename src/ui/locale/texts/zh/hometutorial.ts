@@ -2,7 +2,7 @@ import type { hometutorial as english } from '../en/hometutorial';
 import type { Translation } from '../Texts';
 
 export const hometutorial: Translation<typeof english> = {
-  'room.homeTutorial.hello': '嗨！这是我们的吗？',
+  'room.homeTutorial.hello': '嗨！这是我们的家吗？',
   'room.homeTutorial.welcome.eyebrow': '家',
   'room.homeTutorial.welcome.title': '这是你的房间',
   'room.homeTutorial.welcome.body': '还有点空。Nollo 不介意，回声介意。',

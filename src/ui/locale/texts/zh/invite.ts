@@ -47,7 +47,7 @@ export const invite: Translation<typeof english> = {
   'referral.codePendingWithEntry': '你的金币正在路上。',
   'referral.codeDone': '完成',
   'referral.newSticker': '新贴纸',
-  'referral.friendTitle': '一份开始的礼物',
+  'referral.friendTitle': '一份见面礼',
   'referral.friendBody': '因为你带着好友的邀请码来。',
   'referral.inviterTitle': '有 %{count} 位好友开始写了',
   'referral.inviterBody': '谢谢你把好友带来。',

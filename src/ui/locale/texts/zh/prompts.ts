@@ -10,7 +10,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.placeholder': '和小林吃晚饭',
   'calendarPage.lookForward.helper': '到了那天，Nollo 会问你怎么样。',
   'calendarPage.lookForward.save': '保存',
-  'calendarPage.lookForward.toast': '已记在 %{date}',
+  'calendarPage.lookForward.toast': '已记在%{date}',
   'calendarPage.lookForward.ask': '你一直期待着“%{line}”。怎么样？',
   'calendarPage.lookForward.askToday': '就是今天：“%{line}”。讲给我听听吧。',
   'calendarPage.lookForward.askedCard': '“%{line}”怎么样？',

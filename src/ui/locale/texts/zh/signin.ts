@@ -24,6 +24,6 @@ export const signin: Translation<typeof english> = {
   'accountDeletion.keepAccount': '保留',
   'accountDeletion.keepFailed': '无法保留账号，请重试。',
   'accountDeletion.pendingTitle': '要保留账号吗？',
-  'accountDeletion.pendingBody': '账号将在 %{date} 之后删除，现在还可以保留。',
+  'accountDeletion.pendingBody': '账号将在%{date}之后删除，现在还可以保留。',
   'accountDeletion.pendingBodyNoDate': '账号即将删除，现在还可以保留。',
 };
