@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const backup: Translation<typeof english> = {
   'backupScreen.title': '備份',
-  'backupScreen.introBody': '登入後，不管手機怎麼樣，都有一份備份等著你。',
+  'backupScreen.introBody': '登入後，不管手機出了什麼事，都有一份備份等著你。',
   'backupScreen.contentsTitle': '備份裡有什麼',
   'backupScreen.contents': '日記、照片和錄音、你的貼紙，還有 Nollo 的房間。',
   'backupScreen.loginSuccessToast': '已登入',
@@ -28,15 +28,15 @@ export const backup: Translation<typeof english> = {
   'backupScreen.emptyBackupMessage': '先寫點什麼，就能好好保存了。',
   'backupScreen.errorToast': '無法備份，請稍後再試。',
   'backupScreen.rateLimitToast': '剛剛才備份過，請晚點再試。',
-  'backupScreen.rateLimitToastWithTime': '剛剛才備份過。還要等的分鐘數：%{minutes}',
+  'backupScreen.rateLimitToastWithTime': '剛剛才備份過，請過 %{minutes} 分鐘再試。',
   'backupScreen.overwriteConfirmTitle': '取代你的備份？',
   'backupScreen.overwriteConfirmMessage': '裡面還有之後刪除的日記，取代後就找不回來了。',
   'backupScreen.overwriteConfirmCta': '取代',
-  'backupScreen.conflictTitle': '有一份更新的備份',
-  'backupScreen.conflictMessage': '有一份更新的備份。可以還原它，也可以用這支手機裡的內容取代它。',
+  'backupScreen.conflictTitle': '有一份較新的備份',
+  'backupScreen.conflictMessage': '有一份較新的備份。可以還原它，也可以用這支手機裡的內容取代它。',
   'backupScreen.conflictMessageWithDate':
-    '有一份更新的備份：%{date}。可以還原它，也可以用這支手機裡的內容取代它。',
-  'backupScreen.conflictLaterCta': '以後',
+    '有一份較新的備份（%{date}）。可以還原它，也可以用這支手機裡的內容取代它。',
+  'backupScreen.conflictLaterCta': '稍後',
   'backupScreen.conflictOverwriteCta': '取代',
   'backupScreen.conflictRestoreCta': '還原',
 

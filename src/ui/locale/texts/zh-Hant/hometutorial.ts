@@ -2,7 +2,7 @@ import type { hometutorial as english } from '../en/hometutorial';
 import type { Translation } from '../Texts';
 
 export const hometutorial: Translation<typeof english> = {
-  'room.homeTutorial.hello': '嗨！這是我們的嗎？',
+  'room.homeTutorial.hello': '嗨！這是我們的家嗎？',
   'room.homeTutorial.welcome.eyebrow': '家',
   'room.homeTutorial.welcome.title': '這是你的房間',
   'room.homeTutorial.welcome.body': '還有點空。Nollo 不介意，回音介意。',

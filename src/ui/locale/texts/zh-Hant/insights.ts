@@ -17,7 +17,7 @@ export const insights: Translation<typeof english> = {
   'moodInsights.good.voice': '一段錄音',
   'moodInsights.good.longer': '寫得更多',
   'moodInsights.good.morning': '早上寫的',
-  'moodInsights.good.night': '夜裡寫的',
+  'moodInsights.good.night': '晚上寫的',
   'moodInsights.good.folder': '資料夾：%{folder}',
   'moodInsights.good.value': '%{total} 天中的 %{count} 天',
   'moodInsights.good.other': '其他日子：%{total} 天中的 %{count} 天',

@@ -47,7 +47,7 @@ export const invite: Translation<typeof english> = {
   'referral.codePendingWithEntry': '你的金幣正在路上。',
   'referral.codeDone': '完成',
   'referral.newSticker': '新貼紙',
-  'referral.friendTitle': '一份開始的禮物',
+  'referral.friendTitle': '一份見面禮',
   'referral.friendBody': '因為你帶著好友的邀請碼來。',
   'referral.inviterTitle': '有 %{count} 位好友開始寫了',
   'referral.inviterBody': '謝謝你把好友帶來。',

@@ -23,7 +23,7 @@ export const notify: Translation<typeof english> = {
   'dailyReminder.ask.title': '要拍拍你的肩膀嗎？',
   'dailyReminder.ask.body': '每天 %{time}，一則簡短的提醒。',
   'dailyReminder.ask.confirm': '好啊',
-  'dailyReminder.ask.notNow': '之後再說',
+  'dailyReminder.ask.notNow': '稍後再說',
   'notificationChannel.dailyReminder': '每日提醒',
   'notificationChannel.village': 'Nollo 的村莊',
   'notificationChannel.comments': 'Nollo 的留言',

@@ -10,7 +10,7 @@ export const prompts: Translation<typeof english> = {
   'calendarPage.lookForward.placeholder': '和小雨吃晚餐',
   'calendarPage.lookForward.helper': '到了那天，Nollo 會問你過得怎麼樣。',
   'calendarPage.lookForward.save': '儲存',
-  'calendarPage.lookForward.toast': '已記在 %{date}',
+  'calendarPage.lookForward.toast': '已記在%{date}',
   'calendarPage.lookForward.ask': '你一直期待「%{line}」。結果怎麼樣？',
   'calendarPage.lookForward.askToday': '就是今天：「%{line}」。說給我聽吧。',
   'calendarPage.lookForward.askedCard': '「%{line}」怎麼樣？',

@@ -24,6 +24,6 @@ export const signin: Translation<typeof english> = {
   'accountDeletion.keepAccount': '保留',
   'accountDeletion.keepFailed': '無法保留帳號，請再試一次。',
   'accountDeletion.pendingTitle': '要保留帳號嗎？',
-  'accountDeletion.pendingBody': '帳號將在 %{date} 之後刪除，現在還可以保留。',
+  'accountDeletion.pendingBody': '帳號將在%{date}之後刪除，現在還可以保留。',
   'accountDeletion.pendingBodyNoDate': '帳號即將刪除，現在還可以保留。',
 };

@@ -60,6 +60,6 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.original': '照片',
   'stickerEditor.removeBackground': '去背',
   'stickerEditor.removing': '正在去背…',
-  'stickerEditor.bgRemovalSubtitle': '只留下東西本身',
+  'stickerEditor.bgRemovalSubtitle': '只留下主角',
   'stickerEditor.bgRemovalUnsupported': '這支手機不能去背。',
 };
