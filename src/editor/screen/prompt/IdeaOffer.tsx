@@ -7,6 +7,7 @@ import { assignPromptsCohort } from '@/moods/prompts/promptsCohort';
 import { usePromptOnOffer } from '@/moods/prompts/writingPrompts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useStands } from '@/ui/motion/useStands';
 import type { EntryPrompt } from './useEntryPrompt';
 
 type Props = { entry: OpenEntry; prompt: EntryPrompt; pageTheme: 'light' | 'dark'; bottom: number };
@@ -15,6 +16,8 @@ type Props = { entry: OpenEntry; prompt: EntryPrompt; pageTheme: 'light' | 'dark
 export function IdeaOffer({ entry, prompt, pageTheme, bottom }: Props) {
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
+  // It lies where the button was that opened the page.
+  const stands = useStands();
   const offered = usePromptOnOffer();
   const [hadPrompt, setHadPrompt] = useState(false);
   const isBlank = useIsBlank(entry);
@@ -22,7 +25,7 @@ export function IdeaOffer({ entry, prompt, pageTheme, bottom }: Props) {
   if (prompt.shown && !hadPrompt) setHadPrompt(true);
 
   return (
-    <View style={[styles.place, { bottom }]} pointerEvents="box-none">
+    <View style={[styles.place, { bottom }]} pointerEvents={stands ? 'box-none' : 'none'}>
       {offered && isBlank && !hadPrompt && (
         <NeedIdeaBubble
           label={t('notePrompt.bubble')}
