@@ -5,11 +5,11 @@ export const account: Translation<typeof english> = {
   'accountDeletion.link': 'Konto löschen',
   'accountDeletion.confirmTitle': 'Dein Konto löschen?',
   'accountDeletion.confirmBody1':
-    'Dein Backup und alles, was für deine anderen Geräte aufgehoben ist, wird mitgelöscht.',
+    'Mitgelöscht werden dein Backup und alles, was für deine anderen Geräte aufgehoben ist.',
   'accountDeletion.confirmBody2': 'Die Einträge auf diesem Gerät bleiben hier.',
   'accountDeletion.confirmBody3': 'Du wirst gleich abgemeldet.',
   'accountDeletion.confirmBody4':
-    'Anders überlegt? Melde dich in den nächsten Tagen wieder an, und es bleibt.',
+    'Anders überlegt? Melde dich in den nächsten Tagen wieder an, dann bleibt es.',
   'accountDeletion.confirm': 'Konto löschen',
   'accountDeletion.error': 'Das Konto ließ sich nicht löschen. Versuch es noch mal.',
   'accountDeletion.doneToast': 'Wird nach dem %{date} gelöscht',

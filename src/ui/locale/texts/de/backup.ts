@@ -34,7 +34,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.errorToast': 'Das Sichern hat nicht geklappt. Versuch es gleich noch mal.',
   'backupScreen.rateLimitToast': 'Das letzte Backup ist gerade erst fertig. Versuch es später noch mal.',
   'backupScreen.rateLimitToastWithTime':
-    'Das letzte Backup ist gerade erst fertig. Noch so viele Minuten: %{minutes}',
+    'Das letzte Backup ist gerade erst fertig. Wartezeit in Minuten: %{minutes}',
   'backupScreen.overwriteConfirmTitle': 'Dein Backup ersetzen?',
   'backupScreen.overwriteConfirmMessage':
     'Seither gelöschte Einträge sind noch darin. Danach sind sie endgültig weg.',

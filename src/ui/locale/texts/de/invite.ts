@@ -17,10 +17,10 @@ export const invite: Translation<typeof english> = {
   'referral.stepsTitle': 'So geht’s',
   'referral.step1Title': 'Schick deinen Code',
   'referral.step1Body': 'Als Nachricht, auf Papier oder quer über die Straße gerufen.',
-  'referral.step2Title': 'Dein Besuch bekommt %{give} Münzen',
-  'referral.step2Body': 'Sie kommen mit dem ersten Eintrag.',
+  'referral.step2Title': 'Deine Freunde bekommen %{give} Münzen',
+  'referral.step2Body': 'Die Münzen kommen mit dem ersten Eintrag.',
   'referral.step3Title': 'Du bekommst %{get} Münzen',
-  'referral.step3Body': 'Für alle, die zu schreiben beginnen.',
+  'referral.step3Body': 'Für jede Person, die zu schreiben beginnt.',
   'referral.giftsTitle': 'Für dich',
   'referral.progress': 'Freunde, die schreiben: %{count} von %{total}',
   'referral.joined': {

@@ -20,7 +20,7 @@ export const notify: Translation<typeof english> = {
     'Der Mond sieht aus wie ein Komma. Wie geht es weiter?',
     'Ich liege neben deinem Tagebuch. Keine Eile.',
   ],
-  'dailyReminder.ask.title': 'Ein Tipp auf die Schulter?',
+  'dailyReminder.ask.title': 'Ein kleiner Stups?',
   'dailyReminder.ask.body': 'Eine kurze Erinnerung am Tag, um %{time}.',
   'dailyReminder.ask.confirm': 'Ja, gern',
   'dailyReminder.ask.notNow': 'Jetzt nicht',

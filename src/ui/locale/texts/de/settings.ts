@@ -68,7 +68,7 @@ export const settings: Translation<typeof english> = {
     other: 'Sie wartet bei %{count} Tagen auf dich. Schreiben beendet die Pause.',
   },
   'streakPopup.pause.confirm': 'Pausieren',
-  'streakPopup.pause.notNow': 'Nicht jetzt',
+  'streakPopup.pause.notNow': 'Jetzt nicht',
   'streakPopup.pause.pausedToast': 'Deine Serie macht Pause',
   'streakPopup.pause.resumedToast': {
     one: 'Die Pause ist vorbei: %{count} Tag',
