@@ -10,7 +10,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody3': 'La session se ferme aussitôt.',
   'accountDeletion.confirmBody4': 'Changé d’avis ? Reconnecte-toi dans les prochains jours, et il reste.',
   'accountDeletion.confirm': 'Supprimer',
-  'accountDeletion.error': 'Impossible de supprimer le compte. Essaie encore.',
+  'accountDeletion.error': 'Impossible de supprimer le compte. Réessaie.',
   'accountDeletion.doneToast': 'Sera supprimé après le %{date}',
 
   'computerSignIn.title': 'Connecter un ordinateur',
@@ -29,6 +29,6 @@ export const account: Translation<typeof english> = {
   'computerSignIn.used': 'Ce code ne marche plus. Demandes-en un autre sur l’ordinateur.',
   'computerSignIn.notOurs': 'Ce code sert à autre chose. Scanne celui de la page de connexion.',
   'computerSignIn.signedOut': 'Connecte-toi d’abord sur ce téléphone.',
-  'computerSignIn.unreachable': 'Pas de connexion. Essaie encore une fois en ligne.',
+  'computerSignIn.unreachable': 'Pas de connexion. Réessaie quand tu auras du réseau.',
   'computerSignIn.scanAgain': 'Scanner encore',
 };

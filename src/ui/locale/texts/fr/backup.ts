@@ -9,7 +9,7 @@ export const backup: Translation<typeof english> = {
     'Tes pages, tes photos et tes enregistrements, tes stickers et la chambre de Nollo.',
   'backupScreen.loginSuccessToast': 'Tu as ouvert ta session',
 
-  'backupScreen.statusChecking': 'On cherche ta sauvegarde…',
+  'backupScreen.statusChecking': 'Recherche de ta sauvegarde…',
   'backupScreen.statusFailed': 'Impossible de consulter ta sauvegarde',
   'backupScreen.statusFailedBody':
     'Tes pages sont à l’abri sur cet appareil. Regarde à nouveau quand tu auras du réseau.',

@@ -2,8 +2,8 @@ import type { care as english } from '../en/care';
 import type { Translation } from '../Texts';
 
 export const care: Translation<typeof english> = {
-  'nolloCare.hint.click': 'Clique sur moi. Je ne dors presque pas.',
-  'nolloCare.hint.tap': 'Touche-moi. Je ne dors presque pas.',
+  'nolloCare.hint.click': 'Clique sur moi. Je ne dors presque plus.',
+  'nolloCare.hint.tap': 'Touche-moi. Je ne dors presque plus.',
   'nolloCare.hint.doubleTap': 'Touche deux fois, et je m’approche.',
   'nolloCare.hint.doubleTapAgain': 'Touche deux fois, vite. Comme des petites pattes.',
   'nolloCare.entry.newTreasure': 'Tu as trouvé quelque chose. Je le sens.',
@@ -13,7 +13,7 @@ export const care: Translation<typeof english> = {
     'Tu sens le dehors.',
     'Mon oreille me gratte. Je dis ça comme ça.',
     'Bien. Le coussin devenait ennuyeux.',
-    'Je me suis étiré la queue. Jusqu’au bout.',
+    'J’ai fait un grand étirement. Jusqu’aux moustaches.',
     'C’est à manger, ou c’est juste ta main ?',
   ],
   'nolloCare.window.actions.feed': 'Nourrir',
@@ -55,7 +55,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.play.toys.wand': 'Pompon',
   'nolloCare.gift.title': 'Trésors',
   'nolloCare.gift.subtitle': 'Trouvés sur tes pages. %{name} les collectionne.',
-  'nolloCare.gift.empty': 'Des visites laissent des trésors sur tes pages. Pas encore pour le moment.',
+  'nolloCare.gift.empty': 'Les visiteurs laissent des trésors sur tes pages. Aucun pour l’instant.',
   'nolloCare.gift.allGiven': '%{name} a tous les trésors que tu as trouvés.',
   'nolloCare.gift.manyAtOnce': 'Il y en a tant. Il me faut d’autres pattes.',
   'nolloCare.gift.lines.star': [
@@ -92,7 +92,10 @@ export const care: Translation<typeof english> = {
   'nolloCare.bond.title': 'Toi et %{name}',
   'nolloCare.bond.daysLine': { one: '%{count} jour ensemble', other: '%{count} jours ensemble' },
   'nolloCare.bond.daysLineFirstDay': 'Premier jour ensemble',
-  'nolloCare.bond.careDays': { one: '%{count} jour de soins', other: '%{count} jours de soins' },
+  'nolloCare.bond.careDays': {
+    one: '%{count} jour aux petits soins',
+    other: '%{count} jours aux petits soins',
+  },
   'nolloCare.bond.meals': 'Repas',
   'nolloCare.bond.pets': 'Caresses',
   'nolloCare.bond.plays': 'Jeux',

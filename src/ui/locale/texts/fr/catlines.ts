@@ -47,7 +47,7 @@ export const catlines: Translation<typeof english> = {
     'Je pensais justement à de la ficelle.',
   ],
   'nolloBand.general': [
-    'J’ai trempé ma queue. Maintenant, il faut écrire.',
+    'J’ai de l’encre au bout de la queue. Il faut écrire.',
     'Il y a une miette sous le tapis. Elle est à moi.',
     'Je m’entraîne à faire des S. C’est un chat couché.',
     'Le rideau a bougé. Je le surveille.',

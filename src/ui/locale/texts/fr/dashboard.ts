@@ -5,7 +5,7 @@ export const dashboard: Translation<typeof english> = {
   'dashboard.streakNewZero': ['Une ligne, c’est un début', 'La page est ouverte'],
   'dashboard.streakNewOne': ['Ton premier jour est sur le papier', 'Le jour 1 est écrit'],
   'dashboard.streakNewShort': ['Déjà quelques jours d’affilée', 'Les pages ont de la compagnie'],
-  'dashboard.streakNewDefault': ['Écrire devient à toi', 'Jour après jour, avec tes mots'],
+  'dashboard.streakNewDefault': ['L’écriture devient la tienne', 'Jour après jour, avec tes mots'],
   'dashboard.streakEstablishedZero': [
     'Une nouvelle série commence par une ligne',
     'Tes pages t’ont gardé ta place',

@@ -12,7 +12,7 @@ export const rewards: Translation<typeof english> = {
   'room.daily.status': '%{done} sur %{total}',
   'room.daily.checkIn': 'Dire bonjour',
   'room.daily.journal': 'Écrire dans ton journal',
-  'room.daily.draw': 'Tirer un sticker',
+  'room.daily.draw': 'Piocher un sticker',
   'room.daily.journalHint': 'Un merci compte aussi',
   'room.daily.journalHintJournalOnly': 'Une ligne suffit',
   'room.daily.coins': { one: '%{count} pièce', other: '%{count} pièces' },
@@ -57,7 +57,7 @@ export const rewards: Translation<typeof english> = {
   'room.milestones.categories.hidden': 'Un secret',
   'room.milestones.progress.days': 'Jours d’écriture : %{done} sur %{total}',
   'room.milestones.progress.thanks': 'Jours avec un merci : %{done} sur %{total}',
-  'room.milestones.progress.questions': 'Questions répondues : %{done} sur %{total}',
+  'room.milestones.progress.questions': 'Réponses données : %{done} sur %{total}',
   'room.milestones.progress.firsts': '%{done} sur %{total}',
   'room.milestones.progress.hidden': '%{done} sur %{total}',
   'room.milestones.toGo.days': {

@@ -56,7 +56,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.dailyPopupHelper': 'Une fois par jour, après ta première page',
   'streakPopup.settings.pause': 'Pause',
   'streakPopup.settings.pauseHelper': 'Repose-toi. Ta série reste.',
-  'streakPopup.settings.pausedHelper': 'En pause depuis : %{date}',
+  'streakPopup.settings.pausedHelper': 'En pause depuis le %{date}',
   'streakPopup.settings.failed': 'Impossible de changer ça. Réessaie.',
   'streakPopup.streakBackToast': {
     one: 'Ta série est de retour : %{count} jour',

@@ -30,7 +30,7 @@ export const stickerart: Translation<typeof english> = {
   'surpriseMoment.found': 'Aucun chaudron ne le donne. Il est dans ton album de stickers.',
   'collectionCelebration.kicker': 'Plein jusqu’à la dernière page',
   'collectionCelebration.title': 'Tous les stickers sont à toi !',
-  'commonsCelebration.title': 'Tu as tous les communs !',
+  'commonsCelebration.title': 'Tu as tous les stickers communs !',
   'commonsCelebration.description':
     'Maintenant, il ne reste à trouver que des rares, des épiques et des légendaires.',
   'commonsCelebration.cta': 'D’accord',

@@ -8,7 +8,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.emptyPrompt': 'La première page tombe ici',
   'stickerJar.hint': 'Touche un sticker et il sautille. Sur un téléphone, tu peux secouer le bocal.',
   'stickerJar.styles.free': 'Couleurs',
-  'stickerJar.styles.new': 'Nouveau',
+  'stickerJar.styles.new': 'Nouveaux',
   'stickerJar.styles.classic': 'Classique',
   'stickerJar.styles.colorName': 'Ta couleur',
   'stickerJar.styles.sets.seasons': 'Saisons',

@@ -132,7 +132,7 @@ export const stickers: Translation<typeof english> = {
   'room.mail.stickerPack.eyebrow': 'Nouveaux stickers',
   'room.mail.stickerPack.winter2026.title': 'Le pack d’hiver est arrivé',
   'room.mail.stickerPack.winter2026.body':
-    'Des moufles, du chocolat chaud, un bonhomme de neige qui a ses idées : un nouveau pack est dans l’album. L’un d’eux est légendaire.',
+    'Des moufles, du chocolat chaud, un bonhomme de neige qui a ses idées : un nouveau pack est dans l’album. L’un des stickers est légendaire.',
   'room.mail.stickerPack.peek': 'Un premier aperçu',
   'room.mail.stickerPack.more': { one: 'et %{count} autre', other: 'et %{count} autres' },
   'room.mail.stickerPack.guarantee': 'Ta prochaine pioche en donne un.',

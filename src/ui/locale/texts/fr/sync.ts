@@ -46,12 +46,12 @@ export const sync: Translation<typeof english> = {
   'sync.undo': 'Annuler',
 
   'sync.restoreFromDay': 'Revenir à un jour passé',
-  'sync.restoreNoDays': 'Pas encore de jours passés. Ils se gardent tout seuls.',
+  'sync.restoreNoDays': 'Pas encore de jours passés. Ils s’ajoutent tout seuls.',
   'sync.restoreDaysFailed': 'Impossible de charger les jours',
-  'sync.restoreConfirmTitle': 'Ramener le %{date} ?',
+  'sync.restoreConfirmTitle': 'Restaurer le %{date} ?',
   'sync.restoreConfirmMessage':
     'Les pages supprimées reviennent. Si une page a changé depuis, tu auras les deux versions.',
-  'sync.restoreConfirm': 'Ramener',
+  'sync.restoreConfirm': 'Restaurer',
   'sync.restoreCancel': 'Annuler',
   'sync.restoreDone': { one: '%{count} page est revenue', other: '%{count} pages sont revenues' },
   'sync.restoreNothing': 'Rien ne manquait',
