@@ -14,9 +14,9 @@ export const backup: Translation<typeof english> = {
     'Tus entradas están a salvo en este dispositivo. Vuelve a mirar cuando tengas conexión.',
   'backupScreen.statusDone': 'Tu diario tiene copia',
   'backupScreen.noBackupYet': 'Todavía no hay copia',
-  'backupScreen.backupNow': 'Copiar ahora',
+  'backupScreen.backupNow': 'Hacer copia ahora',
   'backupScreen.restore': 'Restaurar',
-  'backupScreen.automatic': 'Copiar sin pedirlo',
+  'backupScreen.automatic': 'Copia automática',
   'backupScreen.automaticHelper': 'Cuando sales de la app después de escribir.',
 
   'backupScreen.loadingModalTitle': 'Haciendo la copia…',
@@ -66,7 +66,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.gdriveConnectFailed': 'No se pudo abrir Google Drive. Inténtalo de nuevo.',
   'backupScreen.noGdriveBackupFound': 'No hay ninguna copia en este Google Drive',
   'backupScreen.driveImportFailed': 'No se pudo importar la copia. Inténtalo de nuevo.',
-  'backupScreen.driveImportDone': { one: '%{count} entrada agregada', other: '%{count} entradas agregadas' },
+  'backupScreen.driveImportDone': { one: '%{count} entrada añadida', other: '%{count} entradas añadidas' },
   'backupScreen.driveImportNothingNew': 'Ya estaba todo aquí',
 
   'settingsPage.backupCardTitleSignedOut': 'Pon tu diario a salvo',

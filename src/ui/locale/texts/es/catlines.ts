@@ -47,7 +47,7 @@ export const catlines: Translation<typeof english> = {
     'Estaba pensando en un cordel.',
   ],
   'nolloBand.general': [
-    'Mojé la cola en tinta. Ahora tengo que escribir.',
+    'Hay tinta en mi cola. Ahora tengo que escribir.',
     'Hay una miga bajo la alfombra. Es mía.',
     'Practiqué la letra S. Es un gato acostado.',
     'La cortina se movió. La estoy vigilando.',

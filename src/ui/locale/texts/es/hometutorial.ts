@@ -2,7 +2,7 @@ import type { hometutorial as english } from '../en/hometutorial';
 import type { Translation } from '../Texts';
 
 export const hometutorial: Translation<typeof english> = {
-  'room.homeTutorial.hello': '¡Hola! ¿Esto es para los dos?',
+  'room.homeTutorial.hello': '¡Hola! ¿Esto es nuestro?',
   'room.homeTutorial.welcome.eyebrow': 'Casa',
   'room.homeTutorial.welcome.title': 'Este es tu cuarto',
   'room.homeTutorial.welcome.body': 'Todavía está un poco vacío. A Nollo no le importa, pero al eco sí.',

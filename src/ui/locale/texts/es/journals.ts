@@ -67,8 +67,8 @@ export const journals: Translation<typeof english> = {
   'journalSelect.selectedCount': { one: 'Seleccionadas: %{count}', other: 'Seleccionadas: %{count}' },
   'journalSelect.moveToFolder': 'Mover',
   'journalSelect.moved': {
-    one: 'Entrada movida a “%{folder}”',
-    other: '%{count} entradas movidas a “%{folder}”',
+    one: 'Entrada movida a «%{folder}»',
+    other: '%{count} entradas movidas a «%{folder}»',
   },
   'journalSelect.moveFailed': 'No se pudieron mover. Inténtalo de nuevo.',
   'journalSelect.deleteTitle': { one: '¿Eliminar esta entrada?', other: '¿Eliminar %{count} entradas?' },

@@ -7,7 +7,7 @@ export const kit: Translation<typeof english> = {
   ok: 'OK',
   done: 'Listo',
   close: 'Cerrar',
-  error: 'Algo no salió bien',
+  error: 'No funcionó',
   loading: 'Un momento…',
   today: 'Hoy',
   edit: 'Editar',

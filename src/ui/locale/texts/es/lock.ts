@@ -56,6 +56,6 @@ export const lock: Translation<typeof english> = {
   'biometricSetup.notAvailableTitle': 'Con el PIN basta',
   'biometricSetup.notAvailableMessage': 'En este dispositivo no hay rostro ni huella configurados.',
   'biometricSetup.continue': 'Continuar',
-  'biometricSetup.errorTitle': 'No ha funcionado',
+  'biometricSetup.errorTitle': 'No funcionó',
   'biometricSetup.errorMessage': 'Inténtalo otra vez o usa solo el PIN.',
 };

@@ -197,7 +197,7 @@ export const roomnames: Translation<typeof english> = {
   'nolloCare.feed.foods.drumstick': 'Muslo crujiente',
   'nolloCare.feed.foods.apple-pie': 'Tarta de manzana',
   'nolloCare.feed.foods.vanilla-ice': 'Bolas de vainilla',
-  'nolloCare.feed.foods.omelette': 'Omelette doblado',
+  'nolloCare.feed.foods.omelette': 'Omelette doblada',
   'nolloCare.feed.foods.soft-pretzel': 'Pretzel tierno',
   'nolloCare.feed.foods.fish-cookies': 'Galletas de pez',
   'nolloCare.feed.foods.spaghetti': 'Montaña de espaguetis',

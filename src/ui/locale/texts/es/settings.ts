@@ -55,7 +55,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.settings.dailyPopupHelper': 'Una vez al día, tras tu primera entrada',
   'streakPopup.settings.pause': 'Pausa',
   'streakPopup.settings.pauseHelper': 'Descansa. Tu racha se queda.',
-  'streakPopup.settings.pausedHelper': 'En pausa desde: %{date}',
+  'streakPopup.settings.pausedHelper': 'En pausa desde el %{date}',
   'streakPopup.settings.failed': 'No se pudo cambiar. Inténtalo de nuevo.',
   'streakPopup.streakBackToast': {
     one: 'Tu racha ha vuelto: %{count} día',

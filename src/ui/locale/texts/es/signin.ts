@@ -6,7 +6,7 @@ export const signin: Translation<typeof english> = {
   'account.inviteTitle': 'Tu diario en cada dispositivo',
   'account.inviteBody': 'Inicia sesión y tus entradas vienen contigo.',
   'account.choose': 'Elige una cuenta',
-  'account.chooseHelper': 'Estas cuentas son para probar. Solo existen en este ordenador.',
+  'account.chooseHelper': 'Estas cuentas son para probar. Solo existen en esta computadora.',
   'account.signedIn': 'Has iniciado sesión',
   'account.signOutTitle': '¿Cerrar sesión?',
   'account.signOutBody': 'Tus entradas se quedan en este dispositivo.',
@@ -17,7 +17,7 @@ export const signin: Translation<typeof english> = {
   'backupScreen.signOut': 'Cerrar sesión',
 
   'settingsPage.backupCardTitleConfirm': '¿Sigue siendo tu cuenta?',
-  'settingsPage.backupCardCtaConfirm': 'Iniciar de nuevo',
+  'settingsPage.backupCardCtaConfirm': 'Iniciar sesión',
   'settingsPage.confirmAccountWrongAccount': 'Esa es otra cuenta',
   'sync.confirmBody': 'Inicia sesión una vez más y tus dispositivos seguirán al día.',
 

@@ -36,7 +36,7 @@ export const stickerart: Translation<typeof english> = {
   'surpriseMoment.found': 'Ningún caldero lo da. Está en tu álbum de stickers.',
   'collectionCelebration.kicker': 'Lleno hasta la última página',
   'collectionCelebration.title': '¡Todos los stickers son tuyos!',
-  'commonsCelebration.title': '¡Ya tienes todos los comunes!',
+  'commonsCelebration.title': '¡Tienes todos los stickers comunes!',
   'commonsCelebration.description': 'Desde ahora solo quedan raros, épicos y legendarios.',
   'commonsCelebration.cta': 'Entendido',
   'stickerEditor.title': 'Editar sticker',
@@ -69,6 +69,6 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.original': 'Foto',
   'stickerEditor.removeBackground': 'Recortar',
   'stickerEditor.removing': 'Recortando…',
-  'stickerEditor.bgRemovalSubtitle': 'Solo queda la cosa',
+  'stickerEditor.bgRemovalSubtitle': 'Solo queda el objeto',
   'stickerEditor.bgRemovalUnsupported': 'Este teléfono no puede recortar fotos.',
 };

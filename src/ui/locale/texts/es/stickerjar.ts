@@ -6,7 +6,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.title': 'Estilos de frasco',
   'stickerJar.apply': 'Usar este frasco',
   'stickerJar.emptyPrompt': 'La primera entrada cae aquí',
-  'stickerJar.hint': 'Toca un sticker y dará un saltito. En el móvil puedes agitar el frasco.',
+  'stickerJar.hint': 'Toca un sticker y dará un saltito. En el teléfono puedes agitar el frasco.',
   'stickerJar.styles.free': 'Colores',
   'stickerJar.styles.new': 'Nuevos',
   'stickerJar.styles.classic': 'Clásico',

@@ -132,7 +132,7 @@ export const stickers: Translation<typeof english> = {
   'room.mail.stickerPack.eyebrow': 'Stickers nuevos',
   'room.mail.stickerPack.winter2026.title': 'Llegó el paquete de invierno',
   'room.mail.stickerPack.winter2026.body':
-    'Mitones, chocolate caliente, un muñeco de nieve con opiniones: hay un paquete nuevo en el álbum. Uno de ellos es legendario.',
+    'Mitones, chocolate caliente, un muñeco de nieve con opiniones: hay un paquete nuevo en el álbum. Uno de sus stickers es legendario.',
   'room.mail.stickerPack.peek': 'Un primer vistazo',
   'room.mail.stickerPack.more': { one: 'y %{count} más', other: 'y %{count} más' },
   'room.mail.stickerPack.guarantee': 'La próxima vez que saques, sale uno de ellos.',
@@ -145,7 +145,7 @@ export const stickers: Translation<typeof english> = {
     other: 'Dentro hay %{count} stickers de invierno para ti.',
   },
   'winterBox.arrival.open': 'Abrir',
-  'winterBox.arrival.later': 'Después',
+  'winterBox.arrival.later': 'Más tarde',
   'winterBox.open.title': { one: '¡%{count} sticker nuevo!', other: '¡%{count} stickers nuevos!' },
   'winterBox.open.subtitle': 'Están en tu álbum de stickers.',
   'winterBox.open.cta': 'Listo',

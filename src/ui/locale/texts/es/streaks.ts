@@ -232,7 +232,7 @@ export const streaks: Translation<typeof english> = {
   'room.streakReward.rewardLine': 'Recompensa: %{name}',
   'room.streakReward.write': 'Escribir',
   'room.streakReward.open': 'Abrir',
-  'room.streakReward.doneToday': 'Listo por hoy',
+  'room.streakReward.doneToday': 'Hecho por hoy',
   'room.streakReward.day': 'Día %{day}',
   'room.streakReward.reveal.badge': 'Tres días escritos',
   'room.streakReward.reveal.cardTitle': 'Un regalo para Nollo',

@@ -57,9 +57,9 @@ export const sync: Translation<typeof english> = {
   'sync.restoreNothing': 'No faltaba nada',
   'sync.restoreFailed': 'No se pudo recuperar. Vuelve a intentarlo.',
 
-  'syncAccount.addEntriesTitle': '¿Agregar lo que hay aquí?',
+  'syncAccount.addEntriesTitle': '¿Añadir lo que hay aquí?',
   'syncAccount.addEntriesMessage':
     'Estás iniciando sesión con otra cuenta. Lo que escribiste aquí puede sumarse a ella o quedarse solo en este teléfono.',
-  'syncAccount.addEntries': 'Agregar',
+  'syncAccount.addEntries': 'Añadir',
   'syncAccount.keepEntriesHere': 'Dejarlo aquí',
 };
