@@ -5,7 +5,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.link': 'Elimina account',
   'accountDeletion.confirmTitle': 'Eliminare il tuo account?',
   'accountDeletion.confirmBody1':
-    'Con lui si eliminano il backup e ciò che è tenuto per gli altri tuoi dispositivi.',
+    'Si eliminano anche il backup e ciò che è conservato per gli altri tuoi dispositivi.',
   'accountDeletion.confirmBody2': 'Le pagine su questo dispositivo restano qui.',
   'accountDeletion.confirmBody3': 'La sessione si chiude subito.',
   'accountDeletion.confirmBody4': 'Hai cambiato idea? Accedi di nuovo nei prossimi giorni, e resta.',

@@ -8,7 +8,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.contents': 'Pagine, foto e registrazioni, i tuoi sticker e la stanza di Nollo.',
   'backupScreen.loginSuccessToast': 'Hai effettuato l’accesso',
 
-  'backupScreen.statusChecking': 'Cerco il tuo backup…',
+  'backupScreen.statusChecking': 'Ricerca del backup…',
   'backupScreen.statusFailed': 'Impossibile controllare il tuo backup',
   'backupScreen.statusFailedBody':
     'Le tue pagine sono al sicuro su questo dispositivo. Riguarda quando hai la connessione.',
@@ -16,7 +16,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.noBackupYet': 'Non c’è ancora un backup',
   'backupScreen.backupNow': 'Fai il backup',
   'backupScreen.restore': 'Ripristina',
-  'backupScreen.automatic': 'Backup da solo',
+  'backupScreen.automatic': 'Backup automatico',
   'backupScreen.automaticHelper': 'Quando lasci l’app dopo aver scritto.',
 
   'backupScreen.loadingModalTitle': 'Backup in corso…',
@@ -47,7 +47,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.conflictRestoreCta': 'Ripristina',
 
   'backupScreen.restoringTitle': 'Ripristino in corso…',
-  'backupScreen.stageStartingRestore': 'Apro il tuo backup',
+  'backupScreen.stageStartingRestore': 'Apertura del backup',
   'backupScreen.stageRestoringGroups': 'Le cartelle tornano',
   'backupScreen.stageRestoringNotes': 'Le pagine tornano',
   'backupScreen.stageRestoringStickers': 'Gli sticker tornano',
@@ -62,7 +62,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.driveImportConfirmTitle': 'Importare da Google Drive?',
   'backupScreen.driveImportConfirmMessage': 'Le pagine che ci sono già restano come sono.',
   'backupScreen.driveImportConfirmCta': 'Importa',
-  'backupScreen.stageReadingGdrive': 'Leggo il tuo Google Drive',
+  'backupScreen.stageReadingGdrive': 'Lettura di Google Drive',
   'backupScreen.gdriveConnectFailed': 'Google Drive non risponde. Riprova.',
   'backupScreen.noGdriveBackupFound': 'In questo Google Drive non c’è nessun backup',
   'backupScreen.driveImportFailed': 'L’importazione non è riuscita. Riprova.',

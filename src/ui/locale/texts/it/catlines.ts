@@ -70,7 +70,7 @@ export const catlines: Translation<typeof english> = {
     'Ciao. Le tue pagine e io ce la siamo presa comoda.',
   ],
   'nolloBand.encouragementNew': [
-    'La mia prima pagina diceva «gatto». Mi piace ancora.',
+    'La mia prima pagina diceva “gatto”. Mi piace ancora.',
     'Una riga corta sta su ogni pagina.',
     'Sbavo sempre le mie parole. Si asciugano.',
     'Le pagine nuove non sanno di niente. Mi piace.',

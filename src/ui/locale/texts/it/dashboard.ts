@@ -5,7 +5,7 @@ export const dashboard: Translation<typeof english> = {
   'dashboard.streakNewZero': ['Una riga è un inizio', 'La pagina è aperta'],
   'dashboard.streakNewOne': ['Il tuo primo giorno è su carta', 'Il giorno 1 è scritto'],
   'dashboard.streakNewShort': ['Già qualche giorno di fila', 'Le pagine hanno compagnia'],
-  'dashboard.streakNewDefault': ['Scrivere sta diventando tuo', 'Giorno dopo giorno, con parole tue'],
+  'dashboard.streakNewDefault': ['Scrivere sta diventando cosa tua', 'Giorno dopo giorno, con parole tue'],
   'dashboard.streakEstablishedZero': [
     'Una nuova serie comincia con una riga',
     'Le tue pagine ti hanno tenuto il posto',

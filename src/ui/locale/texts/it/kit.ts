@@ -8,7 +8,7 @@ export const kit: Translation<typeof english> = {
   done: 'Fine',
   close: 'Chiudi',
   error: 'Non ha funzionato',
-  loading: 'Un attimo…',
+  loading: 'Un momento…',
   today: 'Oggi',
   edit: 'Modifica',
   search: 'Cerca',

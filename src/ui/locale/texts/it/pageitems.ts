@@ -133,7 +133,7 @@ export const pageitems: Translation<typeof english> = {
   'pagePhoto.frames.objectInstantCamera': 'Fotocamera istantanea',
   'pagePhoto.frames.objectLaptop': 'Portatile',
   'pagePhoto.frames.objectCassette': 'Cassetta',
-  'pagePhoto.frames.objectSnowGlobe': 'Palla di neve',
+  'pagePhoto.frames.objectSnowGlobe': 'Boule de neige',
   'pagePhoto.frames.objectHandMirror': 'Specchietto',
   'pagePhoto.frames.objectGoldFrame': 'Cornice dorata',
   'pagePhoto.frames.objectHeartLocket': 'Medaglione a cuore',

@@ -10,7 +10,7 @@ export const scene: Translation<typeof english> = {
   'room.edit.clothes': 'I vestiti di Nollo',
   'room.edit.putAway': 'Metti via',
   'room.edit.revertAsk': 'Ripristinare la stanza?',
-  'room.edit.revertAskOutfit': 'Ripristinare i vestiti?',
+  'room.edit.revertAskOutfit': 'Ripristinare l’outfit?',
   'room.edit.revertAskBody': 'Tutto torna com’era prima di arredare.',
   'room.edit.roofs': 'Tetti',
   'room.storage.new': 'Novità nel ripostiglio',

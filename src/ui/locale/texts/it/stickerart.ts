@@ -63,6 +63,6 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.original': 'Foto',
   'stickerEditor.removeBackground': 'Ritaglia',
   'stickerEditor.removing': 'Ritaglio in corso…',
-  'stickerEditor.bgRemovalSubtitle': 'Resta solo la cosa',
+  'stickerEditor.bgRemovalSubtitle': 'Resta solo il soggetto',
   'stickerEditor.bgRemovalUnsupported': 'Questo telefono non sa ritagliare le foto.',
 };

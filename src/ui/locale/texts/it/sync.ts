@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const sync: Translation<typeof english> = {
   'sync.cardTitleSynced': 'Aggiornato su tutti i tuoi dispositivi',
-  'sync.cardTitleSyncing': 'Tutto si sta riunendo…',
+  'sync.cardTitleSyncing': 'Aggiornamento in corso…',
   'sync.cardTitleWaiting': 'Non ancora su tutti i dispositivi',
   'sync.cardLastSynced': 'Ultima volta: %{time}',
   'sync.cardBodySynced': 'Scrivi su un dispositivo, leggi sull’altro.',
@@ -48,10 +48,10 @@ export const sync: Translation<typeof english> = {
   'sync.restoreFromDay': 'Torna a un giorno passato',
   'sync.restoreNoDays': 'Ancora nessun giorno passato. Si raccolgono da soli.',
   'sync.restoreDaysFailed': 'Impossibile caricare i giorni',
-  'sync.restoreConfirmTitle': 'Riportare il %{date}?',
+  'sync.restoreConfirmTitle': 'Ripristinare il %{date}?',
   'sync.restoreConfirmMessage':
     'Le pagine eliminate tornano. Se una pagina è cambiata da allora, avrai entrambe le versioni.',
-  'sync.restoreConfirm': 'Riporta',
+  'sync.restoreConfirm': 'Ripristina',
   'sync.restoreCancel': 'Annulla',
   'sync.restoreDone': { one: '%{count} pagina è tornata', other: '%{count} pagine sono tornate' },
   'sync.restoreNothing': 'Non mancava nulla',
