@@ -34,7 +34,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.feed.give': 'Servir',
   'nolloCare.feed.tapHint': 'Toque no prato para dar comida a %{name}',
   'nolloCare.feed.munchFx': 'nhac',
-  'nolloCare.feed.donutLine': 'Uma rosquinha. Vou lembrar deste dia por ela.',
+  'nolloCare.feed.donutLine': 'Um donut. Vou lembrar deste dia por ele.',
   'nolloCare.feed.eatLines': [
     'Deixei o prato. Foi por pouco.',
     'Esse tinha cantos. Cantos gostosos.',
@@ -89,7 +89,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.gift.boxEmptyInJar': 'Ainda vazio',
   'nolloCare.gift.quoteAttribution': '“%{line}” · %{name}',
   'nolloCare.bond.title': 'Você e %{name}',
-  'nolloCare.bond.daysLine': { one: '%{count} dia em companhia', other: '%{count} dias em companhia' },
+  'nolloCare.bond.daysLine': { one: '%{count} dia de companhia', other: '%{count} dias de companhia' },
   'nolloCare.bond.daysLineFirstDay': 'O primeiro dia de vocês',
   'nolloCare.bond.careDays': { one: '%{count} dia de cuidados', other: '%{count} dias de cuidados' },
   'nolloCare.bond.meals': 'Refeições',

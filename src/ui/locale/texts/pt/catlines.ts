@@ -269,7 +269,7 @@ export const catlines: Translation<typeof english> = {
   'nolloBand.aboutMe': [
     'Gosto das suas estrelas. Uma delas piscou.',
     'Tantas luzinhas, e todas são você.',
-    'Estou deitando sob o seu céu. Bom céu.',
+    'Descanso sob o seu céu. Bom céu.',
     'Tentei pegar uma estrela. Continuou sua.',
   ],
   'nolloBand.aboutMeEmpty': [

@@ -5,7 +5,7 @@ export const dashboard: Translation<typeof english> = {
   'dashboard.streakNewZero': ['Uma linha já é um começo', 'A página está aberta'],
   'dashboard.streakNewOne': ['Seu primeiro dia está no papel', 'O dia 1 está escrito'],
   'dashboard.streakNewShort': ['Já são alguns dias seguidos', 'As páginas ganharam companhia'],
-  'dashboard.streakNewDefault': ['Escrever está virando seu', 'Dia após dia, com suas palavras'],
+  'dashboard.streakNewDefault': ['Escrever já faz parte de você', 'Dia após dia, com suas palavras'],
   'dashboard.streakEstablishedZero': [
     'Uma nova sequência começa com uma linha',
     'Suas páginas guardaram seu lugar',

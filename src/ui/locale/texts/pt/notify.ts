@@ -3,9 +3,9 @@ import type { Translation } from '../Texts';
 
 export const notify: Translation<typeof english> = {
   'dailyReminder.notificationTitle': 'Nollo',
-  'dailyReminder.lookForward': 'Hoje é um dia que você esperava com carinho. Me conta como está indo.',
+  'dailyReminder.lookForward': 'Hoje é aquele dia que você tanto esperava. Me conte como está indo.',
   'dailyReminder.messages': [
-    'A luminária está acesa. Uma linha antes de dormir?',
+    'O abajur está aceso. Uma linha antes de dormir?',
     'Comecei a minha página. Quer escrever também?',
     'Tem uma página em branco aqui. É bem confortável.',
     'O que teve o melhor cheiro hoje?',
@@ -25,8 +25,8 @@ export const notify: Translation<typeof english> = {
   'dailyReminder.ask.confirm': 'Sim, por favor',
   'dailyReminder.ask.notNow': 'Agora não',
   'notificationChannel.dailyReminder': 'Lembrete diário',
-  'notificationChannel.village': 'Vila do Nollo',
-  'notificationChannel.comments': 'Comentários do Nollo',
+  'notificationChannel.village': 'Vila de Nollo',
+  'notificationChannel.comments': 'Comentários de Nollo',
   'settingsPage.widgetCardTitle': 'Nollo na sua tela inicial',
   'settingsPage.widgetCardIntro': 'Veja a sua semana sem abrir o app.',
   'settingsPage.widgetHowToLink': 'Como funciona',

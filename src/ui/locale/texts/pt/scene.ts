@@ -10,7 +10,7 @@ export const scene: Translation<typeof english> = {
   'room.edit.clothes': 'As roupas de Nollo',
   'room.edit.putAway': 'Guardar',
   'room.edit.revertAsk': 'Redefinir o quarto?',
-  'room.edit.revertAskOutfit': 'Redefinir a roupa?',
+  'room.edit.revertAskOutfit': 'Redefinir o look?',
   'room.edit.revertAskBody': 'Tudo volta a ser como era antes da decoração.',
   'room.edit.roofs': 'Telhados',
   'room.storage.new': 'Novo no seu depósito',
