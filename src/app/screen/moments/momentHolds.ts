@@ -47,6 +47,9 @@ export function useMilestoneMomentsHeld(): boolean {
   return count > 0 || until > 0 || isNear;
 }
 
+/** Whether a window lies over the screens, which would cover what is said there in passing. */
+export const isScreenCovered = (): boolean => holds.get() > 0;
+
 /** Whether the user writes, or is in the middle of something else. */
 export const isUserBusy = (): boolean =>
   holds.get() > 0 ||
