@@ -56,6 +56,7 @@ test('words that a full disk refuses outlive restarts, and are stored once there
 
 test('a photo and a setting that find no room say so', async () => {
   const { page } = await startJourney(WITHOUT_ROOM);
+  await page.getByRole('tab', { name: 'Settings' }).click();
   await page.evaluate(() => {
     const refuse = () => {
       throw new DOMException('No room', 'QuotaExceededError');
@@ -63,7 +64,6 @@ test('a photo and a setting that find no room say so', async () => {
     Storage.prototype.setItem = refuse;
     IDBObjectStore.prototype.put = refuse;
   });
-  await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('switch', { name: 'Dark mode' }).click();
   await expect.poll(() => page.getByText('Couldn’t save that. Free some space').count()).toBeGreaterThan(0);
 
