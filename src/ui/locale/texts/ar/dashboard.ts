@@ -4,7 +4,7 @@ import type { Translation } from '../Texts';
 export const dashboard: Translation<typeof english> = {
   'dashboard.streakNewZero': ['سطر واحد بداية', 'الصفحة مفتوحة'],
   'dashboard.streakNewOne': ['يومك الأول على الورق', 'اليوم 1 مكتوب'],
-  'dashboard.streakNewShort': ['أيام متتالية منذ الآن', 'صار للصفحات رفقة'],
+  'dashboard.streakNewShort': ['صارت عدة أيام متتالية', 'صار للصفحات رفقة'],
   'dashboard.streakNewDefault': ['الكتابة تصبح لك', 'يومًا بعد يوم، بكلماتك'],
   'dashboard.streakEstablishedZero': ['السلسلة الجديدة تبدأ بسطر', 'حفظت لك صفحاتك مكانك'],
   'dashboard.streakEstablishedShort': ['النار مشتعلة من جديد', 'أيام قليلة، لكل منها صفحته'],

@@ -85,5 +85,5 @@ export const editor: Translation<typeof english> = {
   'textFormatModal.defaultFont': 'خط نولو',
   'textFormatModal.systemFont': 'خط الهاتف',
   'voiceNote.unavailableTitle': 'التسجيل غير موجود',
-  'voiceNote.unavailableMessage': 'ليس على هذا الهاتف. اضغط هنا للبحث عنه في نسختك الاحتياطية.',
+  'voiceNote.unavailableMessage': 'ليس على هذا الهاتف. لمسة هنا تبحث عنه في نسختك الاحتياطية.',
 };

@@ -53,7 +53,7 @@ export const invite: Translation<typeof english> = {
   'referral.codeOwn': 'هذا رمزك أنت. يمكن لأصدقائك استخدامه.',
   'referral.codeAlreadyUsed': 'سبق استخدام رمز.',
   'referral.codeTooLate': 'تعمل الرموز في أول 14 يومًا فقط.',
-  'referral.codeNetwork': 'لا يوجد اتصال. يمكن المحاولة مجددًا عند توفره.',
+  'referral.codeNetwork': 'لا يوجد اتصال. يُرجى إعادة المحاولة عند توفره.',
   'referral.codeGift': 'عملات لك: %{coins}',
   'referral.codeGiftBody': 'وصل معها ملصق أيضًا.',
   'referral.codeAccepted': 'الرمز يعمل',

@@ -24,7 +24,7 @@ export const shell: Translation<typeof english> = {
   'launchFailed.action': 'إعادة المحاولة',
   notStored: 'تعذّر الحفظ. يُرجى إخلاء بعض المساحة ثم إعادة المحاولة.',
   entriesUnreadable: 'بعض التدوينات تالفة ولا يمكن عرضها.',
-  'journalDamaged.title': 'كانت يومياتك تالفة',
+  'journalDamaged.title': 'تضررت يومياتك',
   'journalDamaged.body': 'كل ما أمكنت قراءته موجود هنا.',
   'journalGone.title': 'تدويناتك ليست هنا',
   'journalGone.body': 'لم تعد ملفات يومياتك على هذا الجهاز.',

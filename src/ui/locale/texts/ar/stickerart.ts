@@ -66,7 +66,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.shape': 'الشكل',
   'stickerEditor.shapes': { original: 'أصلي', circle: 'دائرة', heart: 'قلب', star: 'نجمة' },
   'stickerEditor.border': 'الإطار',
-  'stickerEditor.borders': { none: 'بلا', solid: 'خط', dotted: 'شرطات' },
+  'stickerEditor.borders': { none: 'بدون', solid: 'خط', dotted: 'شرطات' },
   'stickerEditor.borderWidth': 'العرض: %{width}',
   'stickerEditor.borderColors': {
     white: 'أبيض',
@@ -78,7 +78,7 @@ export const stickerart: Translation<typeof english> = {
     blue: 'أزرق',
   },
   'stickerEditor.glow': 'التوهج',
-  'stickerEditor.glows': { none: 'بلا', glow: 'توهج', shadow: 'ظل' },
+  'stickerEditor.glows': { none: 'بدون', glow: 'توهج', shadow: 'ظل' },
   'stickerEditor.crop': 'اقتصاص',
   'stickerEditor.saved': 'حُفظ الملصق!',
   'stickerEditor.savedHint': 'مكانه أي صفحة في يومياتك.',

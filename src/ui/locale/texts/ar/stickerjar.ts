@@ -13,7 +13,7 @@ export const stickerjar: Translation<typeof english> = {
   'stickerJar.title': 'أشكال البرطمان',
   'stickerJar.apply': 'اختيار هذا البرطمان',
   'stickerJar.emptyPrompt': 'هنا تسقط التدوينة الأولى',
-  'stickerJar.hint': 'المس ملصقًا فيقفز. وعلى الهاتف يمكنك هزّ البرطمان.',
+  'stickerJar.hint': 'بلمسة واحدة يقفز الملصق. وعلى الهاتف يمكنك هزّ البرطمان.',
   'stickerJar.styles.free': 'ألوان',
   'stickerJar.styles.new': 'جديد',
   'stickerJar.styles.classic': 'كلاسيكي',
