@@ -6,13 +6,13 @@ export const invite: Translation<typeof english> = {
   'referral.title': 'Пригласить друзей',
   'referral.rowHelper': 'Монеты тебе и монеты им.',
   'referral.shareMessage':
-    'Я веду дневник, в котором живёт кот. Начни свой с моим кодом %{code}, и мы оба получим монеты: %{link}',
+    'Я веду дневник, в котором живёт кот. Начни свой с моим кодом %{code}, и монеты получим и ты, и я: %{link}',
   'referral.yourCode': 'Твой код',
   'referral.codeLoading': 'Твой код уже в пути…',
   'referral.codeOffline':
     'Код придёт, когда появится интернет. Ссылку на приложение можно отправить уже сейчас.',
   'referral.copy': 'Копировать',
-  'referral.copied': 'Готово',
+  'referral.copied': 'Скопировано',
   'referral.share': 'Отправить приглашение',
   'referral.stepsTitle': 'Как это работает',
   'referral.step1Title': 'Отправь свой код',

@@ -28,7 +28,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.village': 'Деревня Нолло',
   'notificationChannel.comments': 'Комментарии Нолло',
   'settingsPage.widgetCardTitle': 'Нолло на главном экране',
-  'settingsPage.widgetCardIntro': 'Вся неделя видна, не открывая приложения.',
+  'settingsPage.widgetCardIntro': 'Смотри на свою неделю, не открывая приложения.',
   'settingsPage.widgetHowToLink': 'Как это сделать',
   'settingsPage.widgetHowToTitle': 'Добавить виджет',
   'settingsPage.widgetHowToIntro': 'Всего три шага.',

@@ -19,7 +19,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerResult.seasonPack.chip': 'Зима',
   'stickerResult.seasonPack.redraw': 'Вытянуть ещё раз',
   'stickerResult.seasonPack.redrawHint': {
-    one: 'Эту %{count} всё ещё можно оставить.',
+    one: 'Эту всё ещё можно оставить.',
     few: 'Эти %{count} всё ещё можно оставить.',
     many: 'Эти %{count} всё ещё можно оставить.',
     other: 'Эти %{count} всё ещё можно оставить.',
@@ -28,13 +28,13 @@ export const stickerart: Translation<typeof english> = {
   'room.pass.nov.box.tabNew': 'Новые',
   'room.pass.nov.box.tabPickedA11y': '%{tab}, выбрано',
   'stickerResult.seasonPack.takeFirst': {
-    one: 'Оставить %{count} первую',
+    one: 'Оставить первую',
     few: 'Оставить %{count} первые',
     many: 'Оставить %{count} первых',
     other: 'Оставить %{count} первых',
   },
   'stickerResult.seasonPack.takeNew': {
-    one: 'Оставить %{count} новую',
+    one: 'Оставить новую',
     few: 'Оставить %{count} новые',
     many: 'Оставить %{count} новых',
     other: 'Оставить %{count} новых',

@@ -69,7 +69,7 @@ export const sync: Translation<typeof english> = {
   'sync.restoreNothing': 'Ничего не пропало',
   'sync.restoreFailed': 'Вернуть не удалось. Попробуй ещё раз.',
 
-  'syncAccount.addEntriesTitle': 'Добавить то, что здесь?',
+  'syncAccount.addEntriesTitle': 'Добавить всё с телефона?',
   'syncAccount.addEntriesMessage':
     'Это другой аккаунт. Всё написанное здесь может перейти в него или остаться только на этом телефоне.',
   'syncAccount.addEntries': 'Добавить',
