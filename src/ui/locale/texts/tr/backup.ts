@@ -5,7 +5,7 @@ export const backup: Translation<typeof english> = {
   'backupScreen.title': 'Yedek',
   'backupScreen.introBody': 'Giriş yap, telefonuna ne olursa olsun bir kopyası seni beklesin.',
   'backupScreen.contentsTitle': 'Yedekte neler var',
-  'backupScreen.contents': 'Yazılar, fotoğraflar ve kayıtlar, çıkartmaların ve Nollo odası.',
+  'backupScreen.contents': 'Yazılar, fotoğraflar ve kayıtlar, çıkartmaların ve Nollo’nun odası.',
   'backupScreen.loginSuccessToast': 'Giriş yaptın',
 
   'backupScreen.statusChecking': 'Yedeğin aranıyor…',

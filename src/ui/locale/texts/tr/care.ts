@@ -86,7 +86,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.gift.boxSubtitle': { one: 'Senden %{count} hazine', other: 'Senden %{count} hazine' },
   'nolloCare.gift.boxTapTip': 'Birine dokun',
   'nolloCare.gift.boxEmptySubtitle': 'Vereceğin her şeye yer var',
-  'nolloCare.gift.boxEmptyInJar': 'Daha boş',
+  'nolloCare.gift.boxEmptyInJar': 'Henüz boş',
   'nolloCare.gift.quoteAttribution': '“%{line}” · %{name}',
   'nolloCare.bond.title': 'Sen ve %{name}',
   'nolloCare.bond.daysLine': { one: 'Birlikte %{count} gün', other: 'Birlikte %{count} gün' },

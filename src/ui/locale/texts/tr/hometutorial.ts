@@ -5,7 +5,7 @@ export const hometutorial: Translation<typeof english> = {
   'room.homeTutorial.hello': 'Merhaba! Burası bizim mi?',
   'room.homeTutorial.welcome.eyebrow': 'Ev',
   'room.homeTutorial.welcome.title': 'Burası senin odan',
-  'room.homeTutorial.welcome.body': 'Daha biraz boş. Nollo’nun umurunda değil, ama yankının öyle.',
+  'room.homeTutorial.welcome.body': 'Henüz biraz boş. Nollo’ya göre hava hoş, ama yankı aynı fikirde değil.',
   'room.homeTutorial.welcome.cta': 'Etrafa bak',
   'room.homeTutorial.maybeLater': 'Belki sonra',
   'room.homeTutorial.starterSet.eyebrow': 'Senin için',

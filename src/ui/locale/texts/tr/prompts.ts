@@ -43,7 +43,7 @@ export const prompts: Translation<typeof english> = {
     door: 'Bugün en çok hangi kapıdan geçtin?',
     color_of_day: 'Bugünün rengi neydi?',
     learned: 'Sabah bilmediğin neyi şimdi biliyorsun?',
-    tired_of: 'Neden bıktın?',
+    tired_of: 'Nelerden bıktın?',
     proud_of: 'Kimse görmese de neyi iyi yaptın?',
     waiting_for: 'Bugünlerde ne acele etmiyor?',
     thing_to_keep: 'Bugünün hangi anını kavanoza koyardın?',

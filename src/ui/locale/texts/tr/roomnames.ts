@@ -166,7 +166,7 @@ export const roomnames: Translation<typeof english> = {
   'room.roofs.fairy-lights-gable-berry': 'Orman meyvesi',
   'room.roofs.fairy-lights-gable-holly': 'Çoban püskülü',
 
-  'nolloCare.feed.foods.donut': 'Soslu donut',
+  'nolloCare.feed.foods.donut': 'Glazürlü donut',
   'nolloCare.feed.foods.tuna-bowl': 'Ton balığı kâsesi',
   'nolloCare.feed.foods.pancakes': 'Tereyağlı pankek',
   'nolloCare.feed.foods.tomato-soup': 'Domates çorbası',

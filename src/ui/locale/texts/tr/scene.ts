@@ -11,7 +11,7 @@ export const scene: Translation<typeof english> = {
   'room.edit.putAway': 'Kaldır',
   'room.edit.revertAsk': 'Oda sıfırlansın mı?',
   'room.edit.revertAskOutfit': 'Kıyafet sıfırlansın mı?',
-  'room.edit.revertAskBody': 'Her şey dekorasyondan önceki hâline döner.',
+  'room.edit.revertAskBody': 'Her şey dekorasyondan önceki haline döner.',
   'room.edit.roofs': 'Çatılar',
   'room.storage.new': 'Deponda yeni',
   'room.storage.more': 'Daha fazla göster',
@@ -20,5 +20,5 @@ export const scene: Translation<typeof english> = {
   'room.sell.nothing': 'Burada satılacak bir şey yok',
   'room.sell.refused': 'Geri verilemiyor: %{name}',
   'room.homes.intro': 'Her odayı dilediğin gibi döşe. Nollo seninle taşınır.',
-  'room.homes.menu': 'Yeniden adlandır veya sil',
+  'room.homes.menu': 'Adını değiştir veya sil',
 };

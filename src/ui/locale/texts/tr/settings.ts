@@ -63,8 +63,8 @@ export const settings: Translation<typeof english> = {
   'streakPopup.streakHiddenToast': 'Serin gizlendi',
   'streakPopup.pause.confirmTitle': 'Serin mola versin mi?',
   'streakPopup.pause.confirmBody': {
-    one: 'Seni %{count} günde bekler. Yazmak molayı bitirir.',
-    other: 'Seni %{count} günde bekler. Yazmak molayı bitirir.',
+    one: '%{count} günlük serin seni bekler. Yazmak molayı bitirir.',
+    other: '%{count} günlük serin seni bekler. Yazmak molayı bitirir.',
   },
   'streakPopup.pause.confirm': 'Mola ver',
   'streakPopup.pause.notNow': 'Şimdi değil',

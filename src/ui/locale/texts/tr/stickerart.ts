@@ -39,7 +39,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.fromPhoto': 'Bir fotoğraftan',
   'stickerEditor.preview': 'Önizleme',
   'stickerEditor.shape': 'Şekil',
-  'stickerEditor.shapes': { original: 'Özgün', circle: 'Daire', heart: 'Kalp', star: 'Yıldız' },
+  'stickerEditor.shapes': { original: 'Orijinal', circle: 'Daire', heart: 'Kalp', star: 'Yıldız' },
   'stickerEditor.border': 'Kenar',
   'stickerEditor.borders': { none: 'Yok', solid: 'Çizgi', dotted: 'Kesik çizgi' },
   'stickerEditor.borderWidth': 'Kalınlık: %{width}',
@@ -63,6 +63,6 @@ export const stickerart: Translation<typeof english> = {
   'stickerEditor.original': 'Fotoğraf',
   'stickerEditor.removeBackground': 'Kes',
   'stickerEditor.removing': 'Kesiliyor…',
-  'stickerEditor.bgRemovalSubtitle': 'Sadece şeyin kendisi kalır',
+  'stickerEditor.bgRemovalSubtitle': 'Sadece nesnenin kendisi kalır',
   'stickerEditor.bgRemovalUnsupported': 'Bu telefon fotoğraf kesemiyor.',
 };
