@@ -10,10 +10,10 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.greetFirst': 'Jadi begini kamu dari dekat.',
   'nolloCare.window.hello': [
     'Baru saja aku mau lapar.',
-    'Kamu berbau luar rumah.',
-    'Telingaku gatal. Cuma bilang saja.',
+    'Ada bau udara luar padamu.',
+    'Telingaku gatal. Cuma mau bilang.',
     'Bagus. Bantalnya mulai membosankan.',
-    'Aku meregang. Sampai ke ujung ekor.',
+    'Aku menggeliat. Sampai ke ujung ekor.',
     'Itu camilan, atau cuma tanganmu?',
   ],
   'nolloCare.window.actions.feed': 'Beri makan',
@@ -63,7 +63,7 @@ export const care: Translation<typeof english> = {
   ],
   'nolloCare.gift.lines.normal': [
     'Aku suka. Bisa menggelinding sedikit.',
-    'Baunya dari jauh sekali.',
+    'Baunya seperti dari tempat jauh.',
     'Sekarang punyaku. Makasih.',
     'Kutaruh di sebelah barang bagus lainnya.',
     'Pas sekali di sela jariku.',

@@ -9,7 +9,7 @@ export const catlines: Translation<typeof english> = {
     'Matahari menemukan tempatku. Aku bergeser sedikit.',
     'Selamat pagi. Jendelanya kubiarkan terbuka untukmu.',
     'Aku mimpi sup. Awal yang bagus.',
-    'Aku sudah meregang dua kali. Hari boleh datang.',
+    'Aku sudah menggeliat dua kali. Hari boleh datang.',
     'Ceret bernyanyi duluan. Aku cuma bergumam.',
   ],
   'nolloBand.greetingAfternoon': [
@@ -220,7 +220,7 @@ export const catlines: Translation<typeof english> = {
   'nolloBand.seasonSpring': [
     'Musim semi. Aku bersin ke bunga, dan dia mengangguk.',
     'Temboknya hangat lagi. Sudah kuuji semua.',
-    'Semua tumbuh. Aku lebih banyak meregang.',
+    'Semua tumbuh. Aku lebih banyak menggeliat.',
     'Lebah pertama mampir. Kami bicara singkat.',
   ],
   'nolloBand.seasonSummer': [
@@ -243,7 +243,7 @@ export const catlines: Translation<typeof english> = {
   ],
   'nolloBand.seasonAcornCabin': [
     'Ada biji ek di sandalku. Kubiarkan di situ.',
-    'Pondoknya berderit. Cuma meregang.',
+    'Pondoknya berderit. Cuma menggeliat.',
     'Bau lumut, asap, dan sesuatu yang berkayu manis.',
     'Seekor tupai mengintip. Kami sudah sepakat.',
   ],

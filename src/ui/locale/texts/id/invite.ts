@@ -6,7 +6,7 @@ export const invite: Translation<typeof english> = {
   'referral.title': 'Undang teman',
   'referral.rowHelper': 'Koin untukmu, koin untuk mereka.',
   'referral.shareMessage':
-    'Aku punya buku harian yang dihuni seekor kucing. Mulai punyamu dengan kodeku %{code}, dan kita berdua dapat koin: %{link}',
+    'Aku punya jurnal yang dihuni seekor kucing. Mulai punyamu dengan kodeku %{code}, dan kita berdua dapat koin: %{link}',
   'referral.yourCode': 'Kodemu',
   'referral.codeLoading': 'Kodemu sedang dalam perjalanan…',
   'referral.codeOffline': 'Kodemu datang saat kamu online. Tautan aplikasi sudah bisa dikirim.',
@@ -47,7 +47,7 @@ export const invite: Translation<typeof english> = {
   'referral.codePendingWithEntry': 'Koinmu sedang dalam perjalanan.',
   'referral.codeDone': 'Selesai',
   'referral.newSticker': 'Stiker baru',
-  'referral.friendTitle': 'Hadiah untuk memulai',
+  'referral.friendTitle': 'Kado untuk memulai',
   'referral.friendBody': 'Karena datang dengan kode teman.',
   'referral.inviterTitle': '%{count} temanmu kini menulis',
   'referral.inviterBody': 'Karena kamu mengajak mereka.',

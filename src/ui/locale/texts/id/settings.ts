@@ -60,7 +60,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.streakBackToast': 'Runtunanmu kembali: %{count} hari',
   'streakPopup.streakHiddenToast': 'Runtunanmu disembunyikan',
   'streakPopup.pause.confirmTitle': 'Jeda runtunanmu?',
-  'streakPopup.pause.confirmBody': 'Runtunan menunggumu di %{count} hari. Menulis mengakhiri jeda.',
+  'streakPopup.pause.confirmBody': 'Runtunan %{count} harimu menunggu. Menulis mengakhiri jeda.',
   'streakPopup.pause.confirm': 'Jeda',
   'streakPopup.pause.notNow': 'Nanti saja',
   'streakPopup.pause.pausedToast': 'Runtunanmu sedang istirahat',

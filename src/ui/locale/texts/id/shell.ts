@@ -28,7 +28,7 @@ export const shell: Translation<typeof english> = {
   'journalDamaged.title': 'Jurnalmu sempat rusak',
   'journalDamaged.body': 'Semua yang masih bisa dibaca ada di sini.',
   'journalGone.title': 'Catatanmu tidak ada di sini',
-  'journalGone.body': 'Berkas jurnalmu sudah tidak ada di perangkat ini.',
+  'journalGone.body': 'File jurnalmu sudah tidak ada di perangkat ini.',
   pictureFailed: 'Foto ini tidak bisa ditampilkan.',
   'pageFailed.title': 'Halaman ini tidak bisa ditampilkan',
   'pageFailed.body': 'Tulisanmu masih ada.',

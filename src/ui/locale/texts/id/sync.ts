@@ -8,7 +8,7 @@ export const sync: Translation<typeof english> = {
   'sync.cardLastSynced': 'Terakhir: %{time}',
   'sync.cardBodySynced': 'Tulis di satu perangkat, baca di perangkat lain.',
   'sync.cardBodyOffline': 'Akan lanjut sendiri begitu kamu online. Catatanmu aman di perangkat ini.',
-  'sync.cardBodyError': 'Tadi tidak berhasil. Catatanmu aman di perangkat ini. Coba lagi.',
+  'sync.cardBodyError': 'Belum berhasil. Catatanmu aman di perangkat ini. Coba lagi.',
   'sync.cardCtaManage': 'Kelola',
   'sync.syncNow': 'Sinkronkan',
   'sync.syncedJustNow': 'Sudah terbaru',
