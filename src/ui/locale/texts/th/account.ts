@@ -9,7 +9,7 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody3': 'ระบบจะออกจากบัญชีทันที',
   'accountDeletion.confirmBody4': 'เปลี่ยนใจหรือเปล่า เข้าสู่ระบบอีกครั้งในไม่กี่วันนี้ แล้วบัญชีจะยังอยู่',
   'accountDeletion.confirm': 'ลบบัญชี',
-  'accountDeletion.error': 'ลบบัญชีไม่ได้ ลองอีกครั้งนะ',
+  'accountDeletion.error': 'ลบบัญชีไม่ได้ ลองอีกครั้ง',
   'accountDeletion.doneToast': 'จะถูกลบหลัง %{date}',
 
   'computerSignIn.title': 'เข้าสู่ระบบบนคอมพิวเตอร์',

@@ -27,7 +27,7 @@ export const invite: Translation<typeof english> = {
   'referral.giftStickerName': 'นอลโลกับรูดูดี',
   'referral.giftStickerDescription': 'สติกเกอร์ที่มาพร้อมเพื่อนคนแรก',
   'referral.giftRududiDescription': 'มาอยู่ในห้องของคุณได้',
-  'referral.giftNeeds': 'อีก %{friends}',
+  'referral.giftNeeds': 'อีก %{friends} คน',
   'referral.giftEarned': 'เป็นของคุณ',
   'referral.codeRow': 'โค้ดจากเพื่อน',
   'referral.codeRowHelper': 'ใช้ได้ใน %{days} วันแรก เหลือ %{count} วัน',

@@ -82,7 +82,7 @@ export const roomnames: Translation<typeof english> = {
 
   'room.garments.angel-halo': 'วงแหวนนางฟ้า',
   'room.garments.angel-wings': 'ปีกนางฟ้า',
-  'room.garments.angel-wand': 'ไม้เท้านางฟ้า',
+  'room.garments.angel-wand': 'ไม้กายสิทธิ์นางฟ้า',
   'room.garments.headgear-knit-beanie': 'หมวกไหมพรม',
   'room.garments.headgear-acorn-cap': 'หมวกลูกโอ๊ก',
   'room.garments.shorts-knit-sweater': 'สเวตเตอร์ลายทาง',
@@ -189,7 +189,7 @@ export const roomnames: Translation<typeof english> = {
   'nolloCare.feed.foods.porridge': 'โจ๊กยามเช้า',
   'nolloCare.feed.foods.fish-fingers': 'ปลาแท่งทอด',
   'nolloCare.feed.foods.ripe-pear': 'ลูกแพร์สุก',
-  'nolloCare.feed.foods.steamed-dumplings': 'ซาลาเปานึ่ง',
+  'nolloCare.feed.foods.steamed-dumplings': 'เกี๊ยวนึ่ง',
   'nolloCare.feed.foods.wobbly-pudding': 'พุดดิ้งดึ๋งดั๋ง',
   'nolloCare.feed.foods.pizza-slice': 'พิซซ่าหนึ่งชิ้น',
   'nolloCare.feed.foods.cheesy-macaroni': 'มักกะโรนีชีส',

@@ -60,7 +60,7 @@ export const settings: Translation<typeof english> = {
   'streakPopup.pause.confirmTitle': 'พักสถิติต่อเนื่องไหม',
   'streakPopup.pause.confirmBody': 'สถิติจะรออยู่ที่ %{count} วัน เริ่มเขียนเมื่อไหร่ก็จบช่วงพัก',
   'streakPopup.pause.confirm': 'พัก',
-  'streakPopup.pause.notNow': 'ไว้ก่อน',
+  'streakPopup.pause.notNow': 'ไว้ทีหลัง',
   'streakPopup.pause.pausedToast': 'สถิติต่อเนื่องกำลังพัก',
   'streakPopup.pause.resumedToast': 'จบช่วงพักแล้ว: %{count} วัน',
 };

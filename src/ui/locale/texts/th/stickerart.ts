@@ -10,7 +10,7 @@ export const stickerart: Translation<typeof english> = {
   'stickerResult.claim': 'รับ',
   'stickerResult.drawNextBatch': 'สุ่มอีก %{size} ชิ้น (เหลือ %{remaining})',
   'stickerResult.seasonPack.ofSeason': 'มีชิ้นหนึ่งมาพร้อมหิมะ',
-  'stickerResult.seasonPack.fresh': 'เพิ่งออกจากหม้อสดๆ ร้อนๆ',
+  'stickerResult.seasonPack.fresh': 'เพิ่งออกจากหม้อสด ๆ ร้อน ๆ',
   'stickerResult.seasonPack.chip': 'ฤดูหนาว',
   'stickerResult.seasonPack.redraw': 'สุ่มอีกครั้ง',
   'stickerResult.seasonPack.redrawHint': '%{count} ชิ้นนี้ยังเก็บไว้ได้',
