@@ -117,6 +117,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
             <CustomFontText
               type="tab"
               numberOfLines={1}
+              adjustsFontSizeToFit
               maxFontSizeMultiplier={1.3}
               style={[styles.label, { color: isFocused ? colours.selected : colours.plain }]}
             >

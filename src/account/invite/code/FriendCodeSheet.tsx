@@ -10,6 +10,7 @@ import { SCRIM } from '@/ui/modal/scrim';
 import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { codeFromInviteUrl, formatCode, normalizeCode } from '@/account/referral/codes/inviteCodes';
@@ -97,6 +98,8 @@ type Entering = Extract<Phase, { at: 'entry' | 'busy' }>;
 function CodeField({ phase, onApply }: { phase: Entering; onApply: (text: string) => void }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
+  // The code is longer than the room beside the button then.
+  const isLarge = useHasLargeText();
   const [text, setText] = useState('');
   const isReady = normalizeCode(text) !== null;
   const isBusy = phase.at === 'busy';
@@ -109,6 +112,7 @@ function CodeField({ phase, onApply }: { phase: Entering; onApply: (text: string
       <View
         style={[
           styles.field,
+          isLarge && styles.stacked,
           { backgroundColor: AppColors.settingsCard[colorTheme] },
           isReady
             ? { borderColor: AppColors.settingsLinkText[colorTheme] }
@@ -136,7 +140,7 @@ function CodeField({ phase, onApply }: { phase: Entering; onApply: (text: string
           onPress={apply}
           disabled={!isReady}
           loading={isBusy}
-          style={styles.apply}
+          style={!isLarge && styles.apply}
           testID="friend-code-apply"
         />
       </View>
@@ -200,6 +204,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: 28,
   },
+  stacked: { flexDirection: 'column', alignItems: 'stretch' },
   waiting: { borderStyle: 'dashed' },
   input: { flex: 1, minWidth: 0, minHeight: 44, paddingHorizontal: 14, fontSize: 16 },
   apply: { alignSelf: 'center', flexShrink: 0 },

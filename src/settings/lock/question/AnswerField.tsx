@@ -39,4 +39,4 @@ export function AnswerField(props: {
   );
 }
 
-const styles = StyleSheet.create({ input: { flex: 1, minHeight: 44, fontSize: 14 } });
+const styles = StyleSheet.create({ input: { flex: 1, minWidth: 0, minHeight: 44, fontSize: 14 } });

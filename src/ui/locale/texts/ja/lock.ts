@@ -32,7 +32,7 @@ export const lock: Translation<typeof english> = {
   'securityQuestionSetup.questionFive': '何度でも観られる映画は？',
   'securityQuestionSetup.custom': '自分で質問を書く',
   'securityQuestionSetup.customLabel': '自分の質問',
-  'securityQuestionSetup.customPlaceholder': 'おじいちゃんの船の名前は？',
+  'securityQuestionSetup.customPlaceholder': '祖父の船の名前は？',
   'securityQuestionSetup.answerLabel': '答え',
   'securityQuestionSetup.caseHelper': '大文字と小文字は区別しません。',
   'securityQuestionSetup.questionMissing': '先に質問を書いてください。',
