@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -57,6 +57,15 @@ export function CropScreen({
   });
   useEffect(() => void images.sizeOf(uri).then(setPicture, (error: unknown) => leave(error)), [uri]);
 
+  /** A crop that is given up while it is made isn't wanted any more. */
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   async function confirm() {
     if (!bounds || !picture || busy) return;
     const crop = cropPixelRect(box.get(), bounds, picture);
@@ -64,7 +73,7 @@ export function CropScreen({
     try {
       const { format } = await savedImageFormatFor(uri);
       const cropped = await images.change(uri, [{ crop }], { format, quality: CROP_QUALITY });
-      onConfirm(cropped.uri);
+      if (isOpen.current) onConfirm(cropped.uri);
     } catch (error) {
       report(error, 'crop');
       showTextToast(t('cameraView.usePhotoError'), { position: 'top' });
