@@ -25,8 +25,14 @@ export function ItemLabel({ isSelected, onTap, ...props }: LabelProps) {
     else if (actionName === TAP_ZONE) events.tapZone(id, kind);
     else onTap();
   };
-  const keyPressed = ({ nativeEvent: { key } }: KeyDownEvent) => {
+  const keyPressed = (event: KeyDownEvent) => {
+    const { key } = event.nativeEvent;
     if (key === 'Enter') onTap();
+    if (key !== ' ') return;
+    // It would scroll the page.
+    event.preventDefault();
+    if (tapZone) events.tapZone(id, kind);
+    else onTap();
   };
   return (
     <View
