@@ -80,17 +80,6 @@ it('takes no key on its way out', async () => {
   expect(isTaken()).toBe(false);
 });
 
-it('stays when a button that opens it is tapped twice', async () => {
-  const onBackdropPress = vi.fn();
-  openModal({ onBackdropPress, motion: 'none', testID: 'sheet' });
-  await wait(100);
-  fireEvent.click(screen.getByTestId('sheet-backdrop'));
-  expect(onBackdropPress).not.toHaveBeenCalled();
-  await wait(400);
-  fireEvent.click(screen.getByTestId('sheet-backdrop'));
-  expect(onBackdropPress).toHaveBeenCalledOnce();
-});
-
 it('tells only where it ended when it was called back on its way', async () => {
   const { told, show } = openModal({});
   await wait(400);

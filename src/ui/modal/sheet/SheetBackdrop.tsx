@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { useStands } from '@/ui/motion/useStands';
 
 export const SHEET_RADIUS = 24;
 
@@ -15,7 +14,6 @@ export function SheetBackdrop(props: {
   onPress: () => void;
 }) {
   const { animatedIndex, animatedPosition, cover = false } = props;
-  const stands = useStands();
   const shade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 0.1], 'clamp'),
     height: cover ? '100%' : animatedPosition.get() + SHEET_RADIUS,
@@ -27,7 +25,7 @@ export function SheetBackdrop(props: {
         accessible={false}
         tabIndex={-1}
         style={styles.fill}
-        onPress={stands ? props.onPress : undefined}
+        onPress={props.onPress}
       />
     </Animated.View>
   );

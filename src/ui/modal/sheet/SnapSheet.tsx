@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { DIALOG_RADIUS, useSheetDialogBox } from '@/ui/wide/dialogBox';
+import { SecondTap } from '../SecondTap';
 import { BottomSheetContext } from './BottomSheetContext';
 import { SHEET_RADIUS, SheetBackdrop } from './SheetBackdrop';
 
@@ -126,6 +127,7 @@ export function SnapSheet(props: {
             </View>
           </View>
         </Animated.View>
+        <SecondTap />
       </GestureHandlerRootView>
     </Modal>
   );
