@@ -17,6 +17,7 @@ const QUIET_SCREENS = [
 ];
 
 const holds = createStore(0);
+const windows = createStore(0);
 const openEditors = createStore(0);
 const heldUntil = createStore(0);
 /** Whether a moment is about to come. */
@@ -36,6 +37,12 @@ export function holdMomentsFor(ms: number): void {
 /** Holds all moments back while `active`. Windows over the screens do so by themselves. */
 export const useMilestoneMomentHold = (active: boolean): void => useCounted(holds, active);
 
+/** Holds them back while a window lies over the screens. */
+export function useWindowHold(isOpen: boolean): void {
+  useCounted(holds, isOpen);
+  useCounted(windows, isOpen);
+}
+
 /** Counts the caller as an open entry editor. */
 export const useMilestoneEditorHold = (): void => useCounted(openEditors, true);
 
@@ -48,7 +55,7 @@ export function useMilestoneMomentsHeld(): boolean {
 }
 
 /** Whether a window lies over the screens, which would cover what is said there in passing. */
-export const isScreenCovered = (): boolean => holds.get() > 0;
+export const isScreenCovered = (): boolean => windows.get() > 0;
 
 /** Whether the user writes, or is in the middle of something else. */
 export const isUserBusy = (): boolean =>
