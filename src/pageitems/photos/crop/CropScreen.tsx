@@ -4,6 +4,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSidePadding } from '@/app/screen/useSidePadding';
 import type { Size } from '@/data/items/types';
+import { mediaStorage } from '@/data/media/mediaStorage';
 import { savedImageFormatFor } from '@/editor/media/photos/savedImageFormat';
 import { crash } from '@/platform/crash';
 import { images } from '@/platform/images';
@@ -74,6 +75,7 @@ export function CropScreen({
       const { format } = await savedImageFormatFor(uri);
       const cropped = await images.change(uri, [{ crop }], { format, quality: CROP_QUALITY });
       if (isOpen.current) onConfirm(cropped.uri);
+      else void mediaStorage.discard(cropped.uri);
     } catch (error) {
       report(error, 'crop');
       showTextToast(t('cameraView.usePhotoError'), { position: 'top' });
