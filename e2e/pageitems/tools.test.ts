@@ -34,6 +34,7 @@ async function reopen(page: Page) {
 /** Draws a line through these shares of the canvas. */
 async function draw(page: Page, ...places: [number, number][]) {
   const canvas = page.getByTestId('drawing-canvas');
+  await canvas.hover();
   const [start = { x: 0, y: 0 }, ...way] = await Promise.all(
     places.map((place) => placeOf(canvas, ...place)),
   );
