@@ -194,14 +194,14 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.card.title': 'Holzscheite',
   'streakLogs.card.line': 'Eins hält das Feuer über einen verpassten Tag am Brennen.',
   'streakLogs.card.fullLine': 'Der Holzschuppen ist voll. Ruh dich aus, wann du magst.',
-  'streakLogs.card.get': 'Holzscheit holen',
+  'streakLogs.card.get': 'Holz holen',
   'streakLogs.card.full': 'Voll',
   'streakLogs.coverBubble': 'Ich hab gestern Nacht Holz nachgelegt. Es hat gehalten.',
   'streakLogs.keptA11y': '%{day}: von einem Holzscheit gehalten',
   'streakLogs.home.title': 'Das Feuer hat weitergebrannt',
   'streakLogs.home.line': {
-    one: 'Ich hab %{count} Holzscheit nachgelegt. Länge jetzt: %{days}.',
-    other: 'Ich hab %{count} Holzscheite nachgelegt. Länge jetzt: %{days}.',
+    one: 'Ich hab %{count} Holzscheit nachgelegt. Deine Serie: %{days}.',
+    other: 'Ich hab %{count} Holzscheite nachgelegt. Deine Serie: %{days}.',
   },
   'streakLogs.sheet.title': 'Ein Holzscheit fürs Feuer?',
   'streakLogs.sheet.body':
