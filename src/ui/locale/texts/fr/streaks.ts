@@ -200,8 +200,8 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.keptA11y': '%{day} : gardé par une bûche',
   'streakLogs.home.title': 'Le feu a continué de brûler',
   'streakLogs.home.line': {
-    one: 'J’ai mis %{count} bûche dans le feu. Durée : %{days}.',
-    other: 'J’ai mis %{count} bûches dans le feu. Durée : %{days}.',
+    one: 'J’ai mis %{count} bûche dans le feu. Ta série : %{days}.',
+    other: 'J’ai mis %{count} bûches dans le feu. Ta série : %{days}.',
   },
   'streakLogs.sheet.title': 'Une bûche pour ton feu ?',
   'streakLogs.sheet.body':
