@@ -206,8 +206,8 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.keptA11y': '%{day}: lo cuidó un leño',
   'streakLogs.home.title': 'El fuego siguió ardiendo',
   'streakLogs.home.line': {
-    one: 'Eché %{count} leño al fuego. Duración: %{days}.',
-    other: 'Eché %{count} leños al fuego. Duración: %{days}.',
+    one: 'Eché %{count} leño al fuego. Tu racha: %{days}.',
+    other: 'Eché %{count} leños al fuego. Tu racha: %{days}.',
   },
   'streakLogs.sheet.title': '¿Un leño para tu fuego?',
   'streakLogs.sheet.body': 'Arde solo cuando pasa un día sin escribir. Tienes %{n} de %{cap}.',
