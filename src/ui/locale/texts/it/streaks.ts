@@ -200,8 +200,8 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.keptA11y': '%{day}: protetto da un ceppo',
   'streakLogs.home.title': 'Il fuoco è rimasto acceso',
   'streakLogs.home.line': {
-    one: 'Ho messo %{count} ceppo sul fuoco. Durata: %{days}.',
-    other: 'Ho messo %{count} ceppi sul fuoco. Durata: %{days}.',
+    one: 'Ho messo %{count} ceppo sul fuoco. La tua serie: %{days}.',
+    other: 'Ho messo %{count} ceppi sul fuoco. La tua serie: %{days}.',
   },
   'streakLogs.sheet.title': 'Un ceppo per il tuo fuoco?',
   'streakLogs.sheet.body': 'Brucia da solo quando passa un giorno senza scrivere. Ne hai %{n} su %{cap}.',
