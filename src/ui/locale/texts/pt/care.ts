@@ -17,7 +17,7 @@ export const care: Translation<typeof english> = {
     'Isso é um petisco ou só a sua mão?',
   ],
   'nolloCare.window.actions.feed': 'Dar comida',
-  'nolloCare.window.actions.pet': 'Fazer carinho',
+  'nolloCare.window.actions.pet': 'Acariciar',
   'nolloCare.window.actions.play': 'Brincar',
   'nolloCare.window.actions.gift': 'Presentear',
   'nolloCare.window.day': 'dia %{count}',

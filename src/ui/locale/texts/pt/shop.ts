@@ -11,7 +11,7 @@ export const shop: Translation<typeof english> = {
   'room.notOwned': 'Ainda não é seu',
   'room.giftNow': 'Um presente',
   'room.inUse': 'Em uso',
-  'room.wearing': 'Nollo está usando',
+  'room.wearing': 'Nollo usa',
   'room.wearItNow': 'Vestir',
   'room.applyNow': 'Usar agora',
   'room.kindOutfit': 'Para Nollo vestir',

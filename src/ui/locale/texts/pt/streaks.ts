@@ -200,8 +200,8 @@ export const streaks: Translation<typeof english> = {
   'streakLogs.keptA11y': '%{day}: mantido pela lenha',
   'streakLogs.home.title': 'O fogo continuou aceso',
   'streakLogs.home.line': {
-    one: 'Pus lenha no fogo: %{count}. Duração agora: %{days}.',
-    other: 'Pus lenha no fogo: %{count}. Duração agora: %{days}.',
+    one: 'Lenha no fogo: %{count}. Sua sequência: %{days}.',
+    other: 'Lenha no fogo: %{count}. Sua sequência: %{days}.',
   },
   'streakLogs.sheet.title': 'Lenha para o seu fogo?',
   'streakLogs.sheet.body': 'Ela queima sozinha quando passa um dia sem escrever. Você tem %{n} de %{cap}.',
