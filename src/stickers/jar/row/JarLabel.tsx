@@ -1,5 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { asHeading } from '@/ui/locale/asHeading';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { formatMonthName } from '@/ui/locale/days/dates';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -24,7 +25,7 @@ export function JarLabel(props: {
   return (
     <Animated.View style={[styles.slip, paper, isFirstRun && styles.firstRun, style]}>
       <CustomFontText fontFam="bold" style={[styles.month, { color: AppColors.text[colorTheme] }]}>
-        {formatMonthName(now, locale)}
+        {asHeading(formatMonthName(now, locale), locale)}
       </CustomFontText>
       <CustomFontText
         fontFam={isFirstRun ? 'medium' : 'regular'}
