@@ -59,7 +59,10 @@ export function StreakLogCard({ logs, cap, onGet }: StreakLogCardProps) {
           </CustomFontText>
         ) : (
           <>
-            <CustomFontText type="label" style={{ color: AppColors.streakAccent[colorTheme] }}>
+            <CustomFontText
+              type="label"
+              style={[styles.centered, { color: AppColors.streakAccent[colorTheme] }]}
+            >
               {t('streakLogs.card.get')}
             </CustomFontText>
             <View style={styles.price}>
@@ -88,6 +91,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  centered: { textAlign: 'center' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.85 },
 });
