@@ -91,6 +91,7 @@ test('what is chosen of a photo stays chosen when the phone is turned', async ()
   };
   await expect.poll(box).toBeCloseTo(1, 1);
   const crop = page.getByTestId('crop-box');
+  await page.getByTestId('crop-stage').hover();
   await drag(page, await placeOf(crop, 0.01, 0.01), await placeOf(crop, 0.51, 0.51));
   await expect.poll(box).toBeCloseTo(0.5, 1);
   await page.setViewportSize(ON_ITS_SIDE);
