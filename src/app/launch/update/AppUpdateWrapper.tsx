@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
+import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { useBack } from '@/app/screen/useBack';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -13,7 +13,7 @@ export function AppUpdateWrapper({ colorTheme, children }: { colorTheme: ColorTh
   const { isUpdateRequired, isUserDismissed, ask } = useInAppUpdates();
   const isCovered = isUpdateRequired && !isUserDismissed;
   useBack(isCovered, () => undefined);
-  useMilestoneMomentHold(isCovered);
+  useWindowHold(isCovered);
 
   return (
     <View style={styles.fill}>
