@@ -37,8 +37,16 @@ it('tells of a full storage in passing, but once and above a window that would c
     tellTrouble('notStored');
     tellTrouble('notStored');
   });
-  const alert = alerts.current();
-  expect(alert?.title).toMatch(/^Couldn’t save that/);
-  alert?.buttons.forEach(alerts.press);
-  expect([toast.mock.calls.length, alerts.isOpen()]).toEqual([1, false]);
+  const answer = () => {
+    const alert = alerts.current();
+    alert?.buttons.forEach(alerts.press);
+    return alert?.title;
+  };
+  expect([answer(), alerts.isOpen()]).toEqual([expect.stringMatching(/^Couldn’t save that/), false]);
+
+  // What is told next isn't taken for the alert that was answered, though another one is open.
+  alerts.show({ title: 'Delete it?', buttons: [{ text: 'No' }] });
+  act(() => tellTrouble('notStored'));
+  expect([answer(), answer()]).toEqual(['Delete it?', expect.stringMatching(/^Couldn’t save that/)]);
+  expect(toast).toHaveBeenCalledOnce();
 });

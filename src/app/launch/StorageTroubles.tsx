@@ -18,7 +18,10 @@ export function StorageTroubles() {
     const words = isShort
       ? { title: t(trouble) }
       : { title: t(`${trouble}.title`), message: t(`${trouble}.body`) };
-    alerts.show({ ...words, buttons: [{ text: t('ok') }] });
+    const forget = () => {
+      latest.current = null;
+    };
+    alerts.show({ ...words, buttons: [{ text: t('ok'), onPress: forget }] });
   });
   useEffect(() => subscribeTroubles(tell), []);
   return null;
