@@ -12,7 +12,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { SettingsNote } from '../screens/SettingsNote';
-import { restoreDay, restoreDays } from './syncRestore';
+import { restoreDay, restoreDays, syncRestoreApi } from './syncRestore';
 
 type Days = readonly string[] | 'loading' | 'failed';
 
@@ -29,9 +29,13 @@ export function RestoreFromDayScreen() {
 
   useEffect(() => {
     isHere.current = true;
-    void load().then((found) => isHere.current && setDays(found));
+    const show = () => void load().then((found) => isHere.current && setDays(found));
+    show();
+    // Right after the start of the app there is no sync to ask yet.
+    const unsubscribe = syncRestoreApi.subscribe(show);
     return () => {
       isHere.current = false;
+      unsubscribe();
     };
   }, []);
 

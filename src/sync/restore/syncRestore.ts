@@ -1,4 +1,5 @@
 import { capture } from '@/app/analytics/capture';
+import { createStore, type Store } from '@/app/runtime/store';
 import { syncNow } from '../run/liveSync';
 import { syncedWriteHappened } from '../syncedWriteHappened';
 import { conflictCopiesChanged } from '../versions/conflictCopiesVersion';
@@ -10,16 +11,17 @@ export type SyncRestoreApi = {
   restore: (day: string) => Promise<RestoreFromDayResult>;
 };
 
-let current: SyncRestoreApi | null = null;
+const current = createStore<SyncRestoreApi | null>(null);
 
-/** Null while the sync is off. */
-export function registerSyncRestore(api: SyncRestoreApi | null) {
-  current = api;
-}
+/** Null while the sync is off, and for a moment after the start of the app. */
+export const syncRestoreApi: Pick<Store<SyncRestoreApi | null>, 'get' | 'subscribe'> = current;
+
+export const registerSyncRestore = (api: SyncRestoreApi | null) => current.set(api);
 
 const api = (): SyncRestoreApi => {
-  if (!current) throw new SyncRefusedError('unauthorized');
-  return current;
+  const running = current.get();
+  if (!running) throw new SyncRefusedError('unauthorized');
+  return running;
 };
 
 export const restoreDays = async () => api().days();
