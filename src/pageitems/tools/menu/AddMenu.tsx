@@ -5,6 +5,7 @@ import { useBack } from '@/app/screen/useBack';
 import type { Point, Size } from '@/data/items/types';
 import { OverKeyboard } from '@/platform/overKeyboard/OverKeyboard';
 import { selectionAsync } from '@/settings/haptics/haptics';
+import { SecondTap } from '@/ui/modal/SecondTap';
 import { getAddMenuFailureStreaks, setAddMenuFailureStreaks, switchToInline } from './addMenuInline';
 import type { AddMenuItemId, AddMenuItemSpec } from './addMenuItems';
 import { closeWaitMs, type AddMenuForm } from './addMenuMotion';
@@ -107,18 +108,21 @@ export function AddMenu(props: AddMenuProps) {
 
   if (!isShown) return null;
   const panel = (
-    <AddMenuPanel
-      items={items}
-      form={mode}
-      isOpen={open}
-      reduceMotion={reduceMotion}
-      inline={inline}
-      anchorTop={props.anchorTop ?? null}
-      frame={inline && fitToHost ? frame : null}
-      onClose={close}
-      onPick={pick}
-      track={{ touch: count('touches'), pressIn: count('pressIns'), press: count('presses'), measured }}
-    />
+    <>
+      <AddMenuPanel
+        items={items}
+        form={mode}
+        isOpen={open}
+        reduceMotion={reduceMotion}
+        inline={inline}
+        anchorTop={props.anchorTop ?? null}
+        frame={inline && fitToHost ? frame : null}
+        onClose={close}
+        onPick={pick}
+        track={{ touch: count('touches'), pressIn: count('pressIns'), press: count('presses'), measured }}
+      />
+      <SecondTap />
+    </>
   );
   if (!inline)
     return (
