@@ -31,7 +31,6 @@ export function RestoreFromDayScreen() {
     isHere.current = true;
     const show = () => void load().then((found) => isHere.current && setDays(found));
     show();
-    // Right after the start of the app there is no sync to ask yet.
     const unsubscribe = syncRestoreApi.subscribe(show);
     return () => {
       isHere.current = false;
@@ -98,6 +97,8 @@ export function RestoreFromDayScreen() {
 }
 
 async function load(): Promise<Days> {
+  // Right after the start of the app there is no sync to ask yet.
+  if (!syncRestoreApi.get()) return 'loading';
   try {
     const days = await restoreDays();
     return days.flatMap(({ day }) => (Number.isNaN(noonOf(day).getTime()) ? [] : day));
