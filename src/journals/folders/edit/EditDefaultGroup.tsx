@@ -27,10 +27,11 @@ export function EditDefaultGroup() {
   const [chosenId, setChosenId] = useState(storedId);
   const hasLeft = useRef(false);
 
-  /** The folders swap their places. */
+  /** The folder that is the default by now and the chosen one swap their places. */
   async function saveDefaultGroupToDatabase() {
-    const [stored, chosen] = [storedId, chosenId].map((id) => noteGroups.find((folder) => folder.id === id));
-    if (!stored || !chosen || stored === chosen) return;
+    const stored = defaultFolderOf(noteGroups);
+    const chosen = noteGroups.find(({ id }) => id === chosenId);
+    if (chosenId === storedId || !stored || !chosen || stored === chosen) return;
     await entries.updateNoteGroup(noteGroupFields(stored, { groupOrder: chosen.group_order }));
     await entries.updateNoteGroup(noteGroupFields(chosen, { groupOrder: 0 }));
   }
