@@ -165,12 +165,19 @@ describe('a stored entry', () => {
     expect(await stored()).toMatchObject([{ is_pinned: 1 }]);
   });
 
-  it('keeps the mood that was picked last when an earlier one could not be stored', async () => {
-    const { entry } = await reopen({ body: 'a' });
-    vi.spyOn(database, 'updateNoteMood').mockRejectedValueOnce(new Error('busy'));
+  it.each([
+    [['failed', 'written'], 'Happy'],
+    [['written', 'failed'], 'Calm'],
+    [['failed', 'failed'], 'Tired'],
+  ])('shows the mood that is stored after two quick picks that were %j', async (results, mood) => {
+    const { entry } = await reopen({ body: 'a', moodWord: 'Tired', moodBucket: 'heavy' });
+    const { updateNoteMood } = database;
+    const store = vi.spyOn(database, 'updateNoteMood');
+    const refuse = () => Promise.reject(new Error('busy'));
+    for (const result of results) store.mockImplementationOnce(result === 'failed' ? refuse : updateNoteMood);
     const picks = [entry.setMoodWord('Calm', 'good'), entry.setMoodWord('Happy', 'good')];
-    expect(await Promise.all(picks)).toEqual(['failed', 'written']);
-    expect([entry.fields.get().moodWord, (await stored())[0]?.mood_word]).toEqual(['Happy', 'Happy']);
+    expect(await Promise.all(picks)).toEqual(results);
+    expect([entry.fields.get().moodWord, (await stored())[0]?.mood_word]).toEqual([mood, mood]);
   });
 });
 

@@ -74,6 +74,9 @@ export function createOpenEntry(options: OpenEntryOptions) {
   let lastSave: Promise<unknown> = Promise.resolve();
   /** A mood was chosen before the entry had a row. */
   let hasUnstoredWord = false;
+  /** What the row has in fields that are being written by themselves. */
+  let inRow: Partial<EntryFields> = {};
+  let fieldWrites = 0;
   /** As the row has it. */
   let storedPrompt = promptOf(opened);
   const additions = new Set<Promise<unknown>>();
@@ -207,14 +210,19 @@ export function createOpenEntry(options: OpenEntryOptions) {
       return save();
     }
     const { id } = before;
+    inRow = { ...pick(before, changes), ...inRow };
+    fieldWrites += 1;
     const saving = saver.saveField(saved, async () => {
       await checked();
       await store(id);
     });
     lastSave = Promise.all([lastSave, saving]);
     const result = await saving;
+    if (result !== 'failed') inRow = { ...inRow, ...changes };
     // Unless it was changed again since.
-    if (result === 'failed' && shows(fields.get(), changes)) set(pick(before, changes));
+    else if (shows(fields.get(), changes)) set(pick(inRow, changes));
+    fieldWrites -= 1;
+    if (fieldWrites === 0) inRow = {};
     return result;
   }
 
@@ -346,7 +354,7 @@ const firstFields = (entry: EntryFields) =>
     promptText: entry.promptText,
   }) satisfies NoteFields;
 
-const pick = (entry: EntryFields, changes: Partial<EntryFields>): Partial<EntryFields> =>
+const pick = (entry: Partial<EntryFields>, changes: Partial<EntryFields>): Partial<EntryFields> =>
   Object.fromEntries(Object.entries(entry).filter(([key]) => key in changes));
 
 const shows = (entry: EntryFields, changes: Partial<EntryFields>): boolean =>
