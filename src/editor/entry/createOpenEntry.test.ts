@@ -171,10 +171,10 @@ describe('a stored entry', () => {
     [['failed', 'failed'], 'Tired'],
   ])('shows the mood that is stored after two quick picks that were %j', async (results, mood) => {
     const { entry } = await reopen({ body: 'a', moodWord: 'Tired', moodBucket: 'heavy' });
-    const { updateNoteMood } = database;
+    const write = database.updateNoteMood.bind(database);
     const store = vi.spyOn(database, 'updateNoteMood');
     const refuse = () => Promise.reject(new Error('busy'));
-    for (const result of results) store.mockImplementationOnce(result === 'failed' ? refuse : updateNoteMood);
+    for (const result of results) store.mockImplementationOnce(result === 'failed' ? refuse : write);
     const picks = [entry.setMoodWord('Calm', 'good'), entry.setMoodWord('Happy', 'good')];
     expect(await Promise.all(picks)).toEqual(results);
     expect([entry.fields.get().moodWord, (await stored())[0]?.mood_word]).toEqual([mood, mood]);
