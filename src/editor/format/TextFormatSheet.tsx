@@ -11,6 +11,7 @@ import { AppSheet } from '@/ui/modal/sheet/AppSheet';
 import { AppSheetHandle } from '@/ui/modal/sheet/AppSheetHandle';
 import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
 import { SheetHeader } from '@/ui/modal/sheet/SheetHeader';
+import { useSheetNavBarInset } from '@/ui/modal/sheet/useSheetNavBarInset';
 import { BackHeader } from '@/ui/settings/BackHeader';
 import { SettingsChevron } from '@/ui/settings/SettingsChevron';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
@@ -52,8 +53,9 @@ export function TextFormatSheet(props: Props) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const { height } = useWindowDimensions();
+  const navBar = useSheetNavBarInset();
   // In wide windows it is a dialog, which stands off the edge.
-  const below = PADDING + (useDesktopLayout() ? DIALOG_WINDOW_MARGIN : 0);
+  const below = PADDING + (useDesktopLayout() ? DIALOG_WINDOW_MARGIN : navBar);
   const [section, setSection] = useState<Section>('formatting');
   const look = {
     backgroundColor: AppColors.editNotebookModalBackground[colorTheme],
