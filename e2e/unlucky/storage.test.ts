@@ -69,6 +69,10 @@ test('a photo and a setting that find no room say so', async () => {
 
   await page.getByRole('tab', { name: 'Journals' }).last().click();
   await writeEntry(page, 'The valley');
+  // What the entry's save can't keep is told over the sheet, if that is open by then.
+  await page.addLocatorHandler(page.getByTestId('alert-backdrop'), () =>
+    page.getByRole('button', { name: 'OK' }).last().click(),
+  );
   await addPhotosToText(page, ['#E8A48C']);
   await expect.poll(() => page.getByText('Some photos couldn’t be added').count()).toBeGreaterThan(0);
 });
