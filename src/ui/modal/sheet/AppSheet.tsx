@@ -39,6 +39,8 @@ export type AppSheetProps = Omit<AppModalProps, 'contentStyle' | 'backdropFade'>
   decoration?: ReactNode;
   /** Drawn above the sheet, and not moving with it. */
   overlay?: ReactNode;
+  /** Told how far up the open sheet reaches in the window. */
+  onReach?: (height: number) => void;
 };
 
 const DRAG_CLOSE = { duration: 200, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
@@ -59,6 +61,7 @@ export function AppSheet(props: AppSheetProps) {
     fitScreenGap = 0,
     decoration,
     overlay,
+    onReach,
     children,
     ...modal
   } = props;
@@ -133,7 +136,10 @@ export function AppSheet(props: AppSheetProps) {
     <Animated.View
       testID={testID && `${testID}-sheet`}
       collapsable={false}
-      onLayout={({ nativeEvent }) => sheetHeight.set(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        sheetHeight.set(layout.height);
+        if (visible) onReach?.(layout.height + (isWide ? DIALOG_WINDOW_MARGIN : 0));
+      }}
       style={[
         styles.column,
         { maxWidth: isWide ? Math.min(maxWidth ?? DIALOG_MAX_WIDTH, DIALOG_MAX_WIDTH) : maxWidth },
