@@ -57,6 +57,12 @@ export async function drag(page: Page, from: Point, ...way: Point[]) {
   await page.mouse.up();
 }
 
+/** The cat is at home, and nothing covers the room any more. */
+export async function roomIsOpen(page: Page) {
+  await page.getByTestId('nollo').waitFor();
+  await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+}
+
 type Finger = Point & { id?: number };
 
 /** Fingers on the screen instead of a mouse; `touchEnd` lifts those that it names, or all. */

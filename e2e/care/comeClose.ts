@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
-import { placeOf } from '../hands.ts';
+import { placeOf, roomIsOpen } from '../hands.ts';
 
 /** Nobody's first visit: the first furniture has come. */
 const ledger = { grants: [], purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }] };
@@ -15,8 +15,7 @@ export const AT_HOME = {
 };
 
 export async function comeClose(page: Page) {
-  await page.getByTestId('nollo').waitFor();
-  await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+  await roomIsOpen(page);
   const cat = await placeOf(page.getByTestId('nollo'));
   const isClose = () =>
     page

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
+import { roomIsOpen } from '../hands.ts';
 import { dragFrames } from './dragFrames.ts';
 import type { Figure } from './figure.ts';
 
@@ -51,7 +52,6 @@ async function openFullRoom(page: Page) {
     for (const [key, text] of Object.entries(items)) localStorage.setItem(key, text);
   }, stored);
   await page.goto('/');
-  await page.getByTestId('nollo').waitFor();
-  await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+  await roomIsOpen(page);
   await page.waitForTimeout(500);
 }

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { AT_HOME } from '../care/comeClose.ts';
+import { roomIsOpen } from '../hands.ts';
 import type { Figure } from './figure.ts';
 
 export const restingRoom: Figure = {
@@ -25,7 +26,7 @@ async function openRoom(page: Page) {
     for (const [key, text] of Object.entries(items)) localStorage.setItem(key, text);
   }, AT_HOME.stored);
   await page.goto('/');
-  await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+  await roomIsOpen(page);
 }
 
 function moveSmallView() {

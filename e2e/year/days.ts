@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { AT_HOME, careOf, comeClose } from '../care/comeClose.ts';
 import { slowDown } from '../editor/slowDown.ts';
-import { leaveEntry, placeOf, press, writeEntry } from '../hands.ts';
+import { leaveEntry, placeOf, press, roomIsOpen, writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 import { watchAppearances } from './appearances.ts';
 import {
@@ -156,8 +156,7 @@ export async function startLife(random: () => number, began: string) {
 
   async function comeHome() {
     await openTab('Room');
-    await page.getByTestId('nollo').waitFor();
-    await page.getByTestId('room-cover').waitFor({ state: 'detached' });
+    await roomIsOpen(page);
     if (!hasMetFire) await id('streak-intro-ok').click();
     hasMetFire = true;
     const offer = offerOn(life, today);
