@@ -1,4 +1,5 @@
 import type { Texts } from '../Texts';
+import { aboutme } from './aboutme';
 import { account } from './account';
 import { backup } from './backup';
 import { care } from './care';
@@ -6,6 +7,7 @@ import { catlines } from './catlines';
 import { dashboard } from './dashboard';
 import { data } from './data';
 import { editor } from './editor';
+import { gifts } from './gifts';
 import { hometutorial } from './hometutorial';
 import { insights } from './insights';
 import { invite } from './invite';
@@ -15,11 +17,14 @@ import { lock } from './lock';
 import { mail } from './mail';
 import { moods } from './moods';
 import { notify } from './notify';
+import { onboarding } from './onboarding';
 import { pageitems } from './pageitems';
 import { prompts } from './prompts';
+import { recap } from './recap';
 import { rewards } from './rewards';
 import { roomnames } from './roomnames';
 import { scene } from './scene';
+import { season } from './season';
 import { settings } from './settings';
 import { shell } from './shell';
 import { shop } from './shop';
@@ -30,8 +35,12 @@ import { stickernames } from './stickernames';
 import { stickers } from './stickers';
 import { streaks } from './streaks';
 import { sync } from './sync';
+import { thanks } from './thanks';
+import { universe } from './universe';
+import { village } from './village';
 
 export const id: Texts = {
+  ...aboutme,
   ...account,
   ...backup,
   ...care,
@@ -39,6 +48,7 @@ export const id: Texts = {
   ...dashboard,
   ...data,
   ...editor,
+  ...gifts,
   ...hometutorial,
   ...insights,
   ...invite,
@@ -48,11 +58,14 @@ export const id: Texts = {
   ...mail,
   ...moods,
   ...notify,
+  ...onboarding,
   ...pageitems,
   ...prompts,
+  ...recap,
   ...rewards,
   ...roomnames,
   ...scene,
+  ...season,
   ...settings,
   ...shell,
   ...shop,
@@ -63,4 +76,7 @@ export const id: Texts = {
   ...stickers,
   ...streaks,
   ...sync,
+  ...thanks,
+  ...universe,
+  ...village,
 };
