@@ -1,4 +1,4 @@
-import { act, cleanup, renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { usePlacedStickers } from '@/pageitems/layer/usePlacedStickers';
 import type { PageItemRecord } from '@/data/items/types';
@@ -27,10 +27,7 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => {
-  cleanup();
-  vi.restoreAllMocks();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const photo = (uri: string): PickedPhoto => ({ id: uri, uri, fileUri: uri });
 const view = { contentWidth: 390, scrollY: 0, viewHeight: 600 };

@@ -1,4 +1,4 @@
-import { act, cleanup, render, renderHook } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { resolveAppIcon } from './appIcons';
 
@@ -7,10 +7,7 @@ beforeEach(() => {
   vi.resetModules();
   vi.spyOn(console, 'warn').mockReturnValue();
 });
-afterEach(() => {
-  cleanup();
-  vi.restoreAllMocks();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 it.each([
   { stored: null, current: null, icon: 'tilt-default', needsSwitch: false },

@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
@@ -24,10 +24,7 @@ beforeEach(async () => {
   });
   vi.useFakeTimers();
 });
-afterEach(() => {
-  cleanup();
-  vi.useRealTimers();
-});
+afterEach(() => void vi.useRealTimers());
 
 const wait = () => act(() => vi.advanceTimersByTimeAsync(1000));
 
