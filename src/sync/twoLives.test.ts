@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { JsonRecord } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { WRITE_SLOTS } from '@/room/ledger/amounts';
+import { WRITE_SLOTS } from '@/coins/ledger/amounts';
 import type { RoomPlacement } from '@/room/model/placements';
 import { serveInProcess } from '../../test/serverInProcess';
 import { trial } from '../../test/trial';

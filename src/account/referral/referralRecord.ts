@@ -1,5 +1,5 @@
 import { isRecord, isText } from '@/data/store/json';
-import { REFERRAL_PREFIX, REWARD_PREFIX } from '@/room/ledger/rowIds';
+import { REFERRAL_PREFIX, REWARD_PREFIX } from '@/coins/ledger/rowIds';
 import { normalizeCode } from './codes/inviteCodes';
 
 /** The token shows whose code it is. */

@@ -7,7 +7,7 @@ import type { PageItemRecord } from '@/data/items/types';
 import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
 import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
-import { journalEntryKey } from '@/room/ledger/earning/journalEntryKey';
+import { journalEntryKey } from '@/coins/earning/journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';
 

@@ -3,7 +3,7 @@ import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { storedJson } from '@/data/store/storedValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { addGrant, addPurchase } from '@/room/state/coins';
-import { MAIL_PREFIX } from '@/room/ledger/rowIds';
+import { MAIL_PREFIX } from '@/coins/ledger/rowIds';
 import { attachmentCoins, attachmentItemIds } from './letters';
 import type { MailLetter } from './mailPack';
 import { sanitizeMailState, type NolloMailState } from './mailState';

@@ -1,4 +1,4 @@
-import type { OwnedInstance } from '@/room/ledger/ownership';
+import type { OwnedInstance } from '@/coins/ledger/ownership';
 import type { RoomPlacement } from '@/room/model/placements';
 import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
 import { gateMarks, type CatalogGate } from './catalogGate';

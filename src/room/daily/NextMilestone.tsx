@@ -4,7 +4,7 @@ import { MilestoneCard } from '@/room/milestones/MilestoneCard';
 import { claimMilestone, useMilestones } from '@/room/milestones/milestonesState';
 import { nextMilestone } from '@/room/milestones/nextMilestone';
 import { revealMilestone } from '@/room/milestones/reveal/shownMilestone';
-import { journaledDays } from '@/room/ledger/earning/dailyRewards';
+import { journaledDays } from '@/coins/earning/dailyRewards';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';

@@ -6,8 +6,8 @@ import {
   dailyRowPayout,
   type DailyActivity,
   type QuestKind,
-} from '@/room/ledger/earning/dailyRewards';
-import type { RoomLedger } from '@/room/ledger/ledger';
+} from '@/coins/earning/dailyRewards';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import type { I18n } from '@/ui/locale/i18n';

@@ -1,6 +1,6 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { STICKER_DRAWS_HERE } from '@/app/runtime/build/buildSwitches';
-import type { DailyActivity } from '@/room/ledger/earning/dailyRewards';
+import type { DailyActivity } from '@/coins/earning/dailyRewards';
 import { useRoom } from '@/room/state/roomState';
 import { useData } from '@/stickers/store/useData';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';

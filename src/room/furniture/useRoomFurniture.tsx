@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { getRoomItem } from '@/room/catalogue/furniture';
 import type { RoomItem } from '@/room/catalogue/types';
-import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
+import { STARTER_SET_PREFIX } from '@/coins/ledger/rowIds';
 import type { AttachTarget } from '@/room/model/landing';
 import { resolvePlacement } from '@/room/model/pieceBoxes';
 import type { RoomPlacement } from '@/room/model/placements';

@@ -14,8 +14,8 @@ import {
   CLAIM_MAILBOX_Y,
   IDLE_LOOP_MS,
   MAILBOX_WIGGLE,
-} from '@/room/coins/claimMotion';
-import { RoomCoin } from '@/room/coins/RoomCoin';
+} from '@/coins/view/claimMotion';
+import { RoomCoin } from '@/coins/view/RoomCoin';
 import type { Picture } from '@/ui/art/picture';
 import { roomArt } from '@/ui/art/room.generated';
 import { surprisesArt } from '@/ui/art/surprises.generated';

@@ -9,10 +9,10 @@ import { placedDrawingsInRecord } from '@/data/items/photos/drawing';
 import { pageItemAlbumFilesInRecord } from '@/data/items/record/pageItemsInRecord';
 import { placedVoiceNotesInRecord } from '@/data/items/words/voiceNote';
 import { countNoteMedia } from '@/editor/media/entryImages';
-import { journaledDays } from '@/room/ledger/earning/dailyRewards';
-import type { RoomLedger } from '@/room/ledger/ledger';
-import { BACKUP_MARKER_PREFIX, MILESTONE_START_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/room/ledger/rowIds';
-import { earliestDayAfter } from '@/room/ledger/streakRows';
+import { journaledDays } from '@/coins/earning/dailyRewards';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { BACKUP_MARKER_PREFIX, MILESTONE_START_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/coins/ledger/rowIds';
+import { earliestDayAfter } from '@/coins/ledger/streakRows';
 
 /** Whole hours of one night: from the first up to the second. */
 const NIGHT_OWL_HOURS = [0, 4] as const;

@@ -1,9 +1,9 @@
 import { MILESTONES, MILESTONE_STICKERS } from '@/room/catalogue/milestones.generated';
 import type { MilestoneDef } from '@/room/catalogue/types';
-import { grantOf } from '@/room/ledger/grantOf';
-import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
-import { hasRewardSet } from '@/room/ledger/earning/rewardSets';
-import { MILESTONE_GRANT_PREFIX } from '@/room/ledger/rowIds';
+import { grantOf } from '@/coins/ledger/grantOf';
+import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
+import { hasRewardSet } from '@/coins/earning/rewardSets';
+import { MILESTONE_GRANT_PREFIX } from '@/coins/ledger/rowIds';
 import { FIRST_KEYS, factsOf, type MilestoneFacts, type MilestoneInput } from './facts';
 
 export { MILESTONES, MILESTONE_STICKERS };

@@ -1,5 +1,5 @@
 import { hashOf } from '@/app/runtime/random';
-import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
+import { STARTER_SET_PREFIX } from '@/coins/ledger/rowIds';
 import { mergeRoomPlacements, removePlacement, placementsKey } from './changePlacements';
 import type { RoomPlacement } from './placements';
 import {

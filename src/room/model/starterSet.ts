@@ -1,5 +1,5 @@
-import type { RoomLedger } from '@/room/ledger/ledger';
-import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { STARTER_SET_PREFIX } from '@/coins/ledger/rowIds';
 import type { RoomPlacement } from './placements';
 import { DEFAULT_ROOM_ID } from './roomDesign';
 

@@ -1,16 +1,11 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
-import {
-  owedRewards,
-  questGrant,
-  type DailyActivity,
-  type QuestKind,
-} from '@/room/ledger/earning/dailyRewards';
-import type { LedgerGrant, LedgerPurchase } from '@/room/ledger/ledger';
-import { BOUGHT_PREFIX } from '@/room/ledger/rowIds';
-import { sellPurchase, undoablePurchases, undoRefund } from '@/room/ledger/takeBack';
-import { nextWriteGrant } from '@/room/ledger/earning/writeGrants';
+import { owedRewards, questGrant, type DailyActivity, type QuestKind } from '@/coins/earning/dailyRewards';
+import type { LedgerGrant, LedgerPurchase } from '@/coins/ledger/ledger';
+import { BOUGHT_PREFIX } from '@/coins/ledger/rowIds';
+import { sellPurchase, undoablePurchases, undoRefund } from '@/coins/ledger/takeBack';
+import { nextWriteGrant } from '@/coins/earning/writeGrants';
 import { randomUUID } from '@/platform/random';
 import { dropLostPieces } from './lostPieces';
 import { heldLedger } from './room';

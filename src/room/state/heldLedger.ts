@@ -1,9 +1,9 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
 import { keyValueStore } from '@/data/store/keyValueStore';
-import { withNewRows } from '@/room/ledger/withNewRows';
-import type { LedgerGrant, LedgerPurchase, RoomLedger } from '@/room/ledger/ledger';
-import { mergeLedgers } from '@/room/ledger/merge';
+import { withNewRows } from '@/coins/ledger/withNewRows';
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
+import { mergeLedgers } from '@/coins/ledger/merge';
 import type { RoomState } from './roomState';
 
 export type LedgerRows = { grants?: readonly LedgerGrant[]; purchases?: readonly LedgerPurchase[] };

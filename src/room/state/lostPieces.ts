@@ -1,6 +1,6 @@
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { undressSlot, WARDROBE_SLOT_IDS, type Outfit } from '@/room/catalogue/wardrobe';
-import type { RoomLedger } from '@/room/ledger/ledger';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import { removePlacement } from '@/room/model/changePlacements';
 import { SURFACES } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';

@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import type { NolloSpot } from '@/data/store/settings/room';
-import { BACKUP_MARKER_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/room/ledger/rowIds';
+import { BACKUP_MARKER_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/coins/ledger/rowIds';
 import { addGrant } from './coins';
 import { roomLook } from './room';
 

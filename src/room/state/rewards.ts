@@ -10,11 +10,11 @@ import {
   wearGarment,
   type Outfit,
 } from '@/room/catalogue/wardrobe';
-import { withNewRows } from '@/room/ledger/withNewRows';
-import type { LedgerGrant } from '@/room/ledger/ledger';
-import { duplicateOneCopyPurchases } from '@/room/ledger/merge';
-import { rewardSetPurchases } from '@/room/ledger/earning/rewardSets';
-import { undoRefund } from '@/room/ledger/takeBack';
+import { withNewRows } from '@/coins/ledger/withNewRows';
+import type { LedgerGrant } from '@/coins/ledger/ledger';
+import { duplicateOneCopyPurchases } from '@/coins/ledger/merge';
+import { rewardSetPurchases } from '@/coins/earning/rewardSets';
+import { undoRefund } from '@/coins/ledger/takeBack';
 import { STARTER_LAMP_SPOT, starterSetGift, starterSetPlacements } from '@/room/model/starterSet';
 import { heldLedger, roomLook } from './room';
 import { isItemOwned, ownedOf, roomState } from './roomState';

@@ -5,7 +5,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { SHOP_WALL_CATALOG, STARTER_WALL_ID } from '@/room/catalogue/surfaceLines';
 import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
-import { keptPurchases } from '@/room/ledger/ownership';
+import { keptPurchases } from '@/coins/ledger/ownership';
 import { deviceStateDoor } from '@/sync/devicestate/deviceState';
 import {
   addGrant,

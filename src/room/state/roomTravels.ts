@@ -4,9 +4,9 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { isOneCopyItem, ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { resolveRoomCharacter, type RoomCharacterId } from '@/room/catalogue/characters';
 import { mergeOutfits, outfitsEqual, EMPTY_OUTFIT, sanitizeOutfit } from '@/room/catalogue/wardrobe';
-import { sanitizeLedger } from '@/room/ledger/ledger';
-import { mergeSyncedLedgers } from '@/room/ledger/merge';
-import { STARTER_SET_PREFIX } from '@/room/ledger/rowIds';
+import { sanitizeLedger } from '@/coins/ledger/ledger';
+import { mergeSyncedLedgers } from '@/coins/ledger/merge';
+import { STARTER_SET_PREFIX } from '@/coins/ledger/rowIds';
 import { mergeRoomPlacements } from '@/room/model/changePlacements';
 import {
   activeLookChange,

@@ -2,7 +2,7 @@ import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { randomUUID } from '@/platform/random';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
-import { founderDay } from '@/room/ledger/earning/rewardSets';
+import { founderDay } from '@/coins/earning/rewardSets';
 import {
   activeRoom,
   createRoomHome,

@@ -1,13 +1,13 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
-import { founderGrant } from '@/room/ledger/earning/rewardSets';
+import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
+import { founderGrant } from '@/coins/earning/rewardSets';
 import {
   FIREWOOD_START_PREFIX,
   FOUNDER_PREFIX,
   MILESTONE_START_PREFIX,
   STREAK_REWARD_START_PREFIX,
-} from '@/room/ledger/rowIds';
-import { firewoodStartGrant, streakRewardStartGrant } from '@/room/ledger/streakRows';
+} from '@/coins/ledger/rowIds';
+import { firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
 
 const milestoneStartGrant = (day: string): LedgerGrant => ({
   id: MILESTONE_START_PREFIX + day,

@@ -1,6 +1,6 @@
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import type { WardrobeSlotId } from '@/room/catalogue/types';
-import type { OwnedInstance } from '@/room/ledger/ownership';
+import type { OwnedInstance } from '@/coins/ledger/ownership';
 import type { HousePart } from '@/room/shop/rules/houseParts';
 import type { RoomInUse } from './pieceUse';
 import type { SaleRequest } from './sale/sale';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { homeTourFlowVersion } from '@/onboarding/homeTour';
 import { fetchPictures } from '@/platform/pictures';
 import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
-import { COIN_ART } from '@/room/coins/RoomCoin';
+import { COIN_ART } from '@/coins/view/RoomCoin';
 import { STARTER_LAMP_ID, STARTER_SET } from '@/room/model/starterSet';
 import { headerTop } from '@/room/screen/headerTop';
 import { RoomPicture } from '@/room/screen/house/RoomPicture';

@@ -1,4 +1,4 @@
-import type { RoomLedger } from '@/room/ledger/ledger';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 
 /** Two devices took cards from one box before they met. */
 export type BoxDoubleTake = { seasonKey: string; day: number; track: 'free' | 'plus'; cards: number };

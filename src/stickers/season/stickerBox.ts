@@ -1,5 +1,5 @@
 import { isFiniteNumber } from '@/data/store/json';
-import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
+import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
 import { pickFrom, type Random } from '@/stickers/draws/tiers';
 import { seasonCollectableIds, type StickerSeason } from './seasons';
 

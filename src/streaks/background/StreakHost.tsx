@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useNotesCountReporting } from '@/app/analytics/reporters/useNotesCountReporting';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { entriesState, useEntries } from '@/data/entries/entriesState';
-import { streakFirewoodFromLedger } from '@/room/ledger/streakRows';
+import { streakFirewoodFromLedger } from '@/coins/ledger/streakRows';
 import { useRoom, useRoomLedger } from '@/room/state/roomState';
 import { loadStreakHomeZone, recordStreakHomeZone } from '@/streaks/home/homeZone';
 import { homeEvidence } from '@/streaks/home/streakHome';

@@ -4,7 +4,7 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { useHeldJson } from '@/data/store/useHeld';
-import { emberLatchGrant } from '@/room/ledger/streakRows';
+import { emberLatchGrant } from '@/coins/ledger/streakRows';
 import { addGrant } from '@/room/state/coins';
 import type { Ember } from '@/streaks/days/firewood';
 import { streakGapDays, type StreakGap } from '@/streaks/days/gap';

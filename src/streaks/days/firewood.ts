@@ -1,5 +1,5 @@
 import { shiftDay } from '@/app/runtime/days/shiftDay';
-import type { StreakFirewood } from '@/room/ledger/streakRows';
+import type { StreakFirewood } from '@/coins/ledger/streakRows';
 import {
   bridgeRanges,
   isBridged,

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatCoins } from '@/room/coins/formatCoins';
-import { RoomCoin } from '@/room/coins/RoomCoin';
-import { STREAK_LOG_COST } from '@/room/ledger/amounts';
+import { formatCoins } from '@/coins/view/formatCoins';
+import { RoomCoin } from '@/coins/view/RoomCoin';
+import { STREAK_LOG_COST } from '@/coins/ledger/amounts';
 import { StreakCard } from '@/streaks/screen/StreakCard';
 import { ltrIsolate } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';

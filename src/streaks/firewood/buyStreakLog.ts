@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { randomUUID } from '@/platform/random';
-import { streakLogPurchase } from '@/room/ledger/streakRows';
+import { streakLogPurchase } from '@/coins/ledger/streakRows';
 import { heldLedger } from '@/room/state/room';
 import { balanceOf, roomState } from '@/room/state/roomState';
 

@@ -2,10 +2,10 @@ import { dayKey } from '@/app/runtime/days/dayKey';
 import { isBlankNote } from '@/data/body/isBlankNote';
 import type { NoteRow } from '@/data/db/types';
 import { noteDay } from '@/data/entries/entryDays';
-import type { RoomLedger } from '@/room/ledger/ledger';
-import { hasRewardSet } from '@/room/ledger/earning/rewardSets';
-import { STREAK_REWARD_START_PREFIX } from '@/room/ledger/rowIds';
-import { earliestDayAfter } from '@/room/ledger/streakRows';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { hasRewardSet } from '@/coins/earning/rewardSets';
+import { STREAK_REWARD_START_PREFIX } from '@/coins/ledger/rowIds';
+import { earliestDayAfter } from '@/coins/ledger/streakRows';
 
 export const JOURNAL_STREAK_REWARD_ID = 'streak3';
 export const JOURNAL_STREAK_DAYS = 3;

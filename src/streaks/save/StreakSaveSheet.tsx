@@ -1,7 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spokenAs } from '@/platform/accessibility';
-import { formatCoins } from '@/room/coins/formatCoins';
-import { STREAK_RESTORE_COST } from '@/room/ledger/amounts';
+import { formatCoins } from '@/coins/view/formatCoins';
+import { STREAK_RESTORE_COST } from '@/coins/ledger/amounts';
 import { StreakWeekStrip } from '@/streaks/cover/StreakWeekStrip';
 import { EmberProgress } from '@/streaks/ember/EmberProgress';
 import { SheetLink, SheetText, SheetTitle } from '@/streaks/sheet/SheetWords';

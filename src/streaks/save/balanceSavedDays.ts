@@ -1,12 +1,12 @@
-import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
-import { newRefunds } from '@/room/ledger/lentCoins';
+import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
+import { newRefunds } from '@/coins/ledger/lentCoins';
 import {
   streakRepairDays,
   streakRestoreGap,
   streakRestoreRefund,
   streakSavePurchaseDay,
   streakSaveRefund,
-} from '@/room/ledger/streakRows';
+} from '@/coins/ledger/streakRows';
 import type { StreakSavedDay } from '@/streaks/state/savedDayReceipts';
 
 /** What the ledger and the saved days owe each other: days that were paid for, and coins for days that came free. */

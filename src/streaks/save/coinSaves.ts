@@ -1,7 +1,7 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
-import type { LedgerPurchase } from '@/room/ledger/ledger';
-import { streakRepairDays, streakRestorePurchase, streakSavePurchase } from '@/room/ledger/streakRows';
+import type { LedgerPurchase } from '@/coins/ledger/ledger';
+import { streakRepairDays, streakRestorePurchase, streakSavePurchase } from '@/coins/ledger/streakRows';
 import { heldLedger } from '@/room/state/room';
 import { balanceOf, roomState } from '@/room/state/roomState';
 import type { StreakGap } from '@/streaks/days/gap';

@@ -4,7 +4,7 @@ import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
 import { keyValueStore } from '@/data/store/keyValueStore';
 import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
-import { journalWriteDays } from '@/room/ledger/earning/writeGrants';
+import { journalWriteDays } from '@/coins/earning/writeGrants';
 import type { AfterApply } from '../engine/SyncEngine';
 
 type Step = 'milestones' | 'refresh' | 'lastEntryDay' | 'reminders';

@@ -1,5 +1,5 @@
 import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message';
-import { WriteExtraToast } from '@/room/coins/WriteExtraToast';
+import { WriteExtraToast } from '@/coins/view/WriteExtraToast';
 import { BarToast } from './BarToast';
 import { SecurityPillToast } from './SecurityPillToast';
 import { TextToast } from './TextToast';

@@ -1,6 +1,6 @@
 import { heldLedger } from '@/room/state/room';
 import { unlockCharacter } from '@/room/state/rewards';
-import type { RoomLedger } from '@/room/ledger/ledger';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import { awardSticker } from '@/stickers/owned/grants';
 import type { MyReferrals } from '../heldReferral';
 import type { ReferralRecord } from '../referralRecord';

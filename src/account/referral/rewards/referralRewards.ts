@@ -1,9 +1,9 @@
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import { RUDUDI_REWARD_ID } from '@/room/catalogue/characters';
-import { grantOf } from '@/room/ledger/grantOf';
-import type { LedgerGrant, RoomLedger } from '@/room/ledger/ledger';
-import { hasRewardSet, rewardPurchaseId } from '@/room/ledger/earning/rewardSets';
-import { REFERRAL_PREFIX } from '@/room/ledger/rowIds';
+import { grantOf } from '@/coins/ledger/grantOf';
+import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
+import { hasRewardSet, rewardPurchaseId } from '@/coins/earning/rewardSets';
+import { REFERRAL_PREFIX } from '@/coins/ledger/rowIds';
 import { NOLLO_AND_RUDUDI_STICKER_ID, WELCOME_NOLLO_STICKER_ID } from '@/stickers/catalog/specialStickers';
 import type { MyReferrals, ReferredFriend } from '../heldReferral';
 import type { ReferralRedemption } from '../referralRecord';

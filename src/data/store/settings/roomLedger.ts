@@ -1,6 +1,6 @@
 import { pause } from '@/app/runtime/waiting/pause';
 import { crash } from '@/platform/crash';
-import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/room/ledger/ledger';
+import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/coins/ledger/ledger';
 import { isRecord, parseJson } from '../json';
 import { readText } from '../keptTexts';
 import { StorageKeys } from '../StorageKeys';

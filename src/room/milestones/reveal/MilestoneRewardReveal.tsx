@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, type SharedValue } from 'react-native-reanimated';
 import { spokenAs } from '@/platform/accessibility';
-import { ClaimCount } from '@/room/coins/RoomRewardFlight';
+import { ClaimCount } from '@/coins/view/RoomRewardFlight';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useElapsed } from '@/ui/motion/clocks/useElapsed';
 import { keyframeAt } from '@/ui/motion/keyframes/keyframes';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { RoomRewardFlight } from '@/room/coins/RoomRewardFlight';
+import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useRoomScreen } from '../RoomScreenContext';
 

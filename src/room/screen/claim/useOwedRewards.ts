@@ -1,7 +1,7 @@
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { useEntries } from '@/data/entries/entriesState';
 import { useDailyActivity } from '@/room/daily/useDailyActivity';
-import { owedRewards, type QuestReward } from '@/room/ledger/earning/dailyRewards';
+import { owedRewards, type QuestReward } from '@/coins/earning/dailyRewards';
 import { useRoomLedger } from '@/room/state/roomState';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';

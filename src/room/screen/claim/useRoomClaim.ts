@@ -1,8 +1,8 @@
 import { useRef, useState, type ComponentRef } from 'react';
 import type { View } from 'react-native';
-import type { Point } from '@/room/coins/FlyingCoins';
-import { measureInWindowAll, middleIn } from '@/room/coins/measureInWindowAll';
-import { useDailyClaim } from '@/room/coins/useRewardFlight';
+import type { Point } from '@/coins/view/FlyingCoins';
+import { measureInWindowAll, middleIn } from '@/coins/view/measureInWindowAll';
+import { useDailyClaim } from '@/coins/view/useRewardFlight';
 import { useDailyActivity } from '@/room/daily/useDailyActivity';
 import { collectQuests } from '@/room/state/coins';
 import { useRoomBalance } from '@/room/state/roomState';

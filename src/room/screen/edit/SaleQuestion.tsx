@@ -1,5 +1,5 @@
-import { formatCoins } from '@/room/coins/formatCoins';
-import { RoomCoin } from '@/room/coins/RoomCoin';
+import { formatCoins } from '@/coins/view/formatCoins';
+import { RoomCoin } from '@/coins/view/RoomCoin';
 import { sellPiece } from '@/room/state/coins';
 import { RoomSaleCard, soldTile } from '@/room/storage/sale/RoomSaleCard';
 import { useCatalogGate } from '@/room/tiles/useCatalogGate';

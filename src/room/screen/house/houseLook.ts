@@ -1,7 +1,7 @@
 import { resolveRoof, type RoofLook } from '@/room/catalogue/roofs';
 import { resolveFloor, resolveWall, resolveWindow } from '@/room/catalogue/surfaceLines';
 import type { SurfaceUnit } from '@/room/catalogue/types';
-import type { RoomLedger } from '@/room/ledger/ledger';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import type { RoomLook } from '@/room/model/roomHomes';
 import { isItemOwned } from '@/room/state/roomState';
 

@@ -4,7 +4,7 @@ import { AttachHint } from '@/room/furniture/marks/AttachHint';
 import { HoldMark } from '@/room/furniture/marks/HoldMark';
 import { SelectionMark } from '@/room/furniture/marks/SelectionMark';
 import { useRoomFurniture } from '@/room/furniture/useRoomFurniture';
-import type { RoomLedger } from '@/room/ledger/ledger';
+import type { RoomLedger } from '@/coins/ledger/ledger';
 import type { RoomPlacement } from '@/room/model/placements';
 import { attachTargets, type ResolvedPiece } from '@/room/model/resolveRoom';
 import { useRoomLedger } from '@/room/state/roomState';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
 import { useShareTap } from '@/journals/actions/useShareTap';
 import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
-import { SNAPSHOT_SHARE_COINS } from '@/room/ledger/amounts';
+import { SNAPSHOT_SHARE_COINS } from '@/coins/ledger/amounts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';

@@ -1,4 +1,4 @@
-import { isSnapshotShareRewarded, nextSnapshotShareGrant } from '@/room/ledger/earning/snapshotShare';
+import { isSnapshotShareRewarded, nextSnapshotShareGrant } from '@/coins/earning/snapshotShare';
 import { addGrant } from '@/room/state/coins';
 import { roomState, useRoom } from '@/room/state/roomState';
 

@@ -1,6 +1,6 @@
-import type { RoomLedger } from '@/room/ledger/ledger';
-import type { OwnedInstance } from '@/room/ledger/ownership';
-import { newestKeptPurchaseOf, salePrice, sellablePurchase } from '@/room/ledger/takeBack';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import type { OwnedInstance } from '@/coins/ledger/ownership';
+import { newestKeptPurchaseOf, salePrice, sellablePurchase } from '@/coins/ledger/takeBack';
 import type { RoomLook } from '@/room/model/roomHomes';
 import type { StoredPiece } from '../storedPieces';
 

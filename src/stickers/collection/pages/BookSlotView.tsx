@@ -1,7 +1,7 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { measureInWindowAll } from '@/room/coins/measureInWindowAll';
+import { measureInWindowAll } from '@/coins/view/measureInWindowAll';
 import { DieCutSticker } from '@/stickers/art/diecut/DieCutSticker';
 import { stickerTilt } from '@/stickers/art/stickerTilt';
 import { TierLabel } from '@/stickers/art/TierLabel';

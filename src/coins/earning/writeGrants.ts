@@ -1,7 +1,7 @@
 import { oncePerChange } from '@/data/entries/oncePerChange';
-import { WRITE_SLOTS } from '../amounts';
-import type { LedgerGrant, RoomLedger } from '../ledger';
-import { WRITE_PREFIX } from '../rowIds';
+import { WRITE_SLOTS } from '../ledger/amounts';
+import type { LedgerGrant, RoomLedger } from '../ledger/ledger';
+import { WRITE_PREFIX } from '../ledger/rowIds';
 
 export type WriteGrant = { grant: LedgerGrant; slot: number };
 

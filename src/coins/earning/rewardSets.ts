@@ -1,6 +1,6 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import type { LedgerGrant, LedgerPurchase, RoomLedger } from '../ledger';
-import { FOUNDER_PREFIX, REWARD_PREFIX } from '../rowIds';
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from '../ledger/ledger';
+import { FOUNDER_PREFIX, REWARD_PREFIX } from '../ledger/rowIds';
 
 const DAY_LENGTH = '2026-10-14'.length;
 

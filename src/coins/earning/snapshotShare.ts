@@ -1,9 +1,9 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
-import { SNAPSHOT_SHARE_COINS } from '../amounts';
-import { grantOf } from '../grantOf';
-import type { LedgerGrant, RoomLedger } from '../ledger';
-import { SHARE_PREFIX } from '../rowIds';
+import { SNAPSHOT_SHARE_COINS } from '../ledger/amounts';
+import { grantOf } from '../ledger/grantOf';
+import type { LedgerGrant, RoomLedger } from '../ledger/ledger';
+import { SHARE_PREFIX } from '../ledger/rowIds';
 
 /** For the first picture of the room that is shared in a week, which begins on Monday. */
 export function nextSnapshotShareGrant(ledger: RoomLedger, now: Date): LedgerGrant | null {

@@ -7,7 +7,7 @@ import { duplicateOneCopyPurchases, mergeLedgers, mergeSyncedLedgers, prefersGra
 import { keptPurchases, ownedInstances, roomBalance } from './ownership';
 import { streakSavePurchase, streakSavePurchaseDay, streakSaveRefund } from './streakRows';
 import { sellPurchase, undoablePurchases, undoRefund } from './takeBack';
-import { nextWriteGrant } from './earning/writeGrants';
+import { nextWriteGrant } from '../earning/writeGrants';
 import { villageGiftDoubles, villageGiftInRow, villageGiftSent } from './villageRows';
 
 const grant = (id: string, amount: number, more: Partial<LedgerGrant> = {}): LedgerGrant => ({

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { entryRow } from '@/data/db/testing/entryRow';
-import { withNewRows } from '../withNewRows';
+import { withNewRows } from '../ledger/withNewRows';
 import { dailyRewards, owedRewards, questGrant } from './dailyRewards';
-import { EMPTY_LEDGER, type RoomLedger } from '../ledger';
+import { EMPTY_LEDGER, type RoomLedger } from '../ledger/ledger';
 import { founderGrant } from './rewardSets';
 import { nextSnapshotShareGrant } from './snapshotShare';
 import {
@@ -13,9 +13,9 @@ import {
   streakRepairDays,
   streakRestorePurchase,
   streakSavePurchase,
-} from '../streakRows';
-import { salePrice, sellPurchase, undoablePurchases } from '../takeBack';
-import { villageGiftSent } from '../villageRows';
+} from '../ledger/streakRows';
+import { salePrice, sellPurchase, undoablePurchases } from '../ledger/takeBack';
+import { villageGiftSent } from '../ledger/villageRows';
 import { nextWriteGrant } from './writeGrants';
 
 const NOW = new Date('2026-12-16T12:00:00');

@@ -4,7 +4,7 @@ import { keptPurchases, roomBalance } from './ownership';
 import { COVER_PREFIX, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
 import { isStreakRefundGrant } from './streakRows';
 import { undoRefund } from './takeBack';
-import { nextWriteGrant } from './earning/writeGrants';
+import { nextWriteGrant } from '../earning/writeGrants';
 
 export type SyncedLedgers = {
   ledger: RoomLedger;

@@ -2,11 +2,11 @@ import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { NoteRow } from '@/data/db/types';
 import { journalDays } from '@/streaks/days/journalDays';
-import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from '../amounts';
-import { grantOf } from '../grantOf';
-import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from '../ledger';
+import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from '../ledger/amounts';
+import { grantOf } from '../ledger/grantOf';
+import { EMPTY_LEDGER, type LedgerGrant, type RoomLedger } from '../ledger/ledger';
 import { founderDay } from './rewardSets';
-import { QUEST_GRANT_PREFIX } from '../rowIds';
+import { QUEST_GRANT_PREFIX } from '../ledger/rowIds';
 import { journalWriteDays } from './writeGrants';
 
 export const QUEST_KINDS = ['checkin', 'journal', 'draw'] as const;
