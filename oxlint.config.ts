@@ -68,6 +68,17 @@ const keyValue = {
   message: 'Keep a value through data/store/: storedValue, createDeviceChoice or createHeldJsonKey.',
 };
 
+/** What the user wrote comes first: areas read it, and it knows of them only what shows and prints it. */
+const areas = {
+  group: [
+    ...'aboutme account care coins editor gifts journals moods notify onboarding pageitems room season'.split(
+      ' ',
+    ),
+    ...'settings stickers streaks sync thanks universe village'.split(' '),
+  ].map((area) => `@/${area}/**`),
+  message: 'data/ knows no areas: let the area read from data/, or subscribe to it.',
+};
+
 const paths = [
   {
     name: 'react-native',
@@ -123,6 +134,27 @@ export default defineConfig({
       },
     },
     {
+      files: ['src/data/**'],
+      rules: {
+        'no-restricted-imports': [
+          'error',
+          { paths, patterns: [device, roof, keyValue, haptics, skia, areas] },
+        ],
+      },
+    },
+    {
+      // What is placed or printed looks as its area draws it.
+      files: [
+        'src/data/entries/createEntries.ts',
+        'src/data/items/{stickers,treasures}/**',
+        'src/data/media/useMediaDisplayUri.ts',
+        'src/data/print/**',
+      ],
+      rules: {
+        'no-restricted-imports': ['error', { paths, patterns: [device, roof, keyValue, haptics, skia] }],
+      },
+    },
+    {
       files: ['src/App.tsx', 'src/app/{launch,navigation,tabs}/**'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, keyValue, haptics, skia] }] },
     },
@@ -134,7 +166,11 @@ export default defineConfig({
       },
     },
     {
-      files: ['src/data/store/**', 'src/settings/haptics/**', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
+      files: ['src/data/store/**'],
+      rules: { 'no-restricted-imports': ['error', { paths, patterns: [device, areas] }] },
+    },
+    {
+      files: ['src/settings/haptics/**', 'src/bench/**', 'src/**/*.test.{ts,tsx}'],
       rules: { 'no-restricted-imports': ['error', { paths, patterns: [device] }] },
     },
     {

@@ -1,6 +1,8 @@
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { stickerSettings } from '@/stickers/store/stickerSettings';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
+import { roomSettings } from '@/room/state/roomSettings';
 import { randomUUID } from '@/platform/random';
 import { getRoomItem, ROOM_CATALOG, ROOM_STARTERS, roomItemZone } from '@/room/catalogue/furniture';
 import { owedRewards, questGrant } from '@/coins/earning/dailyRewards';
@@ -28,12 +30,12 @@ export async function playTenYears(): Promise<void> {
   await keepStickers(collectionTargets(), 'standard');
   // They were celebrated long ago.
   await changeBook({ newlyUnlockedStickers: [], newlyCompletedPacks: [], collectionCompletePending: false });
-  await keyValueStore.addSurpriseMomentSeenAsync(CURRENT_STICKER_SEASON.key);
+  await stickerSettings.addSurpriseMomentSeenAsync(CURRENT_STICKER_SEASON.key);
 
   const starters = STARTER_SET.map(({ itemId }) => ({ id: starterInstanceId(itemId), itemId, cost: 0 }));
   const bought = Array.from({ length: HOMES }, (_, home) => buyPieces(home));
   const grants = await coinsOfAllDays();
-  await keyValueStore.setRoomLedgerAsync({ grants, purchases: [...starters, ...bought.flat()] });
+  await roomLedgerSettings.setRoomLedgerAsync({ grants, purchases: [...starters, ...bought.flat()] });
 
   const look = { ...ROOM_STARTERS, placements: furnished(bought[0] ?? []) };
   const homes = bought.map((pieces, at) => ({
@@ -45,7 +47,7 @@ export async function playTenYears(): Promise<void> {
     createdAt: Date.now(),
     updatedAt: Date.now(),
   }));
-  await keyValueStore.writeRoomSwitchAsync({ activeId: 'home-1', homes }, look);
+  await roomSettings.writeRoomSwitchAsync({ activeId: 'home-1', homes }, look);
 }
 
 async function coinsOfAllDays(): Promise<LedgerGrant[]> {

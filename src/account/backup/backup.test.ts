@@ -3,7 +3,8 @@ import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { stored as storedFiles } from '@/platform/files/index.node';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
@@ -143,14 +144,14 @@ it('brings a folder back under its name, unless it has a new one here', async ()
 it('never takes the place of a backup that it doesn’t know, or with nothing', async () => {
   await write();
   await makeBackup({ type: 'manual' });
-  const serverLastBackup = await keyValueStore.getBackupServerBaselineAsync();
+  const serverLastBackup = await accountSettings.getBackupServerBaselineAsync();
   await database.deleteNotes((await database.getNotes()).map(({ id }) => id));
   expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'empty' });
 
   await takeNewDevice();
   await database.insertNotesBatch([{ title: 'Another phone' }]);
   expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'conflict', serverLastBackup });
-  expect(await keyValueStore.getBackupServerBaselineAsync()).toBeNull();
+  expect(await accountSettings.getBackupServerBaselineAsync()).toBeNull();
   expect(await makeBackup({ type: 'manual', replacing: serverLastBackup })).toMatchObject({ status: 'ok' });
 });
 
@@ -209,7 +210,7 @@ it('sends nothing until coins that were lost here are back from the last backup'
   for (let backups = 0; backups < 2; backups += 1) {
     lose();
     expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok' });
-    expect(await keyValueStore.getRoomLedgerBackupMergePendingAsync()).toBeNull();
+    expect(await roomLedgerSettings.getRoomLedgerBackupMergePendingAsync()).toBeNull();
   }
 });
 
@@ -221,14 +222,14 @@ it('keeps the words safe also when no photo goes up', async () => {
 
 it('doesn’t take the backup of an account for the next one’s when the user signs out meanwhile', async () => {
   await write();
-  await keyValueStore.setGoogleUserIdAsync('mia');
+  await accountSettings.setGoogleUserIdAsync('mia');
   const { fetch: answer } = server;
   server.fetch = async (address, request) => {
-    if (new Headers(request?.headers).has('X-Backup-Type')) await keyValueStore.setGoogleUserIdAsync('');
+    if (new Headers(request?.headers).has('X-Backup-Type')) await accountSettings.setGoogleUserIdAsync('');
     return answer(address, request);
   };
   expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'signedOut' });
-  expect(await keyValueStore.getBackupServerBaselineAsync()).toBeNull();
+  expect(await accountSettings.getBackupServerBaselineAsync()).toBeNull();
 });
 
 it('says when a record doesn’t come back, and doubles no entry that is here under another id', async () => {
@@ -248,7 +249,7 @@ it('says when a record doesn’t come back, and doubles no entry that is here un
   const broken = vi.spyOn(BACKUP_RECORDS.lookForward, 'restore').mockRejectedValue(new Error('full'));
   expect(await restoreBackup()).toEqual({ status: 'failed', reason: 'not restored: lookForward' });
   broken.mockRestore();
-  expect(await keyValueStore.getLastAutoBackupTimeAsync()).toBeNull();
+  expect(await accountSettings.getLastAutoBackupTimeAsync()).toBeNull();
   expect(await restoreBackup()).toEqual({ status: 'ok', missing: 0 });
   expect((await contents()).notes).toHaveLength(2);
 });

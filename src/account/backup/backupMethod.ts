@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { updateBackupMethod } from '@/app/analytics/userProperties';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 
@@ -9,7 +9,7 @@ const backupMethod = storedText(StorageKeys.BACKUP_METHOD_CHOICE);
 /** Old versions kept backups in the user's own cloud drive. Who did so decides anew whether they go up by themselves. */
 export async function retireDriveBackups(): Promise<void> {
   if ((await backupMethod.get()) !== 'gdrive') return;
-  await keyValueStore.setAutoBackupEnabledAsync(false);
+  await accountSettings.setAutoBackupEnabledAsync(false);
   await backupMethod.set('unified');
   capture('backup_gdrive_retired');
 }

@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { askServer } from '@/app/remote/askServer';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import { accountDetails, getStoredAccountAsync } from '../identity/storedAccount';
 import { uploadDeadlineMs } from './backupDeadline';
@@ -59,7 +59,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
     headers: {
       'X-Backup-Type': type,
       'X-Backup-Baseline': String(replacing ?? (await lastKnownBackup()) ?? 'none'),
-      ...filled('X-Device-Id', await keyValueStore.getDeviceInstallIdAsync()),
+      ...filled('X-Device-Id', await accountSettings.getDeviceInstallIdAsync()),
       ...filled('X-User-Email', email),
       ...filled('X-Display-Name', name),
     },
@@ -71,9 +71,9 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
 
   if (type === 'manual') captureFiles(files, { start, filesDone });
   const timestamp = answer.value;
-  await keyValueStore.setBackupServerBaselineAsync(timestamp);
-  if (type === 'auto') await keyValueStore.setLastAutoBackupTimeAsync(timestamp);
-  await keyValueStore.setBackupConflictPendingAsync(null);
+  await accountSettings.setBackupServerBaselineAsync(timestamp);
+  if (type === 'auto') await accountSettings.setLastAutoBackupTimeAsync(timestamp);
+  await accountSettings.setBackupConflictPendingAsync(null);
   return { status: 'ok', timestamp, files };
 }
 
@@ -95,7 +95,7 @@ const captureFiles = (files: UploadReport, { start, filesDone }: { start: number
   });
 
 const lastKnownBackup = async (): Promise<number | null> =>
-  (await keyValueStore.getBackupServerBaselineAsync()) ?? keyValueStore.getLastAutoBackupTimeAsync();
+  (await accountSettings.getBackupServerBaselineAsync()) ?? accountSettings.getLastAutoBackupTimeAsync();
 
 /** A header holds plain letters only. */
 function filled(header: string, text: string | null): Record<string, string> {

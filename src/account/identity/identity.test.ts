@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { onboardingSettings } from '@/onboarding/onboardingSettings';
+import { accountSettings } from '@/account/accountSettings';
 import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { stored as secrets } from '@/platform/secureStorage/index.node';
 import { type ProviderUser, signIn } from '@/platform/signIn';
@@ -20,7 +21,7 @@ beforeEach(async () => {
   vi.restoreAllMocks();
   secrets.clear();
   storedValues.clear();
-  await keyValueStore.setIsFirstTimeAppOpenAsync(false);
+  await onboardingSettings.setIsFirstTimeAppOpenAsync(false);
   vi.spyOn(signIn, 'openSession').mockImplementation(async (credential) =>
     sessionOf(credential.provider === 'google' ? credential.idToken : credential.identityToken),
   );
@@ -86,7 +87,7 @@ it('takes over whom Google knows, but nobody who has signed out here', async () 
 it('keeps one account, and each user’s own e-mail and name', async () => {
   await storeAccount('apple', mia);
   await storeAccount('google', noor);
-  expect(await keyValueStore.getAppleUserCredentialsAsync()).toBe('');
+  expect(await accountSettings.getAppleUserCredentialsAsync()).toBe('');
   expect(await accountDetails({ provider: 'google', id: 'noor' })).toEqual({ email: null, name: null });
 
   await storeAccount('apple', mia);

@@ -1,6 +1,6 @@
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { onboardingSettings } from '@/onboarding/onboardingSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { isFirstRunInProgressAsync } from '@/onboarding/isFirstRunInProgress';
@@ -31,7 +31,7 @@ async function upgrade(id: string): Promise<void> {
   if (!(await signIn.google.hasPrevious())) return;
   const last = await lastAttempt.get();
   if (last?.id === id && Date.now() - last.at < SILENT_UPGRADE_INTERVAL_MS) return;
-  if (await keyValueStore.getIsFirstTimeAppOpenAsync()) return;
+  if (await onboardingSettings.getIsFirstTimeAppOpenAsync()) return;
   if (await isFirstRunInProgressAsync()) return;
 
   await lastAttempt.set({ id, at: Date.now() });

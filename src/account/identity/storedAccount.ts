@@ -1,4 +1,4 @@
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { type ProviderUser, signIn } from '@/platform/signIn';
@@ -12,9 +12,9 @@ export type StoredAccount = { provider: Provider; id: string };
 const detailsOwner = storedText(StorageKeys.BACKUP_DETAILS_OWNER);
 
 export async function getStoredAccountAsync(): Promise<StoredAccount | null> {
-  const apple = await keyValueStore.getAppleUserCredentialsAsync();
+  const apple = await accountSettings.getAppleUserCredentialsAsync();
   if (apple) return { provider: 'apple', id: apple };
-  const google = await keyValueStore.getGoogleUserIdAsync();
+  const google = await accountSettings.getGoogleUserIdAsync();
   return google ? { provider: 'google', id: google } : null;
 }
 
@@ -23,8 +23,8 @@ export async function getLegacyAccountAsync(): Promise<StoredAccount | null> {
   const stored = await getStoredAccountAsync();
   if (stored) return stored;
   const user = signIn.google.current();
-  if (!user || (await keyValueStore.getGoogleUserIdAsync()) !== null) return null;
-  await keyValueStore.setGoogleUserIdAsync(user.id);
+  if (!user || (await accountSettings.getGoogleUserIdAsync()) !== null) return null;
+  await accountSettings.setGoogleUserIdAsync(user.id);
   return { provider: 'google', id: user.id };
 }
 
@@ -32,16 +32,16 @@ export async function getLegacyAccountAsync(): Promise<StoredAccount | null> {
 export async function storeAccount(provider: Provider, { id, email, name }: ProviderUser): Promise<void> {
   const isSame = (await detailsOwner.get()) === id;
   // Apple tells them only once: what isn't told again still holds for the same user.
-  if (email || !isSame) await keyValueStore.setBackupUserEmailAsync(email);
-  if (name || !isSame) await keyValueStore.setBackupDisplayNameAsync(name);
+  if (email || !isSame) await accountSettings.setBackupUserEmailAsync(email);
+  if (name || !isSame) await accountSettings.setBackupDisplayNameAsync(name);
   await detailsOwner.set(id);
-  await keyValueStore.setAppleUserCredentialsAsync(provider === 'apple' ? id : '');
-  await keyValueStore.setGoogleUserIdAsync(provider === 'google' ? id : '');
+  await accountSettings.setAppleUserCredentialsAsync(provider === 'apple' ? id : '');
+  await accountSettings.setGoogleUserIdAsync(provider === 'google' ? id : '');
 }
 
 export async function forgetStoredAccount(): Promise<void> {
-  await keyValueStore.setAppleUserCredentialsAsync('');
-  await keyValueStore.setGoogleUserIdAsync('');
+  await accountSettings.setAppleUserCredentialsAsync('');
+  await accountSettings.setGoogleUserIdAsync('');
 }
 
 export type AccountDetails = { email: string | null; name: string | null };
@@ -49,8 +49,8 @@ export type AccountDetails = { email: string | null; name: string | null };
 export async function accountDetails({ id }: StoredAccount): Promise<AccountDetails> {
   if ((await detailsOwner.get()) !== id) return { email: null, name: null };
   const [email, name] = await Promise.all([
-    keyValueStore.getBackupUserEmailAsync(),
-    keyValueStore.getBackupDisplayNameAsync(),
+    accountSettings.getBackupUserEmailAsync(),
+    accountSettings.getBackupDisplayNameAsync(),
   ]);
   return { email, name };
 }

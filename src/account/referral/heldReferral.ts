@@ -4,7 +4,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { heldDoor } from '@/sync/devicestate/doors';
 import { travellingRecord } from '@/sync/devicestate/travellingRecord';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { normalizeCode } from './codes/inviteCodes';
 import {
   EMPTY_REFERRAL_RECORD,

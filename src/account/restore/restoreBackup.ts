@@ -1,6 +1,6 @@
 import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { isRecord, isText } from '@/data/store/json';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
 import { crash } from '@/platform/crash';
 import { createAfterPull } from '@/sync/host/afterPull';
 import { askForBackup, hasNoBackup } from '../backup/askForBackup';
@@ -91,9 +91,9 @@ const keepInStep = createAfterPull({ syncReminders: async () => undefined });
 
 /** The next backup of this device may then take its place, without a question. */
 async function knowAsLast(madeAt: number) {
-  await keyValueStore.setBackupServerBaselineAsync(null);
-  await keyValueStore.setLastAutoBackupTimeAsync(madeAt);
-  await keyValueStore.setBackupConflictPendingAsync(null);
+  await accountSettings.setBackupServerBaselineAsync(null);
+  await accountSettings.setLastAutoBackupTimeAsync(madeAt);
+  await accountSettings.setBackupConflictPendingAsync(null);
 }
 
 /** Some servers list only the photos in the text of entries, but hold those on their pages, too. */

@@ -1,5 +1,5 @@
 import { updateBackupMethod } from '@/app/analytics/userProperties';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { signIn } from '@/platform/signIn';
@@ -22,10 +22,10 @@ export async function signOutOfAccount(): Promise<void> {
     await backupMethod.set(null);
     updateBackupMethod(null);
     // The next account has backups of its own.
-    await keyValueStore.setBackupServerBaselineAsync(null);
-    await keyValueStore.setLastAutoBackupTimeAsync(null);
-    await keyValueStore.setBackupConflictPendingAsync(null);
-    await keyValueStore.clearBackupImagePathMappingAsync();
+    await accountSettings.setBackupServerBaselineAsync(null);
+    await accountSettings.setLastAutoBackupTimeAsync(null);
+    await accountSettings.setBackupConflictPendingAsync(null);
+    await accountSettings.clearBackupImagePathMappingAsync();
   } catch (error) {
     console.error('Sign out error:', error);
   } finally {

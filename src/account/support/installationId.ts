@@ -1,4 +1,4 @@
-import { accountSettings } from '@/data/store/settings/account';
+import { accountSettings } from '@/account/accountSettings';
 import { crash } from '@/platform/crash';
 
 /** Crash reports and mails to the support name the same installation. */

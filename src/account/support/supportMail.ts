@@ -1,5 +1,5 @@
 import { getAnalyticsAppInstanceId } from '@/app/analytics/userProperties';
-import { accountSettings } from '@/data/store/settings/account';
+import { accountSettings } from '@/account/accountSettings';
 import { device } from '@/platform/device';
 
 const UNAVAILABLE = 'unavailable';

@@ -1,6 +1,6 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { EMPTY_CARE_RECORD, sanitizeCareRecord, type CareRecord } from './careRecord';
 
 /** The only place that reads and writes the care record. A change rejects while the stored one can't be read. */

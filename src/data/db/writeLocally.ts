@@ -1,4 +1,4 @@
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import type { NotesConnection } from './connection';
 import { withMending } from './rescue/withMending';
 import { sharedDbQueue } from './sharedDb';

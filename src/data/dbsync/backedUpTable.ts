@@ -2,7 +2,7 @@ import type { SyncedTable } from '@/data/db/schema';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { ColumnValues } from '@/data/db/sql';
 import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { insertMissingRows, type ValuesOf } from './arrivingRows';
 
 /** How a table stands in backups. Its owner gives the two functions by which its rows travel between devices. */

@@ -3,7 +3,7 @@ import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import { sharedDb } from '@/data/db/sharedDb';
 import type { ColumnValues } from '@/data/db/sql';
 import { isRecord, isText, type JsonRecord } from '@/data/store/json';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { arrivingRow, toSnapshot, type RoomSnapshotRecord, type SnapshotRow } from './RoomSnapshotRecord';
 import { snapshotsChanged } from './snapshotStore';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
-import { subscribeSyncedWrites } from '@/sync/syncedWriteHappened';
+import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
 import {
   applyPulledSnapshots,
   getAllSnapshotsForBackup,

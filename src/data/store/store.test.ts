@@ -1,13 +1,32 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { keyValue } from '@/platform/keyValue';
-import { subscribeSyncedWrites } from '@/sync/syncedWriteHappened';
+import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
 import { damagedText } from '../../../test/damage';
 import { trial } from '../../../test/trial';
 import { createHeldJsonKey } from './createHeldJsonKey';
-import { keyValueStore } from './keyValueStore';
-import { stickerBookRecords } from './settings/stickers';
+import { onboardingSettings } from '@/onboarding/onboardingSettings';
+import { roomSettings } from '@/room/state/roomSettings';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
+import { promptSettings } from '@/moods/prompts/promptSettings';
+import { seasonSettings } from '@/season/seasonSettings';
+import { displaySettings } from '@/settings/displaySettings';
+import { accountSettings } from '@/account/accountSettings';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
+import { stickerBookRecords, stickerSettings } from '@/stickers/store/stickerSettings';
 import { StorageKeys } from './StorageKeys';
 import { subscribeTroubles } from './troubles';
+
+const SETTINGS = [
+  accountSettings,
+  displaySettings,
+  onboardingSettings,
+  promptSettings,
+  reminderRecords,
+  roomLedgerSettings,
+  roomSettings,
+  seasonSettings,
+  stickerSettings,
+];
 
 const announced = vi.fn();
 
@@ -66,29 +85,29 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     'letters',
     'STICKER_PACK_LETTERS',
     '{"12":3,"x":4,"7":"5"}',
-    keyValueStore.readStickerPackLettersAsync,
+    stickerSettings.readStickerPackLettersAsync,
     { 12: 3 },
   ],
   [
     'a damaged end of the first run',
     'FIRST_TIME_APP_OPEN',
     'fal',
-    keyValueStore.getIsFirstTimeAppOpenAsync,
+    onboardingSettings.getIsFirstTimeAppOpenAsync,
     false,
   ],
   [
     'a spot',
     'ROOM_NOLLO_SPOT',
     '{"x":0.4,"y":0.2,"perch":"bed"}',
-    keyValueStore.getRoomNolloSpotAsync,
+    roomSettings.getRoomNolloSpotAsync,
     { x: 0.4, y: 0.2 },
   ],
-  ['half a spot', 'ROOM_NOLLO_SPOT', '{"x":0.4}', keyValueStore.getRoomNolloSpotAsync, null],
+  ['half a spot', 'ROOM_NOLLO_SPOT', '{"x":0.4}', roomSettings.getRoomNolloSpotAsync, null],
   [
     'answers',
     'ONBOARDING_V3_ANSWERS',
     '{"goal":"calm","mood":["a","b"]}',
-    keyValueStore.getOnboardingV3AnswersAsync,
+    onboardingSettings.getOnboardingV3AnswersAsync,
     { goal: ['calm'], mood: ['a', 'b'] },
   ],
   ['a broken text', 'UNLOCKED_STICKERS', '[1', stickerBookRecords.unlockedStickers.get, []],
@@ -96,22 +115,22 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
     'a time',
     'DAILY_REMINDER_TIME',
     '24:00',
-    keyValueStore.getDailyReminderTimeAsync,
+    reminderRecords.getDailyReminderTimeAsync,
     { hour: 21, minute: 0 },
   ],
-  ['no first-open mark', 'FIRST_TIME_APP_OPEN', null, keyValueStore.getIsFirstTimeAppOpenAsync, true],
+  ['no first-open mark', 'FIRST_TIME_APP_OPEN', null, onboardingSettings.getIsFirstTimeAppOpenAsync, true],
   [
     'a pack of another language',
     'WRITING_PROMPT_PACK',
     '{"version":1,"locale":"fr","fetchedAt":1,"prompts":[]}',
-    () => keyValueStore.getWritingPromptPackAsync('en'),
+    () => promptSettings.getWritingPromptPackAsync('en'),
     null,
   ],
   [
     'an old jar colour',
     'STICKER_JAR_SKIN_COLOR',
     '#A1B2C3',
-    keyValueStore.getStickerJarStyleAsync,
+    stickerSettings.getStickerJarStyleAsync,
     'colour-a1b2c3',
   ],
 ])('reads %s', async (_, key, stored, read, expected) => {
@@ -121,9 +140,9 @@ it.each<[string, keyof typeof StorageKeys, string | null, () => Promise<unknown>
 
 it('answers from its defaults while the storage refuses', async () => {
   refuse('get');
-  expect(await keyValueStore.getIsFirstTimeAppOpenAsync()).toBe(false);
-  expect(await keyValueStore.getDailyReminderAskedAsync()).toBe(true);
-  await keyValueStore.addSeasonIntroSeenAsync('2026-winter');
+  expect(await onboardingSettings.getIsFirstTimeAppOpenAsync()).toBe(false);
+  expect(await reminderRecords.getDailyReminderAskedAsync()).toBe(true);
+  await seasonSettings.addSeasonIntroSeenAsync('2026-winter');
   expect(await keyValue.keys()).toEqual([]);
 });
 
@@ -136,7 +155,7 @@ it('tells the user of each value that finds no room, once until it is stored', a
   await feed();
   await feed();
   expect(told.mock.calls).toEqual([['notStored']]);
-  await keyValueStore.setSelectedLanguage('de');
+  await displaySettings.setSelectedLanguage('de');
   expect(told).toHaveBeenCalledTimes(2);
   refused.mockRestore();
   await feed();
@@ -148,7 +167,7 @@ it('tells the user of each value that finds no room, once until it is stored', a
 
 it.each([
   ['UNLOCKED_STICKERS', '[1,2,3', () => stickerBookRecords.unlockedStickers.set([4])],
-  ['SEASON_INTRO_SEEN', '{"2026":"winter"}', () => keyValueStore.addSeasonIntroSeenAsync('2027-spring')],
+  ['SEASON_INTRO_SEEN', '{"2026":"winter"}', () => seasonSettings.addSeasonIntroSeenAsync('2027-spring')],
   ['NOLLO_CARE', '{"fed":7', () => heldRecord(StorageKeys.NOLLO_CARE).update(() => ({ fed: 1 }))],
 ] as const)('keeps an unreadable record when a new one takes its place: %s', async (name, text, write) => {
   const key = StorageKeys[name];
@@ -162,20 +181,22 @@ trial('answers whatever stands under its keys', 40, async (random) => {
   for (const key of Object.values(StorageKeys))
     if (random() < 0.8)
       await keyValue.set(key, damagedText(random, '{"a":[{"id":1,"at":"2026-10-14"}],"b":2}'));
-  const getters = Object.entries(keyValueStore).filter(([name]) => /^(get|read)/.test(name));
-  const answers = await Promise.allSettled(getters.map(([, get]) => Reflect.apply(get, keyValueStore, [])));
+  const getters = SETTINGS.flatMap((settings) =>
+    Object.entries(settings).filter(([name]) => /^(get|read)/.test(name)),
+  );
+  const answers = await Promise.allSettled(getters.map(([, get]) => Reflect.apply(get, undefined, [])));
   expect(getters.filter((_, at) => answers[at]?.status === 'rejected')).toEqual([]);
 });
 
 it('makes one install id, however many ask for it at once', async () => {
   const ids = await Promise.all([
-    keyValueStore.getDeviceInstallIdAsync(),
-    keyValueStore.getDeviceInstallIdAsync(),
+    accountSettings.getDeviceInstallIdAsync(),
+    accountSettings.getDeviceInstallIdAsync(),
   ]);
-  expect(new Set([...ids, await keyValueStore.getDeviceInstallIdAsync()]).size).toBe(1);
+  expect(new Set([...ids, await accountSettings.getDeviceInstallIdAsync()]).size).toBe(1);
   await keyValue.set(StorageKeys.BACKUP_DEVICE_INSTALL_ID, '');
   refuse('set');
-  expect(await keyValueStore.getDeviceInstallIdAsync()).toBeNull();
+  expect(await accountSettings.getDeviceInstallIdAsync()).toBeNull();
 });
 
 describe('the sync', () => {
@@ -184,9 +205,9 @@ describe('the sync', () => {
 
   it.each([
     ['stickers', 1, () => stickerBookRecords.unlockedStickers.set([1])],
-    ['ledger', 1, () => keyValueStore.setRoomLedgerAsync({ grants: [], purchases: [] })],
-    ['another room', 6, () => keyValueStore.writeRoomSwitchAsync(homes, look)],
-    ['language', 0, () => keyValueStore.setSelectedLanguage('de')],
+    ['ledger', 1, () => roomLedgerSettings.setRoomLedgerAsync({ grants: [], purchases: [] })],
+    ['another room', 6, () => roomSettings.writeRoomSwitchAsync(homes, look)],
+    ['language', 0, () => displaySettings.setSelectedLanguage('de')],
   ])('hears of %s once it is stored', async (_, times, write) => {
     await write();
     expect(announced).toHaveBeenCalledTimes(times);
@@ -216,22 +237,22 @@ describe('the ledger', () => {
   const ledger = (id: string) => ({ grants: [{ id, source: 's', amount: 1 }], purchases: [] });
 
   it('is read after the writes under way, in their order', async () => {
-    const writes = ['a', 'b', 'c'].map((id) => keyValueStore.setRoomLedgerAsync(ledger(id)));
-    expect(await keyValueStore.readRoomLedgerAsync()).toEqual({ state: 'loaded', ledger: ledger('c') });
+    const writes = ['a', 'b', 'c'].map((id) => roomLedgerSettings.setRoomLedgerAsync(ledger(id)));
+    expect(await roomLedgerSettings.readRoomLedgerAsync()).toEqual({ state: 'loaded', ledger: ledger('c') });
     expect(await Promise.all(writes)).toEqual([true, true, true]);
   });
 
   it('is set aside when corrupt, the first copy for good', async () => {
     for (const raw of ['[]', 'null']) {
       await keyValue.set(StorageKeys.ROOM_LEDGER, raw);
-      const result = await keyValueStore.readRoomLedgerAsync();
+      const result = await roomLedgerSettings.readRoomLedgerAsync();
       expect(result).toEqual({ state: 'unreadable', reason: 'corrupt', raw });
       expect(
-        result.state === 'unreadable' && (await keyValueStore.settleUnreadableRoomLedgerAsync(result)),
+        result.state === 'unreadable' && (await roomLedgerSettings.settleUnreadableRoomLedgerAsync(result)),
       ).toBe(true);
     }
     expect(await keyValue.get(StorageKeys.ROOM_LEDGER_UNREADABLE)).toBe('[]');
-    expect(await keyValueStore.getRoomLedgerBackupMergePendingAsync()).toBeGreaterThan(0);
+    expect(await roomLedgerSettings.getRoomLedgerBackupMergePendingAsync()).toBeGreaterThan(0);
   });
 });
 

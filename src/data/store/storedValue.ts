@@ -1,4 +1,4 @@
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { inChain } from './inChain';
 import { isFiniteNumber, isText, parseJson } from './json';
 import { forgetTexts, keepText, readText } from './keptTexts';

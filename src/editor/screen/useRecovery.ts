@@ -3,7 +3,7 @@ import { capture } from '@/app/analytics/capture';
 import { decodeNoteText } from '@/data/body/noteText';
 import { database } from '@/data/db/database';
 import type { NoteSnapshot } from '@/data/db/noteHistory';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { writingSettings } from '@/editor/entry/writingSettings';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -24,7 +24,7 @@ export function useRecovery(entry: OpenEntry) {
     async function look(noteId: number) {
       const found = await database.getNoteRecoverySnapshot(noteId);
       if (!found || found.body === body) return;
-      const isSettled = await keyValueStore.getNoteRecoveryDismissedAsync(keyOf(uniqueId, found));
+      const isSettled = await writingSettings.getNoteRecoveryDismissedAsync(keyOf(uniqueId, found));
       if (!isGone && !isSettled) setSnapshot(found);
     }
     void look(id);
@@ -35,7 +35,7 @@ export function useRecovery(entry: OpenEntry) {
 
   function settle(offered: NoteSnapshot) {
     setSnapshot(null);
-    void keyValueStore.setNoteRecoveryDismissedAsync(keyOf(entry.fields.get().uniqueId, offered));
+    void writingSettings.setNoteRecoveryDismissedAsync(keyOf(entry.fields.get().uniqueId, offered));
   }
 
   async function restore() {

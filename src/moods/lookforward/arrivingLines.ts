@@ -2,7 +2,7 @@ import type { ColumnValues } from '@/data/db/sql';
 import { applyPulledRows, insertMissingRows } from '@/data/dbsync/arrivingRows';
 import type { ApplyOptions, PulledRow } from '@/data/dbsync/types';
 import { isRecord, isText, type JsonRecord } from '@/data/store/json';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { isRestorable, normalizeLookForwardText } from './lookForwardLine';
 import { lookForwardChanged } from './lookForwardStore';
 

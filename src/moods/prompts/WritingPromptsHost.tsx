@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
 import { useEntries } from '@/data/entries/entriesState';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { promptSettings } from '@/moods/prompts/promptSettings';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
@@ -16,8 +16,8 @@ import { takeAnswered, takePrompts } from './writingPrompts';
 const refreshPromptPack = createPackRefresh<PromptPack>({
   path: (locale) => `/writing-prompts?locale=${encodeURIComponent(locale)}`,
   maxAgeMs: DAY_MS,
-  kept: keyValueStore.getWritingPromptPackAsync,
-  keep: keyValueStore.setWritingPromptPackAsync,
+  kept: promptSettings.getWritingPromptPackAsync,
+  keep: promptSettings.setWritingPromptPackAsync,
   parse: parsePromptPack,
 });
 
@@ -49,7 +49,7 @@ function usePromptPack(enabled: boolean, locale: Language): PromptPack | null {
     const show = (next: PromptPack | null) => {
       if (!isOver && next) setPack(next);
     };
-    void keyValueStore.getWritingPromptPackAsync(locale).then(show);
+    void promptSettings.getWritingPromptPackAsync(locale).then(show);
     void refreshPromptPack(locale).then(show);
     return () => {
       isOver = true;

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { promptSettings } from '@/moods/prompts/promptSettings';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { createPromptDeck, drawPrompt, mergePrompts, rememberShown, type DeckPrompt } from './promptDeck';
 import { LOOK_FORWARD_PROMPT_ID, parsePromptPack } from './promptPack';
@@ -47,7 +47,7 @@ describe('the deck', () => {
     const taken = [takeCard(), takeCard(), takeCard()];
     expect(new Set(taken.map((card) => card?.id)).size).toBe(3);
     await vi.waitFor(async () =>
-      expect(await keyValueStore.getRecentWritingPromptsAsync()).toEqual(taken.map((card) => card?.id)),
+      expect(await promptSettings.getRecentWritingPromptsAsync()).toEqual(taken.map((card) => card?.id)),
     );
     await takePrompts([prompt('only')]);
     expect(takeCard('only')?.id).toBe('only');

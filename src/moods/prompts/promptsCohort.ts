@@ -3,7 +3,7 @@ import { setPromptsCohortProperty } from '@/app/analytics/userProperties';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { promptSettings } from '@/moods/prompts/promptSettings';
 import type { PromptsCohort } from './promptPack';
 
 const isOffering = createStore(false);
@@ -23,12 +23,12 @@ export function usePromptsCohort(active: boolean): PromptsCohort | null {
   const cohort = isDue ? (getWritingPromptsHoldout() ? 'holdout' : 'prompts') : stored;
 
   useEffect(() => {
-    if (active && isUnread) void keyValueStore.getPromptsCohortAsync().then(storedCohort.set);
+    if (active && isUnread) void promptSettings.getPromptsCohortAsync().then(storedCohort.set);
   }, [active, isUnread]);
   useEffect(() => {
     if (!isDue || !cohort) return;
     storedCohort.set(cohort);
-    void keyValueStore.setPromptsCohortAsync(cohort);
+    void promptSettings.setPromptsCohortAsync(cohort);
   }, [isDue, cohort]);
   useEffect(() => {
     if (active && cohort) setPromptsCohortProperty(cohort);

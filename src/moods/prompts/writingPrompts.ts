@@ -1,6 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { promptSettings } from '@/moods/prompts/promptSettings';
 import {
   createPromptDeck,
   drawPrompt,
@@ -40,7 +40,7 @@ export async function takePrompts(all: readonly DeckPrompt[]) {
   }));
   if (all.length === 0) return;
   if (!prompts.get().recent) {
-    const recent = await keyValueStore.getRecentWritingPromptsAsync();
+    const recent = await promptSettings.getRecentWritingPromptsAsync();
     prompts.set((held) => ({ ...held, recent: held.recent ?? recent }));
   }
   if (!prompts.get().current) drawCard();
@@ -55,7 +55,7 @@ export function takeCard(instead?: string | null): DeckPrompt | null {
   if (!card) return null;
   const recent = rememberShown(prompts.get().recent ?? [], card.id);
   prompts.set((held) => ({ ...held, recent }));
-  void keyValueStore.setRecentWritingPromptsAsync(recent);
+  void promptSettings.setRecentWritingPromptsAsync(recent);
   drawCard(card.id);
   return card;
 }

@@ -1,11 +1,11 @@
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { getNotificationPermissionAsync } from '../permission/notificationPermission';
 
 export async function readAskFacts() {
   const [wantsReminder, permission, alreadyAsked] = await Promise.all([
-    keyValueStore.getDailyReminderEnabledAsync(),
+    reminderRecords.getDailyReminderEnabledAsync(),
     getNotificationPermissionAsync(),
-    keyValueStore.getDailyReminderAskedAsync(),
+    reminderRecords.getDailyReminderAskedAsync(),
   ]);
   return { wantsReminder, permission, alreadyAsked };
 }

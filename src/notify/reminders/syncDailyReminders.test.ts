@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { saveLookForwardLine } from '@/moods/lookforward/lookForwardStore';
 import { notifications } from '@/platform/notifications';
 import { device, queue } from '@/platform/notifications/index.node';
@@ -25,9 +25,9 @@ beforeEach(async () => {
   await openFreshNotes();
   queue.clear();
   device.permission = 'granted';
-  await keyValueStore.setDailyReminderEnabledAsync(true);
-  await keyValueStore.setDailyReminderTimeAsync(DEFAULT_DAILY_REMINDER_TIME);
-  await keyValueStore.setLastEntryDayAsync(null);
+  await reminderRecords.setDailyReminderEnabledAsync(true);
+  await reminderRecords.setDailyReminderTimeAsync(DEFAULT_DAILY_REMINDER_TIME);
+  await reminderRecords.setLastEntryDayAsync(null);
   return () => {
     vi.useRealTimers();
     vi.unstubAllEnvs();
@@ -46,15 +46,15 @@ it('reminds at the same time of day for five days, but not who has written or is
   expect(queuedTimes()).toEqual(later);
   expect([...queue.values()].map(({ body }) => body)).toEqual(said.slice(1));
 
-  await keyValueStore.setLastEntryDayAsync(null);
-  await keyValueStore.setDailyReminderTimeAsync({ hour: 8, minute: 0 });
+  await reminderRecords.setLastEntryDayAsync(null);
+  await reminderRecords.setDailyReminderTimeAsync({ hour: 8, minute: 0 });
   await syncDailyReminders(params);
   expect(queuedTimes()[0]).toBe('2026-10-24 08:00');
 });
 
 it.each([
   ['the remote switch is off', () => undefined, false],
-  ['the user wants none', () => keyValueStore.setDailyReminderEnabledAsync(false), true],
+  ['the user wants none', () => reminderRecords.setDailyReminderEnabledAsync(false), true],
   ['the device shows none', () => void (device.permission = 'denied'), true],
 ])('takes the reminders away when %s, but never a tester’s', async (_, change, enabled) => {
   await syncDailyReminders(params);

@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { noteLookForwardAsked } from '@/moods/lookforward/asked';
 import { listLookForwardLines } from '@/moods/lookforward/lookForwardStore';
 import type { I18n } from '@/ui/locale/i18n';
@@ -40,11 +40,11 @@ export const syncDailyReminders = (params: DailyReminderSyncParams): Promise<num
 
 async function schedule({ enabled, title, messages, lookForwardLine }: DailyReminderSyncParams) {
   await cancelDailyReminders();
-  if (!enabled || !(await keyValueStore.getDailyReminderEnabledAsync())) return 0;
+  if (!enabled || !(await reminderRecords.getDailyReminderEnabledAsync())) return 0;
   if ((await getNotificationPermissionAsync()) !== 'granted') return 0;
 
-  const time = await keyValueStore.getDailyReminderTimeAsync();
-  const lastEntryDay = await keyValueStore.getLastEntryDayAsync();
+  const time = await reminderRecords.getDailyReminderTimeAsync();
+  const lastEntryDay = await reminderRecords.getLastEntryDayAsync();
   // Without them, each day has an ordinary line.
   const awaited = await listLookForwardLines().catch(() => null);
   let count = 0;

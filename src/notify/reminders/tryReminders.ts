@@ -1,5 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { getNotificationPermissionAsync } from '../permission/notificationPermission';
 import { serializeDailyReminderTime } from './clockTime';
 import { getQueuedDailyReminders, PREVIEW_IDENTIFIER, queueReminder } from './queuedReminders';
@@ -24,7 +24,7 @@ export async function scheduleDailyReminderPreview(
   try {
     if ((await getNotificationPermissionAsync()) !== 'granted')
       return nothing('Notification permission not granted — nothing queued.');
-    const time = await keyValueStore.getDailyReminderTimeAsync();
+    const time = await reminderRecords.getDailyReminderTimeAsync();
     const tomorrow = new Date(now);
     tomorrow.setDate(tomorrow.getDate() + 1);
     const body = dailyReminderLine(messages, time, tomorrow.setHours(time.hour, time.minute, 0, 0));
@@ -46,10 +46,10 @@ const nothing = (detail: string): Preview => ({ identifier: null, detail });
 /** What the next run plans, and what the device holds. */
 export async function describeDailyReminderSchedule(now = Date.now()): Promise<string> {
   const [lastEntryDay, isOn, permission, time, queued] = await Promise.all([
-    keyValueStore.getLastEntryDayAsync(),
-    keyValueStore.getDailyReminderEnabledAsync(),
+    reminderRecords.getLastEntryDayAsync(),
+    reminderRecords.getDailyReminderEnabledAsync(),
     getNotificationPermissionAsync(),
-    keyValueStore.getDailyReminderTimeAsync(),
+    reminderRecords.getDailyReminderTimeAsync(),
     getQueuedDailyReminders().catch(() => null),
   ]);
   const planned = resolveDailyReminderFireTimes(now, lastEntryDay, DAYS_AHEAD, time);

@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { createStore } from '@/app/runtime/store';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { links } from '@/platform/links';
 import type { NotificationPermission } from '@/platform/notifications';
 import {
@@ -28,8 +28,8 @@ const show = (change: Partial<ReminderSettings>) => reminderSettings.set((now) =
 
 export async function readReminderSettings(): Promise<void> {
   const [isOn, time, permission] = await Promise.all([
-    keyValueStore.getDailyReminderEnabledAsync(),
-    keyValueStore.getDailyReminderTimeAsync(),
+    reminderRecords.getDailyReminderEnabledAsync(),
+    reminderRecords.getDailyReminderTimeAsync(),
     getNotificationPermissionAsync(),
   ]);
   show({ isOn, time, permission });
@@ -38,7 +38,7 @@ export async function readReminderSettings(): Promise<void> {
 /** The switch stays on whatever the device answers: the user may allow notifications later. */
 export async function toggleDailyReminderSwitch(isOn: boolean): Promise<void> {
   show({ isOn });
-  if (!(await keyValueStore.setDailyReminderEnabledAsync(isOn))) return show({ isOn: !isOn });
+  if (!(await reminderRecords.setDailyReminderEnabledAsync(isOn))) return show({ isOn: !isOn });
   capture('daily_reminder_toggled', { enabled: isOn });
   remindersChanged();
   if (isOn) await allowNotifications();

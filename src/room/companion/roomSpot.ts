@@ -1,5 +1,5 @@
 'worklet';
-import type { NolloSpot } from '@/data/store/settings/room';
+import type { NolloSpot } from '@/room/state/roomSettings';
 import { roofLineOf, type RoomMetrics } from '@/room/model/roomDesign';
 
 /** Where a cat stands: parts of the room's width and of the floor's depth, or a place on the roof. */

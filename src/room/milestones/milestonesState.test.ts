@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import type { NoteRow } from '@/data/db/types';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { markBackupSucceeded, moveNollo } from '@/room/state/markers';
 import { loadRoom } from '@/room/state/room';
 import { balanceOf, NO_ROOM, ownedOf, roomState } from '@/room/state/roomState';
@@ -17,7 +17,7 @@ it('pays a milestone once, with its pieces, its coins and its sticker', async ()
   markBackupSucceeded();
   await moveNollo({ x: 0.5, y: 0, perch: 'roof' });
   count();
-  const write = vi.spyOn(keyValueStore, 'setRoomLedgerAsync');
+  const write = vi.spyOn(roomLedgerSettings, 'setRoomLedgerAsync');
   expect([claimMilestone('rooftop-cat', 'shelf'), claimMilestone('rooftop-cat', 'shelf')]).toEqual([
     { id: 'rooftop-cat', coins: 30 },
     null,

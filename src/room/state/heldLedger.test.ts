@@ -1,6 +1,6 @@
 import { expect, vi } from 'vitest';
 import { createStore } from '@/app/runtime/store';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { keyValue } from '@/platform/keyValue';
 import { mergeLedgers } from '@/coins/ledger/merge';
 import { roomBalance } from '@/coins/ledger/ownership';
@@ -15,9 +15,9 @@ trial('what was paid for is there, and nothing else, also after a restart', 100,
   const state = createStore(NO_ROOM);
   const held = createHeldLedger(state);
   await held.load();
-  const { setRoomLedgerAsync } = keyValueStore;
+  const { setRoomLedgerAsync } = roomLedgerSettings;
   const writing = vi
-    .spyOn(keyValueStore, 'setRoomLedgerAsync')
+    .spyOn(roomLedgerSettings, 'setRoomLedgerAsync')
     .mockImplementation(async (ledger) => (random() < 0.3 ? false : setRoomLedgerAsync(ledger)));
 
   const buying: Promise<{ id: string; status: Spending<'poor'>['status'] }>[] = [];
@@ -46,5 +46,7 @@ trial('what was paid for is there, and nothing else, also after a restart', 100,
 
   writing.mockRestore();
   held.add({});
-  await vi.waitFor(async () => expect(await keyValueStore.getRoomLedgerAsync()).toEqual(state.get().ledger));
+  await vi.waitFor(async () =>
+    expect(await roomLedgerSettings.getRoomLedgerAsync()).toEqual(state.get().ledger),
+  );
 });

@@ -1,6 +1,6 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { withNewRows } from '@/coins/ledger/withNewRows';
 import type { LedgerGrant, LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
 import { mergeLedgers } from '@/coins/ledger/merge';
@@ -26,14 +26,14 @@ export function createHeldLedger(state: Store<RoomState>) {
   const show = (ledger: RoomLedger) =>
     state.set((room) => (room.ledger === ledger ? room : { ...room, ledger }));
   const store = async (ledger: RoomLedger) =>
-    isReadable && (isStored = await keyValueStore.setRoomLedgerAsync(ledger));
+    isReadable && (isStored = await roomLedgerSettings.setRoomLedgerAsync(ledger));
 
   /** Gives what is stored; nothing while it can't be read. */
   async function read(): Promise<RoomLedger | null> {
     let isSafe = true;
     let settling: Promise<boolean> | undefined;
-    const ledger = await keyValueStore.getRoomLedgerAsync((result) => {
-      settling = keyValueStore.settleUnreadableRoomLedgerAsync(result);
+    const ledger = await roomLedgerSettings.getRoomLedgerAsync((result) => {
+      settling = roomLedgerSettings.settleUnreadableRoomLedgerAsync(result);
     });
     if (settling) isSafe = await settling;
     return isSafe ? ledger : null;

@@ -1,7 +1,7 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
-import { keyValueStore } from '@/data/store/keyValueStore';
-import type { NolloSpot } from '@/data/store/settings/room';
+import { roomSettings } from '@/room/state/roomSettings';
+import type { NolloSpot } from '@/room/state/roomSettings';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { outfitsEqual, type Outfit } from '@/room/catalogue/wardrobe';
@@ -14,10 +14,10 @@ import type { RoomState } from './roomState';
 export type Surface = (typeof SURFACES)[number];
 
 const STORE_SURFACE = {
-  roof: keyValueStore.setNolloRoofAsync,
-  floor: keyValueStore.setNolloFloorAsync,
-  wall: keyValueStore.setNolloWallAsync,
-  window: keyValueStore.setNolloWindowAsync,
+  roof: roomSettings.setNolloRoofAsync,
+  floor: roomSettings.setNolloFloorAsync,
+  wall: roomSettings.setNolloWallAsync,
+  window: roomSettings.setNolloWindowAsync,
 };
 
 /** How the live room looks: each change shows at once, and is stored after those before it. */
@@ -33,14 +33,14 @@ export function createLook(state: Store<RoomState>) {
     state.set((room) => ({ ...room, look, homes }));
     return inTurn(async () => {
       if (!(await store())) return false;
-      return homes === null || homes === before || keyValueStore.setRoomHomesAsync(homes);
+      return homes === null || homes === before || roomSettings.setRoomHomesAsync(homes);
     });
   }
 
   function commitPlacements(placements: readonly RoomPlacement[]): Promise<boolean> {
     if (placements === state.get().look.placements) return Promise.resolve(true);
     const next = [...placements];
-    return changeLook({ placements: next }, () => keyValueStore.setRoomPlacementsAsync(next));
+    return changeLook({ placements: next }, () => roomSettings.setRoomPlacementsAsync(next));
   }
 
   const commitSurface = (surface: Surface, id: string): Promise<boolean> =>
@@ -48,7 +48,7 @@ export function createLook(state: Store<RoomState>) {
 
   function storeHomes(homes: RoomHomes): Promise<boolean> {
     state.set((room) => ({ ...room, homes }));
-    return inTurn(() => keyValueStore.setRoomHomesAsync(homes));
+    return inTurn(() => roomSettings.setRoomHomesAsync(homes));
   }
 
   return {
@@ -59,23 +59,23 @@ export function createLook(state: Store<RoomState>) {
     async commitOutfit(outfit: Outfit): Promise<boolean> {
       if (isOutfitStored && outfitsEqual(outfit, state.get().outfit)) return true;
       state.set((room) => ({ ...room, outfit }));
-      isOutfitStored = await keyValueStore.setNolloOutfitAsync(outfit);
+      isOutfitStored = await roomSettings.setNolloOutfitAsync(outfit);
       return isOutfitStored;
     },
 
     commitCharacter(character: RoomCharacterId): Promise<boolean> {
       state.set((room) => ({ ...room, character }));
-      return keyValueStore.setNolloCharacterAsync(character);
+      return roomSettings.setNolloCharacterAsync(character);
     },
 
     moveNollo(nolloSpot: NolloSpot): Promise<boolean> {
       state.set((room) => ({ ...room, nolloSpot }));
-      return keyValueStore.setRoomNolloSpotAsync(nolloSpot);
+      return roomSettings.setRoomNolloSpotAsync(nolloSpot);
     },
 
     setRoomLight(roomLight: 'on' | 'off'): Promise<boolean> {
       state.set((room) => ({ ...room, roomLight }));
-      return keyValueStore.setRoomLightAsync(roomLight);
+      return roomSettings.setRoomLightAsync(roomLight);
     },
 
     /**
@@ -86,7 +86,7 @@ export function createLook(state: Store<RoomState>) {
       const before = state.get();
       const live = liveLookOf(look);
       state.set((room) => ({ ...room, homes, look: live }));
-      const isStored = await inTurn(() => keyValueStore.writeRoomSwitchAsync(homes, live));
+      const isStored = await inTurn(() => roomSettings.writeRoomSwitchAsync(homes, live));
       if (!isStored)
         state.set((room) =>
           room.homes === homes ? { ...room, homes: before.homes, look: before.look } : room,

@@ -1,5 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import type { NolloSpot } from '@/data/store/settings/room';
+import type { NolloSpot } from '@/room/state/roomSettings';
 import { BACKUP_MARKER_PREFIX, ROOFTOP_MARKER_PREFIX } from '@/coins/ledger/rowIds';
 import { addGrant } from './coins';
 import { roomLook } from './room';

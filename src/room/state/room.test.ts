@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createStore } from '@/app/runtime/store';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
+import { roomSettings } from '@/room/state/roomSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { SHOP_WALL_CATALOG, STARTER_WALL_ID } from '@/room/catalogue/surfaceLines';
@@ -25,7 +26,7 @@ import { createRoom, settleRooms, switchRoom } from './rooms';
 import { balanceOf, NO_ROOM, ownedOf, roomState } from './roomState';
 
 const coins = (id: string, amount: number) => ({ id, source: 'test', amount });
-const storedLedger = async () => (await keyValueStore.getRoomLedgerAsync()) ?? NO_ROOM.ledger;
+const storedLedger = async () => (await roomLedgerSettings.getRoomLedgerAsync()) ?? NO_ROOM.ledger;
 const balance = () => balanceOf(roomState.get().ledger);
 const lamp = { id: 'cozy-wood-floor-lamp', price: 120 };
 const paper = { id: SHOP_WALL_CATALOG.find(({ price }) => price === 60)?.id ?? '', price: 60 };
@@ -63,7 +64,7 @@ describe('coins', () => {
   it('stay when the purchase can’t be stored', async () => {
     addGrant(coins('a', 200));
     vi.spyOn(console, 'warn').mockReturnValue();
-    vi.spyOn(keyValueStore, 'setRoomLedgerAsync').mockResolvedValueOnce(false);
+    vi.spyOn(roomLedgerSettings, 'setRoomLedgerAsync').mockResolvedValueOnce(false);
     expect(await buyItem(lamp)).toBe('unavailable');
     expect([balance(), ownedOf(roomState.get().ledger).length]).toEqual([200, 0]);
   });
@@ -96,7 +97,7 @@ describe('coins', () => {
 
 it('never writes over a ledger that can’t be read, and joins it when it can', async () => {
   const before = { grants: [coins('old', 50)], purchases: [] };
-  await keyValueStore.setRoomLedgerAsync(before);
+  await roomLedgerSettings.setRoomLedgerAsync(before);
   vi.spyOn(console, 'warn').mockReturnValue();
   const state = createStore(NO_ROOM);
   const held = createHeldLedger(state);
@@ -138,7 +139,7 @@ it('keeps a look for each room', async () => {
   expect(roomState.get().look.placements).toEqual([]);
   expect(await switchRoom(first)).toBe(true);
   expect(roomState.get().look.placements).toHaveLength(4);
-  expect(await keyValueStore.getNolloWallAsync()).toBe(STARTER_WALL_ID);
+  expect(await roomSettings.getNolloWallAsync()).toBe(STARTER_WALL_ID);
   expect(await keyValue.get(StorageKeys.ROOM_HOMES)).toContain(first);
 });
 
@@ -147,7 +148,7 @@ describe('what can’t be', () => {
 
   it('read is no empty room, and is read again', async () => {
     claimStarterSet();
-    await vi.waitFor(async () => expect(await keyValueStore.getRoomPlacementsAsync()).toHaveLength(4));
+    await vi.waitFor(async () => expect(await roomSettings.getRoomPlacementsAsync()).toHaveLength(4));
     const kept = await keyValue.getMany(await keyValue.keys());
     vi.resetModules();
     const [again, device] = await Promise.all([import('./room'), import('@/platform/keyValue')]);
@@ -180,7 +181,7 @@ it('stores what is placed in a new room after the room itself', async () => {
   const chair = { kind: 'floor' as const, instanceId: 'c', itemId: 'c', roomId: 'room-1', x: 0.5, y: 0.5 };
   if (homes) void roomLook.installRoom(homes, look);
   await roomLook.commitPlacements([chair]);
-  expect(await keyValueStore.getRoomPlacementsAsync()).toEqual([chair]);
+  expect(await roomSettings.getRoomPlacementsAsync()).toEqual([chair]);
 });
 
 it('takes what other devices have done to it', async () => {

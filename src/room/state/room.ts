@@ -1,5 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomSettings } from '@/room/state/roomSettings';
 import { resolveRoomCharacter } from '@/room/catalogue/characters';
 import { sanitizeOutfit } from '@/room/catalogue/wardrobe';
 import { createHeldLedger } from './heldLedger';
@@ -33,7 +33,7 @@ export async function loadRoom(): Promise<void> {
 }
 
 async function read(): Promise<void> {
-  const [stored] = await Promise.all([keyValueStore.readRoomAsync(), heldLedger.load()]);
+  const [stored] = await Promise.all([roomSettings.readRoomAsync(), heldLedger.load()]);
   roomState.set((room) => ({
     ...room,
     ...stored,
@@ -49,5 +49,5 @@ async function read(): Promise<void> {
 export function markStickerDraw(now = new Date()) {
   const drawDay = dayKey(now);
   roomState.set((room) => ({ ...room, drawDay }));
-  void keyValueStore.setRoomStickerDrawDayAsync(drawDay);
+  void roomSettings.setRoomStickerDrawDayAsync(drawDay);
 }

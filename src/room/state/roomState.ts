@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '@/app/runtime/store';
-import type { NolloSpot } from '@/data/store/settings/room';
+import type { NolloSpot } from '@/room/state/roomSettings';
 import { DEFAULT_ROOM_CHARACTER, type RoomCharacterId } from '@/room/catalogue/characters';
 import { STARTER_OWNED } from '@/room/catalogue/furniture';
 import { EMPTY_OUTFIT, type Outfit } from '@/room/catalogue/wardrobe';

@@ -1,5 +1,5 @@
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomSettings } from '@/room/state/roomSettings';
 import { randomUUID } from '@/platform/random';
 import { ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { founderDay } from '@/coins/earning/rewardSets';
@@ -69,7 +69,7 @@ async function change(next: (homes: RoomHomes) => RoomHomes | null): Promise<boo
 
 /** Makes the record of rooms when there is none, and mends the live room when its own was gone. */
 export async function settleRooms(earliestInstallTime: () => Promise<number | null>): Promise<void> {
-  const { activeRepaired } = await keyValueStore.readRoomHomesAsync();
+  const { activeRepaired } = await roomSettings.readRoomHomesAsync();
   const { homes, look: live } = roomState.get();
   if (homes) {
     const active = activeRepaired ? activeRoom(homes) : null;

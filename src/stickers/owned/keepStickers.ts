@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
-import { stickerSettings } from '@/data/store/settings/stickers';
+import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { stickerCatalog } from '@/stickers/catalog/catalogState';
 import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
 import type { DrawType } from '@/stickers/draws/batch';

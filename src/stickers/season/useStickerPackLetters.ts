@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { readInto } from '@/app/runtime/waiting/readInto';
-import { stickerSettings } from '@/data/store/settings/stickers';
+import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -2,7 +2,7 @@ import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { stickerBookRecords as records } from '@/data/store/settings/stickers';
+import { stickerBookRecords as records } from '@/stickers/store/stickerSettings';
 import type { DrawType } from '@/stickers/draws/batch';
 import { mergeSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
 

@@ -3,7 +3,7 @@ import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { NO_PAUSES, normalizePauses, startPause, type Days, type StreakPause } from '@/streaks/days/bridges';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 
 type Pauses = readonly StreakPause[];
 

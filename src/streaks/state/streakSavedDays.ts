@@ -3,7 +3,7 @@ import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
 import { NO_DAYS, type Days } from '@/streaks/days/bridges';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { sanitizeStreakSavedDays, type StreakSavedDay } from './savedDayReceipts';
 
 export type SavedDays = { loaded: boolean; receipts: readonly StreakSavedDay[]; days: Days };

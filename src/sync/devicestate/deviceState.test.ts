@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
-import { subscribeSyncedWrites, syncedWriteHappened } from '../syncedWriteHappened';
+import { subscribeSyncedWrites, syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { chosenId } from './chosenId';
 import { deviceStateDoor, deviceStateFingerprint, mergeDeviceState } from './deviceState';
 import { registerDeviceStateDoors } from './deviceStateDoors';

@@ -2,7 +2,8 @@ import { highestMilestoneReached } from '@/app/analytics/reporters/entryEvents';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { writingSettings } from '@/editor/entry/writingSettings';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
 import { journalWriteDays } from '@/coins/earning/writeGrants';
 import type { AfterApply } from '../engine/SyncEngine';
@@ -42,11 +43,11 @@ export const createAfterPull =
 /** Else this device would celebrate an entry that another one has celebrated. */
 async function raiseMilestone(): Promise<void> {
   const reached = highestMilestoneReached(await database.countLiveNotes());
-  if (reached > (await keyValueStore.getLastNoteCountMilestoneAsync()))
-    await keyValueStore.setLastNoteCountMilestoneAsync(reached);
+  if (reached > (await writingSettings.getLastNoteCountMilestoneAsync()))
+    await writingSettings.setLastNoteCountMilestoneAsync(reached);
 }
 
 async function noteIfWrittenToday(): Promise<void> {
-  const days = journalWriteDays(await keyValueStore.getRoomLedgerAsync());
+  const days = journalWriteDays(await roomLedgerSettings.getRoomLedgerAsync());
   if (days.has(dayKey(Date.now()))) await noteWrittenToday();
 }

@@ -2,7 +2,8 @@ import { capture } from '@/app/analytics/capture';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { database } from '@/data/db/database';
 import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
+import { writingSettings } from '@/editor/entry/writingSettings';
 import { resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { openEntries } from '@/editor/save/openEntries';
 import { device } from '@/platform/device';
@@ -23,7 +24,7 @@ import { storedSentChanges } from '../records/sentChanges';
 import { syncStatusStore } from '../run/liveSync';
 import { storedSyncCursor } from '../run/storedSyncCursor';
 import { syncDeviceState, withSyncDeviceState } from '../run/syncDeviceState';
-import { syncedWriteHappened } from '../syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { conflictCopiesAfterApply } from '../versions/conflictCopiesVersion';
 import type { SyncServer } from '../wire/syncWire';
 
@@ -94,7 +95,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
     accountKey: () => accountKeyOfBearer(bearer() ?? ''),
     // A first sync gives entries other ids, which an open editor wouldn't know.
     waitForRepairs: async () => !openEntries.isAnyOpen() && waitForStartupRepairs(),
-    readBaseline: keyValueStore.getBackupServerBaselineAsync,
+    readBaseline: accountSettings.getBackupServerBaselineAsync,
     askToAddEntries,
     renameEntryKeys,
     async forgetOtherSyncState() {
@@ -112,8 +113,8 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
 // TODO: let the stars that were found in entries follow them, too, as soon as there are any.
 async function renameEntryKeys(ids: ReadonlyMap<string, string>): Promise<void> {
   for (const [from, to] of ids)
-    if (await keyValueStore.getNoteRecoveryDismissedAsync(from))
-      await keyValueStore.setNoteRecoveryDismissedAsync(to);
+    if (await writingSettings.getNoteRecoveryDismissedAsync(from))
+      await writingSettings.setNoteRecoveryDismissedAsync(to);
 }
 
 const warn = (error: unknown) => console.warn('[sync] the first sync could not be finished', error);

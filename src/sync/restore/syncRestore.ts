@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { createStore, type Store } from '@/app/runtime/store';
 import { syncNow } from '../run/liveSync';
-import { syncedWriteHappened } from '../syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { conflictCopiesChanged } from '../versions/conflictCopiesVersion';
 import { isSyncRefusal, SyncRefusedError } from '../wire/SyncRefusedError';
 import type { RestoreFromDayResult } from './restoreFromDay';

@@ -1,6 +1,6 @@
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedNumber } from '@/data/store/storedValue';
-import { subscribeSyncedWrites } from '../syncedWriteHappened';
+import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
 import type { SyncController } from './createSyncController';
 import { syncDeviceState } from './syncDeviceState';
 import { createSyncStatus } from './syncStatus';

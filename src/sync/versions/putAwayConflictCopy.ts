@@ -1,5 +1,5 @@
 import { database } from '@/data/db/database';
-import { syncedWriteHappened } from '../syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { conflictCopiesChanged } from './conflictCopiesVersion';
 
 /** The copy stays stored, and can be brought back. False when it was put away already. */

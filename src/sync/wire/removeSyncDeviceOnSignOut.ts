@@ -1,6 +1,6 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { getServerUrl } from '@/app/runtime/build/serverUrl';
-import { accountSettings } from '@/data/store/settings/account';
+import { accountSettings } from '@/account/accountSettings';
 import { device } from '@/platform/device';
 import { createHttpSyncServer } from './createHttpSyncServer';
 import { createSyncDeviceRegistration, storedPushToken } from './createSyncDeviceRegistration';

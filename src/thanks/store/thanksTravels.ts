@@ -1,9 +1,9 @@
-import { keyValueStore } from '@/data/store/keyValueStore';
 import { isFilledText } from '@/data/store/json';
 import { chosenId } from '@/sync/devicestate/chosenId';
 import type { DeviceStateRule } from '@/sync/devicestate/travellingRecord';
+import { thanksSettings } from './thanksSettings';
 
-const { getThanksJarStyleAsync: read, setThanksJarStyleAsync: store } = keyValueStore;
+const { getThanksJarStyleAsync: read, setThanksJarStyleAsync: store } = thanksSettings;
 
 /** The look of the thanks jar; the last one chosen holds. */
 export const thanksStyleTravels: DeviceStateRule = {

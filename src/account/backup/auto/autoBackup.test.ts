@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { accountSettings } from '@/account/accountSettings';
 import { stored } from '@/platform/keyValue/index.node';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import type { BackupResult } from '../makeBackup';
 
 const app = vi.hoisted(() => ({ state: 'active', tell: [] as (() => void)[] }));
@@ -30,7 +30,7 @@ beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2026, 9, 14) });
   stored.clear();
   makeBackup.mockReset().mockImplementation(async () => {
-    await keyValueStore.setLastAutoBackupTimeAsync(Date.now());
+    await accountSettings.setLastAutoBackupTimeAsync(Date.now());
     return done();
   });
   const stop = startAutoBackup();
@@ -73,7 +73,7 @@ it('backs up what has changed when the user leaves, and no sooner than after a p
   wait(1);
   expect([await leave(), await leave()]).toEqual([1, 0]);
 
-  await keyValueStore.setLastAutoBackupTimeAsync(Date.now() + 10 * AUTO_BACKUP_PAUSE_MS);
+  await accountSettings.setLastAutoBackupTimeAsync(Date.now() + 10 * AUTO_BACKUP_PAUSE_MS);
   syncedWriteHappened();
   expect(await leave()).toBe(1);
 
@@ -109,5 +109,5 @@ it('says so when it keeps failing, and asks nobody again while a newer backup wa
   makeBackup.mockResolvedValue({ status: 'conflict', serverLastBackup: 7 });
   expect([autoBackup.get().isStuck, await leave(), await leave()]).toEqual([false, 1, 0]);
   expect(autoBackup.get().isStuck).toBe(true);
-  expect(await keyValueStore.getBackupConflictPendingAsync()).toEqual({ serverLastBackup: 7 });
+  expect(await accountSettings.getBackupConflictPendingAsync()).toEqual({ serverLastBackup: 7 });
 });

@@ -1,4 +1,4 @@
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { isRecord } from '@/data/store/json';
 import { askForBackup, hasNoBackup } from '../askForBackup';
 import { BACKUP_RECORDS } from '../backupRecords';
@@ -10,10 +10,10 @@ import { BACKUP_RECORDS } from '../backupRecords';
 export async function mendRoomLedger(): Promise<void> {
   // Reading it is what finds out.
   await BACKUP_RECORDS.roomLedger.read();
-  if ((await keyValueStore.getRoomLedgerBackupMergePendingAsync()) === null) return;
+  if ((await roomLedgerSettings.getRoomLedgerBackupMergePendingAsync()) === null) return;
   const answer = await askForBackup((body) => (isRecord(body) ? { ledger: body.roomLedger } : null));
   if (answer.status !== 'ok' && !hasNoBackup(answer))
     throw new Error('Room ledger unreadable (merge_pending)');
   if (answer.status === 'ok') await BACKUP_RECORDS.roomLedger.restore(answer.value.ledger);
-  await keyValueStore.clearRoomLedgerBackupMergePendingAsync();
+  await roomLedgerSettings.clearRoomLedgerBackupMergePendingAsync();
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { entryRow } from '@/data/db/testing/entryRow';
 import { entriesState, NO_ENTRIES } from '@/data/entries/entriesState';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { installSettings } from '@/data/store/installSettings';
 import { install } from '@/platform/install';
 import { keyValue } from '@/platform/keyValue';
 import { startTestServer } from '../../../../test/startTestServer';
@@ -28,7 +28,7 @@ beforeEach(async () => {
   vi.restoreAllMocks();
   await keyValue.removeMany(await keyValue.keys());
   heldReferral.reset();
-  await keyValueStore.setInstallDateAsync(Date.now());
+  await installSettings.setInstallDateAsync(Date.now());
   have();
   running = await startTestServer();
   server.address = running.address;
@@ -87,9 +87,9 @@ it('says why a code doesn’t work, and keeps nothing of it', async () => {
   expect(await redeemTypedCode('soup')).toEqual({ kind: 'refused', reason: 'invalid' });
   expect(await redeemTypedCode(other)).toEqual({ kind: 'refused', reason: 'invalid' });
   expect(await redeemTypedCode(own?.code ?? '')).toEqual({ kind: 'refused', reason: 'own_code' });
-  await keyValueStore.setInstallDateAsync(Date.now() - 14 * 86_400_000);
+  await installSettings.setInstallDateAsync(Date.now() - 14 * 86_400_000);
   expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'too_late' });
-  await keyValueStore.setInstallDateAsync(Date.now());
+  await installSettings.setInstallDateAsync(Date.now());
   const end = running.disturb('POST /referrals/redeem', { is: 'lostCall' });
   expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'network' });
   end();

@@ -1,5 +1,6 @@
 import { loadLegacyStickerDirection } from '@/data/items/place/pageDirection';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { displaySettings } from '@/settings/displaySettings';
+import { onboardingSettings } from '@/onboarding/onboardingSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { readLaunchLock } from '@/settings/lock/readLaunchLock';
 import { loadAppFont } from '@/ui/text/fonts/appFont';
@@ -16,9 +17,9 @@ export type LaunchPrefs = {
 export async function readLaunchPrefs(): Promise<LaunchPrefs> {
   // TODO: read how far the first run has got, as soon as there is one.
   const [colorTheme, enablePassword, isFirstTimeOpen] = await Promise.all([
-    keyValueStore.getColorTheme().catch(() => null),
+    displaySettings.getColorTheme().catch(() => null),
     readLaunchLock(),
-    keyValueStore.getIsFirstTimeAppOpenAsync().catch(() => false),
+    onboardingSettings.getIsFirstTimeAppOpenAsync().catch(() => false),
     loadLegacyStickerDirection(),
     loadAppFont(),
   ]);

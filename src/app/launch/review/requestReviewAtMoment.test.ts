@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { capture } from '@/app/analytics/capture';
 import { resetReviewSessionGuard } from '@/app/runtime/reviewGuard';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { installSettings } from '@/data/store/installSettings';
+import { reviewSettings } from '@/app/launch/review/reviewSettings';
 import { keyValue } from '@/platform/keyValue';
 import { review } from '@/platform/review';
 import { requestReviewAtMoment } from './requestReviewAtMoment';
@@ -14,7 +15,7 @@ const options = {
 
 beforeEach(async () => {
   vi.useFakeTimers();
-  await keyValueStore.setInstallDateAsync(Date.now() - 10 * 86_400_000);
+  await installSettings.setInstallDateAsync(Date.now() - 10 * 86_400_000);
   vi.spyOn(review, 'isAvailable').mockResolvedValue(true);
 });
 afterEach(async () => {
@@ -31,7 +32,7 @@ it('asks the store once, after a pause, and remembers it', async () => {
   await vi.advanceTimersByTimeAsync(799);
   expect(asked).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
-  expect([await first, await keyValueStore.getReviewPromptConsumedMilestoneAsync()]).toEqual(['note', 10]);
+  expect([await first, await reviewSettings.getReviewPromptConsumedMilestoneAsync()]).toEqual(['note', 10]);
   expect(await requestReviewAtMoment(['note', 'event'], options)).toBeNull();
   expect(asked).toHaveBeenCalledTimes(1);
 });
@@ -50,5 +51,5 @@ it.each<[string, () => void, (() => boolean)?]>([
   meanwhile();
   await vi.advanceTimersByTimeAsync(700);
   expect([await requested, asked.mock.calls.length]).toEqual([null, 0]);
-  expect(await keyValueStore.getReviewPromptLastRequestedAtAsync()).toBeNull();
+  expect(await reviewSettings.getReviewPromptLastRequestedAtAsync()).toBeNull();
 });

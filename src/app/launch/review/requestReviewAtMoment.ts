@@ -2,7 +2,8 @@ import { capture } from '@/app/analytics/capture';
 import { pause } from '@/app/runtime/waiting/pause';
 import { isReviewBlockedForSession } from '@/app/runtime/reviewGuard';
 import type { ReviewExtras, ReviewMoment } from '@/app/screen/review/reviewMoments';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { reviewSettings } from '@/app/launch/review/reviewSettings';
+import { installSettings } from '@/data/store/installSettings';
 import { review } from '@/platform/review';
 import { stickerJarMonthKey } from '@/stickers/jar/core/monthData';
 import { jarFilledBySave, parseMilestones, parseReviewMoments, pickReviewMoment } from './reviewRules';
@@ -44,7 +45,7 @@ async function request(moments: readonly ReviewMoment[], options: ReviewOptions)
 
   const { moment, milestone } = chosen;
   if (!(await recordRequest(milestone, Date.now()))) return null;
-  if (moment === 'jar') await keyValueStore.setReviewPromptJarMonthAsync(stickerJarMonthKey(today));
+  if (moment === 'jar') await reviewSettings.setReviewPromptJarMonthAsync(stickerJarMonthKey(today));
   capture('review_prompt_requested', {
     review_moment: moment,
     milestone: milestone ?? 0,
@@ -57,10 +58,10 @@ async function request(moments: readonly ReviewMoment[], options: ReviewOptions)
 async function readFacts({ config, jar, onboardingComplete, noteCount }: ReviewOptions, today: Date) {
   const [lastRequestedAt, consumedUpTo, askedMonth, daysSinceInstall, storeReviewAvailable] =
     await Promise.all([
-      keyValueStore.getReviewPromptLastRequestedAtAsync(),
-      keyValueStore.getReviewPromptConsumedMilestoneAsync(),
-      keyValueStore.getReviewPromptJarMonthAsync(),
-      keyValueStore.getDaysSinceInstall(),
+      reviewSettings.getReviewPromptLastRequestedAtAsync(),
+      reviewSettings.getReviewPromptConsumedMilestoneAsync(),
+      reviewSettings.getReviewPromptJarMonthAsync(),
+      installSettings.getDaysSinceInstall(),
       review.isAvailable().catch(() => false),
     ]);
   return {
@@ -82,10 +83,10 @@ async function readFacts({ config, jar, onboardingComplete, noteCount }: ReviewO
 
 /** A request that can't be remembered isn't made: the user would be asked again and again. */
 async function recordRequest(milestone: number | null, at: number): Promise<boolean> {
-  const writes = [keyValueStore.setReviewPromptLastRequestedAtAsync(at)];
+  const writes = [reviewSettings.setReviewPromptLastRequestedAtAsync(at)];
   if (milestone !== null) {
-    const used = await keyValueStore.getReviewPromptConsumedMilestoneAsync();
-    writes.push(keyValueStore.setReviewPromptConsumedMilestoneAsync(Math.max(used, milestone)));
+    const used = await reviewSettings.getReviewPromptConsumedMilestoneAsync();
+    writes.push(reviewSettings.setReviewPromptConsumedMilestoneAsync(Math.max(used, milestone)));
   }
   return (await Promise.all(writes)).every(Boolean);
 }

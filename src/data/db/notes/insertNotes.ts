@@ -1,7 +1,7 @@
 import type { Statement } from '@/platform/database';
 import { randomUUID } from '@/platform/random';
 import { dayKey } from '@/app/runtime/days/dayKey';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { captureOnce, messageOf } from '../captureOnce';
 import type { NotesConnection } from '../connection';
 import { withLocalOffset } from '../withLocalOffset';

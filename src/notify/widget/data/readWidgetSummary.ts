@@ -1,7 +1,7 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { noonOf } from '@/app/runtime/days/shiftDay';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { displaySettings } from '@/settings/displaySettings';
 import { locale } from '@/platform/locale';
 import { NO_DAYS } from '@/streaks/days/bridges';
 import { listStreakStarDays } from '@/streaks/days/streakStarDays';
@@ -49,7 +49,7 @@ export async function readWidgetSummary(): Promise<WidgetSummary> {
 async function readLanguage() {
   const { language } = resolveAppLanguage({
     device: locale.languages()[0],
-    storedLanguage: asLanguage(await keyValueStore.getSelectedLanguage()) ?? null,
+    storedLanguage: asLanguage(await displaySettings.getSelectedLanguage()) ?? null,
     traditionalMoveDone: true,
   });
   await loadLanguage(language).catch(() => undefined);

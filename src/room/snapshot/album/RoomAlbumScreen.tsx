@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
 import { followSnapshots, listSnapshots, type SnapshotOrder } from '@/data/snapshots/snapshotStore';
-import { roomSettings } from '@/data/store/settings/room';
+import { roomSettings } from '@/room/state/roomSettings';
 import { yardScale } from '@/room/mailbox/yardPlacement';
 import { RoomCta } from '@/ui/buttons/RoomCta';
 import { useSettings } from '@/ui/locale/SettingsContext';

@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { displaySettings } from '@/settings/displaySettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -10,7 +10,7 @@ export function DarkModeRow() {
   const { colorTheme, toggleTheme } = useTheme();
 
   function toggleDarkModeSwitch(isDark: boolean) {
-    void keyValueStore.setColorTheme(isDark ? StorageKeys.DARK_MODE : StorageKeys.LIGHT_MODE);
+    void displaySettings.setColorTheme(isDark ? StorageKeys.DARK_MODE : StorageKeys.LIGHT_MODE);
     toggleTheme();
     capture('theme_changed', { is_dark_mode: isDark });
   }

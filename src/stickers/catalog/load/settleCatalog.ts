@@ -1,4 +1,4 @@
-import { stickerSettings } from '@/data/store/settings/stickers';
+import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { storedText } from '@/data/store/storedValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { stickerCatalog } from '../catalogState';

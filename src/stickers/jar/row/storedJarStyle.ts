@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { stickerSettings } from '@/stickers/store/stickerSettings';
 
 type Choice = {
   isRead: boolean;
@@ -13,7 +13,7 @@ export const jarStyleChoice = createStore<Choice>({ isRead: false, ready: false,
 /** Enough to keep the jar's place free. */
 export async function readJarStyle(): Promise<void> {
   if (jarStyleChoice.get().isRead) return;
-  const storedId = await keyValueStore.getStickerJarStyleAsync();
+  const storedId = await stickerSettings.getStickerJarStyleAsync();
   // What was chosen meanwhile stands.
   jarStyleChoice.set((now) => (now.isRead ? now : { ...now, isRead: true, storedId }));
 }

@@ -2,9 +2,9 @@ import { BACKUP_RECORDS, readBackupRecords } from '@/account/backup/backupRecord
 import { sanitizeCareRecord } from '@/care/record/careRecord';
 import { sharedDb } from '@/data/db/sharedDb';
 import { parseJson, type JsonRecord } from '@/data/store/json';
-import { keyValueStore } from '@/data/store/keyValueStore';
+import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { readText } from '@/data/store/keptTexts';
-import { stickerBookRecords } from '@/data/store/settings/stickers';
+import { stickerBookRecords } from '@/stickers/store/stickerSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { sanitizeMailState } from '@/moods/mail/mailState';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
@@ -22,7 +22,7 @@ const storedAs = async <T>(key: string, clean: (stored: unknown) => T) =>
 
 /** What never goes away, with what it is worth: as it would be found after a restart. */
 export async function belongings(): Promise<ReadonlyMap<string, number>> {
-  const { grants, purchases } = await keyValueStore.getRoomLedgerAsync();
+  const { grants, purchases } = await roomLedgerSettings.getRoomLedgerAsync();
   const stickers = await stickerBookRecords.unlockedStickers.read();
   const care = await storedAs(StorageKeys.NOLLO_CARE, sanitizeCareRecord);
   const mail = await storedAs(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState);
@@ -50,7 +50,7 @@ export async function belongings(): Promise<ReadonlyMap<string, number>> {
 
 /** The entries that have earned something, each after its day. */
 export const paidWritings = async (): Promise<string[]> =>
-  (await keyValueStore.getRoomLedgerAsync()).grants.flatMap(({ id, entry }) =>
+  (await roomLedgerSettings.getRoomLedgerAsync()).grants.flatMap(({ id, entry }) =>
     entry ? `${id.split(':')[1]} ${entry}` : [],
   );
 

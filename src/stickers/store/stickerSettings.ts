@@ -3,9 +3,9 @@ import type { StickerTab } from '@/stickers/catalog/records';
 import { parsePendingPack } from '@/stickers/draws/parsePendingPack';
 import { parseSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
 import { stickerJarStyleIdForLegacyColour } from '@/stickers/jar/styles/legacyColour';
-import { inChain } from '../inChain';
-import { isFiniteNumber, isRecord, isText } from '../json';
-import { StorageKeys } from '../StorageKeys';
+import { inChain } from '@/data/store/inChain';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import {
   storedFlag,
   storedJson,
@@ -13,7 +13,7 @@ import {
   storedSet,
   storedText,
   type StoredValue,
-} from '../storedValue';
+} from '@/data/store/storedValue';
 
 export type DrawState = { date: string; used: number };
 

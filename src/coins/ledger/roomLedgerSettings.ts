@@ -1,10 +1,10 @@
 import { pause } from '@/app/runtime/waiting/pause';
 import { crash } from '@/platform/crash';
 import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/coins/ledger/ledger';
-import { isRecord, parseJson } from '../json';
-import { readText } from '../keptTexts';
-import { StorageKeys } from '../StorageKeys';
-import { storedJson, storedNumber, storedText } from '../storedValue';
+import { isRecord, parseJson } from '@/data/store/json';
+import { readText } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson, storedNumber, storedText } from '@/data/store/storedValue';
 
 export type UnreadableLedger =
   | { state: 'unreadable'; reason: 'storage_error' }

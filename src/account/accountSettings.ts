@@ -1,8 +1,8 @@
 import { randomUUID } from '@/platform/random';
-import { isRecord, isText } from '../json';
-import { forgetTexts } from '../keptTexts';
-import { StorageKeys } from '../StorageKeys';
-import { storedFlag, storedJson, storedNumber, storedText } from '../storedValue';
+import { isRecord, isText } from '@/data/store/json';
+import { forgetTexts } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedFlag, storedJson, storedNumber, storedText } from '@/data/store/storedValue';
 
 const googleUser = storedText(StorageKeys.GOOGLE_USER_ID);
 const appleUser = storedText(StorageKeys.APPLE_USER_CREDENTIALS);

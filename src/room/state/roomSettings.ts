@@ -1,12 +1,12 @@
 import { nextPlacementLog, type PlacementLogEntry } from '@/room/model/firstTimes';
 import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements';
 import { readRoomHomes, type RoomHomes, type RoomLook } from '@/room/model/roomHomes';
-import { syncedWriteHappened } from '@/sync/syncedWriteHappened';
-import { inChain } from '../inChain';
-import { isFiniteNumber, isRecord } from '../json';
-import { keepTexts } from '../keptTexts';
-import { StorageKeys } from '../StorageKeys';
-import { storedJson, storedSet, storedText } from '../storedValue';
+import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
+import { inChain } from '@/data/store/inChain';
+import { isFiniteNumber, isRecord } from '@/data/store/json';
+import { keepTexts } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson, storedText } from '@/data/store/storedValue';
 
 export type NolloSpot = { x: number; y: number; perch?: 'roof' };
 
@@ -28,8 +28,6 @@ const light = storedText(StorageKeys.ROOM_LIGHT);
 const drawDay = storedText(StorageKeys.ROOM_STICKER_DRAW_DAY);
 const spot = storedJson(StorageKeys.ROOM_NOLLO_SPOT, toSpot);
 const albumOrder = storedText(StorageKeys.ROOM_ALBUM_ORDER);
-const passOpened = storedSet(StorageKeys.PASS_SEASON_OPENED);
-const seasonIntroSeen = storedSet(StorageKeys.SEASON_INTRO_SEEN);
 
 const placementLog = storedJson(StorageKeys.ROOM_PLACEMENT_LOG, (stored) =>
   Array.isArray(stored) ? (stored as PlacementLogEntry[]) : null,
@@ -73,13 +71,6 @@ export const roomSettings = {
   setRoomNolloSpotAsync: (next: NolloSpot | null) => spot.set(next),
   getRoomAlbumOrderAsync: async () => ((await albumOrder.get()) === 'oldest' ? 'oldest' : 'latest'),
   setRoomAlbumOrderAsync: (order: 'latest' | 'oldest') => albumOrder.set(order),
-
-  getPassSeasonOpenedAsync: passOpened.get,
-  addPassSeasonOpenedAsync: passOpened.add,
-  clearPassSeasonOpenedAsync: passOpened.clear,
-  getSeasonIntroSeenAsync: seasonIntroSeen.get,
-  addSeasonIntroSeenAsync: seasonIntroSeen.add,
-  clearSeasonIntroSeenAsync: seasonIntroSeen.clear,
 };
 
 /** The whole room. Rejects when the device refuses: a room that can't be read isn't an empty one. */

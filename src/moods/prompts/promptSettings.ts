@@ -1,0 +1,27 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson, storedText } from '@/data/store/storedValue';
+import { packFor } from '@/moods/packs/packFor';
+import {
+  isPromptsCohort,
+  parsePromptPack,
+  parseRecentPromptIds,
+  type PromptPack,
+  type PromptsCohort,
+} from './promptPack';
+
+const recentPrompts = storedJson(StorageKeys.RECENT_WRITING_PROMPTS, parseRecentPromptIds);
+const cohort = storedText(StorageKeys.PROMPTS_COHORT);
+const promptPack = storedJson(StorageKeys.WRITING_PROMPT_PACK, (stored) => stored);
+
+export const promptSettings = {
+  getPromptsCohortAsync: async (): Promise<PromptsCohort | null> => {
+    const stored = await cohort.get();
+    return isPromptsCohort(stored) ? stored : null;
+  },
+  setPromptsCohortAsync: (value: PromptsCohort) => cohort.set(value),
+  getRecentWritingPromptsAsync: recentPrompts.get,
+  setRecentWritingPromptsAsync: (ids: string[]) => recentPrompts.set(ids),
+  getWritingPromptPackAsync: async (locale: string) =>
+    packFor(locale, await promptPack.get(), parsePromptPack),
+  setWritingPromptPackAsync: (pack: PromptPack) => promptPack.set(pack),
+};

@@ -1,0 +1,27 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedFlag, storedText } from '@/data/store/storedValue';
+import {
+  type ClockTime,
+  DEFAULT_DAILY_REMINDER_TIME,
+  parseDailyReminderTime,
+  serializeDailyReminderTime,
+} from './clockTime';
+
+const lastEntryDay = storedText(StorageKeys.LAST_ENTRY_DAY);
+const reminderOn = storedText(StorageKeys.DAILY_REMINDER_ENABLED);
+const reminderAsked = storedFlag(StorageKeys.DAILY_REMINDER_ASKED);
+const reminderTime = storedText(StorageKeys.DAILY_REMINDER_TIME);
+
+export const reminderRecords = {
+  /** On until the user switches it off. */
+  getDailyReminderEnabledAsync: async () => (await reminderOn.get()) !== 'false',
+  setDailyReminderEnabledAsync: (isOn: boolean) => reminderOn.set(String(isOn)),
+  getDailyReminderTimeAsync: async (): Promise<ClockTime> =>
+    parseDailyReminderTime(await reminderTime.get()) ?? DEFAULT_DAILY_REMINDER_TIME,
+  setDailyReminderTimeAsync: (time: ClockTime) => reminderTime.set(serializeDailyReminderTime(time)),
+  /** Also true when it can't be read: better not to ask than to ask twice. */
+  getDailyReminderAskedAsync: (): Promise<boolean> => reminderAsked.read().catch(() => true),
+  setDailyReminderAskedAsync: () => reminderAsked.set(true),
+  getLastEntryDayAsync: lastEntryDay.get,
+  setLastEntryDayAsync: lastEntryDay.set,
+};

@@ -1,0 +1,54 @@
+import { isRecord, isText } from '@/data/store/json';
+import { forgetTexts } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedFlag, storedJson, storedText } from '@/data/store/storedValue';
+
+const firstOpen = storedText(StorageKeys.FIRST_TIME_APP_OPEN);
+const flowVersion = storedText(StorageKeys.ONBOARDING_FLOW_VERSION);
+const skipAccount = storedJson(StorageKeys.ONBOARDING_SKIP_ACCOUNT_CONNECT, booleanOrNull);
+const stickerShopIntro = storedJson(StorageKeys.STICKER_SHOP_ONBOARDING_STATE, booleanOrNull);
+const answers = storedJson(StorageKeys.ONBOARDING_V3_ANSWERS, toAnswerLists);
+const streakGiftShown = storedFlag(StorageKeys.STREAK_GIFT_AUTO_SHOWN);
+
+/** Moments of the first run that happen only once. */
+const FIRST_RUN_MARKS = [
+  StorageKeys.STREAK_GIFT_AUTO_SHOWN,
+  StorageKeys.DAILY_REMINDER_ASKED,
+  StorageKeys.STICKER_SHOP_ONBOARDING_STATE,
+  StorageKeys.STREAK_INTRO_SEEN,
+];
+
+export const onboardingSettings = {
+  /** True until onboarding is done, so also when nothing is stored; false when the storage can't be read. */
+  getIsFirstTimeAppOpenAsync: (): Promise<boolean> =>
+    firstOpen.read().then(
+      // A damaged answer was an answer once.
+      (stored) => stored === null || stored === 'true',
+      () => false,
+    ),
+  setIsFirstTimeAppOpenAsync: (isFirstTime: boolean) => firstOpen.set(String(isFirstTime)),
+
+  getOnboardingFlowVersionAsync: flowVersion.get,
+  setOnboardingFlowVersionAsync: flowVersion.set,
+  getOnboardingSkipAccountConnectAsync: skipAccount.get,
+  setOnboardingSkipAccountConnectAsync: skipAccount.set,
+  getStickerShopOnboardingStateAsync: stickerShopIntro.get,
+  setStickerShopOnboardingStateAsync: stickerShopIntro.set,
+  getOnboardingV3AnswersAsync: answers.get,
+  setOnboardingV3AnswersAsync: answers.set,
+  getStreakGiftAutoShownAsync: streakGiftShown.get,
+  setStreakGiftAutoShownAsync: () => streakGiftShown.set(true),
+  devClearFirstRunOneShotFlagsAsync: () => forgetTexts(FIRST_RUN_MARKS),
+};
+
+function booleanOrNull(stored: unknown): boolean | null {
+  return typeof stored === 'boolean' ? stored : null;
+}
+
+/** Older versions stored a single answer as plain text. */
+function toAnswerLists(stored: unknown): Record<string, string[]> {
+  if (!isRecord(stored)) return {};
+  return Object.fromEntries(
+    Object.entries(stored).map(([question, answer]) => [question, isText(answer) ? [answer] : answer]),
+  ) as Record<string, string[]>;
+}

@@ -1,0 +1,14 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedSet } from '@/data/store/storedValue';
+
+const passOpened = storedSet(StorageKeys.PASS_SEASON_OPENED);
+const introSeen = storedSet(StorageKeys.SEASON_INTRO_SEEN);
+
+export const seasonSettings = {
+  getPassSeasonOpenedAsync: passOpened.get,
+  addPassSeasonOpenedAsync: passOpened.add,
+  clearPassSeasonOpenedAsync: passOpened.clear,
+  getSeasonIntroSeenAsync: introSeen.get,
+  addSeasonIntroSeenAsync: introSeen.add,
+  clearSeasonIntroSeenAsync: introSeen.clear,
+};
