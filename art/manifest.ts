@@ -1,9 +1,11 @@
 import { fileNameOf } from './catalogue/read.ts';
 import { archives, packs } from './catalogue/stickers.ts';
+import { visitors } from './catalogue/visits.ts';
 import type { Family } from './machine/entry.ts';
 import { dishesOf, menuNames } from './pictures/dishes.ts';
 import { piecesOf, sets } from './pictures/pieces.ts';
 import { drawnStickers, stickersOf } from './pictures/stickers.ts';
+import { drawnFor, furnishedScenesOf } from './pictures/visits.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. It is read when somebody asks for it: a fault in one stops no other. */
 export const families: Record<string, () => Promise<Family>> = {
@@ -36,7 +38,10 @@ export const families: Record<string, () => Promise<Family>> = {
   sounds: async () => (await import('./pictures/sounds.ts')).sounds,
   reveals: async () => (await import('./pictures/reveals.ts')).reveals,
   appIcons: async () => (await import('./pictures/appIcons.ts')).appIcons,
+  season: async () => (await import('./pictures/season.ts')).season,
+  recap: async () => (await import('./pictures/recap.ts')).recap,
   clips: async () => (await import('./pictures/clips.ts')).clips,
+  visits: async () => (await import('./pictures/visits.ts')).sheets(),
 };
 
 /** Stickers have no table: the app unpacks them. */
@@ -50,4 +55,6 @@ export const packages: typeof families = Object.fromEntries([
   ...sets.map((set) => [`room-${fileNameOf(set)}`, () => piecesOf(set)]),
   ['room-garments', async () => (await import('./pictures/garments.ts')).worn()],
   ...menuNames.map((menu) => [`dishes-${menu}`, () => dishesOf(menu)]),
+  ...visitors.map((friend) => [`visits-${friend.id}`, () => drawnFor(friend)]),
+  ...visitors.map((friend) => [`scenes-${friend.id}`, () => furnishedScenesOf(friend)]),
 ]);

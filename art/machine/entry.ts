@@ -29,6 +29,13 @@ export type Entry = {
   moving?: { frames: number; perSecond?: number; once?: boolean; draw: (time: number) => Shape };
   /** Its transparent window, as the app's photo frames need it, is measured. */
   window?: 'rect' | 'ellipse' | { path: string };
+  /** Drawn pixel by pixel, one unit each, and shown enlarged by whole numbers. */
+  pixels?: {
+    /** The app cuts it out in white. */
+    edge?: boolean;
+    /** What is wrong with its size. */
+    fault?: string;
+  };
   /** Whatever else code needs to know about the picture. */
   data?: Record<string, unknown>;
 };

@@ -22,7 +22,8 @@ const standing = ([width, height]: [number, number]): View => {
 };
 
 /** What is wrong with a drawing that has to fill a box. */
-export async function misfit({ box, draw }: Entry): Promise<string | undefined> {
+export async function misfit({ box, draw, pixels: drawn }: Entry): Promise<string | undefined> {
+  if (drawn?.fault) return drawn.fault;
   if (!box || !draw) return undefined;
   const [{ x, y, w, h }, seen] = [await boundsOf(draw()), standing(box)];
   const over = Math.max(seen.x - x, seen.y - y, x + w - seen.x - seen.w, y + h - seen.y - seen.h);

@@ -1,0 +1,20 @@
+import { group, place, type Shape } from '../model/shapes.ts';
+import type { Entry } from './entry.ts';
+
+const white = (shape: Shape): Shape => ({
+  ...shape,
+  ...(shape.fill && { fill: '#fff' }),
+  ...(shape.kind === 'group' && { children: shape.children.map(white) }),
+});
+
+/** With a white edge, a pixel wide, as the app cuts treasures out. */
+export const edged = (shape: Shape): Shape =>
+  group([...[-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => place(white(shape), { x, y }))), shape]);
+
+/** A picture that the app cuts out, with air for its edge. */
+export function cutOutInWhite(entry: Entry): Entry {
+  const { draw, pixels, size } = entry;
+  if (!draw || !pixels?.edge) return entry;
+  const [w, h] = [size[0] + 2, size[1] + 2];
+  return { ...entry, size: [w, h], view: { x: -1, y: -1, w, h }, draw: () => edged(draw()) };
+}

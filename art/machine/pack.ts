@@ -1,0 +1,16 @@
+export type Rect = [x: number, y: number, width: number, height: number];
+
+/** Puts boxes beside each other in rows, the highest first, with a pixel of air between them. */
+export function pack(boxes: Record<string, [width: number, height: number]>, widest: number) {
+  const rects: Record<string, Rect> = {};
+  let [x, y, tallest, width] = [0, 0, 0, 0];
+  const sorted = Object.entries(boxes).toSorted(([, [, a]], [, [, b]]) => b - a);
+  for (const [name, [w, h]] of sorted) {
+    if (x && x + w > widest) [x, y, tallest] = [0, y + tallest + 1, 0];
+    rects[name] = [x, y, w, h];
+    width = Math.max(width, x + w);
+    [x, tallest] = [x + w + 1, Math.max(tallest, h)];
+  }
+  const inOrder = Object.fromEntries(Object.keys(boxes).map((name) => [name, rects[name]]));
+  return { rects: inOrder, size: [width, y + tallest] as [width: number, height: number] };
+}
