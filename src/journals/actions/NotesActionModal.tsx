@@ -68,8 +68,8 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
     ...offered({ icon: 'continue', label: t('noteActions.continue'), beginsAtOnce: true }, props.onContinue),
     ...offered({ icon: 'trash', label: t('deleteNoteModal.delete'), isDanger: true }, props.onDelete),
   ];
-  const card = { backgroundColor: AppColors.settingsCard[theme] };
-  const rim = theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent;
+  const card = { backgroundColor: AppColors.card[theme] };
+  const rim = theme === 'dark' ? AppColors.line.dark : AppColors.transparent;
 
   return (
     <AppSheet
@@ -81,7 +81,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
       fitScreen
       radius={24}
       backdrop={BACKDROP[theme]}
-      sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[theme] }]}
+      sheetStyle={[styles.sheet, { backgroundColor: AppColors.sheet[theme] }]}
       accessibilityLabel={t('noteActions.title')}
       testID="note-actions"
     >
@@ -104,7 +104,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
           onPress={onClose}
           style={({ pressed }) => [styles.close, card, pressed && styles.pressed]}
         >
-          <CloseMark color={AppColors.settingsRowHelper[theme]} />
+          <CloseMark color={AppColors.softText[theme]} />
         </Pressable>
       </AppSheetHandle>
       <ScrollView tabIndex={-1} bounces={false} style={styles.scroll} contentContainerStyle={styles.actions}>
@@ -123,7 +123,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
                 pressed && styles.pressed,
               ]}
             >
-              <JournalMark name={action.icon} size={ICON_SIZE} color={AppColors.settingsLinkText[theme]} />
+              <JournalMark name={action.icon} size={ICON_SIZE} color={AppColors.accentText[theme]} />
               <CustomFontText type="small" style={[styles.tileLabel, { color: AppColors.text[theme] }]}>
                 {action.label}
               </CustomFontText>
@@ -136,9 +136,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
             const color = isDanger ? DANGER[theme] : AppColors.text[theme];
             return (
               <Fragment key={icon}>
-                {at > 0 && (
-                  <View style={[styles.divider, { backgroundColor: AppColors.settingsRowDivider[theme] }]} />
-                )}
+                {at > 0 && <View style={[styles.divider, { backgroundColor: AppColors.line[theme] }]} />}
                 <Pressable
                   role="button"
                   testID={`note-actions-${icon}`}
@@ -148,7 +146,7 @@ export function NotesActionModal({ visible, theme, isPinned, onClose, ...props }
                   <JournalMark
                     name={icon}
                     size={ICON_SIZE}
-                    color={isDanger ? color : AppColors.settingsLinkText[theme]}
+                    color={isDanger ? color : AppColors.accentText[theme]}
                   />
                   <CustomFontText type="label" style={[styles.rowLabel, { color }]}>
                     {label}

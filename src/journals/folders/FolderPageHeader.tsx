@@ -31,7 +31,7 @@ export function FolderPageHeader({
         type="screenTitle"
         accessibilityRole="header"
         numberOfLines={1}
-        style={[styles.title, { color: AppColors.headerText[colorTheme] }]}
+        style={[styles.title, { color: AppColors.text[colorTheme] }]}
       >
         {title}
       </CustomFontText>

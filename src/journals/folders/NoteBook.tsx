@@ -20,16 +20,16 @@ export const NoteBook = memo(function NoteBook(props: {
   const { folder, isDefault, entryCount, onOpen, onEdit } = props;
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  const title = AppColors.notebookTitle[colorTheme];
+  const title = AppColors.text[colorTheme];
   return (
     <View
       style={[
         styles.book,
         {
-          backgroundColor: AppColors.noteListContainerBackground[colorTheme],
+          backgroundColor: AppColors.card[colorTheme],
           // By day the spine reaches the edge.
           borderWidth: colorTheme === 'dark' ? 1 : 0,
-          borderColor: AppColors.noteListBorder.dark,
+          borderColor: AppColors.line.dark,
         },
       ]}
     >
@@ -59,7 +59,7 @@ export const NoteBook = memo(function NoteBook(props: {
             <JournalMark name="caret" size={12} strokeWidth={2.6} color={title} />
           </View>
         </View>
-        <CustomFontText type="small" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
+        <CustomFontText type="small" style={{ color: AppColors.softText[colorTheme] }}>
           {i18n.t('notebook.entryCount', { count: entryCount })}
         </CustomFontText>
       </Pressable>
@@ -70,7 +70,7 @@ export const NoteBook = memo(function NoteBook(props: {
 export function NewNoteBook({ onPress }: { onPress: () => void }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  const color = AppColors.settingsLinkText[colorTheme];
+  const color = AppColors.accentText[colorTheme];
   return (
     <Pressable
       testID="folder-new"

@@ -59,7 +59,7 @@ export function NotebooksPage() {
     else navigation.navigate('MyJournals', { screen: 'NotesList' });
   };
   return (
-    <View style={[styles.page, { backgroundColor: AppColors.notebookPageBackground[colorTheme] }]}>
+    <View style={[styles.page, { backgroundColor: AppColors.background[colorTheme] }]}>
       <FolderPageHeader
         title={i18n.t('folders')}
         start={

@@ -10,7 +10,7 @@ export function DayHeadingRow(props: { name: string; date?: string; isTop: boole
   const { name, date, isTop, onOrder } = props;
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  const soft = AppColors.settingsRowHelper[colorTheme];
+  const soft = AppColors.softText[colorTheme];
   return (
     <View style={[styles.row, isTop && styles.top]}>
       <View role="heading" aria-level={2} style={styles.words}>

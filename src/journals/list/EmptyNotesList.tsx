@@ -12,7 +12,7 @@ export function EmptyNotesList({ theme }: { theme: ColorTheme }) {
   return (
     <View style={styles.column}>
       <Image source={cat.source} resizeMode="contain" style={styles.cat} />
-      <CustomFontText fontFam="bold" style={[styles.label, { color: AppColors.noJournalsText[theme] }]}>
+      <CustomFontText fontFam="bold" style={[styles.label, { color: AppColors.softText[theme] }]}>
         {i18n.t('emptyNoteLabel')}
       </CustomFontText>
     </View>

@@ -220,7 +220,7 @@ function Empty({ search }: { search: EntrySearch }) {
     <View style={[styles.empty, styles.nothingFound]}>
       <Image source={cat.source} style={{ width: cat.width, height: cat.height }} />
       {search.keyword !== '' && (
-        <CustomFontText type="sectionTitle" style={{ color: AppColors.noJournalsText[colorTheme] }}>
+        <CustomFontText type="sectionTitle" style={{ color: AppColors.softText[colorTheme] }}>
           {i18n.t('journalList.nothingFound')}
         </CustomFontText>
       )}

@@ -24,7 +24,7 @@ export function EntryOrderSheet(props: { visible: boolean; order: EntryOrder; on
       radius={24}
       accessibilityLabel={i18n.t('journalList.order')}
       testID="entry-order"
-      sheetStyle={{ backgroundColor: AppColors.streakSheet[colorTheme] }}
+      sheetStyle={{ backgroundColor: AppColors.sheet[colorTheme] }}
     >
       <SheetHeader title={i18n.t('journalList.order')} onClose={onClose} testID="entry-order" />
       <View style={styles.choices}>

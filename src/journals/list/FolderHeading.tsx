@@ -37,7 +37,7 @@ export function FolderHeading(props: { folder: NoteGroupRow; onEdit: () => void;
         hitSlop={12}
         onPress={onLeave}
       >
-        <JournalMark name="close" size={18} color={AppColors.settingsRowHelper[colorTheme]} />
+        <JournalMark name="close" size={18} color={AppColors.softText[colorTheme]} />
       </Pressable>
     </View>
   );

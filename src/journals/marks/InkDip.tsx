@@ -10,7 +10,7 @@ export const InkDip = ({ theme }: { theme: ColorTheme }) => (
     <Svg width={120} height={49} aria-hidden>
       <Path
         d="M0 0c12 1 15 16 28 16 9 0 11-6 20-5 17 2 14 25 32 25 9 0 9-6 17-5 12 2 12 16 23 16V0Z"
-        fill={AppColors.pillButtonOutlineBorder[theme]}
+        fill={AppColors.lavenderLine[theme]}
       />
     </Svg>
   </View>

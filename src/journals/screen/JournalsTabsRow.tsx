@@ -49,10 +49,7 @@ export function JournalsTabsRow(props: {
             numberOfLines={1}
             adjustsFontSizeToFit
             minimumFontScale={SMALLEST_LABEL}
-            style={[
-              styles.label,
-              { color: tab === current ? text : AppColors.settingsRowHelper[colorTheme] },
-            ]}
+            style={[styles.label, { color: tab === current ? text : AppColors.softText[colorTheme] }]}
           >
             {i18n.t(JOURNALS_TAB_LABELS[tab])}
           </CustomFontText>

@@ -20,7 +20,7 @@ export function SearchRow(props: {
   const { i18n } = useSettings();
   useBackWhileInFront(onCancel);
   const text = AppColors.text[colorTheme];
-  const soft = AppColors.settingsRowHelper[colorTheme];
+  const soft = AppColors.softText[colorTheme];
   return (
     <View style={styles.row}>
       <View style={styles.field}>

@@ -24,7 +24,7 @@ export function SelectionBar(props: {
   const paddingBottom = useSelectionBarBase();
   const move = useRef<ViewInstance>(null);
   const text = AppColors.text[colorTheme];
-  const danger = AppColors.calendarDanger[colorTheme];
+  const danger = AppColors.dangerText[colorTheme];
   return (
     <View testID="journal-select-bar" style={[styles.zone, { paddingBottom }]}>
       <GlassSurface opaque colorTheme={colorTheme} style={styles.bar}>
@@ -38,7 +38,7 @@ export function SelectionBar(props: {
           >
             <JournalMark name="folder" size={22} color={text} />
           </Half>
-          <View style={[styles.divider, { backgroundColor: AppColors.noteListBorder[colorTheme] }]} />
+          <View style={[styles.divider, { backgroundColor: AppColors.line[colorTheme] }]} />
           <Half
             testID="journal-select-delete"
             label={i18n.t('deleteNoteModal.delete')}

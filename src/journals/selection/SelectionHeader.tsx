@@ -19,10 +19,7 @@ export function SelectionHeader(props: {
   useMilestoneMomentHold(true);
   const text = AppColors.text[colorTheme];
   return (
-    <View
-      testID="journal-select-header"
-      style={[styles.row, { borderColor: AppColors.journalsTabBorder[colorTheme] }]}
-    >
+    <View testID="journal-select-header" style={[styles.row, { borderColor: AppColors.line[colorTheme] }]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={i18n.t('journalSelect.exitSelection')}

@@ -16,7 +16,7 @@ export function MakerCell(props: {
   onPress: () => void;
 }) {
   const { colorTheme } = useTheme();
-  const color = AppColors.settingsLinkText[colorTheme];
+  const color = AppColors.accentText[colorTheme];
   return (
     <Pressable
       accessibilityRole="button"

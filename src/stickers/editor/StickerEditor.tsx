@@ -83,7 +83,7 @@ export function StickerEditor(props: {
           />
           <CustomFontText
             type="small"
-            style={[styles.previewLabel, { color: AppColors.settingsLinkText[colorTheme] }]}
+            style={[styles.previewLabel, { color: AppColors.accentText[colorTheme] }]}
           >
             {t('stickerEditor.preview')}
           </CustomFontText>

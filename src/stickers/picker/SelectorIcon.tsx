@@ -31,7 +31,7 @@ export function SelectorIcon(props: {
   const { mark, isSelected, isNew = false } = props;
   const { colorTheme } = useTheme();
   const isQuiet = mark === 'recent' || mark === 'settings';
-  const color = (isQuiet ? AppColors.settingsRowHelper : AppColors.settingsLinkText)[colorTheme];
+  const color = (isQuiet ? AppColors.softText : AppColors.accentText)[colorTheme];
   return (
     <Pressable
       role={isSelected === undefined ? 'button' : 'tab'}

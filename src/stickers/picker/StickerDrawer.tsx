@@ -35,7 +35,7 @@ export function StickerDrawer(props: DrawerProps) {
   const { leaveFor } = usePicker();
   const [tab, setTab] = useState<DrawerTab>(props.initialTab ?? 'stickers');
   const { photoBackground } = props.background;
-  const chosen = AppColors.settingsLinkText[colorTheme];
+  const chosen = AppColors.accentText[colorTheme];
   return (
     <View style={styles.drawer}>
       <ScrollView

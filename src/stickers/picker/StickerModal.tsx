@@ -100,10 +100,7 @@ export function StickerModal(props: StickerModalProps) {
       // Caught on its way out, it is open again.
       onSnap={() => (closing.current = null)}
       onClosed={closed}
-      sheetStyle={[
-        { backgroundColor: AppColors.stickerModalBackground[colorTheme] },
-        !isWide && styles.corners,
-      ]}
+      sheetStyle={[{ backgroundColor: AppColors.sheet[colorTheme] }, !isWide && styles.corners]}
       accessibilityLabel={t(TITLES[mode])}
       testID="sticker-picker"
     >
@@ -148,8 +145,8 @@ function DialogHeader({ title, onClose }: { title: string; onClose: () => void }
         size={36}
         accessibilityLabel={t('close')}
         onPress={onClose}
-        glyphColor={AppColors.settingsRowHelper[colorTheme]}
-        backgroundColor={AppColors.settingsCard[colorTheme]}
+        glyphColor={AppColors.softText[colorTheme]}
+        backgroundColor={AppColors.card[colorTheme]}
         testID="sticker-picker-close"
       />
     </View>

@@ -133,7 +133,7 @@ function Scene({ pack }: { pack: 'HISTORY' | StickerTab }) {
     ownedIds: new Set(unlockedStickers),
     collectableIds: collectableStickerIds(tabData),
   });
-  const color = AppColors.settingsRowHelper[colorTheme];
+  const color = AppColors.softText[colorTheme];
   return (
     <>
       <View style={styles.head}>

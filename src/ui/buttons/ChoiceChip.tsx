@@ -8,8 +8,8 @@ type Props = { testID: string; label: string; isChosen: boolean; onPress: () => 
 /** One of several things to show, in a group of radio buttons. */
 export function ChoiceChip({ testID, label, isChosen, onPress }: Props) {
   const { colorTheme } = useTheme();
-  const fill = isChosen ? AppColors.pillButtonFill : AppColors.calendarChipBackground;
-  const rim = isChosen ? AppColors.pillButtonFill : AppColors.calendarChipBorder;
+  const fill = isChosen ? AppColors.accentFill : AppColors.card;
+  const rim = isChosen ? AppColors.accentFill : AppColors.line;
   return (
     <Pressable
       testID={testID}
@@ -26,7 +26,7 @@ export function ChoiceChip({ testID, label, isChosen, onPress }: Props) {
       <CustomFontText
         fontFam={isChosen ? 'bold' : 'medium'}
         numberOfLines={1}
-        style={[styles.label, { color: isChosen ? AppColors.white : AppColors.calendarChipText[colorTheme] }]}
+        style={[styles.label, { color: isChosen ? AppColors.white : AppColors.softText[colorTheme] }]}
       >
         {label}
       </CustomFontText>

@@ -24,10 +24,10 @@ export function PillButton(props: PillButtonProps) {
   const isFilled = variant === 'filled';
   const color = isFilled ? AppColors.white : AppColors.text[colorTheme];
   const look = isFilled
-    ? { backgroundColor: AppColors.pillButtonFill[colorTheme] }
+    ? { backgroundColor: AppColors.accentFill[colorTheme] }
     : {
-        backgroundColor: AppColors.pillButtonOutlineBackground[colorTheme],
-        borderColor: AppColors.pillButtonOutlineBorder[colorTheme],
+        backgroundColor: AppColors.card[colorTheme],
+        borderColor: AppColors.lavenderLine[colorTheme],
         borderWidth: 1,
       };
   return (

@@ -26,7 +26,7 @@ export function ConfirmSheet(props: {
   const { title, onCancel, testID } = props;
   const { colorTheme } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const softColor = AppColors.streakFooterText[colorTheme];
+  const softColor = AppColors.softText[colorTheme];
   return (
     <AppSheet
       visible={props.visible}
@@ -39,7 +39,7 @@ export function ConfirmSheet(props: {
       navBarInset={false}
       sheetStyle={[
         styles.sheet,
-        { backgroundColor: AppColors.streakSheet[colorTheme], paddingBottom: Math.max(bottom, 16) + 24 },
+        { backgroundColor: AppColors.sheet[colorTheme], paddingBottom: Math.max(bottom, 16) + 24 },
       ]}
       onBackdropPress={onCancel}
       onBackPress={onCancel}
@@ -49,7 +49,7 @@ export function ConfirmSheet(props: {
       <CustomFontText
         type="sheetTitle"
         accessibilityRole="header"
-        style={[styles.centred, { color: AppColors.streakInk[colorTheme] }]}
+        style={[styles.centred, { color: AppColors.text[colorTheme] }]}
       >
         {title}
       </CustomFontText>

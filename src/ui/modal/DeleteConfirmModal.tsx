@@ -4,7 +4,7 @@ import { ConfirmModal, type ConfirmModalProps } from './ConfirmModal';
 
 /** Asks before something is deleted. */
 export function DeleteConfirmModal(props: ConfirmModalProps) {
-  const card = AppColors.deleteModalBackground[props.colorTheme];
+  const card = AppColors.card[props.colorTheme];
   const mark = <TrashMark size={48} color={AppColors.grey} slotColor={card} />;
   return <ConfirmModal confirmColor={AppColors.errorRed} {...props} mark={mark} />;
 }

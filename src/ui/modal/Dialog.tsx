@@ -34,8 +34,8 @@ export function Dialog(props: {
       style={[
         styles.card,
         {
-          backgroundColor: AppColors.deleteModalBackground[colorTheme],
-          borderColor: colorTheme === 'dark' ? AppColors.noteListBorder.dark : 'transparent',
+          backgroundColor: AppColors.card[colorTheme],
+          borderColor: colorTheme === 'dark' ? AppColors.line.dark : 'transparent',
         },
       ]}
     >
@@ -49,10 +49,7 @@ export function Dialog(props: {
           {title}
         </CustomFontText>
         {Boolean(description) && (
-          <CustomFontText
-            type="body"
-            style={[styles.centred, { color: AppColors.settingsRowHelper[colorTheme] }]}
-          >
+          <CustomFontText type="body" style={[styles.centred, { color: AppColors.softText[colorTheme] }]}>
             {description}
           </CustomFontText>
         )}
@@ -61,7 +58,7 @@ export function Dialog(props: {
           <CustomFontText
             type="small"
             accessibilityLiveRegion="assertive"
-            style={[styles.centred, { color: AppColors.fieldError[colorTheme] }]}
+            style={[styles.centred, { color: AppColors.dangerText[colorTheme] }]}
           >
             {errorText}
           </CustomFontText>
@@ -78,7 +75,7 @@ export function Dialog(props: {
               styles.button,
               !isFilled && {
                 backgroundColor: AppColors.deleteModalCancelButton[colorTheme],
-                borderColor: AppColors.deleteModalCancelButtonBorderColor[colorTheme],
+                borderColor: AppColors.edge[colorTheme],
               },
               color !== undefined && { backgroundColor: color },
             ]}

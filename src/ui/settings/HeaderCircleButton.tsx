@@ -26,10 +26,8 @@ export function HeaderCircleButton(props: {
 }) {
   const { icon, size = BACK_CIRCLE_SIZE, disabled = false } = props;
   const { colorTheme } = useTheme();
-  const {
-    glyphColor = AppColors.settingsChevron[colorTheme],
-    backgroundColor = AppColors.settingsCard[colorTheme],
-  } = props;
+  const { glyphColor = AppColors.faintText[colorTheme], backgroundColor = AppColors.card[colorTheme] } =
+    props;
   return (
     <Pressable
       testID={props.testID}

@@ -4,7 +4,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 
 export function RowDivider() {
   const { colorTheme } = useTheme();
-  return <View style={[styles.divider, { backgroundColor: AppColors.settingsRowDivider[colorTheme] }]} />;
+  return <View style={[styles.divider, { backgroundColor: AppColors.line[colorTheme] }]} />;
 }
 
 const styles = StyleSheet.create({ divider: { height: StyleSheet.hairlineWidth, marginHorizontal: 18 } });

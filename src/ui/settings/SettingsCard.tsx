@@ -25,18 +25,18 @@ export function SettingsCard(props: {
 }
 
 function look(tone: CardTone, colorTheme: ColorTheme): ViewStyle {
-  if (tone === 'lavender') return { backgroundColor: AppColors.settingsCardLavender[colorTheme] };
+  if (tone === 'lavender') return { backgroundColor: AppColors.lavender[colorTheme] };
   if (tone === 'peach')
     return {
-      backgroundColor: AppColors.settingsCardPeach[colorTheme],
+      backgroundColor: AppColors.warm[colorTheme],
       borderWidth: StyleSheet.hairlineWidth,
-      borderColor: AppColors.settingsCardPeachBorder[colorTheme],
+      borderColor: AppColors.warmLine[colorTheme],
     };
   return {
-    backgroundColor: AppColors.settingsCard[colorTheme],
+    backgroundColor: AppColors.card[colorTheme],
     // By night a card needs an edge to stand out; by day it only keeps the room for it.
     borderWidth: 1,
-    borderColor: colorTheme === 'dark' ? AppColors.noteListBorder.dark : 'transparent',
+    borderColor: colorTheme === 'dark' ? AppColors.line.dark : 'transparent',
   };
 }
 

@@ -8,7 +8,7 @@ export function SettingsChevron() {
   return (
     <StrokeIcon
       d="M7.5 4L13.5 10L7.5 16"
-      color={AppColors.settingsChevron[colorTheme]}
+      color={AppColors.faintText[colorTheme]}
       size={20}
       grid={20}
       strokeWidth={1.8}

@@ -47,7 +47,7 @@ export function SettingsChoiceList<Value extends string>(props: {
               style={({ pressed }) => [
                 styles.row,
                 INNER_FOCUS_RING,
-                selected && { backgroundColor: AppColors.languageRowSelected[colorTheme] },
+                selected && { backgroundColor: AppColors.mist[colorTheme] },
                 pressed && styles.pressed,
               ]}
             >
@@ -60,7 +60,7 @@ export function SettingsChoiceList<Value extends string>(props: {
               {selected && (
                 <StrokeIcon
                   d="M3.5 9.5L7 13L14.5 5.5"
-                  color={AppColors.settingsLinkText[colorTheme]}
+                  color={AppColors.accentText[colorTheme]}
                   size={18}
                   grid={18}
                   strokeWidth={2}

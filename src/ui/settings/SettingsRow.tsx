@@ -28,7 +28,7 @@ export type SettingsRowProps = {
 export function SettingsRow(props: SettingsRowProps) {
   const { icon, label, helper, badge, accessory, value, onPress, disabled = false, testID } = props;
   const { colorTheme } = useTheme();
-  const helperColor = AppColors.settingsRowHelper[colorTheme];
+  const helperColor = AppColors.softText[colorTheme];
   // Large letters leave no room beside the label.
   const isLarge = useHasLargeText();
   const shownValue = value !== undefined && (
@@ -51,8 +51,8 @@ export function SettingsRow(props: SettingsRowProps) {
           {typeof icon === 'string' ? (
             <SettingsRowIcon
               name={icon}
-              background={AppColors.settingsCardLavender[colorTheme]}
-              color={AppColors.settingsRowIcon[colorTheme]}
+              background={AppColors.lavender[colorTheme]}
+              color={AppColors.accentText[colorTheme]}
             />
           ) : (
             icon

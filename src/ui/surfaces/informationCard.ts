@@ -5,7 +5,7 @@ import { DROP_SHADOW } from './shadows';
 
 /** The look of a card that explains something, for one theme. */
 export function informationCardStyles(colorTheme: ColorTheme) {
-  const color = AppColors.editNotebookModalTitle[colorTheme];
+  const color = AppColors.text[colorTheme];
   return StyleSheet.create({
     card: {
       ...DROP_SHADOW,
@@ -18,7 +18,7 @@ export function informationCardStyles(colorTheme: ColorTheme) {
       borderWidth: 2,
       borderColor: AppColors.grey5,
       // White by day; by night the texts are light.
-      backgroundColor: AppColors.editNotebookModalBackground[colorTheme],
+      backgroundColor: AppColors.sheet[colorTheme],
     },
     title: { marginTop: 72 - 32, fontSize: 24, color, textAlign: 'center' },
     firstText: { fontSize: 16, color, textAlign: 'center' },

@@ -26,7 +26,7 @@ export function CustomFontTextWithBoldParts({
 }) {
   const appFont = useAppFont();
   const { colorTheme } = useTheme();
-  const purple = ignorePurpleTag ? null : { color: purpleColor ?? AppColors.settingsLinkText[colorTheme] };
+  const purple = ignorePurpleTag ? null : { color: purpleColor ?? AppColors.accentText[colorTheme] };
 
   const pieces = children.split(PARTS).map((piece, i) => {
     const [, tag, text] = TAGGED.exec(piece) ?? [];

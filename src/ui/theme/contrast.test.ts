@@ -32,6 +32,12 @@ const plainInks = [c.darkPurple, c.mainPurple, c.lightGrey, c.errorRed];
 
 /** 4.5 to 1 */
 const texts: Pair[] = [
+  ['words', [c.text, c.softText, c.faintText, c.accentText, c.dangerText], [c.background, c.card, c.sheet]],
+  ['good news', [c.goodText], [c.card]],
+  ['words on tints', [c.text, c.accentText], [c.mist, c.lavender]],
+  ['words on tinted cards', [c.lavenderText], [c.lavender]],
+  ['words on warm cards', [c.text, c.warmText], [c.warm]],
+  ['words on the filled button', [c.white], [c.accentFill]],
   [
     'text on pages and cards',
     [c.text, c.headerText, c.noteTitle, c.notebookTitle, c.noJournalsText, c.editNotebookModalTitle],

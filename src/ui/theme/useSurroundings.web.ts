@@ -52,6 +52,6 @@ export function useSurroundings({ locale, colorTheme }: { locale: string; colorT
     page.lang = locale;
     page.style.colorScheme = colorTheme;
     page.style.backgroundColor = AppColors.background[colorTheme];
-    page.style.setProperty('--focus-ring', AppColors.settingsLinkText[colorTheme]);
+    page.style.setProperty('--focus-ring', AppColors.accentText[colorTheme]);
   }, [locale, colorTheme]);
 }

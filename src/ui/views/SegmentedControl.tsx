@@ -19,18 +19,18 @@ const SIZES = {
     fontSize: 12,
     numberOfLines: undefined,
     background: AppColors.collectionChipBackground,
-    border: AppColors.collectionChipBorder,
-    text: AppColors.collectionChipText,
-    pill: AppColors.collectionSegmentActive,
+    border: AppColors.line,
+    text: AppColors.softText,
+    pill: AppColors.accentFill,
   },
   soft: {
     chip: { minHeight: 36, borderRadius: 18, borderWidth: 1 },
     fontSize: 13,
     numberOfLines: 1,
-    background: AppColors.calendarChipBackground,
-    border: AppColors.calendarChipBorder,
-    text: AppColors.calendarChipText,
-    pill: AppColors.collectionSegmentActive,
+    background: AppColors.card,
+    border: AppColors.line,
+    text: AppColors.softText,
+    pill: AppColors.accentFill,
   },
   /** Two or three sides of a screen. */
   wide: {
@@ -39,8 +39,8 @@ const SIZES = {
     numberOfLines: 1,
     background: null,
     border: null,
-    text: AppColors.collectionSortText,
-    pill: AppColors.collectionSegmentActive,
+    text: AppColors.softText,
+    pill: AppColors.accentFill,
   },
   compact: {
     chip: { minHeight: 28, paddingHorizontal: 12, borderRadius: 14 },
@@ -48,8 +48,8 @@ const SIZES = {
     numberOfLines: 1,
     background: null,
     border: null,
-    text: AppColors.collectionSortText,
-    pill: AppColors.collectionSortActive,
+    text: AppColors.softText,
+    pill: AppColors.accentFill,
   },
 };
 
@@ -76,8 +76,8 @@ export function SegmentedControl<Key extends string>(props: {
     setPlaces((known) => (isSame(known[key], layout) ? known : { ...known, [key]: layout }));
 
   const track = hasTrack && {
-    backgroundColor: AppColors.collectionSortTrack[colorTheme],
-    borderColor: AppColors.collectionSortTrackBorder[colorTheme],
+    backgroundColor: AppColors.sunk[colorTheme],
+    borderColor: AppColors.line[colorTheme],
   };
   return (
     <View

@@ -52,15 +52,11 @@ export function CalendarMonth(props: {
           onPress={props.onTitlePress}
           style={({ pressed }) => [styles.title, pressed && styles.pressed]}
         >
-          <CustomFontText
-            type="sheetTitle"
-            numberOfLines={1}
-            style={{ color: AppColors.calendarTitle[theme] }}
-          >
+          <CustomFontText type="sheetTitle" numberOfLines={1} style={{ color: AppColors.text[theme] }}>
             {asHeading(formatMonthYear(month, locale), i18n.locale)}
           </CustomFontText>
           <View style={styles.down}>
-            <JournalMark name="caret" size={16} strokeWidth={2.6} color={AppColors.calendarTitle[theme]} />
+            <JournalMark name="caret" size={16} strokeWidth={2.6} color={AppColors.text[theme]} />
           </View>
         </Pressable>
         {!props.isCurrentMonth && (
@@ -73,7 +69,7 @@ export function CalendarMonth(props: {
             key={weekday}
             type="helper"
             numberOfLines={1}
-            style={[styles.weekday, { width: cellWidth, color: AppColors.calendarWeekday[theme] }]}
+            style={[styles.weekday, { width: cellWidth, color: AppColors.faintText[theme] }]}
           >
             {format(new Date(SUNDAY.year, SUNDAY.monthIndex, SUNDAY.day + weekday), 'EEE', { locale })}
           </CustomFontText>
@@ -115,17 +111,17 @@ function TodayPill({ label, theme, onPress }: { label: string; theme: ColorTheme
       style={({ pressed }) => [
         styles.pill,
         {
-          backgroundColor: AppColors.calendarCard[theme],
-          borderColor: AppColors.pillButtonOutlineBorder[theme],
+          backgroundColor: AppColors.card[theme],
+          borderColor: AppColors.lavenderLine[theme],
         },
         pressed && styles.pressed,
       ]}
     >
-      <CustomFontText type="small" fontFam="bold" style={{ color: AppColors.calendarAccentText[theme] }}>
+      <CustomFontText type="small" fontFam="bold" style={{ color: AppColors.accentText[theme] }}>
         {label}
       </CustomFontText>
       <View style={rtlMirror()}>
-        <JournalMark name="caret" size={12} strokeWidth={2.6} color={AppColors.calendarAccentText[theme]} />
+        <JournalMark name="caret" size={12} strokeWidth={2.6} color={AppColors.accentText[theme]} />
       </View>
     </Pressable>
   );

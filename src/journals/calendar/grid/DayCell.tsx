@@ -29,7 +29,7 @@ export function DayCell({ day, hint, today, width, view, theme, cell, onPress }:
   const isToday = day === today;
   const numberColour = isToday
     ? AppColors.white
-    : (day > today ? AppColors.calendarFutureNumber : AppColors.calendarDayNumber)[theme];
+    : (day > today ? AppColors.faintText : AppColors.text)[theme];
   return (
     <PressDip
       testID={`calendar-day-${day}`}
@@ -90,11 +90,7 @@ const PhotoMark = ({ cell: { photo }, theme, isInRing }: Omit<MarkProps, 'view'>
     source={photo && cacheBustedSource(photo.thumbUri, photo)}
     contentFit="cover"
     cachePolicy="memory-disk"
-    style={[
-      styles.photo,
-      isInRing && styles.roundPhoto,
-      { backgroundColor: AppColors.noteListThumbGround[theme] },
-    ]}
+    style={[styles.photo, isInRing && styles.roundPhoto, { backgroundColor: AppColors.raised[theme] }]}
   />
 );
 

@@ -12,7 +12,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
 export const CalendarCaption = ({ theme, text }: { theme: ColorTheme; text: string }) => (
-  <CustomFontText type="body" style={[styles.caption, { color: AppColors.calendarCaption[theme] }]}>
+  <CustomFontText type="body" style={[styles.caption, { color: AppColors.softText[theme] }]}>
     {text}
   </CustomFontText>
 );
@@ -30,7 +30,7 @@ export function MostFeltRow(props: {
       {tally.map(({ word, days }) => (
         <View key={word} style={styles.mood} {...spokenAs(`${getMoodDisplayName(word, i18n)}: ${days}`)}>
           <Image source={MOOD_FACES[word].source} resizeMode="contain" style={styles.face} />
-          <CustomFontText type="label" style={{ color: AppColors.calendarSheetInk[theme] }}>
+          <CustomFontText type="label" style={{ color: AppColors.text[theme] }}>
             {days}
           </CustomFontText>
         </View>
@@ -48,16 +48,11 @@ export const YourYearLink = (props: { label: string; theme: ColorTheme; onPress:
     onPress={props.onPress}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}
   >
-    <CustomFontText type="label" style={{ color: AppColors.calendarAccentText[props.theme] }}>
+    <CustomFontText type="label" style={{ color: AppColors.accentText[props.theme] }}>
       {props.label}
     </CustomFontText>
     <View style={rtlMirror()}>
-      <JournalMark
-        name="caret"
-        size={14}
-        strokeWidth={2.4}
-        color={AppColors.calendarAccentText[props.theme]}
-      />
+      <JournalMark name="caret" size={14} strokeWidth={2.4} color={AppColors.accentText[props.theme]} />
     </View>
   </Pressable>
 );

@@ -50,11 +50,7 @@ export function DaySheet(props: {
   // TODO: the day's thanks notes.
   return (
     <CalendarSheet visible={visible} label={title} onClose={onClose} onHidden={onHidden} avoidKeyboard>
-      <CustomFontText
-        type="sheetTitle"
-        accessibilityRole="header"
-        style={{ color: AppColors.calendarSheetInk[theme] }}
-      >
+      <CustomFontText type="sheetTitle" accessibilityRole="header" style={{ color: AppColors.text[theme] }}>
         {title}
       </CustomFontText>
       <DayToCome key={day} day={day} line={line} tense={tense} onAction={onAction} />

@@ -30,8 +30,8 @@ export function MemoryCard({ memory, onPress }: { memory: Memory; onPress: () =>
       style={({ pressed }) => [
         styles.card,
         {
-          backgroundColor: AppColors.calendarCard[colorTheme],
-          borderColor: colorTheme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
+          backgroundColor: AppColors.card[colorTheme],
+          borderColor: colorTheme === 'dark' ? AppColors.line.dark : AppColors.transparent,
         },
         pressed && styles.pressed,
       ]}
@@ -46,18 +46,10 @@ export function MemoryCard({ memory, onPress }: { memory: Memory; onPress: () =>
         />
       )}
       <View style={styles.words}>
-        <CustomFontText
-          type="small"
-          fontFam="bold"
-          style={{ color: AppColors.calendarAccentText[colorTheme] }}
-        >
+        <CustomFontText type="small" fontFam="bold" style={{ color: AppColors.accentText[colorTheme] }}>
           {i18n.t(kind === 'year_ago' ? 'calendarPage.memory.yearAgo' : 'calendarPage.memory.monthAgo')}
         </CustomFontText>
-        <CustomFontText
-          type="sectionTitle"
-          numberOfLines={1}
-          style={{ color: AppColors.calendarSheetInk[colorTheme] }}
-        >
+        <CustomFontText type="sectionTitle" numberOfLines={1} style={{ color: AppColors.text[colorTheme] }}>
           {note.title?.trim() || htmlToPlainText(note.body).slice(0, LONGEST_TEXT)}
         </CustomFontText>
       </View>

@@ -44,7 +44,7 @@ export function MonthPicker({ visible, onClose, theme, ...props }: Props) {
       radius={24}
       accessibilityLabel={t('calendarPage.pickMonth')}
       testID="month-picker"
-      sheetStyle={{ backgroundColor: AppColors.streakSheet[theme] }}
+      sheetStyle={{ backgroundColor: AppColors.sheet[theme] }}
     >
       <SheetHeader
         title={t('calendarPage.pickMonth')}
@@ -105,8 +105,8 @@ function Months({ shown, theme, onPick }: Omit<Props, 'visible' | 'onClose'>) {
               style={({ pressed }) => [
                 styles.month,
                 {
-                  backgroundColor: (isShown ? AppColors.pillButtonFill : AppColors.settingsCard)[theme],
-                  borderColor: index === current ? AppColors.settingsLinkText[theme] : AppColors.transparent,
+                  backgroundColor: (isShown ? AppColors.accentFill : AppColors.card)[theme],
+                  borderColor: index === current ? AppColors.accentText[theme] : AppColors.transparent,
                 },
                 pressed && styles.pressed,
               ]}

@@ -19,8 +19,8 @@ export function CalendarNolloCard(props: {
       style={[
         styles.card,
         {
-          backgroundColor: AppColors.streakEmptyFill[theme],
-          borderColor: AppColors.streakEmptyBorder[theme],
+          backgroundColor: AppColors.warm[theme],
+          borderColor: AppColors.warmLine[theme],
         },
       ]}
     >
@@ -28,12 +28,12 @@ export function CalendarNolloCard(props: {
         <OwnNollo size={43} />
       </View>
       <View style={styles.words}>
-        <CustomFontText type="sectionTitle" style={{ color: AppColors.streakInk[theme] }}>
+        <CustomFontText type="sectionTitle" style={{ color: AppColors.text[theme] }}>
           {title}
         </CustomFontText>
         {body !== undefined && (
           <CustomFontText
-            style={[styles.body, { color: AppColors.streakLabel[theme], lineHeight: rtlLineHeight(12, 17) }]}
+            style={[styles.body, { color: AppColors.softText[theme], lineHeight: rtlLineHeight(12, 17) }]}
           >
             {body}
           </CustomFontText>

@@ -44,7 +44,7 @@ export function CalendarSheet(props: {
       overlay={<TextToastHost />}
       sheetStyle={{
         maxHeight: HIGHEST * (height - covered),
-        backgroundColor: AppColors.streakSheet[colorTheme],
+        backgroundColor: AppColors.sheet[colorTheme],
       }}
     >
       <View style={styles.handle}>

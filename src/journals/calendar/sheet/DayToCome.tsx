@@ -45,7 +45,7 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
   if (tense === 'future' && (!line || isEditing))
     return (
       <>
-        <CustomFontText type="sectionTitle" style={{ color: AppColors.calendarSheetInk[theme] }}>
+        <CustomFontText type="sectionTitle" style={{ color: AppColors.text[theme] }}>
           {title}
         </CustomFontText>
         <LookForwardField
@@ -62,7 +62,7 @@ export function DayToCome({ day, line, tense, onAction }: Props) {
     <CenteredLink
       label={i18n.t('calendarPage.lookForward.delete')}
       theme={theme}
-      color={AppColors.calendarDanger[theme]}
+      color={AppColors.dangerText[theme]}
       chevron={false}
       onPress={() => onAction({ kind: 'lookForwardDeleted', line })}
       testID="look-forward-delete"

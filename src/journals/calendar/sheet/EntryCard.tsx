@@ -37,8 +37,8 @@ export function EntryCard(props: {
   const mood = mode === 'moods' ? noteMoodWord(note) : null;
   const title = note.title?.trim();
   const words = wordsOf(note);
-  const ink = { color: AppColors.calendarSheetInk[theme] };
-  const caption = { color: AppColors.calendarCaption[theme] };
+  const ink = { color: AppColors.text[theme] };
+  const caption = { color: AppColors.softText[theme] };
   return (
     <PressDip
       testID={`calendar-entry-${note.id}`}
@@ -46,8 +46,8 @@ export function EntryCard(props: {
       style={[
         styles.card,
         {
-          backgroundColor: AppColors.calendarCard[theme],
-          borderColor: theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
+          backgroundColor: AppColors.card[theme],
+          borderColor: theme === 'dark' ? AppColors.line.dark : AppColors.transparent,
         },
       ]}
     >

@@ -22,12 +22,12 @@ export function MoodHero(props: {
 }) {
   const { entries, theme, i18n, locale, onPickMood } = props;
   const moods = dayMoods(entries);
-  const ink = { color: AppColors.calendarSheetInk[theme] };
-  const caption = { color: AppColors.calendarCaption[theme] };
+  const ink = { color: AppColors.text[theme] };
+  const caption = { color: AppColors.softText[theme] };
   const [newest] = entries;
   const [only] = moods;
   return (
-    <View style={[styles.card, { backgroundColor: AppColors.calendarLavender[theme] }]}>
+    <View style={[styles.card, { backgroundColor: AppColors.mist[theme] }]}>
       {!only && (
         <>
           <CustomFontText type="label" style={ink}>
@@ -41,16 +41,11 @@ export function MoodHero(props: {
               onPress={() => onPickMood(newest)}
               style={({ pressed }) => [styles.link, pressed && styles.pressed]}
             >
-              <CustomFontText type="label" style={{ color: AppColors.calendarAccentText[theme] }}>
+              <CustomFontText type="label" style={{ color: AppColors.accentText[theme] }}>
                 {i18n.t('calendarPage.sheet.pickMood')}
               </CustomFontText>
               <View style={rtlMirror()}>
-                <JournalMark
-                  name="caret"
-                  size={14}
-                  strokeWidth={2.4}
-                  color={AppColors.calendarAccentText[theme]}
-                />
+                <JournalMark name="caret" size={14} strokeWidth={2.4} color={AppColors.accentText[theme]} />
               </View>
             </Pressable>
           )}

@@ -44,7 +44,7 @@ export function PhotoHero(props: {
           <View style={styles.column}>{[1, 2].map((index) => photo(index, styles.small))}</View>
         )}
       </View>
-      <CustomFontText type="small" style={{ color: AppColors.calendarCaption[theme] }}>
+      <CustomFontText type="small" style={{ color: AppColors.softText[theme] }}>
         {i18n.t('calendarPage.sheet.photos', { count: photos.length })}
       </CustomFontText>
     </View>

@@ -16,7 +16,7 @@ export function WriteCta(props: {
   icon?: boolean;
 }) {
   const { filled, theme, label, onPress, icon = true } = props;
-  const color = filled ? AppColors.white : AppColors.calendarAccentText[theme];
+  const color = filled ? AppColors.white : AppColors.accentText[theme];
   return (
     <PressDip
       testID="calendar-write"
@@ -27,8 +27,8 @@ export function WriteCta(props: {
         filled
           ? { backgroundColor: AppColors.darkPurple, borderColor: AppColors.darkPurple }
           : {
-              backgroundColor: AppColors.calendarCard[theme],
-              borderColor: AppColors.pillButtonOutlineBorder[theme],
+              backgroundColor: AppColors.card[theme],
+              borderColor: AppColors.lavenderLine[theme],
             },
       ]}
     >

@@ -35,8 +35,8 @@ export function YearHeader(props: {
         style={({ pressed }) => [
           styles.back,
           {
-            backgroundColor: AppColors.calendarCard[theme],
-            borderColor: theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
+            backgroundColor: AppColors.card[theme],
+            borderColor: theme === 'dark' ? AppColors.line.dark : AppColors.transparent,
           },
           pressed && styles.pressed,
         ]}
@@ -84,7 +84,7 @@ export function YearTurn(props: {
       onPress={() => to !== undefined && onYear(to)}
       style={({ pressed }) => [styles.turn, pressed && styles.pressed, to === undefined && styles.off]}
     >
-      <Caret towards={towards} color={AppColors.calendarAccentText[theme]} />
+      <Caret towards={towards} color={AppColors.accentText[theme]} />
     </Pressable>
   );
 }

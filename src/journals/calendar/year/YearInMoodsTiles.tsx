@@ -63,7 +63,7 @@ function MonthTile(props: {
   const [second, third] = next;
   const mood = top && getMoodDisplayName(top.word, i18n);
   const isEmpty = !hasEntries;
-  const rim = theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent;
+  const rim = theme === 'dark' ? AppColors.line.dark : AppColors.transparent;
   return (
     <View
       {...spokenAs(
@@ -75,8 +75,8 @@ function MonthTile(props: {
         styles.tile,
         {
           width,
-          backgroundColor: isEmpty ? AppColors.transparent : AppColors.calendarCard[theme],
-          borderColor: isEmpty ? AppColors.pillButtonOutlineBorder[theme] : rim,
+          backgroundColor: isEmpty ? AppColors.transparent : AppColors.card[theme],
+          borderColor: isEmpty ? AppColors.lavenderLine[theme] : rim,
         },
       ]}
     >
@@ -85,7 +85,7 @@ function MonthTile(props: {
         fontFam="bold"
         numberOfLines={1}
         maxFontSizeMultiplier={largestText}
-        style={{ color: isEmpty ? AppColors.calendarFutureNumber[theme] : AppColors.calendarSheetInk[theme] }}
+        style={{ color: isEmpty ? AppColors.faintText[theme] : AppColors.text[theme] }}
       >
         {name}
       </CustomFontText>
@@ -99,7 +99,7 @@ function MonthTile(props: {
         type="helper"
         numberOfLines={1}
         maxFontSizeMultiplier={largestText}
-        style={{ color: AppColors.calendarCaption[theme] }}
+        style={{ color: AppColors.softText[theme] }}
       >
         {mood ?? NO_WORD}
       </CustomFontText>

@@ -58,7 +58,7 @@ export function NoteImageExportSheet(props: {
       radius={24}
       accessibilityLabel={i18n.t('imageExport.title')}
       testID="image-export"
-      sheetStyle={{ backgroundColor: AppColors.streakSheet[colorTheme] }}
+      sheetStyle={{ backgroundColor: AppColors.sheet[colorTheme] }}
       overlay={<TextToastHost />}
     >
       <SheetHeader title={i18n.t('imageExport.title')} onClose={() => onClose()} testID="image-export" />
@@ -154,7 +154,7 @@ function Preview(props: { input: NoteExportInput; withMark: boolean; onFailed: (
   return (
     <View
       testID="image-export-preview"
-      style={[styles.preview, { height: shown, backgroundColor: AppColors.noteListThumbGround[colorTheme] }]}
+      style={[styles.preview, { height: shown, backgroundColor: AppColors.raised[colorTheme] }]}
     >
       {html && height !== undefined ? (
         <PreviewFrame
@@ -167,7 +167,7 @@ function Preview(props: { input: NoteExportInput; withMark: boolean; onFailed: (
         <ActivityIndicator
           animating={!hasFailed}
           style={styles.waiting}
-          color={AppColors.settingsLinkText[colorTheme]}
+          color={AppColors.accentText[colorTheme]}
         />
       )}
       {html && height === undefined && (

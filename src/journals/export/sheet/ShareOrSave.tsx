@@ -22,7 +22,7 @@ export function ShareOrSave({ shareLabel, running, disabled = false, onShare, on
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const isBlocked = disabled || running !== undefined;
-  const link = AppColors.settingsLinkText[colorTheme];
+  const link = AppColors.accentText[colorTheme];
   return (
     <View style={styles.actions}>
       <PillButton

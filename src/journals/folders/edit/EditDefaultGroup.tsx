@@ -67,10 +67,7 @@ export function EditDefaultGroup() {
         <CustomFontText type="label" style={{ color: text }}>
           {i18n.t('editDefaultGroup.subtitle')}
         </CustomFontText>
-        <CustomFontText
-          type="small"
-          style={[styles.description, { color: AppColors.settingsRowHelper[colorTheme] }]}
-        >
+        <CustomFontText type="small" style={[styles.description, { color: AppColors.softText[colorTheme] }]}>
           {i18n.t('editDefaultGroup.description')}
         </CustomFontText>
         {noteGroups.map((folder) => {
@@ -85,8 +82,8 @@ export function EditDefaultGroup() {
               style={({ pressed }) => [
                 styles.row,
                 {
-                  backgroundColor: AppColors.groupRowBackground[colorTheme],
-                  borderColor: isChosen ? text : AppColors.collectionFilterBorder[colorTheme],
+                  backgroundColor: AppColors.card[colorTheme],
+                  borderColor: isChosen ? text : AppColors.line[colorTheme],
                 },
                 pressed && styles.pressed,
               ]}

@@ -83,7 +83,7 @@ export default function EditNotebookModal(props: EditNotebookModalProps) {
       avoidKeyboard
       accessibilityLabel={i18n.t(titleOf(draft))}
       testID="edit-folder"
-      sheetStyle={{ backgroundColor: AppColors.editNotebookModalBackground[colorTheme] }}
+      sheetStyle={{ backgroundColor: AppColors.sheet[colorTheme] }}
       overlay={
         <>
           <TextToastHost />
@@ -195,16 +195,16 @@ function FolderForm(props: {
           value={draft.name ?? ''}
           onChangeText={(name) => onChange({ name })}
           placeholder={i18n.t('editNotebook.namePlaceholder')}
-          placeholderTextColor={AppColors.settingsRowHelper[colorTheme]}
+          placeholderTextColor={AppColors.softText[colorTheme]}
           accessibilityLabel={i18n.t('editNotebook.nameA11y')}
           maxLength={60}
-          style={[field, isNameMissing && { borderColor: AppColors.fieldError[colorTheme] }]}
+          style={[field, isNameMissing && { borderColor: AppColors.dangerText[colorTheme] }]}
         />
         {isNameMissing && (
           <CustomFontText
             type="small"
             accessibilityLiveRegion="polite"
-            style={[styles.error, { color: AppColors.fieldError[colorTheme] }]}
+            style={[styles.error, { color: AppColors.dangerText[colorTheme] }]}
           >
             {i18n.t('editNotebook.nameMissing')}
           </CustomFontText>
@@ -215,7 +215,7 @@ function FolderForm(props: {
         value={draft.description ?? ''}
         onChangeText={(description) => onChange({ description })}
         placeholder={i18n.t('editNotebook.descriptionPlaceholder')}
-        placeholderTextColor={AppColors.settingsRowHelper[colorTheme]}
+        placeholderTextColor={AppColors.softText[colorTheme]}
         accessibilityLabel={i18n.t('editNotebook.descriptionA11y')}
         style={field}
       />
@@ -257,7 +257,7 @@ function StickerRow(props: {
     styles.stickerCell,
     isSelected && {
       borderColor: AppColors.darkPurple,
-      backgroundColor: AppColors.languageRowSelected[props.colorTheme],
+      backgroundColor: AppColors.mist[props.colorTheme],
     },
   ];
   return (

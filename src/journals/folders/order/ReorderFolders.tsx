@@ -28,8 +28,8 @@ export default function ReorderFolders(props: {
       style={[
         styles.row,
         {
-          backgroundColor: AppColors.groupRowBackground[colorTheme],
-          borderColor: AppColors.collectionFilterBorder[colorTheme],
+          backgroundColor: AppColors.card[colorTheme],
+          borderColor: AppColors.line[colorTheme],
         },
       ]}
     >

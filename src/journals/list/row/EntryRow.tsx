@@ -86,13 +86,11 @@ function EntryCard(
   const photos = thumbsOf(note);
   const shownPhotos = photos.slice(0, hasWords ? 1 : PHOTOS_WITHOUT_WORDS);
   const colours = {
-    backgroundColor: (isMarked ? AppColors.languageRowSelected : AppColors.noteListContainerBackground)[
-      colorTheme
-    ],
+    backgroundColor: (isMarked ? AppColors.mist : AppColors.card)[colorTheme],
     borderColor: isSelected
-      ? AppColors.settingsLinkText[colorTheme]
+      ? AppColors.accentText[colorTheme]
       : colorTheme === 'dark'
-        ? AppColors.noteListBorder.dark
+        ? AppColors.line.dark
         : AppColors.transparent,
   };
   return (
@@ -157,13 +155,13 @@ function EntryMark({ note, isSelected }: { note: NoteRow; isSelected: boolean })
           type="helper"
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_TIME}
-          style={[styles.time, { color: AppColors.settingsRowHelper[colorTheme] }]}
+          style={[styles.time, { color: AppColors.softText[colorTheme] }]}
         >
           {formatClockTime({ hour: created.getHours(), minute: created.getMinutes() }, i18n.locale)}
         </CustomFontText>
       )}
       {isSelected && (
-        <View style={[styles.check, { borderColor: AppColors.languageRowSelected[colorTheme] }]}>
+        <View style={[styles.check, { borderColor: AppColors.mist[colorTheme] }]}>
           <JournalMark name="check" size={12} strokeWidth={3.2} color={AppColors.white} />
         </View>
       )}

@@ -51,7 +51,7 @@ export function BulletItem({ text, colorTheme }: Shown & { text: string }) {
   return (
     <View style={styles.line}>
       <View style={styles.mark}>
-        <View style={[styles.dot, { backgroundColor: AppColors.settingsRowHelper[colorTheme] }]} />
+        <View style={[styles.dot, { backgroundColor: AppColors.softText[colorTheme] }]} />
       </View>
       <Words text={text} colorTheme={colorTheme} lines={1} />
     </View>
@@ -59,24 +59,19 @@ export function BulletItem({ text, colorTheme }: Shown & { text: string }) {
 }
 
 export function TodoItem({ item, colorTheme }: Shown & { item: TodoLine }) {
-  const colour = AppColors.settingsLinkText[colorTheme];
+  const colour = AppColors.accentText[colorTheme];
   return (
     <View style={styles.line}>
       <View style={styles.mark}>
         <View
           style={[
             styles.box,
-            { borderColor: item.checked ? colour : AppColors.settingsRowHelper[colorTheme] },
+            { borderColor: item.checked ? colour : AppColors.softText[colorTheme] },
             item.checked && { backgroundColor: colour },
           ]}
         >
           {item.checked && (
-            <JournalMark
-              name="check"
-              size={10}
-              strokeWidth={3.6}
-              color={AppColors.noteListContainerBackground[colorTheme]}
-            />
+            <JournalMark name="check" size={10} strokeWidth={3.6} color={AppColors.card[colorTheme]} />
           )}
         </View>
       </View>

@@ -82,7 +82,7 @@ function MenuSheet(
     chosen.current = action;
     onClose();
   };
-  const icon = AppColors.settingsRowIcon[colorTheme];
+  const icon = AppColors.accentText[colorTheme];
   return (
     <AppSheet
       visible={visible}
@@ -98,7 +98,7 @@ function MenuSheet(
       radius={24}
       accessibilityLabel={i18n.t('noteActions.title')}
       testID={testID}
-      sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[colorTheme] }]}
+      sheetStyle={[styles.sheet, { backgroundColor: AppColors.sheet[colorTheme] }]}
     >
       <SheetGrabber />
       <SettingsGroup>
@@ -108,7 +108,7 @@ function MenuSheet(
           onPress={choose(onTogglePin)}
         />
         <SettingsRow
-          icon={<JournalMark name="trash" color={AppColors.calendarDanger[colorTheme]} />}
+          icon={<JournalMark name="trash" color={AppColors.dangerText[colorTheme]} />}
           label={i18n.t('deleteNoteModal.delete')}
           onPress={choose(onDelete)}
         />

@@ -12,7 +12,7 @@ export function NoteThumb(props: { source: NoteThumbSource; colorTheme: ColorThe
   const { source, colorTheme, moreCount } = props;
   const uri = useNoteThumbUri(source);
   return (
-    <View style={[styles.tile, { backgroundColor: AppColors.noteListThumbGround[colorTheme] }]}>
+    <View style={[styles.tile, { backgroundColor: AppColors.raised[colorTheme] }]}>
       {uri && (
         <Image
           source={cacheBustedSource(uri, source)}

@@ -6,10 +6,7 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 /** The prompt that an entry answers. */
 export function PromptChip({ text, colorTheme }: { text: string; colorTheme: ColorTheme }) {
   return (
-    <View
-      testID="prompt-chip"
-      style={[styles.chip, { backgroundColor: AppColors.promptContextBackground[colorTheme] }]}
-    >
+    <View testID="prompt-chip" style={[styles.chip, { backgroundColor: AppColors.mist[colorTheme] }]}>
       <CustomFontText
         numberOfLines={1}
         style={[styles.text, { color: AppColors.promptChipText[colorTheme] }]}

@@ -13,7 +13,7 @@ export function FilterButton(props: {
 }) {
   const { active, onPress, size, colorTheme, label } = props;
   const ground = AppColors.collectionFilterButton[colorTheme];
-  const color = active ? AppColors.settingsLinkText[colorTheme] : AppColors.lightGrey;
+  const color = active ? AppColors.accentText[colorTheme] : AppColors.lightGrey;
   return (
     <Pressable
       testID="collection-filter"
@@ -29,7 +29,7 @@ export function FilterButton(props: {
           height: size,
           borderRadius: size / 2,
           backgroundColor: ground,
-          borderColor: colorTheme === 'dark' ? AppColors.collectionFilterBorder.dark : 'transparent',
+          borderColor: colorTheme === 'dark' ? AppColors.line.dark : 'transparent',
         },
         pressed && styles.pressed,
       ]}

@@ -43,9 +43,9 @@ function lookOf(props: { selected: boolean; tint?: string; colorTheme: ColorThem
     backgroundColor: isDark
       ? AppColors.collectionChipBackground.dark
       : (tint ?? AppColors.collectionFilterChip),
-    borderColor: selected ? violet : AppColors.collectionChipBorder[colorTheme],
+    borderColor: selected ? violet : AppColors.line[colorTheme],
     borderWidth: selected ? 1.5 : 1,
-    color: (selected ? AppColors.settingsLinkText : AppColors.collectionFilterChipText)[colorTheme],
+    color: (selected ? AppColors.accentText : AppColors.softText)[colorTheme],
   };
 }
 

@@ -52,7 +52,7 @@ export function StickerFilterSheet(props: {
       fitScreenGap={40}
       radius={24}
       maxWidth={560}
-      sheetStyle={{ backgroundColor: AppColors.stickerModalBackground[colorTheme] }}
+      sheetStyle={{ backgroundColor: AppColors.sheet[colorTheme] }}
       accessibilityLabel={t('collection.filterTitle')}
       testID="sticker-filter"
     >
@@ -73,7 +73,7 @@ export function StickerFilterSheet(props: {
             onPress={() => setFilter(DEFAULT_COLLECTION_FILTER)}
             style={({ pressed }) => pressed && styles.pressed}
           >
-            <CustomFontText type="label" style={{ color: AppColors.settingsLinkText[colorTheme] }}>
+            <CustomFontText type="label" style={{ color: AppColors.accentText[colorTheme] }}>
               {t('collection.filterReset')}
             </CustomFontText>
           </Pressable>
@@ -148,7 +148,7 @@ function PackChoice(props: {
   const color = AppColors.text[colorTheme];
   const box = {
     backgroundColor: AppColors.collectionChipBackground[colorTheme],
-    borderColor: AppColors.collectionChipBorder[colorTheme],
+    borderColor: AppColors.line[colorTheme],
   };
   return (
     <View style={[styles.packs, box]}>
@@ -181,7 +181,7 @@ function PackChoice(props: {
               <CustomFontText type="body" style={[styles.fill, { color }]}>
                 {name}
               </CustomFontText>
-              {id === packId && <CheckMark size={16} color={AppColors.settingsLinkText[colorTheme]} />}
+              {id === packId && <CheckMark size={16} color={AppColors.accentText[colorTheme]} />}
             </Pressable>
           ))}
         </ScrollView>

@@ -35,9 +35,9 @@ export function FeaturedPack(props: {
   const legendary = stickerIds.includes(season.legendaryId) ? season.legendaryId : null;
   const surprise = seasonSurpriseProgress(season, tab.id, stickerIds, (id) => unlocked.has(id), legendary);
   const gift = findStickerFromId(season.surpriseStickerId);
-  const color = AppColors.collectionFeaturedSecondaryText[colorTheme];
+  const color = AppColors.lavenderText[colorTheme];
   return (
-    <View style={[styles.card, { backgroundColor: AppColors.collectionFeaturedSecondary[colorTheme] }]}>
+    <View style={[styles.card, { backgroundColor: AppColors.lavender[colorTheme] }]}>
       <Pressable
         testID="featured-pack"
         accessibilityRole="button"

@@ -33,13 +33,13 @@ export function PackCard(props: {
         styles.card,
         {
           width,
-          backgroundColor: AppColors.collectionCardBackground[colorTheme],
-          borderColor: colorTheme === 'dark' ? AppColors.collectionCardBorder.dark : 'transparent',
+          backgroundColor: AppColors.card[colorTheme],
+          borderColor: colorTheme === 'dark' ? AppColors.line.dark : 'transparent',
         },
         pressed && styles.pressed,
       ]}
     >
-      <View style={[styles.preview, { backgroundColor: AppColors.collectionCardPreview[colorTheme] }]}>
+      <View style={[styles.preview, { backgroundColor: AppColors.mist[colorTheme] }]}>
         <StickerImage stickerObj={preview} style={styles.sticker} />
         {tab.isNew && <TierBadge isNew style={styles.badge} />}
       </View>
@@ -48,14 +48,14 @@ export function PackCard(props: {
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
-        style={[styles.name, { color: AppColors.collectionTitle[colorTheme] }]}
+        style={[styles.name, { color: AppColors.text[colorTheme] }]}
       >
         {packName(tab, i18n)}
       </CustomFontText>
       <CustomFontText
         fontFam="medium"
         numberOfLines={1}
-        style={[styles.count, { color: AppColors.collectionSubtleText[colorTheme] }]}
+        style={[styles.count, { color: AppColors.softText[colorTheme] }]}
       >
         {t('collection.collectedOfTotal', { collected: ownedCount, total: totalCount })}
       </CustomFontText>

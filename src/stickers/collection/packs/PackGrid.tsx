@@ -62,7 +62,7 @@ export function PackGrid(props: {
         type="sectionTitle"
         accessibilityRole="header"
         numberOfLines={1}
-        style={[styles.headingText, { color: AppColors.collectionTitle[colorTheme] }]}
+        style={[styles.headingText, { color: AppColors.text[colorTheme] }]}
       >
         {t('collection.yourCollections')}
       </CustomFontText>

@@ -3,7 +3,7 @@ import { clamp } from '@/app/runtime/clamp';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
 
-const GROUNDS = { card: AppColors.collectionCardTrack, featured: AppColors.collectionFeaturedTrack };
+const GROUNDS = { card: AppColors.raised, featured: AppColors.lavenderLine };
 
 export function PackProgressTrack(props: {
   owned: number;

@@ -59,7 +59,7 @@ export function SurpriseProgress(props: {
             styles.line,
             {
               marginTop: LINE_GAP - (SURPRISE_BOX_SIZE - barHeight) / 2,
-              color: AppColors.settingsLinkText[colorTheme],
+              color: AppColors.accentText[colorTheme],
             },
           ]}
         >

@@ -54,7 +54,7 @@ export function OpenPack(props: {
             {pack && packName(pack.tab, i18n)}
           </CustomFontText>
           {pack && (
-            <CustomFontText type="small" style={{ color: AppColors.collectionSubtleText[colorTheme] }}>
+            <CustomFontText type="small" style={{ color: AppColors.softText[colorTheme] }}>
               {t('collection.collectedOfTotal', { collected: pack.ownedCount, total: pack.totalCount })}
             </CustomFontText>
           )}

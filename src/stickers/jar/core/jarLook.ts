@@ -31,7 +31,7 @@ export const jarBorderWidth = (style: JarShape, theme: ColorTheme): number =>
 
 export function jarCardBackground(style: JarShape, theme: ColorTheme): string {
   const { bg } = jarLook(style, theme);
-  if (bg === null) return AppColors.noteListContainerBackground[theme];
+  if (bg === null) return AppColors.card[theme];
   return typeof bg === 'string' ? bg : bg.gradient[0];
 }
 

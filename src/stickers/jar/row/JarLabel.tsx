@@ -19,8 +19,8 @@ export function JarLabel(props: {
   const { t, locale } = useSettings().i18n;
   const isFirstRun = look === 'firstRun';
   const paper = {
-    backgroundColor: AppColors.noteListContainerBackground[colorTheme],
-    borderColor: colorTheme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
+    backgroundColor: AppColors.card[colorTheme],
+    borderColor: colorTheme === 'dark' ? AppColors.line.dark : AppColors.transparent,
   };
   return (
     <Animated.View style={[styles.slip, paper, isFirstRun && styles.firstRun, style]}>
@@ -29,7 +29,7 @@ export function JarLabel(props: {
       </CustomFontText>
       <CustomFontText
         fontFam={isFirstRun ? 'medium' : 'regular'}
-        style={[styles.count, { color: AppColors.settingsRowHelper[colorTheme] }]}
+        style={[styles.count, { color: AppColors.softText[colorTheme] }]}
       >
         {t('stickerJar.entryCount', { count })}
       </CustomFontText>

@@ -24,7 +24,7 @@ export function JarStylesButton(props: {
       onPress={onPress}
       style={({ pressed }) => [styles.disc, { backgroundColor: ground }, style, pressed && styles.pressed]}
     >
-      <PaletteMark size={18} color={AppColors.settingsLinkText[colorTheme]} />
+      <PaletteMark size={18} color={AppColors.accentText[colorTheme]} />
       {isNew && <View testID="jar-styles-dot" style={[styles.dot, { borderColor: ground }]} />}
     </Pressable>
   );

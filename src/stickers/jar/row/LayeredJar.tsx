@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     inset: 0,
     borderWidth: 1,
-    borderColor: AppColors.noteListBorder.dark,
+    borderColor: AppColors.line.dark,
   },
   art: { position: 'absolute', left: -JAR_ART_CANVAS_SIDE, pointerEvents: 'none' },
 });

@@ -34,7 +34,7 @@ export function Hero(props: {
       >
         {t(name)}
       </CustomFontText>
-      <CustomFontText type="small" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
+      <CustomFontText type="small" style={{ color: AppColors.softText[colorTheme] }}>
         {t(sub)}
       </CustomFontText>
     </View>

@@ -116,7 +116,7 @@ export function JarStyles({ bodies, jarWidth, applied, onApply, onClose }: JarSt
           ))}
         </ScrollView>
       )}
-      <View style={[styles.foot, { borderColor: AppColors.noteListBorder[colorTheme] }]}>
+      <View style={[styles.foot, { borderColor: AppColors.line[colorTheme] }]}>
         <PillButton
           testID="jar-styles-cta"
           label={t(isApplied ? 'done' : 'stickerJar.apply')}

@@ -9,12 +9,12 @@ export type JarSheetPalette = Readonly<
 >;
 
 export const jarSheetPalette = (theme: ColorTheme): JarSheetPalette => ({
-  tile: AppColors.noteListContainerBackground[theme],
-  tileLine: theme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
+  tile: AppColors.card[theme],
+  tileLine: theme === 'dark' ? AppColors.line.dark : AppColors.transparent,
   tileShadow: theme === 'dark' ? 'none' : '0px 3px 8px 0px rgba(69,38,97,0.06)',
   tileName: AppColors.text[theme],
-  ring: AppColors.settingsLinkText[theme],
-  classicRing: AppColors.pillButtonOutlineBorder[theme],
-  badgeRim: AppColors.noteListContainerBackground[theme],
+  ring: AppColors.accentText[theme],
+  classicRing: AppColors.lavenderLine[theme],
+  badgeRim: AppColors.card[theme],
   badgeShadow: '0px 1px 3px 0px rgba(69,38,97,0.2)',
 });

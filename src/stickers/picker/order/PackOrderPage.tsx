@@ -30,10 +30,7 @@ export function PackOrderPage({ set, onDone }: { set: PackSet; onDone: () => voi
           {t('stickerSettings.title')}
         </CustomFontText>
         <Pressable role="button" testID="pack-order-done" hitSlop={12} onPress={onDone}>
-          <CustomFontText
-            fontFam="bold"
-            style={[styles.done, { color: AppColors.settingsLinkText[colorTheme] }]}
-          >
+          <CustomFontText fontFam="bold" style={[styles.done, { color: AppColors.accentText[colorTheme] }]}>
             {t('done')}
           </CustomFontText>
         </Pressable>

@@ -29,7 +29,7 @@ export function PackPills(props: {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { t } = i18n;
-  const quiet = AppColors.settingsRowHelper[colorTheme];
+  const quiet = AppColors.softText[colorTheme];
   const pills: { id: Pill; label: string }[] = [
     { id: 'all', label: t('stickerTabsNew.all') },
     { id: 'recent', label: t('stickerTabsNew.recent') },

@@ -16,10 +16,10 @@ export function SearchField(props: {
 }) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
-  const quiet = AppColors.settingsRowHelper[colorTheme];
+  const quiet = AppColors.softText[colorTheme];
   return (
     <View style={styles.row}>
-      <View style={[styles.field, { backgroundColor: AppColors.settingsCard[colorTheme] }]}>
+      <View style={[styles.field, { backgroundColor: AppColors.card[colorTheme] }]}>
         <StrokeIcon d={SEARCH_MARK} color={quiet} size={18} />
         <AppTextInput
           autoFocus
@@ -34,7 +34,7 @@ export function SearchField(props: {
         />
       </View>
       <Pressable role="button" hitSlop={8} onPress={props.onCancel}>
-        <CustomFontText style={[styles.cancel, { color: AppColors.settingsLinkText[colorTheme] }]}>
+        <CustomFontText style={[styles.cancel, { color: AppColors.accentText[colorTheme] }]}>
           {t('cancel')}
         </CustomFontText>
       </Pressable>

@@ -127,7 +127,7 @@ function PackTitle(props: { pack: StickerTab; ownedCount: number; height: number
       >
         {packName(pack, i18n)}
       </CustomFontText>
-      <CustomFontText type="small" style={[styles.count, { color: AppColors.settingsRowHelper[colorTheme] }]}>
+      <CustomFontText type="small" style={[styles.count, { color: AppColors.softText[colorTheme] }]}>
         {i18n.t('stickerTabsNew.owned', { count: ownedCount })}
       </CustomFontText>
     </View>

@@ -107,7 +107,7 @@ const EMPTY: Readonly<Record<string, 'stickerTabsNew.noRecent' | 'stickerTabsNew
 function Nothing({ text }: { text: string }) {
   const { colorTheme } = useTheme();
   return (
-    <CustomFontText type="body" style={[styles.none, { color: AppColors.settingsRowHelper[colorTheme] }]}>
+    <CustomFontText type="body" style={[styles.none, { color: AppColors.softText[colorTheme] }]}>
       {text}
     </CustomFontText>
   );

@@ -101,7 +101,7 @@ export function ScrapbookTab({ onPaperSelected }: { onPaperSelected: (paperId: s
             <CustomFontText
               fontFam="bold"
               accessibilityRole="header"
-              style={[styles.more, { color: AppColors.settingsRowHelper[colorTheme] }]}
+              style={[styles.more, { color: AppColors.softText[colorTheme] }]}
             >
               {i18n.t('journalStickers.morePacks')}
             </CustomFontText>

@@ -113,7 +113,7 @@ function Celebration({ onClose, onView }: { onClose: () => void; onView: () => v
     done: useRise(t, buttonsAt + BUTTON_STAGGER, 14, BUTTON_FADE),
   };
   const color = AppColors.text[colorTheme];
-  const accent = AppColors.settingsLinkText[colorTheme];
+  const accent = AppColors.accentText[colorTheme];
   const ground = { backgroundColor: AppColors.background[colorTheme] };
   return (
     <View style={[styles.page, ground, { paddingTop: top + 12, paddingBottom: bottom + 24 }]}>
@@ -142,7 +142,7 @@ function Celebration({ onClose, onView }: { onClose: () => void; onView: () => v
         </CustomFontText>
       </Animated.View>
       <Animated.View style={rises.count}>
-        <CustomFontText type="label" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
+        <CustomFontText type="label" style={{ color: AppColors.softText[colorTheme] }}>
           {text('collection.collectedOfTotal', {
             collected: count > 0 ? Math.round((total * landed) / count) : total,
             total,

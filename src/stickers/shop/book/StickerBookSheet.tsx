@@ -99,7 +99,7 @@ export function StickerBookSheet(props: {
           style={[
             styles.sheet,
             isWide && styles.allRound,
-            { backgroundColor: AppColors.stickerModalBackground[colorTheme], paddingBottom: bottom + 24 },
+            { backgroundColor: AppColors.sheet[colorTheme], paddingBottom: bottom + 24 },
             flight.sheetStyle,
           ]}
         >
@@ -141,7 +141,7 @@ export function StickerBookSheet(props: {
               {owned ? name : title}
             </CustomFontText>
             {number && (
-              <CustomFontText type="small" style={{ color: AppColors.settingsRowHelper[colorTheme] }}>
+              <CustomFontText type="small" style={{ color: AppColors.softText[colorTheme] }}>
                 {number}
               </CustomFontText>
             )}
@@ -158,7 +158,7 @@ function PackLine({ slot, onPress }: { slot: StickerSlot; onPress?: (packId: num
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const { packId, ownedCount, totalCount } = slot;
-  const color = AppColors.collectionFeaturedSecondaryText[colorTheme];
+  const color = AppColors.lavenderText[colorTheme];
   return (
     <Pressable
       testID="sticker-sheet-pack"
@@ -167,7 +167,7 @@ function PackLine({ slot, onPress }: { slot: StickerSlot; onPress?: (packId: num
       onPress={() => onPress?.(packId)}
       style={({ pressed }) => [
         styles.pack,
-        { backgroundColor: AppColors.collectionFeaturedSecondary[colorTheme] },
+        { backgroundColor: AppColors.lavender[colorTheme] },
         pressed && styles.pressed,
       ]}
     >

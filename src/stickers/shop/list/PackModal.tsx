@@ -24,7 +24,7 @@ export const PackModal = (props: {
     fitScreenGap={80}
     radius={24}
     backdrop={SCRIM}
-    sheetStyle={{ backgroundColor: AppColors.stickerModalBackground[props.colorTheme] }}
+    sheetStyle={{ backgroundColor: AppColors.sheet[props.colorTheme] }}
     accessibilityLabel={props.packData.name}
     testID="pack-sheet"
   >

@@ -27,9 +27,7 @@ export function StickerShop({ isStickerPackTab = false }: { isStickerPackTab?: b
     capture('sticker_pack_opened', { pack_id: pack.tabId, pack_name: pack.name });
   };
   return (
-    <View
-      style={[styles.page, DROP_SHADOW, { backgroundColor: AppColors.stickerModalBackground[colorTheme] }]}
-    >
+    <View style={[styles.page, DROP_SHADOW, { backgroundColor: AppColors.sheet[colorTheme] }]}>
       <FlatList
         data={isStickerPackTab ? tabData : decoStickerTabData}
         keyExtractor={({ name }) => name}
@@ -39,7 +37,7 @@ export function StickerShop({ isStickerPackTab = false }: { isStickerPackTab?: b
             onPress={() => open(item)}
             style={({ pressed }) => [
               styles.row,
-              { borderColor: AppColors.noteListBorder[colorTheme] },
+              { borderColor: AppColors.line[colorTheme] },
               pressed && styles.pressed,
             ]}
           >

@@ -50,10 +50,10 @@ export function Buttons() {
         <HeaderCircleButton icon="back" accessibilityLabel={t('settingsPage.back')} onPress={nothing} />
         <HeaderCircleButton icon="close" accessibilityLabel={t('journalPhotos.close')} onPress={nothing} />
         <SpringPill
-          style={[styles.spring, { backgroundColor: AppColors.settingsCardLavender[colorTheme] }]}
+          style={[styles.spring, { backgroundColor: AppColors.lavender[colorTheme] }]}
           onPress={nothing}
         >
-          <CustomFontText type="label" style={{ color: AppColors.settingsCardLavenderText[colorTheme] }}>
+          <CustomFontText type="label" style={{ color: AppColors.lavenderText[colorTheme] }}>
             {t('skip')}
           </CustomFontText>
         </SpringPill>

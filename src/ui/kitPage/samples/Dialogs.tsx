@@ -59,7 +59,7 @@ export function Dialogs() {
     onCancel: close,
     onConfirm: close,
   };
-  const backgroundColor = AppColors.streakSheet[colorTheme];
+  const backgroundColor = AppColors.sheet[colorTheme];
   const color = AppColors.text[colorTheme];
   return (
     <View style={styles.buttons}>

@@ -14,7 +14,7 @@ export function Fields() {
     styles.field,
     {
       color: AppColors.text[colorTheme],
-      borderColor: AppColors.passwordInputCellBorder[colorTheme],
+      borderColor: AppColors.edge[colorTheme],
       backgroundColor: AppColors.searchInputContainerBackground[colorTheme],
     },
   ];
@@ -28,7 +28,7 @@ export function Fields() {
       <AppTextInput
         accessibilityLabel={t('search')}
         placeholder={t('search')}
-        placeholderTextColor={AppColors.settingsRowHelper[colorTheme]}
+        placeholderTextColor={AppColors.softText[colorTheme]}
         style={field}
       />
       <AppTextInput

@@ -29,8 +29,8 @@ export function Lists() {
               <ReorderHandle accessibilityLabel={t(`settingsPage.textSize${item}`)}>
                 <SettingsRowIcon
                   name="startScreen"
-                  background={AppColors.settingsCardLavender[colorTheme]}
-                  color={AppColors.settingsRowIcon[colorTheme]}
+                  background={AppColors.lavender[colorTheme]}
+                  color={AppColors.accentText[colorTheme]}
                 />
               </ReorderHandle>
             }

@@ -64,7 +64,7 @@ export function SettingsRows() {
         <SettingsRow
           label={t('settingsPage.startScreen')}
           badge={
-            <CustomFontText type="small" style={{ color: AppColors.settingsLinkText[colorTheme] }}>
+            <CustomFontText type="small" style={{ color: AppColors.accentText[colorTheme] }}>
               {t('today')}
             </CustomFontText>
           }
@@ -93,8 +93,8 @@ export function SettingsRows() {
           <SettingsRowIcon
             key={name}
             name={name}
-            background={AppColors.settingsCardLavender[colorTheme]}
-            color={AppColors.settingsRowIcon[colorTheme]}
+            background={AppColors.lavender[colorTheme]}
+            color={AppColors.accentText[colorTheme]}
           />
         ))}
       </View>
@@ -103,8 +103,8 @@ export function SettingsRows() {
 }
 
 const CARD_TEXT = {
-  lavender: AppColors.settingsCardLavenderText,
-  peach: AppColors.settingsCardPeachText,
+  lavender: AppColors.lavenderText,
+  peach: AppColors.warmText,
 };
 
 const styles = StyleSheet.create({

@@ -40,7 +40,7 @@ export function Surfaces() {
       <GlassSurface colorTheme={colorTheme} skin={DUSK} style={styles.panel}>
         {text(AppColors.white)}
       </GlassSurface>
-      <View style={[styles.panel, styles.soft, { backgroundColor: AppColors.settingsCard[colorTheme] }]}>
+      <View style={[styles.panel, styles.soft, { backgroundColor: AppColors.card[colorTheme] }]}>
         {text(color)}
       </View>
     </View>

@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 /** The bar that says that a sheet can be dragged; dialogs of wide windows only keep its place. */
 export function SheetGrabber() {
   const { colorTheme } = useTheme();
-  const backgroundColor = useDesktopLayout() ? 'transparent' : AppColors.streakSheetGrabber[colorTheme];
+  const backgroundColor = useDesktopLayout() ? 'transparent' : AppColors.edge[colorTheme];
   return <View style={[styles.bar, { backgroundColor }]} />;
 }
 

@@ -36,8 +36,8 @@ export function SheetHeader(props: {
             size={CLOSE}
             accessibilityLabel={t('close')}
             onPress={props.onClose}
-            glyphColor={AppColors.settingsRowHelper[theme]}
-            backgroundColor={AppColors.settingsCard[theme]}
+            glyphColor={AppColors.softText[theme]}
+            backgroundColor={AppColors.card[theme]}
             testID={testID && `${testID}-close`}
           />
         </View>

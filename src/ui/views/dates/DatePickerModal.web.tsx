@@ -45,7 +45,7 @@ export function DatePickerModal(props: DatePickerModalProps) {
           maxWidth: '100%',
           padding: 12,
           borderRadius: 12,
-          border: `1px solid ${AppColors.passwordInputCellBorder[colorTheme]}`,
+          border: `1px solid ${AppColors.edge[colorTheme]}`,
           color: AppColors.text[colorTheme],
           backgroundColor: 'transparent',
           colorScheme: colorTheme,
