@@ -1,10 +1,10 @@
-type Onboarding = {
-  /** In this run of the app. */
-  justCompletedOnboarding: boolean;
-  firstRunInProgress: boolean;
-};
+import { useStore } from '@/app/runtime/useStore';
+import { type FirstRunState, firstRunInProgress } from './firstrun/firstRunState';
+import { onboardingState, type OnboardingState } from './onboardingState';
 
-const NONE: Onboarding = { justCompletedOnboarding: false, firstRunInProgress: false };
+export function useOnboarding(): OnboardingState & { firstRunInProgress: boolean } {
+  const state = useStore(onboardingState);
+  return { ...state, firstRunInProgress: isUnderWay(state.firstRunCheckpoint) };
+}
 
-// TODO: how far the first run has got.
-export const useOnboarding = (): Onboarding => NONE;
+const isUnderWay = (state: FirstRunState | null) => firstRunInProgress(state, Date.now());

@@ -3,7 +3,7 @@ import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { onboardingSettings } from '@/onboarding/onboardingSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
-import { isFirstRunInProgressAsync } from '@/onboarding/isFirstRunInProgress';
+import { isFirstRunInProgressAsync } from '@/onboarding/firstrun/firstRunCheckpoint';
 import { signIn } from '@/platform/signIn';
 import { noteIdentityUpgrade, providerErrorCode, signInToFirebase } from './signInToFirebase';
 import { getStoredAccountAsync } from './storedAccount';

@@ -16,6 +16,9 @@ export const tabBarInsetLayout: ScreenLayout = ({ children }) => <AboveTheBar>{c
 /** Runs under the floating bar; the screen keeps its content clear by itself. */
 export const fullBleedLayout: ScreenLayout = ({ children }) => <BetweenSides>{children}</BetweenSides>;
 
+/** Draws nothing: for screens that lie over what is below, and bring their own ground. */
+export const bareLayout: ScreenLayout = ({ children }) => children;
+
 /** The floating bar fades out while the screen is in front. */
 export const overTheBarLayout: ScreenLayout = ({ children, navigation }) => (
   <OverTheBar navigation={navigation}>{children}</OverTheBar>

@@ -1,0 +1,123 @@
+import {
+  isMultiSelectSurvey,
+  isSkippableSurvey,
+  SURVEY_SKIPPED_VALUE,
+  type SurveyKind,
+  toggleSurveyAnswer,
+} from '../survey/surveyRules';
+import type { FirstRunOutcome, FirstRunState } from './firstRunState';
+import { FIRST_RUN_STEPS as S, type FirstRunStep, surveyKindOf } from './steps';
+
+/** What a screen reports. */
+export type FirstRunEvent =
+  | { type: 'NEXT' }
+  | { type: 'ANSWER'; survey: SurveyKind; value: string }
+  | { type: 'SKIP_SURVEY' }
+  | { type: 'FIRST_NOTE_SAVED' }
+  | { type: 'GIFT_AWARDED'; stickerId: number | null }
+  | { type: 'STICKER_DRAWN'; stickerId: number }
+  | { type: 'PAGE_DECORATED' }
+  | { type: 'NOTHING_TO_PLACE' }
+  | { type: 'TOUR_ENDED'; outcome: string }
+  | { type: 'ACCOUNT_ANSWERED'; connected: boolean }
+  | { type: 'REMINDER_ANSWERED'; answer: string }
+  | { type: 'START_SCREEN_PICKED' };
+
+/** Left by their own event alone. */
+const OWN_EVENT: ReadonlySet<FirstRunStep> = new Set([
+  S.FIRST_NOTE,
+  S.STICKER_PLACE,
+  S.TOUR,
+  S.ACCOUNT_CONNECT,
+  S.NOTIF_PROMPT,
+  S.START_SCREEN_PICK,
+]);
+
+export const lastStep = (stepList: readonly FirstRunStep[]): FirstRunStep => stepList.at(-1) ?? S.HOME;
+
+export function stepAfter(step: FirstRunStep, stepList: readonly FirstRunStep[]): FirstRunStep {
+  const at = stepList.indexOf(step);
+  return (at < 0 ? undefined : stepList[at + 1]) ?? S.HOME;
+}
+
+export const moveOn = (state: FirstRunState): FirstRunState => ({
+  ...state,
+  step: stepAfter(state.step, state.stepList),
+});
+
+export const firstRunSurveyRules = (kind: SurveyKind) => ({
+  multiSelect: isMultiSelectSurvey(kind),
+  skippable: isSkippableSurvey(kind),
+});
+
+/** The state after the event; the very same one when the event does nothing at this step. */
+export function advance(state: FirstRunState, event: FirstRunEvent): FirstRunState {
+  const { step, outcome } = state;
+  const at = (expected: FirstRunStep, change: Partial<FirstRunOutcome>, next = moveOn) =>
+    step === expected ? next({ ...state, outcome: { ...outcome, ...change } }) : state;
+  const stay = (same: FirstRunState) => same;
+
+  switch (event.type) {
+    case 'NEXT':
+      return mayGoOn(state) ? moveOn(state) : state;
+    case 'ANSWER': {
+      const { survey, value } = event;
+      if (surveyKindOf(step) !== survey) return state;
+      return withAnswers(state, survey, toggleSurveyAnswer(survey, state.answers[survey] ?? [], value));
+    }
+    case 'SKIP_SURVEY': {
+      const kind = surveyKindOf(step);
+      if (!kind || !firstRunSurveyRules(kind).skippable) return state;
+      return moveOn(withAnswers(state, kind, [SURVEY_SKIPPED_VALUE]));
+    }
+    case 'FIRST_NOTE_SAVED':
+      return at(S.FIRST_NOTE, { firstNoteSaved: true });
+    case 'GIFT_AWARDED': {
+      const { stickerId } = event;
+      if (outcome.giftAwarded !== null) return state;
+      return at(S.STICKER_GIFT, { giftAwarded: stickerId !== null, giftStickerId: stickerId }, stay);
+    }
+    case 'STICKER_DRAWN':
+      if (outcome.drawStickerId !== null) return state;
+      return at(S.STICKER_DRAW, { drawStickerId: event.stickerId }, stay);
+    case 'PAGE_DECORATED':
+      return at(S.STICKER_PLACE, { pageDecorated: true });
+    case 'NOTHING_TO_PLACE': {
+      const next = at(S.STICKER_PLACE, {});
+      return next !== state && next.step === S.PAGE_DONE ? moveOn(next) : next;
+    }
+    case 'TOUR_ENDED':
+      return at(S.TOUR, { tourOutcome: event.outcome });
+    case 'ACCOUNT_ANSWERED':
+      return at(S.ACCOUNT_CONNECT, { accountConnected: event.connected });
+    case 'REMINDER_ANSWERED':
+      return at(S.NOTIF_PROMPT, { reminderAnswered: event.answer });
+    case 'START_SCREEN_PICKED':
+      return at(S.START_SCREEN_PICK, {});
+  }
+}
+
+function mayGoOn({ step, stepList, answers, outcome }: FirstRunState): boolean {
+  const survey = surveyKindOf(step);
+  if (survey && !answers[survey]?.length) return false;
+  if (step === S.STICKER_GIFT && outcome.giftAwarded === null) return false;
+  if (step === S.STICKER_DRAW && outcome.drawStickerId === null) return false;
+  return !OWN_EVENT.has(step) && step !== lastStep(stepList);
+}
+
+const withAnswers = (state: FirstRunState, kind: SurveyKind, answers: readonly string[]): FirstRunState => ({
+  ...state,
+  answers: { ...state.answers, [kind]: answers },
+});
+
+/** Passes over the first draw when there is none to make. */
+export function settleFirstRun(state: FirstRunState, facts: { canMakeFirstDraw: boolean }): FirstRunState {
+  if (state.step !== S.STICKER_DRAW || state.outcome.drawStickerId !== null || facts.canMakeFirstDraw)
+    return state;
+  const next = moveOn(state);
+  return next.step === S.STICKER_RESULT ? moveOn(next) : next;
+}
+
+/** The gift's sticker, if the user has it. */
+export const giftStickerHeld = ({ outcome }: FirstRunState, owned: readonly number[]): number | null =>
+  outcome.giftStickerId !== null && owned.includes(outcome.giftStickerId) ? outcome.giftStickerId : null;

@@ -1,0 +1,115 @@
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import {
+  FIRST_RUN_STEPS,
+  type FirstRunStep,
+  firstRunStepOrder,
+  isPhase1Step,
+  PHASE_1_STEPS,
+  PHASE_2_ORDER,
+} from './steps';
+
+/** The stickers of the first run: both have large pictures of their own. */
+export const FIRST_RUN_GIFT_STICKER_ID = 14;
+export const FIRST_RUN_DRAW_STICKER_ID = 146;
+
+export const DEFAULT_REMINDER_ASK_PLACEMENT = 'default';
+export const REMINDER_ASK_AFTER_JAR = 'after_jar';
+
+export type SurveyAnswers = Readonly<Record<string, readonly string[]>>;
+
+export type FirstRunOutcome = {
+  firstNoteSaved: boolean;
+  /** Null until the gift was looked at; false when no sticker came with it. */
+  giftAwarded: boolean | null;
+  giftStickerId: number | null;
+  drawStickerId: number | null;
+  pageDecorated: boolean;
+  tourOutcome: string | null;
+  accountConnected: boolean | null;
+  reminderAnswered: string | null;
+};
+
+/** Where somebody stands who meets the app for the first time. Never changed in place. */
+export type FirstRunState = {
+  step: FirstRunStep;
+  answers: SurveyAnswers;
+  /** The planned steps, the last one being HOME. */
+  stepList: readonly FirstRunStep[];
+  outcome: FirstRunOutcome;
+  startedAt: number;
+  reminderAskPlacement: string;
+};
+
+export const NEW_OUTCOME: FirstRunOutcome = {
+  firstNoteSaved: false,
+  giftAwarded: null,
+  giftStickerId: null,
+  drawStickerId: null,
+  pageDecorated: false,
+  tourOutcome: null,
+  accountConnected: null,
+  reminderAnswered: null,
+};
+
+/** Steps that a new plan lacks until the facts ask for them. */
+export const STEPS_ONLY_FACTS_ADD: readonly FirstRunStep[] = [];
+
+export const defaultStepList = (): readonly FirstRunStep[] =>
+  [...PHASE_1_STEPS, ...PHASE_2_ORDER].filter((step) => !STEPS_ONLY_FACTS_ADD.includes(step));
+
+export function createFirstRunState(start: {
+  startedAt: number;
+  hasFirstNote?: boolean;
+  answers?: SurveyAnswers;
+  stepList?: readonly FirstRunStep[];
+}): FirstRunState {
+  const { startedAt, hasFirstNote = false, answers = {}, stepList = defaultStepList() } = start;
+  const written = stepList.indexOf(FIRST_RUN_STEPS.FIRST_NOTE);
+  const afterNote = written < 0 ? stepList.at(-1) : stepList[written + 1];
+  return {
+    step: (hasFirstNote ? afterNote : stepList[0]) ?? FIRST_RUN_STEPS.HOME,
+    answers: { ...answers },
+    stepList,
+    outcome: { ...NEW_OUTCOME, firstNoteSaved: hasFirstNote },
+    startedAt,
+    reminderAskPlacement: DEFAULT_REMINDER_ASK_PLACEMENT,
+  };
+}
+
+export const FIRST_RUN_TTL_MS = 7 * DAY_MS;
+
+/** A clock that was set back counts, too. */
+export const firstRunExpired = ({ startedAt }: FirstRunState, now: number): boolean =>
+  Math.abs(now - startedAt) >= FIRST_RUN_TTL_MS;
+
+export const firstRunInProgress = (state: FirstRunState | null, now: number): boolean =>
+  state !== null && state.step !== FIRST_RUN_STEPS.HOME && !firstRunExpired(state, now);
+
+export const firstRunHoldsRoom = (state: FirstRunState | null, now: number): boolean =>
+  state !== null && firstRunInProgress(state, now) && !isPhase1Step(state.step);
+
+const isStep = (value: unknown): value is FirstRunStep =>
+  isText(value) && (firstRunStepOrder() as readonly string[]).includes(value);
+
+/** Null for whatever this version can't go on with. */
+export function parseFirstRunState(stored: unknown): FirstRunState | null {
+  if (!isRecord(stored) || !isStep(stored.step) || !isFiniteNumber(stored.startedAt)) return null;
+  const { stepList, answers, outcome, reminderAskPlacement: placement } = stored;
+  if (!Array.isArray(stepList) || !stepList.every(isStep)) return null;
+  if (
+    !isRecord(answers) ||
+    !Object.values(answers).every((list) => Array.isArray(list) && list.every(isText))
+  )
+    return null;
+  if (!isRecord(outcome)) return null;
+  if (placement !== DEFAULT_REMINDER_ASK_PLACEMENT && placement !== REMINDER_ASK_AFTER_JAR) return null;
+  return {
+    step: stored.step,
+    stepList,
+    answers: answers as SurveyAnswers,
+    startedAt: stored.startedAt,
+    outcome: { ...NEW_OUTCOME, ...outcome },
+    reminderAskPlacement: placement,
+  };
+}

@@ -1,0 +1,13 @@
+const FLOW_VERSIONS = ['v2', 'v3', 'v4'] as const;
+
+/** "v2" is whoever was there before versions were recorded. */
+export type FlowVersion = (typeof FLOW_VERSIONS)[number];
+
+export const isOnboardingFlowVersion = (value: unknown): value is FlowVersion =>
+  (FLOW_VERSIONS as readonly unknown[]).includes(value);
+
+/** What the stored version says at this opening; null when one is still to be chosen. */
+export function flowVersionOf(stored: string | null, isFirstOpen: boolean): FlowVersion | null {
+  if (isOnboardingFlowVersion(stored) && !(isFirstOpen && stored === 'v2')) return stored;
+  return isFirstOpen ? null : 'v2';
+}

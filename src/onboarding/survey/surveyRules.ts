@@ -1,0 +1,17 @@
+/** The answer that marks a survey as passed over. */
+export const SURVEY_SKIPPED_VALUE = 'skipped';
+
+export type SurveyKind = 'source' | 'goal' | 'struggle' | 'age';
+
+const SEVERAL_ANSWERS: ReadonlySet<SurveyKind> = new Set(['goal', 'struggle']);
+const SKIPPABLE: ReadonlySet<SurveyKind> = new Set(['source']);
+
+export const isMultiSelectSurvey = (kind: SurveyKind): boolean => SEVERAL_ANSWERS.has(kind);
+export const isSkippableSurvey = (kind: SurveyKind): boolean => SKIPPABLE.has(kind);
+
+/** The answers after a tap on one of them, in the order in which they were picked. */
+export function toggleSurveyAnswer(kind: SurveyKind, current: readonly string[], value: string): string[] {
+  if (!isMultiSelectSurvey(kind)) return [value];
+  const others = current.filter((answer) => answer !== value && answer !== SURVEY_SKIPPED_VALUE);
+  return current.includes(value) ? others : [...others, value];
+}
