@@ -39,6 +39,7 @@ export const families: Record<string, () => Promise<Family>> = {
   reveals: async () => (await import('./pictures/reveals.ts')).reveals,
   appIcons: async () => (await import('./pictures/appIcons.ts')).appIcons,
   season: async () => (await import('./pictures/season.ts')).season,
+  village: async () => (await import('./pictures/village.ts')).village,
   recap: async () => (await import('./pictures/recap.ts')).recap,
   clips: async () => (await import('./pictures/clips.ts')).clips,
   visits: async () => (await import('./pictures/visits.ts')).sheets(),

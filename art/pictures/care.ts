@@ -2,7 +2,7 @@ import { headPicture } from '../model/cat.ts';
 import { heart, star } from '../model/face.ts';
 import { objects } from '../model/objects.ts';
 import { colour as c, gleam, ink, solid } from '../model/palette.ts';
-import { blob, box, circle, ellipse, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
+import { blob, box, circle, group, oval, pair, path, place, type Shape } from '../model/shapes.ts';
 import type { Family } from '../machine/entry.ts';
 
 const tile: [number, number] = [40, 40];
@@ -24,13 +24,6 @@ export const care: Family = {
     view: { x: 0, y: 0, w: 256, h: 136 },
     draw: laser,
   },
-  'recap/share-coffee.webp': { size: [80, 80], draw: objects.mug },
-  'recap/diary-page.webp': { size: [25, 27], draw: page },
-  'recap/tile-longest.webp': { size: [80, 80], draw: longest },
-  'recap/tile-photos.webp': { size: [80, 80], draw: photos },
-  'room/season/day-chest.webp': { size: [42, 37], draw: () => chest() },
-  'room/season/sticker-box-closed.webp': { size: [44, 38.6], draw: present },
-  'room/season/sticker-box-open.webp': { size: [44, 38.6], draw: openBox },
 };
 
 function petting(): Shape {
@@ -110,23 +103,12 @@ function laser(): Shape {
   return place(pen, { x: 124, y: 71, turn: -21.3 });
 }
 
-function present(): Shape {
+/** Wrapped, with a bow. */
+export function present(): Shape {
   return group([
     solid(box(-22, -28, 44, 28, 4), c.lilac, [path('M-5-30H5V2H-5Z', { fill: c.rose })]),
     solid(box(-26, -38, 52, 13, 4), c.violet, [path('M-5-40H5V-20H-5Z', { fill: c.rose })]),
     pair(solid(blob([0, -38], [7, -49], [19, -50], [21, -42], [12, -37]), c.rose)),
-  ]);
-}
-
-function openBox(): Shape {
-  return group([
-    place(solid(star, c.gold, [], 0.6), { y: -42, scale: 1.5 }),
-    place(solid(heart, c.rose, [], 0.6), { x: -14, y: -36, scale: 1.3, turn: -14 }),
-    place(solid(heart, c.mint, [], 0.6), { x: 14, y: -36, scale: 1.3, turn: 14 }),
-    solid(box(-22, -28, 44, 28, 4), c.lilac, [
-      path('M-5-30H5V2H-5Z', { fill: c.rose }),
-      path('M-30-30H30V-25H-30Z', { fill: c.plum, opacity: 0.25 }),
-    ]),
   ]);
 }
 
@@ -136,59 +118,5 @@ function home(): Shape {
     solid('M0-55L30-30A3 3 0 0 1 28-25H-28A3 3 0 0 1-30-30Z', c.violet, [
       path('M-32-28C-24-34-16-24-8-29S8-34 16-28S28-30 34-28V-20H-34Z', { fill: c.lilac }),
     ]),
-  ]);
-}
-
-function chest(): Shape {
-  return group([
-    solid(box(-26, -26, 52, 26, 4), c.wood, [path('M-18-30V4M18-30V4', { stroke: c.gold, width: 5 })]),
-    solid('M-28-24V-30C-28-44 28-44 28-30V-24Z', c.wood, [
-      path('M-18-48V-20M18-48V-20', { stroke: c.gold, width: 5 }),
-    ]),
-    solid(box(-6, -30, 12, 13, 3), c.gold, [circle(0, -24, 2, { fill: ink })], 0.8),
-  ]);
-}
-
-function page(): Shape {
-  return group([
-    solid(box(-18, -42, 36, 42, 4), c.milk, [
-      path('M-11-32H11M-11-24H11M-11-16H4', { stroke: c.lilac, width: 3 }),
-    ]),
-    place(path(heart, { fill: c.rose }), { x: 10, y: -9, scale: 0.8 }),
-  ]);
-}
-
-function longest(): Shape {
-  const roll = (y: number) => solid(box(-30, y, 60, 11, 5.5), c.biscuit);
-  return group([
-    solid(box(-24, -84, 48, 80, 2), c.cream, [
-      path([-70, -60, -50, -40, -30, -20].map((y, i) => `M-15 ${y}H${i % 3 === 2 ? 4 : 15}`).join(''), {
-        stroke: c.lilac,
-        width: 3.4,
-      }),
-    ]),
-    roll(-92),
-    roll(-8),
-    place(
-      [
-        solid(blob([0, 0], [-8, -18], [-4, -40], [8, -48], [12, -30], [8, -10]), c.violet),
-        path('M1 0L8-38', { stroke: c.lilac }),
-      ],
-      { x: 25, y: -14, turn: 18 },
-    ),
-  ]);
-}
-
-function photos(): Shape {
-  const print = (fill: string, sun: string) =>
-    group([
-      solid(box(-21, -27, 42, 50, 3), c.milk),
-      path(box(-16, -22, 32, 32, 2), { fill }),
-      circle(7, -13, 4, { fill: sun }),
-      ellipse(-4, 7, 11, 5, { fill: c.leaf }),
-    ]);
-  return group([
-    place(print(c.lilac, c.milk), { x: -16, turn: -14 }),
-    place(print(c.sky, c.gold), { x: 14, y: 3, turn: 9 }),
   ]);
 }

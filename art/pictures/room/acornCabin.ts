@@ -31,7 +31,7 @@ const rust = '#E08D62';
 type Spot = [x: number, y: number, r: number];
 
 /** The scales of an acorn's cap, over the whole width. */
-const scales = (left: number, right: number, top: number, bottom: number, wide = 13) =>
+export const scales = (left: number, right: number, top: number, bottom: number, wide = 13) =>
   path(
     Array.from({ length: Math.ceil((bottom - top) / (wide * 0.62)) }, (_, row) => {
       const start = left - (row % 2 ? wide / 2 : 0);
@@ -42,7 +42,7 @@ const scales = (left: number, right: number, top: number, bottom: number, wide =
   );
 
 /** It hangs from its cap's stalk at (0, 0), 26 high. */
-const acorn = (at: Place) =>
+export const acorn = (at: Place) =>
   place(
     [
       rod('M0 2V5', c.cocoa, 1.4),
@@ -53,7 +53,7 @@ const acorn = (at: Place) =>
   );
 
 /** It grows up from (0, 0). */
-const leaf = (length: number, wide: number, fill: string, vein: string, at: Place, depth?: number) =>
+export const leaf = (length: number, wide: number, fill: string, vein: string, at: Place, depth?: number) =>
   place(
     solid(
       blob(

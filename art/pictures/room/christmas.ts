@@ -24,9 +24,9 @@ import {
 } from '../../model/pieces.ts';
 import { arch, around, bars, shine, sill } from './everyday.ts';
 
-const berry = '#E4647A';
+export const berry = '#E4647A';
 
-const bow = (x: number, y: number, scale: number, fill: string = c.rose) =>
+export const bow = (x: number, y: number, scale: number, fill: string = c.rose) =>
   place(
     [
       pair(solid('M1 1L9 13L3.500 12L1 6Z', fill, [], 0.6)),
@@ -38,10 +38,10 @@ const bow = (x: number, y: number, scale: number, fill: string = c.rose) =>
 
 const paperStar =
   'M0-9C1.500-9 2.400-3.800 3.600-2.900C4.800-2.200 9.600-2.600 9.600-1.100C9.600.2 5.200 2.500 4.800 3.900C4.500 5.200 6.800 9.300 5.600 10C4.400 10.700 1.400 7.200 0 7.200C-1.400 7.200-4.400 10.700-5.600 10C-6.800 9.300-4.500 5.200-4.800 3.900C-5.200 2.500-9.600.2-9.600-1.100C-9.600-2.600-4.800-2.200-3.600-2.900C-2.400-3.800-1.500-9 0-9Z';
-const goldStar = (x: number, y: number, scale = 1, fill: string = c.gold) =>
+export const goldStar = (x: number, y: number, scale = 1, fill: string = c.gold) =>
   place(solid(paperStar, fill, [], 0.8), { x, y, scale });
 
-const flake = (x: number, y: number, r: number, stroke: string, width: number) =>
+export const flake = (x: number, y: number, r: number, stroke: string, width: number) =>
   group(
     [0, 60, 120].map((turn) =>
       place(

@@ -12,11 +12,4 @@ export const careArt = {
   'nollo-care/play/bubble': picture(44, 44, () => require('../../../assets/nollo-care/play/bubble.webp')),
   'nollo-care/play/wand': picture(44, 44, () => require('../../../assets/nollo-care/play/wand.webp')),
   'nollo-care/play/laser': picture(256, 136, () => require('../../../assets/nollo-care/play/laser.webp')),
-  'recap/share-coffee': picture(80, 80, () => require('../../../assets/recap/share-coffee.webp')),
-  'recap/diary-page': picture(25, 27, () => require('../../../assets/recap/diary-page.webp')),
-  'recap/tile-longest': picture(80, 80, () => require('../../../assets/recap/tile-longest.webp')),
-  'recap/tile-photos': picture(80, 80, () => require('../../../assets/recap/tile-photos.webp')),
-  'room/season/day-chest': picture(42, 37, () => require('../../../assets/room/season/day-chest.webp')),
-  'room/season/sticker-box-closed': picture(44, 38.6, () => require('../../../assets/room/season/sticker-box-closed.webp')),
-  'room/season/sticker-box-open': picture(44, 38.6, () => require('../../../assets/room/season/sticker-box-open.webp')),
 };
