@@ -41,23 +41,14 @@ import type { TintFade, YardTint } from './yardTint';
 const CONTENT = { width: 38.42, height: 34.97 };
 
 type Props = {
-  bubble: MailboxBubble | null;
-  onClaim: () => void;
-  onGift: () => void;
-  onLetter: () => void;
-  onParcel: () => void;
-  onStickerBox: () => void;
+  /** What the first that waits shows in the bubble, how that is called, and what a tap on it does. */
+  news: { bubble: MailboxBubble; label: string; open: () => void } | null;
   /** Makes the mailbox itself a button. */
   onOpenMail?: () => void;
   unreadMail?: boolean;
   claimClock: SharedValue<number>;
   reduceMotion: boolean;
   shake: boolean;
-  claimLabel: string;
-  giftLabel: string;
-  letterLabel: string;
-  parcelLabel: string;
-  stickerBoxLabel: string;
   mailLabel: string;
   /** The lawn's shadow colour in the present light. */
   ground?: string;
@@ -67,8 +58,8 @@ type Props = {
 
 /** Here everything shows up that waits for the user: coins, gifts and mail. */
 export function RoomMailbox(props: Props) {
-  const { bubble, claimClock, reduceMotion, onOpenMail, unreadMail = false, ground, artTint = null } = props;
-  const idle = useIdleLoop(bubble, reduceMotion);
+  const { news, claimClock, reduceMotion, onOpenMail, unreadMail = false, ground, artTint = null } = props;
+  const idle = useIdleLoop(news?.bubble ?? null, reduceMotion);
   const moving = useAnimatedStyle(() => {
     const at = claimClock.get();
     const isClaiming = at >= 0 && !reduceMotion;
@@ -99,7 +90,7 @@ export function RoomMailbox(props: Props) {
           {onOpenMail && unreadMail && <View style={styles.unread} testID="mailbox-unread" />}
         </Pressable>
       </Animated.View>
-      {bubble && <Bubble {...props} bubble={bubble} />}
+      {news && <Bubble {...news} claimClock={claimClock} shake={props.shake} />}
     </View>
   );
 }
@@ -156,20 +147,14 @@ function BubblePicture({ art }: { art: Picture }) {
   return <Image source={art.source} resizeMode="contain" aria-hidden style={[styles.content, CONTENT]} />;
 }
 
-function Bubble(props: Props & { bubble: MailboxBubble }) {
-  const { bubble, claimClock, shake } = props;
+type BubbleProps = NonNullable<Props['news']> & Pick<Props, 'claimClock' | 'shake'>;
+
+function Bubble({ bubble, label, open, claimClock, shake }: BubbleProps) {
   const { style: shaking, onPressIn, onPressOut } = useIdleShake(shake);
   const fading = useAnimatedStyle(() => {
     const at = claimClock.get();
     return { opacity: bubble === 'coin' && at >= 0 ? keyframeAt(at, CLAIM_BUBBLE_OPACITY) : 1 };
   });
-  const [label, onPress] = {
-    coin: [props.claimLabel, props.onClaim] as const,
-    gift: [props.giftLabel, props.onGift] as const,
-    stickerBox: [props.stickerBoxLabel, props.onStickerBox] as const,
-    parcel: [props.parcelLabel, props.onParcel] as const,
-    letter: [props.letterLabel, props.onLetter] as const,
-  }[bubble];
   return (
     <Animated.View style={[styles.bubble, fading]}>
       <Animated.View style={shaking}>
@@ -177,7 +162,7 @@ function Bubble(props: Props & { bubble: MailboxBubble }) {
           accessibilityRole="button"
           accessibilityLabel={label}
           hitSlop={6}
-          onPress={onPress}
+          onPress={open}
           onPressIn={onPressIn}
           onPressOut={onPressOut}
           testID={`mailbox-${bubble}`}

@@ -34,8 +34,7 @@ import { ClaimFlight } from './claim/ClaimFlight';
 import { useRoomClaim } from './claim/useRoomClaim';
 import { RoomCover } from './firstPaint/RoomCover';
 import { useRoomFirstPaint } from './firstPaint/useRoomFirstPaint';
-import { useRoomPopUps } from './holds/useRoomPopUps';
-import { useStreakPopUps } from './holds/useStreakPopUps';
+import { RoomPopUps } from './holds/RoomPopUps';
 import { HomesLayer } from './HomesLayer';
 import { LawnBelow } from './house/LawnBelow';
 import { OwnRoom } from './house/OwnRoom';
@@ -101,10 +100,8 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
     held: mayBeFurnished,
     timeoutMs: mayBeFurnished ? FIRST_SYNC_WAIT_MS : undefined,
   });
-  const streak = useStreakPopUps(navigation);
-  // Nothing comes up behind the cover: the cat's first entrance would be missed.
-  const popUps = revealed ? { homeTutorial: tutorial.popUp, ...streak.popUps } : {};
-  const isQuiet = useRoomPopUps(popUps, navigation) && revealed;
+  const [hasNoPopUp, setHasNoPopUp] = useState(false);
+  const isQuiet = revealed && hasNoPopUp;
   const { care, tapCat, catHops } = useRoomCare({
     isAtRest: revealed && mode === 'home' && !tutorial.isOn,
     scene: layout,
@@ -200,9 +197,10 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
             <CareWindow care={care} scene={scene} />
             <ClaimFlight />
             <HomesLayer />
-            {streak.sheets}
           </>
         )}
+        {/* Behind the cover the cat's first entrance would be missed. */}
+        <RoomPopUps mayStart={revealed} onQuiet={setHasNoPopUp} />
         {toast && (
           <View style={styles.toast} pointerEvents="box-none">
             <RoomToast {...toast} key={toast.nonce} onDismiss={dismissToast} testID="room-toast" />

@@ -11,7 +11,7 @@ import {
   withStarterPreview,
 } from '@/room/model/starterSet';
 import { furnishSettledAt } from '@/room/scene/moves/furnish';
-import type { HoldPhase } from '@/room/screen/holds/roomHolds';
+import type { HoldPhase } from '@/room/screen/holds/PopUp';
 import { heldLedger } from '@/room/state/room';
 import { ownedOf, useRoom } from '@/room/state/roomState';
 import {

@@ -6,7 +6,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { useHeldJson } from '@/data/store/useHeld';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
 import { openNewNote } from '@/editor/navigation/openNewNote';
-import type { PopUp } from '@/room/screen/holds/useRoomPopUps';
+import type { PopUp } from '@/room/screen/holds/PopUp';
 import { useRoom, useRoomBalance } from '@/room/state/roomState';
 import { streakGapDays } from '@/streaks/days/gap';
 import { useStreak } from '@/streaks/state/useStreak';

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { roomHolds, type HoldPhases } from './roomHolds';
+import type { HoldPhases } from './holdRows';
+import { roomHolds } from './roomHolds';
 import { useRoomHolds } from './useRoomHolds';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -8,9 +9,9 @@ afterEach(() => void vi.useRealTimers());
 
 it.each<[phases: HoldPhases, inFront: boolean, next: string | null]>([
   [{}, true, null],
-  [{ villageVisit: 'waiting', streakIntro: 'waiting' }, true, 'streakIntro'],
-  [{ villageVisit: 'waiting', streakIntro: 'leaving' }, true, null],
-  [{ villageVisit: 'waiting' }, false, null],
+  [{ streakSave: 'waiting', streakIntro: 'waiting' }, true, 'streakIntro'],
+  [{ streakSave: 'waiting', streakIntro: 'leaving' }, true, null],
+  [{ streakSave: 'waiting' }, false, null],
 ])('lets one pop-up show at a time, and only in front (%j, %s)', (phases, inFront, next) => {
   expect(roomHolds(phases, { inFront })).toEqual({ next });
 });
@@ -41,11 +42,11 @@ function openRoom(first: HoldPhases) {
 }
 
 it('gives a native window time to go before the next one opens', () => {
-  const { result, show } = openRoom({ streakIntro: 'leaving', villageVisit: 'waiting' });
-  show({ villageVisit: 'waiting' });
+  const { result, show } = openRoom({ streakIntro: 'leaving', streakSave: 'waiting' });
+  show({ streakSave: 'waiting' });
   expect(result.current).toBeNull();
   pass(350);
-  expect(result.current).toBe('villageVisit');
+  expect(result.current).toBe('streakSave');
 });
 
 it('doesn’t let one that lies in the room itself wait for that', () => {
@@ -55,11 +56,11 @@ it('doesn’t let one that lies in the room itself wait for that', () => {
 });
 
 it('waits until whoever comes back has arrived', () => {
-  const { result, move } = openRoom({ villageVisit: 'waiting' });
-  expect(result.current).toBe('villageVisit');
+  const { result, move } = openRoom({ streakSave: 'waiting' });
+  expect(result.current).toBe('streakSave');
   move('blur');
   move('focus');
   expect(result.current).toBeNull();
   pass(700);
-  expect(result.current).toBe('villageVisit');
+  expect(result.current).toBe('streakSave');
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { MODAL_HANDOFF_MS, runOnceArrived } from '@/ui/modal/handoff';
-import { HOLD_ROWS, isOnScreen, ROOM_HOLDS, roomHolds, type HoldId, type HoldPhases } from './roomHolds';
+import { HOLD_ROWS, type HoldId, type HoldPhases } from './holdRows';
+import { isOnScreen, ROOM_HOLDS, roomHolds } from './roomHolds';
 
 export type RoomNavigation = {
   isFocused: () => boolean;
@@ -10,7 +11,7 @@ export type RoomNavigation = {
 /** Names the pop-up that may come up now, if any. */
 export function useRoomHolds(phases: HoldPhases, navigation: RoomNavigation): { next: HoldId | null } {
   const inFront = useArrived(navigation) && navigation.isFocused();
-  const isHandingOff = useHandoff(ROOM_HOLDS.flatMap(({ id }) => (isOnScreen(phases[id]) ? id : [])));
+  const isHandingOff = useHandoff(ROOM_HOLDS.filter((id) => isOnScreen(phases[id])));
   const holds = roomHolds(phases, { inFront });
   const mustWait = isHandingOff && holds.next !== null && HOLD_ROWS[holds.next].surface === 'native';
   return mustWait ? { next: null } : holds;

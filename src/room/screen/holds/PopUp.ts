@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+
+/** Null: nothing to show. */
+export type HoldPhase = 'waiting' | 'showing' | 'leaving' | null;
+
+/** Something that comes up in the room by itself, when the room says so. */
+export type PopUp = { phase: HoldPhase; start: () => void };
+
+/** What the hook of a pop-up answers. */
+export type RoomPopUp = PopUp & {
+  /** What it draws over the room. */
+  window?: ReactNode;
+};

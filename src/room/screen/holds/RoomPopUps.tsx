@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useMoment } from '@/app/screen/moments/useMoment';
+import { useRoomScreen } from '../RoomScreenContext';
+import { HOLD_ROWS, type HoldId, type HoldPhases } from './holdRows';
+import type { HoldPhase, RoomPopUp } from './PopUp';
+import { ROOM_HOLDS } from './roomHolds';
+import { useRoomHolds } from './useRoomHolds';
+
+type Props = {
+  /** The room can be seen: nothing may come up behind its cover. */
+  mayStart: boolean;
+  /** Told whether there is nothing left to show. */
+  onQuiet: (isQuiet: boolean) => void;
+};
+
+/** What the room shows by itself: one after the other, and never beside the moments of the whole app. */
+export function RoomPopUps({ mayStart, onQuiet }: Props) {
+  const [phases, setPhases] = useState<HoldPhases>({});
+  const { next } = useRoomHolds(phases, useRoomScreen().navigation);
+  // One that hasn't told yet may have something.
+  const isQuiet = ROOM_HOLDS.every((id) => phases[id] === null);
+  useEffect(() => onQuiet(isQuiet), [onQuiet, isQuiet]);
+  return HOSTS.map(({ id, Host }) => (
+    <Host
+      key={id}
+      isNext={mayStart && id === next}
+      onPhase={(phase) => setPhases((now) => ({ ...now, [id]: phase }))}
+    />
+  ));
+}
+
+type HostProps = { isNext: boolean; onPhase: (phase: HoldPhase) => void };
+
+/** Each has a component of its own, so that only that one is drawn again when it changes. */
+const hostOf = (usePopUp: () => RoomPopUp) =>
+  function PopUpHost({ isNext, onPhase }: HostProps) {
+    const { phase, start, window = null } = usePopUp();
+    const tell = useEffectEvent(onPhase);
+    useLayoutEffect(() => tell(phase), [phase]);
+    useMoment('roomPopUp', isNext, start);
+    return window;
+  };
+
+const HOSTS = ROOM_HOLDS.map((id: HoldId) => ({ id, Host: hostOf(HOLD_ROWS[id].usePopUp) }));

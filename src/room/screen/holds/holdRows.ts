@@ -1,0 +1,22 @@
+import { useRoomScreen } from '../RoomScreenContext';
+import type { HoldPhase, RoomPopUp } from './PopUp';
+import { useFirePopUp, useSavePopUp } from './streakPopUps';
+
+type HoldRow = {
+  /** A native window needs a pause after another one has gone. */
+  surface: 'native' | 'room';
+  /** Says whether there is something to show, and draws it. */
+  usePopUp: () => RoomPopUp;
+};
+
+const useTutorialPopUp = (): RoomPopUp => useRoomScreen().tutorial.popUp;
+
+/** All that the room shows by itself, first come first: one line each. TODO: the village's visits and presents. */
+export const HOLD_ROWS = {
+  homeTutorial: { surface: 'room', usePopUp: useTutorialPopUp },
+  streakIntro: { surface: 'native', usePopUp: useFirePopUp },
+  streakSave: { surface: 'native', usePopUp: useSavePopUp },
+} as const satisfies Record<string, HoldRow>;
+
+export type HoldId = keyof typeof HOLD_ROWS;
+export type HoldPhases = Partial<Record<HoldId, HoldPhase>>;
