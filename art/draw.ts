@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { roomData } from './catalogue/roomData.ts';
 import { stickerData } from './catalogue/stickerData.ts';
+import { visitData } from './catalogue/visitData.ts';
 import { archived, families, packages } from './manifest.ts';
 import type { Entry, Family } from './machine/entry.ts';
 import { drawArchive, drawFamily, removeFamilies } from './machine/family.ts';
@@ -39,7 +40,7 @@ else {
 
 /** What the catalogue tells the app of the pictures that are written. */
 function writeData() {
-  for (const [path, text] of Object.entries({ ...roomData(), ...stickerData() }))
+  for (const [path, text] of Object.entries({ ...roomData(), ...stickerData(), ...visitData() }))
     writeFileSync(join(import.meta.dirname, '..', path), text);
 }
 

@@ -5,7 +5,7 @@ import type { Family } from './machine/entry.ts';
 import { dishesOf, menuNames } from './pictures/dishes.ts';
 import { piecesOf, sets } from './pictures/pieces.ts';
 import { drawnStickers, stickersOf } from './pictures/stickers.ts';
-import { drawnFor, furnishedScenesOf } from './pictures/visits.ts';
+import { drawnFor, furnishedScenesOf, shared } from './pictures/visits.ts';
 
 /** Each family gets a table of its own, so that a screen loads only what it shows. It is read when somebody asks for it: a fault in one stops no other. */
 export const families: Record<string, () => Promise<Family>> = {
@@ -56,6 +56,7 @@ export const packages: typeof families = Object.fromEntries([
   ...sets.map((set) => [`room-${fileNameOf(set)}`, () => piecesOf(set)]),
   ['room-garments', async () => (await import('./pictures/garments.ts')).worn()],
   ...menuNames.map((menu) => [`dishes-${menu}`, () => dishesOf(menu)]),
+  ['visits-shared', shared],
   ...visitors.map((friend) => [`visits-${friend.id}`, () => drawnFor(friend)]),
   ...visitors.map((friend) => [`scenes-${friend.id}`, () => furnishedScenesOf(friend)]),
 ]);

@@ -29,7 +29,8 @@ const allTreasures = readTable<
   'id' | 'friend' | 'set' | 'slot' | 'star' | 'name' | 'phrase' | 'line' | 'size' | 'direction'
 >('treasures');
 const allSets = readTable<'friend' | 'set' | 'name' | 'places' | 'points' | 'stamp' | 'scene'>('sets');
-const allFrames = readTable<'friend' | 'frame' | 'kind' | 'direction' | 'size'>('frames');
+const allFrames = readTable<'friend' | 'frame' | 'kind' | 'direction' | 'size' | 'info'>('frames');
+const moves = readTable<'friend' | 'variant' | 'role' | 'from' | 'move' | 'chance' | 'data'>('cutscenes');
 
 export const sizeOf = (text: string) => text.split(/[x,]/).map(Number) as [number, number];
 
@@ -45,16 +46,37 @@ export const scenesOf = ({ id, pool }: Visitor) =>
     .filter((row) => row.friend === id && pool !== 'guest')
     .map((row) => ({ ...row, points: row.points.split(' ').map(sizeOf) }));
 
-const rowsOf = (friend: string) => [
-  ...allFrames.filter((row) => row.friend === 'all'),
-  ...allFrames.filter((row) => row.friend === friend),
-];
-/** Some poses are others under a second name. */
+/** A friend's own row stands for the one that all share. */
+function rowsOf(friend: string) {
+  const own = allFrames.filter((row) => row.friend === friend);
+  const shared = allFrames.filter((row) => row.friend === 'all');
+  return [...shared.filter(({ frame }) => !own.some((row) => row.frame === frame)), ...own];
+}
+
+/** Every pose lies on one canvas: it looks to the left and stands on this row around this column. */
+export const canvas = { size: [32, 28], feet: [20, 26] } as const;
+/** Poses that change while a friend sits share a narrower picture, with the friend in its middle. */
+const seat = { x: 9, y: 0, w: 23, h: 28 };
+const seated = ['idle', 'idle-b', 'blink', 'blink-b', 'cue'];
+
+/** Where a pose lies on the canvas. Some are others under a second name. */
 export const posesOf = (friend: string) =>
   rowsOf(friend)
     .filter(({ kind }) => kind !== 'part')
-    .map((row) => ({ ...row, sameAs: row.kind.match(/^same as (.*)$/)?.[1] }));
+    .map((row) => {
+      const [w, h] = row.size ? sizeOf(row.size) : canvas.size;
+      const view = seated.includes(row.frame) ? seat : { x: 0, y: 0, w, h };
+      return { ...row, view, sameAs: row.kind.match(/^same as (.*)$/)?.[1] };
+    });
 export const partsOf = (friend: string) =>
   rowsOf(friend)
     .filter(({ kind }) => kind === 'part')
     .map((row) => ({ ...row, box: sizeOf(row.size) }));
+
+export const movesOf = (friend: string) => moves.filter((row) => row.friend === friend);
+
+/** What the sitting friend fills: as the table says, above the ground and around its middle. */
+export const sittingBox = ({ size }: Visitor) => {
+  const [w, h] = sizeOf(size);
+  return { x: canvas.feet[0] - Math.floor(w / 2), y: canvas.feet[1] + 1 - h, w, h };
+};

@@ -1,7 +1,9 @@
 export type Rect = [x: number, y: number, width: number, height: number];
 
+export type Packed = { rects: Record<string, Rect>; size: [width: number, height: number] };
+
 /** Puts boxes beside each other in rows, the highest first, with a pixel of air between them. */
-export function pack(boxes: Record<string, [width: number, height: number]>, widest: number) {
+export function pack(boxes: Record<string, [width: number, height: number]>, widest: number): Packed {
   const rects: Record<string, Rect> = {};
   let [x, y, tallest, width] = [0, 0, 0, 0];
   const sorted = Object.entries(boxes).toSorted(([, [, a]], [, [, b]]) => b - a);
@@ -12,5 +14,5 @@ export function pack(boxes: Record<string, [width: number, height: number]>, wid
     [x, tallest] = [x + w + 1, Math.max(tallest, h)];
   }
   const inOrder = Object.fromEntries(Object.keys(boxes).map((name) => [name, rects[name]]));
-  return { rects: inOrder, size: [width, y + tallest] as [width: number, height: number] };
+  return { rects: inOrder, size: [width, y + tallest] };
 }

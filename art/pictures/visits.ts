@@ -1,28 +1,29 @@
 import { existsSync } from 'node:fs';
+import { ARM, sheetLayouts, stampSize } from '../catalogue/visitSheets.ts';
 import {
   partsOf,
   posesOf,
   scenesOf,
-  sizeOf,
+  sittingBox,
   treasuresOf,
   visitors,
   type Visitor,
 } from '../catalogue/visits.ts';
-import type { Entry, Family } from '../machine/entry.ts';
 import { edged } from '../machine/edged.ts';
-import { pack } from '../machine/pack.ts';
+import type { Entry, Family } from '../machine/entry.ts';
+import type { Packed } from '../machine/pack.ts';
 import { group, path, place, type Shape } from '../model/shapes.ts';
+import { armOf } from './visits/body.ts';
 import { coatOf, things } from './visits/colours.ts';
-import { boundsOf, pixelShape, widthOf, type Grid } from './visits/pixels.ts';
+import { boundsOf, cut, pixelShape, widthOf, type Grid, type Paints } from './visits/pixels.ts';
 import { sceneShape, type Scene } from './visits/scenery.ts';
-
-type Sprite = Entry & { draw?: () => Shape };
-type Sprites = Record<string, Sprite>;
+import { effects, print } from './visits/shared/effects.ts';
+import { emptyStamp, headOf, stampOf } from './visits/shared/stamps.ts';
 
 /** What a friend's file gives; before it is there, nothing is drawn. */
-async function drawn<Drawing>(
+async function drawingsIn<Drawing>(
   file: string,
-  kind: string,
+  kind: 'poses' | 'parts' | 'treasures' | 'scenes',
   known: string[],
 ): Promise<Record<string, Drawing>> {
   const url = new URL(`./visits/${file}.ts`, import.meta.url);
@@ -33,95 +34,85 @@ async function drawn<Drawing>(
   return drawings;
 }
 
-const pixels = (
-  [w, h]: [number, number],
-  shape: (() => Shape) | undefined,
-  more: Partial<Entry>,
-): Sprite => ({
+type Size = [width: number, height: number];
+const sprite = (
+  [w, h]: Size,
+  draw: (() => Shape) | undefined,
+  brief: string,
+  drawn: Entry['pixels'] = {},
+): Entry => ({
   size: [w, h],
   density: 1,
   view: { x: 0, y: 0, w, h },
-  draw: shape,
-  ...more,
+  draw,
+  brief,
+  pixels: drawn,
 });
-
-/** Above the ground and around the middle, as large as the table says. */
-export const sittingBox = ({ size }: Visitor) => {
-  const [w, h] = sizeOf(size);
-  return { x: 20 - Math.floor(w / 2), y: 27 - h, w, h };
+const lettered = (size: Size, grid: Grid | undefined, paints: Paints, brief: string, edge = false) => {
+  const wrong = grid && (widthOf(grid) !== size[0] || grid.length !== size[1]);
+  const fault = wrong ? `is ${widthOf(grid)} × ${grid.length} instead of ${size.join(' × ')}` : undefined;
+  return sprite(size, grid && (() => pixelShape(grid, paints)), brief, { edge, fault });
 };
 
-const sameBox = (a: object, b: object) => JSON.stringify(a) === JSON.stringify(b);
+const told = ({ x, y, w, h }: ReturnType<typeof boundsOf>) =>
+  `columns ${x} to ${x + w - 1} and rows ${y} to ${y + h - 1}`;
 
-export async function figureOf(friend: Visitor): Promise<Sprites> {
+/** Poses and loose parts of a friend. */
+export async function figureOf(friend: Visitor): Promise<Family> {
   const [rows, parts] = [posesOf(friend.id), partsOf(friend.id)];
   const file = `${friend.id}/poses`;
-  const poses = await drawn<Grid>(
-    file,
-    'poses',
-    rows.map(({ frame }) => frame),
-  );
-  const loose = await drawn<Grid>(
-    file,
-    'parts',
-    parts.map(({ frame }) => frame),
-  );
+  const [poses, loose] = [
+    await drawingsIn<Grid>(
+      file,
+      'poses',
+      rows.map(({ frame }) => frame),
+    ),
+    await drawingsIn<Grid>(
+      file,
+      'parts',
+      parts.map(({ frame }) => frame),
+    ),
+  ];
   const paints = coatOf(friend);
-  const shapeOf = (grid: Grid | undefined) => grid && (() => pixelShape(grid, paints));
-  const box = sittingBox(friend);
-  const fault =
-    poses.idle &&
-    !sameBox(boundsOf(poses.idle), box) &&
-    `sits in ${JSON.stringify(boundsOf(poses.idle))} instead of ${JSON.stringify(box)}`;
-  return Object.fromEntries([
-    ...rows
-      .filter(({ sameAs }) => !sameAs)
-      .map(({ frame, direction }) => [
-        frame,
-        pixels([32, 28], shapeOf(poses[frame]), {
-          brief: direction,
-          pixels: { fault: (frame === 'idle' && fault) || undefined },
-        }),
-      ]),
-    ...parts.map(({ frame, direction, box: size }) => [
-      frame,
-      pixels(size, shapeOf(loose[frame]), {
-        brief: direction,
-        pixels: { fault: misfit(loose[frame], size) },
-      }),
-    ]),
-  ]) as Sprites;
+  const figure: Family = {};
+  for (const { frame, view, direction, sameAs } of rows) {
+    const pose = poses[frame];
+    if (sameAs) continue;
+    const entry = lettered(
+      [view.w, view.h],
+      pose && cut(pose, view.x, view.y, view.w, view.h),
+      paints,
+      direction,
+    );
+    const [sits, should] = [pose && told(boundsOf(pose)), told(sittingBox(friend))];
+    if (frame === 'idle' && sits && sits !== should)
+      entry.pixels = { fault: `fills ${sits} instead of ${should}` };
+    figure[frame] = entry;
+  }
+  for (const { frame, box, direction } of parts)
+    figure[frame] = lettered(box, loose[frame] ?? (frame === 'track' ? print : undefined), paints, direction);
+  figure[ARM] = lettered([10, 5], loose.paw && armOf(loose.paw), paints, 'made from the paw');
+  return figure;
 }
 
-const misfit = (grid: Grid | undefined, [w, h]: [number, number]) =>
-  grid && (widthOf(grid) !== w || grid.length !== h)
-    ? `is ${widthOf(grid)} × ${grid.length} instead of ${w} × ${h}`
-    : undefined;
-
-export async function findsOf(friend: Visitor): Promise<Sprites> {
+export async function findsOf(friend: Visitor): Promise<Family> {
   const rows = treasuresOf(friend.id);
-  const grids = await drawn<Grid>(
+  const grids = await drawingsIn<Grid>(
     `${friend.id}/treasures`,
     'treasures',
     rows.map(({ slug }) => slug),
   );
   return Object.fromEntries(
-    rows.map(({ slug, name, direction, box }) => {
-      const grid = grids[slug];
-      return [
-        slug,
-        pixels(box, grid && (() => pixelShape(grid, things)), {
-          brief: `${name}, ${box.join(' × ')}: ${direction}`,
-          pixels: { edge: true, fault: misfit(grid, box) },
-        }),
-      ];
-    }),
+    rows.map(({ slug, name, direction, box }) => [
+      slug,
+      lettered(box, grids[slug], things, `${name}, ${box.join(' × ')}: ${direction}`, true),
+    ]),
   );
 }
 
-export async function sceneryOf(friend: Visitor): Promise<Sprites> {
+async function sceneryOf(friend: Visitor): Promise<Family> {
   const rows = scenesOf(friend);
-  const scenes = await drawn<Scene>(
+  const scenes = await drawingsIn<Scene>(
     `${friend.id}/scenes`,
     'scenes',
     rows.map(({ set }) => set),
@@ -129,10 +120,8 @@ export async function sceneryOf(friend: Visitor): Promise<Sprites> {
   return Object.fromEntries(
     rows.map(({ set, name, scene }) => {
       const drawing = scenes[set];
-      return [
-        `set${set}`,
-        pixels([123, 64], drawing && (() => sceneShape(drawing)), { brief: `${name}: ${scene}`, pixels: {} }),
-      ];
+      const entry = sprite([123, 64], drawing && (() => sceneShape(drawing)), `${name}: ${scene}`);
+      return [`set${set}`, { ...entry, data: { shadow: drawing?.shadow ?? things.p } }];
     }),
   );
 }
@@ -140,69 +129,120 @@ export async function sceneryOf(friend: Visitor): Promise<Sprites> {
 /** Scenes as the album shows them: with what stands in them. */
 export async function furnishedScenesOf(friend: Visitor): Promise<Family> {
   const [scenes, finds] = [await sceneryOf(friend), await findsOf(friend)];
-  return files(
-    friend.id,
-    Object.fromEntries(
-      scenesOf(friend).map(({ set, points }) => {
-        const entry = scenes[`set${set}`];
-        const standing = treasuresOf(friend.id)
-          .filter((row) => row.set === set)
-          .map(({ slug, box: [w, h] }, i) => {
-            const [x, y] = points[i] ?? [0, 0];
-            const find = finds[slug]?.draw?.();
-            return place(
-              find ? edged(find) : path(`M1 0h${w - 2}v1h1v${h - 1}h-${w}v-${h - 1}h1z`, { fill: '#0003' }),
-              {
-                x: x - Math.floor(w / 2),
-                y: y + 1 - h,
-              },
-            );
-          });
-        const draw = entry?.draw;
-        return [`set${set}`, { ...entry, draw: draw && (() => group([draw(), ...standing])) }];
-      }),
-    ),
-  );
+  const standing = (set: string, points: Size[]) =>
+    treasuresOf(friend.id)
+      .filter((row) => row.set === set)
+      .map(({ slug, box: [w, h] }, i) => {
+        const [x, y] = points[i] ?? [0, 0];
+        const find = finds[slug]?.draw?.();
+        return place(
+          find ? edged(find) : path(`M1 0h${w - 2}v1h1v${h - 1}h-${w}v-${h - 1}h1z`, { fill: '#0003' }),
+          {
+            x: x - Math.floor(w / 2),
+            y: y + 1 - h,
+          },
+        );
+      });
+  const furnished = scenesOf(friend).map(({ set, points }): [string, Entry][] => {
+    const entry = scenes[`set${set}`];
+    const draw = entry?.draw;
+    return entry
+      ? [[`set${set}`, { ...entry, draw: draw && (() => group([draw(), ...standing(set, points)])) }]]
+      : [];
+  });
+  return files(friend, Object.fromEntries(furnished.flat()));
 }
 
-const files = (friend: string, sprites: Sprites): Family =>
-  Object.fromEntries(Object.entries(sprites).map(([name, entry]) => [`${friend}/${name}.webp`, entry]));
+const files = ({ id }: Visitor, sprites: Family): Family =>
+  Object.fromEntries(Object.entries(sprites).map(([name, entry]) => [`${id}/${name}.webp`, entry]));
 
-/** Poses, parts and treasures of one friend, for looking at them. */
+/** Everything of one friend but its scenes, for looking at it. */
 export const drawnFor = async (friend: Visitor): Promise<Family> =>
-  files(friend.id, { ...(await figureOf(friend)), ...(await findsOf(friend)) });
+  files(friend, { ...(await figureOf(friend)), ...(await findsOf(friend)) });
+
+/** Heads, and the star of each set as a stamp. */
+async function stampsOf(friend: Visitor): Promise<Family> {
+  const { idle } = await drawingsIn<Grid>(
+    `${friend.id}/poses`,
+    'poses',
+    posesOf(friend.id).map(({ frame }) => frame),
+  );
+  const rows = treasuresOf(friend.id);
+  const grids = await drawingsIn<Grid>(
+    `${friend.id}/treasures`,
+    'treasures',
+    rows.map(({ slug }) => slug),
+  );
+  const colours = { D: friend.deep, L: friend.light, G: things.g ?? '' };
+  const stars = scenesOf(friend).map(({ set }) => {
+    const slug = rows.find((row) => row.set === set && row.star)?.slug ?? '';
+    const star = grids[slug];
+    return [
+      `${friend.id}-set${set}`,
+      lettered(stampSize, star && stampOf(star, set === '5'), colours, 'made from the star'),
+    ];
+  });
+  return Object.fromEntries([
+    [
+      `${friend.id}-head`,
+      lettered(stampSize, idle && headOf(idle), coatOf(friend), 'cut from the sitting pose'),
+    ],
+    ...stars,
+  ]) as Family;
+}
+
+/** What all friends share, for looking at it. */
+export async function shared(): Promise<Family> {
+  const fx = Object.entries(effects).map(([name, grid]) => [
+    name,
+    lettered([widthOf(grid), grid.length], grid, things, name),
+  ]);
+  const stamps = await Promise.all(visitors.map(stampsOf));
+  return Object.assign(
+    Object.fromEntries(fx),
+    { empty: lettered(stampSize, emptyStamp, things, 'a set that is not complete') },
+    ...stamps,
+  ) as Family;
+}
 
 /** What stands in for a drawing that isn't there yet. */
 const standIn = ({ size: [w, h] }: Entry): Shape =>
   path(`M1 0h${w - 2}v1h1v${h - 2}h-1v1h-${w - 2}v-1h-1v-${h - 2}h1z`, { fill: things.l ?? '' });
 
-/** All sprites of a sheet on one picture. */
-function sheetOf(sprites: Sprites, widest: number): Entry {
-  const { rects, size } = layoutOf(sprites, widest);
-  return pixels(
+const sheetOf = ({ rects, size }: Packed, sprites: Family): Entry =>
+  sprite(
     size,
     () =>
       group(
-        Object.entries(sprites).map(([name, entry]) => {
-          const [x, y] = rects[name] ?? [0, 0];
-          return place(entry.draw?.() ?? standIn(entry), { x, y });
+        Object.entries(rects).map(([name, [x, y, w, h]]) => {
+          const entry = sprites[name];
+          return place(entry?.draw?.() ?? standIn({ size: [w, h] }), { x, y });
         }),
       ),
-    {},
+    '',
+  );
+
+/** All sheets, each with everything that lies on it. */
+export async function sheets(): Promise<Family> {
+  const common = await shared();
+  const own = await Promise.all(
+    visitors.map(async (friend): Promise<Record<string, Family>> => ({
+      [`${friend.id}-frames`]: await figureOf(friend),
+      [`${friend.id}-treasures`]: await findsOf(friend),
+      [`${friend.id}-scenes`]: await sceneryOf(friend),
+    })),
+  );
+  const sprites: Record<string, Family> = Object.assign({ fx: common, stamps: common }, ...own);
+  return Object.fromEntries(
+    Object.entries(sheetLayouts).map(([name, layout]) => [
+      `gifts/${name}.webp`,
+      {
+        ...sheetOf(layout, sprites[name] ?? {}),
+        data: name.endsWith('-scenes') ? { shadows: shadowsOf(sprites[name] ?? {}) } : undefined,
+      },
+    ]),
   );
 }
 
-const layoutOf = (sprites: Sprites, widest: number) =>
-  pack(Object.fromEntries(Object.entries(sprites).map(([name, { size }]) => [name, size])), widest);
-
-export async function sheets(): Promise<Family> {
-  const entries = visitors.map(async (friend) => {
-    const scenes = await sceneryOf(friend);
-    return [
-      [`gifts/${friend.id}-frames.webp`, sheetOf(await figureOf(friend), 263)],
-      [`gifts/${friend.id}-treasures.webp`, sheetOf(await findsOf(friend), 128)],
-      ...(Object.keys(scenes).length ? [[`gifts/${friend.id}-scenes.webp`, sheetOf(scenes, 123)]] : []),
-    ];
-  });
-  return Object.fromEntries((await Promise.all(entries)).flat()) as Family;
-}
+const shadowsOf = (scenes: Family) =>
+  Object.fromEntries(Object.entries(scenes).map(([name, { data }]) => [name, data?.shadow]));

@@ -1,7 +1,8 @@
+import { canvas as measures } from '../../catalogue/visits.ts';
 import { art, mirrored, recoloured, stack, type Grid, type Layer } from './pixels.ts';
 
 /** Every pose lies on one canvas: it looks to the left, stands on row 26 around column 20 and leaves columns 0 to 8 to its treasure. */
-export const canvas = (...layers: Layer[]) => stack(32, 28, layers);
+export const canvas = (...layers: Layer[]) => stack(...measures.size, layers);
 
 /** Heads without ears, eyes and marks. Their last row lies on the body. */
 export const heads = {
@@ -73,13 +74,16 @@ export const raisedArms = [
     .......kkff`),
 ] as const;
 
-/** Lies over the edge of what is carried. Code draws the arm behind it. */
+/** Lies over the edge of what is carried. */
 export const paw = art(`
   .kkk
   kfff
   kfff
   kmmk
   .kk.`);
+
+/** The paw with its arm, for reaching over from where the friend sits. */
+export const armOf = (hand: Grid): Grid => hand.map((row) => row + (row.at(-1) ?? '.').repeat(6));
 
 export type Look = 'open' | 'shut' | 'happy' | 'wide' | 'up' | 'aside';
 type Eyes = {

@@ -1,0 +1,214 @@
+import { ARM, effects, sheetLayouts, stampSize } from './visitSheets.ts';
+import {
+  canvas,
+  movesOf,
+  partsOf,
+  posesOf,
+  scenesOf,
+  sittingBox,
+  sizeOf,
+  treasuresOf,
+  visitors,
+  type Visitor,
+} from './visits.ts';
+
+const folder = 'src/gifts/catalogue';
+const words = (text: string) => text.split(' ').filter(Boolean);
+const part = (name: string) => ({ part: name });
+const rectsOf = (sheet: string) => sheetLayouts[sheet]?.rects ?? {};
+
+/** Already code: it is written as it stands. */
+const code = (text: string) => `<code>${text}</code>`;
+const literal = (value: unknown): string =>
+  JSON.stringify(value)
+    .replaceAll(/"<code>(.*?)<\/code>"/g, '$1')
+    .replaceAll(/"([a-zA-Z_]\w*)":/g, '$1:')
+    .replaceAll('"', "'");
+/** One entry a line. */
+const lines = (members: Record<string, unknown>, indent = '  ') =>
+  Object.entries(members)
+    .map(([key, value]) => `${indent}'${key}': ${literal(value)},\n`)
+    .join('');
+
+/** What carries, and what is carried: the treasure stands at the left edge, the friend reaches over it. */
+const slot = { x: 0, y: 15, w: 12, h: 12 };
+const reach = { sprite: part(ARM), x: 'objRight-2', y: 19 };
+
+/** Sitting friends reach over with an arm; in the air the treasure hangs below them. */
+function infoOf(id: string) {
+  const rows = posesOf(id).map(({ frame, view, info }) => {
+    const [told = '', at = ''] = info.split(' ');
+    const offset = view.x || view.y ? { canvasOffset: [view.x, view.y], paw: false, reach } : {};
+    const own = {
+      hangs: { hangSlot: { x: 14, y: 15, w: 12 } },
+      hides: { treasure: false },
+      sleeps: { fx: true, fxAt: at && sizeOf(at) },
+      mouth: { mouth: { x: sizeOf(at)[0], y: sizeOf(at)[1] } },
+      peeks: { slot: { ...slot, x: 4 }, peekSprite: part('peek'), peekGrip: part('grip') },
+      floats: { leaf: { sprite: part('leaf'), x: sizeOf(at)[0], y: sizeOf(at)[1] } },
+    }[told];
+    return [frame, { ...offset, ...own }] as const;
+  });
+  return Object.fromEntries(rows.filter(([, info]) => Object.keys(info).length));
+}
+
+/** The move's record as the table writes it: "frames sniff idle; step 140; loops 2". */
+function recordOf(data: string): Record<string, unknown> {
+  const read: Record<string, (rest: string) => unknown> = {
+    step: Number,
+    loops: Number,
+    dur: Number,
+    loop: () => true,
+    ms: (rest) =>
+      Object.fromEntries([...rest.matchAll(/(\S+) (\d+)/g)].map(([, frame = '', ms]) => [frame, Number(ms)])),
+    phases: (rest) =>
+      rest.split(', ').map((phase) => {
+        const [kind = '', ...frames] = words(phase);
+        return { [kind]: frames };
+      }),
+    sequence: (rest) =>
+      rest.split(', ').map((step) => {
+        const [frame, ms, pageTreasure] = words(step);
+        return { frame, ms: Number(ms), pageTreasure };
+      }),
+  };
+  const entries = data.split('; ').filter(Boolean);
+  return Object.fromEntries(
+    entries.map((entry) => {
+      const [name = ''] = words(entry);
+      const rest = entry.slice(name.length + 1);
+      return [name, (read[name] ?? words)(rest)];
+    }),
+  );
+}
+
+function rigOf(friend: Visitor) {
+  const { id } = friend;
+  const scurries = movesOf(id).some(({ move }) => move === 'scurry');
+  const step = scurries ? undefined : Number(friend.stepMs);
+  const idleLoop = {
+    ab: Number(friend.swingMs),
+    cycles: Number(friend.swings),
+    rest: Number(friend.restMs),
+    cue: { at: Number(friend.cueAtMs), dur: Number(friend.cueMs) },
+    blinkEvery: [Number(friend.blinkFromMs), Number(friend.blinkToMs)],
+    frames: { a: 'idle', b: 'idle-b', blinkA: 'blink', blinkB: 'blink-b', cue: 'cue' },
+  };
+  const seat = posesOf(id).find(({ frame }) => frame === 'idle')?.view ?? { x: 0 };
+  const ownTrack = partsOf(id).some((row) => row.frame === 'track' && row.friend === id);
+  return {
+    ground: canvas.feet[1],
+    size: canvas.size,
+    pad: [0, sittingBox(friend).y],
+    slot,
+    paw: part('paw'),
+    track: { sprite: part('track'), every: ownTrack ? 400 : 185, offset: ownTrack ? undefined : 4.5 },
+    frameInfo: infoOf(id),
+    variants: movesOf(id).map((row) => ({
+      name: row.variant,
+      role: row.role,
+      from: row.from || undefined,
+      move: row.move || undefined,
+      chance: row.chance ? Number(row.chance) : undefined,
+      step: row.move === 'crawl' ? step : undefined,
+      ...recordOf(row.data),
+    })),
+    walk: { frames: ['crawl-a', 'crawl-b'], move: scurries ? 'scurry' : 'crawl', step },
+    cardPose: { treasureSlot: { ...slot, x: slot.x - seat.x }, paw: { y: reach.y }, idleLoop },
+    idleLoop,
+  };
+}
+
+function friendOf(friend: Visitor) {
+  const { id, pool, month } = friend;
+  const rects = rectsOf(`${id}-frames`);
+  const poses = posesOf(id);
+  const seat = poses.find(({ frame }) => frame === 'idle')?.view ?? { x: 0, y: 0 };
+  const box = sittingBox(friend);
+  const finds = treasuresOf(id);
+  return {
+    tier: pool,
+    month: month || undefined,
+    setSize: finds.filter(({ set }) => set === '1').length,
+    treasures: code(`TREASURE_RECTS.${id}`),
+    frames: Object.fromEntries(
+      poses.map(({ frame, view, sameAs }) => [
+        frame,
+        { r: rects[sameAs ?? frame], a: [canvas.feet[0] - view.x, canvas.feet[1] - view.y] },
+      ]),
+    ),
+    parts: Object.fromEntries(
+      [...partsOf(id).map(({ frame }) => frame), ...(rects.peek ? ['peek'] : []), ARM].map((name) => [
+        name,
+        rects[name],
+      ]),
+    ),
+    idleBox: [box.x - seat.x, box.y - seat.y, box.w, box.h],
+    rig: rigOf(friend),
+  };
+}
+
+function stamps() {
+  const rects = rectsOf('stamps');
+  return {
+    size: stampSize,
+    empty: rects.empty,
+    friends: Object.fromEntries(
+      visitors.map((friend) => {
+        const stampAt = (name: string) => rects[`${friend.id}-${name}`];
+        const sets = scenesOf(friend).map(({ set }) => [`set${set}`, stampAt(`set${set}`)]);
+        return [
+          friend.id,
+          { head: stampAt('head'), sets: { ...Object.fromEntries(sets), 'set5-star': stampAt('set5') } },
+        ];
+      }),
+    ),
+  };
+}
+
+const speeds = { crawl: 130, float: 90, glide: 190, step: 170, gstep: 200 };
+const motion = {
+  speeds,
+  artBase: speeds,
+  travelMin: 900,
+  travelMax: 3200,
+  exitMin: 600,
+  exitMax: 2200,
+  topMax: 2600,
+  ramp: 200,
+};
+
+/** What the app knows of the friends and their sheets, by path. The small file comes with the first screen. */
+export function visitData(): Record<string, string> {
+  const scenes = visitors
+    .filter((friend) => scenesOf(friend).length)
+    .map((friend) => [
+      friend.id,
+      scenesOf(friend).map(({ set, points }) => ({
+        r: rectsOf(`${friend.id}-scenes`)[`set${set}`],
+        set: Number(set),
+        points,
+        shadow: code(`art['gifts/${friend.id}-scenes'].shadows.set${set}`),
+      })),
+    ]);
+  const sizes = Object.entries(sheetLayouts).map(([name, { size }]) => [name, size]);
+  return {
+    [`${folder}/treasureRects.generated.ts`]: `// Written by \`npm run art\`.
+/** Where each treasure lies on its friend's sheet. */
+export const TREASURE_RECTS = {
+${lines(Object.fromEntries(visitors.map(({ id }) => [id, rectsOf(`${id}-treasures`)])))}} as const;
+`,
+    [`${folder}/friendsData.generated.ts`]: `// Written by \`npm run art\`.
+import { visitsArt as art } from '@/ui/art/visits.generated';
+import { TREASURE_RECTS } from './treasureRects.generated';
+import type { GiftFriendsData } from './types';
+
+export const GIFT_FRIENDS_DATA: GiftFriendsData = {
+  friends: {
+${lines(Object.fromEntries(visitors.map((friend) => [friend.id, friendOf(friend)])), '    ')}  },
+  scenes: {
+${lines(Object.fromEntries(scenes), '    ')}  },
+${lines({ stamps: stamps(), fx: Object.fromEntries(Object.keys(effects).map((name) => [name, rectsOf('fx')[name]])), motion, sheets: Object.fromEntries(sizes) })}};
+`,
+  };
+}

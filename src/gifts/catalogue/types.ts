@@ -1,0 +1,133 @@
+export type Size = readonly [width: number, height: number];
+export type Rect = readonly [x: number, y: number, width: number, height: number];
+/** A loose part, by its path. */
+export type PartRef = { part: string };
+
+/** How a friend travels, or what it does on the spot. */
+export type RigMove = {
+  frames?: readonly string[];
+  move?: 'crawl' | 'glide' | 'float' | 'scurry' | 'slide';
+  /** Against the values that the art was drawn for. */
+  speed?: number;
+  step?: number;
+  phases?: readonly ({ travel: readonly string[] } | { seq: readonly string[] })[];
+  ms?: Readonly<Record<string, number>>;
+};
+
+/** A still picture of a rare move; the treasure on the page may vanish and come back meanwhile. */
+export type RareStep = { frame: string; ms: number; pageTreasure?: 'shrink' | 'hidden' | 'back' };
+
+export type RigVariant = RigMove & {
+  name: string;
+  role: 'entrance' | 'rare' | 'personality';
+  from?: string;
+  side?: 'L' | 'R';
+  chance?: number;
+  /** A rare way of arriving. */
+  entrance?: boolean;
+  sequence?: readonly RareStep[];
+  prints?: boolean;
+  look?: readonly string[];
+  reveal?: readonly string[];
+  exit?: readonly string[];
+  release?: readonly string[];
+  loop?: boolean;
+  loops?: number;
+  dur?: number;
+};
+
+/** What a pose has of its own. Texts are reckoned from the treasure: `objRight-2`. */
+export type FrameInfo = {
+  canvasOffset?: readonly [x: number, y: number];
+  ground?: number;
+  slot?: { x: number; y: number; w: number; h: number };
+  hangSlot?: { x: number; y: number; w: number };
+  headSlot?: boolean;
+  peekSprite?: PartRef;
+  peekGrip?: PartRef;
+  treasure?: boolean;
+  objectOffset?: readonly [x: number, y: number];
+  leaf?: { sprite: PartRef; x: number; y: number };
+  arm?: { sprite: PartRef; x: number; y: number | string };
+  paw?: { x?: number | string; y?: number | string } | false;
+  /** Lies over the carried treasure. */
+  reach?: { sprite: PartRef; x: number | string; y: number | string };
+  fx?: true | string;
+  fxAt?: readonly [x: number, y: number];
+  mouth?: { x: number; y: number };
+};
+
+export type IdleLoop = {
+  ab: number;
+  cycles: number;
+  rest: number;
+  cue: { at: number; dur: number };
+  blinkEvery: readonly [least: number, most: number];
+  frames: { a: string; b: string; blinkA: string; blinkB: string; cue: string };
+};
+
+export type FriendRig = {
+  ground: number;
+  size: Size;
+  pad: readonly [x: number, y: number];
+  ref?: string;
+  slot: { x: number; y: number; w: number; h: number };
+  objectOffset?: Readonly<Record<string, readonly [x: number, y: number]>>;
+  paw?: PartRef;
+  /** `offset`: how far prints lie beside the way, in turn to the left and to the right. */
+  track?: { sprite: PartRef; every: number; offset?: number };
+  frameInfo: Readonly<Record<string, FrameInfo>>;
+  variants: readonly RigVariant[];
+  walk?: RigMove;
+  exitWalk?: RigMove;
+  cardPose: {
+    treasureSlot: { x: number; y: number; w: number; h: number };
+    paw: { y: number };
+    idleLoop: IdleLoop;
+  };
+  idleLoop: IdleLoop;
+};
+
+export type FriendData = {
+  tier: 'free' | 'plus' | 'guest';
+  month?: string;
+  setSize: number;
+  treasures: Readonly<Record<string, Rect>>;
+  frames: Readonly<Record<string, { r: Rect; a: readonly [x: number, y: number | string] }>>;
+  parts: Readonly<Record<string, Rect>>;
+  idleBox: Rect;
+  rig: FriendRig;
+};
+
+export type SceneData = {
+  r: Rect;
+  set: number;
+  /** Where the treasures stand: the middle and the lowest row. */
+  points: readonly (readonly [x: number, y: number])[];
+  /** Missing treasures are flat shadows in this colour. */
+  shadow: string;
+};
+
+type Speeds = { crawl: number; float: number; glide: number; step: number; gstep: number };
+
+export type GiftFriendsData = {
+  friends: Readonly<Record<string, FriendData>>;
+  scenes: Readonly<Record<string, readonly SceneData[]>>;
+  stamps: {
+    size: Size;
+    empty: Rect;
+    friends: Readonly<Record<string, { head: Rect; sets: Readonly<Record<string, Rect>> }>>;
+  };
+  fx: Readonly<Record<string, Rect>>;
+  motion: {
+    speeds: Speeds;
+    artBase: Partial<Speeds>;
+    travelMin: number;
+    travelMax: number;
+    exitMin: number;
+    exitMax: number;
+    topMax: number;
+    ramp: number;
+  };
+  sheets: Readonly<Record<string, Size>>;
+};
