@@ -90,7 +90,7 @@ describe('the mailbox', () => {
     const { grants, purchases } = roomState.get().ledger;
     expect(grants.slice(before.grants.length)).toMatchObject([{ amount: 20 }]);
     expect(purchases.slice(before.purchases.length)).toMatchObject([{ itemId: 'tea-set', cost: 0 }]);
-    await vi.waitFor(() => expect(heldMail.get()?.read).toEqual(['welcome']));
+    await vi.waitFor(() => expect(heldMail.snapshot().value.read).toEqual(['welcome']));
   });
 
   it.each([

@@ -4,12 +4,12 @@ import {
   backedUpAboutMeStars,
 } from '@/aboutme/stars/arrivingStars';
 import { getAllSnapshotsForBackup, restoreSnapshotsFromBackup } from '@/data/snapshots/arrivingSnapshots';
+import type { ChangeTimes } from '@/data/store/deviceStateRule';
 import { isRecord, type JsonRecord } from '@/data/store/json';
 import { restoreLookForwardFromBackup } from '@/moods/lookforward/arrivingLines';
 import { getAllLookForwardForBackup } from '@/moods/lookforward/lookForwardStore';
 import { deviceStateDoor, isEmptyState, mergeDeviceState } from '@/sync/devicestate/deviceState';
 import type { DeviceStateKey } from '@/sync/devicestate/deviceStateRules';
-import type { ChangeTimes } from '@/sync/devicestate/travellingRecord';
 import { backedUpThanks } from '@/thanks/store/arrivingThanks';
 import { backedUpComments } from '@/universe/comments/arrivingComments';
 
@@ -63,16 +63,12 @@ function chosen(key: DeviceStateKey): BackupRecord {
 
 /** A backup takes the way by which the record travels between devices. */
 function travelling(key: DeviceStateKey, times: ChangeTimes): BackupRecord {
-  const door = () => {
-    const found = deviceStateDoor(key);
-    if (!found) throw new Error(`${key} has not been loaded yet`);
-    return found;
-  };
+  const door = deviceStateDoor(key);
   return {
-    read: async () => door().read(),
+    read: async () => door.read(),
     restore: async (value) => {
       if (isEmptyState(key, value)) return;
-      await door().write((current) =>
+      await door.write((current) =>
         isEmptyState(key, current) ? value : mergeDeviceState(key, current, value, times),
       );
     },

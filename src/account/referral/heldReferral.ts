@@ -1,10 +1,8 @@
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
-import { heldDoor } from '@/sync/devicestate/doors';
-import { travellingRecord } from '@/sync/devicestate/travellingRecord';
-import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { normalizeCode } from './codes/inviteCodes';
 import {
   EMPTY_REFERRAL_RECORD,
@@ -13,27 +11,15 @@ import {
   withRevealed,
 } from './referralRecord';
 
-export const heldReferral = createHeldJsonKey({
-  key: StorageKeys.REFERRAL,
-  empty: EMPTY_REFERRAL_RECORD,
-  sanitize: sanitizeReferralRecord,
-  onWritten: syncedWriteHappened,
-  name: 'Referral',
-});
-
-/** These rewards are never shown again. */
-export const markReferralRevealed = (ids: readonly string[]) =>
-  heldReferral.update((record) => withRevealed(record, ids));
-
-const door = heldDoor(heldReferral, sanitizeReferralRecord);
-
 /**
  * Two devices may each have made a code before they met. Each stays with its own, which friends have got: only the
  * device that knows a code hears who comes with it.
  */
-export const referralTravels = travellingRecord({
-  storedUnder: StorageKeys.REFERRAL,
-  clean: sanitizeReferralRecord,
+export const heldReferral = createTravellingRecord({
+  key: StorageKeys.REFERRAL,
+  name: 'Referral',
+  empty: EMPTY_REFERRAL_RECORD,
+  sanitize: sanitizeReferralRecord,
   canonical: ({ own, redemption, revealed }) => ({
     hasCode: own !== null,
     redemption,
@@ -41,15 +27,12 @@ export const referralTravels = travellingRecord({
   }),
   isEmpty: ({ own, redemption, revealed }) => !own && !redemption && revealed.length === 0,
   merge: mergeReferralRecords,
-  door: {
-    read: door.read,
-    write: (change) =>
-      door.write((current) => {
-        const next = sanitizeReferralRecord(change(current));
-        return { ...next, own: sanitizeReferralRecord(current).own ?? next.own };
-      }),
-  },
+  settle: (current, next) => ({ ...next, own: current.own ?? next.own }),
 });
+
+/** These rewards are never shown again. */
+export const markReferralRevealed = (ids: readonly string[]) =>
+  heldReferral.update((record) => withRevealed(record, ids));
 
 /** The friends who came with the user's code and have written something. */
 export type ReferredFriend = { id: string; qualifiedAt: number };

@@ -30,7 +30,11 @@ it('only ever moves back, whatever other devices say', async () => {
   expect(await stored()).toBe(String(JULY));
   await receive(MAY);
   for (const later of [JUNE, MAY, Date.UTC(2014, 11, 31), 'May']) await receive(later);
-  expect([await stored(), accountStart.get(), await readAccountStart()]).toEqual([String(MAY), MAY, MAY]);
+  expect([await stored(), accountStart.snapshot().value, await readAccountStart()]).toEqual([
+    String(MAY),
+    MAY,
+    MAY,
+  ]);
 });
 
 it.each([

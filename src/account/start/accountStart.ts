@@ -1,9 +1,8 @@
-import { createStore } from '@/app/runtime/store';
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
+import type { DeviceStateRule } from '@/data/store/deviceStateRule';
 import { getEarliestInstallTimeAsync } from '@/data/store/installTime';
 import { isFiniteNumber } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedJson } from '@/data/store/storedValue';
-import { type DeviceStateDoor, travellingRecord } from '@/sync/devicestate/travellingRecord';
 
 /** Nobody can have begun before. */
 const ACCOUNT_START_FLOOR = Date.UTC(2015, 0, 1);
@@ -24,33 +23,28 @@ export function startKnownBeforeOwn(known: unknown, own: unknown): Start {
   return start !== null && start < (sanitizeAccountStart(own) ?? Infinity) ? start : null;
 }
 
-const stored = storedJson(StorageKeys.ACCOUNT_START, sanitizeAccountStart, { synced: true });
-
-/** When the user began with Nollo, on whichever device that was; null until it has been read. */
-export const accountStart = createStore<Start>(null);
-
-export async function readAccountStart(): Promise<Start> {
-  accountStart.set(earlierAccountStart(await stored.get(), await ownStart()));
-  return accountStart.get();
-}
-
-const ownStart = (): Promise<Start> => getEarliestInstallTimeAsync().catch(() => null);
-
-/** Whatever comes, the start only moves back. */
-const door: DeviceStateDoor = {
-  read: readAccountStart,
-  async write(update) {
-    const before = await stored.read();
-    const next = earlierAccountStart(before, update(earlierAccountStart(before, await ownStart())));
-    if (next === null || next === before) return;
-    if (!(await stored.set(next))) throw new Error('The start of the account is not stored');
-    accountStart.set(next);
-  },
-};
-
-export const accountStartTravels = travellingRecord({
-  clean: sanitizeAccountStart,
+/** When the user began with Nollo, on whichever device that was. Whatever comes, it only moves back. */
+export const accountStart = createTravellingRecord<Start>({
+  key: StorageKeys.ACCOUNT_START,
+  empty: null,
+  sanitize: sanitizeAccountStart,
   isEmpty: (start) => start === null,
   merge: earlierAccountStart,
-  door,
+  settle: earlierAccountStart,
 });
+
+/** Null while neither the storage nor the device tells. */
+export async function readAccountStart(): Promise<Start> {
+  const own = await getEarliestInstallTimeAsync().catch(() => null);
+  return accountStart
+    .update((start) => earlierAccountStart(start, own))
+    .catch(() => sanitizeAccountStart(own));
+}
+
+const { door, ...rule } = accountStart.travels;
+
+/** Another device hears of this one's start, too. */
+export const accountStartTravels: DeviceStateRule = {
+  ...rule,
+  door: { ...door, read: async () => (await readAccountStart(), accountStart.read()) },
+};

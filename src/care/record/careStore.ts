@@ -1,15 +1,16 @@
-import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
-import { EMPTY_CARE_RECORD, sanitizeCareRecord, type CareRecord } from './careRecord';
+import { EMPTY_CARE_RECORD, isCareRecordEmpty, sanitizeCareRecord, type CareRecord } from './careRecord';
+import { mergeCareRecords } from './mergeCareRecords';
 
 /** The only place that reads and writes the care record. A change rejects while the stored one can't be read. */
-export const careStore = createHeldJsonKey<CareRecord>({
+export const careStore = createTravellingRecord<CareRecord>({
   key: StorageKeys.NOLLO_CARE,
   name: 'CareStore',
   empty: EMPTY_CARE_RECORD,
   sanitize: sanitizeCareRecord,
-  onWritten: syncedWriteHappened,
+  isEmpty: isCareRecordEmpty,
+  merge: mergeCareRecords,
 });
 
 export const updateCareRecord = careStore.update;

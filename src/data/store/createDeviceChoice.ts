@@ -1,4 +1,5 @@
 import { createHeldValue, type HeldValue } from './createHeldValue';
+import { underKey } from './place';
 
 export type DeviceChoice<T> = Pick<HeldValue<T>, 'subscribe' | 'load'> & {
   getSnapshot: HeldValue<T>['snapshot'];
@@ -14,7 +15,7 @@ export function createDeviceChoice<T extends string | boolean>(options: {
   /** Names the setting in warnings. */
   tag: string;
 }): DeviceChoice<T> {
-  const { tag: name, ...rest } = options;
-  const { snapshot, subscribe, load, set } = createHeldValue({ ...rest, name });
+  const { key, tag: name, ...rest } = options;
+  const { snapshot, subscribe, load, set } = createHeldValue({ ...rest, place: underKey(key), name });
   return { subscribe, getSnapshot: snapshot, load, set: (value) => set(value, String(value)) };
 }

@@ -1,11 +1,17 @@
+import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { canonicalJson } from './canonicalJson';
 import { createHeldValue, type HeldValue } from './createHeldValue';
 import { parseJson } from './json';
+import { type Place, underKey } from './place';
 import { noteStored } from './unreadable';
 
-export type HeldJsonKey<T> = Omit<HeldValue<T>, 'set'> & {
-  /** The updater gives the next value and leaves the one it gets as it is. */
+export type HeldJsonKey<T> = Omit<HeldValue<T>, 'set' | 'setOnceStored'> & {
+  /** Like `load`, but rejects when the device refuses, for those who must know that from an empty record. */
+  read: () => Promise<T>;
+  /** Shows the next value at once. The updater leaves the value that it gets as it is. */
   update: (updater: (value: T) => T) => Promise<T>;
+  /** Shows the next value only once it is stored, and rejects when it can't be. The updater may run twice. */
+  keep: (updater: (value: T) => T) => Promise<T>;
   /** Back to the start, for developer resets. */
   reset: () => void;
 };
@@ -16,17 +22,30 @@ type Options<T> = {
   empty: T;
   /** Applied to all that is read, and to all that an update gives. */
   sanitize: (value: unknown) => T;
-  /** After each write that landed: `syncedWriteHappened` for a record that travels. */
-  onWritten?: () => void;
   /** For warnings. */
   name: string;
 };
 
 /** One JSON record, held in memory and stored under one key. */
-export function createHeldJsonKey<T>({ key, empty, sanitize, onWritten, name }: Options<T>): HeldJsonKey<T> {
+export const createHeldJsonKey = <T>({ key, ...options }: Options<T>): HeldJsonKey<T> =>
+  createHeldJson({ ...options, ...AS_JSON, place: underKey(key) });
+
+/** How a value becomes the text that is stored, and comes back. */
+type Form = { parse: (text: string) => unknown; print: (value: unknown) => string };
+
+export const AS_JSON: Form = { parse: parseJson, print: (value) => JSON.stringify(value) };
+
+export function createHeldJson<T>({
+  place,
+  empty,
+  sanitize,
+  name,
+  parse: valueOf,
+  print,
+}: Omit<Options<T>, 'key'> & Form & { place: Place }): HeldJsonKey<T> {
   const parse = (text: string | null): T => {
-    const value = text === null ? empty : cleanOrEmpty(parseJson(text));
-    noteStored(key, text, value, empty);
+    const value = text === null ? empty : cleanOrEmpty(valueOf(text));
+    noteStored(place.name, text, value, empty);
     return value;
   };
   const cleanOrEmpty = (stored: unknown): T => {
@@ -37,24 +56,49 @@ export function createHeldJsonKey<T>({ key, empty, sanitize, onWritten, name }: 
       return empty;
     }
   };
-  const hold = () => createHeldValue({ key, fallback: empty, parse, name });
+  const hold = () => createHeldValue({ place, fallback: empty, parse, name });
   let held = hold();
+  const inTurn = createTurns();
+
+  /** A record that can't be read may hold more than `empty`: nothing is written over it. */
+  async function need(): Promise<void> {
+    if (!held.snapshot().loaded) await held.load();
+    if (!held.snapshot().loaded) throw new Error(`[${name}] can't be read`);
+  }
+
+  /** `next` is missing when it is what is held, and stored. */
+  function change(updater: (value: T) => T) {
+    const { value } = held.snapshot();
+    const next = sanitize(updater(value));
+    const isSame = held.isStored() && canonicalJson(next) === canonicalJson(value);
+    return { value, next: isSame ? undefined : next };
+  }
 
   return {
     load: () => held.load(),
+    read: () => need().then(() => held.snapshot().value),
     snapshot: () => held.snapshot(),
     subscribe: (listener) => held.subscribe(listener),
     isStored: () => held.isStored(),
     async update(updater) {
-      if (!held.snapshot().loaded) await held.load();
-      const { loaded, value } = held.snapshot();
-      // A record that can't be read may hold more than `empty`: nothing is written over it.
-      if (!loaded) throw new Error(`[${name}] can't be changed while it can't be read`);
-      const next = sanitize(updater(value));
-      if (held.isStored() && canonicalJson(next) === canonicalJson(value)) return value;
-      await held.set(next, JSON.stringify(next), onWritten);
+      // Two changes at once build on each other.
+      if (!held.snapshot().loaded) await need();
+      const { value, next } = change(updater);
+      if (next === undefined) return value;
+      await held.set(next, print(next));
       return next;
     },
+    keep: (updater) =>
+      inTurn(async () => {
+        await need();
+        for (;;) {
+          const { value, next } = change(updater);
+          if (next === undefined) return value;
+          const outcome = await held.setOnceStored(next, print(next));
+          if (outcome === 'stored') return next;
+          if (outcome === 'refused') throw new Error(`[${name}] is not stored`);
+        }
+      }),
     reset() {
       held = hold();
     },

@@ -1,6 +1,6 @@
 import { createStore } from '@/app/runtime/store';
 import { inChain } from './inChain';
-import { keepText, readText } from './keptTexts';
+import type { Place } from './place';
 
 export type HeldSnapshot<T> = { readonly loaded: boolean; readonly value: T };
 
@@ -12,13 +12,15 @@ export type HeldValue<T> = {
   /** Reads the stored value once. Never rejects: one that can't be read is the fallback, and read again next time. */
   load: () => Promise<T>;
   /** Holds from now on. Resolves once it was written; the user is told when it could not be. */
-  set: (value: T, text: string, onWritten?: () => void) => Promise<void>;
+  set: (value: T, text: string) => Promise<void>;
+  /** Holds only once it is stored; "overtaken" by a value that was set meanwhile, it doesn't hold either. */
+  setOnceStored: (value: T, text: string) => Promise<'stored' | 'refused' | 'overtaken'>;
   /** False after a write that failed: what is held would be gone with the app. */
   isStored: () => boolean;
 };
 
 type Options<T> = {
-  key: string;
+  place: Place;
   /** The value until the stored one has been read. */
   fallback: T;
   parse: (stored: string | null) => T;
@@ -27,14 +29,14 @@ type Options<T> = {
 };
 
 /** What a record and a choice have in common: read once, held in memory, shown at once and written in order. */
-export function createHeldValue<T>({ key, fallback, parse, name }: Options<T>): HeldValue<T> {
+export function createHeldValue<T>({ place, fallback, parse, name }: Options<T>): HeldValue<T> {
   const store = createStore<HeldSnapshot<T>>({ loaded: false, value: fallback });
   const inOrder = inChain();
   let reading: Promise<T> | undefined;
   let isStored = true;
 
   const read = async () => {
-    const stored = await readText(key);
+    const stored = await place.read();
     // What was set meanwhile is newer.
     if (!store.get().loaded) store.set({ loaded: true, value: parse(stored) });
     return store.get().value;
@@ -52,12 +54,24 @@ export function createHeldValue<T>({ key, fallback, parse, name }: Options<T>): 
       });
       return reading;
     },
-    set(value, text, onWritten) {
+    set(value, text) {
       store.set({ loaded: true, value });
       return inOrder(async () => {
-        isStored = await keepText(key, text, name);
-        if (isStored) onWritten?.();
+        isStored = await place.keep(text, name);
       });
+    },
+    async setOnceStored(value, text) {
+      const before = store.get();
+      let isKept = false;
+      await inOrder(async () => {
+        isKept = await place.keep(text, name);
+      });
+      if (!isKept) return 'refused';
+      // That one is on its way to the storage, too.
+      if (store.get() !== before) return 'overtaken';
+      isStored = true;
+      store.set({ loaded: true, value });
+      return 'stored';
     },
     isStored: () => isStored,
   };

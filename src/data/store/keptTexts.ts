@@ -1,6 +1,11 @@
 import { keyValue } from '@/platform/keyValue';
+import { syncedWriteHappened } from './syncedWriteHappened';
 import { writeEnded } from './troubles';
 import { keepUnreadable } from './unreadable';
+
+/** What other devices hold, too: the sync hears of each write that has landed. */
+const travelling = new Set<string>();
+export const tellSyncOf = (name: string) => void travelling.add(name);
 
 /** Null when nothing is kept. Rejects when the device refuses. */
 export const readText = (key: string): Promise<string | null> => keyValue.get(key);
@@ -14,7 +19,7 @@ export const keysStartingWith = async (prefix: string): Promise<string[]> =>
 
 /** All of them or none. Never rejects: the user is told of a full storage, the caller whether they are kept. */
 export const keepTexts = (texts: Record<string, string>, name?: string): Promise<boolean> =>
-  write(
+  writeTold(
     Object.keys(texts),
     async () => {
       for (const key of Object.keys(texts)) await keepUnreadable(key);
@@ -27,16 +32,23 @@ export const keepTexts = (texts: Record<string, string>, name?: string): Promise
 
 export const keepText = (key: string, text: string, name?: string) => keepTexts({ [key]: text }, name);
 
-export const forgetTexts = (keys: string[]): Promise<boolean> => write(keys, () => keyValue.removeMany(keys));
+export const forgetTexts = (keys: string[]): Promise<boolean> =>
+  writeTold(keys, () => keyValue.removeMany(keys));
 
-async function write(keys: string[], task: () => Promise<void>, name = keys.join()): Promise<boolean> {
+/** Tells who has to know how a write under these names has ended: the user, the sync and the caller. */
+export async function writeTold(
+  names: string[],
+  task: () => Promise<unknown>,
+  label = names.join(),
+): Promise<boolean> {
   try {
     await task();
   } catch (error) {
-    console.warn(`[${name}] write failed:`, error);
-    writeEnded(keys.join(), { isStored: false });
+    console.warn(`[${label}] write failed:`, error);
+    writeEnded(names.join(), { isStored: false });
     return false;
   }
-  writeEnded(keys.join(), { isStored: true });
+  writeEnded(names.join(), { isStored: true });
+  for (const name of names) if (travelling.has(name)) syncedWriteHappened();
   return true;
 }

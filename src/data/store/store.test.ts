@@ -47,7 +47,6 @@ const heldRecord = (key: string) =>
     key,
     empty: { fed: 0 },
     sanitize: (value) => value as Care,
-    onWritten: announced,
     name: 'Care',
   });
 
@@ -266,8 +265,9 @@ describe('a held record', () => {
     expect(await Promise.all([care.load(), care.load()])).toEqual([{ fed: 1 }, { fed: 1 }]);
     expect(read).toHaveBeenCalledOnce();
 
+    const write = vi.spyOn(keyValue, 'set');
     await care.update((value) => ({ name: undefined, ...value }));
-    expect(announced).not.toHaveBeenCalled();
+    expect(write).not.toHaveBeenCalled();
     const changes = [
       care.update(({ fed }) => ({ fed: fed + 1 })),
       care.update(({ fed }) => ({ fed: fed * 10 })),

@@ -1,7 +1,6 @@
-import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { inChain } from './inChain';
 import { isFiniteNumber, isText, parseJson } from './json';
-import { forgetTexts, keepText, readText } from './keptTexts';
+import { forgetTexts, keepText, readText, tellSyncOf } from './keptTexts';
 import { noteStored } from './unreadable';
 
 export type StoredValue<T, Written = T> = {
@@ -66,6 +65,7 @@ function storedAs<T>(
   parse: (text: string | null) => T,
   { synced = false }: Options = {},
 ): StoredValue<T, string | null> {
+  if (synced) tellSyncOf(key);
   const read = async () => {
     const text = await readText(key);
     const value = parse(text);
@@ -75,10 +75,6 @@ function storedAs<T>(
   return {
     read,
     get: () => read().catch(() => parse(null)),
-    async set(text) {
-      const isStored = await (text === null ? forgetTexts([key]) : keepText(key, text));
-      if (isStored && synced) syncedWriteHappened();
-      return isStored;
-    },
+    set: (text) => (text === null ? forgetTexts([key]) : keepText(key, text)),
   };
 }

@@ -14,12 +14,16 @@ export function noteStored(key: string, text: string | null, value: unknown, not
 }
 
 /** Comes before each write: an unreadable text is kept beside its key. Rejects when there is no room for it. */
-export async function keepUnreadable(key: string): Promise<void> {
+export async function keepUnreadable(key: string, putAside = besideKey): Promise<void> {
   const text = texts.get(key);
   if (text === undefined) return;
-  if ((await keyValue.get(placeOf(key))) === null) await keyValue.set(placeOf(key), text);
+  await putAside(key, text);
   await keyValue.set(countOf(key), String(await timesUnreadable(key)));
   texts.delete(key);
+}
+
+async function besideKey(key: string, text: string): Promise<void> {
+  if ((await keyValue.get(placeOf(key))) === null) await keyValue.set(placeOf(key), text);
 }
 
 /** How often what was stored under the key could not be read, up to now. */

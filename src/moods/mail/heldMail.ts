@@ -1,33 +1,20 @@
-import { createStore } from '@/app/runtime/store';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
-import { storedJson } from '@/data/store/storedValue';
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { addGrant, addPurchase } from '@/room/state/coins';
 import { MAIL_PREFIX } from '@/coins/ledger/rowIds';
 import { attachmentCoins, attachmentItemIds } from './letters';
 import type { MailLetter } from './mailPack';
-import { sanitizeMailState, type NolloMailState } from './mailState';
+import { mergeMailState, sanitizeMailState, type NolloMailState } from './mailState';
 
-const stored = storedJson(StorageKeys.NOLLO_MAIL_STATE, sanitizeMailState, { synced: true });
-const inTurn = createTurns();
-
-/** Which letters were read and deleted, on any of the user's devices; null until it is read. */
-export const heldMail = createStore<NolloMailState | null>(null);
-
-export const readMailState = (): Promise<NolloMailState> =>
-  inTurn(async () => {
-    const state = await stored.read();
-    heldMail.set(state);
-    return state;
-  });
-
-/** Rejects when the device refuses: the sync would take the record for delivered. */
-export const changeMailState = (change: (state: NolloMailState) => unknown): Promise<void> =>
-  inTurn(async () => {
-    const next = sanitizeMailState(change(await stored.read()));
-    if (!(await stored.set(next))) throw new Error('The state of the mail is not stored');
-    heldMail.set(next);
-  });
+/** Which letters were read and deleted, on any of the user's devices. */
+export const heldMail = createTravellingRecord<NolloMailState>({
+  key: StorageKeys.NOLLO_MAIL_STATE,
+  empty: { read: [], deleted: [] },
+  sanitize: sanitizeMailState,
+  canonical: ({ read, deleted }) => [read.toSorted(), deleted.toSorted()],
+  isEmpty: ({ read, deleted }) => read.length + deleted.length === 0,
+  merge: mergeMailState,
+});
 
 type Sent = Pick<MailLetter, 'id' | 'attachments'>;
 
@@ -44,7 +31,6 @@ export function openLetter({ id, attachments }: Sent) {
 export const deleteLetter = ({ id }: Pick<MailLetter, 'id'>) => mark('deleted', id);
 
 const mark = (list: keyof NolloMailState, id: string) =>
-  void changeMailState((state) => ({
-    ...state,
-    [list]: [...state[list].filter((other) => other !== id), id],
-  })).catch(() => undefined);
+  void heldMail
+    .update((state) => ({ ...state, [list]: [...state[list].filter((other) => other !== id), id] }))
+    .catch(() => undefined);

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { readInto } from '@/app/runtime/waiting/readInto';
 import { mailSettings } from '@/moods/mail/mailSettings';
 import { installSettings } from '@/data/store/installSettings';
-import { useStore } from '@/app/runtime/useStore';
+import { useHeldJson } from '@/data/store/useHeld';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { device } from '@/platform/device';
 import { useMailboxEnabled, useStickerPackLetters } from '@/stickers/season/useStickerPackLetters';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { heldMail, readMailState } from './heldMail';
+import { heldMail } from './heldMail';
 import { isUnread, visibleLetters } from './letters';
 import { parseMailPack, type MailPack } from './mailPack';
 import type { ShownLetter } from './overlay/ShownLetter';
@@ -37,15 +37,12 @@ export type Mail = {
 /** The letters in the mailbox. */
 export function useMail(): Mail {
   const { locale } = useSettings().i18n;
-  const state = useStore(heldMail);
+  const { loaded, value: state } = useHeldJson(heldMail);
   const packLetters = useStickerPackLetters(useMailboxEnabled());
   const [{ pack, readAt }, setMail] = useState<{ pack: MailPack | null; readAt: number }>(NO_MAIL);
   // Until it is known since when this user gets mail, every old letter would look like news.
   const [installedAt, setInstalledAt] = useState<number | null>();
-  useEffect(() => {
-    void installSettings.getInstallDateAsync().then(setInstalledAt);
-    readMailState().catch(() => undefined);
-  }, []);
+  useEffect(() => void installSettings.getInstallDateAsync().then(setInstalledAt), []);
   useEffect(() => {
     const show = (next: MailPack | null) => {
       if (next) setMail({ pack: next, readAt: Date.now() });
@@ -56,7 +53,7 @@ export function useMail(): Mail {
     return () => stops.forEach((stop) => stop());
   }, [locale]);
 
-  if (!state || installedAt === undefined) return { letters: [], isUnread: () => false, hasNews: false };
+  if (!loaded || installedAt === undefined) return { letters: [], isUnread: () => false, hasNews: false };
   const ownPack = pack?.locale === locale ? pack : null;
   const target = { installedAt, platform: device.platform, appVersion };
   const letters: ShownLetter[] = [

@@ -1,7 +1,6 @@
 import { nextPlacementLog, type PlacementLogEntry } from '@/room/model/firstTimes';
 import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements';
 import { readRoomHomes, type RoomHomes, type RoomLook } from '@/room/model/roomHomes';
-import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import { inChain } from '@/data/store/inChain';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import { keepTexts } from '@/data/store/keptTexts';
@@ -122,7 +121,6 @@ async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Pro
     [StorageKeys.NOLLO_WINDOW]: look.window,
   };
   if (!(await keepTexts(values))) return false;
-  for (const _ of Object.keys(values)) syncedWriteHappened();
   void logRoomPlacements(previous ?? [], look.placements);
   return true;
 }

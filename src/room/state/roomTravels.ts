@@ -1,5 +1,7 @@
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { canonicalJson } from '@/data/store/canonicalJson';
+import { chosenId, idOrNull } from '@/data/store/chosenId';
+import { deviceStateRule, type DeviceStateDoor } from '@/data/store/deviceStateRule';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { isOneCopyItem, ROOM_STARTERS } from '@/room/catalogue/furniture';
 import { resolveRoomCharacter, type RoomCharacterId } from '@/room/catalogue/characters';
@@ -16,12 +18,6 @@ import {
 } from '@/room/model/homes';
 import { sanitizePlacements } from '@/room/model/placements';
 import { sanitizeRoomHomes, type RoomHomes } from '@/room/model/roomHomes';
-import { chosenId } from '@/sync/devicestate/chosenId';
-import {
-  travellingRecord,
-  type DeviceStateDoor,
-  type DeviceStateRule,
-} from '@/sync/devicestate/travellingRecord';
 import type { Surface } from './look';
 import { dropLostPieces } from './lostPieces';
 import { heldLedger, readRoom, roomLook } from './room';
@@ -45,7 +41,7 @@ const door = (
 const byId = (one: { id: string }, other: { id: string }) =>
   `${one.id}\0${canonicalJson(one)}` < `${other.id}\0${canonicalJson(other)}` ? -1 : 1;
 
-const ledgerTravels = travellingRecord({
+const ledgerTravels = deviceStateRule({
   clean: sanitizeLedger,
   canonical: ({ grants, purchases }) => ({
     grants: grants.toSorted(byId),
@@ -70,7 +66,7 @@ const ledgerTravels = travellingRecord({
 /** The look of the live room alone is for devices that know only one room. */
 const partOf = () => (currentRemoteConfig().getRoomHomesEnabled() ? 'roomHomes' : null);
 
-const placementsTravel = travellingRecord({
+const placementsTravel = deviceStateRule({
   partOf,
   clean: sanitizePlacements,
   isEmpty: (placements) => placements.length === 0,
@@ -88,7 +84,7 @@ const placementsTravel = travellingRecord({
   ),
 });
 
-const outfitTravels = travellingRecord({
+const outfitTravels = deviceStateRule({
   clean: sanitizeOutfit,
   isEmpty: (outfit) => outfitsEqual(outfit, EMPTY_OUTFIT),
   storedUnder: StorageKeys.NOLLO_OUTFIT,
@@ -103,34 +99,35 @@ const outfitTravels = travellingRecord({
   ),
 });
 
-const textOr = (value: unknown): string | null => (typeof value === 'string' && value !== '' ? value : null);
+const surfaceTravels = (surface: Surface) =>
+  deviceStateRule({
+    ...chosenId(ROOM_STARTERS[surface]),
+    clean: idOrNull,
+    partOf,
+    door: door(
+      ({ look }) => look[surface],
+      async (update) => {
+        const next = idOrNull(update(roomState.get().look[surface]));
+        return next === null || roomLook.commitSurface(surface, next);
+      },
+    ),
+  });
 
-const surfaceTravels = (surface: Surface): DeviceStateRule => ({
-  ...chosenId(ROOM_STARTERS[surface]),
-  partOf,
+const defaultCharacter: RoomCharacterId = resolveRoomCharacter(null);
+
+const characterTravels = deviceStateRule({
+  ...chosenId(defaultCharacter),
+  clean: idOrNull,
   door: door(
-    ({ look }) => look[surface],
+    ({ character }) => character,
     async (update) => {
-      const next = textOr(update(roomState.get().look[surface]));
-      return next === null || roomLook.commitSurface(surface, next);
+      const next = idOrNull(update(roomState.get().character));
+      return next === null || roomLook.commitCharacter(resolveRoomCharacter(next));
     },
   ),
 });
 
-const defaultCharacter: RoomCharacterId = resolveRoomCharacter(null);
-
-const characterTravels: DeviceStateRule = {
-  ...chosenId(defaultCharacter),
-  door: door(
-    ({ character }) => character,
-    async (update) => {
-      const next = textOr(update(roomState.get().character));
-      return next === null || roomLook.commitCharacter(resolveRoomCharacter(next));
-    },
-  ),
-};
-
-const homesTravel = travellingRecord({
+const homesTravel = deviceStateRule({
   storedUnder: StorageKeys.ROOM_HOMES,
   clean: sanitizeRoomHomes,
   isEmpty: (homes) => homes === null,

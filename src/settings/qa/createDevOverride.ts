@@ -1,5 +1,6 @@
 import { createHeldValue, type HeldSnapshot } from '@/data/store/createHeldValue';
 import { parseJson } from '@/data/store/json';
+import { underKey } from '@/data/store/place';
 import { useDeviceChoice } from '@/data/store/useHeld';
 import { qaOverridesAllowed } from './qaOverridesAllowed';
 
@@ -19,7 +20,7 @@ const NONE: HeldSnapshot<Value> = { loaded: true, value: null };
 
 /** A feature that testers turn on or off by hand; null and without effect wherever that isn't allowed. */
 export function createDevOverride(key: string): DevOverride {
-  const held = createHeldValue<Value>({ key, fallback: null, parse, name: 'DevOverride' });
+  const held = createHeldValue<Value>({ place: underKey(key), fallback: null, parse, name: 'DevOverride' });
   const snapshot = () => (qaOverridesAllowed() ? held.snapshot() : NONE);
   const set = (value: Value) => {
     if (qaOverridesAllowed())

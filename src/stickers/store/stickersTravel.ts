@@ -1,6 +1,6 @@
+import { deviceStateRule } from '@/data/store/deviceStateRule';
 import { isFiniteNumber, isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { travellingRecord } from '@/sync/devicestate/travellingRecord';
 import { needStickerBook, stickerBook, storeInBook } from './stickerBook';
 
 type Name = 'unlockedStickers' | 'customStickerPhotos';
@@ -17,7 +17,7 @@ const union = <Member>(some: readonly Member[], others: readonly Member[]): read
   Array.from(new Set([...some, ...others]));
 
 const recordOf = (name: Name, storedUnder: string, clean: Clean, { growOnly }: { growOnly: boolean }) =>
-  travellingRecord({
+  deviceStateRule({
     storedUnder,
     clean,
     canonical: (members) => members.map(String).toSorted(),

@@ -4,7 +4,7 @@ import { streakGrantDays } from '@/streaks/days/counts';
 import type { StreakGrant } from '@/streaks/state/grantInbox';
 import { isStreakGrantApplied, markStreakGrantApplied } from '@/streaks/state/grantsApplied';
 import type { StreakState } from '@/streaks/state/streakState';
-import { loadStreakSavedDays, recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSavedDays';
+import { recordStreakSavedDays, savedDaysOf, streakSavedDays } from '@/streaks/state/streakSavedDays';
 
 type Streak = Pick<StreakState, 'days' | 'today' | 'pauses' | 'firewood'>;
 
@@ -13,8 +13,8 @@ export async function applyStreakGrant({ id, grantedAt }: StreakGrant, streak: S
   const { today } = streak;
   const grantDay = dayKey(Date.parse(grantedAt));
   if (isStreakGrantApplied(id) || grantDay > today) return;
-  await loadStreakSavedDays();
-  const missed = streakGrantDays({ ...streak, savedDays: streakSavedDays.get().days, grantDay });
+  const savedDays = savedDaysOf(await streakSavedDays.read());
+  const missed = streakGrantDays({ ...streak, savedDays, grantDay });
   const filled = missed.map((day) => ({ day, method: 'support', grant: id }) as const);
   const receipts = await recordStreakSavedDays(filled);
   const days = receipts.flatMap((receipt) =>

@@ -1,11 +1,12 @@
 import { createHeldValue } from '@/data/store/createHeldValue';
+import { underKey } from '@/data/store/place';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
 const SEEN = '1';
 
 /** Whether the user has met the firewood. */
 export const streakIntroSeen = createHeldValue({
-  key: StorageKeys.STREAK_INTRO_SEEN,
+  place: underKey(StorageKeys.STREAK_INTRO_SEEN),
   name: 'StreakIntroSeen',
   fallback: false,
   parse: (stored) => stored === SEEN,

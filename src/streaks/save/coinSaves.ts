@@ -5,7 +5,7 @@ import { streakRepairDays, streakRestorePurchase, streakSavePurchase } from '@/c
 import { heldLedger } from '@/room/state/room';
 import { balanceOf, roomState } from '@/room/state/roomState';
 import type { StreakGap } from '@/streaks/days/gap';
-import { loadStreakSavedDays, recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSavedDays';
+import { recordStreakSavedDays, savedDaysOf, streakSavedDays } from '@/streaks/state/streakSavedDays';
 
 type Refusal = 'already_saved' | 'ineligible' | 'insufficient_coins';
 export type StreakCoinAnswer = { outcome: 'repaired' | Refusal | 'unavailable'; balance: number };
@@ -35,8 +35,8 @@ async function pay(
   const days = streakRepairDays(purchase);
   let isPaid = false;
   const spending = await heldLedger.spend<Refusal>(async () => {
-    await loadStreakSavedDays();
-    if (days.every((day) => streakSavedDays.get().days.has(day))) return 'already_saved';
+    const saved = savedDaysOf(await streakSavedDays.read());
+    if (days.every((day) => saved.has(day))) return 'already_saved';
     if (!isEligible()) return 'ineligible';
     const { ledger } = roomState.get();
     isPaid = ledger.purchases.some(({ id }) => id === purchase.id);

@@ -5,7 +5,7 @@ import type { RoomLedger } from '@/coins/ledger/ledger';
 import { streakRestorePurchase, streakSavePurchase } from '@/coins/ledger/streakRows';
 import { heldLedger, loadRoom } from '@/room/state/room';
 import { balanceOf, roomState } from '@/room/state/roomState';
-import { streakSavedDays } from '@/streaks/state/streakSavedDays';
+import { savedDaysOf, streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { repairStreakWithCoins } from './coinSaves';
 import { readFreeSaveAnswer } from './free/freeSaveAnswer';
 import { balanceSavedDays } from './balanceSavedDays';
@@ -57,5 +57,8 @@ it('takes coins for yesterday only, and only once', async () => {
   expect(await repairStreakWithCoins(yesterday, () => false)).toMatchObject({ outcome: 'ineligible' });
   const taps = await Promise.all([1, 2].map(() => repairStreakWithCoins(yesterday, always)));
   expect(taps.map(({ outcome }) => outcome)).toEqual(['repaired', 'already_saved']);
-  expect([balanceOf(roomState.get().ledger), streakSavedDays.get().days.has(yesterday)]).toEqual([70, true]);
+  expect([
+    balanceOf(roomState.get().ledger),
+    savedDaysOf(streakSavedDays.snapshot().value).has(yesterday),
+  ]).toEqual([70, true]);
 });

@@ -1,21 +1,24 @@
 import { readStreakSwitches } from '@/app/remote/streakSwitches';
-import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { canonicalJson } from '@/data/store/canonicalJson';
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { NO_PAUSES, normalizePauses, startPause, type Days, type StreakPause } from '@/streaks/days/bridges';
-import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 
 type Pauses = readonly StreakPause[];
 
-export const sanitizeStreakPauses: (list: unknown) => Pauses = normalizePauses;
-
 /** The user's rests. A change rejects while the stored ones can't be read. */
-export const streakPauses = createHeldJsonKey<Pauses>({
+export const streakPauses = createTravellingRecord<Pauses>({
   key: StorageKeys.STREAK_PAUSES,
   name: 'StreakPauseStore',
   empty: NO_PAUSES,
-  sanitize: sanitizeStreakPauses,
-  onWritten: syncedWriteHappened,
+  sanitize: normalizePauses,
+  isEmpty: (pauses) => pauses.length === 0,
+  merge(local, incoming, { localAt, incomingAt }) {
+    const isLocalNewer =
+      localAt === incomingAt ? canonicalJson(local) > canonicalJson(incoming) : localAt > incomingAt;
+    return isLocalNewer ? joinPauses(local, incoming) : joinPauses(incoming, local);
+  },
 });
 
 export const pauseStreak = (days: Days, today: string): Promise<Pauses> =>

@@ -3,7 +3,7 @@ import { keyValue } from '@/platform/keyValue';
 import type { StreakPause } from '@/streaks/days/bridges';
 import { mergeStreakSavedDays } from './savedDayReceipts';
 import { joinPauses, pauseStreak, resumeStreak, streakPauses } from './streakPauses';
-import { loadStreakSavedDays, recordStreakSavedDays, streakSavedDays } from './streakSavedDays';
+import { recordStreakSavedDays, savedDaysOf, streakSavedDays } from './streakSavedDays';
 
 const paused = (start: string, end: string | null = null): StreakPause => ({ start, end });
 
@@ -35,14 +35,14 @@ describe('pauses', () => {
 
 describe('saved days', () => {
   it('count only once they are stored', async () => {
-    await loadStreakSavedDays();
+    await streakSavedDays.load();
     const write = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
     const receipt = { day: '2026-03-09', method: 'coins' } as const;
     await expect(recordStreakSavedDays([receipt])).rejects.toThrow('not stored');
-    expect(streakSavedDays.get().days.size).toBe(0);
+    expect(savedDaysOf(streakSavedDays.snapshot().value).size).toBe(0);
     write.mockRestore();
     await recordStreakSavedDays([receipt]);
-    expect(streakSavedDays.get().days).toEqual(new Set(['2026-03-09']));
+    expect(savedDaysOf(streakSavedDays.snapshot().value)).toEqual(new Set(['2026-03-09']));
   });
 
   it('keep one receipt each, whichever device merges', () => {

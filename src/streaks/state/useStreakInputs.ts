@@ -13,7 +13,7 @@ import { homeZone, loadStreakHomeZone } from '@/streaks/home/homeZone';
 import { firewoodSnapshot } from './firewoodSnapshot';
 import { streakPauses } from './streakPauses';
 import { streakNumbersVisible, streakPrefs } from './streakPrefs';
-import { loadStreakSavedDays, streakSavedDays } from './streakSavedDays';
+import { savedDaysOf, streakSavedDays } from './streakSavedDays';
 
 export const useStreakPageEnabled = (): boolean => useRemoteConfig().getStreakPageEnabled();
 
@@ -52,8 +52,8 @@ export function useStreakPauses() {
 }
 
 export function useStreakSavedDays() {
-  useEffect(() => void loadStreakSavedDays().catch(() => undefined), []);
-  return useStore(streakSavedDays);
+  const { loaded, value: receipts } = useHeldJson(streakSavedDays);
+  return { loaded, receipts, days: savedDaysOf(receipts) };
 }
 
 export function useStreakHomeZone() {

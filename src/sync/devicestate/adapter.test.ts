@@ -1,17 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { keepUnreadable } from '@/data/store/unreadable';
 import { storedJson } from '@/data/store/storedValue';
+import type { DeviceStateRule } from '@/data/store/deviceStateRule';
 import { sanitizeMailState } from '@/moods/mail/mailState';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { stored } from '@/platform/keyValue/index.node';
 import type { SyncRecord } from '../wire/syncWire';
 import { createDeviceStateSyncAdapter } from './createDeviceStateSyncAdapter';
-import { registerDeviceStateDoors } from './deviceStateDoors';
 import { forgetDeviceStateSync, speakForNewAccount } from './deviceStateMeta';
 import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
-import { noteDeviceStateWritten } from './deviceStateWrittenAt';
-import type { DeviceStateRule } from './travellingRecord';
+import { deviceStateWrittenAt, noteDeviceStateWritten } from './deviceStateWrittenAt';
 
 const onMerged = vi.fn(async () => undefined);
 const adapter = createDeviceStateSyncAdapter(onMerged);
@@ -20,18 +19,13 @@ let isFull = false;
 const held: Partial<Record<DeviceStateKey, unknown>> = {};
 
 const own = (key: DeviceStateKey, value: unknown) => {
-  const { storedUnder = key }: DeviceStateRule = DEVICE_STATE_RULES[key];
+  const rule: DeviceStateRule = DEVICE_STATE_RULES[key];
   const write = (next: unknown) => {
     held[key] = next;
-    if (!isFull) stored.set(storedUnder, JSON.stringify(next));
+    if (!isFull) stored.set(rule.stored?.name ?? key, JSON.stringify(next));
   };
   write(value);
-  registerDeviceStateDoors({
-    [key]: {
-      read: () => held[key],
-      write: async (update: (current: unknown) => unknown) => write(update(held[key])),
-    },
-  });
+  rule.door = { read: () => held[key], write: async (update) => write(update(held[key])) };
 };
 
 const sent = async () => {
@@ -202,4 +196,11 @@ it('keeps a record whose owner isn’t there yet', async () => {
   expect(JSON.parse((await keyValue.get('@ABOUT_ME')) ?? '')).toEqual(stars);
   const { changes } = await adapter.readChanges(null, 1);
   expect(changes).toEqual([]);
+});
+
+it('remembers when the user chose', async () => {
+  await noteDeviceStateWritten('nolloMail', 1_700_000_000_000);
+  expect(await deviceStateWrittenAt('nolloMail')).toBe(1_700_000_000_000);
+  await keyValue.set(`${StorageKeys.SYNC_DEVICE_STATE_PREFIX}written:nolloMail`, 'letters');
+  expect(await deviceStateWrittenAt('nolloMail')).toBeNull();
 });

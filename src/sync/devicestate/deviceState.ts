@@ -1,10 +1,7 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
-import { parseJson } from '@/data/store/json';
-import { readText } from '@/data/store/keptTexts';
+import type { ChangeTimes, DeviceStateDoor, DeviceStateRule } from '@/data/store/deviceStateRule';
 import { timesUnreadable } from '@/data/store/unreadable';
-import { registeredDoor } from './deviceStateDoors';
 import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
-import type { ChangeTimes, DeviceStateDoor, DeviceStateRule } from './travellingRecord';
 
 const ruleOf = (key: DeviceStateKey): DeviceStateRule => DEVICE_STATE_RULES[key];
 
@@ -13,9 +10,7 @@ export const isDeviceStateKey = (key: string): key is DeviceStateKey =>
 
 export const DEVICE_STATE_KEYS = Object.keys(DEVICE_STATE_RULES).filter(isDeviceStateKey);
 
-/** Null while the owner hasn't loaded yet. */
-export const deviceStateDoor = (key: DeviceStateKey): DeviceStateDoor | null =>
-  registeredDoor(key) ?? ruleOf(key).door ?? null;
+export const deviceStateDoor = (key: DeviceStateKey): DeviceStateDoor => ruleOf(key).door;
 
 /** The same text for values that their owner treats as equal. */
 export const deviceStateFingerprint = (key: DeviceStateKey, value: unknown): string =>
@@ -34,19 +29,17 @@ export const isUntouched = (key: DeviceStateKey, value: unknown): boolean =>
 
 export const isEmptyState = (key: DeviceStateKey, value: unknown): boolean => ruleOf(key).isEmpty(value);
 
-const EMPTIED = ['[]', '{}'];
-
 export async function isStoredHere(key: DeviceStateKey, value: unknown): Promise<boolean> {
-  const { storedUnder } = ruleOf(key);
-  if (storedUnder === undefined) return true;
-  const stored = parseJson((await readText(storedUnder)) ?? '');
-  return deviceStateFingerprint(key, stored) === deviceStateFingerprint(key, value);
+  const { stored } = ruleOf(key);
+  if (!stored) return true;
+  return deviceStateFingerprint(key, await stored.read()) === deviceStateFingerprint(key, value);
 }
+
+const EMPTIED = ['[]', '{}'];
 
 /** What has gone missing only seems empty. */
 export async function isEmptiedByUser(key: DeviceStateKey): Promise<boolean> {
-  const { storedUnder } = ruleOf(key);
-  return storedUnder !== undefined && EMPTIED.includes((await readText(storedUnder)) ?? '');
+  return EMPTIED.includes(canonicalJson(await ruleOf(key).stored?.read()));
 }
 
 export function recordThatBrings(key: DeviceStateKey): DeviceStateKey | null {
@@ -56,11 +49,11 @@ export function recordThatBrings(key: DeviceStateKey): DeviceStateKey | null {
 
 /** How often the stored value was damaged, up to now. */
 export async function deviceStateDamage(key: DeviceStateKey): Promise<number> {
-  const { storedUnder } = ruleOf(key);
-  if (storedUnder === undefined || recordThatBrings(key)) return 0;
+  const { stored } = ruleOf(key);
+  if (!stored || recordThatBrings(key)) return 0;
   // Reading it is what finds out.
-  await deviceStateDoor(key)?.read();
-  return timesUnreadable(storedUnder);
+  await deviceStateDoor(key).read();
+  return timesUnreadable(stored.name);
 }
 
 export const isGrowOnly = (key: DeviceStateKey): boolean => ruleOf(key).growOnly;

@@ -1,24 +1,26 @@
-import { referralTravels } from '@/account/referral/heldReferral';
+import { heldReferral } from '@/account/referral/heldReferral';
 import { accountStartTravels } from '@/account/start/accountStart';
-import { careTravels } from '@/care/record/careTravels';
-import { mailTravels } from '@/moods/mail/mailTravels';
+import { careStore } from '@/care/record/careStore';
+import type { DeviceStateRule } from '@/data/store/deviceStateRule';
+import { heldMail } from '@/moods/mail/heldMail';
 import { ROOM_TRAVELS } from '@/room/state/roomTravels';
-import { STREAK_TRAVELS } from '@/streaks/state/streakTravels';
+import { streakPauses } from '@/streaks/state/streakPauses';
+import { streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { STICKERS_TRAVEL } from '@/stickers/store/stickersTravel';
-import { thanksStyleTravels } from '@/thanks/store/thanksTravels';
+import { thanksStyle } from '@/thanks/store/thanksSettings';
 import { KEPT_AS_THEY_CAME } from './keptAsTheyCame';
-import type { DeviceStateRule } from './travellingRecord';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
 export const DEVICE_STATE_RULES = {
   accountStart: accountStartTravels,
-  nolloCare: careTravels,
-  nolloMail: mailTravels,
-  referral: referralTravels,
+  nolloCare: careStore.travels,
+  nolloMail: heldMail.travels,
+  referral: heldReferral.travels,
   ...ROOM_TRAVELS,
-  ...STREAK_TRAVELS,
+  streakPauses: streakPauses.travels,
+  streakSavedDays: streakSavedDays.travels,
   ...STICKERS_TRAVEL,
-  thanksJarStyle: thanksStyleTravels,
+  thanksJarStyle: thanksStyle.travels,
   ...KEPT_AS_THEY_CAME,
 } satisfies Record<string, DeviceStateRule>;
 

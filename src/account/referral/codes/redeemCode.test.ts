@@ -87,12 +87,11 @@ it('says why a code doesn’t work, and keeps nothing of it', async () => {
   expect(await redeemTypedCode('soup')).toEqual({ kind: 'refused', reason: 'invalid' });
   expect(await redeemTypedCode(other)).toEqual({ kind: 'refused', reason: 'invalid' });
   expect(await redeemTypedCode(own?.code ?? '')).toEqual({ kind: 'refused', reason: 'own_code' });
-  await installSettings.setInstallDateAsync(Date.now() - 14 * 86_400_000);
-  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'too_late' });
-  await installSettings.setInstallDateAsync(Date.now());
   const end = running.disturb('POST /referrals/redeem', { is: 'lostCall' });
   expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'network' });
   end();
+  await installSettings.setInstallDateAsync(Date.now() - 14 * 86_400_000);
+  expect(await redeemTypedCode(anna.code)).toEqual({ kind: 'too_late' });
   expect(redemption()).toBeNull();
 });
 

@@ -11,7 +11,7 @@ import { streakHome } from '@/streaks/home/streakHome';
 import { readStreakFirewoodForWidget } from '@/streaks/state/firewoodSnapshot';
 import { readStreakPausesForWidget } from '@/streaks/state/streakPauses';
 import { readStreakNumbersVisibleForWidget } from '@/streaks/state/streakPrefs';
-import { readStreakSavedDaysForWidget } from '@/streaks/state/streakSavedDays';
+import { streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { streakStateOf } from '@/streaks/state/streakState';
 import { asLanguage } from '@/ui/locale/language/languages';
 import { loadLanguage } from '@/ui/locale/language/loadLanguage';
@@ -29,7 +29,7 @@ export async function readWidgetSummary(): Promise<WidgetSummary> {
   const today = dayKey(Date.now());
   // TODO: the days of thanks notes, too.
   const sideDays = hasStreakPage ? new Set(await listStreakStarDays()) : NO_DAYS;
-  const saved = hasStreakPage ? await readStreakSavedDaysForWidget() : [];
+  const saved = hasStreakPage ? await streakSavedDays.load() : [];
   const streak = streakStateOf({
     days: writtenDays(notes, sideDays, streakHome(notes, noonOf(today), zone)),
     today,

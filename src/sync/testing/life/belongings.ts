@@ -78,7 +78,7 @@ export async function faultsInBooks(): Promise<string[]> {
 export async function shownLife(): Promise<JsonRecord> {
   const records = DEVICE_STATE_KEYS.map(async (key) => [
     key,
-    deviceStateFingerprint(key, await deviceStateDoor(key)?.read()),
+    deviceStateFingerprint(key, await deviceStateDoor(key).read()),
   ]);
   return Object.fromEntries(await Promise.all(records));
 }

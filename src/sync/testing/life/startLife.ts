@@ -1,3 +1,4 @@
+import { diaryAccount } from '@/account/diary/diaryAccount';
 import { REMOTE_SETTINGS } from '@/app/remote/remoteSettings';
 import { takeSessionSnapshot } from '@/app/remote/sessionValues';
 import { setUpDatabase } from '@/data/db/setup/setUpDatabase';
@@ -14,7 +15,7 @@ import { heldReferral, myReferrals } from '@/account/referral/heldReferral';
 import { payReferralRewards } from '@/account/referral/rewards/payReferralRewards';
 import { loadStickerBook, stickerBook } from '@/stickers/store/stickerBook';
 import { balanceSavedDays } from '@/streaks/save/balanceSavedDays';
-import { loadStreakSavedDays, recordStreakSavedDays } from '@/streaks/state/streakSavedDays';
+import { recordStreakSavedDays, streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { createAfterPull } from '../../host/afterPull';
 import { createAccountRunner } from '../../host/createAccountRunner';
 import { createSyncMedia } from '../../media/createSyncMedia';
@@ -46,7 +47,7 @@ export async function startLife({ deviceId, file, disk, bearer, fetch: fetchImpl
     documentDirectory: `/${deviceId}/`,
     bearer: () => bearer,
     afterApply: createAfterPull({ syncReminders: async () => undefined }),
-    askToAddEntries: async () => true,
+    askToAddEntries: (account) => diaryAccount.settle(account, async () => true),
   });
 }
 
@@ -66,7 +67,7 @@ const remoteDefaults = () =>
 /** What the app does by itself whenever something has changed. */
 export async function keepBooks() {
   await completeRoom({ hasHomes: true, hasFirewood: true });
-  const { unsaved, refunds } = balanceSavedDays(roomState.get().ledger, await loadStreakSavedDays());
+  const { unsaved, refunds } = balanceSavedDays(roomState.get().ledger, await streakSavedDays.read());
   if (unsaved.length > 0) await recordStreakSavedDays(unsaved.map((day) => ({ day, method: 'coins' })));
   heldLedger.add({ grants: refunds });
   payReferralRewards({

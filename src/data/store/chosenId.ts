@@ -1,0 +1,21 @@
+import type { ChangeTimes } from './deviceStateRule';
+import { isFilledText } from './json';
+
+type Id = string | null;
+
+/** One chosen thing, such as a roof: the later choice holds. `ofNewInstall` is what nobody has chosen yet. */
+export const chosenId = (ofNewInstall: Id = null) => ({
+  canonical: (id: Id) => id ?? ofNewInstall,
+  isEmpty: (id: Id) => id === null,
+  isDefault: (id: Id) => id === ofNewInstall,
+  merge: laterChoice,
+});
+
+export const idOrNull = (value: unknown): Id => (isFilledText(value) ? value : null);
+
+function laterChoice(local: Id, incoming: Id, { localAt, incomingAt }: ChangeTimes): Id {
+  if (local === null || incoming === null) return local ?? incoming;
+  if (localAt !== incomingAt) return localAt > incomingAt ? local : incoming;
+  // Both devices have to pick the same one.
+  return local > incoming ? local : incoming;
+}
