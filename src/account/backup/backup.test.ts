@@ -11,6 +11,7 @@ import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
 import { BACKUP_RECORDS } from './backupRecords';
 import { serveInProcess } from '../../../test/serverInProcess';
+import { diaryAccount } from '../diary/diaryAccount';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { restoreBackup } from '../restore/restoreBackup';
 import { holdsDeletedEntries } from './payload/holdsDeletedEntries';
@@ -230,6 +231,41 @@ it('doesn’t take the backup of an account for the next one’s when the user s
   };
   expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'signedOut' });
   expect(await accountSettings.getBackupServerBaselineAsync()).toBeNull();
+});
+
+const signInAs = (user: string) => secureStorage.set(SESSION_KEY, server.tokenFor(user));
+/** What the account has got, by the names of its photos. */
+async function photosOf(user: string) {
+  const headers = { Authorization: `Bearer ${server.tokenFor(user)}` };
+  const { files } = await (await server.fetch('http://server.test/backup/media', { headers })).json();
+  return files.map(({ filename }: { filename: string }) => filename);
+}
+
+it('leaves the diary out of another account until its user adds it', async () => {
+  await write();
+  await makeBackup({ type: 'auto' });
+  await signInAs('ben');
+  for (const type of ['auto', 'manual'] as const)
+    expect(await makeBackup({ type })).toEqual({ status: 'keptHere' });
+  await diaryAccount.answer('ben', false);
+  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'keptHere' });
+  expect(await photosOf('ben')).toEqual([]);
+
+  await diaryAccount.answer('ben', true);
+  await accountSettings.setBackupServerBaselineAsync(null);
+  expect(await makeBackup({ type: 'manual' })).toMatchObject({ status: 'ok', files: { uploaded: 4 } });
+  await signInAs('mia');
+  expect(await makeBackup({ type: 'auto' })).toEqual({ status: 'keptHere' });
+});
+
+it('sends no photo to an account that signs in while they go up', async () => {
+  await write();
+  isCut = (path) => {
+    if (path.endsWith('/backup/media')) void signInAs('ben');
+    return false;
+  };
+  expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'signedOut' });
+  expect(await photosOf('ben')).toEqual([]);
 });
 
 it('says when a record doesn’t come back, and doubles no entry that is here under another id', async () => {

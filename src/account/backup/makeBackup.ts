@@ -2,6 +2,9 @@ import { capture } from '@/app/analytics/capture';
 import { askServer } from '@/app/remote/askServer';
 import { accountSettings } from '@/account/accountSettings';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
+import { diaryAccount } from '../diary/diaryAccount';
+import { DiaryPass } from '../diary/DiaryPass';
+import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
 import { accountDetails, getStoredAccountAsync } from '../identity/storedAccount';
 import { uploadDeadlineMs } from './backupDeadline';
 import { backupFiles } from './backupFiles';
@@ -36,9 +39,13 @@ export const makeBackup = (options: BackupOptions): Promise<BackupResult> =>
 
 async function attempt({ type, replacing, budget, onStage }: BackupOptions): Promise<BackupResult> {
   const start = Date.now();
+  const key = await getAccountKeyAsync();
+  if (key === null) return { status: 'signedOut' };
+  if ((await diaryAccount.mayHave(key)) !== 'yes') return { status: 'keptHere' };
   const account = await getStoredAccountAsync();
   // Who signs out meanwhile leaves it: the next account has backups of its own.
-  const hasLeft = async () => (await getStoredAccountAsync())?.id !== account?.id;
+  const hasLeft = async () =>
+    (await getStoredAccountAsync())?.id !== account?.id || (await getAccountKeyAsync()) !== key;
   await mendRoomLedger();
   const diary = await readDiary();
   // A device that has lost its entries must not take the backup with it.
@@ -46,7 +53,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
 
   onStage?.('files', 0, 0);
   const onProgress = (current: number, total: number) => onStage?.('files', current, total);
-  const files = await uploadFiles(backupFiles(diary), { budget, onProgress });
+  const files = await uploadFiles(backupFiles(diary), { account: key, budget, onProgress });
   const failure = files.failure && failureOf(files.failure);
   if (failure?.status === 'signedOut' || failure?.status === 'deletionPending') return failure;
   if (await hasLeft()) return { status: 'signedOut' };
@@ -55,6 +62,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
   const filesDone = Date.now();
   const { email, name } = account ? await accountDetails(account) : { email: null, name: null };
   const answer = await askServer('/backup', {
+    pass: await DiaryPass.of(key),
     body: { ...diary, ...(email && { userEmail: email }), ...(name && { userDisplayName: name }) },
     headers: {
       'X-Backup-Type': type,

@@ -2,6 +2,7 @@ import { askServer, type ServerAnswer } from '@/app/remote/askServer';
 import { mapWithConcurrency } from '@/app/runtime/waiting/mapWithConcurrency';
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { DiaryPass } from '../diary/DiaryPass';
 import { uploadDeadlineMs } from './backupDeadline';
 
 const MIB = 1024 * 1024;
@@ -40,6 +41,8 @@ export type UploadReport = {
 };
 
 type Options = {
+  /** The key of the account that gets them: not of whoever signs in meanwhile. */
+  account: string;
   /** How much may go up this time; one file always does. */
   budget?: number;
   onProgress?: (current: number, total: number) => void;
@@ -51,7 +54,7 @@ type Options = {
  */
 export async function uploadFiles(
   files: ReadonlyMap<string, string>,
-  { budget = Infinity, onProgress }: Options = {},
+  { account, budget = Infinity, onProgress }: Options,
 ): Promise<UploadReport> {
   const times = { listMs: 0, readMs: 0, sendMs: 0 };
   const timed = async <T>(time: keyof typeof times, work: Promise<T>): Promise<T> => {
@@ -89,7 +92,7 @@ export async function uploadFiles(
     const images = await timed('readMs', readChunk(chunk));
     if (images.length === 0) continue;
     const size = images.reduce((sum, { base64 }) => sum + base64.length, 0);
-    const sent = await timed('sendMs', sendChunk(images, size));
+    const sent = await timed('sendMs', sendChunk(images, { account, size }));
     if (sent.status === 'ok') {
       report.uploaded += images.length;
       report.uploadedSize += size;
@@ -158,8 +161,12 @@ async function readChunk(chunk: readonly LocalFile[]): Promise<SentFile[]> {
   return read.flat();
 }
 
-const sendChunk = (images: readonly SentFile[], size: number): Promise<ServerAnswer<true>> =>
+const sendChunk = async (
+  images: readonly SentFile[],
+  { account, size }: { account: string; size: number },
+): Promise<ServerAnswer<true>> =>
   askServer('/backup', {
+    pass: await DiaryPass.of(account),
     body: { notes: [], noteGroups: [], unlockedStickers: [], images, imageOnly: true },
     timeoutMs: uploadDeadlineMs(size),
     read: (body) => (isRecord(body) && isRecord(body.imagePathMapping) ? true : null),

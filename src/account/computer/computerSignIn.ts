@@ -42,10 +42,10 @@ async function ask<T>(
   code: string,
   read: (body: Record<string, unknown>) => T | null,
 ): Promise<T | DeadEnd> {
-  const answer = await askServer<T | DeadEnd>(`/web-sign-in/${what}`, {
+  const answer = await askServer(`/web-sign-in/${what}`, {
     body: { code },
     timeoutMs: TIMEOUT_MS,
-    read(body) {
+    read(body): T | DeadEnd | null {
       if (!isRecord(body)) return null;
       const deadEnd = DEAD_ENDS.find((status) => status === body.status);
       return deadEnd ? { status: deadEnd } : read(body);

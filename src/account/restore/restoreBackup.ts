@@ -10,6 +10,8 @@ import type { BackupPayload } from '../backup/payload/BackupPayload';
 import { BACKUP_RECORDS } from '../backup/backupRecords';
 import { inBackupTurn } from '../backup/backupTurns';
 import { fetchHeldFiles } from '../backup/uploadFiles';
+import { diaryAccount } from '../diary/diaryAccount';
+import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
 import { readBackup, type RestoreFile } from './readBackup';
 import { restoreFolders, restoreNotes } from './restoreEntries';
 import { restoreFiles, restoreUnlistedFiles } from './restoreFiles';
@@ -33,6 +35,9 @@ async function attempt(onStage: OnStage): Promise<RestoreResult> {
   if (hasNoBackup(answer)) return { status: 'noBackup' };
   if (answer.status !== 'ok') return failureOf(answer);
   const backup = readBackup(answer.value.body);
+  // An account that nobody came before may have what comes from it.
+  const account = await getAccountKeyAsync();
+  if (account !== null) await diaryAccount.mayHave(account);
 
   const { holdsAll, failed } = await restorePayload(backup.payload, onStage);
   if (holdsAll && failed.length === 0 && backup.madeAt !== null) await knowAsLast(backup.madeAt);

@@ -6,6 +6,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { backupDateLabel } from '../cards/backupDateLabel';
 import { backupResolved } from '../backup/auto/autoBackup';
+import { addDiaryByHand } from '../diary/addDiaryByHand';
 import { rememberBackupMethod } from '../backup/backupMethod';
 import type { BackupFailure } from '../backup/backupOutcome';
 import { holdsDeletedEntries } from '../backup/payload/holdsDeletedEntries';
@@ -43,7 +44,7 @@ export async function askToBackUp(i18n: I18n): Promise<void> {
 }
 
 async function backUp(i18n: I18n, replacing?: number | null): Promise<void> {
-  if (backupWork.get()) return;
+  if (backupWork.get() || !(await addDiaryByHand(i18n)) || backupWork.get()) return;
   const work = (stage: RestoreStage, current = 0, total = 0) =>
     backupWork.set({ kind: 'backup', stage, current, total });
   work('opening');
@@ -150,7 +151,7 @@ function doneText({ files }: BackupDone, { t }: I18n): string {
 /** Who has to confirm the account, or to say whether it stays, is asked about that instead. */
 function tellFailure({ status }: BackupFailure, text: string) {
   if (status === 'signedOut') void refreshSignedInAccount().then(checkLastBackup);
-  if (status === 'deletionPending') return;
+  if (status === 'deletionPending' || status === 'keptHere') return;
   showTextToast(text);
 }
 

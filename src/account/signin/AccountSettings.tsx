@@ -13,6 +13,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { ComputerSignInRow } from '../computer/ComputerSignInRow';
+import { DiaryStaysHereRow } from '../diary/DiaryStaysHereRow';
+import { useDiaryStaysHere } from '../diary/useDiaryStaysHere';
 import { AccountMark } from './AccountMark';
 import { type SignedInAccount, useSignedInAccount } from './signedInAccount';
 import { SignInWithGoogle } from './SignInWithGoogle';
@@ -26,6 +28,7 @@ export function AccountSettings({ surface = 'settings_card' }: { surface?: Surfa
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const account = useSignedInAccount();
+  const staysHere = useDiaryStaysHere();
   const [leaving, setLeaving] = useState<'asked' | 'busy' | null>(null);
   if (account === undefined || (!account && !signIn.google.isAvailable())) return null;
 
@@ -42,6 +45,7 @@ export function AccountSettings({ surface = 'settings_card' }: { surface?: Surfa
         ) : (
           <SignedOut />
         )}
+        {staysHere && <DiaryStaysHereRow />}
         {account && device.platform !== 'web' && <ComputerSignInRow />}
       </SettingsGroup>
       <ConfirmModal

@@ -1,4 +1,5 @@
 import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
+import type { DiaryPass, PassFor } from '@/account/diary/DiaryPass';
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
@@ -40,7 +41,10 @@ type Question<T> = {
 };
 
 /** The one way to ask the maker's server. Whatever happens there is an answer, never an error. */
-export async function askServer<T>(path: string, question: Question<T>): Promise<ServerAnswer<T>> {
+export async function askServer<T, Path extends string>(
+  path: Path,
+  question: Question<T> & PassFor<Path>,
+): Promise<ServerAnswer<T>> {
   const text = question.body === undefined ? undefined : JSON.stringify(question.body);
   if (text !== undefined && new TextEncoder().encode(text).length > MOST_BYTES)
     return {
@@ -48,15 +52,14 @@ export async function askServer<T>(path: string, question: Question<T>): Promise
       reply: { code: 413, error: 'too_large', body: null, retryAfterSeconds: null },
     };
 
-  const identity = question.asGuest ? null : await getBackupIdentity();
-  // The server has retired the bare ids that old versions signed in with.
-  if (!question.asGuest && identity?.kind !== 'firebase') return { status: 'signed_out', reply: null };
+  const authorization = question.asGuest ? null : await authorizationBy(question.pass);
+  if (!question.asGuest && !authorization) return { status: 'signed_out', reply: null };
 
   const request: RequestInit = {
     method: question.method ?? (text === undefined ? 'GET' : 'POST'),
     headers: {
       ...(text !== undefined && { 'Content-Type': 'application/json' }),
-      ...(identity?.kind === 'firebase' && { Authorization: `Bearer ${identity.token}` }),
+      ...(authorization && { Authorization: authorization }),
       'X-Platform': device.platform,
       'X-App-Version': device.appVersion ?? 'unknown',
       ...question.headers,
@@ -69,6 +72,14 @@ export async function askServer<T>(path: string, question: Question<T>): Promise
   const found = answerOf(answer.response, parseJson(answer.text), question.read);
   if (found.status === 'refused') noticeAccountDeletionRefusal(found.reply);
   return found;
+}
+
+/** Null when nobody may ask. */
+async function authorizationBy(pass: DiaryPass | null | undefined): Promise<string | null> {
+  if (pass !== undefined) return pass && pass.authorization;
+  const identity = await getBackupIdentity();
+  // The server has retired the bare ids that old versions signed in with.
+  return identity?.kind === 'firebase' ? `Bearer ${identity.token}` : null;
 }
 
 /** The time limit holds until the last letter of the answer. */

@@ -32,7 +32,6 @@ export type AccountSyncOptions = SyncDevice & {
   account: SyncAccountStore;
   tables: Pick<
     typeof database,
-    | 'holdsPrivateWords'
     | 'getFirstSyncIndex'
     | 'adoptSyncIds'
     | 'writeDeletedSinceSeed'
@@ -47,12 +46,11 @@ export type AccountSyncOptions = SyncDevice & {
   readBaseline: () => Promise<string | number | null>;
   /** For a device that holds nothing to match: it needs no look at the whole account before. */
   applyAsItLandsWhenEmpty?: boolean;
-  /** Whether this device's entries may join another account. */
-  askToAddEntries: () => Promise<boolean>;
+  /** Whether the account may have what was written on this device; who hasn't said it yet is asked. */
+  mayHaveDiary: (accountKey: string) => Promise<boolean>;
   /** Moves what is kept under the old ids of entries; it may hear of the same ids again. */
   renameEntryKeys?: (ids: ReadonlyMap<string, string>) => Promise<unknown>;
   forgetOtherSyncState?: () => Promise<unknown>;
   onStarted?: (report: FirstSyncReport) => void;
-  onDeclined?: () => void;
   whileDeclined?: () => void;
 };

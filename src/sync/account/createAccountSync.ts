@@ -8,7 +8,7 @@ import { finishRenaming } from './renaming';
 
 /** Binds the sync on this device to one account. */
 export function createAccountSync(options: AccountSyncOptions): SyncRunner {
-  const { account, cursor, tables, askToAddEntries, onDeclined, whileDeclined } = options;
+  const { account, cursor, tables, mayHaveDiary, whileDeclined } = options;
   const pulls = new PrefetchedPulls(options.server);
   let running: FirstSyncRun | null = null;
   const engine = options.engine({ server: pulls, firstSync: () => running });
@@ -30,7 +30,7 @@ export function createAccountSync(options: AccountSyncOptions): SyncRunner {
   /** The cursor goes last: as long as it tells of another life of the data, a first sync starts over once more. */
   async function startOver(key: string) {
     const { renaming } = (await account.read()) ?? {};
-    await account.write({ key, firstSyncAt: null, declinedKey: null, ...(renaming && { renaming }) });
+    await account.write({ key, firstSyncAt: null, ...(renaming && { renaming }) });
     await tables.resetSyncBookkeeping();
     await options.forgetOtherSyncState?.();
     await cursor.write({ cursor: 0, epoch: null });
@@ -46,20 +46,13 @@ export function createAccountSync(options: AccountSyncOptions): SyncRunner {
     async syncOnce(engineOptions) {
       const key = options.accountKey();
       if (!key) return emptySummary();
-      const state = await account.read();
-
-      if (state && state.key !== key) {
-        if (state.declinedKey !== key) {
-          if (!(await tables.holdsPrivateWords()) || (await askToAddEntries())) return startOver(key);
-          await account.write({ ...state, declinedKey: key });
-          onDeclined?.();
-        }
+      if (!(await mayHaveDiary(key))) {
         whileDeclined?.();
         return emptySummary();
       }
-
-      if (!state || state.declinedKey)
-        await account.write({ ...(state ?? { key, firstSyncAt: null }), declinedKey: null });
+      const state = await account.read();
+      if (state && state.key !== key) return startOver(key);
+      if (!state) await account.write({ key, firstSyncAt: null });
       if (!state?.firstSyncAt) return firstSync(key).catch(startOverIfRestarted(key));
       if (state.renaming) await finishRenaming(options);
       return engine.syncOnce(engineOptions).catch(startOverIfRestarted(key));

@@ -33,7 +33,7 @@ export function createFirstSync(options: Options) {
     const { summary, counts, ...found } = joined;
 
     const state = await account.read();
-    await account.write({ ...state, key, firstSyncAt: Date.now(), declinedKey: null });
+    await account.write({ ...state, key, firstSyncAt: Date.now() });
     onStarted?.({
       mode: seed?.seededNow ? 'seeded' : 'joined',
       entriesLocal: counts.local,

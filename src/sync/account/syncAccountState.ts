@@ -7,8 +7,6 @@ export type SyncAccountState = {
   key: string;
   /** When the first sync with it was finished. */
   firstSyncAt: number | null;
-  /** Another account, into which the user didn't want this device's entries to go. */
-  declinedKey: string | null;
   /** New ids of entries, by their old ones, until all that is kept under the old ones has moved. */
   renaming?: Record<string, string>;
 };
@@ -21,7 +19,7 @@ export type SyncAccountStore = {
 const stored = storedJson(StorageKeys.SYNC_ACCOUNT, toSyncAccountState);
 
 export const storedSyncAccount: SyncAccountStore = {
-  // One that can't be read isn't none: this device's entries would join any account unasked.
+  // One that can't be read isn't none: the first sync with the account would begin anew.
   read: stored.read,
   async write(state) {
     if (!(await stored.set(state))) throw new Error("The sync's account is not stored");
@@ -30,11 +28,10 @@ export const storedSyncAccount: SyncAccountStore = {
 
 function toSyncAccountState(state: unknown): SyncAccountState | null {
   if (!isRecord(state) || !isFilledText(state.key)) return null;
-  const { key, firstSyncAt, declinedKey, renaming } = state;
+  const { key, firstSyncAt, renaming } = state;
   return {
     key,
     firstSyncAt: isFiniteNumber(firstSyncAt) ? firstSyncAt : null,
-    declinedKey: isFilledText(declinedKey) ? declinedKey : null,
     ...(isRecord(renaming) && {
       renaming: Object.fromEntries(
         Object.entries(renaming).filter((pair): pair is [string, string] => isText(pair[1])),

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
+import { askToAddDeviceEntries } from '@/account/diary/askToAddDeviceEntries';
+import { diaryAccount } from '@/account/diary/diaryAccount';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dailyReminderSyncParams, syncDailyReminders } from '@/notify/reminders/syncDailyReminders';
 import { askInTurn } from '@/app/screen/moments/useMoment';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { askToAddDeviceEntries } from '../account/askToAddDeviceEntries';
 import { useSyncSwitch } from '../run/useSyncSwitch';
 import { createAfterPull } from './afterPull';
 import { startSync } from './startSync';
@@ -22,7 +23,9 @@ export function SyncHost() {
     return startSync({
       isOn,
       afterApply: createAfterPull({ syncReminders: () => syncReminders() }),
-      askToAddEntries: () => askInTurn('entriesToAdd', () => askToAddEntries()),
+      askToAddEntries: (account) =>
+        // Until its turn has come, the user may have answered elsewhere.
+        askInTurn('entriesToAdd', () => diaryAccount.settle(account, () => askToAddEntries())),
     });
   }, [isOn]);
   return null;

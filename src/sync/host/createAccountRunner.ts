@@ -3,11 +3,12 @@ import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { database } from '@/data/db/database';
 import { waitForStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { accountSettings } from '@/account/accountSettings';
+import { diaryAccount } from '@/account/diary/diaryAccount';
+import { accountKeyOfBearer } from '@/account/identity/accountKeyOfBearer';
 import { writingSettings } from '@/editor/entry/writingSettings';
 import { resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
 import { openEntries } from '@/editor/save/openEntries';
 import { device } from '@/platform/device';
-import { accountKeyOfBearer } from '../account/accountKeyOfBearer';
 import { createAccountSync } from '../account/createAccountSync';
 import { storedSyncAccount } from '../account/syncAccountState';
 import { createDeviceStateSyncAdapter } from '../devicestate/createDeviceStateSyncAdapter';
@@ -37,8 +38,8 @@ export type RunnerOptions = {
   bearer: () => string | null;
   /** Keeps the rest of the app in step. */
   afterApply: AfterApply;
-  /** Whether what is on this device may join another account. */
-  askToAddEntries: () => Promise<boolean>;
+  /** Asks the user whether what was written on this device may join another account. */
+  askToAddEntries: (accountKey: string) => Promise<boolean>;
 };
 
 /** What runs do: the engine with its adapters, behind the guard of open entries, bound to one account. */
@@ -96,7 +97,10 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
     // A first sync gives entries other ids, which an open editor wouldn't know.
     waitForRepairs: async () => !openEntries.isAnyOpen() && waitForStartupRepairs(),
     readBaseline: accountSettings.getBackupServerBaselineAsync,
-    askToAddEntries,
+    async mayHaveDiary(key) {
+      const answer = await diaryAccount.mayHave(key);
+      return answer === 'unasked' ? askToAddEntries(key) : answer === 'yes';
+    },
     renameEntryKeys,
     async forgetOtherSyncState() {
       await forgetDeviceStateSync();

@@ -5,6 +5,8 @@ import {
   withBackupDeadline,
 } from '@/account/backup/backupDeadline';
 import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
+import type { DiaryAccount } from '@/account/diary/diaryAccount';
+import { DiaryPass, type PassFor } from '@/account/diary/DiaryPass';
 import { isRecord, parseJson } from '@/data/store/json';
 import { refusalFromResponse } from './refusalFromResponse';
 import { bodyBytes, MAX_PUSH_BYTES } from './syncLimits';
@@ -21,18 +23,23 @@ type Options = {
   platform: string;
   appVersion: string;
   fetchImpl?: typeof fetch;
+  diary?: DiaryAccount;
 };
 
+type Question = { body: object; deadlineMs?: number };
+
 export function createHttpSyncServer(options: Options): SyncServer {
-  const { baseUrl, bearer, platform, appVersion, fetchImpl = fetch } = options;
+  const { baseUrl, bearer, platform, appVersion, fetchImpl = fetch, diary } = options;
 
   /** The answer's lists are checked by whoever reads them. */
-  async function post<T>(path: string, body: object, deadlineMs = BACKUP_METADATA_DEADLINE_MS): Promise<T> {
+  async function post<T, Path extends string>(path: Path, question: Question & PassFor<Path>): Promise<T> {
+    const { body, deadlineMs = BACKUP_METADATA_DEADLINE_MS, pass } = question;
     const token = bearer();
-    if (!token) throw new SyncRefusedError('unauthorized');
+    const authorization = pass === undefined ? token && `Bearer ${token}` : pass?.authorization;
+    if (!authorization) throw new SyncRefusedError('unauthorized');
     const headers = {
       'Content-Type': 'application/json',
-      Authorization: `Bearer ${token}`,
+      Authorization: authorization,
       'X-Platform': platform,
       'X-App-Version': appVersion,
     };
@@ -63,31 +70,31 @@ export function createHttpSyncServer(options: Options): SyncServer {
       return file;
     });
 
+  /** Asked for each request: the user may have said something else since the last one. */
+  const askForPass = () => DiaryPass.for(bearer() ?? '', diary);
+
   return {
-    push: (request) => {
-      const bytes = request.records.reduce((sum, { body }) => sum + bodyBytes(body), 0);
-      return post('/sync/push', request, uploadDeadlineMs(bytes));
+    async push(body) {
+      const bytes = body.records.reduce((sum, record) => sum + bodyBytes(record.body), 0);
+      return post('/sync/push', { body, pass: await askForPass(), deadlineMs: uploadDeadlineMs(bytes) });
     },
-    pull: (request) => post('/sync/pull', request, PULL_DEADLINE_MS),
-    mediaUpload: (request) => post('/sync/media/upload', request),
-    mediaDownload: (request) => post('/sync/media/download', request),
-    registerDevice: (request) => post('/sync/devices', request, DEVICE_DEADLINE_MS),
-    async removeDevice(request) {
-      const { removed } = await post<{ removed?: unknown }>(
-        '/sync/devices/remove',
-        request,
-        DEVICE_DEADLINE_MS,
-      );
+    pull: (body) => post('/sync/pull', { body, deadlineMs: PULL_DEADLINE_MS }),
+    mediaUpload: async (body) => post('/sync/media/upload', { body, pass: await askForPass() }),
+    mediaDownload: (body) => post('/sync/media/download', { body }),
+    registerDevice: (body) => post('/sync/devices', { body, deadlineMs: DEVICE_DEADLINE_MS }),
+    async removeDevice(body) {
+      const question = { body, deadlineMs: DEVICE_DEADLINE_MS };
+      const { removed }: { removed?: unknown } = await post('/sync/devices/remove', question);
       return removed === true;
     },
-    seed: (request) => post('/sync/seed', request, UPLOAD_DEADLINE_MAX_MS),
+    seed: (body) => post('/sync/seed', { body, deadlineMs: UPLOAD_DEADLINE_MAX_MS }),
     async seedRecords(url) {
       const { records } = await getFile('seed records', url);
       if (!Array.isArray(records)) throw new Error('seed records: unreadable');
       return { records };
     },
-    snapshotDays: () => post('/sync/snapshots', {}),
-    snapshotDay: (day) => post('/sync/snapshots/day', { day }),
+    snapshotDays: () => post('/sync/snapshots', { body: {} }),
+    snapshotDay: (day) => post('/sync/snapshots/day', { body: { day } }),
     snapshotFile: (url) => getFile('snapshot file', url),
   };
 }

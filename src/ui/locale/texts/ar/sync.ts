@@ -77,4 +77,6 @@ export const sync: Translation<typeof english> = {
     'هذا تسجيل دخول بحساب آخر. ما كُتب هنا يمكن أن ينضم إليه أو يبقى على هذا الهاتف فقط.',
   'syncAccount.addEntries': 'إضافة',
   'syncAccount.keepEntriesHere': 'إبقاؤه هنا',
+  'syncAccount.staysHere': 'يومياتك باقية على هذا الهاتف',
+  'syncAccount.addToAccount': 'إضافتها إلى هذا الحساب',
 };

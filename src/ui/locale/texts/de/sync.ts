@@ -63,4 +63,6 @@ export const sync: Translation<typeof english> = {
     'Du meldest dich mit einem anderen Konto an. Was du hier geschrieben hast, kann dazukommen oder nur auf diesem Handy bleiben.',
   'syncAccount.addEntries': 'Hinzufügen',
   'syncAccount.keepEntriesHere': 'Hier behalten',
+  'syncAccount.staysHere': 'Dein Tagebuch bleibt auf diesem Handy',
+  'syncAccount.addToAccount': 'Zu diesem Konto hinzufügen',
 };

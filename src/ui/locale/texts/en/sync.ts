@@ -58,4 +58,6 @@ export const sync = {
     'You are signing in with another account. What you wrote here can join it, or stay on this phone only.',
   'syncAccount.addEntries': 'Add',
   'syncAccount.keepEntriesHere': 'Keep it here',
+  'syncAccount.staysHere': 'Your journal stays on this phone',
+  'syncAccount.addToAccount': 'Add it to this account',
 } as const;

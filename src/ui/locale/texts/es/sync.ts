@@ -62,4 +62,6 @@ export const sync: Translation<typeof english> = {
     'Estás iniciando sesión con otra cuenta. Lo que escribiste aquí puede sumarse a ella o quedarse solo en este teléfono.',
   'syncAccount.addEntries': 'Añadir',
   'syncAccount.keepEntriesHere': 'Dejarlo aquí',
+  'syncAccount.staysHere': 'Tu diario se queda en este teléfono',
+  'syncAccount.addToAccount': 'Añadirlo a esta cuenta',
 };

@@ -62,4 +62,6 @@ export const sync: Translation<typeof english> = {
     'Tu te connectes avec un autre compte. Ce que tu as écrit ici peut le rejoindre, ou rester seulement sur ce téléphone.',
   'syncAccount.addEntries': 'Ajouter',
   'syncAccount.keepEntriesHere': 'Garder ici',
+  'syncAccount.staysHere': 'Ton journal reste sur ce téléphone',
+  'syncAccount.addToAccount': 'L’ajouter à ce compte',
 };

@@ -58,4 +58,6 @@ export const sync: Translation<typeof english> = {
     'Kamu masuk dengan akun lain. Yang kamu tulis di sini bisa ikut ke akun itu, atau tetap hanya di ponsel ini.',
   'syncAccount.addEntries': 'Tambahkan',
   'syncAccount.keepEntriesHere': 'Biarkan di sini',
+  'syncAccount.staysHere': 'Jurnalmu tetap di ponsel ini',
+  'syncAccount.addToAccount': 'Tambahkan ke akun ini',
 };

@@ -62,4 +62,6 @@ export const sync: Translation<typeof english> = {
     'Stai accedendo con un altro account. Ciò che hai scritto qui può unirsi a quello o restare solo su questo telefono.',
   'syncAccount.addEntries': 'Aggiungi',
   'syncAccount.keepEntriesHere': 'Tieni qui',
+  'syncAccount.staysHere': 'Il tuo diario resta su questo telefono',
+  'syncAccount.addToAccount': 'Aggiungilo a questo account',
 };

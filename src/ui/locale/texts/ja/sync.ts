@@ -57,4 +57,6 @@ export const sync: Translation<typeof english> = {
     '別のアカウントでログインしています。ここで書いたものは、そのアカウントに加えるか、このスマホだけに残せます。',
   'syncAccount.addEntries': '加える',
   'syncAccount.keepEntriesHere': 'ここに残す',
+  'syncAccount.staysHere': '日記帳はこのスマホだけにあります',
+  'syncAccount.addToAccount': 'このアカウントに加える',
 };

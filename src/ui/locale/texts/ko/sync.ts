@@ -56,4 +56,6 @@ export const sync: Translation<typeof english> = {
     '다른 계정으로 로그인하고 있어요. 여기서 쓴 것은 그 계정에 더하거나 이 휴대폰에만 둘 수 있어요.',
   'syncAccount.addEntries': '더하기',
   'syncAccount.keepEntriesHere': '여기에 두기',
+  'syncAccount.staysHere': '일기장은 이 휴대폰에만 있어요',
+  'syncAccount.addToAccount': '이 계정에 더하기',
 };

@@ -62,4 +62,6 @@ export const sync: Translation<typeof english> = {
     'Você está entrando com outra conta. O que escreveu aqui pode ir para ela ou ficar só neste celular.',
   'syncAccount.addEntries': 'Adicionar',
   'syncAccount.keepEntriesHere': 'Deixar aqui',
+  'syncAccount.staysHere': 'Seu diário fica neste celular',
+  'syncAccount.addToAccount': 'Adicionar a esta conta',
 };

@@ -74,4 +74,6 @@ export const sync: Translation<typeof english> = {
     'Это другой аккаунт. Всё написанное здесь может перейти в него или остаться только на этом телефоне.',
   'syncAccount.addEntries': 'Добавить',
   'syncAccount.keepEntriesHere': 'Оставить здесь',
+  'syncAccount.staysHere': 'Дневник остаётся на этом телефоне',
+  'syncAccount.addToAccount': 'Добавить его в этот аккаунт',
 };

@@ -55,4 +55,6 @@ export const sync: Translation<typeof english> = {
   'syncAccount.addEntriesMessage': 'คุณกำลังเข้าสู่ระบบด้วยบัญชีอื่น สิ่งที่เขียนไว้ที่นี่จะไปรวมกับบัญชีนั้น หรืออยู่แค่ในเครื่องนี้ก็ได้',
   'syncAccount.addEntries': 'เพิ่ม',
   'syncAccount.keepEntriesHere': 'เก็บไว้ที่นี่',
+  'syncAccount.staysHere': 'ไดอารี่ของคุณอยู่แค่ในเครื่องนี้',
+  'syncAccount.addToAccount': 'เพิ่มเข้าบัญชีนี้',
 };

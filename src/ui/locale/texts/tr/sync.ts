@@ -61,4 +61,6 @@ export const sync: Translation<typeof english> = {
     'Başka bir hesapla giriş yapıyorsun. Burada yazdıkların o hesaba katılabilir ya da yalnızca bu telefonda kalabilir.',
   'syncAccount.addEntries': 'Ekle',
   'syncAccount.keepEntriesHere': 'Burada kalsın',
+  'syncAccount.staysHere': 'Günlüğün bu telefonda kalıyor',
+  'syncAccount.addToAccount': 'Bu hesaba ekle',
 };

@@ -56,4 +56,6 @@ export const sync: Translation<typeof english> = {
     '你正在用另一個帳號登入。在這裡寫的內容可以加入那個帳號，也可以只留在這支手機上。',
   'syncAccount.addEntries': '加入',
   'syncAccount.keepEntriesHere': '留在這裡',
+  'syncAccount.staysHere': '日記本留在這支手機上',
+  'syncAccount.addToAccount': '加入這個帳號',
 };

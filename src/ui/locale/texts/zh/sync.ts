@@ -56,4 +56,6 @@ export const sync: Translation<typeof english> = {
     '你正在用另一个账号登录。在这里写的内容可以加入那个账号，也可以只留在这部手机上。',
   'syncAccount.addEntries': '加入',
   'syncAccount.keepEntriesHere': '留在这里',
+  'syncAccount.staysHere': '日记本留在这部手机上',
+  'syncAccount.addToAccount': '加入这个账号',
 };

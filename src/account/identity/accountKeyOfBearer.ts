@@ -1,5 +1,6 @@
-import { tokenClaims } from '@/account/identity/tokenClaims';
 import { isFilledText, isRecord } from '@/data/store/json';
+import { getBackupIdentity } from './backupIdentity';
+import { tokenClaims } from './tokenClaims';
 
 const OUTSIDE_SIGN_INS = ['google.com', 'apple.com'];
 
@@ -13,4 +14,10 @@ export function accountKeyOfBearer(bearer: string): string | null {
     if (Array.isArray(ids) && isFilledText(ids[0])) return ids[0];
   }
   return [user_id, sub].find(isFilledText) ?? null;
+}
+
+/** The key of the account that is signed in now. */
+export async function getAccountKeyAsync(): Promise<string | null> {
+  const identity = await getBackupIdentity();
+  return identity?.kind === 'firebase' ? accountKeyOfBearer(identity.token) : null;
 }

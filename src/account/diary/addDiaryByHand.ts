@@ -1,0 +1,21 @@
+import { syncNow } from '@/sync/run/liveSync';
+import type { I18n } from '@/ui/locale/i18n';
+import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
+import { askToAddDeviceEntries } from './askToAddDeviceEntries';
+import { diaryAccount } from './diaryAccount';
+
+let asking: Promise<boolean> | undefined;
+
+/** For who wants the diary to leave this device: asks also who has kept it here before. True when it may. */
+export const addDiaryByHand = (i18n: I18n): Promise<boolean> =>
+  (asking ??= ask(i18n).finally(() => (asking = undefined)));
+
+async function ask(i18n: I18n): Promise<boolean> {
+  const account = await getAccountKeyAsync();
+  // Whoever has to sign in first is told so by what comes next.
+  if (account === null || (await diaryAccount.mayHave(account)) === 'yes') return true;
+  const isYes = await askToAddDeviceEntries(i18n);
+  await diaryAccount.answer(account, isYes);
+  if (isYes) void syncNow();
+  return isYes;
+}

@@ -1,0 +1,80 @@
+import { createStore } from '@/app/runtime/store';
+import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { isFilledText, isRecord, parseJson } from '@/data/store/json';
+import { keepText, readText } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { holdsWords } from './holdsWords';
+
+/** The account that may have what was written on this device, and another one that the user keeps it out of. */
+export type DiaryAnswer = { key: string; declinedKey: string | null };
+
+type Options = {
+  /** Null until an account has signed in. Rejects when it can't be told. */
+  read: () => Promise<DiaryAnswer | null>;
+  write: (answer: DiaryAnswer) => Promise<void>;
+};
+
+export type DiaryAccount = ReturnType<typeof createDiaryAccount>;
+
+/** Keeps the one answer that everybody asks who sends the user's words. Accounts go by their keys. */
+export function createDiaryAccount({ read, write }: Options) {
+  const inTurn = createTurns();
+  const answers = createStore(0);
+
+  async function say(answer: DiaryAnswer) {
+    await write(answer);
+    answers.set((count) => count + 1);
+  }
+
+  /** The first account may; so may any other one while there is nothing to keep from it. */
+  const mayHave = (account: string): Promise<'yes' | 'no' | 'unasked'> =>
+    inTurn(async () => {
+      const answer = await read();
+      if (answer && answer.key !== account && (await holdsWords()))
+        return answer.declinedKey === account ? 'no' : 'unasked';
+      if (answer?.key !== account || answer.declinedKey) await say({ key: account, declinedKey: null });
+      return 'yes';
+    });
+
+  /** What the user says of another account. */
+  const answer = (account: string, isYes: boolean): Promise<void> =>
+    inTurn(async () => {
+      const before = await read();
+      if (isYes || !before) return say({ key: account, declinedKey: null });
+      return say({ ...before, declinedKey: account });
+    });
+
+  return {
+    mayHave,
+    answer,
+    /** Asks the user, unless the answer is known. */
+    async settle(account: string, ask: () => Promise<boolean>): Promise<boolean> {
+      const known = await mayHave(account);
+      if (known !== 'unasked') return known === 'yes';
+      const isYes = await ask();
+      await answer(account, isYes);
+      return isYes;
+    },
+    /** Moves on with each answer. */
+    answers,
+  };
+}
+
+export const diaryAccount = createDiaryAccount({
+  async read() {
+    // Old versions kept the answer beside the sync's bookkeeping.
+    const text = (await readText(StorageKeys.DIARY_ACCOUNT)) ?? (await readText(StorageKeys.SYNC_ACCOUNT));
+    return text === null ? null : parseDiaryAnswer(text);
+  },
+  async write(answer) {
+    if (!(await keepText(StorageKeys.DIARY_ACCOUNT, JSON.stringify(answer))))
+      throw new Error("The diary's account is not stored");
+  },
+});
+
+/** A damaged answer belongs to nobody: the user is asked, instead of the next account being taken for the first. */
+function parseDiaryAnswer(text: string): DiaryAnswer {
+  const answer = parseJson(text);
+  const { key, declinedKey } = isRecord(answer) ? answer : {};
+  return { key: isFilledText(key) ? key : '', declinedKey: isFilledText(declinedKey) ? declinedKey : null };
+}
