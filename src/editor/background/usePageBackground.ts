@@ -175,6 +175,8 @@ export function usePageBackground(
   };
 }
 
+export type PageBackground = ReturnType<typeof usePageBackground>;
+
 const NO_PREVIEW = { dateLabel: '', weekday: '', title: '', body: '' };
 
 const report = (error: unknown, name: string) => {

@@ -15,7 +15,7 @@ import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
 import { createEntryLandedEffects } from '@/editor/save/createEntryLandedEffects';
 import { keptChanges, keptSaves, type KeptSave } from '@/editor/save/kept/keptSaves';
 import { validateNoteForSave } from '@/editor/save/validateNoteForSave';
-import { useGiftSave } from '@/gifts/save/useGiftSave';
+import { useGiftSave, type EntryGifts } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/journals/folders/defaultFolder';
 import { device } from '@/platform/device';
 import { useRoomAtHand } from '@/room/state/useRoomAtHand';
@@ -33,9 +33,11 @@ export type VisitStart = {
   flags: VisitFlags;
 };
 
+export type ShownVisit = EntryVisit & { gift: EntryGifts };
+
 /** The state of the entry for as long as its screen stands; null until its text is ready to be shown. */
-export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): EntryVisit | null {
-  const [visit, setVisit] = useState<EntryVisit | null>(null);
+export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): ShownVisit | null {
+  const [visit, setVisit] = useState<ShownVisit | null>(null);
   // Asked for in the moment in which the row was: stored in between, they would be missing from both.
   const [keptWords] = useState(keptSaves.load);
   const noteGroups = useEntries((diary) => diary.noteGroups);
@@ -94,7 +96,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
       return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord };
     });
     if (!isNew && flags.useStickerId) next.entry.change({ moodId: flags.useStickerId });
-    return next;
+    return { ...next, gift };
   });
 
   useEffect(() => {

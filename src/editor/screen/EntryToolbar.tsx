@@ -1,5 +1,6 @@
 import { useState, type ReactNode, type RefObject } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { TOOLBAR_HEIGHT } from '@/editor/chrome/useEntryChrome';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import type { Action } from '@/editor/page/protocol';
 import { RichToolbar, type ToolbarIconState } from '@/editor/toolbar/RichToolbar';
@@ -28,8 +29,6 @@ const FORMATS = [
 ] as const satisfies readonly Action[];
 const LABELLED = ['fontSize', 'insertImage', ...FORMATS] as const;
 const TOOLS = ['fontSize', 'insertImage', 'sticker', 'drawing', 'voiceNote', ...FORMATS] as const;
-
-export const TOOLBAR_HEIGHT = 44;
 
 type Props = {
   editor: RefObject<EditorPage | null>;

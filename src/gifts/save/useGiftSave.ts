@@ -9,11 +9,13 @@ const NO_GIFTS = {
   rollWhenReady: (_save: GiftSave): unknown => null,
   /** True when a visit plays now, which then shows the toast itself. */
   onSaveTapped: (_save: GiftSave, _showSaved: () => void): boolean => false,
-  /** Settles when a visit that the entry has earned is over. */
-  playBeforeLeave: async (_save: GiftSave): Promise<void> => undefined,
+  /** Settles when a visit that the entry has earned is over; null when there is none. */
+  playBeforeLeave: (_save: GiftSave): Promise<void> | null => null,
   onLeave: (): void => undefined,
 };
 
-/** What friends bring for an entry, as the editor meets them. */
+export type EntryGifts = typeof NO_GIFTS;
+
+/** What friends bring for an entry, as the editor meets them. Made once for each visit to the entry. */
 // TODO: let friends visit.
 export const useGiftSave = () => NO_GIFTS;

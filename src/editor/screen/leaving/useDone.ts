@@ -2,12 +2,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Navigation } from '@/app/navigation/routes';
 import { KEYBOARDLESS_EDITOR } from '@/editor/chrome/editorChrome';
 import { endEditingOnSave } from '@/editor/chrome/endEditingOnSave';
-import { useGiftSave } from '@/gifts/save/useGiftSave';
+import type { EntryHolds } from '@/editor/parts/createEntryHolds';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { showToast } from '@/ui/toast/showToast';
-import { giftSaveOf } from '../../entry/giftSaveOf';
 import type { OpenEntry } from '../../entry/OpenEntry';
 import type { Leaving } from './useLeaving';
 
@@ -19,11 +18,15 @@ export function useDone(
   {
     leaving,
     navigation,
-  }: { leaving: Pick<Leaving, 'leaveQuickly'>; navigation: Pick<Navigation, 'canGoBack' | 'goBack'> },
+    holds,
+  }: {
+    leaving: Pick<Leaving, 'leaveQuickly'>;
+    navigation: Pick<Navigation, 'canGoBack' | 'goBack'>;
+    holds: EntryHolds;
+  },
 ): () => Promise<void> {
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
-  const gift = useGiftSave();
 
   const showSaved = () =>
     showToast({
@@ -44,7 +47,8 @@ export function useDone(
     }
     // A new entry without a word has no row.
     const tell = entry.fields.get().id === null ? () => undefined : showSaved;
-    if (!gift.onSaveTapped(giftSaveOf(entry.fields.get()), tell)) tell();
+    if (holds.afterDone(tell)) return;
+    tell();
     // Without a keyboard to put down, there is nothing left to do here.
     if (KEYBOARDLESS_EDITOR && navigation.canGoBack()) {
       leaving.leaveQuickly();

@@ -5,13 +5,10 @@ import { useRequestReviewAtMoment } from '@/app/screen/review/reviewMoments';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useEntries } from '@/data/entries/entriesState';
 import type { SaveRequest, SaveResult } from '@/editor/save/EditorSnapshot';
-import { useGiftSave } from '@/gifts/save/useGiftSave';
+import type { EntryHolds } from '@/editor/parts/createEntryHolds';
 import { isUserBusy } from '@/app/screen/moments/momentHolds';
 import { milestoneMomentPending } from '@/app/screen/moments/useMoment';
 import { useStreakPopupGate } from '@/streaks/popup/useStreakPopupGate';
-import type { StreakRewardSheetProps } from '@/streaks/reward/StreakRewardSheet';
-import { useRewardBeforeLeaving } from '@/streaks/reward/useRewardBeforeLeaving';
-import { giftSaveOf } from '../../entry/giftSaveOf';
 import type { EntryFields, OpenEntry } from '../../entry/OpenEntry';
 
 export type Leaving = {
@@ -19,22 +16,18 @@ export type Leaving = {
   leaveQuickly: () => void;
   /** Goes where the action leads; the entry must have been saved. */
   leaveBy: (action: NavigationAction) => void;
-  /** For the reward that the screen shows before it closes; null while there is none. */
-  rewardProps: StreakRewardSheetProps | null;
 };
 
 /** Holds every removal of the screen until the page has been read and what the entry has earned was shown. */
 export function useLeaving(
   entry: Pick<OpenEntry, 'isNew' | 'fields' | 'read' | 'save'>,
-  navigation: Pick<Navigation, 'dispatch'>,
+  { navigation, holds }: { navigation: Pick<Navigation, 'dispatch'>; holds: EntryHolds },
 ): Leaving {
   const [action, setAction] = useState<NavigationAction | null>(null);
   const [opened] = useState<EntryFields>(() => entry.fields.get());
   const isLeaving = useRef(false);
   const isQuick = useRef(false);
-  const gift = useGiftSave();
   const streak = useStreakPopupGate();
-  const reward = useRewardBeforeLeaving();
   const requestReview = useRequestReviewAtMoment();
   const { getReviewPromptJarCount } = useRemoteConfig();
   const allNotes = useEntries((diary) => diary.allNotes);
@@ -51,7 +44,7 @@ export function useLeaving(
   }
 
   async function leave(next: NavigationAction) {
-    gift.onLeave();
+    holds.onLeave();
     if (isLeaving.current) return;
     isLeaving.current = true;
     const isHeld = await saveBeforeLeaving(next).catch((error: unknown) => {
@@ -61,19 +54,21 @@ export function useLeaving(
     if (!isHeld) setAction(next);
   }
 
-  /** True when the screen stays for a reward, which then leads on. */
+  /** True when the screen stays for what is shown after Done, which then leads on. */
   async function saveBeforeLeaving(next: NavigationAction): Promise<boolean> {
     const streakInput = () => ({ opened, saved: entry.fields.get() });
     if (isQuick.current) {
       isQuick.current = false;
       const goOn = () => setAction(next);
-      const isHeld = reward.holdLeave(entry.fields.get(), goOn) || streak.holdLeave(streakInput(), goOn);
+      const shown = holds.beforeLeave('done');
+      void shown?.then(goOn, goOn);
+      const isHeld = shown !== null || streak.holdLeave(streakInput(), goOn);
       const saving = save({ read: 'unheld' });
       if (!isHeld) void askForReview(saving);
       return isHeld;
     }
     await entry.read('held');
-    await gift.playBeforeLeave(giftSaveOf(entry.fields.get()));
+    await holds.beforeLeave('back')?.catch(tellFailedPart);
     const saving = save({});
     // A new entry in which nobody wrote has no row.
     const isStored = saving.then((result) => result !== 'failed' && entry.fields.get().id !== null);
@@ -93,6 +88,7 @@ export function useLeaving(
       isQuick.current = true;
     },
     leaveBy: setAction,
-    rewardProps: reward.sheetProps,
   };
 }
+
+const tellFailedPart = (error: unknown) => console.error('A part failed while its entry was left', error);

@@ -7,8 +7,8 @@ import { writingSettings } from '@/editor/entry/writingSettings';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { device } from '@/platform/device';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { tellDone } from '../entry/entryToasts';
-import type { OpenEntry } from '../entry/OpenEntry';
+import { tellDone } from '@/editor/entry/entryToasts';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
 
 const HOUR_MS = 3_600_000;
 

@@ -1,0 +1,35 @@
+import type { NavigationAction } from '@react-navigation/native';
+import type { ComponentRef, ComponentType, RefObject } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
+import type { Navigation } from '@/app/navigation/routes';
+import type { Store } from '@/app/runtime/store';
+import type { OpenEntry } from '@/editor/entry/OpenEntry';
+import type { EntryGifts } from '@/gifts/save/useGiftSave';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import type { EntryHolds } from './createEntryHolds';
+import type { PageMotion } from './PageMotion';
+
+export type EntryPart = ComponentType<EntryScreen>;
+
+/** The screen of an open entry, as each of its parts gets it. */
+export type EntryScreen = {
+  entry: OpenEntry;
+  gift: EntryGifts;
+  navigation: Navigation;
+  /** The page may be light in a dark app, and the other way round. */
+  pageTheme: ColorTheme;
+  /** How much the tools or the keyboard cover at the lower end. */
+  coveredHeight: number;
+  /** The view that `motion` moves: header, page and tools. */
+  frame: RefObject<ComponentRef<typeof View> | null>;
+  /** Moves the page and dims header and tools while it holds values; null leaves them at rest. */
+  motion: Store<PageMotion | null>;
+  /** Lets a part show something first when Done is pressed or the entry is left: see `useEntryHold`. */
+  holds: EntryHolds;
+  /** Goes where the action leads, without another save. */
+  leaveBy: (action: NavigationAction) => void;
+  /** Keeps presses from the whole screen, as while the next entry opens. */
+  setCovered: (isCovered: boolean) => void;
+  /** For the outermost view of a card. */
+  style?: StyleProp<ViewStyle>;
+};

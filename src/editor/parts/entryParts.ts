@@ -1,0 +1,22 @@
+import { lazyHost } from '@/app/screen/loading/lazyHost';
+import { EntryChain } from '@/editor/chain/EntryChain';
+import { EntryMenu } from '@/editor/menu/EntryMenu';
+import { EntryRecovery } from '@/editor/recovery/EntryRecovery';
+import { GiftVisits } from '@/gifts/save/GiftVisits';
+import { RewardBeforeLeaving } from '@/streaks/reward/RewardBeforeLeaving';
+import type { EntryPart } from './EntryScreen';
+
+/**
+ * What stands on the screen of an open entry beside its words: one line a part, which owns its state, its sheets and what
+ * it does before the entry closes.
+ */
+export const ENTRY_PARTS = {
+  /** Buttons before Done: `PartButton`. */
+  header: [EntryMenu],
+  /** Cards between the mood and the date. */
+  cards: [EntryRecovery, lazyHost(async () => (await import('@/sync/versions/EntryVersions')).EntryVersions)],
+  /** Behind the page, where a part sees it that moves the page. */
+  behind: [],
+  /** Over everything. */
+  over: [EntryChain, RewardBeforeLeaving, GiftVisits],
+} satisfies Record<string, EntryPart[]>;

@@ -1,0 +1,19 @@
+import type { EntryScreen } from '@/editor/parts/EntryScreen';
+import { NoteRecoveryCard } from './NoteRecoveryCard';
+import { useRecovery } from './useRecovery';
+
+/** Offers the words that an earlier write of the entry has lost. */
+export function EntryRecovery({ entry, pageTheme, style }: EntryScreen) {
+  const { savedAt, restore, dismiss } = useRecovery(entry);
+  return (
+    savedAt && (
+      <NoteRecoveryCard
+        savedAt={savedAt}
+        theme={pageTheme}
+        onRestore={restore}
+        onDismiss={dismiss}
+        style={style}
+      />
+    )
+  );
+}

@@ -1,0 +1,19 @@
+import type { EntryScreen } from '@/editor/parts/EntryScreen';
+import { useEntryHold } from '@/editor/parts/useEntryHold';
+import { StreakRewardSheet } from './StreakRewardSheet';
+import { useRewardBeforeLeaving } from './useRewardBeforeLeaving';
+
+/** Shows the reward over the entry that completes it, before Done closes that. */
+export function RewardBeforeLeaving({ entry, holds }: EntryScreen) {
+  const reward = useRewardBeforeLeaving();
+  useEntryHold(holds, {
+    beforeLeave(way) {
+      let isShown = false;
+      const closed = new Promise<void>((resolve) => {
+        isShown = way === 'done' && reward.holdLeave(entry.fields.get(), resolve);
+      });
+      return isShown ? closed : null;
+    },
+  });
+  return reward.sheetProps && <StreakRewardSheet {...reward.sheetProps} />;
+}
