@@ -101,6 +101,23 @@ export function FourPointSparkle({ size, color = '#FFFFFF' }: LightProps) {
   );
 }
 
+const star = (centre: number, tip: number, waist: number) => {
+  const [near, far] = [centre - tip, centre + tip];
+  const [low, high] = [centre - waist, centre + waist];
+  return (
+    `M${centre} ${near}L${high} ${low}L${far} ${centre}L${high} ${high}` +
+    `L${centre} ${far}L${low} ${high}L${near} ${centre}L${low} ${low}Z`
+  );
+};
+const TWO_STARS = star(8.5, 5.9, 1.9) + star(17.5, 3.9, 1.1);
+
+/** A large star and a small one; it stands still. */
+export const Twinkle = ({ size, color = '#FFFFFF' }: LightProps) => (
+  <Mark size={size} viewBox="0 0 24 24">
+    <Path d={TWO_STARS} fill={color} stroke={color} strokeWidth={1.2} strokeLinejoin="round" />
+  </Mark>
+);
+
 export function GlowDot({ size, color = '#FFF3C4' }: LightProps) {
   const id = useId();
   return (

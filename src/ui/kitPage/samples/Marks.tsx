@@ -9,6 +9,7 @@ import {
   LockMark,
   RefreshMark,
   TrashMark,
+  Twinkle,
 } from '@/ui/marks/marks';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -33,6 +34,8 @@ export function Marks() {
       <View style={styles.night}>
         <GlowDot size={32} />
         <FourPointSparkle size={24} />
+        <Twinkle size={32} />
+        <Twinkle size={14} />
       </View>
     </View>
   );
