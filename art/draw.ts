@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { roomData } from './catalogue/roomData.ts';
 import { stickerData } from './catalogue/stickerData.ts';
+import { villageData } from './catalogue/villageData.ts';
 import { visitData } from './catalogue/visitData.ts';
 import { archived, families, packages } from './manifest.ts';
 import type { Entry, Family } from './machine/entry.ts';
@@ -40,7 +41,12 @@ else {
 
 /** What the catalogue tells the app of the pictures that are written. */
 function writeData() {
-  for (const [path, text] of Object.entries({ ...roomData(), ...stickerData(), ...visitData() }))
+  for (const [path, text] of Object.entries({
+    ...roomData(),
+    ...stickerData(),
+    ...visitData(),
+    ...villageData(),
+  }))
     writeFileSync(join(import.meta.dirname, '..', path), text);
 }
 

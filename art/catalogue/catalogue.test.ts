@@ -8,13 +8,14 @@ import { furniture, garments, milestones, surfaces } from './room.ts';
 import { roomData } from './roomData.ts';
 import { stickerData } from './stickerData.ts';
 import { archives, builtIn, decoration, packs, stickers } from './stickers.ts';
+import { villageData } from './villageData.ts';
 import { visitData } from './visitData.ts';
 
 const root = join(import.meta.dirname, '../..');
 const repeated = (texts: string[]) => texts.filter((text, i) => texts.indexOf(text) !== i);
 
 it('tells the app what the tables say: npm run art -- --data', () => {
-  const files = Object.entries({ ...roomData(), ...stickerData(), ...visitData() });
+  const files = Object.entries({ ...roomData(), ...stickerData(), ...visitData(), ...villageData() });
   const old = files.filter(([path, text]) => readFileSync(join(root, path), 'utf8') !== text);
   expect(old.map(([path]) => path)).toEqual([]);
 });

@@ -10,13 +10,14 @@ import {
   line,
   oval,
   pair,
+  pawsAround,
   path,
   place,
   rod,
   solid,
 } from '../../model/pieces.ts';
 import type { Shape } from '../../model/pieces.ts';
-import { acorn, drawings as pieces, leaf, scales } from '../room/acornCabin.ts';
+import { acorn, leaf, scales } from '../room/acornCabin.ts';
 import { arch } from '../room/everyday.ts';
 
 const sage = '#B5DBC0';
@@ -68,14 +69,13 @@ export const window = (): Shape => {
   ]);
 };
 
-/** The suit, and an acorn that it reads like a diary. */
+/** In the squirrel suit, with an acorn that it guards like a diary. */
 export const nollo = (): Shape =>
-  picture({
-    pose: 'hug',
-    expression: 'content',
-    outfit: ['onesie-acorn-squirrel'],
-    prop: acorn({ y: -15, scale: 1.05 }),
-  });
+  group([
+    picture({ pose: 'hug', expression: 'content', outfit: ['onesie-acorn-squirrel'] }),
+    acorn({ y: -38.5, scale: 1.22 }),
+    pawsAround(13, undefined, { y: -21 }),
+  ]);
 
 /** A hat box; its lid is the cap of an acorn. */
 export const boxBody = (): Shape =>
@@ -94,36 +94,59 @@ export const boxLid = (): Shape =>
   ]);
 
 /** All that a first night in the cabin needs. */
-export const welcomeBox = (): Shape =>
-  group([
-    place(pieces['acorn-cabin-window-curtain-arch'](), { x: 18, y: -62, scale: 0.6, turn: 7 }),
-    place(
-      solid(blob([-46, -40], [-44, -66], [-30, -76], [-12, -72], [0, -60], [2, -40]), c.cream, [
-        line('M-50-60H10M-50-50H10M-34-80V-40M-18-80V-40', c.honey, 1.6),
-      ]),
-      {},
+export const welcomeBox = (): Shape => {
+  const checks = (d: string) => [path(d, { stroke: c.honey, width: 4, opacity: 0.75 })];
+  return group([
+    place(window(), { x: 18, y: -43, scale: 0.96, turn: 7 }),
+    leaf(34, 10, rust, c.honey, { x: -8, y: -44, turn: 4 }),
+    solid(
+      blob([-47, -40], [-46, -68], [-36, -80], [-18, -78], [-8, -66], [-6, -40]),
+      c.cream,
+      checks('M-60-68H10M-60-55H10M-36-90V-30M-20-90V-30'),
     ),
-    solid('M-50-48H50L43-6C42-2 40 0 36 0H-36C-40 0-42-2-43-6Z', c.biscuit, [
-      line('M-60-36H60M-60-24H60M-60-12H60M-30-50L-26 0M-10-50L-9 0M10-50L9 0M30-50L26 0', c.wood, 1),
+    solid('M-49-46H49L43-7C42-2 40 0 36 0H-36C-40 0-42-2-43-7Z', c.biscuit, [
+      line('M-60-30H60M-60-15H60M-30-50L-26 0M-10-50L-9 0M10-50L9 0M30-50L26 0', c.wood, 1.1),
     ]),
-    solid(box(-54, -54, 108, 11, 5.5), c.biscuit),
+    solid(box(-53, -52, 106, 12, 6), c.biscuit),
+    solid(
+      'M-40-56H-10C-8-44-11-32-24-17C-36-30-42-44-40-56Z',
+      c.cream,
+      checks('M-50-45H0M-50-32H0M-33-60V-10M-18-60V-10'),
+    ),
   ]);
+};
 
 const maple =
-  'M0-14C2-11 4-9 6-9C8-10 9-9 9-6C12-7 15-7 15-5C14-2 11 0 11 2C11 4 8 5 5 6C3 7 1 7 0 8C-1 7-3 7-5 6C-8 5-11 4-11 2C-11 0-14-2-15-5C-15-7-12-7-9-6C-9-9-8-10-6-9C-4-9-2-11 0-14Z';
+  'M0-22C3-18 6-14 9-14C12-16 14-14 14-9C18-11 23-11 24-8C22-3 17 0 17 3C17 6 13 8 8 9C5 11 2 11 0 13C-2 11-5 11-8 9C-13 8-17 6-17 3C-17 0-22-3-24-8C-23-11-18-11-14-9C-14-14-12-16-9-14C-6-14-3-18 0-22Z';
 export const mapleLeaf = (): Shape =>
   group([
-    rod('M0 5V13', c.cocoa, 1.2),
-    solid(maple, c.honey, [line('M0 6V-8M0 5L-9-3M0 5L9-3', rust, 0.8)], 1),
+    rod('M0 9V20', c.cocoa, 2),
+    solid(maple, c.honey, [line('M0 10V-13M0 7L-14-5M0 7L14-5', rust, 0.9)], 1.4),
   ]);
 export const oakLeaf = (): Shape =>
   group([
-    rod('M0 10V16', c.wood, 1.2),
+    rod('M0 16V25', c.wood, 2),
     solid(
-      evenBlob([0, -15], [5, -13], [5, -9], [9, -8], [9, -3], [6, -1], [9, 2], [7, 7], [3, 8], [0, 11]),
+      evenBlob(
+        [0, -24],
+        [8, -21],
+        [8, -14],
+        [14, -13],
+        [14, -5],
+        [9, -2],
+        [14, 3],
+        [11, 11],
+        [4, 13],
+        [0, 18],
+      ),
       c.cocoa,
-      [line('M0 10V-9M0 0L5-4M0 0L-5-4M0 6L5 3M0 6L-5 3', c.wood, 0.7)],
-      1,
+      [line('M0 16V-14M0 0L8-6M0 0L-8-6M0 10L8 5M0 10L-8 5', c.wood, 0.9)],
+      1.4,
     ),
   ]);
-export const smallAcorn = (): Shape => acorn({});
+/** Flat and pale, so that what lies before them stands out. */
+export const flying: Shape[] = [
+  place(path(maple, { fill: '#F9B871' }), { scale: 0.6 }),
+  path(blob([0, 10], [-6, 3], [-5, -6], [0, -12], [5, -6], [6, 3]), { fill: '#F3CF8E' }),
+];
+export const smallAcorn = (): Shape => acorn({ scale: 1.6 });

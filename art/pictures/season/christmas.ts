@@ -8,6 +8,7 @@ import {
   group,
   ink,
   line,
+  moved,
   oval,
   pair,
   path,
@@ -73,7 +74,7 @@ export const window = (): Shape => {
         path('M-30-24C-16-32-4-27 8-27S24-31 30-29V0H-30Z', { fill: '#DDEBFB' }),
         house(-15, 14, 11, '#B79BEA'),
         house(15, 13, 14, '#F2A3B2'),
-        ...dots(c.milk, 2, [-13, -58], [11, -64], [15, -43]),
+        ...dots(c.milk, 2, [-13, -58], [11, -64], [14, -51]),
       ],
       { clip: glass },
     ),
@@ -93,15 +94,36 @@ export const rug = (): Shape =>
     group([flake(0, 0, 50, c.cream, 7.5)], { at: { y: -67, squash: 0.27, scale: 1.2 } }),
   ]);
 
+const twig = group([
+  rod('M5 12C0-2-4-12-9-24M-4-11L-17-19M-6-17L5-28', c.cocoa, 3.4),
+  place(
+    solid(
+      blob([-7, 2], [-8, -8], [-3, -15], [5, -14], [8, -7], [13, -10], [15, -5], [9, 2], [7, 4]),
+      c.blue,
+      [path('M-10-1H12V6H-10Z', { fill: c.cream })],
+      1,
+    ),
+    { x: -10, y: -26, turn: -22 },
+  ),
+]);
 /** In the suit of a snowman, waving with the arm of one. */
 export const nollo = (): Shape =>
   picture({
-    pose: 'wave',
     expression: 'happy',
-    outfit: [
-      suits['onesie-snowman-twigs'](),
-      { hand: rod('M3 8C-1-4-4-14-8-24M-3-9L-16-16M-5-15L4-25', c.cocoa, 3) },
+    head: { x: 1, turn: 4 },
+    arms: [
+      [
+        [-16, -35],
+        [-42, -34],
+        [-61, -48],
+      ],
+      [
+        [14.5, -38],
+        [20.5, -31],
+        [23.3, -24.5],
+      ],
     ],
+    outfit: [suits['onesie-snowman-twigs'](), { hand: twig }],
   });
 
 export const boxBody = (): Shape =>
@@ -124,25 +146,30 @@ export const boxLid = (): Shape =>
 /** All that a first night by the window needs. */
 export const welcomeBox = (): Shape =>
   group([
-    place(pieces['christmas-gifts-gingham-stack'](), { x: 22, y: -26, scale: 0.66 }),
-    solid('M-50-26C-54-46-46-58-30-56C-16-60 2-58 10-52C18-46 18-34 14-26Z', berry, [
-      path('M-60-62H30V-44Q20-38 10-44T-10-44T-30-44T-50-44T-60-44Z', { fill: c.milk }),
-    ]),
-    place(pieces['christmas-wreath-holly'](), { x: -22, y: -18, scale: 0.62 }),
-    place(sledge(), {}),
-  ]);
-const sledge = () =>
-  group([
+    solid(box(10, -70, 38, 46, 5), c.sky, [path(box(24, -74, 10, 60), { fill: c.cream })]),
+    solid(box(6, -77, 46, 13, 5), c.sky, [path(box(24, -80, 10, 20), { fill: c.cream })]),
+    bow(29, -77, 1.2),
+    ...[0, -25].map((y) =>
+      solid(box(-54, y - 51, 68, 26, 12), berry, [line(`M-44 ${y - 33}H20`, c.milk, 1.6)]),
+    ),
+    place(pieces['christmas-wreath-holly'](), { x: -18, y: -24, scale: 0.78 }),
     rod('M-54-4H40C60-4 64-22 54-28C47-32 42-25 47-21', c.wood, 5.4),
     ...[-34, -2, 30].map((x) => solid(box(x - 3.5, -21, 7, 16, 2), c.biscuit, [], 1)),
     solid(box(-61, -27, 106, 10, 5), c.wood),
   ]);
 
-export const largeFlake = (): Shape => group([flake(0, 0, 13, '#6FAEE3', 5), flake(0, 0, 13, c.milk, 2.4)]);
-export const paperStar = (): Shape => goldStar(0, 0);
-export const smallFlake = (): Shape =>
-  group(
-    [0, 60, 120, 180, 240, 300].map((turn) =>
-      place(circle(0, -6, 2.4, { fill: c.milk, stroke: '#6FAEE3', width: 1.3 }), { turn }),
-    ),
+const frost = '#6FAEE3';
+export const largeFlake = (): Shape => group([flake(0, 0, 18, frost, 6), flake(0, 0, 18, c.milk, 3)]);
+export const paperStar = (): Shape => goldStar(0, 0, 1.6);
+/** Flat and pale, so that what lies before them stands out. */
+export const flying: Shape[] = [
+  path('M0-9Q1.500-1.500 9 0Q1.500 1.500 0 9Q-1.500 1.500-9 0Q-1.500-1.500 0-9Z', { fill: '#FFDE8C' }),
+  path('M0-6Q1-1 6 0Q1 1 0 6Q-1 1-6 0Q-1-1 0-6Z', { fill: '#FFFFFF' }),
+];
+export const smallFlake = (): Shape => {
+  const around = [0, 60, 120, 180, 240, 300].map((turn) => moved([[0, -7]], { turn })[0]);
+  const all = [[0, 0], ...around];
+  return group(
+    [4.4, 2.9].flatMap((r, i) => all.map(([x, y]) => circle(x, y, r, { fill: i ? c.milk : frost }))),
   );
+};

@@ -50,7 +50,7 @@ export const messenger = (): Shape =>
 export const parcel = (): Shape =>
   group([
     place(picture({ expression: 'happy', outfit: [uniform] }), { y: -44 }),
-    place(solid(star, c.gold, [], 0.6), { x: 56, y: -92, scale: 2 }),
+    place(solid(star, c.gold, [], 0.6), { x: 66, y: -84, scale: 2, turn: 12 }),
     place(envelope(), { x: -52, y: -56, scale: 0.5, turn: -16 }),
     solid('M-78-62H78L72-7C72-2 70 0 65 0H-65C-70 0-72-2-72-7Z', c.biscuit, [
       path('M-12-66H12V4H-12Z', { fill: c.lilac }),

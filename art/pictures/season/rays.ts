@@ -1,31 +1,30 @@
-import { circle, group, path, place, type Shape } from '../../model/shapes.ts';
+import { group, path, place, type Shape } from '../../model/shapes.ts';
 
 const count = 16;
 
-/** Broad rays around the middle that fade outwards, with something small at the end of every other one. It turns slowly behind a box. */
+/** Broad rays around the middle that fade outwards, and small things between their ends. It turns slowly behind a box. */
 export function rays(tint: string, ends: Shape[]): Shape {
   const beams = (half: number, opacity: number) => {
     const d = Array.from({ length: count }, (_, i) => {
       const way = (i * 2 * Math.PI) / count;
       const at = (turn: number, far: number) => `${Math.cos(way + turn) * far} ${Math.sin(way + turn) * far}`;
-      return `M${at(-half, 10)}L${at(-half, 188)}Q${at(0, 206)} ${at(half, 188)}L${at(half, 10)}Z`;
+      return `M0 0L${at(-half, 188)}Q${at(0, 206)} ${at(half, 188)}Z`;
     }).join('');
-    const fade: [number, string, number][] = [
+    const stops: [number, string, number][] = [
       [0, tint, 1],
       [0.45, tint, 0.9],
       [1, tint, 0],
     ];
-    return group([path(d, { fill: { stops: fade } })], { opacity });
+    return group([path(d, { fill: { stops } })], { opacity });
   };
   return group([
+    // Their edges are soft as well.
     beams(0.11, 0.35),
     beams(0.085, 0.4),
     beams(0.06, 0.5),
     ...Array.from({ length: count / 2 }, (_, i) => {
-      const [way, far] = [((i + 0.25) * 4 * Math.PI) / count, i % 2 ? 150 : 180];
+      const [way, far] = [((i + 0.25) * 4 * Math.PI) / count, i % 2 ? 152 : 182];
       return place(ends[i % ends.length], { x: Math.cos(way) * far, y: Math.sin(way) * far, turn: i * 47 });
     }),
-    // Keeps the middle in the middle, whatever stands at the ends.
-    circle(0, 0, 1, { fill: tint }),
   ]);
 }

@@ -7,6 +7,7 @@ import {
   colour as c,
   dots,
   evenBlob,
+  gleam,
   group,
   ink,
   line,
@@ -17,7 +18,6 @@ import {
   rod,
   solid,
   star,
-  tube,
   type Point,
   type Shape,
 } from '../../model/pieces.ts';
@@ -29,40 +29,44 @@ export const rug = (): Shape =>
   solid(oval(0, -73, 110, 72), c.violet, [
     path(oval(0, -73, 99, 63), { fill: c.plum }),
     path(oval(0, -73, 90, 56), { stroke: c.lilac, width: 2 }),
-    group([path(crescent, { fill: c.gold })], { at: { y: -73, squash: 0.2, scale: 1.1 } }),
+    group([path(crescent, { fill: c.gold })], { at: { x: -47, y: -50, squash: 0.16, scale: 0.85 } }),
     ...(
       [
-        [44, -98, 1.3],
-        [-52, -46, 1.2],
-        [58, -58, 0.9],
-        [-46, -100, 0.9],
+        [56, -48, 1.5],
+        [76, -70, 1],
+        [-74, -84, 1.2],
+        [-12, -30, 1],
+        [30, -30, 1],
       ] as const
     ).map(([x, y, scale]) => place(path(star, { fill: c.gold }), { x, y, scale })),
   ]);
 
 const patch = (x: number, y: number, fill: string, turn: number) =>
   place(
-    [path(box(-8, -8, 16, 16, 3), { fill }), path(box(-6, -6, 12, 12, 2), { stroke: c.cream, width: 1.2 })],
+    [
+      path(box(-10, -10, 20, 20, 3), { fill }),
+      path('M-6-6H-3M3-6H6M6-3V-6M6 3V6H3M-3 6H-6V3M-6-3V-6', { stroke: c.cream, width: 1.6 }),
+    ],
     { x, y, turn },
   );
 /** Its headboard is a hat that has nodded off. */
 export const bed = (): Shape =>
   group([
     solid(
-      'M-50-58C-40-84-30-102-14-116C-2-127 18-128 34-120C41-116 38-108 31-109C24-110 20-108 23-102C32-90 42-74 50-58Z',
+      'M-46-66C-38-88-28-104-13-115C1-125 20-127 36-118C43-113 39-105 32-106C25-108 20-106 23-100C31-92 40-80 46-66Z',
       c.plum,
-      [path('M-60-72C-30-64 30-64 60-72V-84C30-76-30-76-60-84Z', { fill: c.gold })],
+      [path('M-60-70C-30-63 30-63 60-70V-83C30-76-30-76-60-83Z', { fill: c.gold })],
     ),
-    solid(evenBlob([0, -70], [44, -68], [66, -62], [70, -54], [40, -50], [0, -48]), c.plum),
-    pair(solid(blob([8, -54], [22, -63], [46, -63], [56, -54], [50, -42], [22, -41], [9, -46]), c.cream)),
-    solid('M-69-8V-38C-69-50-61-54-49-54H49C61-54 69-50 69-38V-8Z', c.violet, [
-      path('M-76-60H76V-42Q60-34 46-42T16-42T-16-42T-46-42T-76-42Z', { fill: c.lilac }),
-      patch(-42, -24, c.honey, -8),
-      patch(2, -22, c.lilac, 6),
-      patch(44, -25, c.rose, -4),
+    solid(evenBlob([0, -75], [40, -73], [63, -68], [71, -60], [62, -50], [30, -48], [0, -48]), c.plum),
+    pair(solid(blob([6, -60], [20, -68], [42, -68], [52, -59], [46, -47], [20, -46], [7, -51]), c.cream)),
+    solid('M-69-8V-42C-69-54-61-58-49-58H49C61-58 69-54 69-42V-8Z', c.violet, [
+      path('M-76-64H76V-47Q60-39 46-47T16-47T-16-47T-46-47T-76-47Z', { fill: c.lilac }),
+      patch(-43, -28, c.honey, -8),
+      patch(1, -26, c.plum, 6),
+      patch(44, -29, c.rose, -5),
     ]),
     solid(
-      'M-72-4V-14C-72-20-68-22-62-21C-40-16 40-16 62-21C68-22 72-20 72-14V-4C72-1 70 0 67 0H57C54 0 53-1 52-4H-52C-53-1-54 0-57 0H-67C-70 0-72-1-72-4Z',
+      'M-72-3V-11C-72-16-68-18-62-17C-40-13 40-13 62-17C68-18 72-16 72-11V-3C72-1 70 0 67 0H57C54 0 53-1 52-3H-52C-53-1-54 0-57 0H-67C-70 0-72-1-72-3Z',
       c.cocoa,
     ),
   ]);
@@ -70,14 +74,21 @@ export const bed = (): Shape =>
 /** Somebody has thrown a sheet over the lamp, and it is still on. */
 export const lamp = (): Shape =>
   group([
-    rod('M0-50V-6', c.cocoa, 5),
+    rod('M0-40V-6', c.cocoa, 5),
     solid(evenBlob([0, -10], [16, -8], [23, -3], [18, 0], [0, 0]), c.cocoa),
     solid(
-      'M-14-126C-6-131 6-131 14-126C24-116 28-92 34-62C37-50 38-42 36-36C31-30 26-40 20-35C14-29 8-40 0-34C-8-29-14-40-20-35C-26-30-31-39-36-36C-38-42-37-50-34-62C-28-92-24-116-14-126Z',
+      'M0-130C15-130 22-119 24-104C26-93 33-86 37-77C40-70 34-65 29-69C31-56 35-42 38-31C31-23 26-32 19-28C12-22 7-31 0-26C-7-31-12-22-19-28C-26-32-31-23-38-31C-35-42-31-56-29-69C-34-65-40-70-37-77C-33-86-26-93-24-104C-22-119-15-130 0-130Z',
       c.milk,
       [
-        path('M-13-116H13L25-70C27-64 24-62 20-62H-20C-24-62-27-64-25-70Z', { fill: '#FFE08C' }),
-        line('M-26-62C-28-54-27-48-28-42M0-52V-42M26-62C28-54 27-48 28-42', '#E4DCEB', 1.2),
+        path(
+          'M-11-117H11C14-117 15-116 16-113L24-79C25-75 23-73 20-73H-20C-23-73-25-75-24-79L-16-113C-15-116-14-117-11-117Z',
+          { fill: '#FFE39A' },
+        ),
+        line(
+          'M-27-60C-27-52-28-46-29-40M-9-54C-9-48-10-43-10-39M10-54C10-48 11-43 11-39M27-60C27-52 28-46 29-40',
+          '#E2D9EA',
+          1.2,
+        ),
       ],
     ),
   ]);
@@ -85,8 +96,8 @@ export const lamp = (): Shape =>
 const bat = (x: number, y: number, turn: number) =>
   place(
     solid(
-      'M0-3C2-6 3-7 4-8C5-6 5-5 6-4C10-7 14-6 16-2C13-2 11 0 10 2C7 1 5 2 4 4C3 4 1 5 0 8C-1 5-3 4-4 4C-5 2-7 1-10 2C-11 0-13-2-16-2C-14-6-10-7-6-4C-5-5-5-6-4-8C-3-7-2-6 0-3Z',
-      c.plum,
+      'M0-2C1-4 1.500-5.500 2.500-6.500C3.500-5.500 4-4.500 4.500-3C7-6 10-6.500 13-4C11-3.500 9.500-1.500 9 .5C7 0 5 1 4 3C2.500 3 1 4 0 6.500C-1 4-2.500 3-4 3C-5 1-7 0-9 .5C-9.500-1.500-11-3.500-13-4C-10-6.500-7-6-4.500-3C-4-4.500-3.500-5.500-2.500-6.500C-1.500-5.500-1-4 0-2Z',
+      c.violet,
       [],
       0.8,
     ),
@@ -97,20 +108,20 @@ const smallMoon = (x: number, y: number) =>
 /** Nobody knows whose sock it is. */
 export const garland = (): Shape =>
   group([
-    path('M-48-34C-24-20 24-20 48-34', { stroke: ink }),
-    bat(-36, -19, 8),
-    smallMoon(-16, -13),
+    path('M-47-32.500C-24-19 24-19 47-32.500', { stroke: c.violet }),
+    bat(-34, -18.5, 10),
+    smallMoon(-16, -12.5),
     place(
       solid(
-        'M-4 0H5V9C5 11 11 11 11 15C11 18 5 19 1 18C-3 17-4 14-4 11Z',
+        'M-4.500 0H4.500V9C4.500 11 11 11 11 15C11 18.500 5 19 1 18C-3.500 17-4.500 14-4.500 11Z',
         c.rose,
-        [path('M-6 3H8M-6 8H8', { stroke: c.cream, width: 2 })],
+        [path('M-6 3.500H8M-6 8.500H8', { stroke: c.cream, width: 2 })],
         0.8,
       ),
-      { x: 2, y: -24 },
+      { x: 0, y: -23, scale: 0.98 },
     ),
-    smallMoon(20, -13),
-    bat(38, -19, -8),
+    smallMoon(19.5, -12.5),
+    bat(36, -18.5, -10),
   ]);
 
 export const window = (): Shape => {
@@ -141,38 +152,29 @@ const hat: Wear = {
     solid(evenBlob([0, -27], [22, -26], [38, -21], [37, -16], [20, -14], [0, -13.5]), c.plum),
   ]),
 };
+/** From behind the cat, over the brim and into the ink. */
 const tail: Point[] = [
-  [8, -11],
-  [27, -13],
-  [42, -30],
-  [53, -47],
-  [59, -28],
+  [10, -12],
+  [29, -20],
+  [39, -47],
+  [57, -56],
+  [64, -32],
 ];
+const brim = oval(64, -33, 21, 5.4);
 /** It stirs its ink with the tail that will write with it. */
 export const nollo = (): Shape =>
   group([
-    picture({ pose: 'wave', expression: 'content', outfit: [hat], tail }),
-    place(
-      [
-        solid(oval(0, -34, 21, 5), c.violet),
-        group(
-          [
-            solid(
-              tube(
-                [
-                  [0, -62],
-                  [0, -44],
-                  [0, -32],
-                ],
-                [10, 13, 8],
-              ),
-              c.violet,
-            ),
-          ],
-          {},
-        ),
-        solid(evenBlob([0, -32], [19, -31], [25, -20], [20, -4], [0, 0]), c.night),
-      ],
-      { x: 59 },
-    ),
+    solid(brim, c.violet),
+    picture({ expression: 'okay', paws: 'chest', outfit: [hat], tail }),
+    group([
+      solid(oval(52, -3, 5, 4.4), c.night),
+      solid(oval(76, -3, 5, 4.4), c.night),
+      solid(
+        blob([43, -34], [38, -20], [44, -6], [64, -1], [84, -6], [90, -20], [85, -34], [64, -28]),
+        c.night,
+      ),
+      gleam('M46-22C45-18 47-13 50-10'),
+    ]),
+    solid(oval(82, -50, 3.2), c.violet, [], 0.8),
+    solid(oval(76, -59, 2.2), c.violet, [], 0.8),
   ]);

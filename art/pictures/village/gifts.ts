@@ -43,53 +43,69 @@ const daisy = ([x, y]: Point, middle: number, petal: number, petals: Point[]) =>
   dot(x, y, middle, '#F6C451'),
 ];
 
-export const papers: Record<string, () => Shape> = {
-  polka: () => group([ground('#FFC9D6'), tiled(14, 14, [dot(4, 4, 2.2), dot(11, 11, 2.2)])]),
-  kraft: () =>
-    group([
-      ground('#E6C9A3'),
-      tiled(18, 18, [
-        place(path(heart, { fill: '#F4A3B4' }), { x: 5, y: 5.3, scale: 0.42 }),
-        dot(13, 13, 1.1, '#FFF6EA'),
-      ]),
-    ]),
-  mint: () => group([ground('#EAF7F0'), check(7, '#A9DFC6', 0.55)]),
-  cloud: () =>
-    group([
-      ground('#E3DAFB'),
-      tiled(30, 26, [
-        dot(7, 10, 3.6),
-        dot(11.5, 7.6, 4.6),
-        dot(16, 10, 3.6),
-        path(box(7, 9, 9, 4.6, 2.3), { fill: '#FFFFFF' }),
-        path('M24 17.500Q24.500 20 27 20.500Q24.500 21 24 23.500Q23.500 21 21 20.500Q23.500 20 24 17.500Z', {
-          fill: '#FFD97A',
-        }),
-        dot(25, 5, 1),
-        dot(4, 22, 0.9),
-      ]),
-    ]),
-  daisy: () =>
-    group([
-      ground('#FFF3CC'),
-      tiled(26, 26, [
-        ...daisy([7, 7], 1.8, 2.3, [
-          [7, 4.4],
-          [9.5, 6.3],
-          [8.6, 9.2],
-          [5.4, 9.2],
-          [4.5, 6.3],
+type Paper = { edge: string; draw: () => Shape };
+export const papers: Record<string, Paper> = {
+  polka: {
+    edge: '#F3ABBF',
+    draw: () => group([ground('#FFC9D6'), tiled(14, 14, [dot(4, 4, 2.2), dot(11, 11, 2.2)])]),
+  },
+  kraft: {
+    edge: '#CBA677',
+    draw: () =>
+      group([
+        ground('#E6C9A3'),
+        tiled(18, 18, [
+          place(path(heart, { fill: '#F4A3B4' }), { x: 5, y: 5.3, scale: 0.42 }),
+          dot(13, 13, 1.1, '#FFF6EA'),
         ]),
-        ...daisy([19, 18.6], 1.2, 1.6, [
-          [19, 16.6],
-          [20.8, 18],
-          [20.1, 20],
-          [17.9, 20],
-          [17.2, 18],
-        ]),
-        place(ellipse(0, 0, 2.2, 1.1, { fill: '#B7DCA0' }), { x: 13.5, y: 21.5, turn: -30 }),
       ]),
-    ]),
+  },
+  mint: { edge: '#8FCDB3', draw: () => group([ground('#EAF7F0'), check(7, '#A9DFC6', 0.55)]) },
+  cloud: {
+    edge: '#BDAEE8',
+    draw: () =>
+      group([
+        ground('#E3DAFB'),
+        tiled(30, 26, [
+          dot(7, 10, 3.6),
+          dot(11.5, 7.6, 4.6),
+          dot(16, 10, 3.6),
+          path(box(7, 9, 9, 4.6, 2.3), { fill: '#FFFFFF' }),
+          path(
+            'M24 17.500Q24.500 20 27 20.500Q24.500 21 24 23.500Q23.500 21 21 20.500Q23.500 20 24 17.500Z',
+            {
+              fill: '#FFD97A',
+            },
+          ),
+          dot(25, 5, 1),
+          dot(4, 22, 0.9),
+        ]),
+      ]),
+  },
+  daisy: {
+    edge: '#E9D189',
+    draw: () =>
+      group([
+        ground('#FFF3CC'),
+        tiled(26, 26, [
+          ...daisy([7, 7], 1.8, 2.3, [
+            [7, 4.4],
+            [9.5, 6.3],
+            [8.6, 9.2],
+            [5.4, 9.2],
+            [4.5, 6.3],
+          ]),
+          ...daisy([19, 18.6], 1.2, 1.6, [
+            [19, 16.6],
+            [20.8, 18],
+            [20.1, 20],
+            [17.9, 20],
+            [17.2, 18],
+          ]),
+          place(ellipse(0, 0, 2.2, 1.1, { fill: '#B7DCA0' }), { x: 13.5, y: 21.5, turn: -30 }),
+        ]),
+      ]),
+  },
 };
 
 type Ribbon = { fill: string; edge: string; pattern?: () => Shape };
@@ -114,13 +130,18 @@ const [body, lid] = [box(12, 44, 96, 62, 8), box(6, 30, 108, 20, 6)];
 const cloth = ({ fill, pattern }: Ribbon, outline: string) =>
   pattern ? group([pattern()], { clip: outline }) : path(outline, { fill });
 
-export const bodyOf = (paper: () => Shape): Shape =>
+/** A thin line around it: else white dots at its edge would be bites. */
+const cut = (outline: string, { edge, draw }: Paper, shade: Shape) => [
+  group([draw(), shade], { clip: outline }),
+  path(outline, { stroke: edge, width: 1.2 }),
+];
+export const bodyOf = (paper: Paper): Shape =>
   group([
     ellipse(60, 108, 46, 5, { fill: '#5A4678', opacity: 0.14 }),
-    group([paper(), rect(12, 44, 96, 10, 0, { fill: '#000000', opacity: 0.06 })], { clip: body }),
+    ...cut(body, paper, rect(12, 44, 96, 10, 0, { fill: '#000000', opacity: 0.06 })),
   ]);
-export const lidOf = (paper: () => Shape): Shape =>
-  group([paper(), rect(6, 44, 108, 6, 0, { fill: '#000000', opacity: 0.08 })], { clip: lid });
+export const lidOf = (paper: Paper): Shape =>
+  group(cut(lid, paper, rect(6, 44, 108, 6, 0, { fill: '#000000', opacity: 0.08 })));
 export const bandOf = (ribbon: Ribbon): Shape => cloth(ribbon, box(53, 44, 14, 62));
 
 const loop = 'M60 30C52 12 36 10 36 26C38 33 50 32 60 30Z';
@@ -133,8 +154,9 @@ const bow = (ribbon: Ribbon): Shape[] => {
     circle(60, 29, 6, { fill: ribbon.edge }),
   ];
 };
-export const bowOf = (ribbon: Ribbon): Shape => group([cloth(ribbon, box(53, 30, 14, 20)), ...bow(ribbon)]);
+export const bowOf = (ribbon: Ribbon): Shape =>
+  group([cloth(ribbon, box(53, 29.4, 14, 21.2)), ...bow(ribbon)]);
 
 /** A round piece of the paper, to choose it by; and the bow alone. */
-export const swatchOf = (paper: () => Shape): Shape => group([paper()], { clip: oval(60, 56, 22) });
+export const swatchOf = (paper: Paper): Shape => group(cut(oval(60, 56, 22), paper, group([])));
 export const loopsOf = (ribbon: Ribbon): Shape => group(bow(ribbon));

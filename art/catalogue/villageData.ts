@@ -1,0 +1,17 @@
+import { svg } from '../model/shapes.ts';
+import { feelings } from '../pictures/village/feelings.ts';
+
+const view = { x: -59, y: -110, w: 118, h: 118 };
+
+/** The feelings as markup, which toasts take. Apart from the pictures: it is long, and seldom needed. */
+export function villageData(): Record<string, string> {
+  const lines = Object.entries(feelings).map(([feeling, draw]) => {
+    // Two toasts may be on the page at once.
+    const markup = svg(draw(), view).replaceAll(/(id="|url\(#)d/g, `$1${feeling}`);
+    return `  ${feeling}: ${JSON.stringify(markup)},`;
+  });
+  const text = ['// Written by `npm run art`.', 'export const feelingMarkup = {', ...lines, '};', ''].join(
+    '\n',
+  );
+  return { 'src/ui/art/feelingMarkup.generated.ts': text };
+}
