@@ -145,7 +145,6 @@ export default defineConfig({
     {
       // What is placed or printed looks as its area draws it.
       files: [
-        'src/data/entries/createEntries.ts',
         'src/data/items/{stickers,treasures}/**',
         'src/data/media/useMediaDisplayUri.ts',
         'src/data/print/**',

@@ -1,17 +1,8 @@
-import {
-  backedUpAboutMeLinks,
-  backedUpAboutMeNoteLinks,
-  backedUpAboutMeStars,
-} from '@/aboutme/stars/arrivingStars';
-import { getAllSnapshotsForBackup, restoreSnapshotsFromBackup } from '@/data/snapshots/arrivingSnapshots';
 import type { ChangeTimes } from '@/data/store/deviceStateRule';
 import { isRecord, type JsonRecord } from '@/data/store/json';
-import { restoreLookForwardFromBackup } from '@/moods/lookforward/arrivingLines';
-import { getAllLookForwardForBackup } from '@/moods/lookforward/lookForwardStore';
 import { deviceStateDoor, isEmptyState, mergeDeviceState } from '@/sync/devicestate/deviceState';
 import type { DeviceStateKey } from '@/sync/devicestate/deviceStateRules';
-import { backedUpThanks } from '@/thanks/store/arrivingThanks';
-import { backedUpComments } from '@/universe/comments/arrivingComments';
+import { TRAVELLING_TABLES } from '@/sync/records/travellingTables';
 
 type BackupRecord = {
   /** Rejects when it can't be read: a backup without it would lose it. */
@@ -22,20 +13,14 @@ type BackupRecord = {
 
 /** What a backup holds beside entries and folders, in the order in which it comes back: one line a record. */
 export const BACKUP_RECORDS = {
+  ...TRAVELLING_TABLES,
   wikiStore: unlessHollow(chosen('wikiStore')),
-  nolloComments: backedUpComments,
   nolloMail: joined('nolloMail'),
-  roomSnapshots: { read: getAllSnapshotsForBackup, restore: restoreSnapshotsFromBackup },
-  thanksNotes: backedUpThanks,
   thanksJarStyle: chosen('thanksJarStyle'),
   referral: joined('referral'),
   streakPauses: joined('streakPauses'),
   streakSavedDays: joined('streakSavedDays'),
-  lookForward: { read: getAllLookForwardForBackup, restore: restoreLookForwardFromBackup },
   nolloCare: joined('nolloCare'),
-  aboutMeStars: backedUpAboutMeStars,
-  aboutMeLinks: backedUpAboutMeLinks,
-  aboutMeNoteLinks: backedUpAboutMeNoteLinks,
   aboutMe: joined('aboutMe'),
   // The rooms come first: what follows belongs to the one that is live then.
   roomHomes: chosen('roomHomes'),

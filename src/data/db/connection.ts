@@ -1,4 +1,5 @@
 import type { Database, RunResult, Statement, Transaction, Value } from '@/platform/database';
+import { changedTables, tablesChanged } from './tableVersion';
 
 export type NotesConnection = {
   getFirstAsync: <T>(sql: string, params?: Value[]) => Promise<T | null>;
@@ -16,24 +17,46 @@ export type NotesConnection = {
 /** Each connection has a transaction of its own; those of all connections take turns on the file. */
 export function connect(file: () => Database): NotesConnection {
   let open: Transaction | null = null;
+  /** What the open transaction has written to. */
+  const changed = new Set<string>();
 
-  const write = <T>(task: (transaction: Transaction) => Promise<T>) =>
-    open ? task(open) : file().transaction(task);
+  async function write<T>(task: (transaction: Transaction) => Promise<T>, tablesOf: (result: T) => string[]) {
+    if (!open) {
+      const result = await file().transaction(task);
+      tablesChanged(tablesOf(result));
+      return result;
+    }
+    const result = await task(open);
+    for (const table of tablesOf(result)) changed.add(table);
+    return result;
+  }
 
   return {
     getFirstAsync: (sql, params = []) => (open ?? file()).getFirst(sql, ...params),
     getAllAsync: (sql, params = []) => (open ?? file()).getAll(sql, ...params),
-    runAsync: (sql, params = []) => write((transaction) => transaction.run(sql, ...params)),
-    runAllAsync: (statements) => write((transaction) => transaction.runAll(statements)),
+    runAsync: (sql, params = []) =>
+      write(
+        (transaction) => transaction.run(sql, ...params),
+        (result) => changedTables([{ sql }], [result]),
+      ),
+    runAllAsync: (statements) =>
+      write(
+        (transaction) => transaction.runAll(statements),
+        (results) => changedTables(statements, results),
+      ),
     execAsync: (sql) => file().exec(sql),
-    withTransactionAsync: (task) =>
-      file().transaction(async (transaction) => {
+    async withTransactionAsync(task) {
+      const result = await file().transaction(async (transaction) => {
         open = transaction;
+        changed.clear();
         try {
           return await task();
         } finally {
           open = null;
         }
-      }),
+      });
+      tablesChanged(changed);
+      return result;
+    },
   };
 }

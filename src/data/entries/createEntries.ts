@@ -6,7 +6,6 @@ import { startDatabase } from '@/data/db/setup/setUpDatabase';
 import { startupRepairsRan } from '@/data/dbsync/startupRepairs';
 import type { NoteFields, NoteRow, NoteUpdate } from '@/data/db/types';
 import { withMediaWritten } from '@/data/media/writtenMedia';
-import { lookForwardChanged } from '@/moods/lookforward/lookForwardStore';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
 import type { EntriesState } from './entriesState';
@@ -211,17 +210,14 @@ export function createEntries(state: Store<EntriesState>) {
       await database.updateNotePin(id, isPinned);
       await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
     },
-    deleteNote: thenRefresh(database.deleteNote, refreshNotes, askAgain),
-    deleteNotes: thenRefresh(database.deleteNotes, refreshNotes, askAgain),
-    deleteNoteGroup: thenRefresh(database.deleteNoteGroup, fetchNoteGroups, refreshNotes, askAgain),
+    deleteNote: thenRefresh(database.deleteNote, refreshNotes),
+    deleteNotes: thenRefresh(database.deleteNotes, refreshNotes),
+    deleteNoteGroup: thenRefresh(database.deleteNoteGroup, fetchNoteGroups, refreshNotes),
     moveNotesToFolder: thenRefresh(database.moveNotesToFolder, refreshNotes, fetchNoteGroups),
     /** Views show these files anew. */
     noteMediaWritten: (paths: readonly string[]) =>
       change(({ writtenMedia }) => ({ writtenMedia: withMediaWritten(writtenMedia, paths) })),
   };
 }
-
-/** A deleted entry may have been an answer. */
-const askAgain = async () => lookForwardChanged();
 
 const tellFailedRead = (error: unknown) => console.error('The entries could not be read', error);

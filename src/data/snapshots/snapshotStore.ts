@@ -1,9 +1,9 @@
-import { createStore } from '@/app/runtime/store';
 import { captureOnce } from '@/data/db/captureOnce';
 import { readableRow } from '@/data/db/readableRow';
 import { withMending } from '@/data/db/rescue/withMending';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto } from '@/data/db/sql';
+import { tableVersion } from '@/data/db/tableVersion';
 import { writeLocally } from '@/data/db/writeLocally';
 import type { Statement } from '@/platform/database';
 import { randomUUID } from '@/platform/random';
@@ -14,12 +14,6 @@ export type SnapshotOrder = 'latest' | 'oldest';
 type NewSnapshot = Pick<RoomSnapshotRecord, 'filename'> &
   Partial<Pick<RoomSnapshotRecord, 'uniqueId' | 'width' | 'height' | 'createdAt' | 'monthKey'>>;
 
-/** A new number each time the pictures change. */
-const version = createStore(0);
-
-export const snapshotsChanged = () => version.set((count) => count + 1);
-export const getRoomSnapshotsVersion = version.get;
-
 /** Reads at once, and again each time the pictures change. Gives the function that ends it. */
 export function followSnapshots<T>(read: () => Promise<T>, take: (found: T) => void): () => void {
   let last = 0;
@@ -29,7 +23,7 @@ export function followSnapshots<T>(read: () => Promise<T>, take: (found: T) => v
     if (turn === last) take(found);
   };
   void readAgain();
-  const stop = version.subscribe(() => void readAgain());
+  const stop = tableVersion('room_snapshot').subscribe(() => void readAgain());
   return () => {
     last += 1;
     stop();
@@ -111,7 +105,6 @@ const FIRST_OF_MONTH = 'ORDER BY month_key, created_at, unique_id';
 
 async function write(label: string, { sql, params }: Statement) {
   await writeLocally(label, (db) => db.runAsync(sql, params));
-  snapshotsChanged();
 }
 
 const update = (

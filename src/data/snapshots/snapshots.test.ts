@@ -2,15 +2,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
 import { subscribeSyncedWrites } from '@/data/store/syncedWriteHappened';
-import {
-  applyPulledSnapshots,
-  getAllSnapshotsForBackup,
-  restoreSnapshotsFromBackup,
-} from './arrivingSnapshots';
+import { tableVersion } from '@/data/db/tableVersion';
+import { travellingSnapshots } from './arrivingSnapshots';
 import {
   deleteSnapshot,
   getMonthSnapshot,
-  getRoomSnapshotsVersion,
   getSnapshot,
   insertSnapshot,
   listMonthSnapshots,
@@ -21,6 +17,9 @@ import {
 
 const AT = '2026-04-01T10:00:00.000Z';
 const LATER = '2026-04-02T10:00:00.000Z';
+
+const { applyPulled, read: readForBackup, restore } = travellingSnapshots;
+const version = tableVersion('room_snapshot');
 
 let file: Database;
 beforeEach(async () => {
@@ -53,7 +52,7 @@ it('changes and deletes a picture, and tells screens and sync', async () => {
   await take('a');
   const heard = vi.fn();
   const stop = subscribeSyncedWrites(heard);
-  const before = getRoomSnapshotsVersion();
+  const before = version.get();
   await updateSnapshotTitle('a', '  Rain ');
   await updateSnapshotFrame('a', 'sky', LATER);
   expect(await getSnapshot('a')).toMatchObject({ title: 'Rain', frameColor: 'sky', updatedAt: LATER });
@@ -67,12 +66,12 @@ it('changes and deletes a picture, and tells screens and sync', async () => {
   stop();
   expect(removed.mock.calls).toEqual([['a.jpg']]);
   expect(await listSnapshots()).toEqual([]);
-  expect(await getAllSnapshotsForBackup()).toMatchObject([{ deletedAt: LATER, title: null }]);
+  expect(await readForBackup()).toMatchObject([{ deletedAt: LATER, title: null }]);
   expect(heard).toHaveBeenCalledTimes(6);
-  expect(getRoomSnapshotsVersion()).toBe(before + 6);
+  expect(version.get()).toBe(before + 4);
 });
 
-it('restores a backup once, and asks only for pictures that exist', async () => {
+it('restores a backup once, and only pictures', async () => {
   const record = { uniqueId: 'a', filename: '/old/a.JPG', createdAt: AT, width: 'wide', title: 5 };
   const backup = [
     record,
@@ -86,13 +85,13 @@ it('restores a backup once, and asks only for pictures that exist', async () => 
     { ...record, uniqueId: '' },
     'nonsense',
   ];
-  expect(await restoreSnapshotsFromBackup(backup)).toEqual(['a.JPG']);
-  expect(await restoreSnapshotsFromBackup(backup)).toEqual([]);
-  expect(await restoreSnapshotsFromBackup('nothing')).toEqual([]);
+  const before = version.get();
+  for (const records of [backup, backup, 'nothing']) await restore(records);
+  expect(version.get()).toBe(before + 1);
   expect(await listSnapshots()).toMatchObject([
     { uniqueId: 'a', filename: 'a.JPG', width: null, title: null, updatedAt: AT },
   ]);
-  expect(await getAllSnapshotsForBackup()).toHaveLength(2);
+  expect(await readForBackup()).toHaveLength(2);
 });
 
 it('takes what other devices did, but never over a change made here', async () => {
@@ -105,19 +104,19 @@ it('takes what other devices did, but never over a change made here', async () =
     ...fields,
   });
   await take('mine');
-  const before = getRoomSnapshotsVersion();
-  expect(await applyPulledSnapshots([])).toEqual({ written: 0, rebased: 0, skipped: [] });
-  expect(getRoomSnapshotsVersion()).toBe(before);
+  const before = version.get();
+  expect(await applyPulled([])).toEqual({ written: 0, rebased: 0, skipped: [] });
+  expect(version.get()).toBe(before);
   expect(
-    await applyPulledSnapshots([pulled('mine'), pulled('new'), pulled('bad', { body: { filename: 'x/' } })]),
+    await applyPulled([pulled('mine'), pulled('new'), pulled('bad', { body: { filename: 'x/' } })]),
   ).toEqual({ written: 1, rebased: 0, skipped: ['mine'] });
   expect(await getSnapshot('mine')).toMatchObject({ title: null });
-  await applyPulledSnapshots([pulled('mine')], { overLocalChanges: true });
+  await applyPulled([pulled('mine')], { overLocalChanges: true });
   expect(await getSnapshot('mine')).toMatchObject({ title: 'theirs', updatedAt: LATER });
 
-  await applyPulledSnapshots([pulled('new', { deleted: true, body: null })]);
+  await applyPulled([pulled('new', { deleted: true, body: null })]);
   expect(await getSnapshot('new')).toBe(null);
-  await applyPulledSnapshots([pulled('new')]);
+  await applyPulled([pulled('new')]);
   expect(await getSnapshot('new')).toMatchObject({ deletedAt: null });
   expect(await file.getAll('SELECT DISTINCT dirty, server_version FROM room_snapshot')).toEqual([
     { dirty: 0, server_version: 7 },

@@ -1,21 +1,21 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
 import { database } from '@/data/db/database';
+import { tableVersion } from '@/data/db/tableVersion';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { Database } from '@/platform/database';
-import { applyPulledLookForward, restoreLookForwardFromBackup } from './arrivingLines';
+import { travellingLines } from './arrivingLines';
 import { dismissLookForwardOnHome, lookForwardAsked, noteLookForwardAsked } from './asked';
 import {
   deleteLookForwardLine,
-  getAllLookForwardForBackup,
   listLookForwardLines,
-  lookForwardVersion,
   markLookForwardAnswered,
   saveLookForwardLine,
 } from './lookForwardStore';
 
 const DAY = '2026-05-01';
 const AT = '2026-04-01T10:00:00.000Z';
+const version = tableVersion('look_forward');
 
 let file: Database;
 beforeEach(async () => {
@@ -36,9 +36,9 @@ const pulled = (unique_id: string, fields = {}) => ({
 });
 
 it('keeps one line a day, and its first answer through an edit', async () => {
-  const before = lookForwardVersion.get();
+  const before = version.get();
   await expect(saveLookForwardLine(DAY, ' \n ')).rejects.toThrow('A look-forward line cannot be blank');
-  expect(lookForwardVersion.get()).toBe(before);
+  expect(version.get()).toBe(before);
 
   const first = await saveLookForwardLine(DAY, ' Dinner  with Sam ');
   await markLookForwardAnswered(first.uniqueId, 'entry');
@@ -50,12 +50,12 @@ it('keeps one line a day, and its first answer through an edit', async () => {
     answeredNoteUniqueId: 'entry',
     createdAt: first.createdAt,
   });
-  expect(await getAllLookForwardForBackup()).toHaveLength(1);
+  expect(await travellingLines.read()).toHaveLength(1);
 });
 
 it('deletes what stands on a day, also when two devices have written there', async () => {
   const { uniqueId } = await saveLookForwardLine(DAY, 'mine');
-  await applyPulledLookForward([pulled('theirs')]);
+  await travellingLines.applyPulled([pulled('theirs')]);
   expect(await lineOfDay()).toMatchObject({ uniqueId });
   await deleteLookForwardLine(uniqueId);
   expect(await lineOfDay()).toBeUndefined();
@@ -80,13 +80,15 @@ it('takes lines from the sync, but leaves unsent ones alone', async () => {
   const unusable = pulled('unusable', { body: { localDate: DAY, text: ' ', createdAt: AT } });
   const gone = { deleted: true, body: null };
   const rows = [pulled(uniqueId), pulled('theirs'), unusable, pulled('unknown', gone)];
-  expect(await applyPulledLookForward(rows)).toEqual({ written: 1, rebased: 0, skipped: [uniqueId] });
-  expect(await applyPulledLookForward([pulled(uniqueId, gone)], { overLocalChanges: true })).toMatchObject({
+  expect(await travellingLines.applyPulled(rows)).toEqual({ written: 1, rebased: 0, skipped: [uniqueId] });
+  expect(
+    await travellingLines.applyPulled([pulled(uniqueId, gone)], { overLocalChanges: true }),
+  ).toMatchObject({
     written: 1,
   });
   expect(await lineOfDay()).toMatchObject({ uniqueId: 'theirs', text: 'theirs' });
-  await applyPulledLookForward([pulled('theirs', gone)]);
-  await applyPulledLookForward([pulled('theirs')]);
+  await travellingLines.applyPulled([pulled('theirs', gone)]);
+  await travellingLines.applyPulled([pulled('theirs')]);
   expect(await file.getAll('SELECT text, dirty FROM look_forward WHERE deleted_at IS NULL')).toEqual([
     { text: 'theirs', dirty: 0 },
   ]);
@@ -95,10 +97,8 @@ it('takes lines from the sync, but leaves unsent ones alone', async () => {
 it('restores only the lines of a backup that are missing', async () => {
   const kept = await saveLookForwardLine(DAY, 'mine');
   const line = { uniqueId: 'old', localDate: '2026-05-02', text: ' Sea ', createdAt: AT };
-  expect(await restoreLookForwardFromBackup([{ ...kept, text: 'older' }, line, { ...line, text: 3 }])).toBe(
-    1,
-  );
-  expect(await restoreLookForwardFromBackup('nothing')).toBe(0);
+  for (const records of [[{ ...kept, text: 'older' }, line, { ...line, text: 3 }], 'nothing'])
+    await travellingLines.restore(records);
   expect([...(await listLookForwardLines()).values()].map(({ text }) => text).toSorted()).toEqual([
     'Sea',
     'mine',

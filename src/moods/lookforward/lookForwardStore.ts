@@ -1,14 +1,9 @@
-import { createStore } from '@/app/runtime/store';
 import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto, updateOf } from '@/data/db/sql';
 import { writeLocally } from '@/data/db/writeLocally';
 import { randomUUID } from '@/platform/random';
 import { type LookForwardLine, normalizeLookForwardText, pickLiveLines } from './lookForwardLine';
-
-/** Another number after every change of the lines. */
-export const lookForwardVersion = createStore(0);
-export const lookForwardChanged = () => lookForwardVersion.set((version) => version + 1);
 
 const COLUMNS = `unique_id AS uniqueId, local_date AS localDate, text,
   answered_note_unique_id AS answeredNoteUniqueId, created_at AS createdAt, updated_at AS updatedAt,
@@ -18,7 +13,7 @@ const COLUMNS = `unique_id AS uniqueId, local_date AS localDate, text,
 export async function saveLookForwardLine(day: string, words: string): Promise<LookForwardLine> {
   const text = normalizeLookForwardText(words);
   if (!text) throw new Error('A look-forward line cannot be blank');
-  return change('saveLookForwardLine', async (db, now) => {
+  return writeLocally('saveLookForwardLine', async (db, now) => {
     const stored = (await linesOf(db, 'WHERE local_date = ? AND deleted_at IS NULL', [day])).get(day);
     const line: LookForwardLine = {
       uniqueId: randomUUID(),
@@ -46,7 +41,7 @@ export async function saveLookForwardLine(day: string, words: string): Promise<L
 
 /** Another device's line for the same day goes with it, or it would come to light now. */
 export const deleteLookForwardLine = (uniqueId: string): Promise<void> =>
-  change('deleteLookForwardLine', async (db, now) => {
+  writeLocally('deleteLookForwardLine', async (db, now) => {
     await db.runAsync(
       `UPDATE look_forward SET deleted_at = ?1, updated_at = ?1, dirty = 1 WHERE deleted_at IS NULL
          AND local_date = (SELECT local_date FROM look_forward WHERE unique_id = ?2 AND deleted_at IS NULL)`,
@@ -56,7 +51,7 @@ export const deleteLookForwardLine = (uniqueId: string): Promise<void> =>
 
 /** The first answer stays. */
 export const markLookForwardAnswered = (uniqueId: string, noteUniqueId: string): Promise<void> =>
-  change('markLookForwardAnswered', async (db, now) => {
+  writeLocally('markLookForwardAnswered', async (db, now) => {
     const answer = { answered_note_unique_id: noteUniqueId, updated_at: now, dirty: 1 };
     const unanswered = 'unique_id = ? AND answered_note_unique_id IS NULL';
     const { sql, params } = updateOf('look_forward', answer, unanswered, [uniqueId]);
@@ -66,15 +61,5 @@ export const markLookForwardAnswered = (uniqueId: string, noteUniqueId: string):
 export const listLookForwardLines = (): Promise<Map<string, LookForwardLine>> =>
   linesOf(sharedDb, 'WHERE deleted_at IS NULL');
 
-/** Deleted ones, too: a backup must not bring them back. */
-export const getAllLookForwardForBackup = (): Promise<LookForwardLine[]> =>
-  sharedDb.getAllAsync(`SELECT ${COLUMNS} FROM look_forward`);
-
 const linesOf = async (db: Pick<NotesConnection, 'getAllAsync'>, where: string, params: string[] = []) =>
   pickLiveLines(await db.getAllAsync(`SELECT ${COLUMNS} FROM look_forward ${where}`, params));
-
-async function change<T>(label: string, write: (db: NotesConnection, now: string) => Promise<T>): Promise<T> {
-  const result = await writeLocally(label, write);
-  lookForwardChanged();
-  return result;
-}

@@ -1,43 +1,24 @@
-import {
-  aboutMeLinkSyncBody,
-  aboutMeNoteLinkSyncBody,
-  aboutMeStarSyncBody,
-  applyPulledAboutMeLinks,
-  applyPulledAboutMeNoteLinks,
-  applyPulledAboutMeStars,
-} from '@/aboutme/stars/arrivingStars';
-import type { SyncedTable } from '@/data/db/schema';
 import type { ColumnValues } from '@/data/db/sql';
 import type { SyncColumns } from '@/data/db/types';
 import { syncedTable } from '@/data/dbsync/syncedTable';
+import type { TravellingTable } from '@/data/dbsync/travellingTable';
 import type { PulledRow } from '@/data/dbsync/types';
-import { applyPulledSnapshots, roomSnapshotSyncBody } from '@/data/snapshots/arrivingSnapshots';
-import type { JsonRecord } from '@/data/store/json';
-import { applyPulledLookForward, lookForwardSyncBody } from '@/moods/lookforward/arrivingLines';
-import { applyPulledThanks, thanksSyncBody } from '@/thanks/store/arrivingThanks';
-import { applyPulledComments, commentSyncBody } from '@/universe/comments/arrivingComments';
-import type { Applied, ApplyOptions, SyncAdapter } from '../engine/syncAdapter';
+import type { SyncAdapter } from '../engine/syncAdapter';
 import type { SyncRecord } from '../wire/syncWire';
 import { isoOf } from './entryRecord';
 import { tableAdapter } from './rowChanges';
+import { TRAVELLING_TABLES } from './travellingTables';
 
-/** What travels beside entries and folders: one line a table, with its owner's two functions. */
-export const createSideRecordAdapters = (): SyncAdapter[] => [
-  sideAdapter('note_comment', commentSyncBody, applyPulledComments),
-  laterStays('thanks_note', thanksSyncBody, applyPulledThanks),
-  laterStays('look_forward', lookForwardSyncBody, applyPulledLookForward),
-  laterStays('room_snapshot', roomSnapshotSyncBody, applyPulledSnapshots),
-  laterStays('about_me_star', aboutMeStarSyncBody, applyPulledAboutMeStars),
-  laterStays('about_me_link', aboutMeLinkSyncBody, applyPulledAboutMeLinks),
-  laterStays('about_me_note_link', aboutMeNoteLinkSyncBody, applyPulledAboutMeNoteLinks),
-];
+/** Carry what travels beside entries and folders. */
+export const createSideRecordAdapters = (): SyncAdapter[] =>
+  Object.values(TRAVELLING_TABLES).map((travelling) =>
+    travelling.joinsChanges ? sideAdapter(travelling) : laterStays(travelling),
+  );
 
 type Row = SyncColumns & { id: number } & ColumnValues;
-type BodyOf = (row: ColumnValues) => JsonRecord;
-type ApplyPulled = (rows: readonly PulledRow[], options?: ApplyOptions) => Promise<Applied>;
 
-const sideAdapter = (kind: SyncedTable, bodyOf: BodyOf, applyPulled: ApplyPulled): SyncAdapter => ({
-  ...tableAdapter(kind, syncedTable<Row>(kind), bodyOf),
+const sideAdapter = ({ table, bodyOf, applyPulled }: TravellingTable): SyncAdapter => ({
+  ...tableAdapter(table, syncedTable<Row>(table), bodyOf),
   async apply(records, options) {
     const { rebased, skipped } = await applyPulled(records.map(pulledRowOf), options);
     return { rebased, skipped };
@@ -45,12 +26,12 @@ const sideAdapter = (kind: SyncedTable, bodyOf: BodyOf, applyPulled: ApplyPulled
 });
 
 /** Of two changes to one row the later one stays: an old text never takes the place of newer words. */
-function laterStays(kind: SyncedTable, bodyOf: BodyOf, applyPulled: ApplyPulled): SyncAdapter {
-  const adapter = sideAdapter(kind, bodyOf, applyPulled);
+function laterStays(travelling: TravellingTable): SyncAdapter {
+  const adapter = sideAdapter(travelling);
   return {
     ...adapter,
     async mergeConflicts(records, { deviceId }) {
-      const rows = await syncedTable(kind).getRows(records.map(({ unique_id }) => unique_id));
+      const rows = await syncedTable(travelling.table).getRows(records.map(({ unique_id }) => unique_id));
       const changedHere = new Map(rows.map((row) => [row.unique_id, Date.parse(row.updated_at ?? '')]));
       const kept = records.filter(
         (record) => (changedHere.get(record.unique_id) ?? 0) > changedAt(record, deviceId),

@@ -1,6 +1,5 @@
 import type { ColumnValues } from '@/data/db/sql';
-import { applyPulledRows } from '@/data/dbsync/arrivingRows';
-import { backedUpTable } from '@/data/dbsync/backedUpTable';
+import { travellingTable } from '@/data/dbsync/travellingTable';
 import type { PulledRow } from '@/data/dbsync/types';
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { isFilledText, isRecord, isText, type JsonRecord } from '@/data/store/json';
@@ -10,8 +9,7 @@ type Text = string | null;
 /** What the user did with a comment, on whatever device. */
 type DeviceFields = { revealedAt: Text; readAt: Text; reaction: Text; reactionAt: Text };
 
-/** How a row of `note_comment` travels. */
-export const commentSyncBody = (row: ColumnValues): JsonRecord => ({
+const commentSyncBody = (row: ColumnValues): JsonRecord => ({
   noteUniqueId: textOf(row.note_unique_id),
   authorId: textOf(row.author_id),
   body: textOf(row.body),
@@ -39,13 +37,12 @@ function mergeCommentDeviceFields(first: DeviceFields, second: DeviceFields): De
 const earlier = (a: Text, b: Text): Text => (a === null || b === null ? (a ?? b) : a < b ? a : b);
 
 /** What was done with a comment here joins what has come. */
-// TODO: the editor's comment button counts anew what has come.
-export const applyPulledComments = (rows: readonly PulledRow[]) =>
-  applyPulledRows({ table: 'note_comment', label: 'applyPulledComments' }, rows, pulledComment, {
-    overLocalChanges: true,
-  });
-
-export const backedUpComments = backedUpTable('note_comment', commentSyncBody, pulledComment);
+export const travellingComments = travellingTable({
+  table: 'note_comment',
+  bodyOf: commentSyncBody,
+  valuesOf: pulledComment,
+  joinsChanges: true,
+});
 
 function pulledComment({ body }: PulledRow, stored: ColumnValues | null): ColumnValues | null {
   if (!isRecord(body) || !isFilledText(body.noteUniqueId) || !isFilledText(body.body)) return null;

@@ -1,0 +1,51 @@
+import { createStore, type Store } from '@/app/runtime/store';
+import type { HeldSnapshot } from '@/data/store/createHeldValue';
+import type { SyncedTable } from './schema';
+import { tableVersion } from './tableVersion';
+
+/** What screens show of some tables: read when somebody first looks, and again after each change of their rows. */
+export function createTableView<T>(
+  tables: readonly SyncedTable[],
+  read: () => Promise<T>,
+  empty: T,
+): Pick<Store<HeldSnapshot<T>>, 'get' | 'subscribe'> {
+  const shown = createStore<HeldSnapshot<T>>({ loaded: false, value: empty });
+  let lookers = 0;
+  let isOutdated = true;
+  let isReading = false;
+
+  async function refresh() {
+    if (isReading) return;
+    isReading = true;
+    while (isOutdated) {
+      isOutdated = false;
+      try {
+        shown.set({ loaded: true, value: await read() });
+      } catch (error) {
+        console.error(`${tables.join()} could not be read`, error);
+        isOutdated = true;
+        break;
+      }
+    }
+    isReading = false;
+  }
+
+  for (const table of tables)
+    tableVersion(table).subscribe(() => {
+      isOutdated = true;
+      if (lookers > 0) void refresh();
+    });
+
+  return {
+    get: shown.get,
+    subscribe(listener) {
+      const stop = shown.subscribe(listener);
+      lookers += 1;
+      void refresh();
+      return () => {
+        lookers -= 1;
+        stop();
+      };
+    },
+  };
+}
