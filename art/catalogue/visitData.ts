@@ -32,18 +32,19 @@ const lines = (members: Record<string, unknown>, indent = '  ') =>
 
 /** What carries, and what is carried: the treasure stands at the left edge, the friend reaches over it. */
 const slot = { x: 0, y: 15, w: 12, h: 12 };
-const reach = { sprite: part(ARM), x: 'objRight-2', y: 19 };
+const reach = (by = '-2') => ({ paw: false, reach: { sprite: part(ARM), x: `objRight${by}`, y: 19 } });
 
 /** Sitting friends reach over with an arm; in the air the treasure hangs below them. */
 function infoOf(id: string) {
   const rows = posesOf(id).map(({ frame, view, info }) => {
     const [told = '', at = ''] = info.split(' ');
-    const offset = view.x || view.y ? { canvasOffset: [view.x, view.y], paw: false, reach } : {};
+    const offset = view.x || view.y ? { canvasOffset: [view.x, view.y], ...reach() } : {};
     const own = {
       hangs: { hangSlot: { x: 14, y: 15, w: 12 } },
       hides: { treasure: false },
       sleeps: { fx: true, fxAt: at && sizeOf(at) },
       mouth: { mouth: { x: sizeOf(at)[0], y: sizeOf(at)[1] } },
+      reaches: reach(at),
       peeks: { slot: { ...slot, x: 4 }, peekSprite: part('peek'), peekGrip: part('grip') },
       floats: { leaf: { sprite: part('leaf'), x: sizeOf(at)[0], y: sizeOf(at)[1] } },
     }[told];
@@ -114,7 +115,7 @@ function rigOf(friend: Visitor) {
       ...recordOf(row.data),
     })),
     walk: { frames: ['crawl-a', 'crawl-b'], move: scurries ? 'scurry' : 'crawl', step },
-    cardPose: { treasureSlot: { ...slot, x: slot.x - seat.x }, paw: { y: reach.y }, idleLoop },
+    cardPose: { treasureSlot: { ...slot, x: slot.x - seat.x }, paw: { y: 19 }, idleLoop },
     idleLoop,
   };
 }

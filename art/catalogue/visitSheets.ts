@@ -8,7 +8,7 @@ export const effects = {
   'fx-heart': [7, 6],
   'fx-sparkle': [5, 5],
   'fx-zzz': [9, 8],
-  'fx-paw': [4, 4],
+  'fx-paw': [5, 4],
 } satisfies Boxes;
 /** The arm that reaches from a sitting friend to what stands before it. */
 export const ARM = 'cardPose.paw.sprite';
@@ -27,7 +27,7 @@ const boxesOf = (friend: Visitor): Record<string, Boxes> => {
           .map(({ frame, view }) => [frame, [view.w, view.h]]),
       ),
       ...Object.fromEntries(partsOf(friend.id).map(({ frame, box }) => [frame, box])),
-      [ARM]: [10, 5],
+      [ARM]: [8, 5],
     },
     treasures: Object.fromEntries(treasuresOf(friend.id).map(({ slug, box }) => [slug, box])),
     ...(scenes.length && { scenes: Object.fromEntries(scenes.map(({ set }) => [`set${set}`, [123, 64]])) }),

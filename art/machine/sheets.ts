@@ -116,8 +116,12 @@ const enlarged =
 /** A pixel is two or three points wide in the app. */
 const pixelLooks = (): Record<string, Look[]> => ({
   '': [
-    { widthOf: ({ size: [w] }) => w * (w > 100 ? 5 : 8), grounds: [light] },
-    { widthOf: ({ size: [w] }) => w * (w > 100 ? 5 : 8), grounds: [dark], dressed: cutOutInWhite },
+    { widthOf: ({ size: [w] }) => w * (w > 100 ? 5 : w > 20 ? 6 : 8), grounds: [light] },
+    {
+      widthOf: ({ size: [w] }) => w * (w > 100 ? 5 : w > 20 ? 6 : 8),
+      grounds: [dark],
+      dressed: cutOutInWhite,
+    },
   ],
   '-small': [
     { widthOf: enlarged(3), grounds: [light] },

@@ -17,7 +17,8 @@ import { armOf } from './visits/body.ts';
 import { coatOf, things } from './visits/colours.ts';
 import { boundsOf, cut, pixelShape, widthOf, type Grid, type Paints } from './visits/pixels.ts';
 import { sceneShape, type Scene } from './visits/scenery.ts';
-import { effects, print } from './visits/shared/effects.ts';
+import { effects } from './visits/shared/effects.ts';
+import { commonParts } from './visits/shared/paws.ts';
 import { emptyStamp, headOf, stampOf } from './visits/shared/stamps.ts';
 
 /** What a friend's file gives; before it is there, nothing is drawn. */
@@ -89,9 +90,10 @@ export async function figureOf(friend: Visitor): Promise<Family> {
       entry.pixels = { fault: `fills ${sits} instead of ${should}` };
     figure[frame] = entry;
   }
+  const common = commonParts(friend);
   for (const { frame, box, direction } of parts)
-    figure[frame] = lettered(box, loose[frame] ?? (frame === 'track' ? print : undefined), paints, direction);
-  figure[ARM] = lettered([10, 5], loose.paw && armOf(loose.paw), paints, 'made from the paw');
+    figure[frame] = lettered(box, loose[frame] ?? common[frame], paints, direction);
+  figure[ARM] = lettered([8, 5], armOf(loose.paw ?? common.paw), paints, 'made from the paw');
   return figure;
 }
 
@@ -157,8 +159,34 @@ const files = ({ id }: Visitor, sprites: Family): Family =>
   Object.fromEntries(Object.entries(sprites).map(([name, entry]) => [`${id}/${name}.webp`, entry]));
 
 /** Everything of one friend but its scenes, for looking at it. */
-export const drawnFor = async (friend: Visitor): Promise<Family> =>
-  files(friend, { ...(await figureOf(friend)), ...(await findsOf(friend)) });
+export async function drawnFor(friend: Visitor): Promise<Family> {
+  const [figure, finds] = [await figureOf(friend), await findsOf(friend)];
+  return files(friend, { ...figure, ...carrying(figure, finds), ...finds });
+}
+
+/** A few treasures in its paws, as the app puts the layers together. */
+function carrying(figure: Family, finds: Family): Family {
+  const poses = ['idle', 'crawl-a'].filter((name) => figure[name]?.draw);
+  const sizes = Object.values(finds)
+    .filter(({ draw }) => draw)
+    .toSorted((a, b) => a.size[0] - b.size[0]);
+  const chosen = [sizes[0], sizes[Math.floor(sizes.length / 2)], sizes.at(-1)];
+  const hands = { idle: figure[ARM], 'crawl-a': figure.paw };
+  return Object.fromEntries(
+    poses.flatMap((name) =>
+      chosen.map((find, i) => {
+        const [w, h] = find?.size ?? [0, 0];
+        const x = Math.floor((12 - w) / 2);
+        const layers = [
+          place(figure[name]?.draw?.() ?? [], { x: name === 'idle' ? 9 : 0 }),
+          place(find?.draw?.() ?? [], { x, y: 27 - h }),
+          place(hands[name as keyof typeof hands]?.draw?.() ?? [], { x: x + w - 3, y: 19 }),
+        ];
+        return [`${name}-carrying-${i + 1}`, sprite([32, 28], () => group(layers), 'put together')];
+      }),
+    ),
+  );
+}
 
 /** Heads, and the star of each set as a stamp. */
 async function stampsOf(friend: Visitor): Promise<Family> {

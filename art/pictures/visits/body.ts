@@ -1,5 +1,5 @@
 import { canvas as measures } from '../../catalogue/visits.ts';
-import { art, mirrored, recoloured, stack, type Grid, type Layer } from './pixels.ts';
+import { art, stack, widthOf, type Grid, type Layer } from './pixels.ts';
 
 /** Every pose lies on one canvas: it looks to the left, stands on row 26 around column 20 and leaves columns 0 to 8 to its treasure. */
 export const canvas = (...layers: Layer[]) => stack(...measures.size, layers);
@@ -74,55 +74,79 @@ export const raisedArms = [
     .......kkff`),
 ] as const;
 
-/** Lies over the edge of what is carried. */
-export const paw = art(`
-  .kkk
-  kfff
-  kfff
-  kmmk
-  .kk.`);
+/** The paw with its arm, for reaching over from where the friend sits. The arm ends inside its fur. */
+export const armOf = (hand: Grid): Grid =>
+  hand.map((row) => {
+    const sleeve = row.at(-1) ?? '.';
+    return row + sleeve.repeat(3) + (sleeve === 'k' ? '.' : sleeve);
+  });
 
-/** The paw with its arm, for reaching over from where the friend sits. */
-export const armOf = (hand: Grid): Grid => hand.map((row) => row + (row.at(-1) ?? '.').repeat(6));
-
-export type Look = 'open' | 'shut' | 'happy' | 'wide' | 'up' | 'aside';
-type Eyes = {
-  /** Where the two begin. */
-  at: [[x: number, y: number], [x: number, y: number]];
-  /** In a dark mask: what is shut is light there, or nobody sees it. */
+export type Look = 'open' | 'shut' | 'happy' | 'wide' | 'aside' | 'up' | 'down';
+type Point = readonly [x: number, y: number];
+export type Face = {
+  /** A head without eyes. */
+  head: Grid;
+  /** Where the two begin, each two wide. */
+  eyes: readonly [Point, Point];
+  /** Where the two begin that blush, each two wide. */
+  cheeks: readonly [Point, Point];
+  /** A row of the ears that grows when they prick up. */
+  ears: number;
+  /** Around dark eyes shut ones are light, or nobody sees them. */
   masked?: boolean;
 };
-/** One eye; the other one is its mirror image where it has to be. */
-const eyes: Record<Look, Grid> = {
-  open: ['kw', 'kk', 'kk'],
+/** What the head does. */
+export type Mien = { look: Look; down: number; glad: boolean; tilted: boolean };
+export const calm: Mien = { look: 'open', down: 0, glad: false, tilted: false };
+
+/** Two high in a mask, three high elsewhere. */
+const masked: Record<Look, Grid> = {
+  open: ['wk', 'kk'],
+  shut: ['..', 'll'],
+  happy: ['.l.', 'l.l'],
+  wide: ['www', 'wkw', 'www'],
+  aside: ['kw', 'kk'],
+  up: ['wk', 'kk'],
+  down: ['kk', 'wk'],
+};
+const bare: Record<Look, Grid> = {
+  open: ['wk', 'kk', 'kk'],
   shut: ['..', '..', 'kk'],
-  happy: ['kk.', '..k'],
+  happy: ['...', '.k.', 'k.k'],
   wide: ['kkk', 'kwk', 'kkk'],
-  up: ['wk', 'kk', 'kk'],
-  aside: ['wk', 'wk', 'kk'],
+  aside: ['kw', 'kk', 'kk'],
+  up: ['ww', 'kk', 'kk'],
+  down: ['kk', 'kk', 'wk'],
 };
 
-/** A head with its eyes. */
-export function face(head: Grid, look: Look, { at: [left, right], masked }: Eyes): Grid {
-  const one = masked && look !== 'open' ? recoloured(eyes[look], { k: 'l' }) : eyes[look];
-  const other = look === 'happy' ? mirrored(one) : one;
-  const shift = look === 'happy' ? 1 : 0;
-  return stack(head[0]?.length ?? 0, head.length, [
-    [head, 0, 0],
-    [one, left[0] - shift, left[1] + shift],
-    [other, right[0], right[1] + shift],
+/** A head with its face, as a layer of the canvas. */
+export function headed(face: Face, { look, down, glad, tilted }: Mien, x: number, y: number): Layer {
+  const eye = (face.masked ? masked : bare)[look];
+  const wide = widthOf(eye) - 2;
+  const eyes = face.eyes.map(([left, top]): Layer => [
+    eye,
+    left - wide,
+    top - (look === 'wide' && face.masked ? 1 : 0),
   ]);
+  const cheeks = face.cheeks.map(([left, top]): Layer => [['uu'], left, top]);
+  const head = stack(widthOf(face.head), face.head.length, [
+    [face.head, 0, 0],
+    ...(glad ? cheeks : []),
+    ...eyes,
+  ]);
+  if (glad) return [[...head.slice(0, face.ears + 1), ...head.slice(face.ears)], x, y + down - 1];
+  if (tilted) return [leaning(head, Math.floor(head.length / 2)), x - 1, y + down];
+  return [head, x, y + down];
 }
 
-/** What the sitting friend does with its head. */
-export type Mien = { look: Look; down: number; blush: boolean };
-const mien: Mien = { look: 'open', down: 0, blush: false };
+/** The upper rows one pixel to the left. */
+const leaning = (grid: Grid, rows: number): Grid => grid.map((row, y) => (y < rows ? `${row}.` : `.${row}`));
 
-/** Five poses from one. */
+/** Five poses from one that sits. */
 export const seated = (draw: (mien: Mien) => Grid) => ({
-  idle: draw(mien),
-  'idle-b': draw({ ...mien, down: 1 }),
-  blink: draw({ ...mien, look: 'shut' }),
-  'blink-b': draw({ ...mien, look: 'shut', down: 1 }),
-  happy: draw({ ...mien, look: 'happy', blush: true }),
+  idle: draw(calm),
+  'idle-b': draw({ ...calm, down: 1 }),
+  blink: draw({ ...calm, look: 'shut' }),
+  'blink-b': draw({ ...calm, look: 'shut', down: 1 }),
+  happy: draw({ ...calm, look: 'happy', glad: true }),
 });

@@ -5,7 +5,7 @@ export const visitsArt = {
   'gifts/rocco-frames': picture(122, 115, () => require('../../../assets/gifts/rocco-frames.webp')),
   'gifts/rocco-treasures': picture(130, 27, () => require('../../../assets/gifts/rocco-treasures.webp')),
   'gifts/rocco-scenes': picture(123, 324, () => require('../../../assets/gifts/rocco-scenes.webp'), { shadows: { set1: "#33376E", set2: "#6C58A0", set3: "#6C58A0", set4: "#6C58A0", set5: "#6C58A0" } }),
-  'gifts/tori-frames': picture(126, 120, () => require('../../../assets/gifts/tori-frames.webp')),
+  'gifts/tori-frames': picture(130, 115, () => require('../../../assets/gifts/tori-frames.webp')),
   'gifts/tori-treasures': picture(130, 29, () => require('../../../assets/gifts/tori-treasures.webp')),
   'gifts/tori-scenes': picture(123, 324, () => require('../../../assets/gifts/tori-scenes.webp'), { shadows: { set1: "#6C58A0", set2: "#6C58A0", set3: "#6C58A0", set4: "#6C58A0", set5: "#6C58A0" } }),
   'gifts/poppy-frames': picture(122, 115, () => require('../../../assets/gifts/poppy-frames.webp')),
@@ -34,6 +34,6 @@ export const visitsArt = {
   'gifts/lulu-scenes': picture(123, 324, () => require('../../../assets/gifts/lulu-scenes.webp'), { shadows: { set1: "#6C58A0", set2: "#6C58A0", set3: "#6C58A0", set4: "#6C58A0", set5: "#6C58A0" } }),
   'gifts/maro-frames': picture(122, 115, () => require('../../../assets/gifts/maro-frames.webp')),
   'gifts/maro-treasures': picture(36, 11, () => require('../../../assets/gifts/maro-treasures.webp')),
-  'gifts/fx': picture(28, 8, () => require('../../../assets/gifts/fx.webp')),
+  'gifts/fx': picture(29, 8, () => require('../../../assets/gifts/fx.webp')),
   'gifts/stamps': picture(119, 219, () => require('../../../assets/gifts/stamps.webp')),
 };

@@ -1,53 +1,120 @@
-import { bodies, canvas, face, paw, raisedArms, seated, type Mien } from '../body.ts';
-import { art } from '../pixels.ts';
+import { calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, type Grid, type Layer } from '../pixels.ts';
 
-const head = art(`
-  ....kk.....kk....
-  ...kffk...kffk...
-  ...kfmfkkkfmfk...
-  ..kffffffffffFk..
-  .kfflllffflllfFk.
-  .kflmmmflfmmmlFk.
-  kflmmmmlllmmmmlFk
-  kfmmmmmlllmmmmmFk
-  kllmmmmlklmmmmlFk
-  .klllmllkllmllFFk
-  ..kkllllllllFFk..`);
+const face: Face = {
+  head: art(`
+    ..kk.......kk...
+    .kllk.....kllk..
+    .klffkkkkkfflk..
+    .kfffffffffffFk.
+    kflllffflllfffFk
+    kllmmmfmmmmllfFk
+    kmmmmmllmmmmmmFk
+    kmmmmmllmmmmmmFk
+    klmmmlkklmmmllFk
+    .kllllllllllFFk.
+    ..kkllllllllkk..`),
+  eyes: [
+    [3, 6],
+    [9, 6],
+  ],
+  cheeks: [
+    [2, 9],
+    [10, 9],
+  ],
+  ears: 1,
+  masked: true,
+};
 
 const tail = art(`
-  ...kk.
-  ..kffk
-  ..kmmk
-  ..kffk
-  ..kmmk
-  .ffffk
-  fmmmk.
-  .fffk.
-  .kmmk.
-  .kfk..
-  .kk...`);
+  ..kkk.
+  .kmmmk
+  .kmmmk
+  .kfffk
+  .kffFk
+  .kmmmk
+  .kmmmk
+  .kffFk
+  .kffFk
+  kmmmk.
+  kmmmk.
+  fffk..
+  ffk...`);
+const raisedTail = cut(tail, 0, 0, 6, 10);
 
-const sitting = ({ look, down }: Mien, arm?: 0 | 1) =>
-  canvas(
-    [tail, 24, 12],
-    ...(arm === undefined
-      ? []
-      : [[raisedArms[arm], arm ? 3 : 5, arm ? 10 : 9] as [typeof tail, number, number]]),
-    [bodies.large, 10, 18],
-    [
-      face(head, look, {
-        at: [
-          [4, 6],
-          [11, 6],
-        ],
-        masked: true,
-      }),
-      10,
-      7 + down,
-    ],
-  );
+/** Its badge is gold: somebody has to look after what is lost. */
+const trunk = art(`
+  ..kkkkkkkkkk..
+  ..kffggfffFFk.
+  .kffflgllffFFk
+  .kffllllllffFk
+  .kffllllllffFk
+  .kffllllllffFk
+  .kfffllllffFFk
+  .kmmmkkkkmmmFk
+  ..kkk....kkkk.`);
 
-export const poses = {
+const rubbing = art(`
+  ..kkkkkkkkkk..
+  ..kffggfffFFk.
+  .kffflgllffFFk
+  .kkkkkkkkkffFk
+  .kfffmkmffkfFk
+  .kfffmkmffkfFk
+  .kkkkkkkkkfFFk
+  .kmmmkkkkmmmFk
+  ..kkk....kkkk.`);
+
+const sitting = (mien: Mien, body = trunk, ...behind: Layer[]) =>
+  canvas([tail, 24, 10], ...behind, [body, 11, 18], headed(face, mien, 10, 7));
+
+const steps = [
+  art(`
+    ................kkkk...
+    .............kkkffffk..
+    ............kffffffFFk.
+    ............fffffffFFk.
+    ...........ffffffffFFFk
+    ...........ffffffffFFFk
+    ..kkkkkkkkkffffffffFFFk
+    .kfffkkkkkfffffFkfffFFk
+    kfffk.kFFkkkkkFFkkfffFk
+    kmmk..kMMk..kMMk..kmmmk
+    .kk....kk....kk....kkk.`),
+  art(`
+    .......................
+    ................kkkk...
+    .............kkkffffk..
+    ............kffffffFFk.
+    ............fffffffFFk.
+    ...........ffffffffFFFk
+    ...........ffffffffFFFk
+    ..kkkkkkkkkffffffffFFFk
+    .kFFkkfffkkkkkfffkFFFFk
+    .kMMk.kmmk...kmmk.kMMk.
+    ..kk...kk.....kk...kk..`),
+] as const;
+const walking = (step: 0 | 1) =>
+  canvas([raisedTail, 26, 7 + step], [steps[step], 9, 16], headed(face, calm, 9, 12 + step));
+
+const flat = art(`
+  ...........................kkk..
+  ......................kkkkkfffk.
+  .....................kfffffffFFk
+  .....................ffffffffFFk
+  ....................fffffffffFFk
+  ..kkkkkkk...........ffffffffFFFk
+  .kmmfffffk..........kffkkffkfFk.
+  .kmmffffkkkkkkkkkkkkkmmkkmmkkk..`);
+
+export const poses: Record<string, Grid> = {
   ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting(calm, trunk, [raisedArms[0], 5, 9]),
+  'wave-b': sitting({ ...calm, tilted: true }, trunk, [raisedArms[1], 3, 10]),
+  cue: sitting({ ...calm, look: 'aside' }, rubbing),
+  'polish-a': sitting({ ...calm, look: 'down', down: 1 }),
+  'polish-b': canvas([sitting({ ...calm, look: 'happy', down: 1 }), 0, 0], [['r'], 15, 17]),
+  trip: canvas([raisedTail, 26, 9], [flat, 0, 19], headed(face, { ...calm, look: 'wide' }, 9, 15)),
 };
-export const parts = { paw };

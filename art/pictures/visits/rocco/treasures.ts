@@ -1,12 +1,12 @@
 import { letters } from '../pixels.ts';
 
-export const treasures = letters(`
+const underTheBench = letters(`
   @key
   .kkkk......
-  kggggkkkkkk
+  kwgggkkkkkk
   kgkkggggggk
-  kgkkgggGgGk
-  kggggkkgkgk
+  kgkkgGgGgGk
+  kgGGgkkgkgk
   .kkkk..k.k.
 
   @marble
@@ -16,6 +16,323 @@ export const treasures = letters(`
   kqqwwqqk
   kqqqqwqk
   kqwwqqQk
-  .kqqqQk.
+  .kqqQQk.
   ..kkkk..
+
+  @button
+  ..kkkk.v
+  .khhhhkv
+  khnhhnhk
+  khhvvhhk
+  khhvvhHk
+  khnhhnHk
+  .khHHHk.
+  ..kkkk..
+
+  @bottle-cap
+  ..k.k.k..
+  .krkrkrk.
+  krrrrrrrk
+  .krererk.
+  kreeeeerk
+  .kreeerk.
+  krrrerrRk
+  .kRkRkRk.
+  ..k.k.k..
+
+  @odd-sock
+  .kkkkk...
+  .kmmmk...
+  .keeek...
+  .kmmmk...
+  .keeek...
+  .kmmMk...
+  .kmmmkkk.
+  .kmmmmvvk
+  kvvmmmvvk
+  kvvmMMvVk
+  .kkkkkkk.
+
+  @paper-clip-heart
+  .vvv..vvv.
+  v...vv...v
+  v.vv.....v
+  v.v......v
+  .v.v....v.
+  ..v.v..v..
+  ...v..v...
+  ....vv....
 `);
+
+const bottomOfTheBag = letters(`
+  @hair-tie
+  ..kk.kk.r
+  .krrkrrkr
+  krR...Rrk
+  krr...rrk
+  krR...RRk
+  .kRRkRRk.
+  ..kk.kk..
+
+  @lonely-earring
+  ..gg..
+  .g..g.
+  ....g.
+  ...g..
+  ..kk..
+  .kvvk.
+  kwvvvk
+  kvvvVk
+  kvvVVk
+  .kkkk.
+
+  @pen-cap
+  ....kkkkkk.
+  .kkkyyyyyqk
+  knqqkkkkqqk
+  knwqqqqQqQk
+  .kkkkkkkkk.
+
+  @fuzzy-mint
+  t.kkkkk..
+  .kmmwwmk.
+  kmwmmmwmk
+  kmwmwmwmk
+  kmmwwmmMk
+  kmmmmwMMk
+  .kMwwMMk.
+  ..kkkkk.t
+
+  @lip-balm
+  ...kk
+  ..kek
+  .keek
+  .keek
+  kkkkk
+  kiiik
+  kwrrk
+  krrRk
+  krrRk
+  krrRk
+  kkkkk
+
+  @earphone-knot
+  ..ttt..ttt..
+  .t...tt...t.
+  .t..t..t..t.
+  ..tttttttt..
+  .t..t..t..t.
+  ..tt.tt.tt..
+  ..t......t..
+  .kk......kk.
+  klwk....klwk
+  .kk......kk.
+`);
+
+const behindTheSofa = letters(`
+  @domino
+  .kkkkk.
+  kwwwwwk
+  kwnwwWk
+  kwwnwWk
+  kwwwnWk
+  ktttttk
+  kwwwwWk
+  kwnwwWk
+  kwwwwWk
+  kwwwnWk
+  .kkkkk.
+
+  @lucky-popcorn
+  ...kkk....
+  .kkeeekkk.
+  keebeeeeek
+  keeebeebek
+  .keebbeeek
+  keeeebeeEk
+  kebeebeEk.
+  .kkkhcEEk.
+  ....kkkk..
+
+  @jigsaw-corner
+  kkkkkkkk..
+  kywyyyyk..
+  kyyyyyyk..
+  kyyyyyykk.
+  kyyyyyyyyk
+  kyyyyyyyYk
+  kyyyyyykk.
+  kyykkyYk..
+  kyk..kYk..
+  kkk..kkk..
+
+  @toy-wheel
+  ..kkk....
+  .knnnk...
+  knggwnk..
+  kngkgnkti
+  kngGgNk..
+  .knNNk...
+  ..kkk....
+
+  @guitar-pick
+  .kkkkkk.
+  kvlvvvvk
+  kvvlvvvk
+  kvvvlvVk
+  kvlvvvVk
+  .kvlvVk.
+  .kvvVVk.
+  ..kvVk..
+  ...kk...
+
+  @lost-remote
+  .kkkk.
+  ktttTk
+  ktrrTk
+  ktttTk
+  kwtwTk
+  ktttTk
+  kwtwTk
+  ktttTk
+  kwtwTk
+  ktTTTk
+  .kkkk.
+`);
+
+const coatPockets = letters(`
+  @faraway-coin
+  .kkkkkk.
+  kghghghk
+  khwggggk
+  kgg..ghk
+  khg..ggk
+  kggggGhk
+  khGhGhGk
+  .kkkkkk.
+
+  @lint-ball
+  ..k.kkk.r
+  .kikiiikr
+  kiiitiirk
+  .kitiiitk
+  kiiiiyiik
+  kitiyiIik
+  ykiiIiIk.
+  y.kkk.kk.
+
+  @chalk-stub
+  ..kkkkkk.
+  .kuwuuuUk
+  kuuuuuUUk
+  .kkkkkkkk
+  uu.u.....
+
+  @sunglasses-lens
+  ..ggggg...
+  .gpwppwpk.
+  gpwppwppgg
+  gwppwppPk.
+  gpppppPPk.
+  .gppppPk..
+  ..kkkkk...
+
+  @ring-pull
+  ..kkk..
+  .kitTk.
+  ki...tk
+  kt...Tk
+  kt...Tk
+  .kttTk.
+  .kitTk.
+  .ktkTk.
+  .kttTk.
+  ..kkk..
+
+  @pocket-dinosaur
+  .kkk........
+  kaaak.......
+  kaaaak......
+  .kkaak......
+  ..kaakkkk.k.
+  ..kagagagkak
+  ..kaaaaaaaAk
+  ..kaaaaaaAk.
+  ..kaAkkaAk..
+  ..kkk..kkk..
+`);
+
+const theGoodDrawer = letters(`
+  @silver-spoon
+  .kkkk.......
+  kiwiIkkkkkk.
+  kwiiiIiiiiIk
+  kiiIIkkkkkk.
+  .kkkk.......
+
+  @brass-knob
+  ..kkkk..
+  .kggggk.
+  kgwgggGk
+  kgggggGk
+  kggggGGk
+  .kgGGGk.
+  ..kGGk..
+  kggggGGk
+  .kkkkkk.
+
+  @monocle
+  ..kkk...
+  .kgggk..
+  kgywygk.
+  kgyyygkh
+  kgyYYgkh
+  .kgggk.h
+  ..kkk..h
+  .......h
+  ......h.
+  ......h.
+  .....h..
+
+  @hungry-compass
+  ...kkk...
+  ...kgk...
+  ..kkkkk..
+  .kgggggk.
+  kgeeeeegk
+  kgeeekegk
+  kgeerkegk
+  kgereeeGk
+  .kgggGGk.
+  ..kkkkk..
+
+  @crystal-stopper
+  ...k...
+  ..kwk..
+  .kwllk.
+  kwlllvk
+  kllvvvk
+  .klvvk.
+  .kkkkk.
+  .kbbBk.
+  .kbbBk.
+  .kkkkk.
+
+  @bent-crown
+  .....k...k.
+  .k..krk.krk
+  krk.kgk.kgk
+  kgkkgggkggk
+  kgwgggggggk
+  .kggggggGGk
+  .krrrrrrrRk
+  ..kkkkkkkk.
+`);
+
+export const treasures = {
+  ...underTheBench,
+  ...bottomOfTheBag,
+  ...behindTheSofa,
+  ...coatPockets,
+  ...theGoodDrawer,
+};

@@ -18,27 +18,18 @@ export const effects = letters(`
   ..h..
 
   @fx-zzz
-  ....vvvvv
+  .....vvvv
   .......v.
   ......v..
-  .....v...
-  ....vvvvv
-  vvv......
+  .....vvvv
+  vvvv.....
+  ..v......
   .v.......
-  vvv......
+  vvvv.....
 
   @fx-paw
-  v..v
-  ..v.
-  .vv.
-  .vv.
+  .v.v.
+  v...v
+  .vvv.
+  .vvv.
 `);
-
-/** What a paw leaves behind, in the colour of its fur. */
-export const print = letters(`
-  @print
-  .f.f
-  f...
-  .fff
-  .ff.
-`).print;

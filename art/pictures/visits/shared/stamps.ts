@@ -21,20 +21,34 @@ export const emptyStamp: Grid = disk(['.', 8.4], ['l', 9.6]).map((row, y) =>
   row
     .split('')
     .map((letter, x) => {
-      const turn = (Math.atan2(y - middle, x - middle) / Math.PI + 1) * 8;
+      const turn = (Math.atan2(y - middle, x - middle) / Math.PI + 1) * 12;
       return Math.round(turn) % 2 ? '.' : letter;
     })
     .join(''),
 );
 
-/** The star of a set, in two colours. */
+/** The star of a set in two colours: small marks within its main one are as dark as its lines. */
 export function stampOf(star: Grid, isLast: boolean): Grid {
   const { w, h } = boundsOf(star);
-  const pressed = star.map((row) => row.replaceAll('k', 'D').replaceAll(/[^.D]/g, 'L'));
+  const main = mainLetter(star);
+  const isMain = (x: number, y: number) => star[y]?.[x]?.toLowerCase() === main;
+  const pressed = star.map((row, y) =>
+    row.replaceAll(/[^.]/g, (letter, x: number) => {
+      if (letter === 'k') return 'D';
+      const around = [isMain(x - 1, y), isMain(x + 1, y), isMain(x, y - 1), isMain(x, y + 1)];
+      return !isMain(x, y) && around.filter(Boolean).length > 1 ? 'D' : 'L';
+    }),
+  );
   return stack(size, size, [
     [isLast ? gold : plain, 0, 0],
     [pressed, Math.round((size - w) / 2), Math.round((size - h) / 2)],
   ]);
+}
+
+function mainLetter(star: Grid): string | undefined {
+  const letters = star.join('').toLowerCase().replaceAll(/[.k]/g, '').split('');
+  const times = (letter: string) => letters.filter((other) => other === letter).length;
+  return letters.toSorted((a, b) => times(b) - times(a))[0];
 }
 
 /** A friend's head, cut from its sitting pose. */
