@@ -1,6 +1,6 @@
 import { captureLossSnapshot } from '@/data/db/noteHistory';
 import { resolveValidGroupId } from '@/data/db/setup/defaultGroup';
-import { inOneJob } from '@/data/db/writeLocally';
+import { inOneJob, writeLocally } from '@/data/db/writeLocally';
 import { pulledRows } from './pulledRows';
 import {
   pulledFolderFinder,
@@ -22,13 +22,13 @@ export const mergedNotes = {
   rewindNotesToOpened,
 
   dismissConflictCopy: (uniqueId: string): Promise<boolean> =>
-    changedOne('dismissConflictCopy', (now) => ({
+    changedHere('dismissConflictCopy', (now) => ({
       sql: `UPDATE conflict_copy SET dismissed_at = ?1, updated_at = ?1, dirty = 1
           WHERE unique_id = ?2 AND deleted_at IS NULL AND dismissed_at IS NULL`,
       params: [now, uniqueId],
     })),
   undismissConflictCopy: (uniqueId: string): Promise<boolean> =>
-    changedOne('undismissConflictCopy', (now) => ({
+    changedHere('undismissConflictCopy', (now) => ({
       sql: `UPDATE conflict_copy SET dismissed_at = NULL, updated_at = ?, dirty = 1
         WHERE unique_id = ? AND deleted_at IS NULL AND dismissed_at IS NOT NULL`,
       params: [now, uniqueId],
@@ -137,11 +137,12 @@ async function rewindNotesToOpened(items: OpenedRewind[]): Promise<string[]> {
   });
 }
 
-const changedOne = (
-  label: string,
-  statement: (now: string) => { sql: string; params: string[] },
-): Promise<boolean> =>
-  inOneJob(label, async (db, now) => {
+type MakeStatement = (now: string) => { sql: string; params: string[] };
+
+const changedOne = (label: string, statement: MakeStatement, write = inOneJob): Promise<boolean> =>
+  write(label, async (db, now) => {
     const { sql, params } = statement(now);
     return (await db.runAsync(sql, params)).changes > 0;
   });
+
+const changedHere = (label: string, statement: MakeStatement) => changedOne(label, statement, writeLocally);

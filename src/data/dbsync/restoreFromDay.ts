@@ -1,7 +1,7 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { openDefaultGroup } from '@/data/db/setup/defaultGroup';
 import { updateOf } from '@/data/db/sql';
-import { inOneJob } from '@/data/db/writeLocally';
+import { writeLocally } from '@/data/db/writeLocally';
 import {
   pulledFolderFinder,
   groupRow,
@@ -18,7 +18,7 @@ import type { RestoreFromDayPlan } from './types';
 
 /** Writes what still stands as it did when the plan was made; gives the ids of what it wrote. */
 export function writeRestoredFromDay(plan: RestoreFromDayPlan) {
-  return inOneJob('writeRestoredFromDay', async (db, now) => ({
+  return writeLocally('writeRestoredFromDay', async (db, now) => ({
     folders: await restoreFolders(db, plan.folders, now),
     ...(await restoreEntries(db, plan, now)),
   }));

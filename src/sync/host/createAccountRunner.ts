@@ -26,7 +26,6 @@ import { syncStatusStore } from '../run/liveSync';
 import { storedSyncCursor } from '../run/storedSyncCursor';
 import { syncDeviceState, withSyncDeviceState } from '../run/syncDeviceState';
 import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
-import { conflictCopiesAfterApply } from '../versions/conflictCopiesVersion';
 import type { SyncServer } from '../wire/syncWire';
 
 export type RunnerOptions = {
@@ -87,7 +86,7 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
           createDeviceStateSyncAdapter(reportMerge),
         ],
         beforePush: media.beforePush,
-        afterApply: [afterApply, media.afterApply, conflictCopiesAfterApply],
+        afterApply: [afterApply, media.afterApply],
       });
       const guarded = guard.attach(engine);
       end = guarded.dispose;

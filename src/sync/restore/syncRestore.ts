@@ -1,8 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { createStore, type Store } from '@/app/runtime/store';
 import { syncNow } from '../run/liveSync';
-import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
-import { conflictCopiesChanged } from '../versions/conflictCopiesVersion';
 import { isSyncRefusal, SyncRefusedError } from '../wire/SyncRefusedError';
 import type { RestoreFromDayResult } from './restoreFromDay';
 
@@ -33,10 +31,6 @@ export async function restoreDay(day: string): Promise<RestoreFromDayResult> {
     await syncNow();
     const result = await restore(day);
     const { entries, copies, unchanged, snapshots } = result;
-    if (entries.length + copies.length > 0) {
-      conflictCopiesChanged();
-      syncedWriteHappened();
-    }
     capture('sync_restore_from_day', {
       outcome: 'done',
       restored: entries.length,

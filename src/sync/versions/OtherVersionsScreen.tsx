@@ -14,7 +14,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { SettingsNote } from '../screens/SettingsNote';
 import { conflictCopyFrom } from './conflictCopySource';
 import { entriesWithOtherVersions } from './entriesWithOtherVersions';
-import { useConflictCopiesOnFocus, useOpenConflictCopies } from './useOpenConflictCopies';
+import { useOpenConflictCopies } from './useOpenConflictCopies';
 
 /** Every entry that has other versions. */
 export function OtherVersionsScreen() {
@@ -22,7 +22,6 @@ export function OtherVersionsScreen() {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
   const allNotes = useEntries((diary) => diary.allNotes);
-  useConflictCopiesOnFocus();
   const copies = useOpenConflictCopies();
   const items = copies && entriesWithOtherVersions(copies, allNotes);
 
