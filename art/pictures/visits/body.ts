@@ -4,48 +4,78 @@ import { art, stack, widthOf, type Grid, type Layer } from './pixels.ts';
 /** Every pose lies on one canvas: it looks to the left, stands on row 26 around column 20 and leaves columns 0 to 8 to its treasure. */
 export const canvas = (...layers: Layer[]) => stack(...measures.size, layers);
 
-/** Heads without ears, eyes and marks. Their last row lies on the body. */
+/** Heads to begin from, without ears and marks. Their last row lies on the body. */
 export const heads = {
   large: art(`
-    ...kkkkkkkkkkk...
-    ..kffffffffffFk..
-    .kffffffffffffFk.
-    kfffffffffffffFFk
-    kfffffffffffffFFk
-    kllllllllllllllFk
-    .kllllllllllllFk.
-    ..kkllllllllFkk..`),
+    ..kkkkkkkkkkkk..
+    .kfffffffffffFk.
+    kfffffffffffffFk
+    kfffffffffffffFk
+    kfffffffffffffFk
+    kllllllllllllFFk
+    klllllllllllllFk
+    .kllllllllllFFk.
+    ..kkllllllllkk..`),
   small: art(`
-    ..kkkkkkkkk..
-    .kffffffffFk.
-    kffffffffffFk
-    kffffffffffFk
-    kllllllllllFk
-    .kllllllllFk.
-    ..kkllllFkk..`),
+    ..kkkkkkkk..
+    .kfffffffFk.
+    kfffffffffFk
+    kfffffffffFk
+    kllllllllFFk
+    kllllllllllk
+    .kllllllFFk.
+    ..kkllllkk..`),
 };
 
-/** Bodies that sit, three-quarters to the left. */
+/** Bodies that sit, on two feet: the arm that waves or reaches lies over them. */
 export const bodies = {
   large: art(`
-    ...kkkkkkkkkkk...
-    ...kffffffffFFk..
-    ..kfflllffffFFFk.
-    ..kfllllllffFFFk.
-    ..kfllllllfffFFk.
-    ..kffllllfffffFFk
-    ..kfkffffkffffFFk
-    ..kmmkkkmmkfmmFFk
-    ...kk...kk.kkkkk.`),
+    ..kkkkkkkkkk..
+    ..kfffffffFFk.
+    .kfffllllffFFk
+    .kffllllllffFk
+    .kffllllllffFk
+    .kffllllllffFk
+    .kfffllllffFFk
+    .kmmmkkkkmmmFk
+    ..kkk....kkkk.`),
   small: art(`
-    ..kkkkkkkkk..
-    ..kffffffFFk.
-    .kffllfffFFk.
-    .kfllllfffFFk
-    .kfkllkfffFFk
-    .kmmkkmmkfmFk
-    ..kk..kk.kkk.`),
+    ..kkkkkkk..
+    ..kffffFFk.
+    .kffllllfFk
+    .kffllllfFk
+    .kfffllfFFk
+    .kmmkkkmmFk
+    ..kk...kkk.`),
 };
+
+/** Two steps on all fours, the second a pixel lower. The head lies over their left end, the tail behind their right one. */
+export const steps = [
+  art(`
+    ................kkkk...
+    .............kkkffffk..
+    ............kffffffFFk.
+    ............fffffffFFk.
+    ...........ffffffffFFFk
+    ...........ffffffffFFFk
+    ..kkkkkkkkkffffffffFFFk
+    .kfffkkkkkfffffFkfffFFk
+    kfffk.kFFkkkkkFFkkfffFk
+    kmmk..kMMk..kMMk..kmmmk
+    .kk....kk....kk....kkk.`),
+  art(`
+    .......................
+    ................kkkk...
+    .............kkkffffk..
+    ............kffffffFFk.
+    ............fffffffFFk.
+    ...........ffffffffFFFk
+    ...........ffffffffFFFk
+    ..kkkkkkkkkffffffffFFFk
+    .kFFkkfffkkkkkfffkFFFFk
+    .kMMk.kmmk...kmmk.kMMk.
+    ..kk...kk.....kk...kk..`),
+] as const;
 
 /** Raised beside the head, its pad to you. They lie behind the body and end on its shoulder. */
 export const raisedArms = [

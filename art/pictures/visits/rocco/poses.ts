@@ -1,5 +1,5 @@
-import { calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
-import { art, cut, type Grid, type Layer } from '../pixels.ts';
+import { bodies, calm, canvas, headed, raisedArms, seated, steps, type Face, type Mien } from '../body.ts';
+import { art, cut, stack, type Grid, type Layer } from '../pixels.ts';
 
 const face: Face = {
   head: art(`
@@ -42,58 +42,31 @@ const tail = art(`
   ffk...`);
 const raisedTail = cut(tail, 0, 0, 6, 10);
 
-/** Its badge is gold: somebody has to look after what is lost. */
-const trunk = art(`
-  ..kkkkkkkkkk..
-  ..kffggfffFFk.
-  .kffflgllffFFk
-  .kffllllllffFk
-  .kffllllllffFk
-  .kffllllllffFk
-  .kfffllllffFFk
-  .kmmmkkkkmmmFk
-  ..kkk....kkkk.`);
-
-const rubbing = art(`
-  ..kkkkkkkkkk..
-  ..kffggfffFFk.
-  .kffflgllffFFk
-  .kkkkkkkkkffFk
-  .kfffmkmffkfFk
-  .kfffmkmffkfFk
-  .kkkkkkkkkfFFk
-  .kmmmkkkkmmmFk
-  ..kkk....kkkk.`);
+/** Somebody has to look after what is lost: it wears a badge. */
+const badge = art(`
+  gg
+  .g`);
+const trunk = stack(14, 9, [
+  [bodies.large, 0, 0],
+  [badge, 5, 1],
+]);
+/** Both front paws rub each other. */
+const rubbing = stack(14, 9, [
+  [trunk, 0, 0],
+  [
+    art(`
+      kkkkkkkkk
+      kfffmkmffk
+      kfffmkmffk
+      kkkkkkkkk.`),
+    1,
+    3,
+  ],
+]);
 
 const sitting = (mien: Mien, body = trunk, ...behind: Layer[]) =>
   canvas([tail, 24, 10], ...behind, [body, 11, 18], headed(face, mien, 10, 7));
 
-const steps = [
-  art(`
-    ................kkkk...
-    .............kkkffffk..
-    ............kffffffFFk.
-    ............fffffffFFk.
-    ...........ffffffffFFFk
-    ...........ffffffffFFFk
-    ..kkkkkkkkkffffffffFFFk
-    .kfffkkkkkfffffFkfffFFk
-    kfffk.kFFkkkkkFFkkfffFk
-    kmmk..kMMk..kMMk..kmmmk
-    .kk....kk....kk....kkk.`),
-  art(`
-    .......................
-    ................kkkk...
-    .............kkkffffk..
-    ............kffffffFFk.
-    ............fffffffFFk.
-    ...........ffffffffFFFk
-    ...........ffffffffFFFk
-    ..kkkkkkkkkffffffffFFFk
-    .kFFkkfffkkkkkfffkFFFFk
-    .kMMk.kmmk...kmmk.kMMk.
-    ..kk...kk.....kk...kk..`),
-] as const;
 const walking = (step: 0 | 1) =>
   canvas([raisedTail, 26, 7 + step], [steps[step], 9, 16], headed(face, calm, 9, 12 + step));
 
