@@ -44,12 +44,12 @@ const behind = {
   view: { x: -201, y: -201, w: 402, h: 402 },
 } satisfies Partial<Entry>;
 
-type Theme = typeof autumn | typeof winter;
-const boxes = (name: string, { boxBody, boxLid, welcomeBox }: Theme, hat: Wear): Family => ({
-  [`room/season/${name}/box.webp`]: { ...layer, size: [60, 54], draw: () => group([boxBody(), boxLid()]) },
-  [`room/season/${name}/box-body.webp`]: { ...layer, draw: boxBody },
-  [`room/season/${name}/box-lid.webp`]: { ...layer, draw: boxLid },
-  [`room/season/${name}/welcome-box.webp`]: { size: [120, 108], stand: 'bottom', draw: welcomeBox },
+type Boxes = Record<'body' | 'lid' | 'welcome', () => Shape>;
+const boxes = (name: string, { body, lid, welcome }: Boxes, hat: Wear): Family => ({
+  [`room/season/${name}/box.webp`]: { ...layer, size: [60, 54], draw: () => group([body(), lid()]) },
+  [`room/season/${name}/box-body.webp`]: { ...layer, draw: body },
+  [`room/season/${name}/box-lid.webp`]: { ...layer, draw: lid },
+  [`room/season/${name}/welcome-box.webp`]: { size: [120, 108], stand: 'bottom', draw: welcome },
   [`room/season/${name}/nollo-amazed.webp`]: {
     ...beside,
     draw: () => picture({ pose: 'jump', expression: 'excited', outfit: [hat] }),
@@ -89,7 +89,7 @@ export const season: Family = {
     bed: onPoster([145.44, 148], winter.bed),
     nollo: cat([132, 125.93], winter.nollo),
   }),
-  ...boxes('acorn-cabin', autumn, heads['headgear-acorn-cap']()),
+  ...boxes('acorn-cabin', autumn.boxes, heads['headgear-acorn-cap']()),
   'room/season/acorn-cabin/rays.webp': {
     ...behind,
     draw: () => rays('#FFF8E4', autumn.flying),
@@ -97,7 +97,7 @@ export const season: Family = {
   'room/season/acorn-cabin/leaf-maple.webp': { size: [30, 28], draw: autumn.mapleLeaf },
   'room/season/acorn-cabin/leaf-oak.webp': { size: [24, 30], draw: autumn.oakLeaf },
   'room/season/acorn-cabin/acorn.webp': { size: [20, 24], draw: autumn.smallAcorn },
-  ...boxes('christmas', winter, garments['headgear-santa-hat']),
+  ...boxes('christmas', winter.boxes, garments['headgear-santa-hat']),
   'room/season/christmas/rays.webp': { ...behind, draw: () => rays('#FFFFFF', winter.flying) },
   'room/season/christmas/flake-large.webp': { size: [28, 28], draw: winter.largeFlake },
   'room/season/christmas/star-paper.webp': { size: [24, 24], draw: winter.paperStar },

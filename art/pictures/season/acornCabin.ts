@@ -78,14 +78,14 @@ export const nollo = (): Shape =>
   ]);
 
 /** A hat box; its lid is the cap of an acorn. */
-export const boxBody = (): Shape =>
+const boxBody = (): Shape =>
   group([
     solid('M-24-30V-8C-24-2-14 0 0 0S24-2 24-8V-30Z', c.honey, [
       path('M-30-15C-12-9 12-9 30-15V-8C12-2-12-2-30-8Z', { fill: c.cream }),
     ]),
     solid(oval(0, -30, 24, 5.4), c.cocoa),
   ]);
-export const boxLid = (): Shape =>
+const boxLid = (): Shape =>
   group([
     rod('M0-44C0-48 2-50 5-51', c.wood, 3.6),
     solid(evenBlob([0, -48], [13, -46], [26, -35], [27, -27], [14, -23], [0, -22]), c.cocoa, [
@@ -94,7 +94,7 @@ export const boxLid = (): Shape =>
   ]);
 
 /** All that a first night in the cabin needs. */
-export const welcomeBox = (): Shape => {
+const welcomeBox = (): Shape => {
   const checks = (d: string) => [path(d, { stroke: c.honey, width: 4, opacity: 0.75 })];
   return group([
     place(window(), { x: 18, y: -43, scale: 0.96, turn: 7 }),
@@ -115,6 +115,8 @@ export const welcomeBox = (): Shape => {
     ),
   ]);
 };
+
+export const boxes = { body: boxBody, lid: boxLid, welcome: welcomeBox };
 
 const maple =
   'M0-22C3-18 6-14 9-14C12-16 14-14 14-9C18-11 23-11 24-8C22-3 17 0 17 3C17 6 13 8 8 9C5 11 2 11 0 13C-2 11-5 11-8 9C-13 8-17 6-17 3C-17 0-22-3-24-8C-23-11-18-11-14-9C-14-14-12-16-9-14C-6-14-3-18 0-22Z';

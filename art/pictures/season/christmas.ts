@@ -126,12 +126,12 @@ export const nollo = (): Shape =>
     outfit: [suits['onesie-snowman-twigs'](), { hand: twig }],
   });
 
-export const boxBody = (): Shape =>
+const boxBody = (): Shape =>
   solid('M-25-31H25L22-3C22-1 20 0 18 0H-18C-20 0-22-1-22-3Z', c.rose, [
     path('M-5-34H5V2H-5Z', { fill: c.gold }),
     path('M-30-34H30V-25H-30Z', { fill: '#7A3560', opacity: 0.35 }),
   ]);
-export const boxLid = (): Shape =>
+const boxLid = (): Shape =>
   group([
     solid(box(-29, -40, 58, 14, 5), c.rose, [path('M-5-44H5V-24H-5Z', { fill: c.gold })]),
     solid(
@@ -144,7 +144,7 @@ export const boxLid = (): Shape =>
   ]);
 
 /** All that a first night by the window needs. */
-export const welcomeBox = (): Shape =>
+const welcomeBox = (): Shape =>
   group([
     solid(box(10, -70, 38, 46, 5), c.sky, [path(box(24, -74, 10, 60), { fill: c.cream })]),
     solid(box(6, -77, 46, 13, 5), c.sky, [path(box(24, -80, 10, 20), { fill: c.cream })]),
@@ -157,6 +157,8 @@ export const welcomeBox = (): Shape =>
     ...[-34, -2, 30].map((x) => solid(box(x - 3.5, -21, 7, 16, 2), c.biscuit, [], 1)),
     solid(box(-61, -27, 106, 10, 5), c.wood),
   ]);
+
+export const boxes = { body: boxBody, lid: boxLid, welcome: welcomeBox };
 
 const frost = '#6FAEE3';
 export const largeFlake = (): Shape => group([flake(0, 0, 18, frost, 6), flake(0, 0, 18, c.milk, 3)]);
