@@ -33,7 +33,7 @@ export function serveInProcess() {
     /** The data of all accounts is gone, and begins anew. */
     emptyAccounts() {
       database.exec(
-        'UPDATE sync_account SET epoch = epoch || 1; DELETE FROM sync_record; DELETE FROM sync_change',
+        'UPDATE sync_account SET epoch = epoch || 1, version = 0; DELETE FROM sync_record; DELETE FROM sync_change',
       );
     },
   };

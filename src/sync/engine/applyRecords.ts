@@ -66,11 +66,12 @@ export function createRecordApplier({ device, adapters, resolveConflict, onAppli
     const summary = emptySummary();
     const changedMeanwhile: SyncRecord[] = [];
     for (const batch of batchesOf(records)) {
-      const { skipped = [], rebased = 0 } = (await adapter.apply(batch, options)) ?? {};
+      const { skipped = [], rebased = 0, left = 0 } = (await adapter.apply(batch, options)) ?? {};
       const isSkipped = ({ unique_id }: SyncRecord) => !options && skipped.includes(unique_id);
       const applied = batch.filter((record) => !isSkipped(record));
       changedMeanwhile.push(...batch.filter(isSkipped));
       summary.rebased += rebased;
+      summary.unsent += left;
       summary.applied += applied.length;
       onApplied(applied);
     }

@@ -23,11 +23,14 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
 
   async function pushChanges(): Promise<SyncSummary> {
     let summary = emptySummary();
-    for (const adapter of adapters) summary = addSummaries(summary, await pushKind(adapter));
+    let checked: Promise<void> | undefined;
+    /** A version of the account's earlier life could look like one of this life, and newer words be written over. */
+    const beforeFirst = () => (checked ??= checkEpoch());
+    for (const adapter of adapters) summary = addSummaries(summary, await pushKind(adapter, beforeFirst));
     return summary;
   }
 
-  async function pushKind(adapter: SyncAdapter): Promise<SyncSummary> {
+  async function pushKind(adapter: SyncAdapter, beforeFirst: () => Promise<void>): Promise<SyncSummary> {
     let summary = emptySummary();
     let ready: SyncChange[] = [];
 
@@ -50,7 +53,8 @@ export function createPusher({ server, device, adapters, beforePush, checkEpoch,
       const offered = page.changes.filter(({ changeId }) => !refusedChanges.has(changeId));
       const sendable = offered.filter((change) => sizeOf(change) <= maxRecordBytes(adapter.kind));
       summary.tooLarge += offered.length - sendable.length;
-      summary.unsent += page.changes.length - sendable.length;
+      summary.unsent += page.changes.length - sendable.length + (page.left ?? 0);
+      if (sendable.length > 0) await beforeFirst();
       for (const batch of batchesOf(sendable)) await pushReady(batch);
       after = page.next;
     } while (after !== null);

@@ -22,6 +22,8 @@ export type Applied = {
   /** Not written, since the local record had changed meanwhile. */
   skipped?: string[];
   rebased?: number;
+  /** How many wait, since they can't be written yet. */
+  left?: number;
 };
 
 type Merged = {
@@ -36,11 +38,11 @@ type Merged = {
 /** How one kind of record is read and written; the engine knows no tables. */
 export type SyncAdapter<Snapshot = unknown> = {
   kind: string;
-  /** In a stable order; `next` is null after the last page. */
+  /** In a stable order; `next` is null after the last page. `left` others can't be read at present. */
   readChanges: (
     after: string | null,
     limit: number,
-  ) => Promise<{ changes: SyncChange<Snapshot>[]; next: string | null }>;
+  ) => Promise<{ changes: SyncChange<Snapshot>[]; next: string | null; left?: number }>;
   /** These changes are about to leave; whether they arrive, nobody may ever hear. */
   beforeSending?: (changes: readonly SyncChange[]) => Promise<void>;
   /** A method, so that the engine can hold adapters of all kinds: each gets back its own snapshots only. */
