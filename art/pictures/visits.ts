@@ -155,7 +155,7 @@ export async function furnishedScenesOf(friend: Visitor): Promise<Family> {
   return files(friend, Object.fromEntries(furnished.flat()));
 }
 
-const files = ({ id }: Visitor, sprites: Family): Family =>
+const files = ({ id }: { id: string }, sprites: Family): Family =>
   Object.fromEntries(Object.entries(sprites).map(([name, entry]) => [`${id}/${name}.webp`, entry]));
 
 /** Everything of one friend but its scenes, for looking at it. */
@@ -170,7 +170,7 @@ function carrying(figure: Family, finds: Family): Family {
   const sizes = Object.values(finds)
     .filter(({ draw }) => draw)
     .toSorted((a, b) => a.size[0] - b.size[0]);
-  const chosen = [sizes[0], sizes[Math.floor(sizes.length / 2)], sizes.at(-1)];
+  const chosen = sizes.length ? [sizes[0], sizes[Math.floor(sizes.length / 2)], sizes.at(-1)] : [];
   const hands = { idle: figure[ARM], 'crawl-a': figure.paw };
   return Object.fromEntries(
     poses.flatMap((name) =>
@@ -220,7 +220,9 @@ async function stampsOf(friend: Visitor): Promise<Family> {
 }
 
 /** What all friends share, for looking at it. */
-export async function shared(): Promise<Family> {
+export const shared = async (): Promise<Family> => files({ id: 'shared' }, await commonSprites());
+
+async function commonSprites(): Promise<Family> {
   const fx = Object.entries(effects).map(([name, grid]) => [
     name,
     lettered([widthOf(grid), grid.length], grid, things, name),
@@ -252,7 +254,7 @@ const sheetOf = ({ rects, size }: Packed, sprites: Family): Entry =>
 
 /** All sheets, each with everything that lies on it. */
 export async function sheets(): Promise<Family> {
-  const common = await shared();
+  const common = await commonSprites();
   const own = await Promise.all(
     visitors.map(async (friend): Promise<Record<string, Family>> => ({
       [`${friend.id}-frames`]: await figureOf(friend),

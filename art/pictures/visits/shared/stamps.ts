@@ -27,17 +27,20 @@ export const emptyStamp: Grid = disk(['.', 8.4], ['l', 9.6]).map((row, y) =>
     .join(''),
 );
 
-/** The star of a set in two colours: small marks within its main one are as dark as its lines. */
+/** The star of a set in two colours: small marks within its main one are as dark as its lines. A night-blue thing is lines alone. */
 export function stampOf(star: Grid, isLast: boolean): Grid {
   const { w, h } = boundsOf(star);
   const main = mainLetter(star);
   const isMain = (x: number, y: number) => star[y]?.[x]?.toLowerCase() === main;
+  const isMark = (x: number, y: number) => {
+    const around = [star[y]?.[x - 1], star[y]?.[x + 1], star[y - 1]?.[x], star[y + 1]?.[x]];
+    const inside = around.every((letter = '.') => !'.k'.includes(letter));
+    return inside || around.filter((letter) => letter?.toLowerCase() === main).length > 1;
+  };
+  const isDark = (letter: string, x: number, y: number) =>
+    main === 'n' ? isMain(x, y) : letter === 'k' || (!isMain(x, y) && isMark(x, y));
   const pressed = star.map((row, y) =>
-    row.replaceAll(/[^.]/g, (letter, x: number) => {
-      if (letter === 'k') return 'D';
-      const around = [isMain(x - 1, y), isMain(x + 1, y), isMain(x, y - 1), isMain(x, y + 1)];
-      return !isMain(x, y) && around.filter(Boolean).length > 1 ? 'D' : 'L';
-    }),
+    row.replaceAll(/[^.]/g, (letter, x: number) => (isDark(letter, x, y) ? 'D' : 'L')),
   );
   return stack(size, size, [
     [isLast ? gold : plain, 0, 0],

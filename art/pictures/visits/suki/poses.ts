@@ -1,0 +1,159 @@
+import { bodies, calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, mirrored, recoloured, stack, type Grid, type Layer } from '../pixels.ts';
+
+const face: Face = {
+  head: art(`
+    .kk.......kk....
+    .kmk.....kmmk...
+    .kmmk...kmmmk...
+    .kfumkkkkmufk...
+    .kffffffffffFk..
+    kfffffffffffffFk
+    kfffffffffffffFk
+    kffffffffffffFFk
+    klllfllllfllllFk
+    kllllkklllllllFk
+    .kllllllllllllk.
+    ..kkllllllllkk..`),
+  eyes: [
+    [3, 6],
+    [8, 6],
+  ],
+  cheeks: [
+    [1, 9],
+    [10, 9],
+  ],
+  ears: 1,
+};
+
+const tail = art(`
+  ...kk...
+  ..kllk..
+  .kllllk.
+  .klllLLk
+  kllllLLk
+  kflflfFk
+  kfffffFk
+  kfffffFk
+  kfffffFk
+  kffffFFk
+  kffffFFk
+  kffffFk.
+  kfffFFk.
+  kfffFk..
+  kffFk...
+  .kkk....`);
+
+const trunk = stack(14, 9, [
+  [bodies.large, 0, 0],
+  [art('\naaaaaaaaA'), 3, 1],
+  [art('\naa\naA'), 3, 2],
+]);
+
+const sitting = (mien: Mien, ...behind: Layer[]) =>
+  canvas([tail, 23, 10], ...behind, [trunk, 10, 18], headed(face, mien, 9, 6));
+
+/** On tiptoe: couriers are not heard. */
+const steps = [
+  art(`
+    ................kkkk...
+    .............kkkffffk..
+    ............kffffffFFk.
+    ............fffffffFFk.
+    ...........ffffffffFFFk
+    ...........ffffffffFFFk
+    ...........fffffffFFFFk
+    ..kkkkkkkkkfffffFFFFFFk
+    .kffk.kFFkkkkkffkkkFFkk
+    kffk..kFFk...kffk.kFFk.
+    kmmk..kMMk..kmmk..kMMk.
+    kmmk..kMMk..kmmk..kMMk.
+    .kk....kk....kk....kk..`),
+  art(`
+    .......................
+    ................kkkk...
+    .............kkkffffk..
+    ............kffffffFFk.
+    ............fffffffFFk.
+    ...........ffffffffFFFk
+    ...........ffffffffFFFk
+    ...........fffffffFFFFk
+    ..kkkkkkkkkffffFFFFFFFk
+    ..kFFkkffkkkkkFFkkkffkk
+    .kMMk.kmmk...kMMk.kmmk.
+    .kMMk.kmmk...kMMk.kmmk.
+    ..kk...kk.....kk...kk..`),
+] as const;
+const raisedTail = cut(tail, 0, 0, 8, 11);
+const walking = (step: 0 | 1) =>
+  canvas([raisedTail, 24, 4 + step], [steps[step], 9, 14], headed(face, calm, 9, 10 + step));
+
+/** Over the shoulder, to the right. */
+const backward: Face = {
+  head: recoloured(mirrored(face.head), { F: 'f' }),
+  eyes: [
+    [6, 6],
+    [11, 6],
+  ],
+  cheeks: [
+    [4, 9],
+    [13, 9],
+  ],
+  ears: 1,
+};
+const curledTail = stack(8, 16, [
+  [cut(tail, 0, 5, 8, 11), 0, 5],
+  [
+    art(`
+      ...kkkk.
+      ..klllLk
+      .kllkkLk
+      .kllk.k.
+      kllllk..`),
+    0,
+    0,
+  ],
+]);
+
+/** What it brings stands behind this. */
+const curtain = art(`
+  ....kkkkk................
+  ..kklllllkk..............
+  .kllllllfffkkkkkkkkkk....
+  .klllllflffffffffffffkk..
+  klllllllffffffffffffffFk.
+  kllllllfffffffffffffffFFk
+  klllllflffffffffffffffFFk
+  kllllllffffffffffffffFFFk
+  .klllLLfLFFFFFFFFFFFFFFk.
+  .kLLLLLLFFFkkkkkkkkkkkk..
+  ..kkLLLFFkk..............
+  ....kkkkk................`);
+
+/** Its ears bow too. */
+const bowed: Face = {
+  ...face,
+  head: [
+    ...art(`
+      ................
+      ................
+      ................
+      .kkkkkkkkkkkkk..
+      kmmffffffffffmk.
+      kmmmfffffffffmmk
+      kkmffffffffffmkk`),
+    ...cut(face.head, 0, 7, 16, 5),
+  ],
+};
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting(calm, [raisedArms[0], 4, 9]),
+  'wave-b': sitting({ ...calm, tilted: true }, [raisedArms[1], 2, 10]),
+  cue: canvas([curledTail, 23, 10], [trunk, 10, 18], headed(backward, calm, 9, 6)),
+  'tail-a': canvas([trunk, 10, 18], headed(face, { ...calm, look: 'aside' }, 9, 6), [curtain, 1, 15]),
+  'tail-b': canvas([tail, 23, 6], [trunk, 10, 18], headed(face, { ...calm, look: 'happy' }, 9, 6)),
+  bow: canvas([raisedTail, 24, 4], [steps[0], 9, 14], headed(bowed, { ...calm, look: 'shut' }, 6, 14)),
+};
