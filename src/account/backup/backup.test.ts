@@ -11,6 +11,7 @@ import { stored as storedValues } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
 import { BACKUP_RECORDS } from './backupRecords';
 import { serveInProcess } from '../../../test/serverInProcess';
+import { fetchFilesOfAccount } from '../deletion/fetchFilesOfAccount';
 import { diaryAccount } from '../diary/diaryAccount';
 import { SESSION_KEY } from '../identity/sessionKey';
 import { restoreBackup } from '../restore/restoreBackup';
@@ -266,6 +267,20 @@ it('sends no photo to an account that signs in while they go up', async () => {
   };
   expect(await makeBackup({ type: 'manual' })).toEqual({ status: 'signedOut' });
   expect(await photosOf('ben')).toEqual([]);
+});
+
+it('brings lost photos back before their account is deleted, or tells how many would go with it', async () => {
+  await write();
+  await makeBackup({ type: 'manual' });
+  await mediaStorage.remove({ area: 'entry', name: 'sea.png' });
+  isCut = (path) => path.endsWith('/restore/images');
+  const onStart = vi.fn();
+  expect(await fetchFilesOfAccount({ onStart })).toBe(1);
+  isCut = () => false;
+  expect(await fetchFilesOfAccount({ onStart })).toBe(0);
+  expect(await mediaStorage.readText({ area: 'entry', name: 'sea.png' })).toBe('sea.png');
+  expect(await fetchFilesOfAccount({ onStart })).toBe(0);
+  expect(onStart).toHaveBeenCalledTimes(2);
 });
 
 it('says when a record doesn’t come back, and doubles no entry that is here under another id', async () => {

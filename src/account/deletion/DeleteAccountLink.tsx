@@ -14,6 +14,7 @@ import { getIdentityProof } from '../signin/getIdentityProof';
 import { useSignedInAccount } from '../signin/signedInAccount';
 import { requestAccountDeletion } from './accountDeletion';
 import { deletingAccount } from './deletionPrompt';
+import { fetchFilesOfAccount } from './fetchFilesOfAccount';
 import { signOutOfDeletedAccount } from './signOutOfDeletedAccount';
 
 /** A small way to delete the account, for who is signed in. */
@@ -23,7 +24,9 @@ export function DeleteAccountLink() {
   const { colorTheme } = useTheme();
   const isOn = useRemoteConfig().getAccountDeletionEnabled();
   const account = useSignedInAccount();
-  const [phase, setPhase] = useState<'closed' | 'open' | 'busy' | 'failed'>('closed');
+  const [phase, setPhase] = useState<'closed' | 'open' | 'busy' | 'fetching' | 'failed'>('closed');
+  /** How many files would go with the account, as the user has been told. */
+  const [lost, setLost] = useState(0);
   const isRunning = useRef(false);
   /** Told once the dialog has left: a toast would stand below it. */
   const purgeAfter = useRef<string>(undefined);
@@ -36,6 +39,10 @@ export function DeleteAccountLink() {
     isRunning.current = false;
   }
   async function deleteAccount() {
+    const stillThere = lost > 0 ? 0 : await fetchFilesOfAccount({ onStart: () => setPhase('fetching') });
+    setLost(stillThere);
+    if (stillThere > 0) return 'open';
+    setPhase('busy');
     const found = await getIdentityProof();
     if (found.status !== 'success') return found.status === 'cancelled' ? 'open' : 'failed';
     const answer = await requestAccountDeletion({ proof: found.proof, fcmToken: await pushToken() });
@@ -44,6 +51,10 @@ export function DeleteAccountLink() {
     await signOutOfDeletedAccount();
     return 'closed';
   }
+  function cancel() {
+    setPhase('closed');
+    setLost(0);
+  }
   function sayWhen() {
     if (purgeAfter.current === undefined) return;
     const date = formatMonthDay(new Date(purgeAfter.current), i18n.locale);
@@ -51,6 +62,9 @@ export function DeleteAccountLink() {
     showTextToast(t('accountDeletion.doneToast', { date }));
   }
   if (!isOn) return null;
+  const color = AppColors.softText[colorTheme];
+  const filesLost = lost > 0 ? t('accountDeletion.filesLost', { count: lost }) : null;
+  const errorText = phase === 'failed' ? t('accountDeletion.error') : filesLost;
   return (
     <>
       {account && (
@@ -68,18 +82,24 @@ export function DeleteAccountLink() {
       )}
       <DeleteConfirmModal
         isVisible={phase !== 'closed'}
-        busy={phase === 'busy'}
-        errorText={phase === 'failed' ? t('accountDeletion.error') : null}
+        busy={phase === 'busy' || phase === 'fetching'}
+        errorText={errorText}
         title={t('accountDeletion.confirmTitle')}
         description={BODY.map((key) => t(key)).join('\n\n')}
         cancelLabel={t('accountDeletion.keepAccount')}
         confirmLabel={t('accountDeletion.confirm')}
-        onCancel={() => setPhase('closed')}
+        onCancel={cancel}
         onConfirm={() => void confirm()}
         onModalHide={sayWhen}
         colorTheme={colorTheme}
         testID="delete-account-card"
-      />
+      >
+        {phase === 'fetching' && (
+          <CustomFontText type="body" aria-live="polite" style={[styles.fetching, { color }]}>
+            {t('accountDeletion.fetching')}
+          </CustomFontText>
+        )}
+      </DeleteConfirmModal>
     </>
   );
 }
@@ -95,4 +115,4 @@ const BODY = [
   'accountDeletion.confirmBody4',
 ] as const;
 
-const styles = StyleSheet.create({ link: { alignSelf: 'center' } });
+const styles = StyleSheet.create({ link: { alignSelf: 'center' }, fetching: { textAlign: 'center' } });

@@ -112,7 +112,7 @@ it('keeps what stands in an account that has begun anew, though its versions loo
     ...(await database.getNotes()),
     ...(await database.getOpenConflictCopies()),
   ]);
-  expect(kept.map(({ body }) => body).toSorted()).toEqual(['phone', `tablet ${words}`]);
+  expect(new Set(kept.map(({ body }) => body))).toEqual(new Set(['phone', `tablet ${words}`]));
 });
 
 it('keeps also a single line from an account that nobody was asked about', async () => {

@@ -79,6 +79,15 @@ export function createSyncMedia({ server, admit }: Options) {
   const lookThroughAll = async () =>
     lookForFiles([...(await namedFiles())], { isOfEntry: true, isNews: false });
 
+  async function fetchAll() {
+    await lookThroughAll();
+    const names = waitingFiles().map(({ filename }) => filename);
+    const asked = names.length > 0 && syncDeviceState.get().kind !== 'off' && (await admit());
+    if (!asked) return;
+    for (let at = 0; at < names.length; at += FILES_A_TURN)
+      await fetchFiles(asked, names.slice(at, at + FILES_A_TURN), Date.now());
+  }
+
   const afterApply: AfterApply = ({ records }) =>
     inTurn(async () => {
       const found = records.map(({ kind, unique_id, deleted, body }) => ({
@@ -121,6 +130,8 @@ export function createSyncMedia({ server, admit }: Options) {
     afterSync,
     /** After entries have come back by another way than a pull. */
     entriesRestored: () => inTurn(async () => lookThroughAll().then(() => fetchWaiting())),
+    /** Brings everything that the diary names, over any connection. */
+    fetchAll: () => inTurn(fetchAll),
     /** Comes at once, also what the server lacked before. */
     entryOpened: (names: string[]) =>
       inTurn(async () => {

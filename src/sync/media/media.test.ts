@@ -136,6 +136,11 @@ it('fetches over a mobile connection only what is looked at', async () => {
     { filename: 'lost.jpg', missingAt: expect.any(Number) },
   ]);
 
+  // Who leaves the account takes them along.
+  await database.insertNote({ title: 'B', body: photo('b.jpg') });
+  await media.fetchAll();
+  expect(await read('b.jpg')).toBe('b.jpg');
+
   // What the server lacks is asked for again when another entry names it, or a day later.
   const asked = vi.spyOn(globalThis, 'fetch');
   media.fileShown('lost.jpg');

@@ -10,6 +10,15 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'تغيّر رأيك؟ بتسجيل الدخول مجددًا خلال الأيام القادمة يبقى الحساب.',
   'accountDeletion.confirm': 'حذف الحساب',
   'accountDeletion.error': 'تعذّر حذف الحساب. يُرجى إعادة المحاولة.',
+  'accountDeletion.fetching': 'تصل صورك إلى هنا أولًا…',
+  'accountDeletion.filesLost': {
+    zero: 'لا ملفات في الحساب وحده.',
+    one: 'ملف واحد موجود في الحساب فقط وسيُحذف معه.',
+    two: 'ملفان موجودان في الحساب فقط وسيُحذفان معه.',
+    few: '%{count} ملفات موجودة في الحساب فقط وستُحذف معه.',
+    many: '%{count} ملفًا موجودًا في الحساب فقط وستُحذف معه.',
+    other: '%{count} ملف موجود في الحساب فقط وستُحذف معه.',
+  },
   'accountDeletion.doneToast': 'سيُحذف بعد %{date}',
 
   'computerSignIn.title': 'تسجيل الدخول على حاسوب',

@@ -12,6 +12,11 @@ export const account: Translation<typeof english> = {
     'Anders überlegt? Melde dich in den nächsten Tagen wieder an, dann bleibt es.',
   'accountDeletion.confirm': 'Konto löschen',
   'accountDeletion.error': 'Das Konto ließ sich nicht löschen. Versuch es noch mal.',
+  'accountDeletion.fetching': 'Deine Fotos kommen erst noch hierher…',
+  'accountDeletion.filesLost': {
+    one: '%{count} Datei liegt nur im Konto und würde mit gelöscht.',
+    other: '%{count} Dateien liegen nur im Konto und würden mit gelöscht.',
+  },
   'accountDeletion.doneToast': 'Wird nach dem %{date} gelöscht',
 
   'computerSignIn.title': 'Computer anmelden',

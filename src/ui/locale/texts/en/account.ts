@@ -7,6 +7,11 @@ export const account = {
   'accountDeletion.confirmBody4': 'Changed your mind? Sign in again within the next days, and it stays.',
   'accountDeletion.confirm': 'Delete account',
   'accountDeletion.error': 'Couldn’t delete the account. Try again.',
+  'accountDeletion.fetching': 'Bringing your photos here first…',
+  'accountDeletion.filesLost': {
+    one: '%{count} file is only in the account and would be deleted, too.',
+    other: '%{count} files are only in the account and would be deleted, too.',
+  },
   'accountDeletion.doneToast': 'Will be deleted after %{date}',
 
   'computerSignIn.title': 'Sign in a computer',

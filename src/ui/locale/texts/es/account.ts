@@ -12,6 +12,11 @@ export const account: Translation<typeof english> = {
     '¿Cambiaste de idea? Inicia sesión en los próximos días y la cuenta se queda.',
   'accountDeletion.confirm': 'Eliminar cuenta',
   'accountDeletion.error': 'No se pudo eliminar la cuenta. Inténtalo de nuevo.',
+  'accountDeletion.fetching': 'Primero llegan aquí tus fotos…',
+  'accountDeletion.filesLost': {
+    one: '%{count} archivo está solo en la cuenta y también se borraría.',
+    other: '%{count} archivos están solo en la cuenta y también se borrarían.',
+  },
   'accountDeletion.doneToast': 'Se eliminará después del %{date}',
 
   'computerSignIn.title': 'Iniciar sesión en una computadora',

@@ -11,6 +11,11 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'Changé d’avis ? Reconnecte-toi dans les prochains jours, et il reste.',
   'accountDeletion.confirm': 'Supprimer',
   'accountDeletion.error': 'Impossible de supprimer le compte. Réessaie.',
+  'accountDeletion.fetching': 'Tes photos arrivent d’abord ici…',
+  'accountDeletion.filesLost': {
+    one: '%{count} fichier n’est que dans le compte et serait supprimé aussi.',
+    other: '%{count} fichiers ne sont que dans le compte et seraient supprimés aussi.',
+  },
   'accountDeletion.doneToast': 'Sera supprimé après le %{date}',
 
   'computerSignIn.title': 'Connecter un ordinateur',

@@ -12,6 +12,8 @@ export const account: Translation<typeof english> = {
     'Berubah pikiran? Masuk lagi dalam beberapa hari ke depan, dan akunmu tetap ada.',
   'accountDeletion.confirm': 'Hapus akun',
   'accountDeletion.error': 'Akun tidak bisa dihapus. Coba lagi.',
+  'accountDeletion.fetching': 'Foto-fotomu dibawa ke sini dulu…',
+  'accountDeletion.filesLost': '%{count} file hanya ada di akun dan akan ikut terhapus.',
   'accountDeletion.doneToast': 'Akan dihapus setelah %{date}',
 
   'computerSignIn.title': 'Masuk di komputer',

@@ -11,6 +11,11 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'Hai cambiato idea? Accedi di nuovo nei prossimi giorni, e resta.',
   'accountDeletion.confirm': 'Elimina account',
   'accountDeletion.error': 'Non è stato possibile eliminare l’account. Riprova.',
+  'accountDeletion.fetching': 'Prima le tue foto arrivano qui…',
+  'accountDeletion.filesLost': {
+    one: '%{count} file è solo nell’account e verrebbe eliminato.',
+    other: '%{count} file sono solo nell’account e verrebbero eliminati.',
+  },
   'accountDeletion.doneToast': 'Sarà eliminato dopo il %{date}',
 
   'computerSignIn.title': 'Accedi su un computer',

@@ -11,6 +11,8 @@ export const account: Translation<typeof english> = {
     '気が変わったら、数日のうちにもう一度ログインしてください。アカウントは残ります。',
   'accountDeletion.confirm': 'アカウントを削除',
   'accountDeletion.error': 'アカウントを削除できませんでした。もう一度お試しください。',
+  'accountDeletion.fetching': '先に写真をここへ移しています…',
+  'accountDeletion.filesLost': '%{count}件のファイルはアカウントにしかなく、一緒に削除されます。',
   'accountDeletion.doneToast': '%{date}を過ぎると削除されます',
 
   'computerSignIn.title': 'パソコンでログイン',

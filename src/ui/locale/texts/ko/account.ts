@@ -10,6 +10,8 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': '마음이 바뀌었나요? 며칠 안에 다시 로그인하면 계정이 남아요.',
   'accountDeletion.confirm': '계정 삭제',
   'accountDeletion.error': '계정을 삭제하지 못했어요. 다시 시도해 주세요.',
+  'accountDeletion.fetching': '먼저 사진을 여기로 가져오고 있어요…',
+  'accountDeletion.filesLost': '파일 %{count}개가 계정에만 있어서 함께 삭제돼요.',
   'accountDeletion.doneToast': '%{date} 이후 삭제돼요',
 
   'computerSignIn.title': '컴퓨터에서 로그인',

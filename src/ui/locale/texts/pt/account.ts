@@ -11,6 +11,11 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'Mudou de ideia? Entre de novo nos próximos dias, e ela fica.',
   'accountDeletion.confirm': 'Excluir conta',
   'accountDeletion.error': 'Não foi possível excluir a conta. Tente de novo.',
+  'accountDeletion.fetching': 'Suas fotos vêm para cá primeiro…',
+  'accountDeletion.filesLost': {
+    one: '%{count} arquivo está só na conta e também seria apagado.',
+    other: '%{count} arquivos estão só na conta e também seriam apagados.',
+  },
   'accountDeletion.doneToast': 'Será excluída depois de %{date}',
 
   'computerSignIn.title': 'Entrar em um computador',

@@ -11,6 +11,13 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'Планы изменились? Войди снова в ближайшие дни, и он останется.',
   'accountDeletion.confirm': 'Удалить аккаунт',
   'accountDeletion.error': 'Не удалось удалить аккаунт. Попробуй ещё раз.',
+  'accountDeletion.fetching': 'Сначала сюда загружаются твои фото…',
+  'accountDeletion.filesLost': {
+    one: '%{count} файл есть только в аккаунте и тоже удалится.',
+    few: '%{count} файла есть только в аккаунте и тоже удалятся.',
+    many: '%{count} файлов есть только в аккаунте и тоже удалятся.',
+    other: '%{count} файла есть только в аккаунте и тоже удалятся.',
+  },
   'accountDeletion.doneToast': 'Будет удалён после %{date}',
 
   'computerSignIn.title': 'Вход на компьютере',

@@ -10,6 +10,8 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'เปลี่ยนใจหรือเปล่า เข้าสู่ระบบอีกครั้งในไม่กี่วันนี้ แล้วบัญชีจะยังอยู่',
   'accountDeletion.confirm': 'ลบบัญชี',
   'accountDeletion.error': 'ลบบัญชีไม่ได้ ลองอีกครั้ง',
+  'accountDeletion.fetching': 'กำลังนำรูปของคุณมาไว้ที่นี่ก่อน…',
+  'accountDeletion.filesLost': 'มี %{count} ไฟล์อยู่แค่ในบัญชี และจะถูกลบไปด้วย',
   'accountDeletion.doneToast': 'จะถูกลบหลัง %{date}',
 
   'computerSignIn.title': 'เข้าสู่ระบบบนคอมพิวเตอร์',

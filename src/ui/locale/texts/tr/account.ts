@@ -10,6 +10,11 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': 'Fikrin mi değişti? Önümüzdeki günlerde yeniden giriş yap, hesabın kalır.',
   'accountDeletion.confirm': 'Hesabı sil',
   'accountDeletion.error': 'Hesap silinemedi. Tekrar dene.',
+  'accountDeletion.fetching': 'Önce fotoğrafların buraya geliyor…',
+  'accountDeletion.filesLost': {
+    one: '%{count} dosya yalnızca hesapta ve onunla birlikte silinir.',
+    other: '%{count} dosya yalnızca hesapta ve onunla birlikte silinir.',
+  },
   'accountDeletion.doneToast': '%{date} sonrasında silinecek',
 
   'computerSignIn.title': 'Bilgisayarda giriş yap',

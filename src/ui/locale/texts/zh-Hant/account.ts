@@ -10,6 +10,8 @@ export const account: Translation<typeof english> = {
   'accountDeletion.confirmBody4': '改變心意了嗎？幾天內重新登入，帳號就會留下。',
   'accountDeletion.confirm': '刪除帳號',
   'accountDeletion.error': '帳號沒能刪除。再試一次。',
+  'accountDeletion.fetching': '先把你的照片帶到這裡…',
+  'accountDeletion.filesLost': '有 %{count} 個檔案只在帳號裡，會一起刪除。',
   'accountDeletion.doneToast': '將在%{date}之後刪除',
 
   'computerSignIn.title': '登入電腦',

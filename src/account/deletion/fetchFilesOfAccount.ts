@@ -1,0 +1,40 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { liveSyncMedia } from '@/sync/media/liveSyncMedia';
+import { isStillComing } from '@/sync/media/syncMediaState';
+import { waitingFiles } from '@/sync/media/waitingFiles';
+import { syncNow } from '@/sync/run/liveSync';
+import { backupFiles } from '../backup/backupFiles';
+import { readDiary } from '../backup/payload/readDiary';
+import { fetchHeldFiles } from '../backup/uploadFiles';
+import { restoreFiles } from '../restore/restoreFiles';
+
+/**
+ * Brings here what the diary's photos and recordings lack, while the account still has them. Gives how many of them it
+ * has that didn't come.
+ */
+export async function fetchFilesOfAccount({ onStart }: { onStart: () => void }): Promise<number> {
+  await syncNow();
+  if ((await missingFiles()).length === 0) return 0;
+  onStart();
+  await liveSyncMedia.get()?.fetchAll();
+  const coming = new Set(
+    waitingFiles()
+      .filter(isStillComing)
+      .map(({ filename }) => filename),
+  );
+
+  const held = await fetchHeldFiles();
+  const sizes = held.status === 'ok' ? held.value : new Map<string, number>();
+  const inBackup = (await missingFiles()).filter(({ filename }) => sizes.has(filename));
+  if (inBackup.length > 0)
+    await restoreFiles(inBackup.map((file) => ({ ...file, size: sizes.get(file.filename) ?? null })));
+  const missing = await missingFiles();
+  return missing.filter(({ filename }) => coming.has(filename) || sizes.has(filename)).length;
+}
+
+async function missingFiles() {
+  const here = new Set(await mediaStorage.list('entry'));
+  return [...backupFiles(await readDiary())]
+    .map(([filename, originalUri]) => ({ filename, originalUri }))
+    .filter(({ filename }) => !here.has(filename));
+}
