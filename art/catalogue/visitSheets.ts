@@ -14,7 +14,7 @@ export const effects = {
 export const ARM = 'cardPose.paw.sprite';
 
 /** The last treasure of a set is on its stamp. */
-export const stampNames = (friend: Visitor) =>
+const stampNames = (friend: Visitor) =>
   ['head', ...scenesOf(friend).map(({ set }) => `set${set}`)].map((name) => `${friend.id}-${name}`);
 
 const boxesOf = (friend: Visitor): Record<string, Boxes> => {

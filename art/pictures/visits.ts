@@ -59,7 +59,7 @@ const told = ({ x, y, w, h }: ReturnType<typeof boundsOf>) =>
   `columns ${x} to ${x + w - 1} and rows ${y} to ${y + h - 1}`;
 
 /** Poses and loose parts of a friend. */
-export async function figureOf(friend: Visitor): Promise<Family> {
+async function figureOf(friend: Visitor): Promise<Family> {
   const [rows, parts] = [posesOf(friend.id), partsOf(friend.id)];
   const file = `${friend.id}/poses`;
   const [poses, loose] = [
@@ -97,7 +97,7 @@ export async function figureOf(friend: Visitor): Promise<Family> {
   return figure;
 }
 
-export async function findsOf(friend: Visitor): Promise<Family> {
+async function findsOf(friend: Visitor): Promise<Family> {
   const rows = treasuresOf(friend.id);
   const grids = await drawingsIn<Grid>(
     `${friend.id}/treasures`,

@@ -26,10 +26,15 @@ const {
   .fff.
   ..f..
   ..f..
+
+  @tail
+  ffffff
+  .ffff.
 `);
 
 /** What lies over the edge of a carried treasure, and what stays on the page behind its friend. */
-export const commonParts = ({ species }: Visitor): Record<string, Grid> & { paw: Grid } =>
-  ['owl', 'robin'].includes(species)
-    ? { paw: wing, track: claws }
-    : { paw, track: recoloured(effects['fx-paw'] ?? [], { v: 'f' }) };
+export function commonParts({ species }: Visitor): Record<string, Grid> & { paw: Grid } {
+  if (['owl', 'robin'].includes(species)) return { paw: wing, track: claws };
+  if (species === 'beaver') return { paw, track: tail };
+  return { paw, track: recoloured(effects['fx-paw'] ?? [], { v: 'f' }) };
+}

@@ -34,7 +34,7 @@ export function stampOf(star: Grid, isLast: boolean): Grid {
   const isMain = (x: number, y: number) => star[y]?.[x]?.toLowerCase() === main;
   const isMark = (x: number, y: number) => {
     const around = [star[y]?.[x - 1], star[y]?.[x + 1], star[y - 1]?.[x], star[y + 1]?.[x]];
-    const inside = around.every((letter = '.') => !'.k'.includes(letter));
+    const inside = around.every((letter) => letter && !'.k'.includes(letter));
     return inside || around.filter((letter) => letter?.toLowerCase() === main).length > 1;
   };
   const isDark = (letter: string, x: number, y: number) =>
