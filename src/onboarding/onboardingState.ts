@@ -1,8 +1,12 @@
 import { createStore } from '@/app/runtime/store';
 import { readFirstRunCheckpoint, writeFirstRunCheckpoint } from './firstrun/firstRunCheckpoint';
 import type { FirstRunState, SurveyAnswers } from './firstrun/firstRunState';
+import type { StickerRecord } from '@/stickers/catalog/records';
 import { type FlowVersion, flowVersionOf } from './flowVersions';
 import { onboardingSettings } from './onboardingSettings';
+
+/** What was written on the first page. */
+export type FirstNoteData = { text: string; sticker: StickerRecord; createdAt: string };
 
 export type OnboardingState = {
   /** Nothing of the first run is shown before. */
@@ -16,6 +20,8 @@ export type OnboardingState = {
   justCompletedOnboarding: boolean;
   skipAccountConnect: boolean;
   surveyAnswers: SurveyAnswers;
+  /** Known only in the run of the app in which it was written. */
+  firstNoteData: FirstNoteData | null;
 };
 
 /** How far somebody has come who meets the app for the first time. Imports no screens: every window asks it. */
@@ -28,6 +34,7 @@ export const onboardingState = createStore<OnboardingState>({
   justCompletedOnboarding: false,
   skipAccountConnect: false,
   surveyAnswers: {},
+  firstNoteData: null,
 });
 
 const show = (change: Partial<OnboardingState>) => onboardingState.set((now) => ({ ...now, ...change }));

@@ -1,0 +1,71 @@
+import {
+  DEFAULT_REMINDER_ASK_PLACEMENT,
+  type FirstRunState,
+  REMINDER_ASK_AFTER_JAR,
+  STEPS_ONLY_FACTS_ADD,
+} from './firstRunState';
+import { FIRST_RUN_STEPS as S, type FirstRunStep, isPhase1Step, PHASE_1_STEPS, PHASE_2_ORDER } from './steps';
+
+/** What decides which steps over the room are shown; null while it isn't known yet. */
+export type FirstRunFacts = { skipAccountConnect: boolean; reminderAskDue: boolean | null };
+
+type OpenFacts = { readonly [Fact in keyof FirstRunFacts]: boolean | null };
+
+const FACTS = ['skipAccountConnect', 'reminderAskDue'] as const;
+const AT_THE_END: readonly FirstRunStep[] = [S.NOTIF_PROMPT, S.START_SCREEN_PICK, S.HOME];
+
+/** What isn't known yet speaks for a step. */
+const isPlanned = (step: FirstRunStep, facts: OpenFacts): boolean => {
+  if (step === S.ACCOUNT_CONNECT) return facts.skipAccountConnect !== true;
+  if (step === S.NOTIF_PROMPT) return facts.reminderAskDue !== false;
+  return true;
+};
+
+export function runPhase2Order(state: Pick<FirstRunState, 'reminderAskPlacement'>): readonly FirstRunStep[] {
+  switch (state.reminderAskPlacement) {
+    case DEFAULT_REMINDER_ASK_PLACEMENT:
+      return PHASE_2_ORDER;
+    case REMINDER_ASK_AFTER_JAR:
+      return [...PHASE_2_ORDER.filter((step) => !AT_THE_END.includes(step)), ...AT_THE_END];
+    default:
+      throw new Error(
+        `First run: no place for the notification ask ${JSON.stringify(state.reminderAskPlacement)}`,
+      );
+  }
+}
+
+export const phase2StepList = (facts: OpenFacts): readonly FirstRunStep[] =>
+  PHASE_2_ORDER.filter((step) => isPlanned(step, facts));
+
+/** One for each answer that the open facts may still get. */
+export function waysFactsCouldTurnOut(
+  facts: OpenFacts,
+  isOpen = (value: boolean | null): boolean => value === null,
+): OpenFacts[] {
+  const open = FACTS.filter((fact) => isOpen(facts[fact]));
+  return Array.from({ length: 2 ** open.length }, (_, way) => ({
+    ...facts,
+    ...Object.fromEntries(open.map((fact, bit) => [fact, Math.floor(way / 2 ** bit) % 2 === 1])),
+  }));
+}
+
+/** The state with its coming steps over the room planned anew; the very same one when the plan stays. */
+export function withFirstRunFacts(state: FirstRunState, facts: OpenFacts): FirstRunState {
+  const { step, stepList } = state;
+  if (step === S.HOME) return state;
+  const order = runPhase2Order(state);
+  const position = stepList.indexOf(step);
+  const kept = stepList.filter((one, at) => at <= position || isPhase1Step(one));
+
+  const planned = order.filter((one) => isPlanned(one, facts));
+  const isInDoubt = (one: FirstRunStep) =>
+    waysFactsCouldTurnOut(facts).some((way) => !isPlanned(one, way)) &&
+    !STEPS_ONLY_FACTS_ADD.includes(one) &&
+    !stepList.includes(one);
+  const canonical = [...PHASE_1_STEPS, ...order];
+  const ahead = planned.filter((one) => canonical.indexOf(one) > canonical.indexOf(step));
+  const next = [...kept, ...ahead.filter((one) => !kept.includes(one) && !isInDoubt(one))];
+
+  const isSame = next.length === stepList.length && next.every((one, at) => one === stepList[at]);
+  return isSame ? state : { ...state, stepList: next };
+}

@@ -1,0 +1,44 @@
+import { moveOn, stepAfter } from './advance';
+import type { FirstRunOutcome, FirstRunState } from './firstRunState';
+import { FIRST_RUN_STEPS as S, type FirstRunStep, isPhase1Step, PHASE_2_ORDER } from './steps';
+
+type Watched = { limitMs: number; outcome?: Partial<FirstRunOutcome> };
+
+/** How long a step over the room may be due without being seen, and what is told of it when it is left out. */
+const WATCHED: Partial<Record<FirstRunStep, Watched>> = {
+  [S.TOUR]: { limitMs: 25_000, outcome: { tourOutcome: 'none' } },
+  [S.DONE]: { limitMs: 10_000 },
+  [S.ACCOUNT_CONNECT]: { limitMs: 10_000, outcome: { accountConnected: false } },
+  [S.NOTIF_PROMPT]: { limitMs: 10_000 },
+  [S.START_SCREEN_PICK]: { limitMs: 10_000 },
+};
+
+export const isWatchedFirstRunStep = (step: FirstRunStep | null): step is FirstRunStep =>
+  step !== null && step !== S.HOME && PHASE_2_ORDER.includes(step);
+
+/** Null for a step that needn't be watched any more. */
+export function msUntilStepOverdue(
+  step: FirstRunStep | null,
+  { presented, waitedMs }: { presented: boolean; waitedMs: number },
+): number | null {
+  const limitMs = step && WATCHED[step]?.limitMs;
+  return limitMs && !presented ? Math.max(0, limitMs - waitedMs) : null;
+}
+
+/** The state without its current step; the very same one when that can't be left out. */
+export function skipFirstRunStep(state: FirstRunState): FirstRunState {
+  const { step, stepList, outcome } = state;
+  const watched = WATCHED[step];
+  if (!watched) return state;
+  const next = stepAfter(step, stepList);
+  const others = stepList.filter((one) => one !== step);
+  return {
+    ...moveOn(state),
+    stepList: others.includes(next) ? others : [...others, next],
+    outcome: { ...outcome, ...watched.outcome },
+  };
+}
+
+/** Whether the tour was left out: only that takes it off the list. */
+export const firstRunTourPassed = ({ step, stepList }: FirstRunState): boolean =>
+  !isPhase1Step(step) && !stepList.includes(S.TOUR);

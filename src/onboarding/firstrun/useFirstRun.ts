@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useStore } from '@/app/runtime/useStore';
+import { onboardingState, updateFirstRunCheckpoint } from '../onboardingState';
+import { advance, type FirstRunEvent } from './advance';
+import { logFirstRunFinished, logFirstRunStepSkipped, type SkipReason } from './firstRunEvents';
+import type { FirstRunState } from './firstRunState';
+import { type FirstRunFacts, withFirstRunFacts } from './planning';
+import { skipFirstRunStep } from './skipping';
+import { FIRST_RUN_STEPS, type FirstRunStep, isPhase1Step } from './steps';
+import { useFirstRunFacts } from './useFirstRunFacts';
+
+export type FirstRun = {
+  state: FirstRunState | null;
+  step: FirstRunStep | null;
+  facts: FirstRunFacts;
+  /** Reports something at the step that the caller shows; null when nothing came of it. */
+  send: (step: FirstRunStep, event: FirstRunEvent) => FirstRunState | null;
+  skip: (step: FirstRunStep, reason: SkipReason, error?: unknown) => FirstRunState | null;
+};
+
+/** The only way by which screens move the first run. */
+export function useFirstRun(): FirstRun {
+  const { firstRunCheckpoint, flowVersion } = useStore(onboardingState);
+  const state = flowVersion === 'v4' ? firstRunCheckpoint : null;
+  const step = state?.step ?? null;
+  const underWay = step !== null && step !== FIRST_RUN_STEPS.HOME;
+  const facts = useFirstRunFacts({ hosted: state !== null, underWay });
+  const latestFacts = useRef(facts);
+  useLayoutEffect(() => {
+    latestFacts.current = facts;
+  });
+
+  const { skipAccountConnect, reminderAskDue } = facts;
+  const isOverRoom = step !== null && !isPhase1Step(step);
+  useEffect(() => {
+    if (isOverRoom)
+      updateFirstRunCheckpoint((held) =>
+        isPhase1Step(held.step) ? held : withFirstRunFacts(held, { skipAccountConnect, reminderAskDue }),
+      );
+  }, [isOverRoom, skipAccountConnect, reminderAskDue]);
+
+  const change = useCallback(
+    (at: FirstRunStep, change_: (planned: FirstRunState) => FirstRunState): FirstRunState | null => {
+      if (onboardingState.get().flowVersion !== 'v4') return null;
+      let stored: FirstRunState | null = null;
+      updateFirstRunCheckpoint((held) => {
+        if (held.step !== at) return held;
+        const planned = withFirstRunFacts(held, latestFacts.current);
+        const next = change_(planned);
+        // What changes nothing doesn't store the new plan either.
+        if (next === planned) return held;
+        stored = next;
+        return next;
+      });
+      return stored;
+    },
+    [],
+  );
+  const send = useCallback<FirstRun['send']>(
+    (at, event) => change(at, (planned) => advance(planned, event)),
+    [change],
+  );
+  const skip = useCallback<FirstRun['skip']>(
+    (at, reason, error) => {
+      const next = change(at, skipFirstRunStep);
+      if (next) logFirstRunStepSkipped(at, reason, error);
+      if (next?.step === FIRST_RUN_STEPS.HOME) logFirstRunFinished();
+      return next;
+    },
+    [change],
+  );
+  return { state, step, facts, send, skip };
+}

@@ -1,0 +1,14 @@
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useDailyReminderAskDue } from '@/notify/ask/useDailyReminderAskDue';
+import { useOnboarding } from '../useOnboarding';
+import type { FirstRunFacts } from './planning';
+
+export function useFirstRunFacts(run: { hosted: boolean; underWay: boolean }): FirstRunFacts {
+  const { skipAccountConnect } = useOnboarding();
+  const { getDailyReminderEnabled } = useRemoteConfig();
+  const reminderAskDue = useDailyReminderAskDue({
+    enabled: run.underWay,
+    flagEnabled: run.hosted && getDailyReminderEnabled(),
+  });
+  return { skipAccountConnect, reminderAskDue };
+}

@@ -1,0 +1,72 @@
+import { createContext, use, type ReactNode } from 'react';
+import { capture } from '@/app/analytics/capture';
+import type { EventParams } from '@/app/analytics/wireParams';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import type { I18n, TextParams } from '@/ui/locale/i18n';
+import type { TextKey } from '@/ui/locale/texts/Texts';
+
+type Namespace = 'onboardingV3' | 'onboardingV4';
+type KeyAfter<Space extends Namespace> = TextKey extends infer Key
+  ? Key extends `${Space}.${infer Rest}`
+    ? Rest
+    : never
+  : never;
+/** What both versions of the flow say, without their prefix. */
+export type SharedTextKey = KeyAfter<'onboardingV3'>;
+
+export type OnboardingVariant = {
+  namespace: Namespace;
+  layout: 'v3' | 'v4';
+  events: ReturnType<typeof eventsOf>;
+};
+
+export const stickerAwardedParams = (stickerId: number | null) => ({
+  sticker_id: stickerId === null ? 'none' : String(stickerId),
+});
+
+export const accountFailedParams = (provider: string | null, reason: string | null) => ({
+  provider: provider ?? '',
+  sign_in_failed_reason: reason ?? 'unknown',
+});
+
+export const onboardingV4StickerPlacedParams = (stickerId: number) => ({ sticker_id: String(stickerId) });
+
+function eventsOf(version: 'v3' | 'v4') {
+  const tell = (name: string, params?: EventParams) => capture(`onboarding_${version}_${name}`, params);
+  return {
+    stickerAwarded: (stickerId: number | null) => tell('sticker_awarded', stickerAwardedParams(stickerId)),
+    accountConnectShown: () => tell('account_connect_shown'),
+    accountConnected: (provider: string | null) => tell('account_connected', { provider: provider ?? '' }),
+    accountDeclined: () => tell('account_declined'),
+    accountFailed: (provider: string | null, reason: string | null) =>
+      tell('account_failed', accountFailedParams(provider, reason)),
+  };
+}
+
+export const ONBOARDING_V3_VARIANT: OnboardingVariant = {
+  namespace: 'onboardingV3',
+  layout: 'v3',
+  events: eventsOf('v3'),
+};
+
+export const ONBOARDING_V4_VARIANT: OnboardingVariant = {
+  namespace: 'onboardingV4',
+  layout: 'v4',
+  events: eventsOf('v4'),
+};
+
+const VariantContext = createContext(ONBOARDING_V3_VARIANT);
+
+export const OnboardingFlowVariantProvider = (props: { variant: OnboardingVariant; children: ReactNode }) => (
+  <VariantContext value={props.variant}>{props.children}</VariantContext>
+);
+
+/** What the screens that serve both versions of the flow ask; `t` takes keys without the version's prefix. */
+export function useOnboardingFlowVariant() {
+  const { namespace, events, layout } = use(VariantContext);
+  const { i18n } = useSettings();
+  const t = (key: SharedTextKey, params?: TextParams): string => textOf(i18n, `${namespace}.${key}`, params);
+  return { t, events, layout };
+}
+
+const textOf = (i18n: I18n, key: `${Namespace}.${SharedTextKey}`, params?: TextParams) => i18n.t(key, params);

@@ -1,0 +1,19 @@
+import { Easing, ReduceMotion, type WithSpringConfig } from 'react-native-reanimated';
+import { CSS_EASE_POINTS, SETTLE_EASING } from '@/ui/motion/curves';
+
+export const V4_EASE = SETTLE_EASING;
+export const V4_PULSE_EASE = Easing.bezier(...CSS_EASE_POINTS);
+
+const DAMPING_RATIO = 0.6;
+const PEAK_SHARE = 0.32;
+
+/** A spring that goes a little too far, after a third of the time. */
+export function v4PopSpring(ms: number): WithSpringConfig & { stiffness: number; damping: number } {
+  const turn = Math.PI / (PEAK_SHARE * (ms / 1000) * Math.sqrt(1 - DAMPING_RATIO ** 2));
+  return {
+    mass: 1,
+    stiffness: turn ** 2,
+    damping: 2 * DAMPING_RATIO * turn,
+    reduceMotion: ReduceMotion.Never,
+  };
+}
