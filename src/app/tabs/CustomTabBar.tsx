@@ -4,14 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { tabBarHides } from '@/app/screen/tabBar/tabBar';
 import { useSidePadding } from '@/app/screen/useSidePadding';
-import { openNewNote } from '@/editor/navigation/openNewNote';
 import { iconsArt } from '@/ui/art/icons.generated';
 import type { Picture } from '@/ui/art/picture';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { COMPOSE } from './tabNames';
-import { isPressTaken, longPressTab, pressTab } from './tabPress';
+import { isPressTaken, longPressTab, pressTab, writeEntry } from './tabPress';
 
 type TabPictures = { plain: Picture; light: Picture; dark: Picture };
 
@@ -85,7 +84,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
         };
         if (route.name === COMPOSE) {
           const compose = () => {
-            if (!isPressTaken(navigation, route)) openNewNote(navigation);
+            if (!isPressTaken(navigation, route)) writeEntry(navigation, state);
           };
           return (
             <Pressable key={route.key} role="button" onPress={compose} {...press}>

@@ -4,14 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIDEBAR_WIDTH } from '@/app/screen/wide/desktopWidth';
 import { TabIcon } from '@/app/screen/tabBar/TabIcon';
 import { useSidePadding } from '@/app/screen/useSidePadding';
-import { openNewNote } from '@/editor/navigation/openNewNote';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { leaveEntry, longPressTab, pressTab } from './tabPress';
+import { leaveEntry, longPressTab, pressTab, writeEntry } from './tabPress';
 import { COMPOSE, ICON_FOR_ROUTE } from './tabNames';
 
 const cat = scenesArt['nollo/cat-face'];
@@ -39,7 +38,7 @@ export function DesktopSidebar({ state, descriptors, navigation }: BottomTabBarP
       <PillButton
         label={t('tabs.write')}
         onPress={() => {
-          openNewNote(navigation);
+          writeEntry(navigation, state);
         }}
         style={styles.compose}
       />

@@ -1,6 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StackActions } from '@react-navigation/native';
 import { openEditorPane } from '@/app/screen/wide/openEditorPane';
+import { openNewNote } from '@/editor/navigation/openNewNote';
+import { folderToWriteIn } from '@/journals/folders/choose/chosenFolder';
 
 type Navigation = BottomTabBarProps['navigation'];
 type Route = BottomTabBarProps['state']['routes'][number];
@@ -21,4 +23,10 @@ export function longPressTab(navigation: Navigation, route: Route) {
 /** In wide windows the tabs stay in use while an entry is open. */
 export function leaveEntry(navigation: Navigation) {
   if (openEditorPane.get()) navigation.dispatch(StackActions.popTo('DrawerRoute'));
+}
+
+/** While the journals are open, the entry goes into the folder that they show. */
+export function writeEntry(navigation: Navigation, { routes, index }: BottomTabBarProps['state']) {
+  const isAtJournals = routes[index]?.name === 'MyJournals';
+  openNewNote(navigation, { groupId: isAtJournals ? folderToWriteIn() : undefined });
 }

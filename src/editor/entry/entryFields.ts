@@ -49,7 +49,7 @@ export const fieldsOfNewEntry = (params: NewEntryParams, uniqueId: string, now: 
   moodId: params.useStickerId ?? FIRST_MOOD_STICKER,
   moodWord: null,
   moodBucket: null,
-  groupId: params.continueFrom?.groupId ?? null,
+  groupId: params.groupId ?? params.continueFrom?.groupId ?? null,
   backgroundId: params.continueFrom?.backgroundId ?? null,
   fontColor: params.continueFrom?.fontColor ?? null,
   isPinned: false,

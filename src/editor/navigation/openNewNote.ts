@@ -1,3 +1,4 @@
+import type { AboutMeEntryStar } from '@/aboutme/world/AboutMeEntryStar';
 import { earlyLetters } from '@/platform/earlyLetters';
 import type { EditorNavigation } from './EditorNavigation';
 import { showInEditor } from './editorsInFront';
@@ -18,6 +19,11 @@ export type NewEntryParams = {
     backgroundId: string | number | null;
     fontColor: string | null;
   };
+  /** The folder that it goes into; else it is the default one. */
+  groupId?: number;
+  /** The star of About Me that it is written for, and what its badge shows until the two are linked. */
+  aboutMeStarId?: string;
+  aboutMeBadge?: AboutMeEntryStar;
   /** A sticker that the user chose to write with. */
   useStickerId?: number;
   /** The ticket of what is typed before the entry stands. */

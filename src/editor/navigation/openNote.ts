@@ -1,3 +1,4 @@
+import type { AboutMeEntryStar } from '@/aboutme/world/AboutMeEntryStar';
 import type { NoteRow } from '@/data/db/types';
 import type { EditorNavigation } from './EditorNavigation';
 import { isInFront, showInEditor } from './editorsInFront';
@@ -13,7 +14,7 @@ export type OpenNoteParams = {
   openMood?: boolean;
   lookForwardId?: string;
   aboutMeStarId?: string;
-  aboutMeBadge?: string;
+  aboutMeBadge?: AboutMeEntryStar;
 };
 
 export function openNote(navigation: EditorNavigation, params: OpenNoteParams) {

@@ -15,11 +15,11 @@ export function CreateNote({ navigation, route }: ScreenProps<'CreateNote'>) {
 }
 
 function startOf(params: NewEntryParams) {
-  const { entryPoint, lookForwardId, useStickerId, letters } = params;
+  const { entryPoint, lookForwardId, aboutMeStarId, aboutMeBadge, useStickerId, letters } = params;
   return {
     isNew: true,
     opened: fieldsOfNewEntry(params, randomUUID(), new Date()),
     openedRow: null,
-    flags: { entryPoint, lookForwardId, useStickerId, letters },
+    flags: { entryPoint, lookForwardId, aboutMeStarId, aboutMeBadge, useStickerId, letters },
   };
 }

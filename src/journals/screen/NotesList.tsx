@@ -151,7 +151,11 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
       {tab === 'calendar' && <CalendarPage navigation={navigation} />}
       {/* Every other bar writes entries itself. */}
       {isBarFloating && (
-        <WriteFab scroll={scroll} hidden={selecting || !isList} onPress={() => openNewNote(navigation)} />
+        <WriteFab
+          scroll={scroll}
+          hidden={selecting || !isList}
+          onPress={() => openNewNote(navigation, { groupId: folder?.id })}
+        />
       )}
       <SelectionActions selection={selection} />
       <DeleteNoteModal
