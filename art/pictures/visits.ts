@@ -85,9 +85,11 @@ async function figureOf(friend: Visitor): Promise<Family> {
       paints,
       direction,
     );
-    const [sits, should] = [pose && told(boundsOf(pose)), told(sittingBox(friend))];
+    const drawn = pose && boundsOf(pose);
+    const [sits, should] = [drawn && told(drawn), told(sittingBox(friend))];
     if (frame === 'idle' && sits && sits !== should)
       entry.pixels = { fault: `fills ${sits} instead of ${should}` };
+    else if (drawn && drawn.x < view.x) entry.pixels = { fault: `begins left of column ${view.x}` };
     figure[frame] = entry;
   }
   const common = commonParts(friend);

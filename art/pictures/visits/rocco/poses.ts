@@ -50,17 +50,18 @@ const trunk = stack(14, 9, [
   [bodies.large, 0, 0],
   [badge, 5, 1],
 ]);
-/** Both front paws rub each other. */
-const rubbing = stack(14, 9, [
+/** With the far paw: the near one may be holding something. */
+const polishingBadge = stack(14, 9, [
   [trunk, 0, 0],
   [
     art(`
-      kkkkkkkkk
-      kfffmkmffk
-      kfffmkmffk
-      kkkkkkkkk.`),
-    1,
-    3,
+      .kk.....
+      kmmkkkk.
+      kmmffffk
+      .kkkffFF
+      ....kkkF`),
+    5,
+    2,
   ],
 ]);
 
@@ -86,7 +87,7 @@ export const poses: Record<string, Grid> = {
   'crawl-b': walking(1),
   'wave-a': sitting(calm, trunk, [raisedArms[0], 5, 9]),
   'wave-b': sitting({ ...calm, tilted: true }, trunk, [raisedArms[1], 3, 10]),
-  cue: sitting({ ...calm, look: 'aside' }, rubbing),
+  cue: sitting({ ...calm, look: 'down' }, polishingBadge),
   'polish-a': sitting({ ...calm, look: 'down', down: 1 }),
   'polish-b': canvas([sitting({ ...calm, look: 'happy', down: 1 }), 0, 0], [['r'], 15, 17]),
   trip: canvas([raisedTail, 26, 9], [flat, 0, 19], headed(face, { ...calm, look: 'wide' }, 9, 15)),
