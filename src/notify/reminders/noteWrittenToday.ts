@@ -1,10 +1,20 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
+import { countedDay, streakEntryDay } from '@/streaks/days/entryDay';
+import { readSideDays } from '../widget/data/readSideDays';
+import { readStreakEntries } from '../widget/data/readStreakEntries';
 import { remindersChanged } from './reminderChanges';
 
-/** Who has written isn't reminded any more today. */
+/** After each entry: who has written for today, by the streak's own rule, isn't reminded any more. */
 export async function noteWrittenToday(): Promise<void> {
   const today = dayKey(Date.now());
   if ((await reminderRecords.getLastEntryDayAsync()) === today) return;
-  if (await reminderRecords.setLastEntryDayAsync(today)) remindersChanged();
+  const entries = await readStreakEntries((entry) => streakEntryDay(entry) === today);
+  const isWritten = entries.some((entry) => countedDay(entry) === today) || (await readSideDays()).has(today);
+  if (isWritten) await noteWrittenOn(today);
+}
+
+export async function noteWrittenOn(day: string): Promise<void> {
+  if ((await reminderRecords.getLastEntryDayAsync()) === day) return;
+  if (await reminderRecords.setLastEntryDayAsync(day)) remindersChanged();
 }

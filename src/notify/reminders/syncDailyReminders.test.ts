@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
+import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import type { NoteFields } from '@/data/db/types';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { saveLookForwardLine } from '@/moods/lookforward/lookForwardStore';
 import { notifications } from '@/platform/notifications';
@@ -15,6 +17,12 @@ import { dailyReminderSyncParams, syncDailyReminders } from './syncDailyReminder
 const i18n = makeI18nForLocale('en');
 const MESSAGES = i18n.t('dailyReminder.messages');
 const params = dailyReminderSyncParams(i18n, true);
+/** Saves an entry, as the editor does. */
+async function write(entry: Partial<NoteFields>) {
+  await database.insertNote({ title: 'Sun', createdAt: new Date().toISOString(), ...entry });
+  await noteWrittenToday();
+  await syncDailyReminders(params);
+}
 const queuedTimes = () => [...queue.values()].map(({ at }) => new Date(at).toLocaleString('sv').slice(0, 16));
 
 beforeEach(async () => {
@@ -41,8 +49,12 @@ it('reminds at the same time of day for five days, but not who has written or is
   expect([today, ...later]).toEqual([23, 24, 25, 26, 27].map((day) => `2026-10-${day} 21:00`));
   const said = [...queue.values()].map(({ body }) => body);
 
-  await noteWrittenToday();
-  await syncDailyReminders(params);
+  // Filled in for yesterday; begun yesterday and finished after midnight; nothing in it.
+  await write({ createdAt: '2026-10-22T12:00:00+02:00', writtenOn: '2026-10-23' });
+  await write({ createdAt: '2026-10-22T23:50:00+02:00', writtenOn: '2026-10-22' });
+  await write({ title: '' });
+  expect(queuedTimes()).toEqual([today, ...later]);
+  await write({ body: 'Rain' });
   expect(queuedTimes()).toEqual(later);
   expect([...queue.values()].map(({ body }) => body)).toEqual(said.slice(1));
 

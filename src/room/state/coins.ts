@@ -20,9 +20,11 @@ export const addGrant = (grant: LedgerGrant): readonly LedgerGrant[] =>
 export const addPurchase = (purchase: LedgerPurchase): readonly LedgerPurchase[] =>
   isHydrated() ? heldLedger.add({ purchases: [purchase] }).purchases : [];
 
-/** What a new entry or thanks note has earned; null when it was paid today, or when the day has paid all it does. */
+/** What a new entry or thanks note has earned; null when it was paid before, or when the day has paid all it does. */
 export function recordNewEntry(entryKey: string, now = new Date()): { slot: number; coins: number } | null {
-  const next = nextWriteGrant(roomState.get().ledger, dayKey(now), entryKey);
+  const entry = entriesState.get().allNotes.findLast(({ unique_id: id }) => entryKey === `journal:${id}`);
+  // One that is still open after midnight belongs to the evening before.
+  const next = nextWriteGrant(roomState.get().ledger, entry?.written_on ?? dayKey(now), entryKey);
   const [added] = next ? addGrant(next.grant) : [];
   return next && added ? { slot: next.slot, coins: added.amount } : null;
 }

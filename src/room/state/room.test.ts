@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createStore } from '@/app/runtime/store';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
+import { entryRow } from '@/data/db/testing/entryRow';
+import { entriesState } from '@/data/entries/entriesState';
 import { roomSettings } from '@/room/state/roomSettings';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
@@ -47,6 +49,15 @@ describe('coins', () => {
     expect(collectQuests('checkin', {})).toBe(10);
     expect(collectQuests('checkin', {})).toBe(0);
     expect(balance()).toBe(30);
+  });
+
+  it('come from the day on which an entry was written, also when it is finished after midnight', () => {
+    const late = entryRow({ unique_id: 'late', written_on: '2026-12-23' });
+    entriesState.set((diary) => ({ ...diary, allNotes: [late] }));
+    const nextDay = new Date('2026-12-24T00:10:00');
+    for (const entry of ['a', 'b', 'c']) recordNewEntry(`journal:${entry}`, new Date('2026-12-23T21:00:00'));
+    expect(recordNewEntry('journal:late', nextDay)).toBeNull();
+    expect(recordNewEntry('journal:new', nextDay)).toEqual({ slot: 1, coins: 20 });
   });
 
   it('buy a hat once, however quickly one taps, and a lamp as often as one can pay', async () => {

@@ -1,5 +1,3 @@
-import { notesByDay } from '@/data/entries/entryDays';
-import { useEntries } from '@/data/entries/entriesState';
 import { currentStreak } from '@/streaks/days/counts';
 import { useStreak } from '@/streaks/state/useStreak';
 import { useStreakNumbersVisible, useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
@@ -20,8 +18,6 @@ export function usePillStreak(): PillStreak {
   const hasPage = useStreakPageEnabled();
   const streak = useStreak();
   const numbers = useStreakNumbersVisible();
-  const days = useEntries((diary) => notesByDay(diary.allNotes));
-  const isHydrated = useEntries((diary) => diary.isHydrated);
   if (hasPage)
     return {
       loaded: streak.loaded && numbers.loaded,
@@ -31,8 +27,8 @@ export function usePillStreak(): PillStreak {
       rule: 'streak_page',
     };
   return {
-    loaded: isHydrated,
-    count: currentStreak(new Set(days.keys()), streak.today),
+    loaded: streak.loaded,
+    count: currentStreak(streak.days, streak.today),
     visible: true,
     paused: false,
     rule: 'days_written',

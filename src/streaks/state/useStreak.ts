@@ -6,6 +6,7 @@ import { sharedWrittenDays, streakStateOf, unreadStreak, type StreakState } from
 import {
   useStreakFirewoodInputs,
   useStreakHomeZone,
+  useStreakPageEnabled,
   useStreakPauses,
   useStreakSavedDays,
   useStreakSideDays,
@@ -15,7 +16,7 @@ import {
 export function useStreak(): StreakState {
   const notes = useEntries((diary) => diary.allNotes);
   const isHydrated = useEntries((diary) => diary.isHydrated);
-  const side = useStreakSideDays();
+  const side = useStreakSideDays(useStreakPageEnabled());
   const home = useStreakHomeZone();
   const pauses = useStreakPauses();
   const saved = useStreakSavedDays();

@@ -77,7 +77,7 @@ export function useAboutMeStarDays(enabled = true): DaySnapshot {
     if (isRead) void starDays.read(version);
   }, [isRead, version]);
   const snapshot = useStore(starDays);
-  return source ? snapshot : NO_STARS;
+  return isRead ? snapshot : NO_STARS;
 }
 
 const sharedSideDays = rememberLast(([thanks, stars]: [Days, Days]) => joinDays(thanks, stars));

@@ -4,7 +4,7 @@ import { database } from '@/data/db/database';
 import { entries } from '@/data/entries/entries';
 import { writingSettings } from '@/editor/entry/writingSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
-import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
+import { noteWrittenOn } from '@/notify/reminders/noteWrittenToday';
 import { journalWriteDays } from '@/coins/earning/writeGrants';
 import type { AfterApply } from '../engine/SyncEngine';
 
@@ -49,5 +49,6 @@ async function raiseMilestone(): Promise<void> {
 
 async function noteIfWrittenToday(): Promise<void> {
   const days = journalWriteDays(await roomLedgerSettings.getRoomLedgerAsync());
-  if (days.has(dayKey(Date.now()))) await noteWrittenToday();
+  const today = dayKey(Date.now());
+  if (days.has(today)) await noteWrittenOn(today);
 }

@@ -3,8 +3,6 @@ import { dayKey } from '@/app/runtime/days/dayKey';
 import { noonOf } from '@/app/runtime/days/shiftDay';
 import { displaySettings } from '@/settings/displaySettings';
 import { locale } from '@/platform/locale';
-import { NO_DAYS } from '@/streaks/days/bridges';
-import { listStreakStarDays } from '@/streaks/days/streakStarDays';
 import { writtenDays } from '@/streaks/days/writtenDays';
 import { homeZone, loadStreakHomeZone } from '@/streaks/home/homeZone';
 import { streakHome } from '@/streaks/home/streakHome';
@@ -16,6 +14,7 @@ import { streakStateOf } from '@/streaks/state/streakState';
 import { asLanguage } from '@/ui/locale/language/languages';
 import { loadLanguage } from '@/ui/locale/language/loadLanguage';
 import { resolveAppLanguage } from '@/ui/locale/language/resolveAppLanguage';
+import { readSideDays } from './readSideDays';
 import { readStreakEntries } from './readStreakEntries';
 import type { WidgetSummary } from './WidgetData';
 import { widgetSummary } from './widgetSummary';
@@ -27,11 +26,9 @@ export async function readWidgetSummary(): Promise<WidgetSummary> {
   const { zone } = homeZone.get();
   const notes = await readStreakEntries();
   const today = dayKey(Date.now());
-  // TODO: the days of thanks notes, too.
-  const sideDays = hasStreakPage ? new Set(await listStreakStarDays()) : NO_DAYS;
   const saved = hasStreakPage ? await streakSavedDays.load() : [];
   const streak = streakStateOf({
-    days: writtenDays(notes, sideDays, streakHome(notes, noonOf(today), zone)),
+    days: writtenDays(notes, await readSideDays(), streakHome(notes, noonOf(today), zone)),
     today,
     pauses: await readStreakPausesForWidget(),
     savedDays: new Set(saved.map(({ day }) => day)),
