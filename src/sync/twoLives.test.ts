@@ -23,9 +23,6 @@ const DAMAGED = [
   StorageKeys.UNLOCKED_STICKERS,
   StorageKeys.SYNC_ACCOUNT,
   StorageKeys.SYNC_CURSOR,
-  `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}nolloCare`,
-  `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}roomHomes`,
-  `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}roomLedger`,
 ];
 
 let folder = '';

@@ -127,6 +127,11 @@ export const CREATE_STATEMENTS: Record<string, string> = {
   fields_json TEXT
 )`,
   note_history: NOTE_HISTORY_CREATE_TABLE_SQL,
+  record_sync: `CREATE TABLE IF NOT EXISTS record_sync (
+  name TEXT UNIQUE,
+  memory TEXT,
+  waiting TEXT
+)`,
   schema_version: 'CREATE TABLE IF NOT EXISTS schema_version (version TEXT UNIQUE)',
 };
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { keepUnreadable } from '@/data/store/unreadable';
 import { storedJson } from '@/data/store/storedValue';
 import type { DeviceStateRule } from '@/data/store/deviceStateRule';
@@ -49,6 +50,7 @@ const record = (key: string, version: number, value: unknown, at?: number): Sync
 const states = (key: DeviceStateKey) => adapter.readLocalStates([key]).then((found) => found.get(key));
 
 beforeEach(async () => {
+  await openFreshNotes();
   await keyValue.removeMany(await keyValue.keys());
   onMerged.mockClear();
   isFull = false;
@@ -73,7 +75,7 @@ it('sends what the user has made of a record, and only until the server has it',
 it('takes what comes while nothing has changed here', async () => {
   own('nolloRoof', 'blue');
   await push(1);
-  expect(await adapter.apply([record('nolloRoof', 2, 'red')])).toEqual({ rebased: 0 });
+  expect(await adapter.apply([record('nolloRoof', 2, 'red')])).toMatchObject({ rebased: 0 });
   expect([held.nolloRoof, await states('nolloRoof')]).toEqual(['red', { version: 2, dirty: false }]);
   await adapter.apply([record('nolloRoof', 3, undefined), record('of-a-newer-app', 4, 1)]);
   expect([held.nolloRoof, await states('nolloRoof')]).toEqual(['red', { version: 3, dirty: false }]);
@@ -83,7 +85,7 @@ it('takes what comes while nothing has changed here', async () => {
 it('merges what both devices have changed, and sends that again', async () => {
   own('nolloMail', { read: ['a'], deleted: [] });
   const letters = { read: ['b'], deleted: [] };
-  expect(await adapter.apply([record('nolloMail', 2, letters)])).toEqual({ rebased: 1 });
+  expect(await adapter.apply([record('nolloMail', 2, letters)])).toMatchObject({ rebased: 1 });
   expect(held.nolloMail).toEqual({ read: ['a', 'b'], deleted: [] });
   expect(onMerged.mock.calls).toMatchObject([[{ key: 'nolloMail', changed: true }]]);
   expect(await sent()).toMatchObject([{ unique_id: 'nolloMail', baseVersion: 2 }]);
@@ -183,11 +185,26 @@ it('joins what has taken the place of a damaged record with the server’s, inst
   expect(await sent()).toEqual([]);
 });
 
-it('fails when the place of a record can’t be read, and changes nothing', async () => {
+it('keeps a record that can’t be brought to its owner, and goes on with the others', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
   own('nolloRoof', 'blue');
-  vi.spyOn(keyValue, 'get').mockRejectedValueOnce(new Error('busy'));
-  await expect(adapter.apply([record('nolloRoof', 2, 'red')])).rejects.toThrow('busy');
-  expect(held.nolloRoof).toBe('blue');
+  const busy = vi.spyOn(DEVICE_STATE_RULES.nolloRoof.door, 'read').mockRejectedValue(new Error('busy'));
+  const roofs = [record('nolloRoof', 2, 'green', 8e12), record('nolloRoof', 3, 'red', 9e12)];
+  const mail = record('nolloMail', 4, { read: ['a'], deleted: [] });
+  expect(await adapter.apply([...roofs, mail])).toMatchObject({ left: 2 });
+  expect([held.nolloRoof, held.nolloMail]).toEqual(['blue', { read: ['a'], deleted: [] }]);
+  expect(await adapter.readChanges(null, 1)).toMatchObject({ left: 1 });
+  busy.mockRestore();
+  expect(await adapter.readChanges(null, 1)).toMatchObject({ left: 0 });
+  expect([held.nolloRoof, await states('nolloRoof')]).toEqual(['red', { version: 3, dirty: false }]);
+});
+
+it('takes over what earlier versions of the app have remembered beside the settings', async () => {
+  own('nolloRoof', 'blue');
+  const key = `${StorageKeys.SYNC_DEVICE_STATE_PREFIX}nolloRoof`;
+  await keyValue.set(key, '{"version":7,"synced":"\\"blue\\""}');
+  for (const _ of [1, 2]) expect(await states('nolloRoof')).toEqual({ version: 7, dirty: false });
+  expect(await keyValue.get(key)).toBeNull();
 });
 
 it('keeps a record whose owner isn’t there yet', async () => {

@@ -1,8 +1,9 @@
 import type { DeviceStateDoor } from '@/data/store/deviceStateRule';
 import { isFiniteNumber, parseJson } from '@/data/store/json';
+import { recordMemory } from '@/data/dbsync/recordMemory';
 import type { LocalSyncState, RecordVersion, SyncAdapter, SyncChange } from '../engine/syncAdapter';
 import { syncChangeId } from '../engine/syncChangeId';
-import type { SyncRecord } from '../wire/syncWire';
+import { isSyncRecord, type SyncRecord } from '../wire/syncWire';
 import {
   DEVICE_STATE_KEYS,
   deviceStateDoor,
@@ -32,12 +33,23 @@ export function createDeviceStateSyncAdapter(
   /** Changes that were sent without hearing of it. */
   const sent = new Set<string>();
 
-  async function apply(records: SyncRecord[]) {
+  /** What its owner can't store now waits: it must not hold up the entries that come with it. */
+  async function apply(records: readonly SyncRecord[]) {
     let rebased = 0;
+    const waiting: string[] = [];
     // What is part of another record comes after that.
-    const inOrder = records.toSorted((one, next) => placeOf(one) - placeOf(next));
-    for (const record of inOrder) if (await applyRecord(record, onMerged)) rebased += 1;
-    return { rebased };
+    for (const record of records.toSorted((one, next) => placeOf(one) - placeOf(next))) {
+      const { unique_id: key } = record;
+      try {
+        if (await applyRecord(record, onMerged)) rebased += 1;
+        await recordMemory.wait(key, null);
+      } catch (error) {
+        console.warn(`[sync] ${key} waits:`, error);
+        await recordMemory.wait(key, record);
+        waiting.push(key);
+      }
+    }
+    return { rebased, left: waiting.length, waiting };
   }
 
   async function adoptVersions(versions: RecordVersion[]) {
@@ -52,13 +64,19 @@ export function createDeviceStateSyncAdapter(
 
     async readChanges() {
       const changes: SyncChange<Pushed>[] = [];
+      const { waiting: left } = await apply((await recordMemory.waiting()).filter(isSyncRecord));
       for (const key of DEVICE_STATE_KEYS) {
-        const change = await readChange(key);
-        if (!change) continue;
-        sent.add(change.changeId);
-        changes.push(change);
+        if (left.includes(key)) continue;
+        try {
+          const change = await readChange(key);
+          if (change) changes.push(change);
+        } catch (error) {
+          console.warn(`[sync] ${key} can't be read:`, error);
+          left.push(key);
+        }
       }
-      return { changes, next: null };
+      for (const { changeId } of changes) sent.add(changeId);
+      return { changes, next: null, left: left.length };
     },
 
     async markPushed(pushed) {
@@ -83,20 +101,22 @@ export function createDeviceStateSyncAdapter(
       const earlier = records.filter(({ changeId }) => sent.has(changeId));
       const others = records.filter((record) => !earlier.includes(record));
       for (const record of earlier) await knowAsSent(record);
-      const { rebased } = await apply(others);
-      return { applied: others.length, rebased: earlier.length + rebased, written: others };
+      const { rebased, left } = await apply(others);
+      return { applied: others.length - left, rebased: earlier.length + rebased, written: others, left };
     },
 
     async readLocalStates(ids) {
       const states = new Map<string, LocalSyncState>();
-      for (const key of ids.filter(isDeviceStateKey)) {
-        const meta = await readMeta(key);
-        const dirty = await isNews(key, await deviceStateDoor(key).read(), meta);
-        states.set(key, { version: meta.version, dirty });
-      }
+      for (const key of ids.filter(isDeviceStateKey))
+        states.set(key, await readState(key).catch(() => ({ version: null, dirty: true })));
       return states;
     },
   };
+}
+
+async function readState(key: DeviceStateKey): Promise<LocalSyncState> {
+  const meta = await readMeta(key);
+  return { version: meta.version, dirty: await isNews(key, await deviceStateDoor(key).read(), meta) };
 }
 
 const placeOf = ({ unique_id: key }: SyncRecord) =>
@@ -107,6 +127,7 @@ async function knowAsSent({ unique_id: key, version, body }: SyncRecord): Promis
   if (!isDeviceStateKey(key)) return;
   const synced = deviceStateFingerprint(key, body?.value);
   await writeMeta(key, { ...(await readMeta(key)), version, synced, ...baseOf(key, body?.value) });
+  await recordMemory.wait(key, null);
 }
 
 /** Only what the user has made of a record is ever sent. */

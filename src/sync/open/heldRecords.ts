@@ -1,9 +1,9 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
-import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
+import { parseJson } from '@/data/store/json';
 import { forgetTexts, keepTexts, keysStartingWith, readTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import type { RecordVersion } from '../engine/syncAdapter';
-import type { SyncRecord } from '../wire/syncWire';
+import { isSyncRecord, type SyncRecord } from '../wire/syncWire';
 
 /** Changes of other devices to entries that are open here: the latest one of each. */
 export type HeldRecordStore = {
@@ -58,11 +58,8 @@ function createHeldRecords(texts: Texts): HeldRecordStore {
 
 function recordOf(text: string | null | undefined): SyncRecord | null {
   const record = parseJson(text ?? '');
-  return isHeld(record) ? record : null;
+  return isSyncRecord(record) ? record : null;
 }
-
-const isHeld = (record: unknown): record is SyncRecord =>
-  isRecord(record) && isText(record.unique_id) && isFiniteNumber(record.version);
 
 export function createMemoryHeldRecords(): HeldRecordStore {
   const texts = new Map<string, string>();

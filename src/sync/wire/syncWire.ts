@@ -1,3 +1,5 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+
 /** A record as the server sends it. */
 export type SyncRecord = {
   kind: string;
@@ -12,6 +14,10 @@ export type SyncRecord = {
   deviceName: string | null;
   changeId: string;
 };
+
+/** For records that were stored on this device. */
+export const isSyncRecord = (record: unknown): record is SyncRecord =>
+  isRecord(record) && isText(record.unique_id) && isFiniteNumber(record.version);
 
 export type PushRecord = {
   kind: string;

@@ -19,6 +19,8 @@ type Options = {
 export class LivedDevice {
   /** Small values only fit if they don't grow. */
   isFull = false;
+  /** How many letters its storage of small texts holds; a browser's takes five million. */
+  room = Infinity;
 
   private readonly options: Options;
   private app!: { life: Life; sync: Awaited<ReturnType<Life['startLife']>> };
@@ -114,6 +116,7 @@ export class LivedDevice {
       this.beforeWrite();
       for (const [key, text] of Object.entries(texts))
         if (this.isFull && text.length > (values.get(key)?.length ?? 0)) throw new Error('No room');
+      if (lettersOf(new Map([...values, ...Object.entries(texts)])) > this.room) throw new Error('No room');
       for (const [key, text] of Object.entries(texts)) values.set(key, text);
     };
     const remove = (keys: string[]) => {
@@ -131,3 +134,6 @@ export class LivedDevice {
     };
   }
 }
+
+const lettersOf = (texts: ReadonlyMap<string, string>): number =>
+  Array.from(texts).reduce((sum, [key, text]) => sum + key.length + text.length, 0);

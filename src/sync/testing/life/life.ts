@@ -1,7 +1,8 @@
 /** Imported anew, it is the app on another device, or after a restart. */
+export { database } from '@/data/db/database';
 export { replaceNotesFile } from '@/data/db/sharedDb';
 export { claimStarterSet } from '@/room/state/rewards';
-export { roomLook } from '@/room/state/room';
+export { heldLedger, roomLook } from '@/room/state/room';
 export { createRoom } from '@/room/state/rooms';
 export { roomState } from '@/room/state/roomState';
 export * from './acts';

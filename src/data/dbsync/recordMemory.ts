@@ -1,0 +1,55 @@
+import { sharedDb } from '@/data/db/sharedDb';
+import { inOneJob } from '@/data/db/writeLocally';
+import { parseJson } from '@/data/store/json';
+import { forgetTexts, readText } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+type Stored = { memory: string | null; waiting: string | null };
+
+/**
+ * What the sync remembers of the records that travel whole. Those of many years are long: here they don't fill the
+ * storage in which the records themselves lie.
+ */
+export const recordMemory = {
+  async read(name: string): Promise<unknown> {
+    const row = await sharedDb.getFirstAsync<Stored>('SELECT memory FROM record_sync WHERE name = ?', [name]);
+    return parseJson(row?.memory ?? (await moveFromSettings(name)) ?? '');
+  },
+
+  write: (name: string, memory: object): Promise<void> => put(name, 'memory', JSON.stringify(memory)),
+
+  /** A record of the server that can't be brought to its owner yet; null once it was. */
+  async wait(name: string, record: object | null): Promise<void> {
+    const waits = await sharedDb.getFirstAsync(
+      'SELECT 1 FROM record_sync WHERE name = ? AND waiting IS NOT NULL',
+      [name],
+    );
+    if (record || waits) await put(name, 'waiting', record && JSON.stringify(record));
+  },
+
+  async waiting(): Promise<unknown[]> {
+    const rows = await sharedDb.getAllAsync<Stored>(
+      'SELECT waiting FROM record_sync WHERE waiting IS NOT NULL',
+    );
+    return rows.map(({ waiting }) => parseJson(waiting ?? ''));
+  },
+};
+
+const put = (name: string, column: keyof Stored, text: string | null): Promise<void> =>
+  inOneJob(`remember ${name}`, async (db) => {
+    await db.runAsync(
+      `INSERT INTO record_sync (name, ${column}) VALUES (?, ?)
+         ON CONFLICT (name) DO UPDATE SET ${column} = excluded.${column}`,
+      [name, text],
+    );
+  });
+
+/** Earlier versions of the app kept it there. */
+async function moveFromSettings(name: string): Promise<string | null> {
+  const key = StorageKeys.SYNC_DEVICE_STATE_PREFIX + name;
+  const text = await readText(key);
+  if (text === null) return null;
+  await put(name, 'memory', text);
+  await forgetTexts([key]);
+  return text;
+}
