@@ -1,4 +1,3 @@
-import { forgetTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { tellTrouble } from '@/data/store/troubles';
 import type { Database } from '@/platform/database';
@@ -7,6 +6,7 @@ import { repairOrphanedGroupIds } from '../setup/defaultGroup';
 import { setUpFile } from '../setup/setUpFile';
 import { notesFile } from '../sharedDb';
 import { fillFromDamaged } from './fillFromDamaged';
+import { forgetWhatWasHere } from './forgetWhatWasHere';
 import { keptSchema } from './keptSchema';
 
 export const isDamagedFile = (error: unknown): boolean =>
@@ -41,9 +41,7 @@ async function mend(file: Database) {
   let isWhole = false;
   await file.startAfresh(async (transaction, damaged) => {
     isWhole = await fillFromDamaged(transaction, damaged, kept);
-    // What the server has comes back only when the sync starts from the beginning.
-    const outdated = [StorageKeys.SYNC_CURSOR, StorageKeys.UNIQUE_ID_REPAIR_DONE];
-    if (!isWhole) await forgetTexts(outdated);
+    if (!isWhole) await forgetWhatWasHere(StorageKeys.UNIQUE_ID_REPAIR_DONE);
   });
   await setUpFile();
   void repairOrphanedGroupIds();

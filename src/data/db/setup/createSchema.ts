@@ -1,6 +1,6 @@
-import { forgetTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { tellTrouble } from '@/data/store/troubles';
+import { forgetWhatWasHere } from '../rescue/forgetWhatWasHere';
 import { keptSchema } from '../rescue/keptSchema';
 import { CREATE_STATEMENTS, SYNCED_TABLES, uniqueIdIndex } from '../schema';
 import { sharedDb } from '../sharedDb';
@@ -39,14 +39,7 @@ export async function setupDatabaseAsync(): Promise<void> {
 async function fileIsNew() {
   const hadEntries = Object.keys(await keptSchema()).length > 0;
   if (hadEntries) tellTrouble('journalGone');
-  await forgetTexts([
-    // The server's entries come back only when the sync starts from the beginning.
-    StorageKeys.SYNC_CURSOR,
-    // The last backup doesn't tell any more what was here: its entries would seem to be deleted.
-    StorageKeys.BACKUP_SERVER_BASELINE,
-    StorageKeys.LAST_AUTO_BACKUP_TIME,
-    StorageKeys.NOTES_SCHEMA,
-  ]);
+  await forgetWhatWasHere(StorageKeys.NOTES_SCHEMA);
 }
 
 const indexOfNewTable = (table: string) =>
