@@ -56,3 +56,19 @@ export async function buryNoteGroup(db: NotesConnection, id: number, now: string
     bury('note_group', 'id = ?2'),
   ]);
 }
+
+/** Comments and other versions are only ever deleted with their entry, so they all come back with it. Gives their number. */
+export async function reviveWithEntry(
+  db: NotesConnection,
+  noteUniqueId: string,
+  now: string,
+): Promise<number> {
+  const results = await db.runAllAsync(
+    ['note_comment', 'conflict_copy'].map((table) => ({
+      sql: `UPDATE ${table} SET deleted_at = NULL, updated_at = ?, dirty = 1
+        WHERE note_unique_id = ? AND deleted_at IS NOT NULL`,
+      params: [now, noteUniqueId],
+    })),
+  );
+  return results.reduce((sum, { changes }) => sum + changes, 0);
+}

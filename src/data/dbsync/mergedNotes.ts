@@ -1,5 +1,6 @@
 import { captureLossSnapshot } from '@/data/db/noteHistory';
 import { resolveValidGroupId } from '@/data/db/setup/defaultGroup';
+import { reviveWithEntry } from '@/data/db/tombstones';
 import { inOneJob, writeLocally } from '@/data/db/writeLocally';
 import { pulledRows } from './pulledRows';
 import {
@@ -9,7 +10,6 @@ import {
   noteSyncRow,
   overwriteNote,
   replaceLastSynced,
-  reviveWithEntry,
   sameSyncRow,
   syncedNoteValues,
   writeLastSynced,

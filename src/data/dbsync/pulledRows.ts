@@ -2,6 +2,7 @@ import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
 import { insertInto, marksFor, updateOf } from '@/data/db/sql';
 import type { NoteRow } from '@/data/db/types';
+import { reviveWithEntry } from '@/data/db/tombstones';
 import { inOneJob } from '@/data/db/writeLocally';
 import type { Statement, Value } from '@/platform/database';
 import { syncReads } from './syncReads';
@@ -13,7 +14,6 @@ import {
   noteSyncRow,
   overwriteNote,
   readByIds,
-  reviveWithEntry,
   sameSyncRow,
   SYNCED_FOLDER,
   syncedGroupValues,

@@ -1,6 +1,7 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { openDefaultGroup } from '@/data/db/setup/defaultGroup';
 import { updateOf } from '@/data/db/sql';
+import { reviveWithEntry } from '@/data/db/tombstones';
 import { writeLocally } from '@/data/db/writeLocally';
 import {
   pulledFolderFinder,
@@ -9,7 +10,6 @@ import {
   insertRow,
   noteSyncRow,
   overwriteNote,
-  reviveWithEntry,
   sameSyncRow,
   syncedGroupValues,
   syncedNoteValues,

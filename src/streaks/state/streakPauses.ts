@@ -14,10 +14,11 @@ export const streakPauses = createTravellingRecord<Pauses>({
   empty: NO_PAUSES,
   sanitize: normalizePauses,
   isEmpty: (pauses) => pauses.length === 0,
-  merge(local, incoming, { localAt, incomingAt }) {
+  merge(local, incoming, { localAt, incomingAt, before }) {
     const isLocalNewer =
       localAt === incomingAt ? canonicalJson(local) > canonicalJson(incoming) : localAt > incomingAt;
-    return isLocalNewer ? joinPauses(local, incoming) : joinPauses(incoming, local);
+    const known = normalizePauses(before);
+    return isLocalNewer ? joinPauses(local, incoming, known) : joinPauses(incoming, local, known);
   },
 });
 
@@ -32,11 +33,15 @@ export const resumeStreak = (today: string): Promise<Pauses> =>
 
 const latest = (one: string, other: string) => (one > other ? one : other);
 
-/** All rests of both. One that lasted in the older list stays ended if the newer one knows of its end. */
-export function joinPauses(newer: Pauses, older: Pauses): Pauses {
+/**
+ * All rests of both. One that still lasts in the older list has ended when the newer one tells its end, or had it
+ * `before` and has it no longer.
+ */
+export function joinPauses(newer: Pauses, older: Pauses, before: Pauses): Pauses {
   const hasEnded = (pause: StreakPause) =>
     pause.end === null &&
-    newer.some(({ start, end }) => start > pause.start || (end !== null && end >= pause.start));
+    (newer.some(({ start, end }) => start <= pause.start && end !== null && end >= pause.start) ||
+      before.some(({ start, end }) => start === pause.start && end === null));
   return normalizePauses([...newer, ...older.filter((pause) => !hasEnded(pause))]);
 }
 

@@ -7,6 +7,8 @@ import { recordStreakSavedDays, savedDaysOf, streakSavedDays } from './streakSav
 
 const paused = (start: string, end: string | null = null): StreakPause => ({ start, end });
 
+const MARCH_1_TO_4 = paused('2026-03-01', '2026-03-04');
+
 describe('pauses', () => {
   it('are not replaced while the stored ones cannot be read', async () => {
     const read = vi.spyOn(keyValue, 'get').mockRejectedValue(new Error('locked'));
@@ -20,16 +22,33 @@ describe('pauses', () => {
     expect(streakPauses.snapshot().value).toEqual([paused('2026-03-10', '2026-03-11')]);
   });
 
-  it.each([
-    ['one that has ended stays ended', [paused('2026-03-01', '2026-03-04')], [paused('2026-03-01')]],
-    ['and so does one before a later one', [paused('2026-03-05', '2026-03-06')], [paused('2026-03-01')]],
-  ])('of two devices: %s', (_, newer, older) => {
-    expect(joinPauses(newer, older)).toEqual(newer);
-  });
-
-  it('of two devices: one that is new to the other lasts', () => {
-    const old = paused('2026-03-01', '2026-03-02');
-    expect(joinPauses([old], [paused('2026-03-09')])).toEqual([old, paused('2026-03-09')]);
+  it.each<
+    [what: string, newer: StreakPause[], older: StreakPause[], before: StreakPause[], all: StreakPause[]]
+  >([
+    ['one that has ended stays ended', [MARCH_1_TO_4], [paused('2026-03-01')], [], [MARCH_1_TO_4]],
+    [
+      'and so does one that the newer one has ended without a trace',
+      [paused('2026-03-05')],
+      [paused('2026-03-01')],
+      [paused('2026-03-01')],
+      [paused('2026-03-05')],
+    ],
+    [
+      'who paused on another day before has ended nothing',
+      [paused('2026-03-05')],
+      [paused('2026-03-01')],
+      [],
+      [paused('2026-03-01')],
+    ],
+    [
+      'one that is new to the other lasts',
+      [MARCH_1_TO_4],
+      [paused('2026-03-09')],
+      [MARCH_1_TO_4],
+      [MARCH_1_TO_4, paused('2026-03-09')],
+    ],
+  ])('of two devices: %s', (_, newer, older, before, all) => {
+    expect(joinPauses(newer, older, before)).toEqual(all);
   });
 });
 

@@ -8,6 +8,7 @@ import { withLocalOffset } from '../withLocalOffset';
 import { captureLossSnapshot } from '../noteHistory';
 import { resolveValidGroupId } from '../setup/defaultGroup';
 import { insertInto, updateOf } from '../sql';
+import { reviveWithEntry } from '../tombstones';
 import type { NoteFields, NoteRow } from '../types';
 import { inOneJob, writeLocally } from '../writeLocally';
 import { editedColumns, firstColumns } from './noteColumns';
@@ -93,6 +94,7 @@ function insertNotesBatch(list: NoteFields[]): Promise<(NoteFields & { uniqueId:
         });
         const revived = { ...values, deleted_at: null };
         await run(db, updateOf('note', revived, 'id = ? AND deleted_at IS NOT NULL', [stored.id]));
+        await reviveWithEntry(db, uniqueId, now);
       } else {
         inserts.push(insertInto('note', { ...values, unique_id: uniqueId }));
       }

@@ -162,9 +162,10 @@ it('moves each entry once, and deletes a folder with all that is in it', async (
   expect((await database.getNoteGroups()).map((group) => group.id)).toEqual([1]);
 });
 
-it('restores only what is missing, and keeps the words that a deleted entry held', async () => {
+it('restores only what is missing, an entry with its other versions and the words that it held last', async () => {
   await add({ uniqueId: 'live', title: 'mine' });
   const deleted = await add({ uniqueId: 'deleted', body: 'what I wrote last' });
+  await sharedDb.runAsync("INSERT INTO conflict_copy (note_unique_id, title) VALUES ('deleted', 'Other')");
   await database.deleteNote(deleted.id);
   const restored = await database.insertNotesBatch([
     { uniqueId: 'live', title: 'theirs' },
@@ -179,6 +180,7 @@ it('restores only what is missing, and keeps the words that a deleted entry held
     ['new', 1],
   ]);
   expect(await database.getNoteRecoverySnapshot(deleted.id)).toMatchObject({ body: 'what I wrote last' });
+  expect(await database.getOpenConflictCopies('deleted')).toMatchObject([{ title: 'Other' }]);
 });
 
 it('rewrites moved media without marking the entry as changed', async () => {
