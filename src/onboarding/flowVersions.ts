@@ -6,8 +6,18 @@ export type FlowVersion = (typeof FLOW_VERSIONS)[number];
 export const isOnboardingFlowVersion = (value: unknown): value is FlowVersion =>
   (FLOW_VERSIONS as readonly unknown[]).includes(value);
 
+export const flowHasAccountStep = (version: FlowVersion | null): boolean =>
+  version === 'v3' || version === 'v4';
+
 /** What the stored version says at this opening; null when one is still to be chosen. */
 export function flowVersionOf(stored: string | null, isFirstOpen: boolean): FlowVersion | null {
   if (isOnboardingFlowVersion(stored) && !(isFirstOpen && stored === 'v2')) return stored;
   return isFirstOpen ? null : 'v2';
 }
+
+/** For whoever opens the app for the first time. The fourth version ends in the cat's room. */
+export const resolveOnboardingFlowVersion = (config: {
+  configResolved: boolean;
+  v4Enabled: boolean;
+  roomEnabled: boolean;
+}): FlowVersion => (config.v4Enabled && (config.roomEnabled || !config.configResolved) ? 'v4' : 'v3');

@@ -1,9 +1,11 @@
+import { setOnboardingFlowProperty, setSkipAccountArmProperty } from '@/app/analytics/userProperties';
 import { createStore } from '@/app/runtime/store';
+import type { StickerRecord } from '@/stickers/catalog/records';
 import { readFirstRunCheckpoint, writeFirstRunCheckpoint } from './firstrun/firstRunCheckpoint';
 import type { FirstRunState, SurveyAnswers } from './firstrun/firstRunState';
-import type { StickerRecord } from '@/stickers/catalog/records';
-import { type FlowVersion, flowVersionOf } from './flowVersions';
+import { type FlowVersion, flowHasAccountStep, flowVersionOf } from './flowVersions';
 import { onboardingSettings } from './onboardingSettings';
+import type { SurveyKind } from './survey/surveyRules';
 
 /** What was written on the first page. */
 export type FirstNoteData = { text: string; sticker: StickerRecord; createdAt: string };
@@ -22,10 +24,11 @@ export type OnboardingState = {
   surveyAnswers: SurveyAnswers;
   /** Known only in the run of the app in which it was written. */
   firstNoteData: FirstNoteData | null;
+  /** A tester begins anew, though there are entries. */
+  devForceRestart: boolean;
 };
 
-/** How far somebody has come who meets the app for the first time. Imports no screens: every window asks it. */
-export const onboardingState = createStore<OnboardingState>({
+const UNKNOWN: OnboardingState = {
   isOnboardingKnown: false,
   isOnboardingComplete: false,
   flowVersion: null,
@@ -35,9 +38,14 @@ export const onboardingState = createStore<OnboardingState>({
   skipAccountConnect: false,
   surveyAnswers: {},
   firstNoteData: null,
-});
+  devForceRestart: false,
+};
 
-const show = (change: Partial<OnboardingState>) => onboardingState.set((now) => ({ ...now, ...change }));
+/** How far somebody has come who meets the app for the first time. Imports no screens: every window asks it. */
+export const onboardingState = createStore(UNKNOWN);
+
+export const changeOnboarding = (change: Partial<OnboardingState>) =>
+  onboardingState.set((now) => ({ ...now, ...change }));
 
 /** Read once, at launch. */
 export async function readOnboarding(): Promise<void> {
@@ -48,15 +56,46 @@ export async function readOnboarding(): Promise<void> {
     onboardingSettings.getOnboardingSkipAccountConnectAsync(),
     readFirstRunCheckpoint(),
   ]);
-  show({
+  const flowVersion = flowVersionOf(stored, isFirstOpen);
+  changeOnboarding({
     isOnboardingKnown: true,
     isOnboardingComplete: !isFirstOpen,
     surveyAnswers,
-    flowVersion: flowVersionOf(stored, isFirstOpen),
+    flowVersion,
     isFlowVersionKnown: true,
     skipAccountConnect: skipAccount ?? false,
     firstRunCheckpoint,
   });
+  if (stored === null || flowVersion === null) return;
+  setOnboardingFlowProperty(flowVersion);
+  if (flowHasAccountStep(flowVersion) && skipAccount !== null) setSkipAccountArmProperty(skipAccount);
+}
+
+/** Whoever wrote here before any version was chosen is older than the first run, and never meets it. */
+export function passOverFirstRun(): void {
+  const { isOnboardingComplete, flowVersion } = onboardingState.get();
+  if (isOnboardingComplete || flowVersion !== null) return;
+  changeOnboarding({ isOnboardingComplete: true, flowVersion: 'v2' });
+  void onboardingSettings.setIsFirstTimeAppOpenAsync(false);
+}
+
+export function chooseFlowVersion(flowVersion: FlowVersion): void {
+  changeOnboarding({ flowVersion });
+  void onboardingSettings.setOnboardingFlowVersionAsync(flowVersion);
+  setOnboardingFlowProperty(flowVersion);
+}
+
+export function saveSurveyAnswer(kind: SurveyKind, values: readonly string[]): void {
+  const surveyAnswers = { ...onboardingState.get().surveyAnswers, [kind]: values };
+  changeOnboarding({ surveyAnswers });
+  void onboardingSettings.setOnboardingV3AnswersAsync(surveyAnswers);
+}
+
+/** Shows the app, also when that can't be stored: then the next launch does it again. */
+export function completeOnboardingV3(): void {
+  if (onboardingState.get().isOnboardingComplete) return;
+  changeOnboarding({ isOnboardingComplete: true, justCompletedOnboarding: true });
+  void onboardingSettings.setIsFirstTimeAppOpenAsync(false);
 }
 
 /** Calls the updater at once, and only while a first run is held. */
@@ -68,6 +107,24 @@ export function updateFirstRunCheckpoint(update: (state: FirstRunState) => First
 }
 
 export function holdFirstRun(state: FirstRunState): void {
-  show({ firstRunCheckpoint: state });
+  changeOnboarding({ firstRunCheckpoint: state });
   void writeFirstRunCheckpoint(state);
+}
+
+let isOpenInThisLaunch = false;
+
+/** Begins a first run, or goes on with one that was stored. */
+export function openFirstRunCheckpoint(state: FirstRunState): void {
+  isOpenInThisLaunch = true;
+  if (state !== onboardingState.get().firstRunCheckpoint) holdFirstRun(state);
+}
+
+/** Mends the first run that an earlier launch has left over the room. */
+export function reopenFirstRunCheckpoint(update: (state: FirstRunState) => FirstRunState) {
+  const { firstRunCheckpoint: from } = onboardingState.get();
+  if (!from) return undefined;
+  const firstThisLaunch = !isOpenInThisLaunch;
+  isOpenInThisLaunch = true;
+  updateFirstRunCheckpoint(update);
+  return { from, state: onboardingState.get().firstRunCheckpoint ?? from, firstThisLaunch };
 }

@@ -21,6 +21,8 @@ export function StepPage(props: {
   wash?: string;
   ground?: string;
   footer: ReactNode;
+  /** Stands in the top corner, at the end. */
+  corner?: ReactNode;
   testID?: string;
   children?: ReactNode;
 }) {
@@ -39,6 +41,7 @@ export function StepPage(props: {
         {title && <StepTitle title={title} subtitle={subtitle} />}
         <View style={styles.body}>{props.children}</View>
       </ScrollView>
+      {props.corner && <View style={[styles.corner, { top: top + 12 }]}>{props.corner}</View>}
       <View style={[styles.footer, sides, { paddingBottom: bottom + (isLow ? 12 : BUTTON_BOTTOM) }]}>
         <View style={styles.column}>{footer}</View>
       </View>
@@ -51,6 +54,7 @@ const styles = StyleSheet.create({
   wash: { position: 'absolute', top: 0, start: 0, end: 0, height: 320 },
   content: { flexGrow: 1, alignItems: 'center' },
   body: { flexGrow: 1, width: '100%', maxWidth: WIDEST },
+  corner: { position: 'absolute', end: SIDE },
   footer: { alignItems: 'center', paddingTop: 12 },
   column: { width: '100%', maxWidth: WIDEST },
 });

@@ -17,3 +17,11 @@ export function v4PopSpring(ms: number): WithSpringConfig & { stiffness: number;
     reduceMotion: ReduceMotion.Never,
   };
 }
+
+/** Bounces a few times before it rests. */
+export const SOFT_SPRING: WithSpringConfig = {
+  mass: 1,
+  stiffness: 290,
+  damping: 16,
+  reduceMotion: ReduceMotion.Never,
+};

@@ -1,0 +1,11 @@
+import { useStore } from '@/app/runtime/useStore';
+import { onboardingState } from '../onboardingState';
+import { firstRunHoldsRoom } from './firstRunState';
+
+/** Whether the first run goes on over the cat's room. */
+export function useFirstRunHoldsRoom(): boolean {
+  const { flowVersion, firstRunCheckpoint } = useStore(onboardingState);
+  return flowVersion === 'v4' && holdsNow(firstRunCheckpoint);
+}
+
+const holdsNow = (state: Parameters<typeof firstRunHoldsRoom>[0]) => firstRunHoldsRoom(state, Date.now());

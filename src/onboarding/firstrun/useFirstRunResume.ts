@@ -1,0 +1,43 @@
+import { useLayoutEffect, useState } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { useStore } from '@/app/runtime/useStore';
+import { onboardingState, reopenFirstRunCheckpoint } from '../onboardingState';
+import { logFirstRunFinished } from './firstRunEvents';
+import { firstRunExpired } from './firstRunState';
+import { isOverRoom, resumeFirstRun } from './resume';
+import { FIRST_RUN_STEPS } from './steps';
+
+/**
+ * Mends the first run that an earlier launch has left over the room, once. True as soon as the tabs may act on it;
+ * `hasRoom` is null until that is known.
+ */
+export function useFirstRunResume(hasRoom: boolean | null): boolean {
+  const { flowVersion, isFlowVersionKnown, firstRunCheckpoint } = useStore(onboardingState);
+  const [isMended, setIsMended] = useState(false);
+  const waits = !isFlowVersionKnown && firstRunCheckpoint !== null && isOverRoom(firstRunCheckpoint.step);
+  const stands = flowVersion === 'v4' && firstRunCheckpoint !== null && isOverRoom(firstRunCheckpoint.step);
+  const isDue = !isMended && !waits && hasRoom !== null && stands;
+  useLayoutEffect(() => {
+    if (!isDue) return;
+    mend(hasRoom);
+    setIsMended(true);
+  }, [isDue, hasRoom]);
+  // Once true, it stays so.
+  const [mayAct, setMayAct] = useState(false);
+  const isSettled = mayAct || (!waits && (isMended || !stands));
+  if (isSettled && !mayAct) setMayAct(true);
+  return isSettled;
+}
+
+function mend(hasRoom: boolean) {
+  const now = Date.now();
+  const opened = reopenFirstRunCheckpoint((state) =>
+    resumeFirstRun(state, { hasFirstNote: true, app: { now, hasRoom } }),
+  );
+  if (!opened) return;
+  const { from, state, firstThisLaunch } = opened;
+  if (state.step !== FIRST_RUN_STEPS.HOME) {
+    if (firstThisLaunch && hasRoom) capture('onboarding_v4_resumed', { step: state.step });
+  } else if (firstRunExpired(from, now)) capture('onboarding_v4_complete', { outcome: 'expired' });
+  else logFirstRunFinished();
+}
