@@ -1,0 +1,165 @@
+import { bodies, calm, canvas, headed, raisedArms, seated, steps, type Face, type Mien } from '../body.ts';
+import { art, cut, type Grid, type Layer } from '../pixels.ts';
+
+const face: Face = {
+  head: art(`
+    .k.......k....
+    kmk.....kmk...
+    kmfk...kmfk...
+    kfufkkkkuffk..
+    .kfffffffffFk.
+    kfffffffffffFk
+    kfffffffffffFk
+    kfffffffffffFk
+    kfffllllfffFFk
+    kfllkklllffFFk
+    .kflllllffFFk.
+    ..kkkllllkkk..`),
+  eyes: [
+    [2, 6],
+    [8, 6],
+  ],
+  cheeks: [
+    [1, 9],
+    [9, 9],
+  ],
+  ears: 1,
+};
+
+/** The ribbon is there to remember something by. */
+const tail = art(`
+  ....kkkkkk...
+  ..kkffffffkk.
+  .kffffmmfffFk
+  .kfffmmmmffFk
+  kfffmmffmmfFk
+  kffmmffFkkkFk
+  kffmmffk..kk.
+  kffmmfffk....
+  kfffmmfffk...
+  .kfffmmffFk..
+  ..kfffmmfFk..
+  ...kkaaaaAkk.
+  ...kkaaaaAkAk
+  ..kfffmmffkAk
+  ..kffffmmffkk
+  ..kffffmmfFFk
+  ...kfffmmfFFk
+  ....kfffmmfFk
+  ....kfffmmfFk
+  ....kffmmfFFk
+  ...kffmmfFFk.
+  .kkfffffFkk..
+  .kkkkkkkkk...`);
+/** Without what hides behind the body. */
+const raisedTail = cut(tail, 0, 0, 13, 16);
+const floatingTail = [...cut(tail, 0, 0, 13, 13), ...cut(tail, 0, 19, 13, 4)];
+
+const sitting = (mien: Mien, ...front: Layer[]) =>
+  canvas([tail, 18, 4], [bodies.large, 10, 18], headed(face, mien, 10, 7), ...front);
+const waving = (arm: Layer, mien: Mien) =>
+  canvas([tail, 18, 4], arm, [bodies.large, 10, 18], headed(face, mien, 10, 7));
+const walking = (step: 0 | 1, mien = calm, x = 9, y = 12) =>
+  canvas([raisedTail, 19, 2 + step], [steps[step], 9, 16], headed(face, mien, x, y + step));
+
+const leaf = art(`
+  .....k.....
+  .kkkkhkkkk.
+  .khhhrhhhk.
+  kkkhhrhhkkk
+  khhrhrhrhHk
+  .kkhrrrHkk.
+  ..kkkrkkk..
+  ......rr...`);
+const hanging = art(`
+  ..kkkkkkk..
+  ..kffffFFk.
+  .kffllllfFk
+  .kffllllfFk
+  ..kffllfFk.
+  ...kmmmmk..
+  ....kkkk...`);
+/** The arm that holds on to the leaf. */
+const grip = art(`
+  .kk...
+  kmmk..
+  kmmk..
+  kffkk.
+  .kffk.
+  .kffk.
+  .kffk.
+  .kffk.
+  .kffk.
+  .kffk.
+  .kffk.
+  .kffk.
+  kfffk.
+  fffk..
+  kkk...`);
+
+const pawAtMouth = art(`
+  .kkk..
+  kmmmk.
+  kmffk.
+  .kfffk
+  ..kfff
+  ...kkk`);
+const openPaws = art(`
+  .kkk....
+  kmlmkkk.
+  kmmmfffk
+  .kkkkfff
+  .kmlmkff
+  .kmmmfff
+  ..kkkkkk`);
+
+const paw = art(`
+  .kkkkk
+  kmffff
+  kmffff
+  .kkkkk`);
+const mound = art(`
+  ...cc....
+  .cccccC..
+  cccccccCC`);
+const crumb = art(`
+  .c
+  cC`);
+
+export const parts: Record<string, Grid> = { leaf };
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': waving([raisedArms[0], 4, 9], calm),
+  'wave-b': waving([raisedArms[1], 2, 10], { ...calm, tilted: true }),
+  cue: sitting({ ...calm, look: 'aside' }, [pawAtMouth, 10, 18]),
+  think: sitting({ ...calm, look: 'up' }, [pawAtMouth, 11, 16]),
+  float: canvas(
+    [floatingTail, 19, 9],
+    [grip, 21, 8],
+    [leaf, 15, 0],
+    [hanging, 11, 20],
+    headed(face, calm, 9, 9),
+  ),
+  'dig-a': canvas(
+    [walking(0, { ...calm, look: 'down' }, 10, 13), 0, 0],
+    [mound, 2, 24],
+    [paw, 5, 22],
+    [crumb, 4, 15],
+    [crumb, 7, 18],
+  ),
+  'dig-b': canvas(
+    [walking(1, { ...calm, look: 'down' }, 10, 13), 0, 0],
+    [mound, 2, 24],
+    [paw, 7, 23],
+    [crumb, 7, 13],
+    [crumb, 3, 19],
+  ),
+  drop: canvas([tail, 18, 4], [bodies.large, 11, 18], headed(face, { ...calm, look: 'down' }, 9, 8), [
+    openPaws,
+    6,
+    19,
+  ]),
+};

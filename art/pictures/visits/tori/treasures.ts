@@ -1,0 +1,351 @@
+import { letters } from '../pixels.ts';
+
+const firstHidingPlace = letters(`
+  @acorn
+  ...kk...
+  .kkkkkk.
+  kcbccbck
+  kccbccCk
+  kkkkkkkk
+  .khwhhk.
+  .khhhHk.
+  .khhhHk.
+  ..khHk..
+  ...kk...
+
+  @leaf
+  .....k.....
+  ....khk....
+  .kkkkhkkkk.
+  .khhhrhhhk.
+  kkkhhrhhkkk
+  khhrhrhrhHk
+  .kkhrrrHkk.
+  ..kkkrkkk..
+  .....r.....
+  ......rr...
+
+  @hazelnut
+  ...kk...
+  ..kook..
+  .kooook.
+  kowoooOk
+  kowoooOk
+  kooooOOk
+  kbbbbbBk
+  .kbbbBk.
+  ..kkkk..
+
+  @pine-cone
+  ...kk...
+  ..kbck..
+  .kbccbk.
+  .kcbbck.
+  kbccccbk
+  .kcbbCk.
+  kbccccBk
+  .kcbbCk.
+  ..kcCk..
+  ...kk...
+
+  @maple-wing
+  ......kkkk.
+  ...kkkmmmmk
+  .kkmmmammmk
+  kaamaammMk.
+  kaAkkkkkk..
+  .kk........
+
+  @clover
+  .kkk.kkk.
+  kmmmkmmmk
+  kmmmkmmmk
+  .kmwawmk.
+  ..kaaak..
+  .kmwawMk.
+  kmmmkmMMk
+  kmmMkMMMk
+  .kkkakkk.
+  ....aa...
+`);
+
+const hollowTree = letters(`
+  @walnut-boat
+  ....kkk....
+  ....kaak...
+  ....caaak..
+  ....camaak.
+  ....caaaAk.
+  kkkkckkkkkk
+  kobooboobOk
+  .kooboboOk.
+  ..kkkkkkk..
+
+  @moss-cushion
+  ...b...kk..
+  .kkmk.kamk.
+  kamaakaaaak
+  kaaaaaaaaAk
+  kamaaamaAAk
+  .kkkkkkkkk.
+
+  @bark-curl
+  .kk....kk.
+  kwekkkkewk
+  kekwwwwkek
+  kwkwnnwknk
+  knkwwwwkWk
+  kwkwwwnkWk
+  .kkkkkkkk.
+
+  @snail-house
+  ....kkkk..
+  ..kkbbbbk.
+  .kbboooobk
+  .kbobbbobk
+  kkbobobObk
+  knkbooobBk
+  knnkbbbBk.
+  .kkkkkkkk.
+
+  @beechnut
+  ...kk...
+  ..kbck..
+  .kbwcck.
+  .kbwcCk.
+  kkbccCkk
+  kokkkkok
+  .kooOOk.
+  k.kkkk.k
+
+  @tree-door
+  ..kkkk..
+  .kooook.
+  koroorOk
+  korrrrOk
+  koorroOk
+  koooooOk
+  koooogOk
+  koooooOk
+  kkkkkkkk
+  kiiiiitk
+  kkkkkkkk
+`);
+
+const forestFloor = letters(`
+  @spotted-mushroom
+  ..kkkkk..
+  .krrwwrk.
+  kwwrwwrrk
+  kwwrrrrwk
+  krrrrRRwk
+  kkkkkkkkk
+  ..keeEk..
+  ..keeEk..
+  ..keeEk..
+  ..kkkkk..
+
+  @fern-curl
+  ..kkkk..
+  .kaaaak.
+  kaakkaak
+  kakaakak
+  kakkakak
+  kaaaakak
+  .kkkkkak
+  .aa..kak
+  ..aa.kak
+  ...aakAk
+  .....kk.
+
+  @blueberry
+  .k.k.k.
+  .kpkpk.
+  kqqpqqk
+  kqwqqQk
+  kqqqqQk
+  .kqQQk.
+  ..kkk..
+
+  @rosehip
+  ...a...
+  ...a...
+  ..kkk..
+  .krrrk.
+  krwrrrk
+  krrrrRk
+  krrrrRk
+  .krrRk.
+  ..ckc..
+  .c.c.c.
+
+  @catkin
+  .oooo
+  ..o..
+  .kkk.
+  kghgk
+  kgggk
+  khghk
+  kgggk
+  kghGk
+  kgGGk
+  .kGk.
+  ..k..
+
+  @mushroom-ring
+  ..kkkkkkkk..
+  .kaeeaaeeak.
+  kaabmmmmbaak
+  keemmmmmmeek
+  kbammmmmmabk
+  kaeeaeeaeeak
+  .kabaabaabk.
+  ..kkkkkkkk..
+`);
+
+const forgottenStores = letters(`
+  @sprouted-nut
+  kkk..kkk
+  kmmkkmMk
+  .kmmmMk.
+  ...aa...
+  ..kkak..
+  .kokook.
+  kookooOk
+  kooookOk
+  .koooOk.
+  ..kwkk..
+  ...kk...
+
+  @peanut-twins
+  .....kkkk.
+  .kkkkbobbk
+  kbobbbccbk
+  kbccbbccBk
+  kbccbbbBk.
+  kbobBkkk..
+  .kkkk.....
+
+  @pumpkin-seed
+  ..kk..
+  .kbbk.
+  .kebk.
+  kbeebk
+  kbeebk
+  kbeeBk
+  kbeeBk
+  .kBBk.
+  ..kk..
+
+  @cherry-stones
+  ....akkkk.
+  ...aakaaAk
+  ..a..akkk.
+  .kakkkakk.
+  kbbbkkbbbk
+  kbobkkbobk
+  kbBBkkbBBk
+  .kkk..kkk.
+
+  @nut-jar
+  .kkkkkkk.
+  .krrrrRk.
+  .kkkkkkk.
+  kbocbocbk
+  kwoccoock
+  kwbocbock
+  kcoocoock
+  kbocbocbk
+  koocoocok
+  kyyyyyYYk
+  .kkkkkkk.
+
+  @baby-oak
+  .kk...kk.
+  kmak.kamk
+  kaaakaaAk
+  kkkaoakkk
+  kmakokamk
+  .kkkokkk.
+  ....o....
+  .kkkokkk.
+  kcchwhhhk
+  kcchhhHk.
+  .kkkkkk..
+`);
+
+const topOfTheTree = letters(`
+  @resin-drop
+  ...k...
+  ..khk..
+  ..khk..
+  .khhhk.
+  khwhchk
+  kwhchhk
+  khhchHk
+  .khHHk.
+  ..kkk..
+
+  @mistletoe
+  kk.......kk
+  kakk.a.kkak
+  .kaakakaak.
+  ..kaaaaak..
+  .kkkkakwwk.
+  kwwkwwkwik.
+  kwikwikkk..
+  .kkkkk.....
+
+  @lookout-twig
+  ......kkkk.
+  .....ckrrrk
+  .c...ckrRk.
+  ..c..cckk..
+  ..cc.c.....
+  ccccccccc..
+  .......cccc
+
+  @crab-apple
+  ...o.kk.
+  ...okaak
+  .kkokkk.
+  kggkgggk
+  kwgggrrk
+  kggggrrk
+  kggggrRk
+  .kggGGk.
+  ..kkkk..
+
+  @tree-beard
+  kkkkkkkk
+  kcoccoCk
+  kMmMmMmk
+  kmMmMmMk
+  kMmMmMmk
+  .kMmMmk.
+  .kmMmMk.
+  ..kmkmk.
+  ..kMkMk.
+  ...k.k..
+
+  @golden-acorn
+  ...gg...
+  .gggggg.
+  ..gggg..
+  .kgvvgk.
+  kvlvvlvk
+  kvvlvvVk
+  kkkkkkkk
+  .kgwggk.
+  .kgggGk.
+  ..kgGk..
+  ...kk...
+`);
+
+export const treasures = {
+  ...firstHidingPlace,
+  ...hollowTree,
+  ...forestFloor,
+  ...forgottenStores,
+  ...topOfTheTree,
+};
