@@ -83,6 +83,19 @@ test('dresses the cat as an angel over the entry that completes three days', asy
   await expect.poll(() => page.getByTestId(/^journal-entry-/).count()).toBe(4);
 });
 
+test('takes an offer away at midnight, when its day can no longer be saved', async () => {
+  const { page, goTo } = await startJourney({
+    at: '2026-10-14T23:50:00+02:00',
+    entries: written(10, 11, 12),
+    stored: { [StorageKeys.ROOM_LEDGER]: ledgerWith(100) },
+  });
+  await page.getByRole('tab', { name: 'Room' }).click();
+  const offer = page.getByTestId('streak-save-coins');
+  await offer.waitFor();
+  await goTo('2026-10-15T00:00:10+02:00');
+  await offer.waitFor({ state: 'detached' });
+});
+
 test('offers a free save in the room, and finds it again when its answer was lost', async () => {
   const { page, server, picture } = await startJourney({
     at: evening(14),

@@ -19,7 +19,7 @@ import type { TodayCardProps } from './cards/StreakSaveTodayCard';
 import { repairStreakWithCoins, restoreStreakWithCoins } from './coinSaves';
 import { streakFreeSave } from './free/streakFreeSave';
 import { askFreeSave, freeSaveTiers, noteFreeSaveAnswer } from './freeSaveTier';
-import type { SaveReceipt, StreakSaveSheetProps } from './saveProps';
+import type { SaveActions, SaveReceipt, StreakSaveSheetProps } from './saveProps';
 import {
   canPresentStreakSave,
   markStreakSaveVisit,
@@ -72,38 +72,35 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
     if (key && isFocused) ask();
   }, [key, isFocused]);
 
-  async function repair(method: SaveReceipt['method']) {
-    const { offer: sold } = latest.current;
-    if (!sold || isRepairing.current || (method === 'plus_free' && !isInFreeWindow(sold))) return;
+  /** Sells what the pressed button has shown, or nothing: at midnight another offer takes its place. */
+  async function repair(sold: StreakSaveOffer, method: SaveReceipt['method']) {
+    const isEligible = () => isSameOffer(latest.current.offer, sold);
+    if (!isEligible() || isRepairing.current || (method === 'plus_free' && !isInFreeWindow(sold))) return;
     isRepairing.current = true;
     setBusy(true);
-    const isEligible = () => {
-      const now = latest.current.offer;
-      return now !== null && now.today === sold.today && offerKey(now) === offerKey(sold);
-    };
     const receipt = await (method === 'coins' ? payFor(sold, isEligible) : redeem(sold, isEligible));
     if (receipt === 'unavailable') showTextToast(t('sync.tryAgain'), { position: 'top' });
     else if (receipt) {
       if (sold.gap) capture('streak_ember_restored', { method, gap: streakGapDays(sold.gap).length });
       else capture('streak_save_repaired', { method });
       // It counts in any case, but who has left, or sees another day, isn't called back.
-      if (latest.current.isFocused && sold.today === dayKey(Date.now()))
-        setSheet({ offer: sold, visible: true, receipt });
+      if (latest.current.isFocused && isStillToday(sold)) setSheet({ offer: sold, visible: true, receipt });
     }
     isRepairing.current = false;
     setBusy(false);
   }
 
   const hide = (more?: Partial<Sheet>) => setSheet((open) => open && { ...open, ...more, visible: false });
-  const actions = {
+  const actionsFor = (shown: StreakSaveOffer): SaveActions => ({
     balance,
-    tier: (key && tiers[key]) || ({ kind: 'checking' } as const),
+    tier: tiers[offerKey(shown)] ?? { kind: 'checking' },
     busy,
-    onCoinRepair: () => void repair('coins'),
-    onFreeRepair: () => void repair('plus_free'),
-    onRetry: () => offer && void askFreeSave(offer),
-  };
+    onCoinRepair: () => void repair(shown, 'coins'),
+    onFreeRepair: () => void repair(shown, 'plus_free'),
+    onRetry: () => void askFreeSave(shown),
+  });
   const isSelling = sheet !== null && !sheet.receipt;
+  const isOver = isSelling && !busy && !isSameOffer(offer, sheet.offer);
   const writeToday = () => {
     if (sheet && isSelling) suspendStreakSaveVisit(sheet.offer.today);
     hide({ thenWrite: true });
@@ -125,6 +122,7 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
         onLater: () => hide(),
       };
     const { lostCount } = shown;
+    const actions = actionsFor(shown);
     if (!shown.gap) return { kind: 'offer', lostCount, ...actions };
     return { kind: 'ember', lostCount, progress: shown.progress, onWriteToday: writeToday, ...actions };
   };
@@ -135,16 +133,16 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
   );
   return {
     enabled,
-    todayCard: offers.missed && { lostCount: offers.missed.lostCount, ...actions },
+    todayCard: offers.missed && { lostCount: offers.missed.lostCount, ...actionsFor(offers.missed) },
     emberCard: offers.ember && {
       lostCount: offers.ember.lostCount,
       progress: offers.ember.progress,
       writtenToday: streak.days.has(streak.today),
       restore: offers.missed === null,
-      ...actions,
+      ...actionsFor(offers.ember),
     },
     sheet: sheet && {
-      visible: sheet.visible && isFocused,
+      visible: sheet.visible && isFocused && !isOver,
       content: contentOf(sheet),
       onDismiss() {
         markStreakSaveVisit(sheet.offer.today, 'declined');
@@ -167,6 +165,11 @@ export function useStreakSaveFlow(navigation: EditorNavigation): StreakSaveFlow 
     },
   };
 }
+
+const isSameOffer = (one: StreakSaveOffer | null, other: StreakSaveOffer): boolean =>
+  one !== null && one.today === other.today && offerKey(one) === offerKey(other);
+
+const isStillToday = ({ today }: StreakSaveOffer): boolean => today === dayKey(Date.now());
 
 function useSavesEnabled(): boolean {
   const { getRoomDecorationEnabled } = useRemoteConfig();
