@@ -1,5 +1,6 @@
 import { useStore } from '@/app/runtime/useStore';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
+import { FIRST_RUN_FINALE_OPTIONS } from '@/onboarding/finale/firstRunFinale';
 import { journalLocked } from '@/settings/lock/journalLocked';
 import { DrawerRoute } from './DrawerRoute';
 import { createRootStack } from './root/createRootStack';
@@ -9,6 +10,9 @@ const PasswordScreen = lazyScreen(async () => (await import('@/settings/lock/loc
 const EditorRoute = lazyScreen(async () => (await import('./EditorRoute')).EditorRoute);
 const InviteFriendsScreen = lazyScreen(
   async () => (await import('@/account/invite/screen/InviteFriendsScreen')).InviteFriendsScreen,
+);
+const FirstRunFinaleScreen = lazyScreen(
+  async () => (await import('@/onboarding/finale/FirstRunFinaleScreen')).FirstRunFinaleScreen,
 );
 
 const Stack = createRootStack<RootRoutes>();
@@ -32,6 +36,11 @@ export function RootStack() {
             options={{ animation: 'slide_from_bottom', animationDuration: 150, gestureEnabled: false }}
           />
           <Stack.Screen name="InviteFriends" component={InviteFriendsScreen} />
+          <Stack.Screen
+            name="FirstRunFinale"
+            component={FirstRunFinaleScreen}
+            options={FIRST_RUN_FINALE_OPTIONS}
+          />
         </>
       )}
     </Stack.Navigator>

@@ -21,6 +21,8 @@ export type RootRoutes = {
   Editor: Holds<EditorRoutes>;
   /** Who sends the user there, for the reports. */
   InviteFriends: { entryPoint?: string } | undefined;
+  /** The last steps of the first run. */
+  FirstRunFinale: undefined;
 };
 
 export type DrawerRoutes = {

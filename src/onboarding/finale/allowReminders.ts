@@ -1,0 +1,28 @@
+import { capture } from '@/app/analytics/capture';
+import { askNotificationPermissionAsync } from '@/notify/permission/notificationPermission';
+import { applyDailyReminderTime } from '@/notify/reminders/applyDailyReminderTime';
+import type { ClockTime } from '@/notify/reminders/clockTime';
+import { remindersChanged } from '@/notify/reminders/reminderChanges';
+import { reminderRecords } from '@/notify/reminders/reminderRecords';
+
+const ENTRY_POINT = { entry_point: 'first_run' };
+
+export type ReminderAnswer = 'yes' | 'not_now';
+
+/** Nobody is asked a second time. */
+export function noteReminderAnswer(answer: ReminderAnswer): void {
+  capture('daily_reminder_ask_answered', { method: answer, ...ENTRY_POINT });
+  void reminderRecords.setDailyReminderAskedAsync();
+}
+
+/** Ends well whatever the device says: the first run goes on. */
+export async function allowReminders(time: ClockTime): Promise<void> {
+  try {
+    await applyDailyReminderTime(time);
+    const permission = await askNotificationPermissionAsync('first_run');
+    capture('daily_reminder_permission_result', { method: permission, ...ENTRY_POINT });
+    if (permission === 'granted') remindersChanged();
+  } catch {
+    // The settings offer it again.
+  }
+}

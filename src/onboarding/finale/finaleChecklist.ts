@@ -1,0 +1,22 @@
+import { giftStickerHeld } from '../firstrun/advance';
+import type { FirstRunState } from '../firstrun/firstRunState';
+
+const ITEMS = ['firstEntry', 'sticker', 'pageDecorated', 'homeReady'] as const;
+export type ChecklistItem = (typeof ITEMS)[number];
+
+/** What the first run has brought; nothing that was left out. */
+export function finaleChecklist(
+  state: FirstRunState,
+  owned: readonly number[],
+  homeReady: boolean | null = null,
+): ChecklistItem[] {
+  const { firstNoteSaved, drawStickerId, pageDecorated, tourOutcome } = state.outcome;
+  const isDone: Record<ChecklistItem, boolean> = {
+    firstEntry: firstNoteSaved,
+    sticker:
+      giftStickerHeld(state, owned) !== null || (drawStickerId !== null && owned.includes(drawStickerId)),
+    pageDecorated,
+    homeReady: homeReady ?? (tourOutcome !== null && tourOutcome !== 'none'),
+  };
+  return ITEMS.filter((item) => isDone[item]);
+}

@@ -1,0 +1,23 @@
+import type { Navigation } from '@/app/navigation/routes';
+import { FIRST_RUN_STEPS as S, type FirstRunStep } from '../firstrun/steps';
+
+export const FIRST_RUN_FINALE_ROUTE = 'FirstRunFinale';
+export const FIRST_RUN_FINALE_OPTIONS = {
+  headerShown: false,
+  animation: 'fade',
+  gestureEnabled: false,
+} as const;
+
+/** How long the room waits for a finale that has gone before it opens it again. */
+export const FIRST_RUN_FINALE_GONE_FALLBACK_MS = 1000;
+
+const STEPS: readonly FirstRunStep[] = [S.DONE, S.ACCOUNT_CONNECT, S.NOTIF_PROMPT, S.START_SCREEN_PICK];
+
+export const isFinaleStep = (step: FirstRunStep | null): boolean => step !== null && STEPS.includes(step);
+
+export const openFirstRunFinale = (navigation: Pick<Navigation, 'navigate'>): void =>
+  navigation.navigate(FIRST_RUN_FINALE_ROUTE);
+
+export function leaveFirstRunFinale(navigation: Pick<Navigation, 'canGoBack' | 'goBack'>): void {
+  if (navigation.canGoBack()) navigation.goBack();
+}
