@@ -4,6 +4,8 @@ import type { Answer, Call } from './call.ts';
 /** The app sends no more at once: a diary of fifty years. */
 const MOST_BYTES = 64 * 1024 * 1024;
 
+const JSON_TYPE = /^application\/json\s*(;|$)/i;
+
 /** What came with a call, or the answer to what can't be taken. */
 export async function readSent(
   request: IncomingMessage,
@@ -17,7 +19,7 @@ export async function readSent(
   }
   if (size > MOST_BYTES) return { refusal: { status: 413, body: { error: 'too_large' } } };
   const bytes = Buffer.concat(pieces);
-  if (size === 0 || !request.headers['content-type']?.includes('json')) return { bytes, body: undefined };
+  if (size === 0 || !JSON_TYPE.test(request.headers['content-type'] ?? '')) return { bytes, body: undefined };
   try {
     return { bytes, body: JSON.parse(bytes.toString()) };
   } catch {

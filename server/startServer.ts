@@ -22,9 +22,11 @@ const LOCAL_ORIGIN = /^https?:\/\/(127\.0\.0\.1|localhost)(:\d+)?$/;
 
 const BY_NUMBER = /^[\d.:]+$/;
 
+export const isLocalOrigin = (origin: string | undefined): origin is string =>
+  origin !== undefined && LOCAL_ORIGIN.test(origin);
+
 function readers({ headers: { origin } }: IncomingMessage): Record<string, string> {
-  const isLocal = origin !== undefined && LOCAL_ORIGIN.test(origin);
-  return { ...(isLocal && { 'Access-Control-Allow-Origin': origin }), Vary: 'Origin' };
+  return { ...(isLocalOrigin(origin) && { 'Access-Control-Allow-Origin': origin }), Vary: 'Origin' };
 }
 
 const PREFLIGHT: Answer = {
@@ -79,7 +81,14 @@ export async function startServer({ app, data, switches = {}, areas = allAreas, 
       const sent = await readSent(request);
       if ('refusal' in sent) return sent.refusal;
       const params = found.pathname.groups;
-      return answer({ ...sent, params, query, headers, database, switches, address });
+      try {
+        return await answer({ ...sent, params, query, headers, database, switches, address });
+      } catch (error) {
+        if (sent.body === undefined || !(error instanceof TypeError)) throw error;
+        // JSON of another shape than the path takes.
+        console.warn(`[server] ${method} ${pathname}:`, error);
+        return { status: 400, body: { error: 'invalid_request' } };
+      }
     }
     if (method !== 'GET') return { status: 404, body: { error: 'not_found' } };
     const file = await app(url);
