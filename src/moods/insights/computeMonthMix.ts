@@ -48,9 +48,9 @@ function compareBy(difference: number): 'up' | 'same' | 'down' {
   return difference <= -CLEAR_DIFFERENCE ? 'down' : 'same';
 }
 
-/** A good day may have a word that isn't good itself; that one never stands for it. */
+/** Of the days of a family, those whose word belongs there, too: a good day may have one that isn't good. */
 const faceOf = (days: readonly MoodDay[], family: MoodFamily): MoodWord =>
   dominantWord(
-    days.filter(({ word }) => familyOfWord(word) === family),
+    days.filter((day) => day.family === family && familyOfWord(day.word) === family),
     ({ day }) => day,
   ) ?? DEFAULT_FAMILY_FACE[family];

@@ -46,7 +46,13 @@ export async function takePrompts(all: readonly DeckPrompt[]) {
   if (!prompts.get().current) drawCard();
 }
 
-export const takeAnswered = (answered: ReadonlySet<string>) => prompts.set((held) => ({ ...held, answered }));
+/** Every change of an entry brings a new set, mostly of the same prompts. */
+export const takeAnswered = (answered: ReadonlySet<string>) =>
+  prompts.set((held) => {
+    const isSame =
+      held.answered.size === answered.size && Array.from(answered).every((id) => held.answered.has(id));
+    return isSame ? held : { ...held, answered };
+  });
 
 /** For an entry: it isn't dealt again soon, and another one is on offer. Null when there is no prompt at all. */
 export function takeCard(instead?: string | null): DeckPrompt | null {

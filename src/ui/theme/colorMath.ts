@@ -1,6 +1,6 @@
-/** Red, green and blue, 0 to 255, of a colour such as "#FFE08A". */
+/** Red, green and blue, 0 to 255, of a colour such as "#FFE08A". How much shines through doesn't matter. */
 export function channelsOf(hex: string): [red: number, green: number, blue: number] {
-  const value = Number.parseInt(hex.replace('#', ''), 16);
+  const value = Number.parseInt(hex.replace('#', '').slice(0, 6), 16);
   return [(value >> 16) & 255, (value >> 8) & 255, value & 255];
 }
 

@@ -43,7 +43,7 @@ describe('a day', () => {
     const day = [entry('2026-10-20T10:00:00', 'happy'), entry('2026-10-20T19:00:00', 'calm')];
     const even = [entry('2026-10-20T21:00:00', 'sad'), entry('2026-10-20T10:00:00', 'happy')];
     expect(mix(day)).toMatchObject({ good: 1, faces: { good: 'calm' } });
-    expect(mix(even)).toMatchObject({ meh: 1, faces: { rough: 'sad', meh: 'soso', good: 'calm' } });
+    expect(mix(even)).toMatchObject({ meh: 1, faces: { rough: 'worried', meh: 'soso', good: 'calm' } });
   });
 
   it('has a mean of all its entries, with or without a mood', () => {

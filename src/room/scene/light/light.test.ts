@@ -48,6 +48,7 @@ it.each([
   ['#DCF0A8', '#86A3D2', '#74998A'],
   ['#dcf0a8', '#FFFFFF', '#DCF0A8'],
   ['#DCF0A8', '#000000', '#000000'],
+  ['#DCF0A880', '#86A3D2FF', '#74998A'],
 ])('shows %s in the light %s as %s', (color, light, expected) => {
   expect(multiplyColor(color, light)).toBe(expected);
 });
