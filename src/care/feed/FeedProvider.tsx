@@ -21,7 +21,7 @@ const FeedContext = createContext<Feed | null>(null);
 
 /** Holds the meal as long as the user is close to the cat, whichever tray is open. */
 export function FeedProvider({ children }: { children: ReactNode }) {
-  const { actor, arbiter, view, reduceMotion, character, counted } = useCareWindow();
+  const { actor, arbiter, view, reduceMotion, character, guestId, counted } = useCareWindow();
   const { t } = useSettings().i18n;
   const cat = { feet: view.zoom.feet, size: view.size, dockTop: view.dockTop, screen: view.screen };
   const layout = { normal: feedLayout(cat, false), special: feedLayout(cat, true) };
@@ -33,6 +33,7 @@ export function FeedProvider({ children }: { children: ReactNode }) {
       kind: 'meal',
       item: dishItemId(dish),
       special,
+      guestId,
       counted,
       also: hasLine
         ? (record) => {

@@ -15,14 +15,14 @@ type Options = {
   /** Nothing else happens, and nobody speaks. */
   isQuiet: boolean;
   isOnRoof: () => boolean;
-  speech: Pick<NolloSpeech, 'say' | 'spokenLine'>;
+  speech: Pick<NolloSpeech, 'say'> & { spokenLine: string | null };
   navigation: ScreenNavigation;
   t: I18n['t'];
 };
 
 /** The cat says how to come closer, until the user has done so or has heard it often enough. */
 export function useCareHint({ isOn, isQuiet, isOnRoof, speech, navigation, t }: Options) {
-  const { value: record } = useHeldJson(careStore);
+  const { loaded, value: record } = useHeldJson(careStore);
   const [hops, setHops] = useState(0);
   const [hint, setHint] = useState<string | null>(null);
   const hasSaid = useRef(false);
@@ -43,7 +43,7 @@ export function useCareHint({ isOn, isQuiet, isOnRoof, speech, navigation, t }: 
     updateCareRecord((now) => ({ ...now, hintCount: now.hintCount + 1 })).catch(() => undefined);
   }, [isSeen]);
 
-  const isFirstDue = isOn && isQuiet && firstHintDue(record);
+  const isFirstDue = isOn && loaded && isQuiet && firstHintDue(record);
   const sayFirst = useEffectEvent(() => {
     if (!hasSaid.current) say('nolloCare.hint.doubleTap');
   });
@@ -54,7 +54,7 @@ export function useCareHint({ isOn, isQuiet, isOnRoof, speech, navigation, t }: 
   }, [isFirstDue]);
 
   const countTap = useEffectEvent(() => {
-    if (!isOn || isOnRoof()) return;
+    if (!isOn || !loaded || isOnRoof()) return;
     taps.current += 1;
     if (!tapHintDue(record, taps.current)) return;
     taps.current = 0;

@@ -9,7 +9,7 @@ const PetContext = createContext<Pets | null>(null);
 
 /** Holds the hand on the cat, whichever tray is open. */
 export function PetProvider({ children }: { children: ReactNode }) {
-  const { actor, arbiter, reduceMotion, character, counted } = useCareWindow();
+  const { actor, arbiter, reduceMotion, character, guestId, counted } = useCareWindow();
   const { t } = useSettings().i18n;
   const [pets] = useState(() =>
     createPets({
@@ -17,7 +17,7 @@ export function PetProvider({ children }: { children: ReactNode }) {
       arbiter,
       reduceMotion,
       purr: t(character === 'friend-dora' ? 'nolloCare.pet.purrDora' : 'nolloCare.pet.purr'),
-      count: () => void countCareAction({ kind: 'pet', item: 'pet', counted }),
+      count: () => void countCareAction({ kind: 'pet', item: 'pet', guestId, counted }),
       tick: () => void impactAsync('light'),
     }),
   );

@@ -11,14 +11,14 @@ const PlayContext = createContext<Play | null>(null);
 
 /** Holds the game, whichever tray is open. */
 export function PlayProvider({ children }: { children: ReactNode }) {
-  const { actor, arbiter, view, reduceMotion, counted } = useCareWindow();
+  const { actor, arbiter, view, reduceMotion, guestId, counted } = useCareWindow();
   const [play] = useState(() =>
     createPlay({
       actor,
       arbiter,
       room: playRoom(view),
       reduceMotion,
-      count: (toy) => void countCareAction({ kind: 'play', item: toyItemId(toy), counted }),
+      count: (toy) => void countCareAction({ kind: 'play', item: toyItemId(toy), guestId, counted }),
     }),
   );
   // A toy is there with its first frame.

@@ -9,7 +9,7 @@ it.each([
   { width: 844, height: 390, sceneHeight: 500 },
 ])('keeps the cat above the dock, and something in it, at %o', ({ sceneHeight, ...screen }) => {
   const scene = sceneLayout(screen.width, sceneHeight ?? screen.height, 150);
-  const stand = { x: screen.width / 2, y: 0.35 * scene.room.floor };
+  const stand = { x: 0.5, y: 0.35 };
   const { zoom, dock, dockTop } = careView({ scene, screen, insets: { top: 0, bottom: 0 }, stand });
   expect(zoom.feet.y).toBeLessThan(dockTop);
   expect(dock.trayHeight).toBeGreaterThan(60);

@@ -7,14 +7,14 @@ type Options = {
   scene: SceneLayout;
   screen: Size;
   insets: { top: number; bottom: number };
-  /** Where the cat stands, in points of the room. */
+  /** Where the cat stands, in shares of the room's width and of its floor. */
   stand: Point;
 };
 
 /** Everything that care needs to know of the screen, for a cat that stands there. */
 export function careView({ scene, screen, insets, stand }: Options) {
   const { room, sky } = scene;
-  const feet = { x: stand.x, y: sky + room.height - stand.y };
+  const feet = { x: stand.x * room.width, y: sky + room.height - stand.y * room.floor };
   const size = ROOM_CHARACTER_DESIGN_WIDTH * room.scale;
   const dock = careDockLayout({
     screenHeight: screen.height,

@@ -15,7 +15,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { DIALOG_MAX_WIDTH } from '@/ui/wide/dialogBox';
-import { CARE_ACTION_TILES, CARE_ACTIONS, type CareActionId } from './actions';
+import { CARE_ACTION_TILES, CARE_ACTIONS, GUEST_CARE_ACTIONS, type CareActionId } from './actions';
 import { useCareWindow } from './CareWindowContext';
 import { DOCK } from './dockLayout';
 import { CARE_TRAYS } from './trays';
@@ -35,7 +35,8 @@ type Props = { selected: CareActionId; onSelect: (action: CareActionId) => void;
 
 /** What one can do, at the screen's foot. */
 export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
-  const { view, isClosing, reduceMotion } = useCareWindow();
+  const { view, isClosing, reduceMotion, guestId } = useCareWindow();
+  const actions = guestId === null ? CARE_ACTIONS : GUEST_CARE_ACTIONS;
   const { colorTheme } = useTheme();
   const { height, trayHeight, bottomPad, scrolls } = view.dock;
   const slide = useSharedValue(reduceMotion ? 0 : height);
@@ -75,7 +76,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
       >
         <View style={[styles.grabber, { backgroundColor: colors.tileRim[colorTheme] }]} />
         <View style={styles.tiles} role="tablist">
-          {CARE_ACTIONS.map((action) => (
+          {actions.map((action) => (
             <ActionTile
               key={action}
               action={action}

@@ -15,10 +15,11 @@ const CAMERA =
 
 type Props = {
   name: string;
-  /** Together; null until that is known. */
+  /** Together; null until that is known, and for a friend's cat. */
   days: number | null;
   onClose: () => void;
-  onBond: () => void;
+  /** Without it the name is no button. */
+  onBond?: () => void;
   onPhoto: () => void;
   isPhotoBusy: boolean;
 };
@@ -45,7 +46,8 @@ export function CareTopRow({ name, days, onClose, onBond, onPhoto, isPhotoBusy }
         <CloseMark color={colors.ink[colorTheme]} />
       </Pressable>
       <Pressable
-        role="button"
+        role={onBond && 'button'}
+        disabled={!onBond}
         onPress={onBond}
         hitSlop={6}
         style={({ pressed }) => [styles.chip, surface, pressed && styles.pressed]}

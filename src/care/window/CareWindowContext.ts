@@ -1,6 +1,7 @@
 import { createContext, use } from 'react';
 import type { CareArbiter } from '@/care/actor/careArbiter';
 import type { CareActor } from '@/care/actor/useCareActorModel';
+import type { GuestHome } from '@/care/guest/CareGuest';
 import type { CareView } from '@/care/stage/careView';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
 import type { CareActionId } from './actions';
@@ -17,6 +18,9 @@ export type CareWindowValue = {
   /** The cat's. */
   name: string;
   character: RoomCharacterId;
+  /** The friend whose cat it is; null for one's own. */
+  guestId: string | null;
+  guestHome: (Omit<GuestHome, 'sent' | 'send'> & { sending: boolean; send: () => void }) | null;
   /** One action was counted. */
   counted: () => void;
 };

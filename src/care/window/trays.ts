@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { FeedTray } from '@/care/feed/FeedTray';
 import { GiftTray } from '@/care/gifts/GiftTray';
+import { GuestHomeTray } from '@/care/guest/GuestHomeTray';
 import { PetTray } from '@/care/pet/PetTray';
 import { PlayTray } from '@/care/play/PlayTray';
 import type { CareActionId } from './actions';
@@ -11,4 +12,5 @@ export const CARE_TRAYS: Record<CareActionId, ComponentType> = {
   pet: PetTray,
   play: PlayTray,
   gift: GiftTray,
+  home: GuestHomeTray,
 };

@@ -1,3 +1,4 @@
+import { useStore } from '@/app/runtime/useStore';
 import { RoomHomeMenu } from '@/room/homes/sheet/RoomHomeMenu';
 import { RoomHomeRename } from '@/room/homes/sheet/RoomHomeRename';
 import { RoomHomesSheet } from '@/room/homes/sheet/RoomHomesSheet';
@@ -7,11 +8,14 @@ import { useRoomHomesEnabled } from '@/room/homes/useShownHomes';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { useIsClose } from './care/useIsClose';
 import { useRoomScreen } from './RoomScreenContext';
 
 /** All about the cat's homes that comes up over the room, and the pictures of them. */
 export function HomesLayer() {
-  const { homes, layout, seen, mode, isQuiet, care, speech, idleCount } = useRoomScreen();
+  const { homes, layout, seen, mode, quiet, care, speech, idleCount } = useRoomScreen();
+  const isQuiet = useStore(quiet);
+  const isClose = useIsClose(care);
   const { i18n } = useSettings();
   const { colorTheme } = useTheme();
   if (!useRoomHomesEnabled()) return null;
@@ -24,11 +28,11 @@ export function HomesLayer() {
       <RoomHomeRename theme={theme} rename={rename || null} />
       {deleteCard && <ConfirmModal {...deleteCard} colorTheme={colorTheme} testID="room-home-delete-card" />}
       <RoomHomeThumbCapture
-        quiet={isQuiet && mode === 'home' && !care.shown && !homes.isCovering}
+        quiet={isQuiet && mode === 'home' && !isClose && !homes.isCovering}
         view={seen.view}
         scene={seen.size}
         roomBand={{ top: layout.sky, height: layout.room.height }}
-        bubble={speech.bubble}
+        utterance={speech.utterance}
         clearBubble={speech.clearBubble}
         watchFree={idleCount.watchFree}
       />

@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
+import type { Texts } from '@/data/store/keptTexts';
 import { roomSettings } from '@/room/state/roomSettings';
 import { resolveRoomCharacter } from '@/room/catalogue/characters';
 import { sanitizeOutfit } from '@/room/catalogue/wardrobe';
@@ -45,9 +46,9 @@ async function read(): Promise<void> {
   isRead = true;
 }
 
-/** After a draw: the sticker row of the daily rewards is done. */
-export function markStickerDraw(now = new Date()) {
+/** After a draw: the sticker row of the daily rewards is done. Gives what is to be stored with the draw. */
+export function markStickerDraw(now = new Date()): Texts {
   const drawDay = dayKey(now);
   roomState.set((room) => ({ ...room, drawDay }));
-  void roomSettings.setRoomStickerDrawDayAsync(drawDay);
+  return roomSettings.drawDayTexts(drawDay);
 }

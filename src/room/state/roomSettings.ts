@@ -66,6 +66,7 @@ export const roomSettings = {
   setRoomLightAsync: (state: 'on' | 'off') => light.set(state),
   getRoomStickerDrawDayAsync: drawDay.get,
   setRoomStickerDrawDayAsync: drawDay.set,
+  drawDayTexts: drawDay.texts,
   getRoomNolloSpotAsync: spot.get,
   setRoomNolloSpotAsync: (next: NolloSpot | null) => spot.set(next),
   getRoomAlbumOrderAsync: async () => ((await albumOrder.get()) === 'oldest' ? 'oldest' : 'latest'),

@@ -6,6 +6,7 @@ import { roomHomeName, toastName } from '../homeNames';
 import { deleteRoomHomeThumb } from '../thumbs/thumbs';
 import { ROOM_HOMES_SHEET_EXIT_MS } from '../timings';
 import { useShownHomes } from '../useShownHomes';
+import { useAfterExit } from './useAfterExit';
 
 type Overlay = { kind: 'menu' | 'rename'; id: string } | { kind: 'delete'; id: string; visible: boolean };
 
@@ -19,27 +20,12 @@ type Options = {
 export function useRoomHomeMenu({ t, ui }: Options) {
   const { homes, activeId } = useShownHomes();
   const [overlay, setOverlay] = useState<Overlay | null>(null);
-  const [isExiting, setExiting] = useState(false);
   const isConfirmed = useRef(false);
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const pending = timers.current;
-    return () => pending.forEach(clearTimeout);
-  }, []);
+  const { isExiting, afterExit } = useAfterExit();
 
   const home = homes?.find(({ id }) => id === overlay?.id);
   const name = home ? roomHomeName(home, t) : '';
 
-  /** Lets the sheet that leaves finish. */
-  const afterExit = (step: () => void) => {
-    setExiting(true);
-    const timer = setTimeout(() => {
-      timers.current.delete(timer);
-      setExiting(false);
-      step();
-    }, ROOM_HOMES_SHEET_EXIT_MS);
-    timers.current.add(timer);
-  };
   const backToHomes = () => {
     keyboard.dismiss();
     setOverlay(null);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { PixelRatio } from 'react-native';
+import { useStore } from '@/app/runtime/useStore';
 import { pause } from '@/app/runtime/waiting/pause';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 import type { WatchFree } from '@/room/cat/timing/idleCount';
@@ -20,7 +21,7 @@ function liveLook(): string {
 }
 
 type Props = Pick<RoomPhotoRequest, 'view' | 'scene'> &
-  Pick<NolloSpeech, 'bubble' | 'clearBubble'> & {
+  Pick<NolloSpeech, 'utterance' | 'clearBubble'> & {
     /** The room can be seen, and nothing lies over it. */
     quiet: boolean;
     roomBand: { top: number; height: number };
@@ -29,7 +30,8 @@ type Props = Pick<RoomPhotoRequest, 'view' | 'scene'> &
 
 /** Takes a picture of the home in view whenever it looks new, while nobody needs the screen. */
 export function RoomHomeThumbCapture(props: Props) {
-  const { quiet, bubble, watchFree } = props;
+  const { quiet, watchFree } = props;
+  const { bubble } = useStore(props.utterance);
   const { homes, activeId } = useShownHomes();
   const home = homes?.find(({ id }) => id === activeId);
   const [taken, setTaken] = useState<ReadonlyMap<string, number>>(new Map());

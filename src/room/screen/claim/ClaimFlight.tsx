@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { RoomRewardFlight } from '@/coins/view/RoomRewardFlight';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { useRoomScreen } from '../RoomScreenContext';
+import { useRoomClaim } from './RoomClaim';
 
 export function ClaimFlight() {
-  const { layer, way, shown, clock } = useRoomScreen().claim;
+  const { layer, way, shown, clock } = useRoomClaim();
   const reduceMotion = usePrefersReducedMotion();
   return (
     <View ref={layer} style={styles.layer} pointerEvents="none">

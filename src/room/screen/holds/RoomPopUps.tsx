@@ -9,17 +9,16 @@ import { useRoomHolds } from './useRoomHolds';
 type Props = {
   /** The room can be seen: nothing may come up behind its cover. */
   mayStart: boolean;
-  /** Told whether there is nothing left to show. */
-  onQuiet: (isQuiet: boolean) => void;
 };
 
 /** What the room shows by itself: one after the other, and never beside the moments of the whole app. */
-export function RoomPopUps({ mayStart, onQuiet }: Props) {
+export function RoomPopUps({ mayStart }: Props) {
+  const { navigation, quiet } = useRoomScreen();
   const [phases, setPhases] = useState<HoldPhases>({});
-  const { next } = useRoomHolds(phases, useRoomScreen().navigation);
+  const { next } = useRoomHolds(phases, navigation);
   // One that hasn't told yet may have something.
-  const isQuiet = ROOM_HOLDS.every((id) => phases[id] === null);
-  useEffect(() => onQuiet(isQuiet), [onQuiet, isQuiet]);
+  const isQuiet = mayStart && ROOM_HOLDS.every((id) => phases[id] === null);
+  useEffect(() => quiet.set(isQuiet), [quiet, isQuiet]);
   return HOSTS.map(({ id, Host }) => (
     <Host
       key={id}

@@ -1,15 +1,15 @@
 import { useOwedRewards } from '../claim/useOwedRewards';
-import { useRoomScreen } from '../RoomScreenContext';
+import { useRoomClaim } from '../claim/RoomClaim';
 import type { WaitingMail } from './MailboxDoor';
 
 /** The coins for coming by today. */
 export function useDailyCoins(): WaitingMail {
-  const { claim } = useRoomScreen();
-  return { waits: useOwedRewards().some(({ kind }) => kind === 'checkin'), open: claim.collect };
+  const { collect } = useRoomClaim();
+  return { waits: useOwedRewards().some(({ kind }) => kind === 'checkin'), open: collect };
 }
 
 /** Their coin stays at the mailbox until all of them have flown. */
 export function useFlyingCoins(): WaitingMail {
-  const { claim } = useRoomScreen();
-  return { waits: claim.shown !== null, open: claim.collect };
+  const { shown, collect } = useRoomClaim();
+  return { waits: shown !== null, open: collect };
 }

@@ -7,12 +7,12 @@ import { useRoomBalance } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { AppColors } from '@/ui/theme/AppColors';
-import { useRoomScreen } from '../RoomScreenContext';
+import { useRoomClaim } from '../claim/RoomClaim';
 
 export function CoinPill() {
   const { locale, t } = useSettings().i18n;
   const balance = useRoomBalance();
-  const { clock, shown, coin } = useRoomScreen().claim;
+  const { clock, shown, coin } = useRoomClaim();
   const { before, after } = shown ?? { before: balance, after: balance };
   return (
     <View {...spokenAs(t('room.coinsA11y', { count: balance }))} style={styles.pill} testID="room-coins">

@@ -7,6 +7,7 @@ import { useGroundPalette } from '@/room/scene/sky/useSky';
 import { tintGround } from '@/room/scene/yard/tintGround';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useRoomClaim } from '../claim/RoomClaim';
 import { MAILBOX_FOOT } from '../house/yardRoom';
 import { useMailboxDoors } from '../mailbox/useMailboxDoors';
 import { useRoomScreen } from '../RoomScreenContext';
@@ -15,7 +16,8 @@ import { useRoomScreen } from '../RoomScreenContext';
 const INSET = 33;
 
 export function Mailbox() {
-  const { layout, lighting, claim } = useRoomScreen();
+  const { layout, lighting } = useRoomScreen();
+  const claim = useRoomClaim();
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
   const lawn = tintGround(useGroundPalette(), lighting.yardTint);

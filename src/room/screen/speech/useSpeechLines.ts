@@ -1,7 +1,7 @@
 import type { SpeechLines } from '@/room/cat/speech/speechSlots';
-import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
+import { useSpokenLine, type NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
 
 /** Who has something to say above the cat: one line each. TODO: guests, gifts, parcels and recaps. */
 export const useSpeechLines = (speech: NolloSpeech): SpeechLines => ({
-  nolloLine: speech.spokenLine,
+  nolloLine: useSpokenLine(speech),
 });

@@ -1,3 +1,4 @@
+import { useStore } from '@/app/runtime/useStore';
 import { useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
 import { useStreakGrantLine } from '@/streaks/speech/useStreakGrantLine';
 import { useStreakLogLine } from '@/streaks/speech/useStreakLogLine';
@@ -8,7 +9,8 @@ const LIFETIME_MS = 8000;
 
 /** What the cat has to tell of the streak, one thing after the other. */
 export function useStreakNews() {
-  const { navigation, isQuiet } = useRoomScreen();
+  const { navigation, quiet } = useRoomScreen();
+  const isQuiet = useStore(quiet);
   const isHeld = useMilestoneMomentsHeld();
   const isActive = useAppActive();
   // What nobody hears would count as told.

@@ -1,0 +1,13 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from '@/app/runtime/useStore';
+import type { CareMode } from '@/care/mode/useCareMode';
+import type { SceneLayout } from '@/room/scene/sceneLayout';
+import { careView, type CareView } from './careView';
+import type { Size } from './careZoom';
+
+/** How the screen looks close to the cat; nothing while nobody is, or while the cat still comes to its place. */
+export function useCareView({ visit }: CareMode, scene: SceneLayout, screen: Size): CareView | null {
+  const insets = useSafeAreaInsets();
+  const stand = useStore(visit)?.stand;
+  return stand ? careView({ scene, screen, insets, stand }) : null;
+}

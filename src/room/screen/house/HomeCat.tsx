@@ -1,0 +1,86 @@
+import { useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
+import { useStore } from '@/app/runtime/useStore';
+import { useCareHint } from '@/care/mode/useCareHint';
+import { useCatTaps } from '@/care/mode/useCatTaps';
+import { catNameKey } from '@/care/rules/catName';
+import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
+import { roofPerch } from '@/room/companion/carry/roofPerch';
+import { RoomCompanion } from '@/room/companion/RoomCompanion';
+import type { RoomSpot } from '@/room/companion/roomSpot';
+import { floorObstacles, pieceDepths } from '@/room/furniture/floorObstacles';
+import type { ResolvedPiece } from '@/room/model/resolveRoom';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import { moveNollo } from '@/room/state/markers';
+import { roomState, useRoom } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useRoomScreen } from '../RoomScreenContext';
+import type { HouseLook } from './houseLook';
+
+type Props = {
+  spot: RoomSpot;
+  roof: HouseLook['roof'];
+  /** Between which it walks. */
+  pieces: readonly ResolvedPiece[];
+  onDepth: (depth: number) => void;
+};
+
+/** The user's own cat. It answers a tap, and two taps bring the user close to it. */
+export function HomeCat({ spot, roof, pieces, onDepth }: Props) {
+  const { layout, idleCount, signals, speech, follow, tutorial, care, navigation } = useRoomScreen();
+  const { room } = layout;
+  const character = useRoom((state) => state.character);
+  const outfit = useRoom((state) => state.outfit);
+  const reduceMotion = usePrefersReducedMotion();
+  const { t } = useSettings().i18n;
+  const visit = useStore(care.visit);
+  const spokenLine = useSpokenLine(speech);
+  const isHeld = useMilestoneMomentsHeld();
+  const hint = useCareHint({
+    isOn: care.allowed,
+    isQuiet: !visit && spokenLine === null && !isHeld,
+    isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof',
+    speech: { say: speech.say, spokenLine },
+    navigation,
+    t,
+  });
+  const tap = useCatTaps({
+    open() {
+      hint.doubleTap();
+      return care.open('double_tap');
+    },
+    onPlainTap() {
+      speech.sayTapLine();
+      hint.plainTap();
+    },
+  });
+  // A friend's cat that is cared for leaves this one alone.
+  const isCaredFor = visit !== null && !visit.guest;
+  const halfWidth = (ROOM_CHARACTER_DESIGN_WIDTH * room.scale) / room.width / 2;
+  return (
+    <RoomCompanion
+      room={room}
+      spot={spot}
+      perch={roofPerch(roof.shape, room, halfWidth)}
+      bounce={!reduceMotion}
+      draggable
+      held={signals.dragId}
+      furniture={floorObstacles(pieces, room)}
+      depths={pieceDepths(pieces)}
+      onDepth={onDepth}
+      onMove={(next) => void moveNollo(next)}
+      watchFree={idleCount.watchFree}
+      follow={follow}
+      {...tutorial.cat}
+      onTap={tap}
+      hops={hint.hops}
+      careHold={isCaredFor}
+      onCareStood={care.stood}
+      unseen={isCaredFor && visit.isDrawn}
+      character={character}
+      outfit={outfit}
+      accessibilityLabel={t(catNameKey(character))}
+      testID="nollo"
+    />
+  );
+}

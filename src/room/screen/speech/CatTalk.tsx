@@ -1,0 +1,25 @@
+import { useMilestoneMomentHold, useMilestoneMomentsHeld } from '@/app/screen/moments/momentHolds';
+import { useStore } from '@/app/runtime/useStore';
+import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
+import { useArrivalGreeting } from '@/room/cat/timing/useArrivalGreeting';
+import { useIdleLines } from '@/room/cat/timing/useIdleLines';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
+import { useRoomScreen } from '../RoomScreenContext';
+
+/** The cat greets whoever comes in, and speaks into long silences. Draws nothing. */
+export function CatTalk({ ready }: { ready: boolean }) {
+  const { speech, navigation, idleCount, tutorial, quiet } = useRoomScreen();
+  const isSpeaking = useSpokenLine(speech) !== null;
+  useMilestoneMomentHold(useScreenVisible(isSpeaking));
+  const isHeld = useMilestoneMomentsHeld();
+  const blocked = !useStore(quiet) || isHeld;
+  useArrivalGreeting({ navigation, ready, blocked, greet: () => void speech.greet(tutorial.greeting) });
+  useIdleLines({
+    enabled: ready,
+    watchFree: idleCount.watchFree,
+    blocked: blocked || isSpeaking,
+    navigation,
+    speak: speech.speak,
+  });
+  return null;
+}
