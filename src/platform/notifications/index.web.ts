@@ -66,7 +66,14 @@ function showDue() {
   const queue = read();
   const later = queue.filter(({ at }) => at > now);
   if (later.length < queue.length) write(later);
-  for (const notification of queue) if (notification.at <= now) show(notification);
+  // A tab that has slept for days tells the newest of a kind, not each that it has missed.
+  const newest = new Map(
+    queue
+      .filter(({ at }) => at <= now)
+      .toSorted((one, other) => one.at - other.at)
+      .map((notification) => [notification.data.type, notification]),
+  );
+  for (const notification of newest.values()) show(notification);
   const next = Math.min(...later.map(({ at }) => at));
   if (later.length > 0) nextLook = setTimeout(showDue, Math.min(next - now, LONGEST_WAIT_MS));
 }
