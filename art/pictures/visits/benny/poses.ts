@@ -1,0 +1,170 @@
+import { bodies, calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
+import { art, stack, type Grid, type Layer } from '../pixels.ts';
+
+const bareFace: Face = {
+  head: art(`
+    .kkk......kkk...
+    kmmfkkkkkkfmmk..
+    kmffffffffffmk..
+    .kfffffffffffFk.
+    kfffffffffffffFk
+    kffffffffffffFFk
+    kfffffllllfffFFk
+    kffflkkkkllffFFk
+    kfflllkklllffFFk
+    .kflllwwlllfFFk.
+    ..kkllwwllkkkk..`),
+  eyes: [
+    [3, 4],
+    [10, 4],
+  ],
+  cheeks: [
+    [2, 7],
+    [11, 7],
+  ],
+  ears: 1,
+};
+const pencil = art(`
+  ....gr
+  ..ggG.
+  egG...`);
+/** Behind its ear, for as long as it isn't eaten. */
+const face: Face = {
+  ...bareFace,
+  head: stack(16, 11, [
+    [bareFace.head, 0, 0],
+    [pencil, 10, 0],
+  ]),
+};
+
+const tail = art(`
+  ...kkkkkk.
+  .kkmcmcmmk
+  kmmcmcmcmk
+  mmcmcmcmmk
+  kkkkkkkkk.`);
+
+type Seat = { mien?: Mien; behind?: Layer[]; front?: Layer[]; head?: Face };
+const sitting = ({ mien = calm, behind = [], front = [], head = face }: Seat) =>
+  canvas([tail, 21, 22], ...behind, [bodies.large, 10, 18], headed(head, mien, 9, 8), ...front);
+
+/** Nearer to the ground than others, and shorter: the tail comes after it. */
+const steps = [
+  art(`
+    ..........kkkkkk...
+    ..........ffffffkk.
+    ..........fffffffFk
+    ..........fffffffFk
+    ..........fffffffFk
+    ..kkkkkkkkffffffFFk
+    .kfffkkkkkkkkkkffFk
+    kfffk.kFFk.kFFkfffk
+    kmmk..kMMk.kMMkmmmk
+    .kk....kk...kk..kk.`),
+  art(`
+    ...................
+    ..........kkkkkk...
+    ..........ffffffkk.
+    ..........fffffffFk
+    ..........fffffffFk
+    ..........ffffffFFk
+    ..kkkkkkkkffffffFFk
+    .kFFkkfffkkkkkkfFFk
+    .kMMk.kmmk.kmmkkMMk
+    ..kk...kk...kk..kk.`),
+] as const;
+const walking = (step: 0 | 1) =>
+  canvas([tail, 22, 22], [steps[step], 9, 17], headed(face, calm, 9, 12 + step));
+
+/** Up at the right ear, where the pencil should be. */
+const feeling = art(`
+  .kkk.....
+  kmmmkk...
+  kmmfffk..
+  .kkkfffk.
+  ....kffFk
+  .....kfFk
+  .....kfFk
+  ....kffFk
+  ....kfFk.
+  ...kffFk.
+  ..kffFk..
+  .kffFk...
+  ....k....`);
+
+const sliding = art(`
+  ..........kkkkkk..
+  ........kkffffffkk
+  ........ffffffffFF
+  ........fffffffFFF
+  ........ffffffFFFF
+  .kkkkkkkkfffffFFkk
+  kmmflllllllllFFk..
+  .kkkkkkkkkkkkkk...`);
+const drop = art(`
+  .y
+  yq`);
+
+/** From behind, which is where the ruler is. */
+const backward = art(`
+  .kkk......kkk...
+  kmmmkkkkkkmmmk..
+  kmmffffffffmmk..
+  .kfffffffffffFk.
+  kfffffffffffffFk
+  kffffffffffffFFk
+  kffffffffffffFFk
+  kfffffffffffFFFk
+  kfffffffffffFFFk
+  .kfffffffffFFFk.
+  ..kkkkkkkkkkkk..`);
+const back = art(`
+  ..kffffffffFk.
+  .kffffffffffFk
+  .kffffffffffFk
+  .kfffffffffFFk
+  .kfffffffffFFk
+  .kffffffffFFFk
+  .kmmmkkkkkmmmk
+  ..kkk.....kkk.`);
+const ruler = art(`
+  .kkkkkkkkkk.
+  kmmcmcmcmcmk
+  kmcmcmcmcmmm
+  kmmcmcmcmcmk
+  .kkkkkkkkkk.`);
+
+const eating = art(`
+  .kk..ww..kk..
+  kmmk.ww.kmmk.
+  kmmegggggmmgr
+  kmmkkkkkkmmk.
+  .kk......kk..`);
+const chip = art(`
+  .g
+  h.`);
+
+export const poses: Record<string, Grid> = {
+  ...seated((mien) => sitting({ mien })),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting({ behind: [[raisedArms[0], 4, 9]] }),
+  'wave-b': sitting({ mien: { ...calm, tilted: true }, behind: [[raisedArms[1], 2, 10]] }),
+  cue: sitting({ mien: { ...calm, look: 'up' }, front: [[feeling, 20, 8]] }),
+  slide: canvas(
+    [tail, 21, 18],
+    [sliding, 9, 19],
+    headed(face, { ...calm, look: 'happy' }, 9, 14),
+    [drop, 30, 13],
+    [drop, 27, 10],
+  ),
+  measure: canvas([back, 16, 19], [backward, 15, 8], [pencil, 17, 7], [ruler, 8, 22]),
+  gnaw: sitting({
+    head: bareFace,
+    mien: { ...calm, look: 'down' },
+    front: [
+      [eating, 10, 17],
+      [chip, 7, 14],
+    ],
+  }),
+};
