@@ -25,24 +25,24 @@ export function DailyReminderRows() {
     if (isActive) void readReminderSettings();
   }, [isActive]);
 
+  const isUnheard = isOn && permission !== 'granted';
   const canAllow = permission === 'askable' || device.platform !== 'web';
   return (
     <>
       <SwitchRow
         icon="reminder"
         label={t('settingsPage.dailyReminder')}
-        helper={t('settingsPage.dailyReminderHelper')}
+        helper={t(isUnheard ? 'settingsPage.allowNotificationsHelper' : 'settingsPage.dailyReminderHelper')}
         isOn={isOn}
         onChange={(next) => void toggleDailyReminderSwitch(next)}
         testID="switch-daily-reminder"
       />
-      {isOn && permission !== 'granted' && (
+      {isUnheard && (
         <>
           <RowDivider />
           <SettingsRow
             icon="dailyPopup"
             label={t('settingsPage.allowNotifications')}
-            helper={t('settingsPage.allowNotificationsHelper')}
             accessory={canAllow ? 'chevron' : undefined}
             onPress={canAllow ? () => void allowNotifications() : undefined}
             testID="row-allow-notifications"
