@@ -73,8 +73,6 @@ export async function readOnboarding(): Promise<void> {
 
 /** Whoever wrote here before any version was chosen is older than the first run, and never meets it. */
 export function passOverFirstRun(): void {
-  const { isOnboardingComplete, flowVersion } = onboardingState.get();
-  if (isOnboardingComplete || flowVersion !== null) return;
   changeOnboarding({ isOnboardingComplete: true, flowVersion: 'v2' });
   void onboardingSettings.setIsFirstTimeAppOpenAsync(false);
 }

@@ -1,10 +1,19 @@
 import { useStore } from '@/app/runtime/useStore';
-import { type FirstRunState, firstRunInProgress } from './firstrun/firstRunState';
+import { shownTabs } from '@/app/screen/tabBar/tabBar';
+import { firstRunInProgress } from './firstrun/firstRunState';
 import { onboardingState, type OnboardingState } from './onboardingState';
 
 export function useOnboarding(): OnboardingState & { firstRunInProgress: boolean } {
   const state = useStore(onboardingState);
-  return { ...state, firstRunInProgress: isUnderWay(state.firstRunCheckpoint) };
+  const tabs = useStore(shownTabs);
+  return { ...state, firstRunInProgress: isUnderWay(state, tabs) };
 }
 
-const isUnderWay = (state: FirstRunState | null) => firstRunInProgress(state, Date.now());
+/** The same for code outside the screens. */
+export const firstRunIsUnderWay = (): boolean => isUnderWay(onboardingState.get(), shownTabs.get());
+
+/** Without a room, it has no place in which it could go on. */
+function isUnderWay({ firstRunCheckpoint }: OnboardingState, tabs: readonly string[]): boolean {
+  const hasRoom = tabs.length === 0 || tabs.includes('Home');
+  return hasRoom && firstRunInProgress(firstRunCheckpoint, Date.now());
+}

@@ -5,6 +5,7 @@ import { fetchPictures } from '@/platform/pictures';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { readJarStyle } from '@/stickers/jar/row/storedJarStyle';
 import { iconsArt } from '@/ui/art/icons.generated';
+import { onboardingArt } from '@/ui/art/onboarding.generated';
 import { scenesArt } from '@/ui/art/scenes.generated';
 import { withTexts } from '@/ui/locale/withTexts';
 
@@ -37,6 +38,14 @@ export const fetchRoom = () =>
 export async function fetchLock(): Promise<void> {
   const lock = import('@/settings/lock/lockPages').then(({ pinPictures }) => fetchPictures(pinPictures()));
   await withTimeout(lock, LONGEST_WAIT_MS, 'The lock').catch(() => undefined);
+}
+
+/** Whoever opens the app for the first time sees this instead of the journal. */
+export async function fetchFirstRun(): Promise<void> {
+  const firstRun = withTexts(() => import('@/onboarding/OnboardingFlow')).then(() =>
+    fetchPictures([onboardingArt['onboarding/nollo-gift-box'].source]),
+  );
+  await withTimeout(firstRun, LONGEST_WAIT_MS, 'The first run').catch(() => undefined);
 }
 
 /** What the journal begins with is there before it shows: nothing pops up or moves afterwards. */

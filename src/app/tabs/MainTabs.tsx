@@ -9,10 +9,13 @@ import { lazyHost } from '@/app/screen/loading/lazyHost';
 import { LaunchLoader } from '@/app/screen/loading/LaunchLoader';
 import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { hideSplash } from '@/app/screen/loading/splash';
-import { shownTabs, tabBarKind } from '@/app/screen/tabBar/tabBar';
+import { shownTabs, tabBarHides, tabBarKind } from '@/app/screen/tabBar/tabBar';
 import { WithTabBarOverlay } from '@/app/screen/tabBar/tabBarInsets';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { useFoldersTab } from '@/journals/folders/foldersTab';
+import { useFirstRunHoldsRoom } from '@/onboarding/firstrun/useFirstRunHoldsRoom';
+import { useFirstRunResume } from '@/onboarding/firstrun/useFirstRunResume';
+import { AfterOnboarding } from '@/onboarding/home/AfterOnboarding';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AvailableWidthProvider } from '@/ui/views/AvailableWidth';
 import { CustomTabBar } from './CustomTabBar';
@@ -44,7 +47,8 @@ const WITHOUT_ROOM = { floating: false, thanksEnabled: false, aboutMeEnabled: fa
 
 export function MainTabs() {
   const flags = useLatchedTabFlags();
-  return flags ? <Tabs flags={HAS_ROOM ? flags : WITHOUT_ROOM} /> : <LaunchLoader />;
+  const isResumed = useFirstRunResume(flags && HAS_ROOM && flags.floating);
+  return flags && isResumed ? <Tabs flags={HAS_ROOM ? flags : WITHOUT_ROOM} /> : <LaunchLoader />;
 }
 
 function Tabs({ flags }: { flags: LatchedTabFlags }) {
@@ -57,10 +61,12 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
   const narrowBar = flags.floating ? 'floating' : 'classic';
   const bar = isWide ? 'sidebar' : narrowBar;
   const tabs = MAIN_TABS.filter((tab) => tab.isShown({ ...flags, hasFoldersTab }));
+  const isFirstRun = useFirstRunHoldsRoom();
   // The screen that the app opened on stays the home, whatever is chosen for the next start.
   const [first] = useState<keyof TabRoutes>(
-    flags.floating && startScreen !== 'journals' ? 'Home' : 'MyJournals',
+    flags.floating && (isFirstRun || startScreen !== 'journals') ? 'Home' : 'MyJournals',
   );
+  useEffect(() => (isFirstRun && flags.floating ? hideTabBar() : undefined), [isFirstRun, flags.floating]);
 
   useEffect(() => {
     // The room has something to draw first, and hides it then.
@@ -104,6 +110,11 @@ function Tabs({ flags }: { flags: LatchedTabFlags }) {
   );
 }
 
+function hideTabBar() {
+  tabBarHides.set((count) => count + 1);
+  return () => tabBarHides.set((count) => count - 1);
+}
+
 const underTheBar = ({ children }: { children: ReactElement }) => (
   <WithTabBarOverlay>
     <CoverableScreen>{children}</CoverableScreen>
@@ -114,6 +125,7 @@ const underTheBar = ({ children }: { children: ReactElement }) => (
 const home = ({ children }: { children: ReactElement }) => (
   <>
     {underTheBar({ children })}
+    <AfterOnboarding />
     <AppLinkLanding />
   </>
 );

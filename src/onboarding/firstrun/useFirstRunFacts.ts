@@ -1,6 +1,7 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useDailyReminderAskDue } from '@/notify/ask/useDailyReminderAskDue';
 import { useOnboarding } from '../useOnboarding';
+import { canConnectAccount } from './canConnectAccount';
 import type { FirstRunFacts } from './planning';
 
 export function useFirstRunFacts(run: { hosted: boolean; underWay: boolean }): FirstRunFacts {
@@ -10,5 +11,5 @@ export function useFirstRunFacts(run: { hosted: boolean; underWay: boolean }): F
     enabled: run.underWay,
     flagEnabled: run.hosted && getDailyReminderEnabled(),
   });
-  return { skipAccountConnect, reminderAskDue };
+  return { skipAccountConnect: skipAccountConnect || !canConnectAccount(), reminderAskDue };
 }

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { capture } from '@/app/analytics/capture';
+import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import { onboardingState, reopenFirstRunCheckpoint } from '../onboardingState';
 import { logFirstRunFinished } from './firstRunEvents';
@@ -13,15 +14,16 @@ import { FIRST_RUN_STEPS } from './steps';
  */
 export function useFirstRunResume(hasRoom: boolean | null): boolean {
   const { flowVersion, isFlowVersionKnown, firstRunCheckpoint } = useStore(onboardingState);
-  const [isMended, setIsMended] = useState(false);
+  const [mended] = useState(() => createStore(false));
+  const isMended = useStore(mended);
   const waits = !isFlowVersionKnown && firstRunCheckpoint !== null && isOverRoom(firstRunCheckpoint.step);
   const stands = flowVersion === 'v4' && firstRunCheckpoint !== null && isOverRoom(firstRunCheckpoint.step);
   const isDue = !isMended && !waits && hasRoom !== null && stands;
   useLayoutEffect(() => {
     if (!isDue) return;
     mend(hasRoom);
-    setIsMended(true);
-  }, [isDue, hasRoom]);
+    mended.set(true);
+  }, [isDue, hasRoom, mended]);
   // Once true, it stays so.
   const [mayAct, setMayAct] = useState(false);
   const isSettled = mayAct || (!waits && (isMended || !stands));

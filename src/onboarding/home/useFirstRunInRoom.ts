@@ -18,22 +18,24 @@ const TOUR_MUST_BEGIN_MS = 500;
 
 type Room = {
   navigation: Navigation;
-  /** The first visit: it may still come, it can be seen, or there is none. */
-  tour: 'due' | 'shown' | 'none';
   isReady: boolean;
+  /** The first visit is under way. */
+  isTouring: boolean;
+  /** It is, or will be. */
+  isTourDue: boolean;
 };
 
 /** Goes on with the first run over the room: the first visit, then what comes after it. */
-export function useFirstRunInRoom({ navigation, tour, isReady }: Room) {
+export function useFirstRunInRoom({ navigation, isReady, isTouring, isTourDue }: Room) {
   const holdsRoom = useFirstRunHoldsRoom();
   const run = useFirstRun();
   const step = holdsRoom ? run.step : null;
   const { finales } = useStore(firstRunPresence);
   useFirstRunWatchdog(navigation, step, run.skip);
 
-  const isTouring = step === FIRST_RUN_STEPS.TOUR;
-  useFirstRunStepPresented(isTouring && tour === 'shown' ? step : null);
-  const isTourOver = isTouring && isReady && tour === 'none';
+  const isAtTour = step === FIRST_RUN_STEPS.TOUR;
+  useFirstRunStepPresented(isAtTour && isTouring ? step : null);
+  const isTourOver = isAtTour && isReady && !isTourDue;
   useEffect(() => {
     if (!isTourOver) return undefined;
     const timer = setTimeout(() => endHomeTour('completed'), TOUR_MUST_BEGIN_MS);

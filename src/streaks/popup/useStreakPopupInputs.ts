@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useEntries } from '@/data/entries/entriesState';
 import type { Days, StreakPause } from '@/streaks/days/bridges';
 import type { StreakFirewood } from '@/streaks/days/firewood';
+import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
 import { useThanksDays } from '@/streaks/days/useThanksDays';
 import {
   useAboutMeStarDays,
@@ -55,10 +56,9 @@ export function useStreakPopupInputs(): StreakPopupInputs {
     ...context,
     decide(input) {
       const { loaded, value: bookkeeping } = popupBookkeeping.snapshot();
-      // TODO: none during the first run, once there is one.
-      return ready && loaded
-        ? decideStreakPopup({ ...input, ...context, enabled, prefs, bookkeeping })
-        : null;
+      if (!ready || !loaded) return null;
+      const firstRunInProgress = firstRunIsUnderWay();
+      return decideStreakPopup({ ...input, ...context, enabled, prefs, bookkeeping, firstRunInProgress });
     },
   };
 }

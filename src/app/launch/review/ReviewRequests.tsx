@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { answerReviewRequests } from '@/app/screen/review/reviewMoments';
 import { entriesState } from '@/data/entries/entriesState';
+import { onboardingState } from '@/onboarding/onboardingState';
+import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
 import { requestReviewAtMoment } from './requestReviewAtMoment';
 
 /** Answers the screens' requests by what holds when they ask. */
@@ -16,8 +18,7 @@ export function ReviewRequests() {
           milestones: config.getReviewPromptNoteMilestones(),
           minGapDays: config.getReviewPromptMinGapDays(),
         },
-        // TODO: nobody is asked for a rating before the first run is complete.
-        onboardingComplete: true,
+        onboardingComplete: onboardingState.get().isOnboardingComplete && !firstRunIsUnderWay(),
         // The entry just saved counts, though no screen may have been drawn with it yet.
         noteCount: entriesState.get().allNotes.length,
         ...extras,

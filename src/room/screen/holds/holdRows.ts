@@ -1,3 +1,5 @@
+import { useFirstRunInRoom } from '@/onboarding/home/useFirstRunInRoom';
+import { useRoom } from '@/room/state/roomState';
 import { useRoomScreen } from '../RoomScreenContext';
 import type { HoldPhase, RoomPopUp } from './PopUp';
 import { useFirePopUp, useSavePopUp } from './streakPopUps';
@@ -11,9 +13,22 @@ type HoldRow = {
 
 const useTutorialPopUp = (): RoomPopUp => useRoomScreen().tutorial.popUp;
 
+/** What comes after the first visit. */
+function useFirstRunPopUp(): RoomPopUp {
+  const { navigation, tutorial } = useRoomScreen();
+  const isReady = useRoom((room) => room.isHydrated);
+  return useFirstRunInRoom({
+    navigation,
+    isReady,
+    isTouring: tutorial.step !== null,
+    isTourDue: tutorial.isOn,
+  });
+}
+
 /** All that the room shows by itself, first come first: one line each. TODO: the village's visits and presents. */
 export const HOLD_ROWS = {
   homeTutorial: { surface: 'room', usePopUp: useTutorialPopUp },
+  firstRun: { surface: 'room', usePopUp: useFirstRunPopUp },
   streakIntro: { surface: 'native', usePopUp: useFirePopUp },
   streakSave: { surface: 'native', usePopUp: useSavePopUp },
 } as const satisfies Record<string, HoldRow>;

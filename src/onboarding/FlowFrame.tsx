@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
+import { SecondTap } from '@/ui/modal/SecondTap';
+import { ThemeContext } from '@/ui/theme/ThemeContext';
+import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
+import { type OnboardingVariant, OnboardingFlowVariantProvider } from './flowVariant';
+
+const BY_DAY = { colorTheme: 'light', toggleTheme: () => undefined } as const;
+
+/** What the screens of the first run stand on. Nothing else comes up meanwhile. */
+export function FlowFrame(props: { variant: OnboardingVariant; step: string; children: ReactNode }) {
+  useMilestoneMomentHold(true);
+  return (
+    <ThemeContext value={BY_DAY}>
+      <OnboardingFlowVariantProvider variant={props.variant}>
+        <FocusedStatusBar style="dark" />
+        {props.children}
+        <SecondTap key={props.step} />
+      </OnboardingFlowVariantProvider>
+    </ThemeContext>
+  );
+}

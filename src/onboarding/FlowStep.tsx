@@ -1,0 +1,46 @@
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
+import type { FirstRunEvent } from './firstrun/advance';
+import type { FirstRunState } from './firstrun/firstRunState';
+import { FIRST_RUN_STEPS as S, surveyKindOf } from './firstrun/steps';
+import { ColdOpenScreen } from './opening/ColdOpenScreen';
+import { IntroScreen } from './opening/IntroScreen';
+import { PrimingScreen } from './opening/PrimingScreen';
+import { isSkippableSurvey } from './survey/surveyRules';
+import { SURVEYS } from './survey/surveys';
+import { SurveyStepScreen } from './survey/SurveyStepScreen';
+
+const MoodFirstNoteScreen = lazyScreen(
+  async () => (await import('./firstnote/MoodFirstNoteScreen')).MoodFirstNoteScreen,
+);
+const RecapScreen = lazyScreen(async () => (await import('./stickers/RecapScreen')).RecapScreen);
+
+/** The steps that both versions of the flow share; nothing for the others. */
+export function FlowStep({ state, send }: { state: FirstRunState; send: (event: FirstRunEvent) => void }) {
+  const { step, answers } = state;
+  const goOn = () => send({ type: 'NEXT' });
+  const survey = surveyKindOf(step);
+  if (survey)
+    return (
+      <SurveyStepScreen
+        config={SURVEYS[survey]}
+        selectedValues={answers[survey]}
+        onSelect={(value) => send({ type: 'ANSWER', survey, value })}
+        onNext={goOn}
+        onSkip={isSkippableSurvey(survey) ? () => send({ type: 'SKIP_SURVEY' }) : undefined}
+      />
+    );
+  switch (step) {
+    case S.COLD_OPEN:
+      return <ColdOpenScreen onNext={goOn} />;
+    case S.INTRO:
+      return <IntroScreen onNext={goOn} />;
+    case S.PRIMING:
+      return <PrimingScreen onNext={goOn} />;
+    case S.FIRST_NOTE:
+      return <MoodFirstNoteScreen onSaved={() => send({ type: 'FIRST_NOTE_SAVED' })} />;
+    case S.RECAP:
+      return <RecapScreen onNext={goOn} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,136 @@
+import { useEffect, useLayoutEffect, type ReactNode } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { setUserProperties } from '@/app/analytics/userProperties';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
+import { FlowFrame } from './FlowFrame';
+import { FlowStep } from './FlowStep';
+import { ONBOARDING_V4_VARIANT, onboardingV4StickerPlacedParams } from './flowVariant';
+import { type FirstRunEvent, settleFirstRun } from './firstrun/advance';
+import { useFirstRunStepView } from './firstrun/firstRunEvents';
+import {
+  FIRST_RUN_DRAW_STICKER_ID,
+  FIRST_RUN_GIFT_STICKER_ID,
+  type FirstRunState,
+} from './firstrun/firstRunState';
+import { hasFirstNote } from './firstrun/hasFirstNote';
+import { openFirstRun } from './firstrun/resume';
+import { FIRST_RUN_STEPS as S, isPhase1Step } from './firstrun/steps';
+import { useFirstRun } from './firstrun/useFirstRun';
+import {
+  changeOnboarding,
+  completeOnboardingV3,
+  onboardingState,
+  openFirstRunCheckpoint,
+  updateFirstRunCheckpoint,
+} from './onboardingState';
+import { ageBandOf } from './survey/ageBands';
+import { useFirstStickers } from './useFirstStickers';
+
+const StickerGiftScreen = lazyScreen(
+  async () => (await import('./stickers/StickerGiftScreen')).StickerGiftScreen,
+);
+const StickerDrawScreen = lazyScreen(
+  async () => (await import('./stickers/StickerDrawScreen')).StickerDrawScreen,
+);
+const StickerDrawResultScreen = lazyScreen(
+  async () => (await import('./stickers/StickerDrawResultScreen')).StickerDrawResultScreen,
+);
+const StickerPlaceScreen = lazyScreen(
+  async () => (await import('./page/StickerPlaceScreen')).StickerPlaceScreen,
+);
+const PageDoneScreen = lazyScreen(async () => (await import('./page/PageDoneScreen')).PageDoneScreen);
+const JarDropScreen = lazyScreen(async () => (await import('./jar/JarDropScreen')).JarDropScreen);
+const JarFullScreen = lazyScreen(async () => (await import('./jar/JarFullScreen')).JarFullScreen);
+
+/** The user property that carries the age that was chosen. */
+const AGE_BAND_PROPERTY = 'age_band';
+
+/** From the box to the jar; the rest happens over the cat's room. */
+export function OnboardingFlowV4() {
+  useLayoutEffect(open, []);
+  const { state, send } = useFirstRun();
+  const isHere = state !== null && isPhase1Step(state.step);
+  useFirstRunStepView(isHere ? state.step : null);
+  const isOver = state !== null && !isHere;
+  useEffect(() => {
+    if (isOver) completeOnboardingV3();
+  }, [isOver]);
+  if (!isHere) return null;
+  const { step } = state;
+  const report = (event: FirstRunEvent) => {
+    const next = send(step, event);
+    if (step === S.SURVEY_AGE && next && next.step !== step) tellAgeBand(next);
+  };
+  return (
+    <FlowFrame variant={ONBOARDING_V4_VARIANT} step={step}>
+      <Step key={step} state={state} send={report} />
+    </FlowFrame>
+  );
+}
+
+function tellAgeBand({ answers }: FirstRunState) {
+  const band = ageBandOf(answers.age ?? []);
+  if (band) setUserProperties({ [AGE_BAND_PROPERTY]: band });
+}
+
+function open() {
+  const { firstRunCheckpoint: checkpoint, surveyAnswers: answers } = onboardingState.get();
+  const start = { checkpoint, hasFirstNote: hasFirstNote(), startedAt: Date.now(), answers };
+  openFirstRunCheckpoint(openFirstRun(start).state);
+  changeOnboarding({ devForceRestart: false });
+}
+
+function Step({ state, send }: { state: FirstRunState; send: (event: FirstRunEvent) => void }): ReactNode {
+  const { step, outcome } = state;
+  const { canMakeFirstDraw, toPlace } = useFirstStickers();
+  useLayoutEffect(
+    () => updateFirstRunCheckpoint((held) => settleFirstRun(held, { canMakeFirstDraw })),
+    [canMakeFirstDraw],
+  );
+  const goOn = () => send({ type: 'NEXT' });
+  switch (step) {
+    case S.STICKER_GIFT:
+      return (
+        <StickerGiftScreen
+          giftStickerId={FIRST_RUN_GIFT_STICKER_ID}
+          recordedGift={outcome.giftAwarded === null ? undefined : { stickerId: outcome.giftStickerId }}
+          onDrawn={async (stickerId) => send({ type: 'GIFT_AWARDED', stickerId })}
+          onNext={goOn}
+        />
+      );
+    case S.STICKER_DRAW:
+      return (
+        <StickerDrawScreen
+          stickerId={FIRST_RUN_DRAW_STICKER_ID}
+          onDrawn={async (stickerId) => send({ type: 'STICKER_DRAWN', stickerId })}
+          onNext={goOn}
+        />
+      );
+    case S.STICKER_RESULT:
+      return (
+        <StickerDrawResultScreen
+          stickerId={outcome.drawStickerId ?? FIRST_RUN_DRAW_STICKER_ID}
+          onNext={goOn}
+        />
+      );
+    case S.STICKER_PLACE:
+      return (
+        <StickerPlaceScreen
+          stickerIds={toPlace(state)}
+          onStickerPlaced={(id) =>
+            capture('onboarding_v4_sticker_placed', onboardingV4StickerPlacedParams(id))
+          }
+          onDone={() => send({ type: 'PAGE_DECORATED' })}
+          onNothingToPlace={() => send({ type: 'NOTHING_TO_PLACE' })}
+        />
+      );
+    case S.PAGE_DONE:
+      return <PageDoneScreen onNext={goOn} />;
+    case S.JAR_DROP:
+      return <JarDropScreen onNext={goOn} />;
+    case S.JAR_FULL:
+      return <JarFullScreen onNext={goOn} />;
+    default:
+      return <FlowStep state={state} send={send} />;
+  }
+}
