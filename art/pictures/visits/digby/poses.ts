@@ -1,0 +1,159 @@
+import { calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, stack, type Grid, type Layer } from '../pixels.ts';
+
+const bareFace: Face = {
+  head: art(`
+    .kkk......kkk...
+    kmlmkkkkkkmlmk..
+    kmmmmmlllmmmmk..
+    .klmmmlllmmmlLk.
+    kllmmmlllmmmllLk
+    klmmmmlllmmmmlLk
+    klmmmmlllmmmmlLk
+    kllmmmlllmmmllLk
+    kllllmkkmlllllLk
+    .kllllkklllllLk.
+    ..kkllllllkkkk..`),
+  eyes: [
+    [3, 5],
+    [10, 5],
+  ],
+  cheeks: [
+    [2, 8],
+    [10, 8],
+  ],
+  ears: 1,
+  masked: true,
+};
+const lamp = art(`
+  .kkkk.
+  kwgggk
+  kggggk
+  .kkkk.`);
+const face: Face = {
+  ...bareFace,
+  head: stack(16, 11, [
+    [bareFace.head, 0, 0],
+    [lamp, 4, 0],
+  ]),
+};
+
+const trunk = art(`
+  .........kkkkkkk.....
+  .......kkfffffffkk...
+  ......ffffffffffffk..
+  ......fffffffffffffk.
+  ......fffffffffffffFk
+  ......fffffffffffffFk
+  ..kkkkffffffffffffFFk
+  ..kfffffffffffffffFFk
+  .kffflllfffffffffFFFk
+  .kmfllllfmmffffffFFFk
+  .kmmllllmmmmfffFFFFFk
+  .kmmllllmmmmffffFFFFk
+  .kmmkllkkmmmffFFFFFk.
+  .kmmkkkkkmmkkkkmmmFk.
+  ..kk.....kk....kkkk..`);
+
+type Seat = { mien?: Mien; behind?: Layer[]; front?: Layer[]; head?: Face };
+const sitting = ({ mien = calm, behind = [], front = [], head = face }: Seat) =>
+  canvas(...behind, [trunk, 10, 12], headed(head, mien, 9, 8), ...front);
+
+const steps = [
+  art(`
+    ...........kkkkkkk.....
+    ........kkkfffffffkk...
+    ........ffffffffffffk..
+    ........fffffffffffffk.
+    ........fffffffffffffFk
+    ........fffffffffffffFk
+    ........ffffffffffffFFk
+    ........ffffffffffffFFk
+    ..kkkkkkffffffffffFFFFk
+    .kmmmkkkkkfffffFFFFFFFk
+    kmmmk.kMMkkkkkkkkkmmmmk
+    kmmk..kMMk..kMMk..kmmmk
+    .kk....kk....kk....kkk.`),
+  art(`
+    .......................
+    ...........kkkkkkk.....
+    ........kkkfffffffkk...
+    ........ffffffffffffk..
+    ........fffffffffffffk.
+    ........fffffffffffffFk
+    ........fffffffffffffFk
+    ........ffffffffffffFFk
+    ..kkkkkkffffffffffffFFk
+    ..kkkkkkkkfffffFFFFFFFk
+    .kMMkkmmmkkkkkmmmkkMMMk
+    .kMMk.kmmk...kmmk.kMMk.
+    ..kk...kk.....kk...kk..`),
+] as const;
+const walking = (step: 0 | 1) => canvas([steps[step], 9, 14], headed(face, calm, 9, 12 + step));
+
+const pushing = art(`
+  .kkkkkk....
+  kmmmffkkk..
+  kmmmffffFk.
+  .kkkkkffFFk
+  ......kffFk
+  .......kfFk
+  .......kfFk
+  ......kffFk
+  ......kfFFk
+  ......ffFk.`);
+
+const crumb = art(`
+  cc
+  cC`);
+/** Everything above the feet leans, the head most. */
+const shaken = (by: -1 | 1, ...crumbs: Layer[]) => {
+  const pose = sitting({ mien: { ...calm, look: 'shut' } });
+  return canvas(
+    [cut(pose, 0, 23, 32, 5), 0, 23],
+    [cut(pose, 0, 16, 32, 7), by, 16],
+    [cut(pose, 0, 0, 32, 16), by * 2, 0],
+    ...crumbs,
+  );
+};
+
+const mug = art(`
+  ..kkkkkk
+  .kkwookm
+  k.kwwWkm
+  k.kwrWkm
+  .kkwwWkk
+  ..kkkkk.`);
+const steam = art(`
+  .i
+  i.
+  .i
+  i.`);
+
+export const parts: Record<string, Grid> = {
+  paw: art(`
+    .kkk
+    kmmf
+    kmmf
+    kmmk
+    .kk.`),
+};
+
+export const poses: Record<string, Grid> = {
+  ...seated((mien) => sitting({ mien })),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting({ behind: [[raisedArms[0], 4, 9]] }),
+  'wave-b': sitting({ mien: { ...calm, tilted: true }, behind: [[raisedArms[1], 2, 10]] }),
+  cue: sitting({
+    mien: { ...calm, look: 'up' },
+    head: bareFace,
+    front: [
+      [lamp, 13, 6],
+      [pushing, 17, 8],
+    ],
+  }),
+  'shake-a': shaken(-1, [crumb, 28, 7], [crumb, 30, 11]),
+  'shake-b': shaken(1, [crumb, 8, 8], [crumb, 6, 13]),
+  tea: canvas([trunk, 10, 12], headed(face, { ...calm, look: 'shut' }, 11, 8), [mug, 9, 18], [steam, 9, 13]),
+};

@@ -1,0 +1,351 @@
+import { letters } from '../pixels.ts';
+
+const onePawDeep = letters(`
+  @striped-pebble
+  ..kkkkkk..
+  .kitwttwk.
+  kttwttwttk
+  kttwttwtTk
+  ktwttwttTk
+  .kwTTwTTk.
+  ..kkkkkk..
+
+  @blue-shard
+  .kk......
+  kwwkkk...
+  kwwwwwkk.
+  kqwqwwwwk
+  kwqqqwwWk
+  kqqwqwWk.
+  .kkqwWk..
+  ...kkk...
+
+  @proud-potato
+  ......mm..
+  ..kkkkkmk.
+  .kbbbbbbbk
+  kbbcbbbbbk
+  kbbbbbcbBk
+  kbbbbbbbBk
+  .kbcbbBBk.
+  ..kkkkkk..
+
+  @bent-fork
+  .kkkk...kkk
+  kiiitk.kitk
+  .kckikkitk.
+  kiiiittttk.
+  .kckikkkk..
+  kiitTk.....
+  .kkkk......
+
+  @gummy-worm
+  .kkkk......
+  krurrk..kk.
+  krkkrrkkggk
+  krk.krrggek
+  kkk..krggk.
+  ......kkk..
+
+  @ammonite
+  ...kkkkk..
+  ..khohohk.
+  .khhhhhhok
+  .kohkkkhhk
+  .khkhhkhok
+  kkhkokhhHk
+  kehhkkhoHk
+  keohohHHk.
+  .kkkkkkk..
+`);
+
+const twoPawsDeep = letters(`
+  @rusty-cog
+  kk.kkk.kk
+  kckkckkck
+  .kccccck.
+  kkckkkckk
+  kcck.kcck
+  kkckkkhkk
+  .kchccCk.
+  kckkckkCk
+  kk.kkk.kk
+
+  @tin-robot
+  ..r.....
+  .kkkk...
+  kyyyyk..
+  kwyyYk..
+  kkkkkk..
+  kyyyykgg
+  kyrgykgk
+  kyyyYkgg
+  kkkkkk..
+  .ktktk..
+  .kkkkk..
+
+  @old-horseshoe
+  kkk...kkk
+  kik...ktk
+  knk...knk
+  kik...ktk
+  knk...knk
+  kitk.ktTk
+  kntkkktnk
+  .kitttTk.
+  ..kkkkk..
+
+  @statue-nose
+  ..kkk..
+  ..kwk..
+  ..kwk..
+  .kwwik.
+  .kwwik.
+  kwwwwik
+  kwwwwik
+  kwnwnik
+  .kkkkk.
+
+  @oil-lamp
+  .....kk..i..
+  ....kggk....
+  kk.kkkkkkkk.
+  kgkgwggggkgk
+  .kggggggGkgk
+  ..kgggGGkkk.
+  ...kkkkkk...
+
+  @sea-chest
+  ..kkkkkkk.
+  .kogooogOk
+  kogooogOOk
+  knnnnnnnnk
+  kkkkggkkkk
+  kogoggogOk
+  kogooogoOk
+  kkkkkkkkkk
+`);
+
+const caveCorner = letters(`
+  @violet-crystal
+  ...kk...
+  ..kwlk..
+  .kwlvVk.
+  .kllvVk.
+  .kllvVk.
+  .kkkvVk.
+  kwvkvVk.
+  klvkvkkk
+  klvkkwvk
+  klVkklVk
+  .kkkkkkk
+
+  @salt-block
+  .kkk..kkk
+  kwwwkkwuk
+  kuuuuuuuk
+  kuwuuuuUk
+  kuuuwuuUk
+  kuuuuuUUk
+  kUuuUUUUk
+  .kkkkkkk.
+
+  @dripstone
+  kkkkkk
+  kobbok
+  kbbbBk
+  .kbbk.
+  .kbBk.
+  .kbBk.
+  ..kk..
+  ......
+  ..y...
+  .yyq..
+  ..q...
+
+  @glowing-mushroom
+  ..kkkk..
+  .kmmwmk.
+  kmmmmmmk
+  kmwmmmmk
+  kmmmmwMk
+  kwwwwwwk
+  .kkeekk.
+  m.keEk.m
+  ..keEk..
+  ..kkkk..
+
+  @coal-lump
+  ...kkk...
+  .kkntnk..
+  knlnktnkk
+  knnktnnnk
+  knktlnnNk
+  .ktnnnNNk
+  ..knnNNk.
+  ...kkkk..
+
+  @split-geode
+  ...kkkkk...
+  .kktttttkk.
+  ktwwwwwwwtk
+  ktwvlvlvwtk
+  ktwlvpvlwTk
+  ktwvpvpvwTk
+  .ktwvlvwTk.
+  ..kTwwwTk..
+  ...kkkkk...
+`);
+
+const onceASea = letters(`
+  @fossil-fish
+  .kkkkkkkkkk.
+  kbbbbbbbbbbk
+  kbbccbcbcbck
+  kbcbccccccbk
+  kbbccbcbcbck
+  kbbbbbbbbBBk
+  .kkkkkkkkkk.
+
+  @stone-scallop
+  ..kkkkk..
+  .kebebek.
+  kebebebek
+  kebebebk.
+  kebebebEk
+  .kebebEk.
+  ..kebEk..
+  ..kkkkk..
+
+  @shark-tooth
+  .kk..kk.
+  kcckkcck
+  kcccccCk
+  kwwwwwWk
+  .kwwwWk.
+  .kwwWWk.
+  ..kwWk..
+  ..kwWk..
+  ...kk...
+
+  @stone-starfish
+  ....kk....
+  ...kbbk...
+  ...kbbk...
+  kkkbbobkk.
+  kbbobbbBk.
+  .kbbbobbk.
+  ..kbobbk..
+  .kbbbbbBk.
+  .kbbkkbBk.
+  .kkk..kkk.
+
+  @trilobite
+  ..kkkk..
+  .kttttk.
+  kttiittk
+  ktttttTk
+  knniinnk
+  ktttttTk
+  knniinnk
+  .kttTTk.
+  .knNNnk.
+  ..kTTk..
+  ...kk...
+
+  @amber-gnat
+  ..kkkkk..
+  .khhhhhk.
+  khwhhhhhk
+  khhheehhk
+  khheennHk
+  khhnnnhHk
+  khnhhnhHk
+  .khhhHHk.
+  ..kkkkk..
+`);
+
+const doNotDrop = letters(`
+  @mended-vase
+  .kkkkkk.
+  ..kqqk..
+  .qkqqkq.
+  q.kqqk.q
+  qkqqgqkq
+  kqqgqqQk
+  kqqqgqQk
+  kgqgqQQk
+  .kgqqQk.
+  ..kqQk..
+  ..kkkk..
+
+  @clay-cat
+  .k..k..
+  kHkkHk.
+  kHHHHk.
+  kHHHHk.
+  .kggk..
+  .kHHck.
+  .kHHck.
+  .kHHHck
+  .kHHHck
+  .kHHkck
+  .kkkkkk
+
+  @first-wheel
+  ...kkkk...
+  .kkttttkk.
+  .kttnttik.
+  kttttttttk
+  ktkkkttntk
+  ktk.kttttk
+  ktkkktttTk
+  .knttttTk.
+  .kkttTTkk.
+  ...kkkk...
+
+  @bronze-mirror
+  ..kkkk..
+  .kgGgGk.
+  kgaamaGk
+  kGamaagk
+  kgmaaAGk
+  kGaaAAgk
+  .kgGgGk.
+  ..kkkk..
+  ..kgGk..
+  ..kgGk..
+  ..kkkk..
+
+  @golden-spiral
+  ..kkkkk..
+  .kgggggk.
+  kgkkkkkgk
+  kgkgggkgk
+  kgkgkgkgk
+  kgkgkkkGk
+  kgkgkkkGk
+  kgkggGGk.
+  .k.kkkk..
+
+  @dinosaur-egg
+  ...kkk...
+  ..kmmmk..
+  .kmwvmmk.
+  .kmmmmvk.
+  kmvmmmmmk
+  kkmkmkmMk
+  kmkmkmvMk
+  kvmmmmMMk
+  .kmmvMMk.
+  hgkkkkkgh
+  .hghghgh.
+`);
+
+export const treasures = {
+  ...onePawDeep,
+  ...twoPawsDeep,
+  ...caveCorner,
+  ...onceASea,
+  ...doNotDrop,
+};
