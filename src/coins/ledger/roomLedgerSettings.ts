@@ -2,7 +2,7 @@ import { pause } from '@/app/runtime/waiting/pause';
 import { crash } from '@/platform/crash';
 import { EMPTY_LEDGER, type RoomLedger, sanitizeLedger } from '@/coins/ledger/ledger';
 import { isRecord, parseJson } from '@/data/store/json';
-import { readText } from '@/data/store/keptTexts';
+import { keepTexts, readText, type Texts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson, storedNumber, storedText } from '@/data/store/storedValue';
 
@@ -58,9 +58,10 @@ function toResult(raw: string | null): RoomLedgerReadResult {
     : { state: 'unreadable', reason: 'corrupt', raw };
 }
 
-/** Writes land in the order in which they were asked for. */
-async function setRoomLedgerAsync(ledger: RoomLedger): Promise<boolean> {
-  const write = writing ? writing.then(() => stored.set(ledger)) : stored.set(ledger);
+/** Writes land in the order in which they were asked for, each with what has changed together with the ledger. */
+async function setRoomLedgerAsync(ledger: RoomLedger, alongWith: Texts = {}): Promise<boolean> {
+  const keep = () => keepTexts({ ...stored.texts(ledger), ...alongWith });
+  const write = writing ? writing.then(keep) : keep();
   writing = write;
   const landed = await write;
   if (writing === write) writing = null;

@@ -2,14 +2,18 @@ import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { canonicalJson } from './canonicalJson';
 import { createHeldValue, type HeldValue } from './createHeldValue';
 import { parseJson } from './json';
+import type { KeepTexts } from './keptTexts';
 import { type Place, underKey } from './place';
 import { noteStored } from './unreadable';
 
 export type HeldJsonKey<T> = Omit<HeldValue<T>, 'set' | 'setOnceStored'> & {
   /** Like `load`, but rejects when the device refuses, for those who must know that from an empty record. */
   read: () => Promise<T>;
-  /** Shows the next value at once. The updater leaves the value that it gets as it is. */
-  update: (updater: (value: T) => T) => Promise<T>;
+  /**
+   * Shows the next value at once. The updater leaves the value that it gets as it is. `keep` stores a record that has a
+   * key together with what has changed with it.
+   */
+  update: (updater: (value: T) => T, keep?: KeepTexts) => Promise<T>;
   /** Shows the next value only once it is stored, and rejects when it can't be. The updater may run twice. */
   keep: (updater: (value: T) => T) => Promise<T>;
   /** Back to the start, for developer resets. */
@@ -80,12 +84,12 @@ export function createHeldJson<T>({
     snapshot: () => held.snapshot(),
     subscribe: (listener) => held.subscribe(listener),
     isStored: () => held.isStored(),
-    async update(updater) {
+    async update(updater, keep) {
       // Two changes at once build on each other.
       if (!held.snapshot().loaded) await need();
       const { value, next } = change(updater);
       if (next === undefined) return value;
-      await held.set(next, print(next));
+      await held.set(next, print(next), keep);
       return next;
     },
     keep: (updater) =>

@@ -1,4 +1,5 @@
 import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { keepTexts } from './keptTexts';
 import { StorageKeys } from './StorageKeys';
 import { storedFlag, storedNumber } from './storedValue';
 
@@ -12,6 +13,8 @@ export const installSettings = {
 
   getInstallDateAsync: installDate.get,
   setInstallDateAsync: installDate.set,
+  /** The first day and that it is known: an app that ends in between would never learn it. */
+  keepFirstOpen: (at: number) => keepTexts({ ...installDate.texts(at), ...firstOpenTracked.texts(true) }),
   /** Whole days; null before the install date is known. */
   getDaysSinceInstall: async (): Promise<number | null> => {
     const installed = await installDate.get();

@@ -7,6 +7,11 @@ import { keepUnreadable } from './unreadable';
 const travelling = new Set<string>();
 export const tellSyncOf = (name: string) => void travelling.add(name);
 
+/** By their keys. */
+export type Texts = Readonly<Record<string, string>>;
+/** Keeps texts, perhaps together with others that have changed with them. */
+export type KeepTexts = (texts: Texts) => Promise<boolean>;
+
 /** Null when nothing is kept. Rejects when the device refuses. */
 export const readText = (key: string): Promise<string | null> => keyValue.get(key);
 
@@ -18,7 +23,7 @@ export const keysStartingWith = async (prefix: string): Promise<string[]> =>
   (await keyValue.keys()).filter((key) => key.startsWith(prefix));
 
 /** All of them or none. Never rejects: the user is told of a full storage, the caller whether they are kept. */
-export const keepTexts = (texts: Record<string, string>, name?: string): Promise<boolean> =>
+export const keepTexts = (texts: Texts, name?: string): Promise<boolean> =>
   writeTold(
     Object.keys(texts),
     async () => {

@@ -165,7 +165,14 @@ it('tells the user of each value that finds no room, once until it is stored', a
 });
 
 it.each([
-  ['UNLOCKED_STICKERS', '[1,2,3', () => stickerBookRecords.unlockedStickers.set([4])],
+  [
+    'UNLOCKED_STICKERS',
+    '[1,2,3',
+    async () => {
+      await stickerBookRecords.unlockedStickers.get();
+      await stickerBookRecords.unlockedStickers.set([4]);
+    },
+  ],
   ['SEASON_INTRO_SEEN', '{"2026":"winter"}', () => seasonSettings.addSeasonIntroSeenAsync('2027-spring')],
   ['NOLLO_CARE', '{"fed":7', () => heldRecord(StorageKeys.NOLLO_CARE).update(() => ({ fed: 1 }))],
 ] as const)('keeps an unreadable record when a new one takes its place: %s', async (name, text, write) => {
@@ -215,21 +222,6 @@ describe('the sync', () => {
     await write();
     expect(announced).toHaveBeenCalledTimes(times);
   });
-});
-
-it('remembers when stickers were first unlocked', async () => {
-  vi.spyOn(Date, 'now').mockReturnValue(5);
-  await keyValue.set(StorageKeys.UNLOCKED_STICKERS, '[1,2]');
-  await stickerBookRecords.unlockedStickers.set([1, 2, 3]);
-  await stickerBookRecords.unlockedStickers.set([1, 2, 3, 4]);
-  await vi.waitFor(async () =>
-    expect(JSON.parse((await keyValue.get(StorageKeys.STICKER_UNLOCK_DATES)) ?? '')).toEqual({
-      1: 0,
-      2: 0,
-      3: 5,
-      4: 5,
-    }),
-  );
 });
 
 describe('the ledger', () => {

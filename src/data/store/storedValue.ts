@@ -1,6 +1,6 @@
 import { inChain } from './inChain';
 import { isFiniteNumber, isText, parseJson } from './json';
-import { forgetTexts, keepText, readText, tellSyncOf } from './keptTexts';
+import { forgetTexts, keepText, readText, tellSyncOf, type Texts } from './keptTexts';
 import { noteStored } from './unreadable';
 
 export type StoredValue<T, Written = T> = {
@@ -10,7 +10,11 @@ export type StoredValue<T, Written = T> = {
   read: () => Promise<T>;
   /** Never rejects; tells whether the value is stored. A full storage is told to the user. */
   set: (value: Written) => Promise<boolean>;
+  /** For `keepTexts`, which stores what changes together all at once. */
+  texts: (value: Written) => Texts;
 };
+
+type StoredText = Omit<StoredValue<string | null>, 'texts'> & { texts: (text: string) => Texts };
 
 /** The sync is told of a value that it carries, once it is stored. */
 type Options = { synced?: boolean };
@@ -25,17 +29,20 @@ export function storedJson<T>(
   return {
     ...stored,
     set: (value) => set(value === null || value === undefined ? null : JSON.stringify(value)),
+    texts: (value) => ({ [key]: JSON.stringify(value ?? null) }),
   };
 }
 
 /** The text as it is: ids, days and styles. */
-export const storedText = (key: string, options?: Options): StoredValue<string | null> =>
-  storedAs(key, (text) => text, options);
+export const storedText = (key: string, options?: Options): StoredText => ({
+  ...storedAs(key, (text) => text, options),
+  texts: (text) => ({ [key]: text }),
+});
 
 /** "true", or no key at all. */
 export function storedFlag(key: string): StoredValue<boolean> {
   const { set, ...stored } = storedAs(key, (text) => text === 'true');
-  return { ...stored, set: (isOn) => set(isOn ? 'true' : null) };
+  return { ...stored, set: (isOn) => set(isOn ? 'true' : null), texts: (isOn) => ({ [key]: String(isOn) }) };
 }
 
 export const storedNumber = (key: string): StoredValue<number | null, unknown> =>
@@ -64,7 +71,7 @@ function storedAs<T>(
   key: string,
   parse: (text: string | null) => T,
   { synced = false }: Options = {},
-): StoredValue<T, string | null> {
+): Omit<StoredValue<T, string | null>, 'texts'> {
   if (synced) tellSyncOf(key);
   const read = async () => {
     const text = await readText(key);

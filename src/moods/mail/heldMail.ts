@@ -1,6 +1,7 @@
 import { createTravellingRecord } from '@/data/store/createTravellingRecord';
+import type { KeepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { addGrant, addPurchase } from '@/room/state/coins';
+import { heldLedger } from '@/room/state/room';
 import { MAIL_PREFIX } from '@/coins/ledger/rowIds';
 import { attachmentCoins, attachmentItemIds } from './letters';
 import type { MailLetter } from './mailPack';
@@ -22,15 +23,19 @@ type Sent = Pick<MailLetter, 'id' | 'attachments'>;
 export function openLetter({ id, attachments }: Sent) {
   const coins = attachmentCoins(attachments);
   const gift = `${MAIL_PREFIX}${id}`;
-  if (coins > 0) addGrant({ id: gift, source: 'mail', amount: coins });
-  for (const itemId of new Set(attachmentItemIds(attachments)))
-    addPurchase({ id: `${gift}:${itemId}`, itemId, cost: 0 });
-  mark('read', id);
+  const grants = coins > 0 ? [{ id: gift, source: 'mail', amount: coins }] : [];
+  const items = new Set(attachmentItemIds(attachments));
+  const purchases = Array.from(items, (itemId) => ({ id: `${gift}:${itemId}`, itemId, cost: 0 }));
+  if (grants.length + purchases.length === 0) return mark('read', id);
+  // Until its gifts can be given, it stays unread.
+  if (!heldLedger.isReadable()) return;
+  heldLedger.hold({ grants, purchases });
+  mark('read', id, heldLedger.keepWith);
 }
 
 export const deleteLetter = ({ id }: Pick<MailLetter, 'id'>) => mark('deleted', id);
 
-const mark = (list: keyof NolloMailState, id: string) =>
+const mark = (list: keyof NolloMailState, id: string, keep?: KeepTexts) =>
   void heldMail
-    .update((state) => ({ ...state, [list]: [...state[list].filter((other) => other !== id), id] }))
+    .update((state) => ({ ...state, [list]: [...state[list].filter((other) => other !== id), id] }), keep)
     .catch(() => undefined);

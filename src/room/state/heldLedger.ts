@@ -1,4 +1,5 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { keepTexts, type Texts } from '@/data/store/keptTexts';
 import type { Store } from '@/app/runtime/store';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { withNewRows } from '@/coins/ledger/withNewRows';
@@ -25,8 +26,18 @@ export function createHeldLedger(state: Store<RoomState>) {
   const held = () => state.get().ledger;
   const show = (ledger: RoomLedger) =>
     state.set((room) => (room.ledger === ledger ? room : { ...room, ledger }));
-  const store = async (ledger: RoomLedger) =>
-    isReadable && (isStored = await roomLedgerSettings.setRoomLedgerAsync(ledger));
+  const store = async (ledger: RoomLedger, alongWith?: Texts) =>
+    isReadable && (isStored = await roomLedgerSettings.setRoomLedgerAsync(ledger, alongWith));
+
+  function hold({ grants = [], purchases = [] }: LedgerRows): Required<LedgerRows> {
+    const before = held();
+    const after = withNewRows(before, { grants, purchases });
+    show(after);
+    return {
+      grants: after.grants.slice(before.grants.length),
+      purchases: after.purchases.slice(before.purchases.length),
+    };
+  }
 
   /** Gives what is stored; nothing while it can't be read. */
   async function read(): Promise<RoomLedger | null> {
@@ -56,15 +67,24 @@ export function createHeldLedger(state: Store<RoomState>) {
     },
 
     /** Gives the rows that are new; a row with a known id is never added again. */
-    add({ grants = [], purchases = [] }: LedgerRows): Required<LedgerRows> {
+    add(rows: LedgerRows): Required<LedgerRows> {
       const before = held();
-      const after = withNewRows(before, { grants, purchases });
-      show(after);
-      if (after !== before || !isStored) void store(after);
-      return {
-        grants: after.grants.slice(before.grants.length),
-        purchases: after.purchases.slice(before.purchases.length),
-      };
+      const added = hold(rows);
+      if (held() !== before || !isStored) void store(held());
+      return added;
+    },
+
+    /** The same, but leaves the storing to `keepWith`. */
+    hold,
+
+    /** Stores what is held together with what belongs to it: an app that ends keeps both or neither. */
+    keepWith: async (texts: Texts): Promise<boolean> => {
+      if (!isReadable) return keepTexts(texts);
+      const ledger = held();
+      if (!(await store(ledger, texts))) return false;
+      // What was spent meanwhile was stored before, and isn't in it.
+      if (held() !== ledger) await store(held());
+      return true;
     },
 
     /**

@@ -1,5 +1,6 @@
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import type { Store } from '@/app/runtime/store';
+import type { KeepTexts } from '@/data/store/keptTexts';
 import { roomSettings } from '@/room/state/roomSettings';
 import type { NolloSpot } from '@/room/state/roomSettings';
 import type { RoomCharacterId } from '@/room/catalogue/characters';
@@ -13,42 +14,31 @@ import type { RoomState } from './roomState';
 
 export type Surface = (typeof SURFACES)[number];
 
-const STORE_SURFACE = {
-  roof: roomSettings.setNolloRoofAsync,
-  floor: roomSettings.setNolloFloorAsync,
-  wall: roomSettings.setNolloWallAsync,
-  window: roomSettings.setNolloWindowAsync,
-};
-
 /** How the live room looks: each change shows at once, and is stored after those before it. */
 export function createLook(state: Store<RoomState>) {
   const inTurn = createTurns();
   let isOutfitStored = true;
 
   /** Into the record of the rooms, too: a device that comes from another room learns all of this one from there. */
-  function changeLook(change: Partial<RoomLook>, store: () => Promise<boolean>): Promise<boolean> {
+  function changeLook(change: Partial<LiveLook>, keep?: KeepTexts): Promise<boolean> {
     const before = state.get().homes;
     const look = { ...state.get().look, ...change };
     const homes = before && mirrorIntoActiveRoom(before, look, Date.now(), ROOM_STARTERS);
     state.set((room) => ({ ...room, look, homes }));
-    return inTurn(async () => {
-      if (!(await store())) return false;
-      return homes === null || homes === before || roomSettings.setRoomHomesAsync(homes);
-    });
+    const changed = homes && homes !== before ? { homes, ...change } : change;
+    return inTurn(() => roomSettings.writeRoomLookAsync(changed, keep));
   }
 
-  function commitPlacements(placements: readonly RoomPlacement[]): Promise<boolean> {
+  function commitPlacements(placements: readonly RoomPlacement[], keep?: KeepTexts): Promise<boolean> {
     if (placements === state.get().look.placements) return Promise.resolve(true);
-    const next = [...placements];
-    return changeLook({ placements: next }, () => roomSettings.setRoomPlacementsAsync(next));
+    return changeLook({ placements: [...placements] }, keep);
   }
 
-  const commitSurface = (surface: Surface, id: string): Promise<boolean> =>
-    changeLook({ [surface]: id }, () => STORE_SURFACE[surface](id));
+  const commitSurface = (surface: Surface, id: string): Promise<boolean> => changeLook({ [surface]: id });
 
   function storeHomes(homes: RoomHomes): Promise<boolean> {
     state.set((room) => ({ ...room, homes }));
-    return inTurn(() => roomSettings.setRoomHomesAsync(homes));
+    return inTurn(() => roomSettings.writeRoomLookAsync({ homes }));
   }
 
   return {
@@ -86,7 +76,7 @@ export function createLook(state: Store<RoomState>) {
       const before = state.get();
       const live = liveLookOf(look);
       state.set((room) => ({ ...room, homes, look: live }));
-      const isStored = await inTurn(() => roomSettings.writeRoomSwitchAsync(homes, live));
+      const isStored = await inTurn(() => roomSettings.writeRoomLookAsync({ homes, ...live }));
       if (!isStored)
         state.set((room) =>
           room.homes === homes ? { ...room, homes: before.homes, look: before.look } : room,

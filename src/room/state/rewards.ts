@@ -81,9 +81,9 @@ export function claimStarterSet(lampSpot = STARTER_LAMP_SPOT): boolean {
     itemId,
     cost: 0,
   }));
-  if (heldLedger.add({ purchases }).purchases.length === 0) return false;
+  if (heldLedger.hold({ purchases }).purchases.length === 0) return false;
   const missing = new Set(starterSetGift(look.placements).map(({ instanceId }) => instanceId));
   const coming = starterSetPlacements(lampSpot).filter(({ instanceId }) => missing.has(instanceId));
-  void roomLook.commitPlacements([...look.placements, ...coming]);
+  void roomLook.commitPlacements([...look.placements, ...coming], heldLedger.keepWith);
   return true;
 }

@@ -179,6 +179,7 @@ describe('what can’t be', () => {
   it('stored of another room leaves the one before it in its place', async () => {
     await settleRooms(async () => 5);
     claimStarterSet();
+    await vi.waitFor(async () => expect(await roomSettings.getRoomPlacementsAsync()).toHaveLength(4));
     vi.spyOn(keyValue, 'setMany').mockRejectedValueOnce(new Error('full'));
     expect(await createRoom()).toBe(false);
     expect(roomState.get().homes?.homes).toHaveLength(1);

@@ -3,7 +3,7 @@ import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements'
 import { readRoomHomes, type RoomHomes, type RoomLook } from '@/room/model/roomHomes';
 import { inChain } from '@/data/store/inChain';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
-import { keepTexts } from '@/data/store/keptTexts';
+import { keepTexts, type KeepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson, storedText } from '@/data/store/storedValue';
 
@@ -37,16 +37,13 @@ export const roomSettings = {
   readRoomAsync,
   /** Null before the room was first stored. */
   getRoomPlacementsAsync: placements.get,
-  async setRoomPlacementsAsync(next: RoomPlacement[]): Promise<boolean> {
-    const previous = await placements.get();
-    if (!(await placements.set(next))) return false;
-    void logRoomPlacements(previous ?? [], next);
-    return true;
-  },
+  setRoomPlacementsAsync: (next: RoomPlacement[]) => writeRoomLookAsync({ placements: next }),
   readRoomHomesAsync: homes.get,
   getRoomHomesAsync: async () => (await homes.get()).homes,
   setRoomHomesAsync: (next: RoomHomes) => homes.set(next),
-  writeRoomSwitchAsync,
+  writeRoomLookAsync,
+  /** The homes, and the look of the room that becomes the active one. */
+  writeRoomSwitchAsync: (next: RoomHomes, look: SwitchLook) => writeRoomLookAsync({ homes: next, ...look }),
 
   /** Whole, as its owner stored it. */
   getNolloOutfitAsync: outfit.get,
@@ -110,24 +107,26 @@ async function readRoomAsync() {
 const livePlacements = (kept: RoomHomes | null): RoomPlacement[] =>
   kept?.homes.find(({ id }) => id === kept.activeId)?.placements ?? [];
 
-/** The homes and the look of the room that becomes the active one: stored together or not at all. */
-async function writeRoomSwitchAsync(nextHomes: RoomHomes, look: SwitchLook): Promise<boolean> {
-  const previous = await placements.get();
-  const values = {
-    [StorageKeys.ROOM_HOMES]: JSON.stringify(nextHomes),
-    [StorageKeys.ROOM_PLACEMENTS]: JSON.stringify(look.placements),
-    [StorageKeys.NOLLO_ROOF]: look.roof,
-    [StorageKeys.NOLLO_FLOOR]: look.floor,
-    [StorageKeys.NOLLO_WALL]: look.wall,
-    [StorageKeys.NOLLO_WINDOW]: look.window,
-  };
-  if (!(await keepTexts(values))) return false;
-  void logRoomPlacements(previous ?? [], look.placements);
-  return true;
-}
-
 /** A live room has all its surfaces. */
 type SwitchLook = { [Part in keyof RoomLook]: NonNullable<RoomLook[Part]> };
+
+/** What has changed of the rooms, stored together or not at all; `keep` may store more with it. */
+async function writeRoomLookAsync(
+  { homes: nextHomes, placements: placed, ...surfaces }: Partial<SwitchLook> & { homes?: RoomHomes },
+  keep: KeepTexts = keepTexts,
+): Promise<boolean> {
+  const previous = placed && (await placements.get());
+  const isStored = await keep({
+    ...(nextHomes && homes.texts(nextHomes)),
+    ...(placed && placements.texts(placed)),
+    ...(surfaces.roof && roof.texts(surfaces.roof)),
+    ...(surfaces.floor && floor.texts(surfaces.floor)),
+    ...(surfaces.wall && wall.texts(surfaces.wall)),
+    ...(surfaces.window && roomWindow.texts(surfaces.window)),
+  });
+  if (isStored && placed) void logRoomPlacements(previous ?? [], placed);
+  return isStored;
+}
 
 const logRoomPlacements = (previous: RoomPlacement[], next: RoomPlacement[]) =>
   inPlacementLog(async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BACKUP_RECORDS } from '@/account/backup/backupRecords';
 import { takeSessionSnapshot } from '@/app/remote/sessionValues';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { keyValue } from '@/platform/keyValue';
 import { FIRST_HOME_ID, migrateRoomHomes } from '@/room/model/homes';
 import type { RoomPlacement } from '@/room/model/placements';
@@ -67,6 +68,7 @@ it('follows another device into the next room, and keeps the one that is left as
 });
 
 it('takes the furniture of a live room from a device that keeps it only beside its rooms', async () => {
+  await openFreshNotes();
   const { apply } = createDeviceStateSyncAdapter(async () => undefined);
   const record = (unique_id: string, body: Record<string, unknown>) => {
     const sender = { updatedAt: 0, deviceId: 'other', deviceName: null, changeId: '' };
@@ -98,7 +100,7 @@ it('brings no sold piece back with another room', async () => {
 
 it('tells the sync when a room can’t be stored', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
-  vi.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
+  vi.spyOn(keyValue, 'setMany').mockRejectedValueOnce(new Error('full'));
   await expect(receive({ roomPlacements: [piece('theirs')] })).rejects.toThrow('not stored');
 });
 

@@ -9,8 +9,7 @@ export const sinceRare = (): number => stickerBook.get().drawsSinceRare ?? 0;
 
 /** Counted at once, so that a second tap finds the draw used. */
 export function countDraw(change: Partial<StickerBook>) {
-  void changeBook(change);
-  markStickerDraw();
+  void changeBook(change, markStickerDraw());
 }
 
 /** Testers want to see more than a day gives. */

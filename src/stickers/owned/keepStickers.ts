@@ -26,7 +26,7 @@ export async function keepStickers(
   const { unlockedStickers, newlyUnlockedStickers } = stickerBook.get();
   const owned = new Set(unlockedStickers);
   const fresh = Array.from(new Set(ids)).filter((id) => !owned.has(id));
-  await changeBook({
+  const storing = changeBook({
     ...change,
     ...(fresh.length > 0 && {
       unlockedStickers: [...unlockedStickers, ...fresh],
@@ -35,25 +35,29 @@ export async function keepStickers(
   });
   if (fresh.length > 0) updateUnlockedStickersCount(stickerBook.get().unlockedStickers.length);
   const causes = fresh.filter((id) => id !== surpriseStickerId);
-  if (causes.length > 0) await celebrate(new Set(causes), drawType);
+  if (causes.length > 0) {
+    // Without a pause where it can be: what the stickers complete is then stored with them.
+    if (stickerCatalog.get().allStickersMap.size === 0) await loadStickerCatalog();
+    await celebrate(new Set(causes), drawType);
+  }
+  await storing;
   return fresh;
 }
 
 async function celebrate(causes: ReadonlySet<number>, drawType: DrawType) {
-  await loadStickerCatalog();
-  await recordPacks(causes, drawType);
+  recordPacks(causes, drawType);
   // Its moment takes the place of the collection's.
   if (isSurpriseOwed()) {
-    recordCollection();
+    recordCollection({ isCelebrated: false });
     const given = await keepStickers([surpriseStickerId], 'reward');
     if (given.length > 0) capture('surprise_sticker_earned', { sticker_id: String(surpriseStickerId) });
   }
-  if (recordCollection()) void changeBook({ collectionCompletePending: true });
+  recordCollection({ isCelebrated: true });
   await noticeLastCommon();
 }
 
 /** Packs that were complete before are recorded without a word. */
-async function recordPacks(causes: ReadonlySet<number>, drawType: DrawType) {
+function recordPacks(causes: ReadonlySet<number>, drawType: DrawType) {
   const { tabData, allStickersMap } = stickerCatalog.get();
   const { unlockedStickers, packSizesCelebrated, newlyCompletedPacks } = stickerBook.get();
   const free = Array.from(allStickersMap.values()).filter(({ locked }) => !locked);
@@ -65,7 +69,7 @@ async function recordPacks(causes: ReadonlySet<number>, drawType: DrawType) {
   const caused = complete.filter((pack) => isCompletionCausedBy(pack, causes));
   for (const { tab, totalCount } of caused)
     capture('pack_completed', { pack_id: String(tab.id), pack_size: totalCount, draw_type: drawType });
-  await changeBook({
+  void changeBook({
     packSizesCelebrated: {
       ...packSizesCelebrated,
       ...Object.fromEntries(complete.map(({ tab, totalCount }) => [tab.id, totalCount])),
@@ -74,14 +78,16 @@ async function recordPacks(causes: ReadonlySet<number>, drawType: DrawType) {
   });
 }
 
-/** Tells whether the collection has just become whole. */
-function recordCollection(): boolean {
+/** Once for each size that the collection has when it becomes whole. */
+function recordCollection({ isCelebrated }: { isCelebrated: boolean }) {
   const size = collectionTargets().length;
   const celebrated = stickerBook.get().collectionSizeCelebrated ?? 0;
-  if (!shouldCelebrateCollectionComplete(size, isCollectionComplete(), celebrated)) return false;
-  void changeBook({ collectionSizeCelebrated: size });
+  if (!shouldCelebrateCollectionComplete(size, isCollectionComplete(), celebrated)) return;
+  void changeBook({
+    collectionSizeCelebrated: size,
+    ...(isCelebrated && { collectionCompletePending: true }),
+  });
   capture('collection_completed', { catalog_size: size });
-  return true;
 }
 
 async function noticeLastCommon() {

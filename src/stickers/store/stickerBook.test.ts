@@ -52,10 +52,11 @@ it('keeps a pack until its stickers are stored', async () => {
   const pack = packOf(15);
   await openBook();
   await changeBook({ pendingStickerPack: pack });
-  const set = vi.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'));
+  const full = [vi.spyOn(keyValue, 'set'), vi.spyOn(keyValue, 'setMany')];
+  for (const write of full) write.mockRejectedValue(new Error('full'));
   expect(await takePendingPack('first')).toEqual([15]);
   expect(await takePendingPack('first')).toEqual([]);
-  set.mockRestore();
+  for (const write of full) write.mockRestore();
   expect(await storedOf('PENDING_STICKER_PACK')).toEqual(pack);
 
   rememberSticker('moodStickerHistory', 15);
@@ -66,21 +67,26 @@ it('keeps a pack until its stickers are stored', async () => {
 it('lets no pack go with a change that was being stored before its stickers came', async () => {
   await openBook();
   const pendingStickerPack = packOf(15);
-  const isPackStored: boolean[] = [];
-  const set = keyValue.set;
-  vi.spyOn(keyValue, 'set').mockImplementation(async (key, value) => {
-    if (key === StorageKeys.DRAWS_SINCE_RARE && isPackStored.length === 0) {
-      isPackStored.push(false);
-      void takePendingPack('first');
-    }
-    if (key === StorageKeys.UNLOCKED_STICKERS)
-      isPackStored.push((await storedOf('PENDING_STICKER_PACK')) !== null);
-    await set(key, value);
+  const isSafe: boolean[] = [];
+  const { setMany } = keyValue;
+  vi.spyOn(keyValue, 'setMany').mockImplementation(async (texts) => {
+    if (isSafe.length === 0) void takePendingPack('first');
+    await setMany(texts);
+    const [pack, stickers] = [await storedOf('PENDING_STICKER_PACK'), await storedOf('UNLOCKED_STICKERS')];
+    isSafe.push(pack !== null || String(stickers).includes('15'));
   });
   await changeBook({ drawsSinceRare: 3, pendingStickerPack });
   await changeBook({});
-  expect(isPackStored).toEqual([false, true]);
+  expect(isSafe).toEqual([true, true]);
   expect(await storedOf('PENDING_STICKER_PACK')).toBeNull();
+});
+
+it('remembers when each sticker was first unlocked', async () => {
+  await openBook();
+  vi.spyOn(Date, 'now').mockReturnValue(5);
+  await changeBook({ unlockedStickers: [14, 146, 3] });
+  await changeBook({ unlockedStickers: [14, 146, 3, 4] });
+  expect(await storedOf('STICKER_UNLOCK_DATES')).toEqual({ 14: 0, 146: 0, 3: 5, 4: 5 });
 });
 
 it.each([

@@ -2,7 +2,9 @@ import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
 import { createTurns } from '@/app/runtime/waiting/createTurns';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
-import { stickerBookRecords as records } from '@/stickers/store/stickerSettings';
+import { keepTexts, type Texts } from '@/data/store/keptTexts';
+import { stickerBookRecords as records, unlockDateTexts } from '@/stickers/store/stickerSettings';
+import { StorageKeys } from '@/data/store/StorageKeys';
 import type { DrawType } from '@/stickers/draws/batch';
 import { mergeSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
 
@@ -17,7 +19,6 @@ export type StickerBook = KeptBook & {
   /** Packs that wait to be celebrated. */
   newlyCompletedPacks: readonly number[];
   commonsExhaustedPending: boolean;
-  collectionCompletePending: boolean;
   /** How the stickers came that a reveal hands over. */
   lastDrawType: DrawType;
 };
@@ -82,29 +83,35 @@ export async function needStickerBook(): Promise<void> {
   if (!(await loadStickerBook())) throw new Error('The sticker book can’t be read');
 }
 
-const unstored = new Set<string>();
+let unstored: Texts = {};
 
-/** Shows the change at once, and tells whether it is stored. Only for a book that is here. */
-export function changeBook(change: Partial<StickerBook>): Promise<boolean> {
+/**
+ * Shows the change at once, and tells whether it is stored. Only for a book that is here. `alongWith` is what has changed
+ * together with it elsewhere.
+ */
+export function changeBook(change: Partial<StickerBook>, alongWith: Texts = {}): Promise<boolean> {
   stickerBook.set((book) => ({ ...book, ...change }));
-  for (const name of Object.keys(change)) unstored.add(name);
+  const book: Readonly<Record<string, unknown>> = change;
+  const texts = Object.entries(records).map(([name, record]) =>
+    name in book ? record.texts(book[name]) : {},
+  );
+  unstored = Object.assign({}, unstored, alongWith, ...texts);
   return inTurn(storeChanges);
 }
 
 /**
- * In the order of the records, and all as of one moment: a pack leaves only when its stickers are stored. What fails is
- * tried with the next change.
+ * All that has changed in one moment is stored in one: a draw is never used up without its stickers. What fails is tried
+ * with the next change.
  */
 async function storeChanges(): Promise<boolean> {
-  const book: Readonly<Record<string, unknown>> = stickerBook.get();
-  const changed = Object.entries(records).filter(([name]) => unstored.has(name));
-  unstored.clear();
-  for (const [at, [name, { set }]] of changed.entries()) {
-    if (await set(book[name])) continue;
-    for (const [left] of changed.slice(at)) unstored.add(left);
-    return false;
-  }
-  return true;
+  const texts = unstored;
+  if (Object.keys(texts).length === 0) return true;
+  unstored = {};
+  const isUnlocked = StorageKeys.UNLOCKED_STICKERS in texts;
+  const dates = isUnlocked ? await unlockDateTexts(stickerBook.get().unlockedStickers) : {};
+  if (await keepTexts({ ...dates, ...texts })) return true;
+  unstored = { ...texts, ...unstored };
+  return false;
 }
 
 /** Waits for the book, and rejects when it can't be read or written: nothing passes for stored that isn't. */

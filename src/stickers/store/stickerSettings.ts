@@ -3,8 +3,8 @@ import type { StickerTab } from '@/stickers/catalog/records';
 import { parsePendingPack } from '@/stickers/draws/parsePendingPack';
 import { parseSeasonGuarantee } from '@/stickers/draws/seasonGuarantee';
 import { stickerJarStyleIdForLegacyColour } from '@/stickers/jar/styles/legacyColour';
-import { inChain } from '@/data/store/inChain';
 import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import type { Texts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import {
   storedFlag,
@@ -40,6 +40,7 @@ const batchDraw = storedJson(StorageKeys.BATCH_DRAW_STATE, toDrawState);
 const targetedDraw = storedJson(StorageKeys.TARGETED_DRAW_STATE, toDrawState);
 const celebratedSizes = storedJson(StorageKeys.PACK_COMPLETE_CELEBRATED_SIZES, toCelebratedSizes);
 const celebratedCount = storedNumber(StorageKeys.COLLECTION_COMPLETE_CELEBRATED_COUNT);
+const completePending = storedJson(StorageKeys.COLLECTION_COMPLETE_PENDING, (stored) => stored === true);
 const pendingPack = storedJson(StorageKeys.PENDING_STICKER_PACK, parsePendingPack);
 const seasonGuarantee = storedJson(StorageKeys.SEASON_GUARANTEE, parseSeasonGuarantee);
 const packSort = storedText(StorageKeys.COLLECTION_PACK_SORT);
@@ -55,12 +56,10 @@ const unlockDates = storedJson(StorageKeys.STICKER_UNLOCK_DATES, (stored) =>
 );
 const lapseToast = storedFlag(StorageKeys.STICKER_JAR_LAPSE_TOAST_SHOWN);
 
-const inUnlockLog = inChain();
-
 /** What is stored of a user's stickers, and of how they came. Only the sticker book writes it: nothing gets past it. */
 export const stickerBookRecords = {
   /** Those that were won, the newest last. */
-  unlockedStickers: { ...unlocked, set: (next: unknown) => setUnlocked(finite(next)) },
+  unlockedStickers: unlocked,
   /** File names of the stickers that the user made. */
   customStickerPhotos: photos,
   favoriteStickers: favourites,
@@ -79,7 +78,20 @@ export const stickerBookRecords = {
   /** By pack: how large it was when it was complete. */
   packSizesCelebrated: celebratedSizes,
   collectionSizeCelebrated: celebratedCount,
+  /** The whole collection waits to be celebrated. */
+  collectionCompletePending: completePending,
 };
+
+/** When each sticker was first unlocked, for those that are about to be stored; none when that can't be read. */
+export async function unlockDateTexts(next: readonly number[]): Promise<Texts> {
+  try {
+    const [dates, previous] = await Promise.all([unlockDates.read(), unlocked.read()]);
+    const changed = nextStickerUnlockDates(dates, previous, next, Date.now());
+    return changed ? unlockDates.texts(changed) : {};
+  } catch {
+    return {};
+  }
+}
 
 export const stickerSettings = {
   getUnlockedJournalStickerTabsAsync: () => getOrWarn(unlockedTabs, 'unlocked journal sticker tabs'),
@@ -92,6 +104,8 @@ export const stickerSettings = {
   getWhatsNewModalVisibleAsync: whatsNew.get,
   setWhatsNewModalVisibleAsync: whatsNew.set,
   getRedDotVisibleAsync: redDot.get,
+  /** There are stickers that the user hasn't been told of. */
+  newsTexts: (): Texts => ({ ...whatsNew.texts(true), ...redDot.texts(true) }),
   setRedDotVisibleAsync: redDot.set,
   /** Rejects when the device refuses: letters that came before must not be lost to a new one. */
   readStickerPackLettersAsync: letters.read,
@@ -118,23 +132,10 @@ async function getStickerJarStyleAsync(): Promise<string | null> {
   }
 }
 
-async function setUnlocked(next: readonly number[]): Promise<boolean> {
-  const previous = await unlocked.get();
-  const isStored = await unlocked.set(next);
-  if (isStored) void logStickerUnlocks(previous, next);
-  return isStored;
-}
-
 const getOrWarn = <T>({ read, get }: StoredValue<T, unknown>, what: string): Promise<T> =>
   read().catch((error: unknown) => {
     console.warn(`Failed to get ${what} from storage:`, error);
     return get();
-  });
-
-const logStickerUnlocks = (previous: readonly number[], next: readonly number[]) =>
-  inUnlockLog(async () => {
-    const changed = nextStickerUnlockDates(await unlockDates.read(), previous, next, Date.now());
-    if (changed) await unlockDates.set(changed);
   });
 
 /** As the user has ordered them. */

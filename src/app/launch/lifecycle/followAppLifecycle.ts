@@ -50,9 +50,7 @@ async function reportColdStart() {
 async function reportFirstOpen(appVersion: string) {
   if (await installSettings.getFirstAppOpenTrackedAsync()) return;
   capture('first_app_open', { app_version: appVersion });
-  // In this order: an app that ends in between would never learn its first day.
-  await installSettings.setInstallDateAsync(Date.now());
-  await installSettings.setFirstAppOpenTrackedAsync(true);
+  await installSettings.keepFirstOpen(Date.now());
 }
 
 async function reportReminderTime() {

@@ -44,8 +44,14 @@ async function request(moments: readonly ReviewMoment[], options: ReviewOptions)
   if (isReviewBlockedForSession() || !isClear()) return null;
 
   const { moment, milestone } = chosen;
-  if (!(await recordRequest(milestone, Date.now()))) return null;
-  if (moment === 'jar') await reviewSettings.setReviewPromptJarMonthAsync(stickerJarMonthKey(today));
+  const used = await reviewSettings.getReviewPromptConsumedMilestoneAsync();
+  const isKept = await reviewSettings.keepRequest({
+    at: Date.now(),
+    milestone: milestone && Math.max(used, milestone),
+    jarMonth: moment === 'jar' ? stickerJarMonthKey(today) : null,
+  });
+  // A request that can't be remembered isn't made: the user would be asked again and again.
+  if (!isKept) return null;
   capture('review_prompt_requested', {
     review_moment: moment,
     milestone: milestone ?? 0,
@@ -79,14 +85,4 @@ async function readFacts({ config, jar, onboardingComplete, noteCount }: ReviewO
     jarFilled: jar !== undefined && jarFilledBySave({ ...jar, askedMonth, now: today }),
     now: today.getTime(),
   };
-}
-
-/** A request that can't be remembered isn't made: the user would be asked again and again. */
-async function recordRequest(milestone: number | null, at: number): Promise<boolean> {
-  const writes = [reviewSettings.setReviewPromptLastRequestedAtAsync(at)];
-  if (milestone !== null) {
-    const used = await reviewSettings.getReviewPromptConsumedMilestoneAsync();
-    writes.push(reviewSettings.setReviewPromptConsumedMilestoneAsync(Math.max(used, milestone)));
-  }
-  return (await Promise.all(writes)).every(Boolean);
 }

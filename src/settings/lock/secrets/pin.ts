@@ -1,3 +1,4 @@
+import { keepTexts, type Texts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { hashMatches, hashSecret, isHashed } from './saltedHash';
@@ -5,7 +6,9 @@ import { hashMatches, hashSecret, isHashed } from './saltedHash';
 const stored = storedText(StorageKeys.PASSWORD_STORE_KEY);
 
 /** Tells whether it is stored. If not, the PIN before it still holds. */
-export const savePassword = (pin: string): Promise<boolean> => stored.set(hashSecret(inPlainDigits(pin)));
+export const savePassword = (pin: string): Promise<boolean> => keepTexts(passwordTexts(pin));
+
+export const passwordTexts = (pin: string): Texts => stored.texts(hashSecret(inPlainDigits(pin)));
 
 export async function passwordMatches(pin: string): Promise<boolean> {
   const known = await stored.get();

@@ -1,4 +1,5 @@
 import { isRecord, isText, parseJson } from '@/data/store/json';
+import { keepTexts, type Texts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
 import { hashMatches, hashSecret } from './saltedHash';
@@ -39,14 +40,16 @@ export const hasNoSecurityQuestion = (): Promise<boolean> =>
   );
 
 /** Tells whether it is stored. If not, the question before it still holds. */
-export function saveSecurityQuestionAnswer(given: SecurityAnswer): Promise<boolean> {
-  const { question, customQuestion, answer } = given;
+export const saveSecurityQuestionAnswer = (given: SecurityAnswer): Promise<boolean> =>
+  keepTexts(securityAnswerTexts(given));
+
+export function securityAnswerTexts({ question, customQuestion, answer }: SecurityAnswer): Texts {
   const record: SecurityQuestionRecord = {
     question,
     customQuestion,
     answerHash: hashSecret(answer.trim().toLocaleLowerCase()),
   };
-  return stored.set(JSON.stringify(record));
+  return stored.texts(JSON.stringify(record));
 }
 
 export async function securityAnswerMatches(typed: string): Promise<boolean> {

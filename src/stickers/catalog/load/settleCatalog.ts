@@ -1,4 +1,5 @@
 import { stickerSettings } from '@/stickers/store/stickerSettings';
+import { keepTexts } from '@/data/store/keptTexts';
 import { storedText } from '@/data/store/storedValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { stickerCatalog } from '../catalogState';
@@ -29,12 +30,12 @@ async function settle() {
 
   const stored = { version: await dataVersion.read(), whatsNewVersion: await announcedVersion.read() };
   const isFirstStart = stored.version === null;
-  if (stored.version !== version) await dataVersion.set(version);
-  if (shouldAnnounceWhatsNew({ version, whatsNewVersion }, stored)) {
-    await stickerSettings.setWhatsNewModalVisibleAsync(true);
-    await stickerSettings.setRedDotVisibleAsync(true);
-  } else if (isFirstStart) await stickerSettings.setWhatsNewModalVisibleAsync(false);
-  await announcedVersion.set(whatsNewVersion);
+  const isNews = shouldAnnounceWhatsNew({ version, whatsNewVersion }, stored);
+  await keepTexts({
+    ...dataVersion.texts(version),
+    ...announcedVersion.texts(whatsNewVersion),
+    ...(isNews ? stickerSettings.newsTexts() : {}),
+  });
 
   const showWhatsNew = await stickerSettings.getWhatsNewModalVisibleAsync();
   const isNewStickerDownloaded = !isFirstStart && stored.version !== version;

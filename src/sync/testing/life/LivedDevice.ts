@@ -43,10 +43,10 @@ export class LivedDevice {
   act = <T>(task: (life: Life) => T | Promise<T>): Promise<T> => this.byItsClock(() => task(this.app.life));
   sync = () => this.byItsClock(() => this.app.sync.syncOnce());
 
-  /** Ends the app before that write, and starts it again. */
-  async killedAt(write: number, task: () => Promise<unknown>): Promise<void> {
+  /** Ends the app before that write, and starts it again. False when the task was over by then. */
+  async killedAt(write: number, task: () => Promise<unknown>): Promise<boolean> {
     const whole = this.file;
-    const { file, step } = killedAfter(write, whole);
+    const { file, step, wasKilled } = killedAfter(write, whole);
     this.beforeWrite = step;
     this.app.life.replaceNotesFile(file);
     await task().catch(() => undefined);
@@ -54,6 +54,7 @@ export class LivedDevice {
     // What still runs of the old app writes into the void.
     this.values = new Map(this.values);
     await this.reopen(() => undefined);
+    return wasKilled();
   }
 
   /** A value was written only in part. */
