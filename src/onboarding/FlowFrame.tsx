@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
 import { SecondTap } from '@/ui/modal/SecondTap';
 import { ThemeContext } from '@/ui/theme/ThemeContext';
@@ -7,15 +7,17 @@ import { type OnboardingVariant, OnboardingFlowVariantProvider } from './flowVar
 
 const BY_DAY = { colorTheme: 'light', toggleTheme: () => undefined } as const;
 
-/** What the screens of the first run stand on. Nothing else comes up meanwhile. */
+/** What each screen of the first run stands on, anew for each step. Nothing else comes up meanwhile. */
 export function FlowFrame(props: { variant: OnboardingVariant; step: string; children: ReactNode }) {
   useMilestoneMomentHold(true);
   return (
     <ThemeContext value={BY_DAY}>
       <OnboardingFlowVariantProvider variant={props.variant}>
         <FocusedStatusBar style="dark" />
-        {props.children}
-        <SecondTap key={props.step} />
+        <Fragment key={props.step}>
+          {props.children}
+          <SecondTap />
+        </Fragment>
       </OnboardingFlowVariantProvider>
     </ThemeContext>
   );

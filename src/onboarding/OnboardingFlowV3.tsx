@@ -80,7 +80,7 @@ export function OnboardingFlowV3() {
     }
   };
   return (
-    <FlowFrame key={step} variant={ONBOARDING_V3_VARIANT} step={step}>
+    <FlowFrame variant={ONBOARDING_V3_VARIANT} step={step}>
       {screen()}
     </FlowFrame>
   );

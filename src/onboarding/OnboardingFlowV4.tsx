@@ -63,7 +63,7 @@ export function OnboardingFlowV4() {
   };
   return (
     <FlowFrame variant={ONBOARDING_V4_VARIANT} step={step}>
-      <Step key={step} state={state} send={report} />
+      <Step state={state} send={report} />
     </FlowFrame>
   );
 }
