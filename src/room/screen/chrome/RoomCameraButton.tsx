@@ -1,10 +1,9 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet } from 'react-native';
 import { roomArt } from '@/ui/art/room.generated';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 
 const ROOM_CAMERA_SIZE = 40;
 const CAMERA = roomArt['room/snapshot/camera'];
-const LENS = 28;
 
 type Props = { onPress: () => void; label: string; testID?: string };
 
@@ -16,9 +15,7 @@ export const RoomCameraButton = ({ label, ...press }: Props) => (
     hitSlop={6}
     style={({ pressed }) => [styles.camera, pressed && styles.pressed]}
   >
-    <View style={styles.lens}>
-      <Image source={CAMERA.source} style={{ width: CAMERA.width, height: CAMERA.height }} aria-hidden />
-    </View>
+    <Image source={CAMERA.source} style={styles.art} aria-hidden />
   </Pressable>
 );
 
@@ -32,6 +29,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     boxShadow: SOFT_SHADOW,
   },
-  lens: { width: LENS, height: LENS, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  art: { width: 28, height: 28 },
   pressed: { opacity: 0.8 },
 });
