@@ -1,12 +1,13 @@
 import { randomUUID } from '@/platform/random';
 import { isRecord, isText } from '@/data/store/json';
-import { forgetTexts } from '@/data/store/keptTexts';
+import { forgetTexts, keepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedFlag, storedJson, storedNumber, storedText } from '@/data/store/storedValue';
 
 const googleUser = storedText(StorageKeys.GOOGLE_USER_ID);
 const appleUser = storedText(StorageKeys.APPLE_USER_CREDENTIALS);
 const email = storedText(StorageKeys.BACKUP_USER_EMAIL);
+const owner = storedText(StorageKeys.BACKUP_DETAILS_OWNER);
 const displayName = storedText(StorageKeys.BACKUP_DISPLAY_NAME);
 const lastAutoBackup = storedNumber(StorageKeys.LAST_AUTO_BACKUP_TIME);
 const autoBackup = storedFlag(StorageKeys.AUTO_BACKUP_ENABLED);
@@ -28,18 +29,27 @@ const ACCOUNT_DETAILS = [
   StorageKeys.BACKUP_IMAGE_PATH_MAPPING,
 ];
 
+type Account = Record<'google' | 'apple', string> & Partial<Record<'owner' | 'email' | 'name', string>>;
+
 let findingInstallId: Promise<string | null> | null = null;
 
 export const accountSettings = {
-  /** An empty text is no account. */
+  /** One account at a time, with what its provider has told. An empty text is none. */
+  keepAccount: (account: Account): Promise<boolean> =>
+    keepTexts({
+      ...googleUser.texts(account.google),
+      ...appleUser.texts(account.apple),
+      ...(account.owner !== undefined && owner.texts(account.owner)),
+      ...(account.email !== undefined && email.texts(account.email)),
+      ...(account.name !== undefined && displayName.texts(account.name)),
+    }),
+  /** Whose e-mail and name are stored. */
+  getBackupDetailsOwnerAsync: owner.get,
   getGoogleUserIdAsync: googleUser.get,
   setGoogleUserIdAsync: googleUser.set,
   getAppleUserCredentialsAsync: appleUser.get,
-  setAppleUserCredentialsAsync: appleUser.set,
   getBackupUserEmailAsync: email.get,
-  setBackupUserEmailAsync: email.set,
   getBackupDisplayNameAsync: displayName.get,
-  setBackupDisplayNameAsync: displayName.set,
   forgetDeletedAccountDetailsAsync: () => forgetTexts(ACCOUNT_DETAILS),
 
   getLastAutoBackupTimeAsync: lastAutoBackup.get,
@@ -50,6 +60,13 @@ export const accountSettings = {
   setBackupServerBaselineAsync: baseline.set,
   getBackupConflictPendingAsync: conflictPending.get,
   setBackupConflictPendingAsync: conflictPending.set,
+  /** What this device knows of the last backup; nothing is left to decide about it. */
+  knowLastBackup: (known: { baseline?: number | null; auto?: number | null }): Promise<boolean> =>
+    keepTexts({
+      ...(known.baseline !== undefined && baseline.texts(known.baseline)),
+      ...(known.auto !== undefined && lastAutoBackup.texts(known.auto)),
+      ...conflictPending.texts(null),
+    }),
   /** From the media's key to its path on the server. */
   getBackupImagePathMappingAsync: pathMapping.get,
   setBackupImagePathMappingAsync: (mapping: Record<string, string>) => pathMapping.set(mapping),

@@ -79,9 +79,7 @@ async function attempt({ type, replacing, budget, onStage }: BackupOptions): Pro
 
   if (type === 'manual') captureFiles(files, { start, filesDone });
   const timestamp = answer.value;
-  await accountSettings.setBackupServerBaselineAsync(timestamp);
-  if (type === 'auto') await accountSettings.setLastAutoBackupTimeAsync(timestamp);
-  await accountSettings.setBackupConflictPendingAsync(null);
+  await accountSettings.knowLastBackup({ baseline: timestamp, ...(type === 'auto' && { auto: timestamp }) });
   return { status: 'ok', timestamp, files };
 }
 

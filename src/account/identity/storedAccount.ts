@@ -1,15 +1,10 @@
 import { accountSettings } from '@/account/accountSettings';
-import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedText } from '@/data/store/storedValue';
 import { type ProviderUser, signIn } from '@/platform/signIn';
 
 export type Provider = 'apple' | 'google';
 
 /** Whom the user has signed in with. Who signed out is an empty text. */
 export type StoredAccount = { provider: Provider; id: string };
-
-/** Whose e-mail and name are stored. */
-const detailsOwner = storedText(StorageKeys.BACKUP_DETAILS_OWNER);
 
 export async function getStoredAccountAsync(): Promise<StoredAccount | null> {
   const apple = await accountSettings.getAppleUserCredentialsAsync();
@@ -30,27 +25,29 @@ export async function getLegacyAccountAsync(): Promise<StoredAccount | null> {
 
 /** Takes the place of any other account. */
 export async function storeAccount(provider: Provider, { id, email, name }: ProviderUser): Promise<void> {
-  const isSame = (await detailsOwner.get()) === id;
-  // Apple tells them only once: what isn't told again still holds for the same user.
-  if (email || !isSame) await accountSettings.setBackupUserEmailAsync(email);
-  if (name || !isSame) await accountSettings.setBackupDisplayNameAsync(name);
-  await detailsOwner.set(id);
-  await accountSettings.setAppleUserCredentialsAsync(provider === 'apple' ? id : '');
-  await accountSettings.setGoogleUserIdAsync(provider === 'google' ? id : '');
+  const isSame = (await accountSettings.getBackupDetailsOwnerAsync()) === id;
+  await accountSettings.keepAccount({
+    apple: '',
+    google: '',
+    [provider]: id,
+    owner: id,
+    // Apple tells them only once: what isn't told again still holds for the same user.
+    ...((email || !isSame) && { email: email ?? '' }),
+    ...((name || !isSame) && { name: name ?? '' }),
+  });
 }
 
 export async function forgetStoredAccount(): Promise<void> {
-  await accountSettings.setAppleUserCredentialsAsync('');
-  await accountSettings.setGoogleUserIdAsync('');
+  await accountSettings.keepAccount({ apple: '', google: '' });
 }
 
 export type AccountDetails = { email: string | null; name: string | null };
 
 export async function accountDetails({ id }: StoredAccount): Promise<AccountDetails> {
-  if ((await detailsOwner.get()) !== id) return { email: null, name: null };
+  if ((await accountSettings.getBackupDetailsOwnerAsync()) !== id) return { email: null, name: null };
   const [email, name] = await Promise.all([
     accountSettings.getBackupUserEmailAsync(),
     accountSettings.getBackupDisplayNameAsync(),
   ]);
-  return { email, name };
+  return { email: email || null, name: name || null };
 }

@@ -95,11 +95,7 @@ const wordsOf = (rows: unknown): ReadonlyMap<unknown, string> =>
 const keepInStep = createAfterPull({ syncReminders: async () => undefined });
 
 /** The next backup of this device may then take its place, without a question. */
-async function knowAsLast(madeAt: number) {
-  await accountSettings.setBackupServerBaselineAsync(null);
-  await accountSettings.setLastAutoBackupTimeAsync(madeAt);
-  await accountSettings.setBackupConflictPendingAsync(null);
-}
+const knowAsLast = (madeAt: number) => accountSettings.knowLastBackup({ baseline: null, auto: madeAt });
 
 /** Some servers list only the photos in the text of entries, but hold those on their pages, too. */
 async function withUnlisted(

@@ -22,9 +22,7 @@ export async function signOutOfAccount(): Promise<void> {
     await backupMethod.set(null);
     updateBackupMethod(null);
     // The next account has backups of its own.
-    await accountSettings.setBackupServerBaselineAsync(null);
-    await accountSettings.setLastAutoBackupTimeAsync(null);
-    await accountSettings.setBackupConflictPendingAsync(null);
+    await accountSettings.knowLastBackup({ baseline: null, auto: null });
     await accountSettings.clearBackupImagePathMappingAsync();
   } catch (error) {
     console.error('Sign out error:', error);
