@@ -22,7 +22,7 @@ import { ICON_FOR_ROUTE } from './tabNames';
 const PILL_FILL = { light: 'rgba(0,0,0,0.07)', dark: 'rgba(255,255,255,0.12)' };
 const RISE = 24;
 
-/** Frosted glass over the foot of the screens. */
+/** It lies over the foot of the screens, whose words would show through glass. */
 export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { colorTheme } = useTheme();
   const { bottom } = useSafeAreaInsets();
@@ -59,7 +59,7 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
         fade,
       ]}
     >
-      <GlassSurface colorTheme={colorTheme} style={styles.bar}>
+      <GlassSurface opaque colorTheme={colorTheme} style={styles.bar}>
         <View
           role="tablist"
           style={styles.row}
