@@ -74,7 +74,7 @@ export function StartScreenCard(props: {
     >
       <Animated.View style={[styles.card, { width: size.width, minHeight: size.height }, ringed]}>
         <View style={[styles.window, { height: size.pictureHeight }]}>
-          <Image source={startScreenPicture(card, locale)} resizeMode="cover" style={styles.picture} />
+          <Image source={startScreenPicture(card, locale).source} resizeMode="cover" style={styles.picture} />
         </View>
         <View style={styles.words}>
           <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit fitOnWeb style={styles.label}>

@@ -1,7 +1,14 @@
-import type { ImageSourcePropType } from 'react-native';
+import { picture, type Picture } from '@/ui/art/picture';
 import type { StartScreen } from '@/ui/locale/SettingsContext';
-import { onboardingArt } from '@/ui/art/onboarding.generated';
 
-// TODO: pictures of the room and the journals, taken from the running app.
-export const startScreenPicture = (card: StartScreen, _locale: string): ImageSourcePropType =>
-  onboardingArt[card === 'home' ? 'onboarding/nollo-priming' : 'onboarding/icon-remember-moments'].source;
+// Taken from the app by art/startScreens.ts.
+const ROOM = picture(141, 214, () => require('../../../assets/onboarding/start-screen-room.webp'));
+const JOURNAL = picture(141, 214, () => require('../../../assets/onboarding/start-screen-journal-en.webp'));
+const JOURNAL_KO = picture(141, 214, () =>
+  require('../../../assets/onboarding/start-screen-journal-ko.webp'),
+);
+
+export function startScreenPicture(card: StartScreen, locale: string): Picture {
+  if (card === 'home') return ROOM;
+  return locale === 'ko' ? JOURNAL_KO : JOURNAL;
+}
