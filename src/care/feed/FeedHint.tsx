@@ -5,16 +5,18 @@ import { HintPill } from './HintPill';
 
 /** Tells how to feed the cat; each meal has its own. */
 export function FeedHint() {
-  const { name, reduceMotion, view } = useCareWindow();
+  const { name, reduceMotion, view, selected } = useCareWindow();
   const { shown, layout } = useFeed();
   const { t } = useSettings().i18n;
   const current = shown.views.find(({ leaving }) => leaving === null);
   if (!current) return null;
+  // Other trays have hints of their own.
+  const isDue = shown.hint && selected === 'feed';
   const { dishCentreX, hintTop } = current.special ? layout.special : layout.normal;
   return (
     <HintPill
       key={current.meal}
-      shown={shown.hint}
+      shown={isDue}
       text={t('nolloCare.feed.tapHint', { name })}
       centreX={dishCentreX}
       top={hintTop}

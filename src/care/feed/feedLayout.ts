@@ -1,3 +1,4 @@
+import { clamp } from '@/app/runtime/clamp';
 import { CARE_PROTO_BOX, type Point, type Size } from '@/care/stage/careZoom';
 
 export type Rect = Point & Size;
@@ -6,6 +7,8 @@ type Cat = { feet: Point; size: number; dockTop: number; screen: Size };
 
 const DISH_WIDTH = 0.46;
 const FINGER = 22;
+/** Between a plate and the side of the screen. */
+const EDGE = 4;
 
 /** Where plate, dish, fingers and effects are around the cat, in points of the screen. */
 export function feedLayout({ feet, size, dockTop, screen }: Cat, special: boolean) {
@@ -18,7 +21,11 @@ export function feedLayout({ feet, size, dockTop, screen }: Cat, special: boolea
 
   const dishWidth = DISH_WIDTH * width;
   const dishHeight = 0.8 * dishWidth;
-  const dishCentreX = feet.x + (side * width) / 2;
+  // On a narrow screen the plate gives way at its outer end.
+  const middle = feet.x + (side * width) / 2;
+  const reach = side * (special ? 0.75 : 0.5) * dishWidth;
+  const [inner, outer] = [middle - reach, clamp(middle + reach, EDGE, screen.width - EDGE)];
+  const dishCentreX = (inner + outer) / 2;
   const bottom = feet.y + 4;
   const dish: Rect = {
     x: dishCentreX - dishWidth / 2,
@@ -26,7 +33,7 @@ export function feedLayout({ feet, size, dockTop, screen }: Cat, special: boolea
     width: dishWidth,
     height: dishHeight,
   };
-  const plateWidth = 1.5 * dishWidth;
+  const plateWidth = Math.abs(outer - inner);
   const plateHeight = Math.max(18, 0.24 * plateWidth);
   const touch = (x: number, y: number, across: number, down: number): Rect => ({
     x: x - FINGER,

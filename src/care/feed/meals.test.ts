@@ -96,4 +96,7 @@ it('puts the dish where there is room for it, and keeps fingers off the dock', (
   const left = feedLayout({ feet: { x: 340, y: 500 }, size: 100, dockTop: 510, screen }, false);
   expect([left.side, left.dishCentreX < 340]).toEqual([-1, true]);
   for (const { y, height } of left.tap) expect(y + height).toBeLessThanOrEqual(510);
+  const { plate } = feedLayout({ feet: { x: 195, y: 300 }, size: 210, dockTop: 600, screen }, true);
+  expect(plate.x).toBeGreaterThan(0);
+  expect(plate.x + plate.width).toBeLessThan(195);
 });
