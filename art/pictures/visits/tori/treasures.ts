@@ -90,12 +90,12 @@ const hollowTree = letters(`
   .kkkkkkkkk.
 
   @bark-curl
-  .kk....kk.
-  kwekkkkewk
-  kekwwwwkek
-  kwkwnnwknk
-  knkwwwwkWk
-  kwkwwwnkWk
+  .kkk...kk.
+  kwewkkkwek
+  kkkwwwwkkk
+  kwwnnwwwWk
+  kwwwwwnnWk
+  knnwwwwWWk
   .kkkkkkkk.
 
   @snail-house
@@ -193,14 +193,14 @@ const forestFloor = letters(`
   ..k..
 
   @mushroom-ring
-  ..kkkkkkkk..
-  .kaeeaaeeak.
-  kaabmmmmbaak
-  keemmmmmmeek
-  kbammmmmmabk
-  kaeeaeeaeeak
-  .kabaabaabk.
-  ..kkkkkkkk..
+  ...kk..kk...
+  ..keekkeek..
+  .kkbk..kbkk.
+  keek.aa.keek
+  kbkkaaaakkbk
+  keeekaakeeek
+  kkbkkeekkbkk
+  .kk.kbbk.kk.
 `);
 
 const forgottenStores = letters(`
