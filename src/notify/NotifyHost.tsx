@@ -8,8 +8,7 @@ import { DailyReminderAskHost } from './ask/DailyReminderAskHost';
 import { ensureChannels } from './channels';
 import { reminderChanges } from './reminders/reminderChanges';
 import { dailyReminderSyncParams, syncDailyReminders } from './reminders/syncDailyReminders';
-import { followTaps } from './taps/followTaps';
-import { useVillageTaps } from './taps/useVillageTaps';
+import { useTaps } from './taps/useTaps';
 import { WidgetHost } from './widget/host/WidgetHost';
 
 /** Everything about notifications and widgets that lasts as long as the app runs. */
@@ -31,8 +30,7 @@ export function NotifyHost({ navigationRef }: { navigationRef: NavigationRef }) 
 
   useEffect(() => ensureChannels(i18n, remote), [i18n, remote]);
 
-  useEffect(followTaps, []);
-  useVillageTaps(navigationRef);
+  useTaps(navigationRef);
   return (
     <>
       <DailyReminderAskHost />

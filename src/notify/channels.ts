@@ -3,7 +3,7 @@ import { type NotificationChannel, notifications } from '@/platform/notification
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { DAILY_REMINDER_CHANNEL_ID } from './reminders/queuedReminders';
-import { VILLAGE_ANDROID_CHANNEL_ID } from './taps/foregroundCopies';
+import { VILLAGE_ANDROID_CHANNEL_ID } from './taps/villageTaps';
 
 type Channel = Omit<NotificationChannel, 'name'> & {
   name: Extract<PlainTextKey, `notificationChannel.${string}`>;

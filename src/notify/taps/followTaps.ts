@@ -1,7 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { notifications, type Tap } from '@/platform/notifications';
-import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
-import { holdVillagePushTap } from './villageTaps';
+import { holdTap } from './pendingTap';
+import { tapKindOf } from './tapKinds';
 
 /** Those of this run: phones tell of the last one again when the screens are put up anew. */
 const known = new Set<string>();
@@ -15,10 +15,9 @@ export function followTaps(): () => void {
     if (messageId) known.add(messageId);
     if (isPush)
       capture('notification_opened', { notification_opened_from: wasRunning ? 'background' : 'quit' });
-    if (data.type === DAILY_REMINDER_DATA_TYPE)
-      capture('daily_reminder_opened', { from: wasRunning ? 'background' : 'cold_start' });
-    // TODO: taps on looks back, once there are any.
-    holdVillagePushTap(data, messageId);
+    const event = tapKindOf(data)?.event;
+    if (event) capture(event, { from: wasRunning ? 'background' : 'cold_start' });
+    holdTap(data, messageId);
   }
 
   async function followLaunch() {

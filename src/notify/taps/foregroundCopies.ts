@@ -1,34 +1,31 @@
 import { notifications, type PushMessage } from '@/platform/notifications';
-import { villageTapOf } from './villageTaps';
+import { tapKindOf } from './tapKinds';
 
-export const VILLAGE_ANDROID_CHANNEL_ID = 'village';
 /** Marks the copies that the app makes. */
-const VILLAGE_FOREGROUND_MARK = 'villageForeground';
+const FOREGROUND_MARK = 'villageForeground';
 
-/** The system shows no push while the app is in front: a friend's feeling or gift is shown by a copy of our own. */
-export function followForegroundPushes(onVillageNews: () => void): () => void {
-  notifications.showInFront((data) => showsInForeground(data) && data[VILLAGE_FOREGROUND_MARK] === '1');
+/** The system shows no push while the app is in front: some kinds are shown by a copy of our own. */
+export function followForegroundPushes(): () => void {
+  notifications.showInFront(
+    (data) => tapKindOf(data)?.inFront !== undefined && data[FOREGROUND_MARK] === '1',
+  );
   return notifications.onMessage((message) => {
-    if (!showsInForeground(message.data)) return;
-    postForegroundCopy(message).catch(() => undefined);
-    onVillageNews();
+    const inFront = tapKindOf(message.data)?.inFront;
+    if (!inFront) return;
+    postCopy(message, inFront.channelId).catch(() => undefined);
+    inFront.onArrival();
   });
 }
 
-function showsInForeground(data: PushMessage['data']): boolean {
-  const tap = villageTapOf(data);
-  return tap !== null && tap.type !== 'village_likes';
-}
-
-async function postForegroundCopy({ messageId, data, title = '', body = '' }: PushMessage) {
+async function postCopy({ messageId, data, title = '', body = '' }: PushMessage, channelId: string) {
   if (!title && !body) return;
   const at = Date.now();
   await notifications.schedule({
     id: `village-${messageId ?? at}`,
     title,
     body,
-    data: { ...data, [VILLAGE_FOREGROUND_MARK]: '1' },
+    data: { ...data, [FOREGROUND_MARK]: '1' },
     at,
-    channelId: VILLAGE_ANDROID_CHANNEL_ID,
+    channelId,
   });
 }

@@ -1,24 +1,25 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import * as analytics from '@/app/analytics/capture';
 import { device, queue } from '@/platform/notifications/index.node';
+import * as village from '@/village/inbox/askVillageInbox';
 import { followForegroundPushes } from './foregroundCopies';
 import { followTaps } from './followTaps';
-import { pendingVillageTap } from './villageTaps';
+import { pendingTap } from './pendingTap';
 
 const GIFT = { type: 'village_gift', id: 'g1' };
 
 beforeEach(() => {
   queue.clear();
-  pendingVillageTap.set(null);
+  pendingTap.set(null);
   return () => vi.restoreAllMocks();
 });
 
-it('reports each tap once and holds the village’s, the newest of them', async () => {
+it('reports each tap once, and holds the newest of those that lead somewhere', async () => {
   const capture = vi.spyOn(analytics, 'capture').mockReturnValue();
   const launch = { messageId: 'm1', data: GIFT, isPush: true };
   device.launchTap = launch;
   const stop = followTaps();
-  await vi.waitFor(() => expect(pendingVillageTap.get()).toEqual(GIFT));
+  await vi.waitFor(() => expect(pendingTap.get()).toEqual(GIFT));
   device.tap(launch);
   device.tap({ messageId: 'day', data: { type: 'daily_reminder' }, isPush: false });
   expect(capture.mock.calls).toEqual([
@@ -26,18 +27,18 @@ it('reports each tap once and holds the village’s, the newest of them', async 
     ['daily_reminder_opened', { from: 'background' }],
   ]);
 
-  pendingVillageTap.set(null);
+  pendingTap.set(null);
   device.tap({ messageId: 'copy', data: GIFT, isPush: false });
-  expect(pendingVillageTap.get()).toBeNull();
+  expect(pendingTap.get()).toBeNull();
   for (const messageId of ['l1', 'l2'])
     device.tap({ messageId, data: { type: 'village_likes' }, isPush: true });
-  expect(pendingVillageTap.get()).toEqual({ type: 'village_likes', id: null });
+  expect(pendingTap.get()).toEqual({ type: 'village_likes' });
   stop();
 });
 
 it('shows a friend’s gift over the open app, and nothing else', () => {
-  const onNews = vi.fn();
-  const stop = followForegroundPushes(onNews);
+  const onNews = vi.spyOn(village, 'askVillageInbox');
+  const stop = followForegroundPushes();
   device.push({ messageId: 'm1', data: GIFT, title: 'Mia', body: 'A shell for you' });
   device.push({ messageId: 'm2', data: { type: 'village_feeling' } });
   device.push({ messageId: 'm3', data: { type: 'village_likes' }, title: 'Likes' });

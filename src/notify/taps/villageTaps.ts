@@ -1,32 +1,27 @@
-import { createStore } from '@/app/runtime/store';
+import { askVillageInbox } from '@/village/inbox/askVillageInbox';
+import type { TapKind } from './tapKinds';
 
-const VILLAGE_PUSH_TYPES = ['village_feeling', 'village_gift', 'village_likes'] as const;
+export const VILLAGE_ANDROID_CHANNEL_ID = 'village';
 
-export type VillageTap = { type: (typeof VILLAGE_PUSH_TYPES)[number]; id: string | null };
+/** A friend's feeling or gift waits in the room. */
+export const villageVisit: TapKind = {
+  open(_data, app) {
+    if (!openRoom(app, { villageVisit: Date.now() })) return;
+    askVillageInbox(true);
+  },
+  inFront: { channelId: VILLAGE_ANDROID_CHANNEL_ID, onArrival: () => askVillageInbox(true) },
+};
 
-type Data = Readonly<Record<string, string>>;
+export const villageLikes: TapKind = {
+  open: (_data, app) => void openRoom(app, { openVillage: Date.now(), villageEntry: 'heart_push' }),
+};
 
-/** Null when the notification isn't the village's. */
-export function villageTapOf(data: Data): VillageTap | null {
-  const type = VILLAGE_PUSH_TYPES.find((known) => known === data.type);
-  return type ? { type, id: data.id || null } : null;
-}
+type App = Parameters<NonNullable<TapKind['open']>>[1];
 
-/** The tap that waits until the app can show where it leads; a newer one takes its place. */
-export const pendingVillageTap = createStore<VillageTap | null>(null);
-
-/** Those of this run: what is reported twice is followed once. */
-const heldBefore = new Set<string>();
-
-/** Tells whether the notification is the village's. */
-export function holdVillagePushTap(data: Data, messageId?: string | null): boolean {
-  const tap = villageTapOf(data);
-  if (!tap) return false;
-  const mark = tap.id ?? messageId;
-  const key = mark ? `${tap.type}:${mark}` : tap.type;
-  if (!heldBefore.has(key)) {
-    heldBefore.add(key);
-    pendingVillageTap.set(tap);
-  }
+/** False where the room is switched off. */
+function openRoom({ remote, popTo }: App, room: object): boolean {
+  if (!remote.getRoomDecorationEnabled()) return false;
+  const params = { screen: 'Home', params: { screen: 'NolloRoom', params: room, pop: true } };
+  popTo('DrawerRoute', { screen: 'MainTabs', params });
   return true;
 }
