@@ -10,6 +10,7 @@ import type { JournalsRoutes } from '@/journals/screen/journalsRoutes';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import type { SettingsRoutes } from '@/settings/settingsRoutes';
 import type { ShopRoutes } from '@/stickers/shop/shopRoutes';
+import type { ThanksRoutes } from '@/thanks/thanksRoutes';
 
 /** Holds screens of its own, and opens on its first one unless another is named. */
 type Holds<Routes extends object> = NavigatorScreenParams<Routes> | undefined;
@@ -34,6 +35,7 @@ export type TabRoutes = {
   Home: Holds<HomeRoutes>;
   MyJournals: Holds<JournalsRoutes>;
   Notebooks: Holds<FoldersRoutes>;
+  Thanks: Holds<ThanksRoutes>;
   StickerShopScreen: Holds<ShopRoutes>;
   Compose: undefined;
   SettingsScreen: Holds<SettingsRoutes>;
@@ -52,7 +54,8 @@ declare global {
         HomeRoutes,
         JournalsRoutes,
         SettingsRoutes,
-        ShopRoutes {}
+        ShopRoutes,
+        ThanksRoutes {}
   }
 }
 

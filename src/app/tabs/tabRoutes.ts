@@ -3,6 +3,7 @@ import type { TabRoutes } from '@/app/navigation/routes';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { MyJournalsScreen } from '@/journals/screen/MyJournals';
 import { SettingsScreen } from '@/settings/SettingsScreen';
+import { StickerShopScreen } from '@/stickers/shop/StickerShopScreen';
 import type { TextKey } from '@/ui/locale/texts/Texts';
 import { COMPOSE } from './tabNames';
 import type { LatchedTabFlags } from './useLatchedTabFlags';
@@ -22,14 +23,13 @@ const NoteBooksScreen = lazyScreen(
 
 const HomeTab = lazyScreen(async () => (await import('@/room/screen/HomeTab')).HomeTab);
 
-const StickerShopScreen = lazyScreen(
-  async () => (await import('@/stickers/shop/StickerShopScreen')).StickerShopScreen,
-);
+const ThanksScreen = lazyScreen(async () => (await import('@/thanks/ThanksScreen')).ThanksScreen);
 
 const always = () => true;
 const withRoom = ({ floating }: TabFacts) => floating;
 const withFolders = ({ hasFoldersTab }: TabFacts) => hasFoldersTab;
 const withClassicBar = ({ floating }: TabFacts) => !floating;
+const withThanks = ({ thanksEnabled }: TabFacts) => thanksEnabled;
 const ComposePlaceholder = () => null;
 
 /** The tabs in their order, one line each; those of areas that aren't built yet are missing. */
@@ -37,6 +37,7 @@ export const MAIN_TABS: readonly MainTab[] = [
   { name: 'Home', screen: HomeTab, label: 'tabs.room', isShown: withRoom },
   { name: 'MyJournals', screen: MyJournalsScreen, label: 'tabs.journals', isShown: always },
   { name: 'Notebooks', screen: NoteBooksScreen, label: 'tabs.folders', isShown: withFolders },
+  { name: 'Thanks', screen: ThanksScreen, label: 'tabs.thanks', isShown: withThanks },
   { name: COMPOSE, screen: ComposePlaceholder, label: 'tabs.write', isShown: withClassicBar },
   { name: 'StickerShopScreen', screen: StickerShopScreen, label: 'tabs.stickers', isShown: always },
   { name: 'SettingsScreen', screen: SettingsScreen, label: 'tabs.settings', isShown: withClassicBar },

@@ -1,7 +1,28 @@
-export type ThanksNote = { id: number; localDate: string; text: string };
+import { useStore } from '@/app/runtime/useStore';
+import { createTableView } from '@/data/db/createTableView';
+import { useHeldJson } from '@/data/store/useHeld';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { resolveJarStyle } from './thanksJarStyles';
+import { listThanksNotes } from './thanksNotes';
+import { thanksStyle } from './thanksSettings';
 
-const NO_NOTES: readonly ThanksNote[] = [];
+export const heldNotes = createTableView(['thanks_note'], listThanksNotes, []);
 
-/** The notes in the thanks jar. */
-// TODO: keep the thanks notes.
-export const useThanks = () => ({ notes: NO_NOTES });
+/** The chosen look of the jar. */
+export function useThanksStyle() {
+  const { loaded, value } = useHeldJson(thanksStyle);
+  return { jarStyle: resolveJarStyle(value), isJarStyleHydrated: loaded };
+}
+
+/** The notes in the thanks jar, the oldest first, and the look of the jar. */
+export function useThanks() {
+  const { loaded, value: notes } = useStore(heldNotes);
+  const today = useLocalDateString();
+  return {
+    notes,
+    isHydrated: loaded,
+    today,
+    savedToday: notes.some(({ localDate }) => localDate === today),
+    ...useThanksStyle(),
+  };
+}

@@ -1,0 +1,27 @@
+import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import type { Shape } from './shapes';
+
+/** Draws shapes inside an `Svg`. */
+export const Shapes = ({ shapes }: { shapes: readonly Shape[] }) =>
+  // They are fixed drawings: a place in the list is a name.
+  // oxlint-disable-next-line react/no-array-index-key
+  shapes.map((shape, index) => <One key={index} shape={shape} />);
+
+function One({ shape }: { shape: Shape }) {
+  switch (shape.kind) {
+    case 'g':
+      return (
+        <G {...shape.props}>
+          <Shapes shapes={shape.children} />
+        </G>
+      );
+    case 'path':
+      return <Path {...shape.props} />;
+    case 'circle':
+      return <Circle {...shape.props} />;
+    case 'ellipse':
+      return <Ellipse {...shape.props} />;
+    case 'rect':
+      return <Rect {...shape.props} />;
+  }
+}

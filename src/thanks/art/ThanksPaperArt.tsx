@@ -1,0 +1,22 @@
+import Svg from 'react-native-svg';
+import type { PaperDecor } from '@/thanks/store/ThanksPaperLook';
+import { DECORATIONS } from './paper/decorations';
+import { Shapes } from './Shapes';
+
+type Props = { decor: PaperDecor; width: number; height: number };
+
+/** What is printed on a paper, over the whole of its parent. */
+export function ThanksPaperArt({ decor, width, height }: Props) {
+  if (width <= 0 || height <= 0) return null;
+  return (
+    <Svg
+      width={width}
+      height={height}
+      viewBox={`0 0 ${width} ${height}`}
+      fill="none"
+      style={{ position: 'absolute', start: 0, top: 0, pointerEvents: 'none' }}
+    >
+      <Shapes shapes={DECORATIONS[decor](width, height)} />
+    </Svg>
+  );
+}

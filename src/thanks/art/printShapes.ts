@@ -1,0 +1,15 @@
+import type { Shape } from './shapes';
+
+/** The same drawing as text, for documents. All values are the app's own. */
+export const printShapes = (shapes: readonly Shape[]): string => shapes.map(print).join('');
+
+function print(shape: Shape): string {
+  const attributes = Object.entries(shape.props)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => ` ${attributeOf(name)}="${value}"`)
+    .join('');
+  if (shape.kind !== 'g') return `<${shape.kind}${attributes}/>`;
+  return `<g${attributes}>${printShapes(shape.children)}</g>`;
+}
+
+const attributeOf = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);

@@ -1,0 +1,32 @@
+// Two boxes hold the jars. Drawings and the places on them: 260 by 330. Motions, and the art of most jars: the rig, 354 by 350.
+
+export const JAR_DESIGN_WIDTH = 260;
+export const JAR_DESIGN_HEIGHT = 330;
+
+export const RIG_WIDTH = 354;
+export const RIG_HEIGHT = 350;
+export const RIG_SCALE = 10 / 9;
+export const RIG_DX = -700 / 9;
+export const RIG_DY = -200 / 9;
+
+export const RIG_TRANSFORM = `translate(${RIG_DX} ${RIG_DY}) scale(${RIG_SCALE})`;
+export const JAR_VIEWBOX_TRANSFORM = 'translate(0 0)';
+
+type Point = { x: number; y: number };
+
+export const rigPointToViewBox = ({ x, y }: Point): Point => ({
+  x: x * RIG_SCALE + RIG_DX,
+  y: y * RIG_SCALE + RIG_DY,
+});
+
+export const rigLengthToViewBox = (length: number): number => length * RIG_SCALE;
+
+/** Where a jar stands in a rig drawn so wide. */
+export function jarFrameInRigBox(width: number) {
+  const scale = width / RIG_WIDTH;
+  return {
+    width: (JAR_DESIGN_WIDTH / RIG_SCALE) * scale,
+    start: (-RIG_DX / RIG_SCALE) * scale,
+    top: (-RIG_DY / RIG_SCALE) * scale,
+  };
+}

@@ -1,0 +1,2 @@
+// TODO: show a month's book.
+export const ThanksBookScreen = () => null;

@@ -1,0 +1,2 @@
+// TODO: fold the note into the jar.
+export const ThanksTuckScreen = () => null;

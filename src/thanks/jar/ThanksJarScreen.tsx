@@ -1,0 +1,2 @@
+// TODO: draw the jar.
+export const ThanksJarScreen = () => null;

@@ -1,0 +1,2 @@
+// TODO: show its pages.
+export const ThanksExportPagesScreen = () => null;

@@ -1,0 +1,2 @@
+// TODO: choose the months of a PDF.
+export const ThanksExportSelectScreen = () => null;

@@ -1,0 +1,2 @@
+// TODO: sum up the PDF.
+export const ThanksExportSummaryScreen = () => null;

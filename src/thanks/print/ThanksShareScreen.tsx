@@ -1,0 +1,2 @@
+// TODO: share a note as cards.
+export const ThanksShareScreen = () => null;

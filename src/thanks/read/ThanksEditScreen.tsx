@@ -1,0 +1,2 @@
+// TODO: edit a note.
+export const ThanksEditScreen = () => null;

@@ -1,0 +1,2 @@
+// TODO: list the notes.
+export const ThanksListScreen = () => null;

@@ -1,0 +1,2 @@
+// TODO: read a note.
+export const ThanksReadingScreen = () => null;

@@ -1,0 +1,124 @@
+import type { TextKey } from '@/ui/locale/texts/Texts';
+import type { PaperTheme } from './thanksPapers';
+
+type Point = { x: number; y: number };
+
+/** In the units of the rig. */
+export type JarMotion = {
+  /** The middle of the opening. */
+  mouth: Point;
+  /** What may pass through it. */
+  safeWidth: number;
+  /** The folded note. */
+  stripWidth: number;
+  /** Where the jar rocks. */
+  pivot: Point;
+  /** Where the lid goes while the jar is open. */
+  lidDelta: Point;
+  /** How much higher than elsewhere a note comes in. */
+  foldLift?: number;
+};
+
+/** The ground behind the screens, from top to bottom. */
+export type ThanksGround = {
+  colors: readonly [string, string, ...string[]];
+  locations: readonly [number, number, ...number[]];
+};
+
+export type ThanksJarStyle = {
+  id: PaperTheme;
+  nameKey: Extract<TextKey, `thanks.styles.${string}.name`>;
+  descriptionKey: Extract<TextKey, `thanks.styles.${string}.description`>;
+  paperTheme: PaperTheme;
+  ground: ThanksGround;
+  tabs: { track: string; label: string };
+  motion: JarMotion;
+};
+
+type Look = Pick<ThanksJarStyle, 'tabs' | 'motion'> & { ground: readonly [string, string, string] };
+
+const style = (id: PaperTheme, { ground, ...look }: Look): ThanksJarStyle => ({
+  ...look,
+  id,
+  nameKey: `thanks.styles.${id}.name`,
+  descriptionKey: `thanks.styles.${id}.description`,
+  paperTheme: id,
+  ground: { colors: ground, locations: [0, 0.45, 1] },
+});
+
+const LILAC_TABS = { track: '#EDE3F1', label: '#8F82A0' };
+
+export const STARTER_JAR_STYLE = style('classic', {
+  ground: ['#FFF4E6', '#FBEDF0', '#F0EAFA'],
+  tabs: LILAC_TABS,
+  motion: {
+    mouth: { x: 187, y: 103 },
+    safeWidth: 80,
+    stripWidth: 68,
+    pivot: { x: 187, y: 296 },
+    lidDelta: { x: -112, y: -62 },
+  },
+});
+
+export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
+  STARTER_JAR_STYLE,
+  style('strawberry', {
+    ground: ['#FFF1DF', '#FFE9EC', '#FFDCE9'],
+    tabs: { track: '#F9DCE6', label: '#9C7E8A' },
+    motion: {
+      mouth: { x: 187, y: 146 },
+      safeWidth: 116,
+      stripWidth: 68,
+      pivot: { x: 187, y: 296 },
+      lidDelta: { x: -132, y: -82 },
+    },
+  }),
+  style('moonlit', {
+    ground: ['#F5EAFF', '#EAE8FC', '#DCE8F8'],
+    tabs: LILAC_TABS,
+    motion: {
+      mouth: { x: 187, y: 108 },
+      safeWidth: 50,
+      stripWidth: 44,
+      pivot: { x: 187, y: 293 },
+      lidDelta: { x: -78, y: -48 },
+    },
+  }),
+  style('ornament', {
+    ground: ['#FFF3E4', '#FCEBE8', '#F6E0E2'],
+    tabs: { track: '#F5DFE1', label: '#A8777D' },
+    motion: {
+      mouth: { x: 187, y: 122 },
+      safeWidth: 50,
+      stripWidth: 44,
+      pivot: { x: 187, y: 296 },
+      lidDelta: { x: -84, y: -56 },
+      foldLift: 44,
+    },
+  }),
+  style('snow', {
+    ground: ['#FFF4E8', '#F1F1F6', '#E3ECF7'],
+    tabs: { track: '#E1E9F4', label: '#768AA2' },
+    motion: {
+      mouth: { x: 187, y: 152 },
+      safeWidth: 112,
+      stripWidth: 68,
+      pivot: { x: 187, y: 296 },
+      lidDelta: { x: -120, y: -72 },
+    },
+  }),
+];
+
+export const getJarStyle = (id: string | null | undefined): ThanksJarStyle | undefined =>
+  THANKS_JAR_STYLES.find((one) => one.id === id);
+
+/** A newer app on another device may know more jars. */
+export const resolveJarStyle = (id: string | null | undefined): ThanksJarStyle =>
+  getJarStyle(id) ?? STARTER_JAR_STYLE;
+
+/** The jar in use comes first, then the newest. */
+export function jarStylesInPickerOrder(currentId: string): readonly ThanksJarStyle[] {
+  const newestFirst = THANKS_JAR_STYLES.toReversed();
+  const isCurrent = ({ id }: ThanksJarStyle) => id === currentId;
+  return [...newestFirst.filter(isCurrent), ...newestFirst.filter((one) => !isCurrent(one))];
+}

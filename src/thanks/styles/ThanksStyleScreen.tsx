@@ -1,0 +1,2 @@
+// TODO: choose a jar.
+export const ThanksStyleScreen = () => null;

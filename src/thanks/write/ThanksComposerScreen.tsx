@@ -1,0 +1,2 @@
+// TODO: write a note.
+export const ThanksComposerScreen = () => null;
