@@ -1,0 +1,19 @@
+import { resolveJarStyle } from '@/thanks/store/thanksJarStyles';
+import type { PaperTheme } from '@/thanks/store/thanksPapers';
+import { CLASSIC_ART } from './classicJar';
+import { MOONLIT_ART } from './moonlitJar';
+import { ORNAMENT_ART } from './ornamentJar';
+import { SNOW_ART } from './snowJar';
+import { STRAWBERRY_ART } from './strawberryJar';
+import type { ThanksJarArt } from './ThanksJarArt';
+
+const ART: Readonly<Record<PaperTheme, ThanksJarArt>> = {
+  classic: CLASSIC_ART,
+  strawberry: STRAWBERRY_ART,
+  moonlit: MOONLIT_ART,
+  ornament: ORNAMENT_ART,
+  snow: SNOW_ART,
+};
+
+/** The classic jar for a style that nobody knows. */
+export const artForStyle = (style?: string | null): ThanksJarArt => ART[resolveJarStyle(style).id];

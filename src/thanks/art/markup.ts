@@ -1,0 +1,41 @@
+import type { PaperDecor } from '@/thanks/store/ThanksPaperLook';
+import { artForStyle } from './jars/artForStyle';
+import { filledSlips } from './jars/slips';
+import { DECORATIONS } from './paper/decorations';
+import { printShapes } from './printShapes';
+import { JAR_DESIGN_HEIGHT, JAR_DESIGN_WIDTH } from './rig';
+import { group, path } from './shapes';
+
+const SVG = 'http://www.w3.org/2000/svg';
+
+type Jar = {
+  width: number;
+  /** The colours of the notes in it, the uppermost first. */
+  papers: readonly string[];
+  style?: string;
+  lid?: boolean;
+  /** Of the width, such as "pt". */
+  unit?: string;
+};
+
+/** A jar for printed pages. */
+export function thanksJarMarkup({ width, papers, style, lid = true, unit = '' }: Jar): string {
+  const { transform, notesTransform, ...art } = artForStyle(style);
+  const slips = filledSlips(papers).map(({ d, fill }) => path(d, { fill }));
+  const drawing = printShapes([
+    group({ transform }, ...art.body),
+    ...(slips.length > 0 ? [group({ transform: notesTransform }, ...slips)] : []),
+    ...(lid ? [group({ transform }, ...art.lid)] : []),
+    group({ transform }, ...art.glints),
+  ]);
+  const height = (width / JAR_DESIGN_WIDTH) * JAR_DESIGN_HEIGHT;
+  const box = `0 0 ${JAR_DESIGN_WIDTH} ${JAR_DESIGN_HEIGHT}`;
+  return `<svg width="${width}${unit}" height="${height}${unit}" viewBox="${box}" fill="none" xmlns="${SVG}">${drawing}</svg>`;
+}
+
+/** What is printed on a paper, for a card of that size. */
+export function thanksPaperDecorMarkup(decor: PaperDecor, width: number, height: number): string {
+  if (width <= 0 || height <= 0) return '';
+  const drawing = printShapes(DECORATIONS[decor](width, height));
+  return `<svg width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" fill="none" xmlns="${SVG}">${drawing}</svg>`;
+}

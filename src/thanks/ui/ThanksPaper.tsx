@@ -1,0 +1,39 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ThanksNote } from '@/thanks/store/ThanksNote';
+import { paperFill, paperForNote, type PaperTheme } from '@/thanks/store/thanksPapers';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { formatNoteDate } from './formatNoteDate';
+import { ThanksPaperSurface } from './ThanksPaperSurface';
+
+/** A whole note on its paper, with its date. */
+export function ThanksPaper(props: {
+  note: Pick<ThanksNote, 'text' | 'createdAt' | 'colorToken' | 'colorSeed' | 'paletteVersion'>;
+  locale: string;
+  theme?: PaperTheme;
+  scale?: number;
+  minHeight?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}) {
+  const { note, locale, theme, scale = 1, minHeight, style, testID } = props;
+  const paper = paperForNote(note, theme);
+  const box = {
+    gap: 16 * scale,
+    minHeight: minHeight && minHeight * scale,
+    padding: 20 * scale,
+    borderRadius: 8 * scale,
+    overflow: 'hidden' as const,
+    backgroundColor: paperFill(paper),
+  };
+  return (
+    <View testID={testID} style={[box, style]}>
+      <ThanksPaperSurface paper={paper} radius={8 * scale} />
+      <CustomFontText style={{ fontSize: 15 * scale, lineHeight: 24 * scale, color: paper.textColor }}>
+        {note.text}
+      </CustomFontText>
+      <CustomFontText style={{ marginTop: 'auto', fontSize: 10 * scale, color: paper.dateColor }}>
+        {formatNoteDate(note.createdAt, locale)}
+      </CustomFontText>
+    </View>
+  );
+}
