@@ -1,0 +1,16 @@
+import { HeaderCircleButton, type HeaderCircleButtonProps } from '@/ui/settings/HeaderCircleButton';
+import { AppColors } from '@/ui/theme/AppColors';
+
+export const THANKS_CIRCLE_SIZE = 40;
+
+/** The round buttons of the thanks screens: white by day and by night, as their ground is. */
+export const ThanksCircleButton = (
+  props: Omit<HeaderCircleButtonProps, 'size' | 'glyphColor' | 'backgroundColor'>,
+) => (
+  <HeaderCircleButton
+    {...props}
+    size={THANKS_CIRCLE_SIZE}
+    glyphColor={AppColors.lightGrey}
+    backgroundColor={AppColors.white}
+  />
+);
