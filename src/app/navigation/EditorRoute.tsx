@@ -3,14 +3,8 @@ import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { CreateNote } from '@/editor/screen/CreateNote';
 import { EditNotePager } from '@/editor/screen/EditNotePager';
 import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
-import {
-  BatchStickerResult,
-  EditStickerScreen,
-  NolloShop,
-  StickerResult,
-  StickerSettings,
-} from '@/stickers/lazyScreens';
-import { REVEAL_TRANSITION } from '@/stickers/reveal/revealTransition';
+import { EditStickerScreen, StickerSettings } from '@/stickers/lazyScreens';
+import { shopScreens } from '@/stickers/shopScreens';
 
 const ConflictCopyViewer = lazyScreen(
   async () => (await import('@/sync/versions/ConflictCopyViewer')).ConflictCopyViewer,
@@ -32,8 +26,6 @@ export const EditorRoute = () => (
     />
     <Stack.Screen name="ConflictCopyViewer" component={ConflictCopyViewer} />
     <Stack.Screen name="StickerSettings" component={StickerSettings} />
-    <Stack.Screen name="NolloShop" component={NolloShop} initialParams={{ hideXIcon: false }} />
-    <Stack.Screen name="StickerResult" component={StickerResult} options={REVEAL_TRANSITION} />
-    <Stack.Screen name="BatchStickerResult" component={BatchStickerResult} options={REVEAL_TRANSITION} />
+    {shopScreens()}
   </Stack.Navigator>
 );

@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
   type Dispatch,
+  type ReactNode,
   type RefObject,
 } from 'react';
 import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
@@ -59,6 +60,8 @@ export function EntryList(props: {
   search: EntrySearch;
   selection: EntrySelectionStore;
   scroll: HideWhileScrolling;
+  /** Above the entries of all folders. */
+  cards: ReactNode;
   onOpen: (note: NoteRow) => void;
 }) {
   const { state, dispatch, folder, search, selection, scroll, onOpen } = props;
@@ -139,6 +142,7 @@ export function EntryList(props: {
               folder={folder}
               onChoose={props.onChooseFolder}
               onEdit={() => dispatch({ type: 'TOGGLE_EDIT_MODAL' })}
+              cards={props.cards}
             />
           </View>
         }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { lazyScreen } from '@/app/screen/loading/lazyScreen';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useListBesideEntry } from '@/app/screen/wide/openEditorPane';
 import { useEntries } from '@/data/entries/entriesState';
 import { useEntryInFront } from '@/editor/navigation/editorsInFront';
@@ -14,7 +14,6 @@ import { useHideWhileScrolling } from '@/journals/fab/useHideWhileScrolling';
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
 import { WriteFab } from '@/journals/fab/WriteFab';
 import EditNotebookModal from '@/journals/folders/edit/EditNotebookModal';
-import { useFoldersTab } from '@/journals/folders/foldersTab';
 import { NoteFolderPicker } from '@/journals/folders/choose/NoteFolderPicker';
 import { EntryList } from '@/journals/list/EntryList';
 import { LIST_MAX_WIDTH } from '@/journals/list/listWidth';
@@ -31,35 +30,29 @@ import { useEntrySelectionExits } from '@/journals/selection/useEntrySelectionEx
 import { useMoveSelectedEntries } from '@/journals/selection/useMoveSelectedEntries';
 import { useOpenEntryId } from '@/journals/selection/useOpenEntryId';
 import { useSelectionDelete } from '@/journals/selection/useSelectionDelete';
-import { JournalsStreak } from '@/streaks/pill/JournalsStreak';
-import { useSettings } from '@/ui/locale/SettingsContext';
 import { useUtcOffset } from '@/ui/locale/days/useUtcOffset';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { useLowWindow } from '@/ui/views/useLowWindow';
-import { HeaderButton, JournalsHeader } from './JournalsHeader';
+import { JournalsHeader } from './JournalsHeader';
+import { TAB_PAGES } from './journalsParts';
 import { journalsTabsFor } from './journalsTabs';
 import { JournalsTabsRow } from './JournalsTabsRow';
+import { PartsAt } from './PartsAt';
 import { SearchRow } from './SearchRow';
 import { useJournalsTab } from './useJournalsTab';
-
-const CalendarPage = lazyScreen(
-  async () => (await import('@/journals/calendar/page/CalendarPage')).CalendarPage,
-);
 
 const NO_SEARCH = { isOpen: false, keyword: '' };
 
 /** The journals screen: its header, its tabs and what the chosen one shows. */
 export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
   const { colorTheme } = useTheme();
-  const { i18n } = useSettings();
   const { top } = useSafeAreaInsets();
   const isBarFloating = useIsFloatingTabBar();
   const isLow = useLowWindow();
   const { state, dispatch, folder, chooseFolder } = useEntryListState();
-  const foldersTab = useFoldersTab();
   const scroll = useHideWhileScrolling();
   const utcOffset = useUtcOffset();
 
@@ -69,14 +62,21 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
     dispatch({ type: 'SET_GROUP_FILTER_VISIBILITY', payload: !next.isOpen });
     dispatch({ type: 'SET_RESET_SCROLL', payload: true });
   };
-  const [tab, setTab] = useJournalsTab(navigation, route.params?.openCalendar, (reason) =>
-    capture('calendar_opened', { source: reason }),
-  );
+  const { getMonthlyRecapEnabled } = useRemoteConfig();
+  const hasLibrary = TAB_PAGES.library !== undefined && getMonthlyRecapEnabled();
+  const showedCalendar = (reason: 'back' | 'streak') => capture('calendar_opened', { source: reason });
+  const [tab, setTab] = useJournalsTab(navigation, route.params?.openCalendar, showedCalendar, hasLibrary);
   const isList = tab === 'notes';
   const selection = useEntrySelectionStore();
   const selecting = useEntrySelecting(selection);
   useEntrySelectionExits(selection, navigation, `${tab} ${search.isOpen} ${folder?.id}`);
 
+  const openSearch = () => {
+    setTab('notes');
+    showSearch({ isOpen: true, keyword: '' });
+  };
+  const screen = { navigation, openSearch };
+  const TabPage = TAB_PAGES[tab];
   const header =
     search.isOpen && isList ? (
       <SearchRow
@@ -85,33 +85,8 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
         onCancel={() => showSearch(NO_SEARCH)}
       />
     ) : (
-      // TODO: the way into the universe, the library's tab, and the step to the room after the first run.
-      <JournalsHeader start={<JournalsStreak navigation={navigation} />}>
-        {foldersTab.ready && !foldersTab.shown && (
-          <HeaderButton
-            testID="journal-folders"
-            icon="folder"
-            label={i18n.t('folders')}
-            onPress={() => navigation.navigate('FoldersPage')}
-          />
-        )}
-        <HeaderButton
-          testID="journal-album"
-          icon="album"
-          label={i18n.t('album.title')}
-          onPress={() => navigation.navigate('Album')}
-        />
-        <HeaderButton
-          testID="journal-search"
-          icon="search"
-          label={i18n.t('search')}
-          onPress={() => {
-            setTab('notes');
-            showSearch({ isOpen: true, keyword: '' });
-            capture('search_opened');
-          }}
-        />
-      </JournalsHeader>
+      // TODO: the step to the room after the first run.
+      <JournalsHeader {...screen} />
     );
   return (
     <View style={[styles.screen, { paddingTop: top + 8, backgroundColor: AppColors.background[colorTheme] }]}>
@@ -126,7 +101,7 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
           <>
             <View style={isLow && search.isOpen && styles.fill}>{header}</View>
             <View style={isLow && styles.fill}>
-              <JournalsTabsRow tabs={journalsTabsFor(false)} current={tab} onChoose={setTab} />
+              <JournalsTabsRow tabs={journalsTabsFor(hasLibrary)} current={tab} onChoose={setTab} />
             </View>
           </>
         )}
@@ -143,12 +118,13 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
               search={search}
               selection={selection}
               scroll={scroll}
+              cards={<PartsAt place="cards" screen={screen} />}
               onOpen={(note) => openNote(navigation, { note })}
             />
           </BesideEntry>
         </View>
       </HiddenScope>
-      {tab === 'calendar' && <CalendarPage navigation={navigation} />}
+      {TabPage && <TabPage {...screen} />}
       {/* Every other bar writes entries itself. */}
       {isBarFloating && (
         <WriteFab

@@ -1,0 +1,15 @@
+import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
+import { JOURNALS_PARTS } from './journalsParts';
+import type { JournalsPart, JournalsScreen } from './JournalsScreen';
+
+type Props = { place: keyof typeof JOURNALS_PARTS; screen: JournalsScreen };
+
+/** The parts of one place. What goes wrong in one of them leaves the entries alone. */
+export function PartsAt({ place, screen }: Props) {
+  const parts: readonly JournalsPart[] = JOURNALS_PARTS[place];
+  return parts.map((Part, index) => (
+    <ErrorBoundary key={index} name={`JournalsPart ${place} ${index}`}>
+      <Part {...screen} />
+    </ErrorBoundary>
+  ));
+}

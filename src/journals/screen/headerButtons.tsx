@@ -1,0 +1,41 @@
+import { capture } from '@/app/analytics/capture';
+import { useFoldersTab } from '@/journals/folders/foldersTab';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { HeaderButton } from './HeaderButton';
+import type { JournalsScreen } from './JournalsScreen';
+
+/** Folders with a tab of their own need no second way in. */
+export function FoldersButton({ navigation }: JournalsScreen) {
+  const { i18n } = useSettings();
+  const { ready, shown } = useFoldersTab();
+  if (!ready || shown) return null;
+  return (
+    <HeaderButton
+      testID="journal-folders"
+      icon="folder"
+      label={i18n.t('folders')}
+      onPress={() => navigation.navigate('FoldersPage')}
+    />
+  );
+}
+
+export function AlbumButton({ navigation }: JournalsScreen) {
+  const { i18n } = useSettings();
+  return (
+    <HeaderButton
+      testID="journal-album"
+      icon="album"
+      label={i18n.t('album.title')}
+      onPress={() => navigation.navigate('Album')}
+    />
+  );
+}
+
+export function SearchButton({ openSearch }: JournalsScreen) {
+  const { i18n } = useSettings();
+  const search = () => {
+    openSearch();
+    capture('search_opened');
+  };
+  return <HeaderButton testID="journal-search" icon="search" label={i18n.t('search')} onPress={search} />;
+}
