@@ -1,8 +1,7 @@
 import { beforeEach, expect, vi } from 'vitest';
 import { pageItemsBottom, pageItemsForExport } from '@/data/items/record/pageItemsInRecord';
-import { rebasePlacedStickers } from '@/data/items/record/placedStickers';
+import { readPageItems, rebasePlacedStickers } from '@/data/items/record/placedStickers';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
-import { readPageItems } from '@/editor/entry/entryFields';
 import { notesByDay } from '@/data/entries/entryDays';
 import { dayMoods } from '@/journals/calendar/model/calendarDays';
 import { buildListItems, keyExtractor } from '@/journals/list/listItems';

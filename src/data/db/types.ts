@@ -71,7 +71,10 @@ export type NoteEdit = {
 };
 
 /** What is left out stays as it is stored: somebody else may have changed it. */
-export type NoteUpdate = { id: number } & Partial<NoteEdit>;
+export type NoteUpdate = { id: number } & Partial<NoteEdit> & {
+    /** The record of items that the new one was made from: what others have put on the page since stays there. */
+    itemsBefore?: string | null;
+  };
 
 /** A new entry; what is left out is empty. */
 export type NoteFields = Partial<NoteEdit> & {

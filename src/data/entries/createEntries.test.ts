@@ -3,6 +3,7 @@ import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import type { NoteRow, NoteUpdate } from '@/data/db/types';
+import type { PageItemRecord } from '@/data/items/types';
 import { runStartupRepairs } from '@/data/dbsync/startupRepairs';
 import { createStore } from '@/app/runtime/store';
 import { createEntries, type Entries } from './createEntries';
@@ -73,6 +74,19 @@ describe('the shared entries', () => {
     await database.updateNote(titled(one, 'new'));
     await Promise.all([slow, entries.refreshNotes()]);
     expect(shownTitles()).toEqual(['new']);
+  });
+
+  it.each([
+    ['{"sun":{"x":1}}', 'stored', '{"sun":{"x":1,"isNew":false},"gift":{"x":2,"isNew":false}}'],
+    ['{"gift":{"x":1}}', 'stored', '{"gift":{"x":1}}'],
+    ['{"sun":{"x":1', 'unreadable', '{"sun":{"x":1'],
+  ])('show what is put on a page, and tell whether it lies there: %s', async (record, result, next) => {
+    const { id } = await entries.addNewNote({ customStickerString: record });
+    const put = (items: PageItemRecord) => ('gift' in items ? items : { ...items, gift: { x: 2 } });
+    expect(await entries.updateNotePageItems(id, put)).toBe(result);
+    expect(state.get().allNotes.map(({ image_path }) => image_path)).toEqual([next]);
+    await entries.deleteNote(id);
+    expect(await entries.updateNotePageItems(id, put)).toBe('gone');
   });
 
   it('tell a failed deletion, but no failed reading after one that worked', async () => {

@@ -5,6 +5,8 @@ import { database } from '@/data/db/database';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';
 import { startupRepairsRan } from '@/data/dbsync/startupRepairs';
 import type { NoteFields, NoteRow, NoteUpdate } from '@/data/db/types';
+import { readPageItems, serializePlacedStickers } from '@/data/items/record/placedStickers';
+import type { PageItemRecord } from '@/data/items/types';
 import { withMediaWritten } from '@/data/media/writtenMedia';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { dashboardRowOf, reuseUnchangedRows, shallowEqualRows, withRowReplaced } from './entryRows';
@@ -146,6 +148,22 @@ export function createEntries(state: Store<EntriesState>) {
     return row;
   }
 
+  /** For other screens than the entry's own, which takes the change over when it is open. */
+  async function updateNotePageItems(
+    id: number,
+    next: (items: PageItemRecord) => PageItemRecord,
+  ): Promise<'stored' | 'gone' | 'unreadable'> {
+    let result: 'stored' | 'gone' | 'unreadable' = 'gone';
+    await database.updateNotePageItems(id, (stored) => {
+      const items = readPageItems(stored);
+      result = items ? 'stored' : 'unreadable';
+      const changed = items && next(items);
+      return changed === items ? null : changed && serializePlacedStickers(changed);
+    });
+    await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
+    return result;
+  }
+
   const fetchNoteGroups = () =>
     inTurn(async () => {
       const groups = await database.getNoteGroups();
@@ -210,6 +228,7 @@ export function createEntries(state: Store<EntriesState>) {
       await database.updateNotePin(id, isPinned);
       await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
     },
+    updateNotePageItems,
     deleteNote: thenRefresh(database.deleteNote, refreshNotes),
     deleteNotes: thenRefresh(database.deleteNotes, refreshNotes),
     deleteNoteGroup: thenRefresh(database.deleteNoteGroup, fetchNoteGroups, refreshNotes),

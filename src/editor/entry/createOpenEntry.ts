@@ -92,7 +92,8 @@ export function createOpenEntry(options: OpenEntryOptions) {
     const { id } = fields.get();
     if (id === null) return insert(entry);
     try {
-      await notes.updateNote({ id, ...onlyChanged(entry, changed) }, { saveKind });
+      const itemsBefore = news.storedPageItems();
+      await notes.updateNote({ id, itemsBefore, ...onlyChanged(entry, changed) }, { saveKind });
     } catch (error) {
       const fate = uniqueId && (await database.getNoteFate(uniqueId).catch(() => null));
       if (fate !== 'lost') throw error;
@@ -156,7 +157,18 @@ export function createOpenEntry(options: OpenEntryOptions) {
   function keep(unsaved: Pick<KeptSave, 'write' | 'changed' | 'savedBody' | 'writingBody'>) {
     const { write: entry, changed, savedBody, writingBody } = unsaved;
     const [{ id }, first] = [fields.get(), firstFields(fields.get())];
-    if (uniqueId) void keptSaves.keep({ uniqueId, id, write: entry, changed, first, savedBody, writingBody });
+    const itemsBefore = news.storedPageItems();
+    if (uniqueId)
+      void keptSaves.keep({
+        uniqueId,
+        id,
+        write: entry,
+        changed,
+        first,
+        savedBody,
+        writingBody,
+        itemsBefore,
+      });
   }
 
   /** A page that is closed ends before its last save does. */

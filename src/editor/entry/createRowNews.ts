@@ -2,9 +2,11 @@ import type { Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
 import type { EntriesState } from '@/data/entries/entriesState';
+import { readPageItems } from '@/data/items/record/placedStickers';
 import { rebasePageItems } from '@/data/items/record/rebasePageItems';
 import { changedFields, type FieldDefaults, type SavedFields } from '@/editor/save/savedFields';
-import { fieldsOfRow, readPageItems } from './entryFields';
+import { fieldsOfRow } from './entryFields';
+
 import type { EntryFields } from './OpenEntry';
 
 type Options = {

@@ -1,18 +1,8 @@
 import type { NoteRow } from '@/data/db/types';
 import { withLocalOffset } from '@/data/db/withLocalOffset';
-import { parsePlacedStickers } from '@/data/items/record/placedStickers';
-import type { PageItemRecord } from '@/data/items/types';
+import { readPageItems } from '@/data/items/record/placedStickers';
 import type { NewEntryParams } from '@/editor/navigation/openNewNote';
 import type { EntryFields } from './OpenEntry';
-
-/** Null when the stored record can't be read. */
-export function readPageItems(stored: string | null): PageItemRecord | null {
-  try {
-    return parsePlacedStickers(stored);
-  } catch {
-    return null;
-  }
-}
 
 export const fieldsOfRow = (row: NoteRow): EntryFields => ({
   id: row.id,

@@ -6,6 +6,8 @@ import type { NoteRow } from '@/data/db/types';
 import { entries } from '@/data/entries/entries';
 import { changesOfRow } from '@/data/entries/entryRows';
 import { useEntries } from '@/data/entries/entriesState';
+import { readPageItems } from '@/data/items/record/placedStickers';
+import { rebaseStoredItems } from '@/data/items/record/rebasePageItems';
 import type { PageItemRecord } from '@/data/items/types';
 import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
@@ -22,7 +24,8 @@ import { useRoomAtHand } from '@/room/state/useRoomAtHand';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';
-import { fieldsOfRow, readPageItems } from './entryFields';
+import { fieldsOfRow } from './entryFields';
+
 import type { EntryFields, VisitFlags } from './OpenEntry';
 
 export type VisitStart = {
@@ -126,6 +129,9 @@ async function pageBody(title: string, stored: string | null, firstLineTitle: bo
 
 async function withKeptWords(row: NoteRow, save: KeptSave, firstLineTitle: boolean): Promise<EntryFields> {
   const changes = keptChanges(save);
+  const { itemsBefore } = save;
+  if (changes.customStickerString !== undefined && itemsBefore !== undefined)
+    changes.customStickerString = rebaseStoredItems(itemsBefore, changes.customStickerString, row.image_path);
   const fields = fieldsOfRow({ ...row, ...changesOfRow(changes) });
   return {
     ...fields,

@@ -1,6 +1,8 @@
+import { rebaseStoredItems } from '@/data/items/record/rebasePageItems';
 import { withBarePageItemFiles } from '@/data/items/record/withBarePageItemFiles';
 import type { Value } from '@/platform/database';
 import { captureOnce } from '../captureOnce';
+import type { NotesConnection } from '../connection';
 import { captureLossSnapshot } from '../noteHistory';
 import { fallBackToDefaultGroup } from '../setup/defaultGroup';
 import { type ColumnValues, updateOf } from '../sql';
@@ -73,6 +75,7 @@ async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}):
       const folder = isStale ? await fallBackToDefaultGroup(groupId, db) : groupId;
       const { sql, params } = liveUpdate(id, {
         ...changedColumns(update),
+        ...(await itemsColumn(update, db)),
         ...(folder !== undefined && { group_id: folder }),
         updated_at: now,
         edited_here_at: now,
@@ -88,6 +91,18 @@ async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}):
     });
     throw error;
   }
+}
+
+async function itemsColumn(
+  { id, itemsBefore, customStickerString }: NoteUpdate,
+  db: NotesConnection,
+): Promise<ColumnValues> {
+  if (customStickerString === undefined || itemsBefore === undefined) return {};
+  const stored = await db.getFirstAsync<Pick<NoteRow, 'image_path'>>(
+    'SELECT image_path FROM note WHERE id = ?',
+    [id],
+  );
+  return { image_path: rebaseStoredItems(itemsBefore, customStickerString, stored?.image_path ?? null) };
 }
 
 /** For changes made to a body that was read earlier; false when it is another one by now. */

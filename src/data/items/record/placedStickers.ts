@@ -14,6 +14,15 @@ export function parsePlacedStickers(stored: string | null | undefined): PageItem
   return record;
 }
 
+/** Null when the stored record can't be read. */
+export function readPageItems(stored: string | null): PageItemRecord | null {
+  try {
+    return parsePlacedStickers(stored);
+  } catch {
+    return null;
+  }
+}
+
 export const serializePlacedStickers = (record: PageItemRecord): string =>
   JSON.stringify(
     mapValues(record, (value) => {

@@ -1,6 +1,6 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import type { PageItemRecord } from '../types';
-import { serializePlacedStickers } from './placedStickers';
+import { readPageItems, serializePlacedStickers } from './placedStickers';
 
 /** `theirs` with what `mine` has changed since both were `base`. */
 export function rebasePageItems(
@@ -16,6 +16,15 @@ export function rebasePageItems(
     ([key]) => !Object.hasOwn(mine, key) && !Object.hasOwn(base, key),
   );
   return Object.fromEntries([...kept, ...added]);
+}
+
+type Stored = string | null | undefined;
+
+/** The same for stored records. `theirs` stays as it is where one of them can't be read. */
+export function rebaseStoredItems(base: Stored, mine: Stored, theirs: string | null): string | null {
+  if (theirs === (base ?? null)) return mine ?? null;
+  const [before, own, others] = [base, mine, theirs].map((record) => readPageItems(record ?? null));
+  return before && own && others ? serializePlacedStickers(rebasePageItems(before, own, others)) : theirs;
 }
 
 /** As they are stored: an open page notes more about its items. */

@@ -21,6 +21,8 @@ export type KeptSave = {
   savedBody: string;
   /** Another one that was on its way when the app was left. */
   writingBody?: string;
+  /** The stored record of page items that the save's own was made from. */
+  itemsBefore?: string | null;
 };
 
 type KeptSaves = Readonly<Record<string, KeptSave>>;
@@ -80,7 +82,7 @@ export async function writeKeptSaves(notes: Notes): Promise<number> {
 
 /** False for an entry that was deleted since. */
 async function writeKept(save: KeptSave, notes: Notes): Promise<boolean> {
-  const { id, uniqueId, write, first, savedBody, writingBody } = save;
+  const { id, uniqueId, write, first, savedBody, writingBody, itemsBefore } = save;
   const changes = keptChanges(save);
   const [row] = await database.getNoteSyncRows([uniqueId]);
   if (row && row.deleted_at !== null) return false;
@@ -92,7 +94,7 @@ async function writeKept(save: KeptSave, notes: Notes): Promise<boolean> {
     changes.body === undefined ||
     [savedBody, writingBody, write.body].includes(row.body ?? '')
   )
-    await notes.updateNote({ id: row.id, ...changes });
+    await notes.updateNote({ id: row.id, itemsBefore, ...changes });
   // Another device has written meanwhile: both texts stay.
   else await notes.addNewNote({ ...write, ...first, uniqueId: null });
   return true;
