@@ -29,14 +29,7 @@ const cat = {
   feet: { x: 190, y: 520 },
   characterHeight: 104,
 };
-const room = playRoom({
-  screen,
-  dockTop,
-  size: 220,
-  zoom: careZoom(cat),
-  dock: { height: 270, trayHeight: 125, bottomPad: 34, scrolls: false },
-  from: { ...cat.feet, size: 104 },
-});
+const room = playRoom({ screen, dockTop, size: 220, zoom: careZoom(cat) });
 
 /** The user is close to the cat, with everything that one can do there. */
 function visit(random: () => number) {

@@ -22,7 +22,7 @@ export function useCareCamera({ scene, view, actor }: Options) {
   const shoot = async () => {
     setBusy(true);
     setShots((count) => count + 1);
-    const { screen, dockTop, zoom, size } = view;
+    const { whole: screen, dockTop, zoom, size } = view;
     const { ty } = actor.values;
     const anchor = carePhotoAnchor({ feet: zoom.feet, size, offsetX: actor.offset(), liftY: ty.get() });
     try {

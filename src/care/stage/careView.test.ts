@@ -5,12 +5,16 @@ import { careView } from './careView';
 it.each([
   { width: 402, height: 874 },
   { width: 320, height: 568 },
-  // A phone that lies on its side sees only a part of the scene.
-  { width: 844, height: 390, sceneHeight: 500 },
-])('keeps the cat above the dock, and something in it, at %o', ({ sceneHeight, ...screen }) => {
+  // A phone that lies on its side sees only a part of the scene, and has the dock beside it.
+  { width: 844, height: 390, sceneHeight: 500, side: 456 },
+])('keeps the cat clear of the dock, and something in it, at %o', ({ sceneHeight, side = 0, ...screen }) => {
   const scene = sceneLayout(screen.width, sceneHeight ?? screen.height, 150);
-  const stand = { x: 0.5, y: 0.35 };
-  const { zoom, dock, dockTop } = careView({ scene, screen, insets: { top: 0, bottom: 0 }, stand });
-  expect(zoom.feet.y).toBeLessThan(dockTop);
-  expect(dock.trayHeight).toBeGreaterThan(60);
+  for (const x of [0.1, 0.5, 0.9]) {
+    const stand = { x, y: 0.35 };
+    const insets = { top: 0, bottom: 0 };
+    const { zoom, size, dock, dockTop } = careView({ scene, screen, side, insets, stand });
+    expect(zoom.feet.y).toBeLessThan(dockTop);
+    expect(zoom.feet.x + size / 4).toBeLessThan(screen.width - side);
+    expect(dock.trayHeight).toBeGreaterThan(60);
+  }
 });

@@ -29,7 +29,8 @@ function careBand({ safeTop, dockTop }: { safeTop: number; dockTop: number }): C
 
 type Options = {
   screen: Size;
-  /** A low screen shows only a part of it. */
+  /** Low screens show only a part of it. */
+  sceneWidth?: number;
   sceneHeight: number;
   safeTop: number;
   dockTop: number;
@@ -38,12 +39,20 @@ type Options = {
   characterHeight: number;
 };
 
-/** Brings the cat to the middle of the band; the scene still covers the whole screen. */
-export function careZoom({ screen, sceneHeight, safeTop, dockTop, feet, characterHeight }: Options) {
+/** Brings the cat to the middle of the band; the scene still covers the whole screen, but for what lies beside it. */
+export function careZoom({
+  screen,
+  sceneWidth = screen.width,
+  sceneHeight,
+  safeTop,
+  dockTop,
+  feet,
+  characterHeight,
+}: Options) {
   const band = careBand({ safeTop, dockTop });
   const wanted = characterHeight > 0 ? (band.feetY - band.top - HEAD_ROOM) / characterHeight : LARGEST;
   const scale = clamp(wanted, SMALLEST, LARGEST);
-  const tx = clamp(screen.width / 2 - scale * feet.x, screen.width - scale * screen.width, 0);
+  const tx = clamp(screen.width / 2 - scale * feet.x, screen.width - scale * sceneWidth, 0);
   const ty = clamp(band.feetY - scale * feet.y, screen.height - scale * sceneHeight, 0);
   const zoom: CareZoom = { scale, tx, ty };
   return {

@@ -39,6 +39,7 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
   const actions = guestId === null ? CARE_ACTIONS : GUEST_CARE_ACTIONS;
   const { colorTheme } = useTheme();
   const { height, trayHeight, bottomPad, scrolls } = view.dock;
+  const beside = view.side > 0 && { right: 0, width: view.side };
   const slide = useSharedValue(reduceMotion ? 0 : height);
   const drag = useSharedValue(0);
   useEffect(() => {
@@ -70,7 +71,12 @@ export function CareDock({ selected, onSelect, onSwipedAway }: Props) {
   return (
     <GestureDetector gesture={pull} touchAction="pan-x">
       <Animated.View
-        style={[styles.dock, { height, backgroundColor: AppColors.settingsCanvas[colorTheme] }, placed]}
+        style={[
+          styles.dock,
+          { height, backgroundColor: AppColors.settingsCanvas[colorTheme] },
+          beside,
+          placed,
+        ]}
         pointerEvents={isClosing ? 'none' : 'auto'}
         testID="care-dock"
       >

@@ -13,12 +13,17 @@ const LEAST_SCENE = 300;
 
 export type CareDockLayout = { height: number; trayHeight: number; bottomPad: number; scrolls: boolean };
 
-type Screen = { screenHeight: number; safeTop: number; safeBottom: number };
+type Screen = { screenHeight: number; safeTop: number; safeBottom: number; isBeside?: boolean };
 
-/** On a low screen the tray gives way to the cat. */
-export function careDockLayout({ screenHeight, safeTop, safeBottom }: Screen): CareDockLayout {
+/** On a low screen the tray gives way to the cat, unless that stands beside it. */
+export function careDockLayout({
+  screenHeight,
+  safeTop,
+  safeBottom,
+  isBeside = false,
+}: Screen): CareDockLayout {
   const bottomPad = Math.max(LEAST_BOTTOM, safeBottom);
-  const room = screenHeight - careBandTop(safeTop) - LEAST_SCENE - HEAD - bottomPad;
+  const room = screenHeight - careBandTop(safeTop) - (isBeside ? 0 : LEAST_SCENE) - HEAD - bottomPad;
   const trayHeight = clamp(room, LEAST_TRAY, CARE_TRAY_HEIGHT);
   return {
     height: HEAD + trayHeight + bottomPad,

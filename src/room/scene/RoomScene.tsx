@@ -60,7 +60,6 @@ export function RoomScene(props: RoomSceneProps) {
         {light.yardLightShown && (
           <RoomYardLight yard={yard} house={house} scale={room.scale} fade={light.yardLightStyle} />
         )}
-        {props.yard}
       </View>
       <HouseBody {...props} top={sky.height} weather={weather} light={light} drop={drop}>
         <View style={styles.eave} pointerEvents="none" aria-hidden>
@@ -68,6 +67,10 @@ export function RoomScene(props: RoomSceneProps) {
           <RoofDust drop={drop} width={width} />
         </View>
       </HouseBody>
+      {/* It stands before the house. */}
+      <View style={[styles.strip, { top: sky.height + room.height }, yard]} pointerEvents="box-none">
+        {props.yard}
+      </View>
       {onPeek && (
         <SurfacePeekTarget
           part="roof"

@@ -48,19 +48,19 @@ const IDLE_MS = 4000;
 const FIRST_SYNC_WAIT_MS = 8000;
 
 export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>) {
-  const { screen, size, layout, laidOut, measure } = useSceneSize();
   const isHydrated = useRoom((room) => room.isHydrated);
   // With the size, so that the first drawing has both.
   useLayoutEffect(() => void loadRoom(), []);
   const light = useRoom((room) => room.roomLight);
   const [mode, setMode] = useState<RoomMode>('home');
+  const storage = useStorageView(mode === 'edit');
+  const { screen, size, layout, laidOut, measure } = useSceneSize({ hasStorage: storage.tab !== null });
   const lighting = useRoomLighting({ mode: mode === 'home' ? 'room' : mode, light });
   const idleCount = useIdleCount({ navigation, delayMs: IDLE_MS });
   const menuOpenWidth = useSharedValue(0);
   const { toast, showToast, dismissToast } = useRoomToast();
   const signals = useFurnitureSignals();
   const editor = useRoomEditor(mode === 'edit');
-  const storage = useStorageView(mode === 'edit');
   const furnitureSwap = useFurnitureSwap();
   const { t } = useSettings().i18n;
   const homes = useHomesUi({

@@ -26,7 +26,7 @@ export function useDropIn({ layer, lift, sheetTop, place }: Options) {
   return (piece: OwnedInstance, at: { x: number; y: number }) =>
     layer.current?.measureInWindow((left, top) => {
       const item = getRoomItem(piece.itemId);
-      if (!item || at.y - top > sheetTop) return;
+      if (!item || at.y - top > sheetTop || at.x - left > layout.width) return;
       const foot = at.y - top + (item.height * room.scale) / 2;
       const point = { x: at.x - left, bottom: layout.sky + room.height + lift - foot };
       const placed = resolveRoom(roomState.get().look.placements, getRoomItem, room);

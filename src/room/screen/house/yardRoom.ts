@@ -8,6 +8,9 @@ import { yardScale } from '@/room/mailbox/yardPlacement';
 export const MAILBOX_FOOT = 138;
 const BELOW = 6;
 
+/** Where its foot stands when the window shows only so much of the yard. */
+export const mailboxFoot = (seenYard: number): number => Math.min(MAILBOX_FOOT, seenYard - BELOW);
+
 /** How much of the yard lies below the tab bar, also while that is away. */
 export function useYardBelowBar(): number {
   const { bottom } = useSafeAreaInsets();

@@ -10,7 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { toastAtFoot } from '@/ui/toast/showToast';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useRoomClaim } from '../claim/RoomClaim';
-import { MAILBOX_FOOT } from '../house/yardRoom';
+import { mailboxFoot } from '../house/yardRoom';
 import { useMailboxDoors } from '../mailbox/useMailboxDoors';
 import { useRoomScreen } from '../RoomScreenContext';
 
@@ -18,7 +18,7 @@ import { useRoomScreen } from '../RoomScreenContext';
 const INSET = 33;
 
 export function Mailbox() {
-  const { layout, lighting } = useRoomScreen();
+  const { layout, lighting, seen } = useRoomScreen();
   const claim = useRoomClaim();
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
@@ -29,12 +29,13 @@ export function Mailbox() {
   const waiting = isCovered ? undefined : doors.find(({ waits }) => waits);
   const letters = doors.find(({ bubble }) => bubble === 'letter');
   const scale = yardScale(layout.width);
+  const foot = mailboxFoot((seen.size.height - layout.sky - layout.room.height) / scale);
   return (
     <View
       ref={claim.mailbox}
       style={[
         styles.mailbox,
-        { left: INSET * scale, top: (MAILBOX_FOOT - MAILBOX_HEIGHT) * scale, transform: [{ scale }] },
+        { left: INSET * scale, top: (foot - MAILBOX_HEIGHT) * scale, transform: [{ scale }] },
       ]}
       pointerEvents="box-none"
     >

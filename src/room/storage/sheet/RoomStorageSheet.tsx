@@ -46,6 +46,8 @@ type Props = {
   carry: CarryOut;
   /** Its height when it is pulled up. */
   tallHeight: number;
+  /** In low windows it stands at the room's side, below the header. */
+  beside: { width: number; paddingTop: number } | null;
   bottomInset: number;
   /** A piece that is to be put away is over it. */
   lit: SharedValue<boolean>;
@@ -54,9 +56,9 @@ type Props = {
   i18n: I18n;
 };
 
-/** All that the user owns, below the room. */
+/** All that the user owns, below the room or beside it. */
 export function RoomStorageSheet(props: Props) {
-  const { view, pieces, host, carry, tallHeight, bottomInset, lit, storeRef, i18n } = props;
+  const { view, pieces, host, carry, tallHeight, beside, bottomInset, lit, storeRef, i18n } = props;
   const { t } = i18n;
   const { colorTheme } = useTheme();
   const colors = useTileColors();
@@ -79,6 +81,7 @@ export function RoomStorageSheet(props: Props) {
     else view.shut();
   };
   const pull = Gesture.Pan()
+    .enabled(!beside)
     .activeOffsetY([-10, 10])
     .onEnd(({ translationY }, success) => {
       if (success && Math.abs(translationY) > PULL) scheduleOnRN(pulled, translationY > 0);
@@ -90,7 +93,7 @@ export function RoomStorageSheet(props: Props) {
     <Animated.View
       ref={storeRef}
       exiting={SINK}
-      style={[styles.sheet, { backgroundColor: colors.sheet }, sized]}
+      style={[styles.sheet, { backgroundColor: colors.sheet }, beside ? [styles.beside, beside] : sized]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       testID="storage"
     >
@@ -115,25 +118,27 @@ export function RoomStorageSheet(props: Props) {
                 size="wide"
               />
             </View>
-            <Pressable
-              role="button"
-              aria-label={t(view.isTall ? 'room.storage.less' : 'room.storage.more')}
-              aria-expanded={view.isTall}
-              onPress={() => view.setTall(!view.isTall)}
-              style={({ pressed }) => [
-                styles.arrow,
-                { backgroundColor: AppColors.collectionSortTrack[colorTheme] },
-                pressed && styles.pressed,
-              ]}
-              testID="storage-tall"
-            >
-              <StrokeIcon
-                d={view.isTall ? 'M6 9.500L12 15.500L18 9.500' : 'M6 14.500L12 8.500L18 14.500'}
-                size={20}
-                color={colors.status}
-                strokeWidth={2.6}
-              />
-            </Pressable>
+            {!beside && (
+              <Pressable
+                role="button"
+                aria-label={t(view.isTall ? 'room.storage.less' : 'room.storage.more')}
+                aria-expanded={view.isTall}
+                onPress={() => view.setTall(!view.isTall)}
+                style={({ pressed }) => [
+                  styles.arrow,
+                  { backgroundColor: AppColors.collectionSortTrack[colorTheme] },
+                  pressed && styles.pressed,
+                ]}
+                testID="storage-tall"
+              >
+                <StrokeIcon
+                  d={view.isTall ? 'M6 9.500L12 15.500L18 9.500' : 'M6 14.500L12 8.500L18 14.500'}
+                  size={20}
+                  color={colors.status}
+                  strokeWidth={2.6}
+                />
+              </Pressable>
+            )}
           </View>
         </View>
       </GestureDetector>
@@ -166,6 +171,14 @@ const styles = StyleSheet.create({
     borderTopEndRadius: STORAGE_SHEET_RADIUS,
     boxShadow: '0px -6px 16px 0px rgba(69, 38, 97, 0.1)',
     overflow: 'hidden',
+  },
+  beside: {
+    top: 0,
+    right: 0,
+    alignSelf: 'auto',
+    maxWidth: '100%',
+    borderTopEndRadius: 0,
+    borderTopStartRadius: 0,
   },
   ring: {
     position: 'absolute',
