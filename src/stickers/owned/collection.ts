@@ -27,9 +27,11 @@ export const isCollectionComplete = (catalog = stickerCatalog.get(), isOn = isSe
   isComplete(collectionTargets(catalog, isOn), new Set(stickerBook.get().unlockedStickers));
 
 /** For the whole pack of the season. */
-export function isSurpriseOwed(): boolean {
-  const catalog = stickerCatalog.get();
-  const owned = new Set(stickerBook.get().unlockedStickers);
+export function isSurpriseOwed(
+  unlockedStickers = stickerBook.get().unlockedStickers,
+  catalog = stickerCatalog.get(),
+): boolean {
+  const owned = new Set(unlockedStickers);
   const owns = (id: number) => owned.has(id) || catalog.allStickersMap.get(id)?.locked === false;
   const pack = seasonPackTab(season, catalog.tabData);
   return pack !== undefined && isSurpriseStickerOwed(season, pack.stickerIds, owns, legendaryInPlay(catalog));

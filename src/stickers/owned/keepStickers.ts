@@ -46,14 +46,18 @@ export async function keepStickers(
 
 async function celebrate(causes: ReadonlySet<number>, drawType: DrawType) {
   recordPacks(causes, drawType);
-  // Its moment takes the place of the collection's.
-  if (isSurpriseOwed()) {
-    recordCollection({ isCelebrated: false });
-    const given = await keepStickers([surpriseStickerId], 'reward');
-    if (given.length > 0) capture('surprise_sticker_earned', { sticker_id: String(surpriseStickerId) });
-  }
+  await giveOwedSurprise();
   recordCollection({ isCelebrated: true });
   await noticeLastCommon();
+}
+
+/** Gives the season’s surprise to whoever has its whole pack. */
+export async function giveOwedSurprise() {
+  if (!isSurpriseOwed()) return;
+  // Its moment takes the place of the collection's.
+  recordCollection({ isCelebrated: false });
+  const given = await keepStickers([surpriseStickerId], 'reward');
+  if (given.length > 0) capture('surprise_sticker_earned', { sticker_id: String(surpriseStickerId) });
 }
 
 /** Packs that were complete before are recorded without a word. */

@@ -2,7 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { keyValue } from '@/platform/keyValue';
-import { CURRENT_STICKER_SEASON } from '@/stickers/season/seasons';
+import { stickerCatalog } from '@/stickers/catalog/catalogState';
+import { loadStickerCatalog } from '@/stickers/catalog/load/loadStickerCatalog';
+import { CURRENT_STICKER_SEASON, seasonPackTab } from '@/stickers/season/seasons';
 import { EMPTY_BOOK, stickerBook } from '@/stickers/store/stickerBook';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useSurpriseStickerMoment } from './useSurpriseStickerMoment';
@@ -34,4 +36,15 @@ it('unwraps each season’s surprise once, and never on the word of a list that 
       JSON.stringify(['an older season', key]),
     ),
   );
+});
+
+it('gives the surprise also to whoever got the pack’s last sticker from another device', async () => {
+  await loadStickerCatalog();
+  const pack = seasonPackTab(CURRENT_STICKER_SEASON, stickerCatalog.get().tabData)?.stickerIds ?? [];
+  stickerBook.set({ ...EMPTY_BOOK, unlockedStickersHydrated: true, unlockedStickers: pack.slice(1) });
+  const { result } = renderHook(() => useSurpriseStickerMoment());
+  await waitFor(() => expect(result.current.pending).toBe(false));
+  expect(stickerBook.get().unlockedStickers).not.toContain(surpriseStickerId);
+  act(() => stickerBook.set((book) => ({ ...book, unlockedStickers: pack })));
+  await waitFor(() => expect(result.current.pending).toBe(true));
 });
