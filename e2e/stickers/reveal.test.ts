@@ -39,6 +39,7 @@ test('the day’s stickers come out of the cauldron and stay in the book, as doe
   await page.getByTestId('sticker-sheet').waitFor({ state: 'detached' });
   await pressTwice(page, 'Collect');
   expect(await idsOf(page, 'found')).toEqual(drawn.slice(-3).toReversed());
+  expect(await page.getByTestId('sticker-sheet').count()).toBe(0);
 
   await page.reload();
   await openShop(page);
@@ -59,6 +60,7 @@ test('the day’s stickers come out of the cauldron and stay in the book, as doe
   await picture('stickers: one of a pack');
   await pressTwice(page, 'Confirm');
   await page.getByRole('heading', { name: 'My People' }).waitFor();
+  expect(await page.getByTestId('sticker-sheet').count()).toBe(0);
   await page.getByText('Draw (0 left)').first().waitFor();
 });
 

@@ -12,7 +12,8 @@ import { StickerLiftContext } from '@/stickers/shop/book/stickerLift';
 import { useStickerBookSheet } from '@/stickers/shop/book/useStickerBookSheet';
 import { useStickerBook } from '@/stickers/store/stickerBook';
 import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
-import { useStands } from '@/ui/motion/useStands';
+import { SecondTap } from '@/ui/modal/SecondTap';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
@@ -53,14 +54,11 @@ export function CollectionView(props: {
   // The page takes the whole screen.
   useHideTabBar(hasPack, navigation);
 
-  const stands = useStands();
+  const isInFront = useScreenFocused();
   const { shown } = sheet;
   const owns = (sticker: StickerRecord) => isStickerOwned(sticker, new Set(unlockedStickers));
   return (
-    <View
-      pointerEvents={stands ? 'auto' : 'none'}
-      style={[styles.book, { backgroundColor: AppColors.background[colorTheme] }]}
-    >
+    <View style={[styles.book, { backgroundColor: AppColors.background[colorTheme] }]}>
       <HiddenScope hidden={hasPack}>
         <InertView inert={hasPack}>
           <View style={[styles.book, { paddingTop: top + 8 }]}>
@@ -106,6 +104,8 @@ export function CollectionView(props: {
           onLand={sheet.onLand}
         />
       )}
+      {/* Also of the press that ended a draw. */}
+      {isInFront && <SecondTap />}
     </View>
   );
 }

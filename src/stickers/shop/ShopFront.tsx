@@ -6,6 +6,8 @@ import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { shopCopyText } from '@/stickers/rules/shopCopy';
 import type { ShopView } from '@/stickers/rules/shopView';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SecondTap } from '@/ui/modal/SecondTap';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -43,6 +45,7 @@ export function ShopFront(props: {
   const scale = shopSceneScale(width);
   const { rowTop, gapBelowRow } = shopTopLayout(top, scale, TOP_ROW);
   const view = useShopView();
+  const isInFront = useScreenFocused();
   const { bubble, mainCta, statusPill, statusLine } = view;
 
   const scrolled = useSharedValue(0);
@@ -112,6 +115,8 @@ export function ShopFront(props: {
           </View>
         </ShopStage>
       </Animated.ScrollView>
+      {/* Of the press that ended a draw. */}
+      {isInFront && <SecondTap />}
     </View>
   );
 }
