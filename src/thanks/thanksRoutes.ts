@@ -1,10 +1,4 @@
-import type { StreakPopupShow } from '@/streaks/popup/rules/decideStreakPopup';
-
-/** A streak to celebrate once the note is in the jar, and the `DayKey` of the note. */
-export type PendingStreakPopup = { decision: StreakPopupShow; day: string };
-
-/** Where the jar stands on its screen: its width, and its top in the window. */
-type JarPlace = { jarWidth?: number; jarTop?: number };
+import type { ThanksNote } from './store/ThanksNote';
 
 /** The screens of the thanks tab, and what they are given. Nonces are times in milliseconds; each new one counts once. */
 export type ThanksRoutes = {
@@ -12,14 +6,13 @@ export type ThanksRoutes = {
     | {
         /** A note was kept. */
         savedNonce?: number;
-        streakPopup?: PendingStreakPopup;
         /** The composer was closed with words in it. */
         unsavedCloseNonce?: number;
       }
     | undefined;
   /** `source` is who sends the user there, for the reports. */
-  ThanksComposer: ({ source?: 'entry_rule' | 'milestone' | 'invite' } & JarPlace) | undefined;
-  ThanksTuck: { uniqueId: string; streakPopup?: PendingStreakPopup } & JarPlace;
+  ThanksComposer: { source?: 'entry_rule' | 'milestone' | 'invite' } | undefined;
+  ThanksTuck: { note: ThanksNote };
   /** From the jar, the paper comes out of it; from the list, the screen only fades in. */
   ThanksReading: { uniqueId: string; source: 'jar' | 'list'; editedNonce?: number };
   ThanksEdit: { uniqueId: string; source: 'jar' | 'list' };

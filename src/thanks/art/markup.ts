@@ -1,6 +1,6 @@
 import type { PaperDecor } from '@/thanks/store/ThanksPaperLook';
 import { artForStyle } from './jars/artForStyle';
-import { filledSlips } from './jars/slips';
+import { filledSlips, pileTransform } from './jars/slips';
 import { DECORATIONS } from './paper/decorations';
 import { printShapes } from './printShapes';
 import { JAR_DESIGN_HEIGHT, JAR_DESIGN_WIDTH } from './rig';
@@ -20,11 +20,11 @@ type Jar = {
 
 /** A jar for printed pages. */
 export function thanksJarMarkup({ width, papers, style, lid = true, unit = '' }: Jar): string {
-  const { transform, notesTransform, ...art } = artForStyle(style);
+  const { transform, notes, ...art } = artForStyle(style);
   const slips = filledSlips(papers).map(({ d, fill }) => path(d, { fill }));
   const drawing = printShapes([
     group({ transform }, ...art.body),
-    ...(slips.length > 0 ? [group({ transform: notesTransform }, ...slips)] : []),
+    ...(slips.length > 0 ? [group({ transform: pileTransform(notes) }, ...slips)] : []),
     ...(lid ? [group({ transform }, ...art.lid)] : []),
     group({ transform }, ...art.glints),
   ]);

@@ -1,7 +1,7 @@
 import { chosenId, idOrNull } from '@/data/store/chosenId';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedText } from '@/data/store/storedValue';
 
 /** The look of the thanks jar; the last one chosen holds, and none takes its place. */
 export const thanksStyle = createTravellingRecord<string | null>({
@@ -13,11 +13,10 @@ export const thanksStyle = createTravellingRecord<string | null>({
   settle: (current, next) => next ?? current,
 });
 
-const thanksDay = storedText(StorageKeys.THANKS_COMPOSER_AUTO_OPENED_DAY);
-
-export const thanksSettings = {
-  getThanksJarStyleAsync: thanksStyle.load,
-  setThanksJarStyleAsync: (id: string) => thanksStyle.update(() => id),
-  getThanksComposerAutoOpenedDayAsync: thanksDay.get,
-  setThanksComposerAutoOpenedDayAsync: thanksDay.set,
-};
+/** The day on which the composer last opened by itself; "" for never. */
+export const composerOpenedDay = createDeviceChoice({
+  key: StorageKeys.THANKS_COMPOSER_AUTO_OPENED_DAY,
+  parse: (stored) => stored ?? '',
+  fallback: '',
+  tag: 'composerOpenedDay',
+});

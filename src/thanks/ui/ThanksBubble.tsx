@@ -11,15 +11,12 @@ export function ThanksBubble(props: {
   text: string;
   actions?: readonly Action[];
   onDismiss: () => void;
-  /** From the start edge to the tip of the tail; without it, the tail hangs in the middle. */
-  tailInset?: number;
+  /** From the end edge to the tip of the tail, over whoever speaks. */
+  tailInset: number;
   testID?: string;
 }) {
   const { text, actions = [], onDismiss, tailInset, testID } = props;
-  const tail =
-    tailInset === undefined
-      ? styles.middle
-      : { alignSelf: 'flex-start' as const, marginStart: Math.max(0, tailInset - TAIL_WIDTH / 2) };
+  const tail = { marginEnd: Math.max(0, tailInset - TAIL_WIDTH / 2) };
   return (
     <View role="status" testID={testID} style={styles.whole}>
       <View style={styles.bubble}>
@@ -70,6 +67,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.75 },
   label: { fontSize: 12, color: AppColors.darkPurple },
   tail: {
+    alignSelf: 'flex-end',
     width: 0,
     height: 0,
     borderLeftWidth: TAIL_WIDTH / 2,
@@ -79,5 +77,4 @@ const styles = StyleSheet.create({
     borderRightColor: 'transparent',
     borderTopColor: AppColors.white,
   },
-  middle: { alignSelf: 'center' },
 });

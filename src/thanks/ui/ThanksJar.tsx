@@ -1,6 +1,6 @@
 import Svg, { G, Path } from 'react-native-svg';
 import { artForStyle } from '@/thanks/art/jars/artForStyle';
-import { filledSlips } from '@/thanks/art/jars/slips';
+import { filledSlips, pileTransform } from '@/thanks/art/jars/slips';
 import { JAR_DESIGN_HEIGHT, JAR_DESIGN_WIDTH } from '@/thanks/art/rig';
 import { Shapes } from '@/thanks/art/Shapes';
 import { jarHeight } from './jarSize';
@@ -47,7 +47,7 @@ export function ThanksJar(props: {
         </G>
       )}
       {slips.length > 0 && (
-        <G transform={art.notesTransform}>
+        <G transform={pileTransform(art.notes)}>
           {slips.map((slip) => (
             <Path key={slip.d} {...slip} />
           ))}

@@ -14,19 +14,11 @@ type Props = {
   tapNonce?: number;
   hopNonce?: number;
   onPress?: () => void;
-  accessibilityLabel?: string;
   testID?: string;
 };
 
 /** The room's cat beside the jar. */
-export function ThanksNollo({
-  size,
-  tapNonce = 0,
-  hopNonce = 0,
-  onPress,
-  accessibilityLabel,
-  testID,
-}: Props) {
+export function ThanksNollo({ size, tapNonce = 0, hopNonce = 0, onPress, testID }: Props) {
   const character = useRoom((room) => room.character);
   const outfit = useRoom((room) => room.outfit);
   const isStill = usePrefersReducedMotion();
@@ -65,8 +57,9 @@ export function ThanksNollo({
   return (
     <Pressable
       testID={testID}
-      role={onPress && 'button'}
-      aria-label={accessibilityLabel}
+      // It only plays with the finger.
+      aria-hidden
+      focusable={false}
       disabled={!onPress}
       onPress={onPress}
     >

@@ -1,8 +1,4 @@
-import { useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { JAR_DESIGN_HEIGHT, JAR_DESIGN_WIDTH } from '@/thanks/art/rig';
-import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 
 /** The widest column of words. */
 export const THANKS_COLUMN_MAX_WIDTH = 440;
@@ -18,15 +14,6 @@ export function thanksJarWidth(window: Record<'width' | 'height' | 'top' | 'bott
   const fitting = Math.min(MAX_WIDTH, window.width - SIDES, (free * JAR_DESIGN_WIDTH) / JAR_DESIGN_HEIGHT);
   return Math.max(MIN_WIDTH, Math.floor(fitting));
 }
-
-/** The width of the jar on its screen. */
-export const useThanksJarWidth = (): number =>
-  thanksJarWidth({
-    width: useAvailableWidth(),
-    height: useWindowDimensions().height,
-    top: useSafeAreaInsets().top,
-    bottom: useTabBarOverlayInset(),
-  });
 
 export const jarUnitsToPoints = (units: number, jarWidth: number): number =>
   (units * jarWidth) / JAR_DESIGN_WIDTH;

@@ -1,5 +1,6 @@
 import { JAR_VIEWBOX_TRANSFORM } from '../rig';
 import { circle, ellipse, line, path, rect } from '../shapes';
+import { pileAt } from './slips';
 import type { ThanksJarArt } from './ThanksJarArt';
 
 const GLASS =
@@ -8,7 +9,7 @@ const GLASS =
 /** Round glass under a lid with the cat's ears. */
 export const CLASSIC_ART: ThanksJarArt = {
   transform: JAR_VIEWBOX_TRANSFORM,
-  notesTransform: 'translate(17 23)',
+  notes: pileAt(130.55, 231.06),
   body: [
     ellipse(130, 308, 110, 15, { fill: '#E5DCEF', opacity: 0.65 }),
     path(GLASS, { fill: '#FAF7FF', fillOpacity: 0.85, ...line('#BBAACF', 4) }),

@@ -1,5 +1,6 @@
 import { RIG_TRANSFORM } from '../rig';
 import { ellipse, line, path, rect } from '../shapes';
+import { pileAt } from './slips';
 import type { ThanksJarArt } from './ThanksJarArt';
 
 const GLASS = 'M158 102H216V132L251 162L272 199V258L247 293H127L102 258V199L123 162L158 132V102Z';
@@ -10,7 +11,7 @@ export const CRESCENT = 'M194 28C162 26 157 65 184 76C199 82 211 75 216 65C188 7
 /** A lantern under a crescent moon. */
 export const MOONLIT_ART: ThanksJarArt = {
   transform: RIG_TRANSFORM,
-  notesTransform: 'translate(130 246) scale(0.92 0.86) translate(-113.55 -208.06)',
+  notes: pileAt(130, 246, 0.92, 0.86),
   body: [ellipse(187, 297, 93, 13, { fill: '#D6CEF4', opacity: 0.4 }), path(GLASS, { fill: '#EDF3FF' })],
   lid: [
     path('M166 79H208L214 107H160L166 79Z', { fill: '#D4BAF5', ...line('#AD8CCD', 3) }),

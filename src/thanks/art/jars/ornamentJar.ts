@@ -1,5 +1,6 @@
 import { RIG_TRANSFORM } from '../rig';
 import { circle, ellipse, group, line, path, rect } from '../shapes';
+import { pileAt } from './slips';
 import type { ThanksJarArt } from './ThanksJarArt';
 
 const BALL = { x: 187, y: 208, r: 88 };
@@ -20,7 +21,7 @@ const LOOPS = [
 /** A glass ball with a gold cap and a red bow. */
 export const ORNAMENT_ART: ThanksJarArt = {
   transform: RIG_TRANSFORM,
-  notesTransform: 'translate(130 232) scale(0.84 0.8) translate(-113.55 -208.06)',
+  notes: pileAt(130, 232, 0.84, 0.8),
   body: [
     ellipse(187, 296, 84, 11, { fill: '#E6DCCB', opacity: 0.6 }),
     circle(BALL.x, BALL.y, BALL.r, { fill: '#FFF6F4' }),

@@ -1,5 +1,6 @@
 import { RIG_TRANSFORM } from '../rig';
 import { circle, ellipse, line, path, rect } from '../shapes';
+import { pileAt } from './slips';
 import type { ThanksJarArt } from './ThanksJarArt';
 
 const GLASS =
@@ -28,7 +29,7 @@ const flake = ([x, y, r]: Flake) => circle(x, y, r, { fill: '#FFFFFF', stroke: '
 /** Snow within and on the lid, where a snowman stands. */
 export const SNOW_ART: ThanksJarArt = {
   transform: RIG_TRANSFORM,
-  notesTransform: 'translate(130 246) scale(0.96 0.88) translate(-113.55 -208.06)',
+  notes: pileAt(130, 246, 0.96, 0.88),
   body: [
     ellipse(187, 297, 94, 12, { fill: '#DCE6F0', opacity: 0.6 }),
     path(GLASS, { fill: '#EEF4FB' }),

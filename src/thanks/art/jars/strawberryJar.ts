@@ -1,6 +1,7 @@
 import { RIG_TRANSFORM } from '../rig';
 import { ellipse, group, line, path } from '../shapes';
 import { BERRY_TOP, bowStamp, strawberryStamp } from '../stamps';
+import { pileAt } from './slips';
 import type { ThanksJarArt } from './ThanksJarArt';
 
 const GLASS =
@@ -13,7 +14,7 @@ const CHARM_SCALE = CHARM_SIZE / 32;
 /** It once held jam: a cloth over the lid, a bow, and a berry on a string. */
 export const STRAWBERRY_ART: ThanksJarArt = {
   transform: RIG_TRANSFORM,
-  notesTransform: 'translate(130 240) scale(1.227 0.899) translate(-113.55 -208.06)',
+  notes: pileAt(130, 240, 1.227, 0.899),
   body: [
     ellipse(187, 296, 108, 13, { fill: '#F2CEE3', opacity: 0.4 }),
     path(GLASS, { fill: '#FFF7FB' }),

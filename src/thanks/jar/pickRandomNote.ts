@@ -1,0 +1,14 @@
+import { clamp } from '@/app/runtime/clamp';
+import type { ThanksNote } from '@/thanks/store/ThanksNote';
+
+/** Any note but the one that was just read, unless there is no other. */
+export function pickRandomNote(
+  notes: readonly ThanksNote[],
+  readId?: string,
+  random: () => number = Math.random,
+): ThanksNote | null {
+  const others = notes.filter(({ uniqueId }) => uniqueId !== readId);
+  const pool = others.length > 0 ? others : notes;
+  const at = clamp(random(), 0, 0.999999) || 0;
+  return pool[Math.floor(at * pool.length)] ?? null;
+}

@@ -1,0 +1,18 @@
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useIdleBeats } from '@/room/cat/timing/useIdleBeats';
+import { inTurn, to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useInSight } from '@/ui/motion/visible/useInSight';
+import { nextIdleBeat, type IdleBeat } from '../ui/thanksMotion';
+
+/** While nobody does anything, the jar rocks a little now and then, and the cat is asked to look up. */
+export function useRocking(onLook: () => void) {
+  const lean = useSharedValue(0);
+  const isStill = usePrefersReducedMotion();
+  const isInSight = useInSight();
+  useIdleBeats<IdleBeat>(isInSight && !isStill, nextIdleBeat, (beat) => {
+    if (beat === 'rock') lean.set(inTurn(to(1.2, 180), to(-0.9, 240), to(0.4, 200), to(0, 180)));
+    else onLook();
+  });
+  return useAnimatedStyle(() => ({ transform: [{ rotate: `${lean.get()}deg` }] }));
+}

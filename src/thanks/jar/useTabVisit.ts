@@ -1,0 +1,13 @@
+import { useSyncExternalStore } from 'react';
+import type { Navigation } from '@/app/navigation/routes';
+
+/** Whether the thanks tab is open, whatever screen of it is in front. */
+export function useTabVisit(navigation: Pick<Navigation, 'getParent'>): boolean {
+  const tab = navigation.getParent();
+  const subscribe = (listener: () => void) => {
+    const stops = [tab?.addListener('focus', listener), tab?.addListener('blur', listener)];
+    return () => stops.forEach((stop) => stop?.());
+  };
+  const isOpen = () => tab?.isFocused() ?? true;
+  return useSyncExternalStore(subscribe, isOpen, isOpen);
+}

@@ -1,0 +1,29 @@
+import type { JarStage } from '../ui/jarStage';
+
+type Place = JarStage['jar'];
+type Frame = { width: number; height: number; top: number; bottom: number; isLow: boolean };
+
+const JAR = 136;
+const SMALL_JAR = 104;
+const HEADER = 72;
+/** A jar is higher than wide. */
+const HIGH = 330 / 260;
+
+/** Where things stand while a note is read: the jar at the foot, or beside the paper in low windows. */
+export function readingStage({ width, height, top, bottom, isLow }: Frame) {
+  const jarWidth = height < 720 ? SMALL_JAR : JAR;
+  const half = isLow ? width / 2 : width;
+  const hint = { start: 24, width: half - 48, top: height - bottom - 52 };
+  const jar: Place = {
+    start: (half - jarWidth) / 2,
+    top: hint.top - 18 - jarWidth * HIGH,
+    width: jarWidth,
+  };
+  const cat: Place = {
+    start: jar.start + jarWidth * 0.9,
+    top: jar.top + jarWidth * HIGH * 0.96 - 0.42 * jarWidth,
+    width: 0.42 * jarWidth,
+  };
+  const page = { start: isLow ? half : 0, top: top + HEADER, width: half };
+  return { jar, cat, hint, page, pageEnd: isLow ? height - bottom : jar.top - 4 };
+}

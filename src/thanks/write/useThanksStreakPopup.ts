@@ -1,0 +1,30 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { entriesState } from '@/data/entries/entriesState';
+import { roomState } from '@/room/state/roomState';
+import { isStreakRewardClaimed } from '@/streaks/reward/journalStreak';
+import type { StreakPopupHandOff } from '@/streaks/popup/handOff';
+import { streakDaysAroundThanksSave } from '@/streaks/popup/rules/daysAroundSave';
+import { useStreakPopupInputs } from '@/streaks/popup/useStreakPopupInputs';
+
+/** Decides whether the streak celebrates a thanks note; asked before the note exists. */
+export function useThanksStreakPopup(): () => StreakPopupHandOff | null {
+  const { ready, thanksDays, starDays, pauses, savedDays, firewood, decide } = useStreakPopupInputs();
+  return () => {
+    if (!ready) return null;
+    const now = new Date();
+    const today = dayKey(now);
+    const notes = entriesState.get().allNotes;
+    const { before, after } = streakDaysAroundThanksSave({ notes, thanksDays, starDays, now });
+    const { isHydrated, ledger } = roomState.get();
+    const decision = decide({
+      before,
+      after,
+      today,
+      savedDay: today,
+      savedMood: null,
+      streakGiftClaimed: isHydrated && isStreakRewardClaimed(ledger),
+    });
+    if (!decision?.show) return null;
+    return { presentation: { decision, today, days: after, notes, now, pauses, savedDays, firewood } };
+  };
+}
