@@ -52,7 +52,16 @@ export function JournalStreakCard({ progress, i18n, onWrite, onOpen }: Props) {
           </CustomFontText>
           {!claimed && (
             <View style={styles.reward}>
-              {wings && <Image source={wings.source} style={styles.wings} resizeMode="contain" aria-hidden />}
+              {/* They are white, as is the card. */}
+              {wings && (
+                <Image
+                  source={wings.source}
+                  tintColor={colors.accent}
+                  style={styles.wings}
+                  resizeMode="contain"
+                  aria-hidden
+                />
+              )}
               <CustomFontText fontFam="medium" style={[styles.subtitle, { color: colors.accent }]}>
                 {t('room.streakReward.rewardLine', { name: t(ANGEL_SET_NAME_KEY) })}
               </CustomFontText>
