@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useLongestLine } from '@/ui/text/fit/useLongestLine';
 import type { FontKey } from '@/ui/text/fonts/fontFamilies';
 import { AppColors } from '@/ui/theme/AppColors';
 import type { ColorTheme } from '@/ui/theme/ThemeContext';
@@ -57,10 +58,12 @@ export function SpeechBubble({
   testID,
 }: SpeechBubbleProps) {
   const part = (name: string) => testID && `${testID}-${name}`;
+  const { width, ...measuring } = useLongestLine(text);
   const words = {
+    ...measuring,
     fontFam,
     numberOfLines,
-    style: { fontSize, color: ink, textAlign: textAlign === 'auto' ? undefined : textAlign },
+    style: { width, fontSize, color: ink, textAlign: textAlign === 'auto' ? undefined : textAlign },
     testID: part('text'),
   };
   const tail = tailSide !== 'start' && (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { isRTL } from '@/ui/locale/direction';
-import { CustomFontText } from '@/ui/text/CustomFontText';
+import { CustomFontText, type CustomFontTextProps } from '@/ui/text/CustomFontText';
 import type { FontKey } from '@/ui/text/fonts/fontFamilies';
 import { hasLongCharacters, typedPrefixLength } from './characterBoundaries';
 import { HAPTIC_TICK_MS, TYPING_MS_PER_CHARACTER } from './typing';
@@ -11,7 +11,7 @@ const UNTYPED_INK = 'rgba(255, 255, 255, 0)';
 
 export type TypingHaptics = boolean | 'once';
 
-export type TypingTextProps = {
+export type TypingTextProps = Pick<CustomFontTextProps, 'ref' | 'onTextLayout'> & {
   text: string;
   /** Before the first character. */
   delay?: number;
@@ -36,12 +36,14 @@ export function TypingText({
   numberOfLines,
   reserveSpace = false,
   testID,
+  ...measuring
 }: TypingTextProps) {
   const count = useTypedCount(text, { delay, msPerCharacter, haptics });
   const typed = text.slice(0, typedPrefixLength(text, count));
   const rest = reserveSpace ? text.slice(typed.length) : '';
   return (
     <CustomFontText
+      {...measuring}
       fontFam={fontFam}
       style={style}
       numberOfLines={numberOfLines}
