@@ -26,7 +26,7 @@ export function SnapshotDetailCard({ snapshot, width, onSaveTitle, onEditingChan
   const { t, locale } = useSettings().i18n;
   const title = useSnapshotTitleDraft(snapshot.title, onSaveTitle, onEditingChange);
   const photo = width - 2 * MARGIN;
-  const shown = snapshot.title ?? t('room.snapshot.titlePlaceholder');
+  const shown = snapshot.title ?? t('room.snapshot.untitled');
   return (
     <View style={[styles.card, { width, backgroundColor: resolveSnapshotFrame(snapshot.frameColor).paper }]}>
       <SnapshotPhoto

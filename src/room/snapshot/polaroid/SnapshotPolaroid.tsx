@@ -112,7 +112,7 @@ function TitleRow({ title, scale: s, onSave, onEditingChange }: TitleProps) {
         />
       </View>
     );
-  const shown = title ?? (onSave ? t('room.snapshot.titlePlaceholder') : '');
+  const shown = title ?? (onSave ? t('room.snapshot.untitled') : '');
   const font = { fontSize: 11.364 * s, lineHeight: 17.046 * s };
   return (
     <Pressable

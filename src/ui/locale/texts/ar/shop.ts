@@ -159,6 +159,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'تعذّر حفظ التغيير. يُرجى إعادة المحاولة.',
   'room.snapshot.notDeleted': 'تعذّر حذف الصورة. يُرجى إعادة المحاولة.',
   'room.snapshot.titlePlaceholder': 'أحد ماطر',
+  'room.snapshot.untitled': 'بلا عنوان',
   'room.snapshot.frames.cream': 'كريمي',
   'room.snapshot.frames.lavender': 'خزامى',
   'room.snapshot.frames.pink': 'وردي',

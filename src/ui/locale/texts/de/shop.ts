@@ -123,6 +123,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Die Änderung ließ sich nicht speichern. Versuch es noch mal.',
   'room.snapshot.notDeleted': 'Das Bild ließ sich nicht löschen. Versuch es noch mal.',
   'room.snapshot.titlePlaceholder': 'Regensonntag',
+  'room.snapshot.untitled': 'Ohne Titel',
   'room.snapshot.frames.cream': 'Creme',
   'room.snapshot.frames.lavender': 'Lavendel',
   'room.snapshot.frames.pink': 'Rosa',

@@ -120,6 +120,7 @@ export const shop = {
   'room.snapshot.notKept': 'Couldn’t keep the change. Try again.',
   'room.snapshot.notDeleted': 'Couldn’t delete the picture. Try again.',
   'room.snapshot.titlePlaceholder': 'Rainy Sunday',
+  'room.snapshot.untitled': 'Untitled',
   'room.snapshot.frames.cream': 'Cream',
   'room.snapshot.frames.lavender': 'Lavender',
   'room.snapshot.frames.pink': 'Pink',

@@ -120,6 +120,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'No se pudo guardar el cambio. Inténtalo de nuevo.',
   'room.snapshot.notDeleted': 'No se pudo eliminar la foto. Inténtalo de nuevo.',
   'room.snapshot.titlePlaceholder': 'Domingo de lluvia',
+  'room.snapshot.untitled': 'Sin título',
   'room.snapshot.frames.cream': 'Crema',
   'room.snapshot.frames.lavender': 'Lavanda',
   'room.snapshot.frames.pink': 'Rosa',

@@ -120,6 +120,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Impossible d’enregistrer la modification. Réessaie.',
   'room.snapshot.notDeleted': 'Impossible de supprimer la photo. Réessaie.',
   'room.snapshot.titlePlaceholder': 'Dimanche de pluie',
+  'room.snapshot.untitled': 'Sans titre',
   'room.snapshot.frames.cream': 'Crème',
   'room.snapshot.frames.lavender': 'Lavande',
   'room.snapshot.frames.pink': 'Rose',

@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Perubahan tidak bisa disimpan. Coba lagi.',
   'room.snapshot.notDeleted': 'Gambar tidak bisa dihapus. Coba lagi.',
   'room.snapshot.titlePlaceholder': 'Minggu yang hujan',
+  'room.snapshot.untitled': 'Tanpa judul',
   'room.snapshot.frames.cream': 'Krem',
   'room.snapshot.frames.lavender': 'Lavender',
   'room.snapshot.frames.pink': 'Merah muda',

@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Impossibile salvare la modifica. Riprova.',
   'room.snapshot.notDeleted': 'Impossibile eliminare la foto. Riprova.',
   'room.snapshot.titlePlaceholder': 'Domenica di pioggia',
+  'room.snapshot.untitled': 'Senza titolo',
   'room.snapshot.frames.cream': 'Panna',
   'room.snapshot.frames.lavender': 'Lavanda',
   'room.snapshot.frames.pink': 'Rosa',

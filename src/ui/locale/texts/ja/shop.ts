@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': '変更を保存できませんでした。もう一度お試しください。',
   'room.snapshot.notDeleted': '写真を削除できませんでした。もう一度お試しください。',
   'room.snapshot.titlePlaceholder': '雨の日曜日',
+  'room.snapshot.untitled': '無題',
   'room.snapshot.frames.cream': 'クリーム',
   'room.snapshot.frames.lavender': 'ラベンダー',
   'room.snapshot.frames.pink': 'ピンク',

@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': '바꾼 내용을 저장하지 못했어요. 다시 시도해 주세요.',
   'room.snapshot.notDeleted': '사진을 삭제하지 못했어요. 다시 시도해 주세요.',
   'room.snapshot.titlePlaceholder': '비 오는 일요일',
+  'room.snapshot.untitled': '제목 없음',
   'room.snapshot.frames.cream': '크림',
   'room.snapshot.frames.lavender': '라벤더',
   'room.snapshot.frames.pink': '분홍',

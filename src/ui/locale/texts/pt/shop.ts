@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Não deu para salvar a mudança. Tente de novo.',
   'room.snapshot.notDeleted': 'Não deu para excluir a foto. Tente de novo.',
   'room.snapshot.titlePlaceholder': 'Domingo de chuva',
+  'room.snapshot.untitled': 'Sem título',
   'room.snapshot.frames.cream': 'Creme',
   'room.snapshot.frames.lavender': 'Lavanda',
   'room.snapshot.frames.pink': 'Rosa',

@@ -147,6 +147,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Не удалось сохранить изменение. Попробуй ещё раз.',
   'room.snapshot.notDeleted': 'Не удалось удалить картинку. Попробуй ещё раз.',
   'room.snapshot.titlePlaceholder': 'Дождливое воскресенье',
+  'room.snapshot.untitled': 'Без названия',
   'room.snapshot.frames.cream': 'Сливки',
   'room.snapshot.frames.lavender': 'Лаванда',
   'room.snapshot.frames.pink': 'Розовый',

@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'บันทึกการเปลี่ยนแปลงไม่ได้ ลองอีกครั้ง',
   'room.snapshot.notDeleted': 'ลบภาพไม่ได้ ลองอีกครั้ง',
   'room.snapshot.titlePlaceholder': 'วันอาทิตย์ฝนตก',
+  'room.snapshot.untitled': 'ไม่มีชื่อ',
   'room.snapshot.frames.cream': 'ครีม',
   'room.snapshot.frames.lavender': 'ลาเวนเดอร์',
   'room.snapshot.frames.pink': 'ชมพู',

@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': 'Değişiklik kaydedilemedi. Tekrar dene.',
   'room.snapshot.notDeleted': 'Resim silinemedi. Tekrar dene.',
   'room.snapshot.titlePlaceholder': 'Yağmurlu pazar',
+  'room.snapshot.untitled': 'Başlıksız',
   'room.snapshot.frames.cream': 'Krem',
   'room.snapshot.frames.lavender': 'Lavanta',
   'room.snapshot.frames.pink': 'Pembe',

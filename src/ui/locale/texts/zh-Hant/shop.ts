@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': '變更無法儲存。請再試一次。',
   'room.snapshot.notDeleted': '照片無法刪除。請再試一次。',
   'room.snapshot.titlePlaceholder': '下雨的星期天',
+  'room.snapshot.untitled': '未命名',
   'room.snapshot.frames.cream': '奶油',
   'room.snapshot.frames.lavender': '薰衣草',
   'room.snapshot.frames.pink': '粉紅',

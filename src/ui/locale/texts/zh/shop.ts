@@ -117,6 +117,7 @@ export const shop: Translation<typeof english> = {
   'room.snapshot.notKept': '更改没能保存。请再试一次。',
   'room.snapshot.notDeleted': '照片没能删除。请再试一次。',
   'room.snapshot.titlePlaceholder': '下雨的星期天',
+  'room.snapshot.untitled': '无标题',
   'room.snapshot.frames.cream': '奶油',
   'room.snapshot.frames.lavender': '薰衣草',
   'room.snapshot.frames.pink': '粉色',
