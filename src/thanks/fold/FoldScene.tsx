@@ -33,6 +33,8 @@ type Props = {
   paperPlace: Place;
   /** Whether it will stay on top of the others; else it melts into them. */
   stays?: boolean;
+  /** How much lower the paper lay before. */
+  comesFrom?: number;
   /** The open paper; nothing once another one has taken its place. */
   children: ReactNode;
 };
@@ -70,6 +72,7 @@ export function FoldScene(props: Props) {
             height={paperPlace.height}
             fill={fill}
             stripWidth={strip.width}
+            comesFrom={props.comesFrom}
             travelX={rtlSign() * (middle(jar) - middle(paperPlace))}
             travelY={jar.top + above - paperPlace.top - paperPlace.height / 2}
           >

@@ -10,6 +10,8 @@ import { AvailableWidthProvider, useAvailableWidth } from '@/ui/views/AvailableW
 /** The ground of all thanks screens: that of the chosen jar, by day and by night. */
 export function ThanksCanvas(props: {
   ground?: ThanksGround;
+  /** Lets the screen below show through. */
+  isClear?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
@@ -21,7 +23,9 @@ export function ThanksCanvas(props: {
   const width = useAvailableWidth() - start - paddingEnd;
   return (
     <View testID={props.testID} style={styles.whole}>
-      <LinearGradient colors={colors} locations={locations} style={StyleSheet.absoluteFill} />
+      {!props.isClear && (
+        <LinearGradient colors={colors} locations={locations} style={StyleSheet.absoluteFill} />
+      )}
       <AvailableWidthProvider width={width}>
         <View style={[styles.whole, { paddingStart: start, paddingEnd }, props.style]}>{props.children}</View>
       </AvailableWidthProvider>

@@ -60,8 +60,13 @@ export function pageSwipeFollow(travel: number, canForward: boolean, canBack: bo
   return hasPage ? travel : Math.max(-44, Math.min(44, travel * 0.2));
 }
 
+/** Before it folds, its words are seen once more. */
+export const FOLD_REST_MS = 380;
+
 /** Of a note that folds itself into the jar: lower flap, upper flap, small, over the mouth, in. */
 export const FOLD_TRACKS = {
+  /** From where it was written to where it folds. */
+  arrive: track([-FOLD_REST_MS, 0, EASE_IN_OUT], [-60, 1]),
   lower: track([120, 0, EASE_IN_OUT], [440, 1]),
   upper: track([340, 0, EASE_IN_OUT], [680, 1]),
   shrink: track([620, 0, EASE_IN_OUT], [1020, 1]),

@@ -7,6 +7,8 @@ import { ThanksPaperSurface } from '../ui/ThanksPaperSurface';
 /** A sheet that hangs on a strip of tape. */
 export const ThanksWritingPaper = (props: {
   paper: ThanksPaperLook;
+  /** Whether it hangs already. */
+  isTaped?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
@@ -16,7 +18,7 @@ export const ThanksWritingPaper = (props: {
     style={[styles.paper, { backgroundColor: paperFill(props.paper) }, props.style]}
   >
     <ThanksPaperSurface paper={props.paper} />
-    <View style={styles.tape} />
+    {props.isTaped !== false && <View style={styles.tape} />}
     {props.children}
   </View>
 );

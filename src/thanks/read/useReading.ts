@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Easing, useSharedValue } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { readingFromJar } from '../jar/readingFromJar';
+import { FOLD_MS } from '../ui/thanksMotion';
+
+const OPEN_MS = 1050;
+const CLOSE_MS = 850;
+/** Until then both screens draw the jar, so that it never blinks. */
+const HANDOVER_MS = 50;
+
+/** Lets the note come out of the jar, and go back into it before `leave`. Elsewhere it only opens. */
+export function useReading(fromJar: boolean, leave: () => void) {
+  const isStill = usePrefersReducedMotion();
+  const moves = fromJar && !isStill;
+  const [stage, setStage] = useState<'coming' | 'open' | 'leaving'>(moves ? 'coming' : 'open');
+  const clock = useSharedValue(moves ? FOLD_MS : 0);
+  const end = useEffectEvent(() => {
+    readingFromJar.set(false);
+    leave();
+  });
+
+  useEffect(() => {
+    if (!fromJar) return undefined;
+    const begin = () => {
+      readingFromJar.set(true);
+      if (moves) clock.set(to(0, OPEN_MS, Easing.linear));
+    };
+    const timer = setTimeout(begin, HANDOVER_MS);
+    return () => {
+      clearTimeout(timer);
+      readingFromJar.set(false);
+    };
+  }, [clock, fromJar, moves]);
+  // By timers, not by the motion's end: one that is interrupted never ends.
+  useEffect(() => {
+    if (stage === 'open') return undefined;
+    if (stage === 'coming') {
+      const timer = setTimeout(() => setStage('open'), HANDOVER_MS + OPEN_MS);
+      return () => clearTimeout(timer);
+    }
+    const ms = moves ? (CLOSE_MS * (FOLD_MS - clock.get())) / FOLD_MS : 0;
+    if (moves) clock.set(to(FOLD_MS, ms, Easing.linear));
+    const timer = setTimeout(() => end(), ms);
+    return () => clearTimeout(timer);
+  }, [clock, stage, moves]);
+
+  return { stage, clock, close: () => setStage('leaving') };
+}

@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ThanksNote } from '../store/ThanksNote';
+import { useThanks } from '../store/useThanks';
+
+/** The note with this id. When it is gone, its place shows the next one; `onNone` hears that there is no other. */
+export function useShownNote(
+  uniqueId: string,
+  { onOther, onNone }: { onOther: (note: ThanksNote) => void; onNone: () => void },
+) {
+  const { notes, isHydrated } = useThanks();
+  const at = notes.findIndex((note) => note.uniqueId === uniqueId);
+  const [place, setPlace] = useState(at);
+  if (at !== -1 && at !== place) setPlace(at);
+  const isGone = isHydrated && at === -1;
+  const replace = useEffectEvent(() => {
+    const next = notes[Math.min(Math.max(place, 0), notes.length - 1)];
+    if (next) onOther(next);
+    else onNone();
+  });
+  useEffect(() => {
+    if (isGone) replace();
+  }, [isGone]);
+  return { notes, at, note: notes[at] };
+}
