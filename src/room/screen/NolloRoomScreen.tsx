@@ -54,7 +54,9 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   const light = useRoom((room) => room.roomLight);
   const [mode, setMode] = useState<RoomMode>('home');
   const storage = useStorageView(mode === 'edit');
-  const { screen, size, layout, laidOut, measure } = useSceneSize({ hasStorage: storage.tab !== null });
+  const { screen, size, layout, laidOut, measure } = useSceneSize({
+    isShared: storage.tab !== null || mode === 'snapshot',
+  });
   const lighting = useRoomLighting({ mode: mode === 'home' ? 'room' : mode, light });
   const idleCount = useIdleCount({ navigation, delayMs: IDLE_MS });
   const menuOpenWidth = useSharedValue(0);

@@ -17,7 +17,7 @@ const PATIENCE_MS = 10_000;
 
 /** Around the room while its picture is taken. */
 export function SnapshotChrome() {
-  const { seen, setMode, navigation, speech, showToast } = useRoomScreen();
+  const { layout, seen, setMode, navigation, speech, showToast } = useRoomScreen();
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
   const [isBusy, setBusy] = useState(false);
@@ -49,7 +49,7 @@ export function SnapshotChrome() {
     <>
       {!taken && (
         <SnapshotModeOverlay
-          scene={seen.size}
+          scene={{ width: layout.width, height: seen.size.height }}
           busy={isBusy}
           onClose={leave}
           onShutter={(rect) => void shoot(rect)}

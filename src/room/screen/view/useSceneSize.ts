@@ -9,12 +9,12 @@ type Size = { width: number; height: number };
 /** In a lower window the scene keeps this height, and can be pulled up. */
 const LEAST_SCENE_HEIGHT = 500;
 
-/** How large the screen is, and the scene on it. In a low window it leaves room for the storage beside it. */
-export function useSceneSize({ hasStorage }: { hasStorage: boolean }) {
+/** How large the screen is, and the scene on it. In a low window it leaves room for what stands beside it. */
+export function useSceneSize({ isShared }: { isShared: boolean }) {
   const screen = useRef<ComponentRef<typeof View>>(null);
   const [size, setSize] = useState<Size>({ width: 0, height: 0 });
   const side = useSideWidth(size.width);
-  const width = size.width - (hasStorage ? side : 0);
+  const width = size.width - (isShared ? side : 0);
   const leastYard = useLeastYard(width);
   // The system tells of it only after the first drawing, which would be without a scene.
   useLayoutEffect(() => {

@@ -28,6 +28,8 @@ const INNER_SIDE = 24;
 const ABOVE = 109;
 const BELOW = 107;
 const GAP = 17.046;
+/** The coins that sharing earns stand there, over their button. */
+const UNDER = 34;
 /** By then the keyboard is up. */
 const TYPING_MS = 250;
 
@@ -80,7 +82,7 @@ function Preview({ taken, onClose }: { taken: RoomSnapshotRecord; onClose: () =>
   const bottom = Math.max(insets.bottom + 2, 16);
   const width = fitPolaroidWidth(
     screen.width - 2 * (SIDE + INNER_SIDE),
-    screen.height - top - bottom - ABOVE - BELOW - 8,
+    screen.height - top - bottom - ABOVE - BELOW - UNDER,
   );
   const ink = AppColors.text[colorTheme];
   const card = AppColors.settingsCard[colorTheme];
@@ -182,6 +184,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   scroll: { position: 'absolute', top: ABOVE, bottom: BELOW, start: 0, end: 0 },
-  scrolled: { alignItems: 'center', paddingTop: 2, paddingBottom: 8 },
+  scrolled: { alignItems: 'center', paddingTop: 2, paddingBottom: UNDER },
   toast: { position: 'absolute', bottom: 140, start: 16, end: 16, alignItems: 'center' },
 });
