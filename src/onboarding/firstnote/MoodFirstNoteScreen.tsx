@@ -20,13 +20,12 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { OnboardingButton } from '../kit/OnboardingButton';
-import { BUTTON_BOTTOM } from '../kit/StepPage';
+import { BUTTON_BOTTOM, titleTop } from '../kit/StepPage';
 import { StepTitle } from '../kit/StepTitle';
 import { MoodTiles } from './MoodTiles';
 import { saveFirstNote } from './saveFirstNote';
 
 const WASH = '#FFE3E6';
-const TOP = 24;
 /** What stands around the three rows of moods: title, page, button and the gaps between them. */
 const AROUND_TILES = 420;
 const AROUND_TILES_BESIDE = 110;
@@ -83,7 +82,11 @@ export function MoodFirstNoteScreen({ onSaved }: { onSaved: () => void }) {
   return (
     <View
       testID="onboarding-first-note"
-      style={[styles.screen, sides, { paddingTop: top + (isLow ? 12 : TOP), paddingBottom: foot }]}
+      style={[
+        styles.screen,
+        sides,
+        { paddingTop: top + (isLow ? 12 : titleTop(height) * 0.7), paddingBottom: foot },
+      ]}
     >
       <LinearGradient colors={[WASH, AppColors.background.light]} style={styles.wash} pointerEvents="none" />
       <View style={[styles.column, isLow && styles.beside]}>
@@ -139,9 +142,11 @@ const styles = StyleSheet.create({
   tiles: { alignSelf: 'stretch' },
   writing: { flex: 1, gap: 16, justifyContent: 'space-between' },
   page: {
+    flexGrow: 1,
     flexShrink: 1,
+    flexBasis: 200,
     minHeight: 110,
-    height: 200,
+    maxHeight: 260,
     borderRadius: 24,
     paddingHorizontal: 20,
     paddingTop: 18,

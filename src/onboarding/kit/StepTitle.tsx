@@ -5,6 +5,9 @@ import { hangulLineBreak } from '@/ui/text/fit/hangulLineBreak';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
+/** Lines of the same length, also in browsers. */
+const balanced = { textAlign: 'center', textWrap: 'balance' } as const;
+
 export function StepTitle({ title, subtitle }: { title: string; subtitle?: string }) {
   const lineBreaks = hangulLineBreak(useSettings().i18n.locale);
   return (
@@ -14,7 +17,8 @@ export function StepTitle({ title, subtitle }: { title: string; subtitle?: strin
         fontFam="bold700"
         maxFontSizeMultiplier={1.4}
         lineBreakStrategyIOS={lineBreaks}
-        style={styles.words}
+        textBreakStrategy="balanced"
+        style={[styles.words, balanced]}
       >
         {title}
       </CustomFontText>

@@ -98,10 +98,10 @@ const styles = StyleSheet.create({
   slot: { height: 256, alignItems: 'center', justifyContent: 'flex-end' },
   shadow: {
     position: 'absolute',
-    bottom: 14,
+    bottom: 0,
     width: 224,
-    height: 16,
-    borderRadius: 112,
+    height: 17,
+    borderRadius: '50%',
     backgroundColor: '#E2D6F8',
   },
   opening: { position: 'absolute', bottom: 0 },

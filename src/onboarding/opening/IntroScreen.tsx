@@ -142,6 +142,6 @@ const styles = StyleSheet.create({
   pictureAndWords: { alignItems: 'center', gap: 24 },
   // The picture is higher than its window: this much of it, the whole cat has room.
   window: { width: 228, height: 184, overflow: 'hidden', direction: 'ltr' },
-  box: { position: 'absolute', left: 32.8, top: -3.2, width: 161.3, height: 201.6 },
+  box: { position: 'absolute', left: 32.8, top: -17.6, width: 161.3, height: 201.6 },
   button: { minWidth: 254 },
 });

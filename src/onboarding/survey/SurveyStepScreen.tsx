@@ -1,10 +1,11 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { impactAsync } from '@/settings/haptics/haptics';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { CheckMark } from '@/ui/marks/marks';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepPage } from '../kit/StepPage';
@@ -23,6 +24,7 @@ export function SurveyStepScreen(props: {
   const { t, layout } = useOnboardingFlowVariant();
   const isAnswered = selectedValues.length > 0;
   const skip = isSkippableSurvey(config.kind) && !isAnswered ? onSkip : undefined;
+  const isLow = useLowWindow();
   const skipsBelow = skip !== undefined && layout === 'v4';
   return (
     <StepPage
@@ -51,7 +53,10 @@ export function SurveyStepScreen(props: {
         />
       }
     >
-      <View style={styles.options} role={isMultiSelectSurvey(config.kind) ? 'group' : 'radiogroup'}>
+      <View
+        style={[styles.options, isLow && styles.inTwos]}
+        role={isMultiSelectSurvey(config.kind) ? 'group' : 'radiogroup'}
+      >
         {config.options.map((option) => (
           <OptionRow
             key={option.value}
@@ -68,6 +73,8 @@ export function SurveyStepScreen(props: {
 
 const SEARCH = 'M10.8 4.5A6.3 6.3 0 1 0 10.8 17.1A6.3 6.3 0 1 0 10.8 4.5ZM15.4 15.4L20 20';
 const ICON = 40;
+/** A window in which six answers need lower rows. */
+const SMALL = 740;
 
 function OptionRow(props: {
   option: SurveyOption;
@@ -77,6 +84,8 @@ function OptionRow(props: {
 }) {
   const { option, isOneOfMany, isChosen } = props;
   const { t, layout } = useOnboardingFlowVariant();
+  const isLow = useLowWindow();
+  const isSmall = useWindowDimensions().height < SMALL;
   const choose = () => {
     void impactAsync('light');
     props.onPress();
@@ -87,7 +96,13 @@ function OptionRow(props: {
       accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
       accessibilityState={{ selected: isChosen, ...(isOneOfMany && { checked: isChosen }) }}
       onPress={choose}
-      style={({ pressed }) => [styles.row, isChosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.row,
+        isSmall && styles.small,
+        isLow && styles.half,
+        isChosen && styles.chosen,
+        pressed && styles.pressed,
+      ]}
     >
       {option.icon && (
         <View style={styles.icon}>
@@ -129,6 +144,9 @@ const styles = StyleSheet.create({
     borderColor: AppColors.white,
     backgroundColor: AppColors.white,
   },
+  small: { minHeight: 54, paddingVertical: 5 },
+  inTwos: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 16 },
+  half: { flexBasis: '45%', flexGrow: 1 },
   chosen: { backgroundColor: AppColors.purple2, borderColor: AppColors.darkPurple },
   pressed: { opacity: 0.85 },
   icon: { width: ICON, height: ICON, alignItems: 'center', justifyContent: 'center' },
