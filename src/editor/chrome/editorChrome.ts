@@ -29,6 +29,5 @@ export function editorChrome(state: EditorChromeState): EditorChrome {
 }
 
 /** Entries that are only read again don't change by a slip of the finger. */
-// TODO: the setting that asks for it. The page can be locked already; two taps on it unlock it.
 export const shouldStartEditProtected = ({ settingOn, isNew }: { settingOn: boolean; isNew: boolean }) =>
   settingOn && !isNew;

@@ -9,14 +9,14 @@ export const TOOLBAR_HEIGHT = 44;
 const TOOLBAR_GAP = 16;
 
 /** Which tools an open entry shows, and how much of its page they cover. */
-export function useEntryChrome() {
+export function useEntryChrome({ isProtected }: { isProtected: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
   const [formatSheetHeight, setFormatSheetHeight] = useState(0);
   const { header, toolbar } = editorChrome({
     keyboardless: KEYBOARDLESS_EDITOR,
     pageItemEditorOpen: false,
-    editProtected: false,
+    editProtected: isProtected,
     desktopLayout: useDesktopLayout(),
     keyboardShown: keyboardHeight > 0,
     toolbarAsked: true,

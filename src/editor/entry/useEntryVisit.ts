@@ -10,6 +10,7 @@ import { readPageItems } from '@/data/items/record/placedStickers';
 import { rebaseStoredItems } from '@/data/items/record/rebasePageItems';
 import type { PageItemRecord } from '@/data/items/types';
 import { deleteReplacedPhotos } from '@/editor/background/photo/replacedPhotos';
+import { shouldStartEditProtected } from '@/editor/chrome/editorChrome';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
 import { joinFirstLineTitle } from '@/editor/page/title/joinFirstLineTitle';
 import { firstLineTitleAtOpen, resolveFirstLineTitle } from '@/editor/page/title/resolveFirstLineTitle';
@@ -21,6 +22,7 @@ import { useGiftSave, type EntryGifts } from '@/gifts/save/useGiftSave';
 import { defaultFolderOf, folderFinder } from '@/journals/folders/defaultFolder';
 import { device } from '@/platform/device';
 import { useRoomAtHand } from '@/room/state/useRoomAtHand';
+import { loadEditProtection } from '@/settings/pages/editProtection';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { createOpenEntry, type EntryVisit } from './createOpenEntry';
@@ -36,13 +38,14 @@ export type VisitStart = {
   flags: VisitFlags;
 };
 
-export type ShownVisit = EntryVisit & { gift: EntryGifts };
+export type ShownVisit = EntryVisit & { gift: EntryGifts; opensProtected: boolean };
 
 /** The state of the entry for as long as its screen stands; null until its text is ready to be shown. */
 export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): ShownVisit | null {
   const [visit, setVisit] = useState<ShownVisit | null>(null);
   // Asked for in the moment in which the row was: stored in between, they would be missing from both.
   const [keptWords] = useState(keptSaves.load);
+  const [protection] = useState(loadEditProtection);
   const noteGroups = useEntries((diary) => diary.noteGroups);
   const { t } = useSettings().i18n;
   const flagOn = useJournalV2ForVisit();
@@ -99,7 +102,11 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
       return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord };
     });
     if (!isNew && flags.useStickerId) next.entry.change({ moodId: flags.useStickerId });
-    return { ...next, gift };
+    return {
+      ...next,
+      gift,
+      opensProtected: shouldStartEditProtected({ settingOn: await protection, isNew }),
+    };
   });
 
   useEffect(() => {

@@ -9,6 +9,7 @@ import { PAGE_MAX_WIDTH } from '@/data/items/pageSizes';
 import { BackgroundScreens } from '@/editor/background/BackgroundScreens';
 import { PageBackdrop } from '@/editor/background/PageBackdrop';
 import { usePageBackground } from '@/editor/background/usePageBackground';
+import { useDoubleTap } from '@/editor/chrome/useDoubleTap';
 import { PageFade } from '@/editor/chrome/PageFade';
 import { TOOLBAR_HEIGHT, useEntryChrome } from '@/editor/chrome/useEntryChrome';
 import { useEntryField } from '@/editor/entry/useEntryField';
@@ -80,7 +81,11 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   const [firstLineTitle] = useState(() => entry.fields.get().firstLineTitle === true);
   const textColor = useEntryField(entry, 'fontColor') ?? AppColors.text[pageTheme];
 
-  const chrome = useEntryChrome();
+  const [isProtected, setProtected] = useState(visit.opensProtected);
+  const unlock = () => setProtected(false);
+  const tapped = useDoubleTap(unlock);
+  const onProtectedTap = isProtected ? tapped : undefined;
+  const chrome = useEntryChrome({ isProtected });
   const { coveredHeight, hiddenHeight, isToolbarBelow } = chrome;
   /** From the middle of the tools down, words would show through below and beside them. */
   const behindTools = isToolbarBelow ? coveredHeight - TOOLBAR_HEIGHT / 2 : 0;
@@ -109,7 +114,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   const done = useDone(entry, { leaving, navigation, holds });
   const { textChangesLook, onHeightChange } = useItemsFollowText(pageItems.followText, -pageItemsTop);
   const format = useTextFormat(entry, { textChangesLook, onSheetHeight: chrome.setFormatSheetHeight });
-  const prompt = useEntryPrompt(entry);
+  const prompt = useEntryPrompt(entry, { isProtected });
 
   const { leaveBy } = leaving;
   const screen: EntryScreen = {
@@ -187,6 +192,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               prompt={prompt}
               titleHeight={titleHeight}
               isTitleOnPage={firstLineTitle}
+              onProtectedTap={onProtectedTap}
             />
             <PageItemsLayer
               pageItems={pageItems}
@@ -196,12 +202,15 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               offers={{ ...tools.offers, accessoryFor: photos.accessoryFor }}
               onSelectionChange={photos.onSelectionChange}
               voice={tools.voice}
+              onProtectedTap={onProtectedTap}
             />
             <EntryPage
               visit={visit}
               style={[styles.page, !firstLineTitle && styles.belowTitle]}
               page={page}
               pageTheme={pageTheme}
+              editProtected={isProtected}
+              onEditProtectionUnlocked={unlock}
               initialHeight={Math.max(320, pageItems.bottom + pageItemsTop)}
               onWebViewDeselectStickers={pageItems.deselect}
               onHeightChange={(height) => {

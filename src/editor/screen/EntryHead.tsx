@@ -15,10 +15,11 @@ type Props = {
   /** Of a title that isn't the page's first line. */
   titleHeight: number;
   isTitleOnPage: boolean;
+  onProtectedTap?: () => void;
 };
 
 /** What stands above an entry's text: its day, its folder, its question and its title. */
-export function EntryHead({ visit, pageTheme, prompt, titleHeight, isTitleOnPage }: Props) {
+export function EntryHead({ visit, pageTheme, prompt, titleHeight, isTitleOnPage, ...props }: Props) {
   const { entry, autoSave } = visit;
   const wasTitled = useWasTitled(entry);
   const hasTitle = !isTitleOnPage && (prompt.shown === null || wasTitled);
@@ -39,6 +40,7 @@ export function EntryHead({ visit, pageTheme, prompt, titleHeight, isTitleOnPage
           pageTheme={pageTheme}
           onSubmit={() => entry.page()?.focusContentEditor()}
           onBlur={() => void autoSave.saveNow()}
+          {...props}
         />
       )}
     </View>

@@ -28,6 +28,8 @@ type Props = Pick<
   | 'onWebViewDeselectStickers'
   | 'onHeightChange'
   | 'onImageFound'
+  | 'editProtected'
+  | 'onEditProtectionUnlocked'
 > & {
   visit: EntryVisit;
   page: RefObject<EditorPage | null>;

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -14,28 +14,36 @@ type Props = {
   /** Enter goes on in the text. */
   onSubmit: () => void;
   onBlur: () => void;
+  /** While it can't be written, taps go there. */
+  onProtectedTap?: () => void;
 };
 
-export function EntryTitle({ entry, pageTheme, onSubmit, onBlur }: Props) {
+export function EntryTitle({ entry, pageTheme, onSubmit, onBlur, onProtectedTap }: Props) {
   const { t } = useSettings().i18n;
   const title = useEntryField(entry, 'title');
   const font = uiFontStyle('bold', useAppFont());
+  const isProtected = onProtectedTap !== undefined;
   return (
-    <AppTextInput
-      testID="note-title"
-      aria-label={t('notePage.titleHint')}
-      placeholder={t('notePage.titleHint')}
-      placeholderTextColor={AppColors.settingsRowHelper[pageTheme]}
-      value={title}
-      onChangeText={(text) => entry.change({ title: text })}
-      onSubmitEditing={onSubmit}
-      onBlur={onBlur}
-      multiline
-      blurOnSubmit
-      submitBehavior="blurAndSubmit"
-      enterKeyHint="next"
-      style={[styles.title, font, { color: AppColors.noteTitle[pageTheme] }]}
-    />
+    <Pressable accessible={false} tabIndex={-1} disabled={!isProtected} onPress={onProtectedTap}>
+      <View pointerEvents={isProtected ? 'none' : 'box-none'}>
+        <AppTextInput
+          testID="note-title"
+          aria-label={t('notePage.titleHint')}
+          placeholder={t('notePage.titleHint')}
+          placeholderTextColor={AppColors.settingsRowHelper[pageTheme]}
+          value={title}
+          onChangeText={(text) => entry.change({ title: text })}
+          onSubmitEditing={onSubmit}
+          onBlur={onBlur}
+          readOnly={isProtected}
+          multiline
+          blurOnSubmit
+          submitBehavior="blurAndSubmit"
+          enterKeyHint="next"
+          style={[styles.title, font, { color: AppColors.noteTitle[pageTheme] }]}
+        />
+      </View>
+    </Pressable>
   );
 }
 

@@ -18,6 +18,8 @@ type Props = {
   voice?: Pick<PageVoice, 'activeFile' | 'playing' | 'positionMs' | 'missing'>;
   offers?: Pick<PageItemOffers, 'onPageItemEdit' | 'onPageItemTapZone' | 'accessoryFor'>;
   onSelectionChange?: (selected: boolean, id: string) => void;
+  /** With it the items stay as they are: taps that would change them go there. */
+  onProtectedTap?: () => void;
 };
 
 /** Stands before the text of an open entry, takes no room, and draws the page's items over it. */
@@ -63,6 +65,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
                 popNewStickers
                 viewport={page}
                 scroller={scroller}
+                onProtectedTap={props.onProtectedTap}
                 onCustomStickerTapped={selectionChanged}
                 onCustomStickerDelete={(id) => {
                   actions.remove(id);

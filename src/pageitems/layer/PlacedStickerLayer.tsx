@@ -40,6 +40,7 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
               contentWidth={contentWidth}
               contentHeight={contentHeight}
               bounds={bounds}
+              isProtected={props.onProtectedTap !== undefined}
               hasLayers={canMoveLayers}
               lifted={liftedId === id}
               popsUp={popNewStickers === true && item.isNew === true}
@@ -115,6 +116,7 @@ function useFrameEvents(props: PlacedStickerLayerProps): FrameEvents {
     edit: (id, point) => host.current.onPageItemEdit?.(id, point),
     tapZone: (id, kind) => host.current.onPageItemTapZone?.(id, kind),
     longPress: (id) => host.current.onPageItemLongPress?.(id),
+    protectedTap: () => host.current.onProtectedTap?.(),
     layerMove: (id, move) => host.current.onPageItemLayerMove?.(id, move),
   }));
   return events;

@@ -43,6 +43,8 @@ export type PlacedStickerLayerProps = PageItemChanges &
   PageItemOffers & {
     ref?: Ref<PlacedStickerLayerHandle>;
     stickers: PageItemRecord;
+    /** With it the items can't be selected or moved: taps that would do so go there. */
+    onProtectedTap?: () => void;
     contentWidth: number;
     contentHeight: number;
     /** Where items must stay; without it half of each may leave the page. */

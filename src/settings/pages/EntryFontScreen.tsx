@@ -3,9 +3,12 @@ import { useEditorFontDownloads } from '@/editor/format/useEditorFontDownloads';
 import { editorFontLabelFamily, editorFontsFor } from '@/settings/fonts/editorFonts';
 import { ENTRY_FONT_DEFAULT, setEntryFont, useEntryFont } from '@/settings/fonts/entryFont';
 import { useEntryFontLabel } from '@/settings/fonts/useEntryFontLabel';
+import { SwitchRow } from '@/settings/home/rows/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { SettingsCard } from '@/ui/settings/SettingsCard';
 import { SettingsChoiceList } from '@/ui/settings/SettingsChoiceList';
 import { ChoiceFootnote, ChoicePage } from './ChoicePage';
+import { setEditProtection, useEditProtection } from './editProtection';
 
 export function EntryFontScreen() {
   const { t, locale } = useSettings().i18n;
@@ -33,6 +36,15 @@ export function EntryFontScreen() {
         testIDPrefix="entry-font-option"
       />
       <ChoiceFootnote>{t('settingsPage.entryFontFootnote')}</ChoiceFootnote>
+      <SettingsCard padding={0}>
+        <SwitchRow
+          label={t('settingsPage.editProtection')}
+          helper={t('settingsPage.editProtectionHelper')}
+          isOn={useEditProtection().value}
+          onChange={(isOn) => void setEditProtection(isOn)}
+          testID="switch-edit-protection"
+        />
+      </SettingsCard>
     </ChoicePage>
   );
 }

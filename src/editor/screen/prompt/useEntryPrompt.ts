@@ -13,7 +13,7 @@ const STORE_DELAY_MS = 300;
 type Question = { id: string; text: string };
 
 /** The question that an entry answers. */
-export function useEntryPrompt(entry: OpenEntry) {
+export function useEntryPrompt(entry: OpenEntry, { isProtected }: { isProtected: boolean }) {
   const { i18n } = useSettings();
   const id = useEntryField(entry, 'promptId');
   const text = useEntryField(entry, 'promptText');
@@ -68,7 +68,7 @@ export function useEntryPrompt(entry: OpenEntry) {
     /** Whether it came while the entry was open. */
     isNew: !wasThere,
     attach,
-    next: offerNextPrompt({ promptId: id, openedWithWords, hasOffer }) ? next : undefined,
+    next: !isProtected && offerNextPrompt({ promptId: id, openedWithWords, hasOffer }) ? next : undefined,
     remove,
     onHidden: () => setLeaving(null),
   };

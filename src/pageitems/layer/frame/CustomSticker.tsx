@@ -44,6 +44,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
     };
     const meaning = tapMeaning(rules, point);
     if (meaning === 'zone') events.tapZone(id, props.kind);
+    else if (props.isProtected) events.protectedTap();
     else if (meaning === 'edit') events.edit(id, point);
     else {
       const next = !latest.get();
@@ -69,7 +70,7 @@ export const CustomSticker = memo(function CustomSticker(props: ItemFrameProps) 
   const { gesture, touchArea, pageScrolled } = useItemGestures(motion, props, {
     isSelected,
     onTap: tapped,
-    onLongPress: props.hasLayers ? longPressed : undefined,
+    onLongPress: props.hasLayers && !props.isProtected ? longPressed : undefined,
     onHold: held,
     onLetGo: letGo,
     whileLettingGo: props.enableEditorOnMainThread,

@@ -14,6 +14,7 @@ export type FrameEvents = Omit<PageItemChanges, 'enableEditorOnMainThread'> & {
   edit: (id: string, point?: Point) => void;
   tapZone: (id: string, kind: PageItemKind) => void;
   longPress: (id: string) => void;
+  protectedTap: () => void;
   layerMove: (id: string, move: LayerMove) => void;
 };
 
@@ -42,6 +43,8 @@ export type FrameLook = Required<Pick<PageItemPlacement, 'scale' | 'rotation'>> 
   tapZoneWhileSelected?: boolean;
   /** How far beyond its box the item can still be hit, in its own pixels. */
   tapPad: number;
+  /** It can be looked at and listened to, no more. */
+  isProtected: boolean;
   hasLayers: boolean;
   lifted: boolean;
   popsUp: boolean;

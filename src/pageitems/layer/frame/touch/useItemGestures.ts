@@ -36,7 +36,17 @@ type Answers = {
 
 /** One finger carries the item, two turn and scale it as well; a tap and a long press are told. */
 export function useItemGestures(motion: ItemMotion, look: ItemFrameProps, answers: Answers) {
-  const { id: key, size, bounds, contentWidth, contentHeight, tapPad, scaleSteps, canScroll } = look;
+  const {
+    id: key,
+    size,
+    bounds,
+    contentWidth,
+    contentHeight,
+    tapPad,
+    scaleSteps,
+    canScroll,
+    isProtected,
+  } = look;
   const { isSelected, onTap, onLongPress, onHold, onLetGo, whileLettingGo } = answers;
   const { carried } = look.events;
   const { x, y, scale, rotation, isHeld } = motion;
@@ -110,6 +120,10 @@ export function useItemGestures(motion: ItemMotion, look: ItemFrameProps, answer
         touched(first);
         return;
       }
+      if (isProtected) {
+        manager.fail();
+        return;
+      }
       const touches = allTouches.map(onScreen);
       take(touches);
       if (!isHeld.get()) hold(manager);
@@ -124,7 +138,7 @@ export function useItemGestures(motion: ItemMotion, look: ItemFrameProps, answer
       const from = pressed.get();
       if (!first || Math.hypot(first.x - from.x, first.y - from.y) < DRAG_SLOP) return;
       const mayScroll = pointerType === PointerType.TOUCH && !isSelected && canScroll?.get();
-      if (mayScroll && isSwipe(from, first)) {
+      if (isProtected || (mayScroll && isSwipe(from, first))) {
         manager.fail();
         return;
       }

@@ -35,6 +35,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontDefault': 'خط نولو',
   'settingsPage.entryFontSystem': 'خط الهاتف',
   'settingsPage.entryFontFootnote': 'تظهر تدويناتك بهذا الخط، وتبقى الكلمات التي لها خط خاص كما هي.',
+  'settingsPage.editProtection': 'الحماية من التعديل العفوي',
+  'settingsPage.editProtectionHelper': 'نقرتان على التدوينة للكتابة فيها',
   'settingsPage.appIcon': 'أيقونة التطبيق',
   'settingsPage.appIconClassic': 'كلاسيكية',
   'settingsPage.appIconName': '%{style}، %{colour}',

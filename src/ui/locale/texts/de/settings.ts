@@ -37,6 +37,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Schrift des Handys',
   'settingsPage.entryFontFootnote':
     'Deine Einträge erscheinen in dieser Schrift. Wörter mit eigener Schrift behalten sie.',
+  'settingsPage.editProtection': 'Schutz vor Versehen',
+  'settingsPage.editProtectionHelper': 'Doppeltippen öffnet den Eintrag zum Schreiben',
   'settingsPage.appIcon': 'App-Symbol',
   'settingsPage.appIconClassic': 'Klassisch',
   'settingsPage.appIconName': '%{style}, %{colour}',

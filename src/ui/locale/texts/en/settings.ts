@@ -33,6 +33,8 @@ export const settings = {
   'settingsPage.entryFontSystem': 'Phone’s font',
   'settingsPage.entryFontFootnote':
     'Your entries show in this font. Words you gave another font keep theirs.',
+  'settingsPage.editProtection': 'Prevent accidental edits',
+  'settingsPage.editProtectionHelper': 'Double-tap an entry to write in it',
   'settingsPage.appIcon': 'App icon',
   'settingsPage.appIconClassic': 'Classic',
   'settingsPage.appIconName': '%{style}, %{colour}',

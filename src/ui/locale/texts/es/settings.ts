@@ -37,6 +37,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Letra del teléfono',
   'settingsPage.entryFontFootnote':
     'Tus entradas se ven con esta letra. Las palabras con letra propia la conservan.',
+  'settingsPage.editProtection': 'Evitar cambios por error',
+  'settingsPage.editProtectionHelper': 'Toca dos veces la entrada para escribir',
   'settingsPage.appIcon': 'Icono de la app',
   'settingsPage.appIconClassic': 'Clásico',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -38,6 +38,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Police du téléphone',
   'settingsPage.entryFontFootnote':
     'Tes pages s’affichent dans cette police. Les mots qui ont leur propre police la gardent.',
+  'settingsPage.editProtection': 'Éviter les retouches par erreur',
+  'settingsPage.editProtectionHelper': 'Touche deux fois la page pour écrire',
   'settingsPage.appIcon': 'Icône de l’appli',
   'settingsPage.appIconClassic': 'Classique',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -37,6 +37,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Font ponsel',
   'settingsPage.entryFontFootnote':
     'Catatanmu tampil dengan font ini. Kata yang punya font sendiri tidak berubah.',
+  'settingsPage.editProtection': 'Cegah ubahan tak sengaja',
+  'settingsPage.editProtectionHelper': 'Ketuk catatan dua kali untuk menulis',
   'settingsPage.appIcon': 'Ikon aplikasi',
   'settingsPage.appIconClassic': 'Klasik',
   'settingsPage.appIconName': '%{style}, %{colour}',

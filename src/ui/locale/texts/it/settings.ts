@@ -37,6 +37,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Carattere del telefono',
   'settingsPage.entryFontFootnote':
     'Le tue pagine appaiono con questo carattere. Le parole con un carattere proprio lo mantengono.',
+  'settingsPage.editProtection': 'Evita modifiche involontarie',
+  'settingsPage.editProtectionHelper': 'Tocca due volte la pagina per scrivere',
   'settingsPage.appIcon': 'Icona dell’app',
   'settingsPage.appIconClassic': 'Classica',
   'settingsPage.appIconName': '%{style}, %{colour}',

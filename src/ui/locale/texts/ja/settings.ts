@@ -36,6 +36,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'スマホのフォント',
   'settingsPage.entryFontFootnote':
     '日記はこのフォントで表示されます。個別にフォントを決めた文字は変わりません。',
+  'settingsPage.editProtection': 'うっかり編集を防ぐ',
+  'settingsPage.editProtectionHelper': '日記をダブルタップすると書けます',
   'settingsPage.appIcon': 'アプリのアイコン',
   'settingsPage.appIconClassic': 'クラシック',
   'settingsPage.appIconName': '%{style}・%{colour}',

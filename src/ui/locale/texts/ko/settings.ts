@@ -35,6 +35,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontDefault': '놀로 글꼴',
   'settingsPage.entryFontSystem': '휴대폰 글꼴',
   'settingsPage.entryFontFootnote': '일기가 이 글꼴로 보여요. 따로 글꼴을 정한 글자는 그대로예요.',
+  'settingsPage.editProtection': '실수로 고치지 않기',
+  'settingsPage.editProtectionHelper': '일기를 두 번 탭하면 쓸 수 있어요',
   'settingsPage.appIcon': '앱 아이콘',
   'settingsPage.appIconClassic': '클래식',
   'settingsPage.appIconName': '%{style}, %{colour}',

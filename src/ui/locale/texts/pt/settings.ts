@@ -37,6 +37,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Fonte do celular',
   'settingsPage.entryFontFootnote':
     'Suas páginas aparecem nesta fonte. Palavras com fonte própria continuam com ela.',
+  'settingsPage.editProtection': 'Evitar edições acidentais',
+  'settingsPage.editProtectionHelper': 'Toque duas vezes na página para escrever',
   'settingsPage.appIcon': 'Ícone do app',
   'settingsPage.appIconClassic': 'Clássico',
   'settingsPage.appIconName': '%{style}, %{colour}',

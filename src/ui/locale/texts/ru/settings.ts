@@ -35,6 +35,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontDefault': 'Шрифт Нолло',
   'settingsPage.entryFontSystem': 'Шрифт телефона',
   'settingsPage.entryFontFootnote': 'Записи показываются этим шрифтом. Слова со своим шрифтом не меняются.',
+  'settingsPage.editProtection': 'Защита от случайных правок',
+  'settingsPage.editProtectionHelper': 'Коснись записи дважды, чтобы писать',
   'settingsPage.appIcon': 'Значок приложения',
   'settingsPage.appIconClassic': 'Классический',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -35,6 +35,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontDefault': 'แบบอักษรของนอลโล',
   'settingsPage.entryFontSystem': 'แบบอักษรของเครื่อง',
   'settingsPage.entryFontFootnote': 'บันทึกจะแสดงด้วยแบบอักษรนี้ คำที่ตั้งแบบอักษรไว้เองยังเหมือนเดิม',
+  'settingsPage.editProtection': 'กันการแก้ไขโดยไม่ตั้งใจ',
+  'settingsPage.editProtectionHelper': 'แตะบันทึกสองครั้งเพื่อเขียน',
   'settingsPage.appIcon': 'ไอคอนแอป',
   'settingsPage.appIconClassic': 'คลาสสิก',
   'settingsPage.appIconName': '%{style} %{colour}',

@@ -36,6 +36,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontSystem': 'Telefonun yazı tipi',
   'settingsPage.entryFontFootnote':
     'Yazıların bu yazı tipiyle görünür. Kendi yazı tipi olan sözcükler değişmez.',
+  'settingsPage.editProtection': 'Yanlışlıkla değişmesin',
+  'settingsPage.editProtectionHelper': 'Yazmak için yazıya iki kez dokun',
   'settingsPage.appIcon': 'Uygulama simgesi',
   'settingsPage.appIconClassic': 'Klasik',
   'settingsPage.appIconName': '%{style}, %{colour}',

@@ -35,6 +35,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontDefault': 'Nollo 字型',
   'settingsPage.entryFontSystem': '手機字型',
   'settingsPage.entryFontFootnote': '日記會以這種字型顯示，單獨設過字型的文字不變。',
+  'settingsPage.editProtection': '防止誤改',
+  'settingsPage.editProtectionHelper': '點兩下日記就能書寫',
   'settingsPage.appIcon': 'App 圖示',
   'settingsPage.appIconClassic': '經典',
   'settingsPage.appIconName': '%{style}，%{colour}',

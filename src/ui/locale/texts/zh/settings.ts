@@ -35,6 +35,8 @@ export const settings: Translation<typeof english> = {
   'settingsPage.entryFontDefault': 'Nollo 字体',
   'settingsPage.entryFontSystem': '手机字体',
   'settingsPage.entryFontFootnote': '日记会以这种字体显示，单独设过字体的文字不变。',
+  'settingsPage.editProtection': '防止误改',
+  'settingsPage.editProtectionHelper': '轻点两下日记即可书写',
   'settingsPage.appIcon': '应用图标',
   'settingsPage.appIconClassic': '经典',
   'settingsPage.appIconName': '%{style}，%{colour}',
