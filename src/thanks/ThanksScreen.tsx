@@ -11,7 +11,7 @@ const ThanksReadingScreen = lazyScreen(
   async () => (await import('./read/ThanksReadingScreen')).ThanksReadingScreen,
 );
 const ThanksEditScreen = lazyScreen(async () => (await import('./read/ThanksEditScreen')).ThanksEditScreen);
-const ThanksListScreen = lazyScreen(async () => (await import('./read/ThanksListScreen')).ThanksListScreen);
+const ThanksListScreen = lazyScreen(async () => (await import('./list/ThanksListScreen')).ThanksListScreen);
 const ThanksStyleScreen = lazyScreen(
   async () => (await import('./styles/ThanksStyleScreen')).ThanksStyleScreen,
 );

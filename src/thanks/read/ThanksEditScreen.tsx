@@ -1,2 +1,126 @@
-// TODO: edit a note.
-export const ThanksEditScreen = () => null;
+import { type NavigationAction, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { capture } from '@/app/analytics/capture';
+import type { ScreenProps } from '@/app/navigation/routes';
+import { useHideTabBar } from '@/app/screen/tabBar/useHideTabBar';
+import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { ConfirmModal } from '@/ui/modal/ConfirmModal';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { editNote } from '../store/thanksNotes';
+import { paperForNote } from '../store/thanksPapers';
+import { useThanks } from '../store/useThanks';
+import { formatNoteDate } from '../ui/formatNoteDate';
+import { setThanksDraftText, thanksDraft } from '../write/thanksDraft';
+import { WritingPage } from '../write/WritingPage';
+
+/** Changes the words of a note, on its own paper. */
+export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'>) {
+  const { uniqueId, source } = route.params;
+  const { t, locale } = useSettings().i18n;
+  const { colorTheme } = useTheme();
+  const { notes, isHydrated, jarStyle } = useThanks();
+  const note = notes.find((one) => one.uniqueId === uniqueId);
+  const [before] = useState(note?.text ?? '');
+  const [text, setText] = useState(before);
+  const [state, setState] = useState<'writing' | 'saving' | 'failed' | 'saved' | 'left'>('writing');
+  const [held, setHeld] = useState<NavigationAction>();
+  const [isAsked, setAsked] = useState(false);
+  const isDiscarded = useRef(false);
+  const field = useRef<TextInputInstance>(null);
+  const focus = useFocusUntilKeyboard(field);
+  const isChanged = text.trim() !== before.trim();
+
+  useHideTabBar(true, navigation);
+  const isGone = isHydrated && !note;
+  const isDone = isGone || state === 'saved' || state === 'left';
+  usePreventRemove(isChanged && !isDone, ({ data }) => {
+    focus.stop();
+    setHeld(data.action);
+    setAsked(true);
+  });
+  // Only now the way is free.
+  const leave = useEffectEvent(() => {
+    if (state === 'saved') {
+      navigation.popTo('ThanksReading', { uniqueId, source, editedNonce: Date.now() });
+    } else if (isGone && isChanged) {
+      // Deleted on another device: what was written here becomes a note of its own.
+      if (thanksDraft.get().text.trim() === '') setThanksDraftText(text);
+      navigation.popTo('ThanksJar', { unsavedCloseNonce: Date.now() });
+    } else if (held) {
+      navigation.dispatch(held);
+    } else {
+      navigation.goBack();
+    }
+  });
+  useEffect(() => {
+    if (isDone) leave();
+  }, [isDone]);
+
+  const save = async () => {
+    focus.stop();
+    setState('saving');
+    try {
+      await editNote(uniqueId, text);
+    } catch (error) {
+      console.warn('A thanks note could not be changed', error);
+      setState('failed');
+      return;
+    }
+    capture('thanks_note_edited', { source });
+    setState('saved');
+  };
+  if (!note) return null;
+  const paper = paperForNote(note, jarStyle.paperTheme);
+  return (
+    <>
+      <WritingPage
+        title={t('thanks.editTitle')}
+        close={{ label: t('thanks.cancel'), onPress: () => navigation.goBack() }}
+        paper={paper}
+        foot={
+          <CustomFontText style={{ fontSize: 10, color: paper.dateColor }}>
+            {formatNoteDate(note.createdAt, locale)}
+          </CustomFontText>
+        }
+        field={field}
+        focus={focus}
+        fieldLabel={t('thanks.editTitle')}
+        text={text}
+        onText={(next) => {
+          setText(next);
+          setState('writing');
+        }}
+        isBusy={state === 'saving'}
+        failure={state === 'failed' ? t('thanks.deleteFailed') : undefined}
+        done={{
+          label: t('thanks.saveEdit'),
+          disabled: !isChanged || text.trim() === '' || state === 'saving',
+          onPress: () => void save(),
+        }}
+      />
+      <ConfirmModal
+        isVisible={isAsked}
+        colorTheme={colorTheme}
+        title={t('thanks.discardTitle')}
+        description={t('thanks.discardBody')}
+        cancelLabel={t('thanks.keepEditing')}
+        confirmLabel={t('thanks.discard')}
+        onCancel={() => {
+          setHeld(undefined);
+          setAsked(false);
+        }}
+        onConfirm={() => {
+          isDiscarded.current = true;
+          setAsked(false);
+        }}
+        onModalHide={() => {
+          if (isDiscarded.current) setState('left');
+          else focus.raise();
+        }}
+      />
+    </>
+  );
+}

@@ -34,7 +34,7 @@ const PAPER_MIN_HEIGHT = 336;
 export function ThanksReadingScreen(props: ScreenProps<'ThanksReading'>) {
   useHideTabBar(true, props.navigation);
   return (
-    <ThanksCanvas isClear={props.route.params.source === 'jar'}>
+    <ThanksCanvas ground={props.route.params.source === 'jar' ? null : undefined}>
       <Reading {...props} />
     </ThanksCanvas>
   );

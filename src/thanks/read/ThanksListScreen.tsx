@@ -1,2 +1,0 @@
-// TODO: list the notes.
-export const ThanksListScreen = () => null;
