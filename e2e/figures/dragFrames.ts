@@ -3,23 +3,34 @@ import type { Page } from 'playwright-core';
 const TURNS = 4;
 const MOVES = 40;
 
+type Size = { width: number; height: number };
+
 /**
  * The slow frames while something is dragged around, and those of a bare view under the pointer. What is dragged may
  * have to be made ready for each turn.
  */
-export async function dragFrames(
+export const dragFrames = (page: Page, selector: string, makeReady?: () => Promise<void>) =>
+  compareDrags(page, selector, () => BARE_VIEW, makeReady);
+
+/** The slow frames while something is dragged on a canvas, and those of an empty one of its size that is drawn anew each time. */
+export const canvasFrames = (page: Page, selector: string, makeReady?: () => Promise<void>) =>
+  compareDrags(page, selector, bareCanvas, makeReady);
+
+async function compareDrags(
   page: Page,
   selector: string,
+  bareOf: (size: Size) => string,
   makeReady: () => Promise<void> = async () => undefined,
 ): Promise<{ ms: number; againstMs: number }> {
   const bare = await page.context().newPage();
-  await bare.setContent(BARE_VIEW);
   const times: [number[], number[]] = [[], []];
   // In turns, so that a busy moment of the computer meets both.
   for (let turn = 0; turn < TURNS; turn += 1) {
     await page.bringToFront();
     await makeReady();
+    const size = await page.locator(selector).boundingBox();
     times[0].push(...(await dragAround(page, selector)));
+    await bare.setContent(bareOf(size ?? { width: 0, height: 0 }));
     times[1].push(...(await dragAround(bare, '#view')));
   }
   await bare.close();
@@ -34,6 +45,21 @@ const BARE_VIEW = `<div id="view" style="position:absolute;width:80px;height:80p
     if (from) view.style.transform = \`translate(\${clientX - from.clientX}px, \${clientY - from.clientY}px)\`;
   };
   onpointerup = () => (from = null);
+</script>`;
+
+const bareCanvas = ({
+  width,
+  height,
+}: Size) => `<canvas id="view" style="width:${width}px;height:${height}px"></canvas>
+<script>
+  view.width = ${width} * devicePixelRatio;
+  view.height = ${height} * devicePixelRatio;
+  const gl = view.getContext('webgl2');
+  requestAnimationFrame(function draw(now) {
+    gl.clearColor(now % 1000 / 1000, 0, 0, 1);
+    gl.clear(gl.COLOR_BUFFER_BIT);
+    requestAnimationFrame(draw);
+  });
 </script>`;
 
 /** Gives the time of each frame. */

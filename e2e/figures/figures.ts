@@ -2,6 +2,7 @@ import { allEntries } from './allEntries.ts';
 import { backingUp, restoring } from './backup.ts';
 import { codeAtStart } from './codeAtStart.ts';
 import { draggingItem } from './draggingItem.ts';
+import { drawingAgain, drawingLine } from './drawing.ts';
 import { entryBodies } from './entryBodies.ts';
 import type { Figure } from './figure.ts';
 import { carryingCat, draggingPiece } from './fullRoom.ts';
@@ -21,6 +22,7 @@ import { openingEmpty, openingFull, openingFullRoom, openingRoom } from './openi
 import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
+import { printingBook } from './printing.ts';
 import { restingRoom } from './restingRoom.ts';
 import { savedEntries } from './savedEntries.ts';
 import { smallPhoto } from './smallPhoto.ts';
@@ -61,6 +63,9 @@ export const figures: Figure[] = [
   jarAtRest,
   scrollingJar,
   draggingItem,
+  drawingLine,
+  drawingAgain,
+  printingBook,
   carryingCat,
   draggingPiece,
   restingRoom,

@@ -1,0 +1,39 @@
+import { execFileSync } from 'node:child_process';
+import type { Page } from 'playwright-core';
+
+/** What the page can't do without, in megabytes: what its processes hold once the browser has cleared away the rest. */
+export async function neededMemory(page: Page): Promise<number> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('HeapProfiler.collectGarbage');
+  await devTools.send('Memory.simulatePressureNotification', { level: 'critical' });
+  await devTools.detach();
+  await page.waitForTimeout(50);
+  const browser = await page.context().browser()?.newBrowserCDPSession();
+  const answer = await browser?.send('SystemInfo.getProcessInfo');
+  await browser?.detach();
+  const drawing = answer?.processInfo.filter(({ type }) => type === 'renderer' || type === 'GPU') ?? [];
+  const ids = drawing.map(({ id }) => id).join();
+  const sizes = execFileSync('ps', ['-o', 'rss=', '-p', ids], { encoding: 'utf8' });
+  return sizes.split('\n').reduce((sum, size) => sum + Number(size) / 1024, 0);
+}
+
+/** The most that the page needs at any time until it is done. */
+export async function peakMemory(page: Page, run: () => Promise<unknown>): Promise<number> {
+  const done = run().then(() => true);
+  const notYet = Promise.resolve(false);
+  let peak = 0;
+  do peak = Math.max(peak, await neededMemory(page));
+  while (!(await Promise.race([done, notYet])));
+  return peak;
+}
+
+const FIRST_VISITS = 5;
+const VISITS = 20;
+
+/** What the page needs after 20 more visits, and after the first ones, which bring along all code and pictures. */
+export async function memoryOfVisits(page: Page, visit: () => Promise<void>) {
+  for (let time = 0; time < FIRST_VISITS; time += 1) await visit();
+  const againstMs = await neededMemory(page);
+  for (let time = 0; time < VISITS; time += 1) await visit();
+  return { ms: await neededMemory(page), againstMs };
+}
