@@ -56,12 +56,17 @@ export function CareTopRow({ name, days, onClose, onBond, onPhoto, isPhotoBusy }
         <CustomFontText
           fontFam="bold"
           numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
           style={[styles.name, { color: colors.ink[colorTheme] }]}
         >
           {name}
         </CustomFontText>
         {days !== null && (
-          <CustomFontText fontFam="medium" style={[styles.days, { color: colors.muted[colorTheme] }]}>
+          <CustomFontText
+            fontFam="medium"
+            maxFontSizeMultiplier={1.2}
+            style={[styles.days, { color: colors.muted[colorTheme] }]}
+          >
             {t('nolloCare.window.day', { count: days })}
           </CustomFontText>
         )}

@@ -1,10 +1,13 @@
 import type { Navigation } from '@/app/navigation/routes';
+import { useStore } from '@/app/runtime/useStore';
+import { shownTabs } from '@/app/screen/tabBar/tabBar';
 import { useEntries } from '@/data/entries/entriesState';
 import { MilestoneCard } from '@/room/milestones/MilestoneCard';
 import { claimMilestone, useMilestones } from '@/room/milestones/milestonesState';
 import { nextMilestone } from '@/room/milestones/nextMilestone';
 import { revealMilestone } from '@/room/milestones/reveal/shownMilestone';
 import { journaledDays } from '@/coins/earning/dailyRewards';
+import { openThanksComposer } from '@/thanks/openThanksComposer';
 import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useTheme } from '@/ui/theme/ThemeContext';
@@ -17,6 +20,7 @@ export function NextMilestone(props: { navigation: Navigation; onWrite: () => vo
   const milestones = useMilestones();
   const today = useLocalDateString();
   const todayCounted = useEntries(({ allNotes }) => journaledDays(allNotes).has(today));
+  const hasThanks = useStore(shownTabs).includes('Thanks');
   if (milestones.length === 0) return null;
   const openShelf = () => navigation.navigate('MilestoneShelf', { entryPoint: 'daily' });
   return (
@@ -26,6 +30,7 @@ export function NextMilestone(props: { navigation: Navigation; onWrite: () => vo
       i18n={i18n}
       colorTheme={colorTheme}
       onWrite={onWrite}
+      onWriteThanks={hasThanks ? () => openThanksComposer(navigation) : undefined}
       onClaim={(id) => {
         const claimed = claimMilestone(id, 'daily');
         if (claimed) revealMilestone(claimed);

@@ -98,7 +98,7 @@ export const RoomItemCard = memo(function RoomItemCard(props: RoomItemCardProps)
 });
 
 /** All lines have their place in the square. */
-const LARGEST_TEXT = 1.2;
+const LARGEST_TEXT = 1.1;
 /** In parts of the card's side. */
 const ART_WIDTH = 88 / 109;
 const ART_TOP = 12;

@@ -25,6 +25,7 @@ export type SpeechBubbleProps = {
   typed?: boolean;
   haptics?: TypingHaptics;
   numberOfLines?: number;
+  maxFontSizeMultiplier?: number;
   fontSize?: number;
   fontFam?: FontKey;
   textAlign?: TextStyle['textAlign'];
@@ -46,6 +47,7 @@ export function SpeechBubble({
   typed = false,
   haptics = false,
   numberOfLines,
+  maxFontSizeMultiplier,
   fontSize = 13,
   fontFam = 'medium',
   textAlign = 'auto',
@@ -63,6 +65,7 @@ export function SpeechBubble({
     ...measuring,
     fontFam,
     numberOfLines,
+    maxFontSizeMultiplier,
     style: { width, fontSize, color: ink, textAlign: textAlign === 'auto' ? undefined : textAlign },
     testID: part('text'),
   };

@@ -49,7 +49,9 @@ export function ShopTabs({ ground = 'sky' }: { ground?: Ground }) {
               fontFam={isOpen ? 'bold' : 'medium'}
               numberOfLines={1}
               adjustsFontSizeToFit
+              fitOnWeb
               minimumFontScale={0.7}
+              maxFontSizeMultiplier={1.4}
               style={[styles.label, { color: isOpen ? chosenInk : ink }]}
             >
               {t(label)}

@@ -76,18 +76,25 @@ export function RoofColorPicker({ design, selectedId, inUseId, isOwned, onSelect
             <RoomTileArt item={tile} width={ART_WIDTH} height={artHeight} />
           </View>
           <View style={styles.words}>
-            <View style={styles.nameRow}>
-              <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.name, { color: colors.ink }]}>
-                {t(tile.nameKey)}
-              </CustomFontText>
+            <CustomFontText
+              fontFam="bold"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              fitOnWeb
+              minimumFontScale={0.7}
+              style={[styles.name, { color: colors.ink }]}
+            >
+              {t(tile.nameKey)}
+            </CustomFontText>
+            <View style={styles.facts}>
               <RoomCoin height={13} />
               <CustomFontText fontFam="medium" style={[styles.price, { color: colors.price }]}>
                 {formatCoins(tile.price, locale)}
               </CustomFontText>
+              <CustomFontText numberOfLines={1} style={[styles.small, { color: colors.quietText }]}>
+                {t('room.roofColorCount', { count: roofs.length })}
+              </CustomFontText>
             </View>
-            <CustomFontText numberOfLines={1} style={[styles.small, { color: colors.quietText }]}>
-              {t('room.roofColorCount', { count: roofs.length })}
-            </CustomFontText>
           </View>
         </View>
       </View>
@@ -155,10 +162,10 @@ const styles = StyleSheet.create({
     marginStart: -7,
   },
   words: { flex: 1, gap: 2 },
-  nameRow: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { flex: 1, fontSize: 14 },
-  price: { fontSize: 16 },
-  small: { fontSize: 11 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { fontSize: 14 },
+  price: { fontSize: 14, marginEnd: 6 },
+  small: { flexShrink: 1, fontSize: 11 },
   selected: {
     marginTop: 13,
     minHeight: 20,
