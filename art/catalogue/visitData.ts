@@ -1,5 +1,8 @@
 import { ARM, effects, sheetLayouts, stampSize } from './visitSheets.ts';
+import { treasureNameKey } from '../../src/gifts/catalogue/treasureNameKey.ts';
 import {
+  allSets,
+  allTreasures,
   canvas,
   movesOf,
   partsOf,
@@ -120,18 +123,21 @@ function rigOf(friend: Visitor) {
   };
 }
 
+/** What friends bring: all that the first screen needs of them. */
+const giverOf = ({ id, pool, month }: Visitor) => ({
+  tier: pool,
+  month: month || undefined,
+  setSize: treasuresOf(id).filter(({ set }) => set === '1').length,
+  treasures: rectsOf(`${id}-treasures`),
+});
+
 function friendOf(friend: Visitor) {
-  const { id, pool, month } = friend;
+  const { id } = friend;
   const rects = rectsOf(`${id}-frames`);
   const poses = posesOf(id);
   const seat = poses.find(({ frame }) => frame === 'idle')?.view ?? { x: 0, y: 0 };
   const box = sittingBox(friend);
-  const finds = treasuresOf(id);
   return {
-    tier: pool,
-    month: month || undefined,
-    setSize: finds.filter(({ set }) => set === '1').length,
-    treasures: code(`TREASURE_RECTS.${id}`),
     frames: Object.fromEntries(
       poses.map(({ frame, view, sameAs }) => [
         frame,
@@ -194,22 +200,38 @@ export function visitData(): Record<string, string> {
     ]);
   const sizes = Object.entries(sheetLayouts).map(([name, { size }]) => [name, size]);
   return {
-    [`${folder}/treasureRects.generated.ts`]: `// Written by \`npm run art\`.
-/** Where each treasure lies on its friend's sheet. */
-export const TREASURE_RECTS = {
-${lines(Object.fromEntries(visitors.map(({ id }) => [id, rectsOf(`${id}-treasures`)])))}} as const;
+    [`${folder}/givers.generated.ts`]: `// Written by \`npm run art\`.
+/** Who brings which treasures, and where these lie on the friend's sheet. */
+export const GIVERS = {
+${lines(Object.fromEntries(visitors.map((friend) => [friend.id, giverOf(friend)])))}} as const;
 `,
+    'src/ui/locale/texts/en/treasures.ts': treasureTexts(),
     [`${folder}/friendsData.generated.ts`]: `// Written by \`npm run art\`.
 import { visitsArt as art } from '@/ui/art/visits.generated';
-import { TREASURE_RECTS } from './treasureRects.generated';
+import { GIVERS } from './givers.generated';
 import type { GiftFriendsData } from './types';
 
 export const GIFT_FRIENDS_DATA: GiftFriendsData = {
   friends: {
-${lines(Object.fromEntries(visitors.map((friend) => [friend.id, friendOf(friend)])), '    ')}  },
+${visitors.map((friend) => `    '${friend.id}': { ...GIVERS.${friend.id}, ${literal(friendOf(friend)).slice(1)},\n`).join('')}  },
   scenes: {
 ${lines(Object.fromEntries(scenes), '    ')}  },
 ${lines({ stamps: stamps(), fx: Object.fromEntries(Object.keys(effects).map((name) => [name, rectsOf('fx')[name]])), motion, sheets: Object.fromEntries(sizes) })}};
 `,
   };
+}
+
+/** English texts: other languages have files of their own beside it. */
+function treasureTexts(): string {
+  const texts = [
+    ...allSets.map(({ friend, set, name }) => [`gifts.sets.${friend}.${set}`, name]),
+    ...allTreasures.flatMap(({ id, name, phrase, line }) => [
+      [`${treasureNameKey(id)}.name`, name],
+      [`${treasureNameKey(id)}.phrase`, phrase],
+      [`${treasureNameKey(id)}.line`, line],
+    ]),
+  ];
+  return `/** Written by \`npm run art\` from its catalogue: change a text there. Read with the first treasure: it isn't among the texts that start the app. */
+export const treasures = {
+${texts.map(([key, text]) => `  '${key}': '${text}',\n`).join('')}} as const;\n`;
 }

@@ -25,10 +25,10 @@ export const visitors = readTable<
 >('friends');
 export type Visitor = (typeof visitors)[number];
 
-const allTreasures = readTable<
+export const allTreasures = readTable<
   'id' | 'friend' | 'set' | 'slot' | 'star' | 'name' | 'phrase' | 'line' | 'size' | 'direction'
 >('treasures');
-const allSets = readTable<'friend' | 'set' | 'name' | 'places' | 'points' | 'stamp' | 'scene'>('sets');
+export const allSets = readTable<'friend' | 'set' | 'name' | 'places' | 'points' | 'stamp' | 'scene'>('sets');
 const allFrames = readTable<'friend' | 'frame' | 'kind' | 'direction' | 'size' | 'info'>('frames');
 const moves = readTable<'friend' | 'variant' | 'role' | 'from' | 'move' | 'chance' | 'data'>('cutscenes');
 

@@ -1,22 +1,37 @@
-import type { BuiltInPicture } from '@/data/items/types';
+import { visitsArt } from '@/ui/art/visits.generated';
+import type { Picture } from '@/ui/art/picture';
+import { giftTreasure } from './friends';
+import { GIVERS } from './givers.generated';
+import type { Rect, Size } from './types';
 
-/** A sprite on one of the gift sheets. */
+/** A drawing on one of the sheets. */
 export type GiftCell = {
   sheet: string;
-  rect: readonly [x: number, y: number, width: number, height: number];
+  rect: Rect;
+  /** The pixel that is placed on the drawing point. */
   anchor: readonly [x: number, y: number];
 };
 
-// TODO: The catalogue of gift friends and their sheets; until then no treasure has art.
-export const GIFT_SHEETS: Readonly<Record<string, BuiltInPicture>> = {};
+const FOLDER = 'gifts/';
 
-export const treasureCell = (_treasure: string): GiftCell | null => null;
+/** Pictures of pixel art, a point for each pixel. */
+export const GIFT_SHEETS: Readonly<Record<string, Picture>> = Object.fromEntries(
+  Object.entries(visitsArt).map(([path, sheet]) => [path.slice(FOLDER.length), sheet]),
+);
 
-export const sheetSize = (_sheet: string): readonly [width: number, height: number] => [0, 0];
+export function sheetSize(name: string): Size {
+  const { width = 0, height = 0 } = GIFT_SHEETS[name] ?? {};
+  return [width, height];
+}
 
-/** The art's silhouette in white, `pad` pixels larger on every side, as a data address; null when it can't be drawn. */
-export const treasureDieCutDataUri = async (
-  _treasure: string,
-  _scale: number,
-  _pad: number,
-): Promise<string | null> => null;
+const rects = new Map<string, Rect>(
+  Object.entries(GIVERS).flatMap(([friend, { treasures }]) =>
+    Object.entries(treasures).map(([slug, rect]) => [`${friend}:${slug}`, rect] as const),
+  ),
+);
+
+export function treasureCell(treasure: string): GiftCell | null {
+  const rect = rects.get(treasure);
+  const friend = giftTreasure(treasure)?.friend;
+  return rect && friend ? { sheet: `${friend}-treasures`, rect, anchor: [0, 0] } : null;
+}

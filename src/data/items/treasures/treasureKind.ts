@@ -1,4 +1,5 @@
-import { GIFT_SHEETS, sheetSize, treasureCell, treasureDieCutDataUri } from '@/gifts/catalogue/treasureCell';
+import { GIFT_SHEETS, sheetSize, treasureCell } from '@/gifts/catalogue/treasureCell';
+import { treasureDieCutDataUri } from '@/gifts/sprites/treasureDieCut';
 import { DIE_CUT_PAD } from '@/data/items/pageSizes';
 import { exportedPlacement, textOf } from '../itemParts';
 import { pageItemAssetToken } from '../pageItemTokens';
@@ -12,7 +13,7 @@ export const TREASURE_KIND: PageItemKindSpec = {
   forExport(item) {
     const treasure = textOf(item.treasure);
     const html = treasureExportHtml(item);
-    const sheet = GIFT_SHEETS[treasureCell(treasure)?.sheet ?? ''];
+    const sheet = GIFT_SHEETS[treasureCell(treasure)?.sheet ?? '']?.source;
     if (isWaitingToPlace(item) || !html || !sheet) return null;
     const dieCut = async () => (await treasureDieCutDataUri(treasure, TREASURE_ART_SCALE, DIE_CUT_PAD)) ?? '';
     return { ...exportedPlacement(item), size: TREASURE_SIZE, html, htmlAssets: [sheet, dieCut] };

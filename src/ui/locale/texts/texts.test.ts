@@ -78,6 +78,9 @@ const TOO_FORMAL: Readonly<Record<string, RegExp>> = {
   ko: /당신|습니다/,
 };
 
+/** The cat's friends have voices of their own: the fox whispers like a butler. */
+const OF_FRIENDS = /^gifts\.(sets|treasures)\./;
+
 function faultsOf(key: string, text: Text, language: string): string[] {
   const longest = LONGEST.find(([pattern]) => pattern.test(key))?.[1] ?? Infinity;
   const room = language === 'en' ? longest : Math.ceil((longest * 4) / 3);
@@ -87,7 +90,7 @@ function faultsOf(key: string, text: Text, language: string): string[] {
     if (/['"]|\.\.\./.test(line)) faults.push('typewriter marks');
     if (language === 'fr' && /[^\u00A0\u202F][?!:;»]|«[^\u00A0\u202F]/.test(line))
       faults.push('no no-break space');
-    if (TOO_FORMAL[language]?.test(line)) faults.push('too formal');
+    if (TOO_FORMAL[language]?.test(line) && !OF_FRIENDS.test(key)) faults.push('too formal');
     if (line.replace(/%\{\w+\}/g, '12').length > room) faults.push(`longer than ${room}`);
     return faults.map((fault) => `${key}: ${fault}: ${line}`);
   });
@@ -121,8 +124,9 @@ describe.each(languages)('%s', async (language) => {
   });
 
   test('names a text once and joins every file', async () => {
-    // The names of the stickers come with their catalogue.
-    const keys = [...files].flatMap(([name, texts]) => (name === 'stickerbook.ts' ? [] : Object.keys(texts)));
+    // What has many names loads them with the things themselves.
+    const late = ['stickerbook.ts', 'treasures.ts'];
+    const keys = [...files].flatMap(([name, texts]) => (late.includes(name) ? [] : Object.keys(texts)));
     const index: Readonly<Record<string, File>> = await import(join(folder, language, 'index.ts'));
     expect(keys.toSorted()).toEqual(Object.keys(Object.assign({}, ...Object.values(index))).toSorted());
   });

@@ -1,4 +1,19 @@
+import { DIE_CUT_PAD } from '@/data/items/pageSizes';
+import { TREASURE_ART_SCALE, TREASURE_SIZE } from '@/data/items/treasures/treasure';
 import type { GiftCell } from '@/gifts/catalogue/treasureCell';
+import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 
-// TODO: The sprite with its white outline, once the gift sheets can be drawn.
-export const TreasureArt = (_props: { cell: GiftCell; artScale: number }) => null;
+/** The drawing in the middle of its box, cut out of white paper. `artScale` tells how finely it is painted. */
+export function TreasureArt({ cell, artScale }: { cell: GiftCell; artScale: number }) {
+  const [, , width, height] = cell.rect;
+  return (
+    <PixelSprite
+      cell={cell}
+      x={(TREASURE_SIZE.width - width * TREASURE_ART_SCALE) / 2}
+      y={(TREASURE_SIZE.height - height * TREASURE_ART_SCALE) / 2}
+      scale={TREASURE_ART_SCALE}
+      edge={DIE_CUT_PAD}
+      zoom={artScale / TREASURE_ART_SCALE}
+    />
+  );
+}

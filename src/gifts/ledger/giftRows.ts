@@ -1,0 +1,56 @@
+import type { LedgerGrant } from '@/coins/ledger/ledger';
+import {
+  GIFT_PLACED_PREFIX,
+  GIFT_ROLL_PREFIX,
+  GIFT_VISIT_PREFIX,
+  GIFTS_START_PREFIX,
+} from '@/coins/ledger/rowIds';
+import type { FriendId, GiftFriend } from '@/gifts/catalogue/friends';
+
+type Visit = {
+  day: string;
+  pool: GiftFriend['tier'];
+  entryKey: string;
+  friend: FriendId;
+  treasure: string;
+};
+
+export const giftVisitGrantId = (day: string, pool: GiftFriend['tier'], entryKey: string): string =>
+  `${GIFT_VISIT_PREFIX}${day}:${pool}:${entryKey}`;
+
+export const giftVisitGrant = ({ day, pool, entryKey, friend, treasure }: Visit): LedgerGrant => ({
+  id: giftVisitGrantId(day, pool, entryKey),
+  source: 'gift_visit',
+  amount: 0,
+  entry: entryKey,
+  friend,
+  treasure,
+});
+
+export const giftPlacedGrantId = (visit: string): string => GIFT_PLACED_PREFIX + visit;
+
+/** The visit's treasure lies on its page. */
+export const giftPlacedGrant = (visit: string): LedgerGrant => ({
+  id: giftPlacedGrantId(visit),
+  source: 'gift_placed',
+  amount: 0,
+});
+
+export const giftsStartGrantId = (day: string): string => GIFTS_START_PREFIX + day;
+
+/** Friends come from this day on. */
+export const giftsStartGrant = (day: string): LedgerGrant => ({
+  id: giftsStartGrantId(day),
+  source: 'gifts_start',
+  amount: 0,
+});
+
+export const giftRollGrantId = (day: string, entryKey: string): string =>
+  `${GIFT_ROLL_PREFIX}${day}:${entryKey}`;
+
+export const giftRollGrant = (day: string, entryKey: string, result: string): LedgerGrant => ({
+  id: giftRollGrantId(day, entryKey),
+  source: 'gift_roll',
+  amount: 0,
+  result,
+});

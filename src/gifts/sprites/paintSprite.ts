@@ -1,0 +1,34 @@
+import type { GiftCell } from '@/gifts/catalogue/treasureCell';
+import type { Layer, SpriteSheet } from '@/platform/sprites';
+
+/** Sizes are pixels of the picture. */
+export type SpriteLook = {
+  /** Of one pixel of the drawing. */
+  scale: number;
+  /** A white edge all around, as stickers have. */
+  edge: number;
+  /** Only the shape, in this color. */
+  color?: string;
+};
+
+const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => ({ x, y }))).filter(({ x, y }) => x || y);
+
+const painted = new WeakMap<SpriteSheet, Map<string, string>>();
+
+/** The address of the drawing, with the edge around it. Painted once for each look. */
+export function paintSprite(
+  sheet: SpriteSheet,
+  { rect }: GiftCell,
+  { scale, edge, color }: SpriteLook,
+): string {
+  const known = painted.get(sheet) ?? new Map<string, string>();
+  painted.set(sheet, known);
+  const key = [rect, scale, edge, color].join();
+  const layers: Layer[] = [
+    ...(edge > 0 ? AROUND.map(({ x, y }) => ({ x: x * edge, y: y * edge, color: 'white' })) : []),
+    { x: 0, y: 0, color },
+  ];
+  const address = known.get(key) ?? sheet.paint({ rect, scale, pad: edge, layers });
+  known.set(key, address);
+  return address;
+}
