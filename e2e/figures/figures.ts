@@ -19,6 +19,7 @@ import {
 import { manyFiles } from './manyFiles.ts';
 import { manyRows } from './manyRows.ts';
 import { openingEmpty, openingFull, openingFullRoom, openingRoom } from './opening.ts';
+import { openingFirstRun } from './openingFirstRun.ts';
 import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
@@ -45,6 +46,7 @@ export const figures: Figure[] = [
   openingFull,
   openingRoom,
   openingFullRoom,
+  openingFirstRun,
   keyToLetter,
   openingEntry,
   firstList,

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, useState, type ReactNode } from 'react';
 import { useMilestoneMomentHold } from '@/app/screen/moments/momentHolds';
 import { SecondTap } from '@/ui/modal/SecondTap';
 import { ThemeContext } from '@/ui/theme/ThemeContext';
@@ -10,13 +10,14 @@ const BY_DAY = { colorTheme: 'light', toggleTheme: () => undefined } as const;
 /** What each screen of the first run stands on, anew for each step. Nothing else comes up meanwhile. */
 export function FlowFrame(props: { variant: OnboardingVariant; step: string; children: ReactNode }) {
   useMilestoneMomentHold(true);
+  const [first] = useState(props.step);
   return (
     <ThemeContext value={BY_DAY}>
       <OnboardingFlowVariantProvider variant={props.variant}>
         <FocusedStatusBar style="dark" />
         <Fragment key={props.step}>
           {props.children}
-          <SecondTap />
+          {props.step !== first && <SecondTap />}
         </Fragment>
       </OnboardingFlowVariantProvider>
     </ThemeContext>
