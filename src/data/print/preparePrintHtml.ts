@@ -1,7 +1,6 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
-import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { NOTE_CONTINUES_CLASS, NOTE_IMAGE_DOC_ID, NOTE_IMAGE_MARK_BAND_CLASS } from './noteDocument';
-import { inlineNoteImages, replaceVoiceNotesWithChips } from './printedBody';
+import { printedBody } from './printedBody';
 import type { PageHeader, PrintedItem, PrintHtmlInput } from './PrintHtmlInput';
 import { printStyles } from './printStyles';
 import { stickerGeometry } from './stickerGeometry';
@@ -13,7 +12,7 @@ export function preparePrintHtml(input: PrintHtmlInput): string {
   /** Sheets are wider than the page; pictures move with it. */
   const isSheet = input.target === 'pdf';
   const title = `<div class="pdf-title${firstLineTitle ? '' : ' is-above'}">${escapeHtml(input.title)}</div>`;
-  const body = inlineNoteImages(replaceVoiceNotesWithChips(harmlessHtml(input.bodyHtml)), images);
+  const body = printedBody(input.bodyHtml, images);
   return `<!doctype html>
 <html dir="${dir}">
 <head>

@@ -1,7 +1,15 @@
+import { harmlessHtml } from '@/data/body/harmlessHtml';
 import { DATA_FILENAME_REGEX, IMG_TAG_REGEX } from '@/data/body/noteMedia';
 import { playingTime } from '@/data/body/playingTime';
 
 export type PrintImage = { filename: string; dataUri: string };
+
+/**
+ * A body as it is printed. Its tags are changed between two cleanings: the first writes them in the one way that is
+ * looked for here, and nothing that comes to life by the changes gets past the second.
+ */
+export const printedBody = (body: string, images: readonly PrintImage[]): string =>
+  harmlessHtml(inlineNoteImages(replaceVoiceNotesWithChips(harmlessHtml(body)), images));
 
 /** The fonts that a body names, in the order of their first use. */
 export function extractUsedFontFamilies(body: string | null | undefined): string[] {
