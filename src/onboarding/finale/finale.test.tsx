@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ScreenProps } from '@/app/navigation/routes';
+import { crash } from '@/platform/crash';
+import { UiProviders } from '@/ui/UiProviders';
+import { createFirstRunState, type FirstRunOutcome } from '../firstrun/firstRunState';
+import { FIRST_RUN_STEPS as S, type FirstRunStep } from '../firstrun/steps';
+import { changeOnboarding, onboardingState } from '../onboardingState';
+import * as done from './DoneScreen';
+import { finaleChecklist } from './finaleChecklist';
+import { FirstRunFinaleScreen } from './FirstRunFinaleScreen';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const step = () => onboardingState.get().firstRunCheckpoint?.step;
+
+function open(at: FirstRunStep) {
+  const firstRunCheckpoint = { ...createFirstRunState({ startedAt: Date.now() }), step: at };
+  changeOnboarding({ flowVersion: 'v4', isFlowVersionKnown: true, firstRunCheckpoint });
+  const goBack = vi.fn();
+  const navigation = { canGoBack: () => true, goBack } as Partial<
+    ScreenProps<'FirstRunFinale'>['navigation']
+  >;
+  const props = { navigation } as ScreenProps<'FirstRunFinale'>;
+  render(<FirstRunFinaleScreen {...props} />, { wrapper: UiProviders });
+  return goBack;
+}
+
+it('leaves out a step that can’t be drawn, after a moment', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(crash, 'report').mockReturnValue();
+  vi.spyOn(done, 'DoneScreen').mockImplementation(() => {
+    throw new Error('no picture');
+  });
+  open(S.DONE);
+  screen.getByTestId('first-run-finale-failed');
+  act(() => void vi.advanceTimersByTime(300));
+  expect(step()).toBe(S.DONE);
+  act(() => void vi.advanceTimersByTime(100));
+  expect(step()).toBe(S.ACCOUNT_CONNECT);
+  screen.getByTestId('onboarding-account');
+});
+
+it('picks the first screen once, and goes home', () => {
+  const goBack = open(S.START_SCREEN_PICK);
+  fireEvent.click(screen.getByTestId('start-screen-card-journals'));
+  const pick = screen.getByTestId('start-screen-cta');
+  fireEvent.click(pick);
+  fireEvent.click(pick);
+  expect([step(), goBack.mock.calls.length]).toEqual([S.HOME, 1]);
+});
+
+it.each<[Partial<FirstRunOutcome>, readonly number[], string[]]>([
+  [{}, [], []],
+  [{ firstNoteSaved: true, giftStickerId: 14, drawStickerId: 146 }, [14], ['firstEntry', 'sticker']],
+  [{ drawStickerId: 146, pageDecorated: true }, [146], ['sticker', 'pageDecorated']],
+  [{ giftStickerId: 14, tourOutcome: 'none' }, [], []],
+  [{ tourOutcome: 'skipped' }, [], ['homeReady']],
+])('lists of %j with the stickers %j: %j', (outcome, owned, items) => {
+  const state = createFirstRunState({ startedAt: 0 });
+  expect(finaleChecklist({ ...state, outcome: { ...state.outcome, ...outcome } }, owned)).toEqual(items);
+});

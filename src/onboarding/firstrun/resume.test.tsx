@@ -1,0 +1,55 @@
+import { renderHook } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
+import { changeOnboarding, onboardingState } from '../onboardingState';
+import { createFirstRunState, FIRST_RUN_TTL_MS, type FirstRunState } from './firstRunState';
+import { resumeFirstRun } from './resume';
+import { FIRST_RUN_STEPS as S, type FirstRunStep } from './steps';
+import { useFirstRunResume } from './useFirstRunResume';
+
+const NOW = Date.now();
+const at = (step: FirstRunStep, outcome = {}, startedAt = NOW): FirstRunState => {
+  const state = createFirstRunState({ startedAt });
+  return { ...state, step, outcome: { ...state.outcome, ...outcome } };
+};
+const LONG_AGO = NOW - FIRST_RUN_TTL_MS;
+const ANSWERED = { reminderAnswered: 'yes' };
+
+it.each<[string, FirstRunState, { hasFirstNote?: boolean; hasRoom?: boolean }, FirstRunStep]>([
+  ['a page that was stored', at(S.PRIMING), { hasFirstNote: true }, S.STICKER_GIFT],
+  ['no page yet', at(S.PRIMING), {}, S.PRIMING],
+  ['a draw that was made', at(S.STICKER_DRAW, { drawStickerId: 146 }), {}, S.STICKER_RESULT],
+  ['an old run before the room', at(S.JAR_DROP, {}, LONG_AGO), { hasRoom: true }, S.JAR_DROP],
+  ['an old run over the room', at(S.DONE, {}, LONG_AGO), { hasRoom: true }, S.HOME],
+  ['an answered reminder', at(S.NOTIF_PROMPT, ANSWERED), { hasRoom: true }, S.START_SCREEN_PICK],
+  ['the same without a room', at(S.NOTIF_PROMPT, ANSWERED), { hasRoom: false }, S.NOTIF_PROMPT],
+])('goes on after %s', (_, state, { hasFirstNote = false, hasRoom }, step) => {
+  const app = hasRoom === undefined ? undefined : { now: NOW, hasRoom };
+  const next = resumeFirstRun(state, { hasFirstNote, app });
+  expect([next.step, next === state]).toEqual([step, step === state.step]);
+});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+});
+
+it('mends once the room is known, and lets the tabs go on', () => {
+  const capture = vi.spyOn(analytics, 'capture').mockReturnValue();
+  changeOnboarding({
+    flowVersion: 'v4',
+    isFlowVersionKnown: true,
+    firstRunCheckpoint: at(S.DONE, {}, LONG_AGO),
+  });
+  const { result, rerender } = renderHook(({ hasRoom }) => useFirstRunResume(hasRoom), {
+    initialProps: { hasRoom: null as boolean | null },
+  });
+  expect(result.current).toBe(false);
+  rerender({ hasRoom: true });
+  expect([result.current, onboardingState.get().firstRunCheckpoint?.step]).toEqual([true, S.HOME]);
+  expect(capture.mock.calls).toEqual([['onboarding_v4_complete', { outcome: 'expired' }]]);
+
+  // A run that begins later is none of an earlier launch.
+  changeOnboarding({ firstRunCheckpoint: at(S.TOUR) });
+  rerender({ hasRoom: true });
+  expect([result.current, capture.mock.calls.length]).toEqual([true, 1]);
+});

@@ -1,0 +1,61 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import * as analytics from '@/app/analytics/capture';
+import { crash } from '@/platform/crash';
+import { changeOnboarding, onboardingState } from '../onboardingState';
+import { useFirstRunStepView } from './firstRunEvents';
+import { createFirstRunState } from './firstRunState';
+import { FIRST_RUN_STEPS as S, type FirstRunStep } from './steps';
+import { useFirstRun } from './useFirstRun';
+
+const begin = (step: FirstRunStep, flowVersion: 'v3' | 'v4' = 'v4') => {
+  // A plan that the facts would change.
+  const stepList = [S.FIRST_NOTE, S.STICKER_GIFT, S.TOUR, S.START_SCREEN_PICK];
+  const firstRunCheckpoint = { ...createFirstRunState({ startedAt: Date.now(), stepList }), step };
+  changeOnboarding({ flowVersion, isFlowVersionKnown: true, firstRunCheckpoint });
+  return { held: firstRunCheckpoint, run: renderHook(useFirstRun).result };
+};
+
+it('moves only from the step that was shown, and stores nothing else', () => {
+  const { held, run } = begin(S.STICKER_GIFT);
+  const { send } = run.current;
+  act(() => {
+    expect(send(S.FIRST_NOTE, { type: 'FIRST_NOTE_SAVED' })).toBeNull();
+    expect(send(S.STICKER_GIFT, { type: 'NEXT' })).toBeNull();
+  });
+  expect(onboardingState.get().firstRunCheckpoint).toBe(held);
+  act(() => void send(S.STICKER_GIFT, { type: 'GIFT_AWARDED', stickerId: 14 }));
+  expect(run.current.state).toMatchObject({ step: S.STICKER_GIFT, outcome: { giftStickerId: 14 } });
+  expect(run.current.state?.stepList).toContain(S.DONE);
+  expect(run.current.send).toBe(send);
+});
+
+it('tells of a step that was left out, and of the end that it brings', () => {
+  const capture = vi.spyOn(analytics, 'capture').mockReturnValue();
+  const report = vi.spyOn(crash, 'report').mockReturnValue();
+  const { run } = begin(S.START_SCREEN_PICK);
+  act(() => void run.current.skip(S.START_SCREEN_PICK, 'timeout'));
+  expect(run.current.step).toBe(S.HOME);
+  expect(capture.mock.calls.map(([name]) => name)).toEqual([
+    'onboarding_v4_step_skipped',
+    'onboarding_v4_step_viewed',
+    'onboarding_v4_complete',
+  ]);
+  expect(report).toHaveBeenCalledOnce();
+  vi.restoreAllMocks();
+});
+
+it('is none in the other version of the flow', () => {
+  const { run } = begin(S.STICKER_GIFT, 'v3');
+  expect([run.current.state, run.current.send(S.STICKER_GIFT, { type: 'NEXT' })]).toEqual([null, null]);
+});
+
+it('tells of each step once, and again when it comes back', () => {
+  const capture = vi.spyOn(analytics, 'capture').mockReturnValue();
+  const { rerender } = renderHook((step: FirstRunStep | null) => useFirstRunStepView(step), {
+    initialProps: S.DONE,
+  });
+  for (const step of [S.DONE, S.TOUR, null, S.TOUR]) rerender(step);
+  expect(capture.mock.calls.map(([, params]) => params?.step)).toEqual([S.DONE, S.TOUR, S.TOUR]);
+  vi.restoreAllMocks();
+});
