@@ -15,6 +15,7 @@ import { type Action, manipulateAsync, SaveFormat } from 'expo-image-manipulator
 import { Image } from 'react-native';
 import { files } from '../files';
 import { randomUUID } from '../random';
+import { outlineOf } from './outlineOf';
 import type { Glitter, Images, ImageStep } from './types';
 
 export type * from './types';
@@ -59,18 +60,18 @@ export const images: Images = {
   async sticker(uri, { source, width, height, pad, edge, shadow }) {
     const photo = await decode(uri);
     const surface = makeSurface(width, height);
-    const border = Skia.Paint();
-    border.setColorFilter(Skia.ColorFilter.MakeBlend(Skia.Color('white'), BlendMode.SrcIn));
-    const grown = Skia.ImageFilter.MakeDilate(edge, edge, null);
-    const { offsetY, blur, color } = shadow;
-    border.setImageFilter(Skia.ImageFilter.MakeDropShadow(0, offsetY, blur, blur, Skia.Color(color), grown));
     const from = Skia.XYWHRect(source.x, source.y, source.width, source.height);
     const to = Skia.XYWHRect(pad, pad, width - 2 * pad, height - 2 * pad);
-    for (const paint of [border, Skia.Paint()])
-      surface.getCanvas().drawImageRectOptions(photo, from, to, FilterMode.Linear, MipmapMode.Linear, paint);
+    const border = outlineOf(photo, [from, to], { width, height, edge });
+    const shaded = Skia.Paint();
+    const { offsetY, blur, color } = shadow;
+    shaded.setImageFilter(Skia.ImageFilter.MakeDropShadow(0, offsetY, blur, blur, Skia.Color(color), null));
+    const canvas = surface.getCanvas();
+    canvas.drawImage(border, 0, 0, shaded);
+    canvas.drawImageRectOptions(photo, from, to, FilterMode.Linear, MipmapMode.Linear, Skia.Paint());
     const picture = surface.makeImageSnapshot();
     const base64 = picture.encodeToBase64(ImageFormat.PNG, 100);
-    for (const spent of [picture, surface, photo]) spent.dispose();
+    for (const spent of [picture, border, surface, photo]) spent.dispose();
     const file = await files.put('cache/', `sticker-${randomUUID()}.png`, { base64 });
     return { uri: file, width, height };
   },
@@ -97,16 +98,16 @@ export const images: Images = {
     const [width, height] = [photo.width() * scale, photo.height() * scale];
     const from = Skia.XYWHRect(0, 0, photo.width(), photo.height());
     const to = Skia.XYWHRect((side - width) / 2, (side - height) / 2, width, height);
-    const outline = Skia.Paint();
+    const outline = outlineOf(photo, [from, to], { width: side, height: side, edge: grow });
+    const filled = Skia.Paint();
     const color = Skia.Color(typeof fill === 'string' ? fill : 'white');
-    outline.setColorFilter(Skia.ColorFilter.MakeBlend(color, BlendMode.SrcIn));
-    outline.setImageFilter(Skia.ImageFilter.MakeDilate(grow, grow, null));
+    filled.setColorFilter(Skia.ColorFilter.MakeBlend(color, BlendMode.SrcIn));
     const canvas = surface.getCanvas();
-    canvas.drawImageRectOptions(photo, from, to, FilterMode.Linear, MipmapMode.Linear, outline);
+    canvas.drawImage(outline, 0, 0, filled);
     if (typeof fill !== 'string') paintGlitter(canvas, side, fill);
     const picture = surface.makeImageSnapshot();
     const base64 = picture.encodeToBase64(ImageFormat.PNG, 100);
-    for (const spent of [picture, surface, photo]) spent.dispose();
+    for (const spent of [picture, outline, surface, photo]) spent.dispose();
     return `data:image/png;base64,${base64}`;
   },
 };
