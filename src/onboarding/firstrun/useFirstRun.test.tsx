@@ -52,10 +52,9 @@ it('is none in the other version of the flow', () => {
 
 it('tells of each step once, and again when it comes back', () => {
   const capture = vi.spyOn(analytics, 'capture').mockReturnValue();
-  const { rerender } = renderHook((step: FirstRunStep | null) => useFirstRunStepView(step), {
-    initialProps: S.DONE,
-  });
-  for (const step of [S.DONE, S.TOUR, null, S.TOUR]) rerender(step);
+  const steps: (FirstRunStep | null)[] = [S.DONE, S.DONE, S.TOUR, null, S.TOUR];
+  const { rerender } = renderHook(useFirstRunStepView, { initialProps: steps[0] ?? null });
+  for (const step of steps) rerender(step);
   expect(capture.mock.calls.map(([, params]) => params?.step)).toEqual([S.DONE, S.TOUR, S.TOUR]);
   vi.restoreAllMocks();
 });

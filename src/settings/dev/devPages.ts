@@ -8,5 +8,6 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Daily reminder': lazy(() => import('./pages/DailyReminders')),
   Reveals: lazy(() => import('./pages/Reveals')),
   'Saved streaks': lazy(() => import('./pages/StreakSaves')),
+  'First run': lazy(() => import('./pages/FirstRun')),
   'Close to the cat': lazy(() => import('./pages/CatCare')),
 };

@@ -1,0 +1,28 @@
+import { writeFirstRunCheckpoint } from '../firstrun/firstRunCheckpoint';
+import type { FirstRunState } from '../firstrun/firstRunState';
+import { changeOnboarding, chooseFlowVersion, holdFirstRun, onboardingState } from '../onboardingState';
+import { onboardingSettings } from '../onboardingSettings';
+
+export function devJumpFirstRun(state: FirstRunState): void {
+  if (onboardingState.get().flowVersion !== 'v4') chooseFlowVersion('v4');
+  holdFirstRun(state);
+}
+
+/** As after a fresh install; the entries stay, and are overlooked this once. */
+export async function devForgetFirstRun(): Promise<void> {
+  await Promise.all([
+    writeFirstRunCheckpoint(null),
+    onboardingSettings.setOnboardingFlowVersionAsync(null),
+    onboardingSettings.setOnboardingV3AnswersAsync({}),
+    onboardingSettings.setIsFirstTimeAppOpenAsync(true),
+  ]);
+  changeOnboarding({
+    isOnboardingComplete: false,
+    justCompletedOnboarding: false,
+    flowVersion: null,
+    firstRunCheckpoint: null,
+    firstNoteData: null,
+    surveyAnswers: {},
+    devForceRestart: true,
+  });
+}

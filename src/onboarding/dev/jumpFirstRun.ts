@@ -1,0 +1,36 @@
+import {
+  createFirstRunState,
+  type FirstRunState,
+  NEW_OUTCOME,
+  REMINDER_ASK_AFTER_JAR,
+} from '../firstrun/firstRunState';
+import { type FirstRunFacts, phase2StepList, waysFactsCouldTurnOut } from '../firstrun/planning';
+import { FIRST_RUN_STEPS as S, type FirstRunStep, firstRunStepOrder, isPhase1Step } from '../firstrun/steps';
+
+const inOrder = (steps: Iterable<FirstRunStep>): FirstRunStep[] => {
+  const wanted = new Set(steps);
+  return firstRunStepOrder().filter((step) => wanted.has(step));
+};
+
+/** Every step over the room that somebody could come to. */
+export const firstRunJumpSteps = (facts: FirstRunFacts): FirstRunStep[] =>
+  inOrder(waysFactsCouldTurnOut(facts, () => true).flatMap(phase2StepList)).filter((step) => step !== S.HOME);
+
+export function jumpFirstRun(jump: {
+  checkpoint: FirstRunState | null;
+  step: FirstRunStep;
+  facts: FirstRunFacts;
+  now: number;
+}): FirstRunState {
+  const { checkpoint, step, facts, now } = jump;
+  const from = checkpoint ?? createFirstRunState({ startedAt: now, hasFirstNote: true });
+  const { tourOutcome, accountConnected, reminderAnswered } = NEW_OUTCOME;
+  return {
+    ...from,
+    step,
+    startedAt: now,
+    reminderAskPlacement: REMINDER_ASK_AFTER_JAR,
+    stepList: [...from.stepList.filter(isPhase1Step), ...inOrder([...phase2StepList(facts), step])],
+    outcome: { ...from.outcome, firstNoteSaved: true, tourOutcome, accountConnected, reminderAnswered },
+  };
+}

@@ -1,0 +1,11 @@
+import { changeBook, stickerBook } from '@/stickers/store/stickerBook';
+
+/** For testers only: whoever wins a sticker keeps it. */
+export function devRevokeStickers(ids: readonly number[]): Promise<boolean> {
+  const { unlockedStickers, newlyUnlockedStickers } = stickerBook.get();
+  const without = (owned: readonly number[]) => owned.filter((id) => !ids.includes(id));
+  return changeBook({
+    unlockedStickers: without(unlockedStickers),
+    newlyUnlockedStickers: without(newlyUnlockedStickers),
+  });
+}
