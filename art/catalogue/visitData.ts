@@ -164,10 +164,7 @@ function stamps() {
       visitors.map((friend) => {
         const stampAt = (name: string) => rects[`${friend.id}-${name}`];
         const sets = scenesOf(friend).map(({ set }) => [`set${set}`, stampAt(`set${set}`)]);
-        return [
-          friend.id,
-          { head: stampAt('head'), sets: { ...Object.fromEntries(sets), 'set5-star': stampAt('set5') } },
-        ];
+        return [friend.id, { head: stampAt('head'), sets: Object.fromEntries(sets) }];
       }),
     ),
   };
@@ -198,7 +195,6 @@ export function visitData(): Record<string, string> {
         shadow: code(`art['gifts/${friend.id}-scenes'].shadows.set${set}`),
       })),
     ]);
-  const sizes = Object.entries(sheetLayouts).map(([name, { size }]) => [name, size]);
   return {
     [`${folder}/givers.generated.ts`]: `// Written by \`npm run art\`.
 /** Who brings which treasures, and where these lie on the friend's sheet. */
@@ -216,7 +212,7 @@ export const GIFT_FRIENDS_DATA: GiftFriendsData = {
 ${visitors.map((friend) => `    '${friend.id}': { ...GIVERS.${friend.id}, ${literal(friendOf(friend)).slice(1)},\n`).join('')}  },
   scenes: {
 ${lines(Object.fromEntries(scenes), '    ')}  },
-${lines({ stamps: stamps(), fx: Object.fromEntries(Object.keys(effects).map((name) => [name, rectsOf('fx')[name]])), motion, sheets: Object.fromEntries(sizes) })}};
+${lines({ stamps: stamps(), fx: Object.fromEntries(Object.keys(effects).map((name) => [name, rectsOf('fx')[name]])), motion })}};
 `,
   };
 }

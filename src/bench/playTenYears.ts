@@ -3,6 +3,7 @@ import type { NoteRow } from '@/data/db/types';
 import { stickerSettings } from '@/stickers/store/stickerSettings';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
 import { roomSettings } from '@/room/state/roomSettings';
+import { passOverFirstRun } from '@/onboarding/onboardingState';
 import { randomUUID } from '@/platform/random';
 import { getRoomItem, ROOM_CATALOG, ROOM_STARTERS, roomItemZone } from '@/room/catalogue/furniture';
 import { owedRewards, questGrant } from '@/coins/earning/dailyRewards';
@@ -27,6 +28,7 @@ const PIECES = 40;
 /** What this diary’s entries have brought beside them: all stickers, the coins of each day and three full homes. */
 export async function playTenYears(): Promise<void> {
   await Promise.all([needStickerBook(), loadStickerCatalog()]);
+  passOverFirstRun();
   await keepStickers(collectionTargets(), 'standard');
   // They were celebrated long ago.
   await changeBook({ newlyUnlockedStickers: [], newlyCompletedPacks: [], collectionCompletePending: false });
@@ -55,7 +57,12 @@ async function coinsOfAllDays(): Promise<LedgerGrant[]> {
   const days = Map.groupBy(notes.toReversed(), ({ written_on }) => written_on ?? '');
   const [first] = days.keys();
   const grants = Array.from(days, ([day, entries]) => coinsOfDay(day, entries));
-  const firstDay = { now: new Date(`${first}T12:00:00`), randomPart: randomUUID(), hasFirewood: true };
+  const firstDay = {
+    now: new Date(`${first}T12:00:00`),
+    randomPart: randomUUID(),
+    hasFirewood: true,
+    hasGifts: true,
+  };
   const claimed = MILESTONES.map(({ id, coins }) => ({
     id: MILESTONE_GRANT_PREFIX + id,
     source: 'milestone',

@@ -1,3 +1,5 @@
+import type { FriendId } from './friends';
+
 export type Size = readonly [width: number, height: number];
 export type Rect = readonly [x: number, y: number, width: number, height: number];
 /** A loose part, by its path. */
@@ -111,12 +113,13 @@ export type SceneData = {
 type Speeds = { crawl: number; float: number; glide: number; step: number; gstep: number };
 
 export type GiftFriendsData = {
-  friends: Readonly<Record<string, FriendData>>;
-  scenes: Readonly<Record<string, readonly SceneData[]>>;
+  friends: Readonly<Record<FriendId, FriendData>>;
+  /** Guests have none. */
+  scenes: Readonly<Partial<Record<FriendId, readonly SceneData[]>>>;
   stamps: {
     size: Size;
     empty: Rect;
-    friends: Readonly<Record<string, { head: Rect; sets: Readonly<Record<string, Rect>> }>>;
+    friends: Readonly<Record<FriendId, { head: Rect; sets: Readonly<Record<string, Rect>> }>>;
   };
   fx: Readonly<Record<string, Rect>>;
   motion: {
@@ -129,5 +132,4 @@ export type GiftFriendsData = {
     topMax: number;
     ramp: number;
   };
-  sheets: Readonly<Record<string, Size>>;
 };

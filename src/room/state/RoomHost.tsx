@@ -9,19 +9,20 @@ import { useRoomAtHand } from './useRoomAtHand';
 
 /** Loads the room while it is switched on, and keeps its books complete. */
 export function RoomHost() {
-  const { getRoomDecorationEnabled, getRoomHomesEnabled } = useRemoteConfig();
+  const { getRoomDecorationEnabled, getRoomHomesEnabled, getGiftsEnabled } = useRemoteConfig();
   const hasHomes = getRoomDecorationEnabled() && getRoomHomesEnabled();
   const hasFirewood = useFlag('streak_firewood_enabled');
+  const hasGifts = getGiftsEnabled();
   const isHydrated = useRoom((room) => room.isHydrated);
 
   useRoomAtHand();
   useNewPieces();
   useEffect(() => {
     if (!isHydrated) return undefined;
-    const complete = () => void completeRoom({ hasHomes, hasFirewood });
+    const complete = () => void completeRoom({ hasHomes, hasFirewood, hasGifts });
     complete();
     return appState.subscribe(complete);
-  }, [isHydrated, hasHomes, hasFirewood]);
+  }, [isHydrated, hasHomes, hasFirewood, hasGifts]);
 
   return null;
 }

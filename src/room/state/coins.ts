@@ -20,11 +20,15 @@ export const addGrant = (grant: LedgerGrant): readonly LedgerGrant[] =>
 export const addPurchase = (purchase: LedgerPurchase): readonly LedgerPurchase[] =>
   isHydrated() ? heldLedger.add({ purchases: [purchase] }).purchases : [];
 
+/** An entry that is still open after midnight belongs to the evening before. */
+export function dayOfEntry(entryKey: string, now = new Date()): string {
+  const entry = entriesState.get().allNotes.findLast(({ unique_id: id }) => entryKey === `journal:${id}`);
+  return entry?.written_on ?? dayKey(now);
+}
+
 /** What a new entry or thanks note has earned; null when it was paid before, or when the day has paid all it does. */
 export function recordNewEntry(entryKey: string, now = new Date()): { slot: number; coins: number } | null {
-  const entry = entriesState.get().allNotes.findLast(({ unique_id: id }) => entryKey === `journal:${id}`);
-  // One that is still open after midnight belongs to the evening before.
-  const next = nextWriteGrant(roomState.get().ledger, entry?.written_on ?? dayKey(now), entryKey);
+  const next = nextWriteGrant(roomState.get().ledger, dayOfEntry(entryKey, now), entryKey);
   const [added] = next ? addGrant(next.grant) : [];
   return next && added ? { slot: next.slot, coins: added.amount } : null;
 }

@@ -7,12 +7,14 @@ import { settleRooms } from './rooms';
 import { roomState } from './roomState';
 import { missingStartMarkers } from './startMarkers';
 
+type Switches = { hasHomes: boolean; hasFirewood: boolean; hasGifts: boolean };
+
 /** Writes what the books of every room begin with, and ends what the app had no time for when it was closed. */
-export async function completeRoom({ hasHomes, hasFirewood }: Record<'hasHomes' | 'hasFirewood', boolean>) {
+export async function completeRoom({ hasHomes, ...starts }: Switches) {
   if (appState.current() === 'active') await heldLedger.load();
   if (!heldLedger.isReadable()) return;
   const { ledger } = roomState.get();
-  const grants = missingStartMarkers(ledger, { now: new Date(), randomPart: randomUUID(), hasFirewood });
+  const grants = missingStartMarkers(ledger, { now: new Date(), randomPart: randomUUID(), ...starts });
   heldLedger.add({ grants });
   if (hasHomes) await settleRooms(getEarliestInstallTimeAsync);
   dropLostPieces();

@@ -137,7 +137,7 @@ it('takes a piece out that was sold just before the app ended', async () => {
   claimStarterSet();
   const [piece] = roomState.get().look.placements;
   addGrant(coins(`refund:${piece?.instanceId}`, 0));
-  await completeRoom({ hasHomes: true, hasFirewood: false });
+  await completeRoom({ hasHomes: true, hasFirewood: false, hasGifts: false });
   expect(roomState.get().look.placements).toHaveLength(3);
 });
 

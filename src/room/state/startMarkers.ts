@@ -4,10 +4,12 @@ import { founderGrant } from '@/coins/earning/rewardSets';
 import {
   FIREWOOD_START_PREFIX,
   FOUNDER_PREFIX,
+  GIFTS_START_PREFIX,
   MILESTONE_START_PREFIX,
   STREAK_REWARD_START_PREFIX,
 } from '@/coins/ledger/rowIds';
 import { firewoodStartGrant, streakRewardStartGrant } from '@/coins/ledger/streakRows';
+import { giftsStartGrant } from '@/gifts/ledger/giftRows';
 
 const milestoneStartGrant = (day: string): LedgerGrant => ({
   id: MILESTONE_START_PREFIX + day,
@@ -15,10 +17,12 @@ const milestoneStartGrant = (day: string): LedgerGrant => ({
   amount: 0,
 });
 
+type MarkedOnce = { now: Date; randomPart: string; hasFirewood: boolean; hasGifts: boolean };
+
 /** The days from which things count: what was written before brings nothing. */
 export function missingStartMarkers(
   { grants }: RoomLedger,
-  { now, randomPart, hasFirewood }: { now: Date; randomPart: string; hasFirewood: boolean },
+  { now, randomPart, hasFirewood, hasGifts }: MarkedOnce,
 ): LedgerGrant[] {
   const today = dayKey(now);
   const markers: [prefix: string, grant: LedgerGrant, isWanted: boolean][] = [
@@ -26,6 +30,7 @@ export function missingStartMarkers(
     [MILESTONE_START_PREFIX, milestoneStartGrant(today), true],
     [STREAK_REWARD_START_PREFIX, streakRewardStartGrant(today), true],
     [FIREWOOD_START_PREFIX, firewoodStartGrant(today), hasFirewood],
+    [GIFTS_START_PREFIX, giftsStartGrant(today), hasGifts],
   ];
   return markers
     .filter(([prefix, , isWanted]) => isWanted && !grants.some(({ id }) => id.startsWith(prefix)))

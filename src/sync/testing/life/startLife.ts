@@ -66,7 +66,7 @@ const remoteDefaults = () =>
 
 /** What the app does by itself whenever something has changed. */
 export async function keepBooks() {
-  await completeRoom({ hasHomes: true, hasFirewood: true });
+  await completeRoom({ hasHomes: true, hasFirewood: true, hasGifts: true });
   const { unsaved, refunds } = balanceSavedDays(roomState.get().ledger, await streakSavedDays.read());
   if (unsaved.length > 0) await recordStreakSavedDays(unsaved.map((day) => ({ day, method: 'coins' })));
   heldLedger.add({ grants: refunds });

@@ -1,0 +1,113 @@
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { GIFT_ROLL_PREFIX, WRITE_PREFIX } from '@/coins/ledger/rowIds';
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { isFiniteNumber } from '@/data/store/json';
+import { giftFriend, giftTreasure, type FriendId } from '@/gifts/catalogue/friends';
+import { giftVisitsForEntry, readGiftLedger, seenKeyOf, type GiftLedger, type GiftVisit } from './giftLedger';
+
+/** Fewer bring no friend, unless something else lies on the page. */
+export const GIFT_MIN_TEXT_CHARS = 20;
+
+export type GiftSave = { title?: string; bodyHtml?: string; pageItemCount: number };
+
+export function giftTextLength(title = '', bodyHtml = ''): number {
+  const text = `${title} ${htmlToPlainText(bodyHtml)}`.replace(/\s+/g, ' ').trim();
+  return [...text].length;
+}
+
+export const giftSaveHasEnough = ({ title, bodyHtml, pageItemCount }: GiftSave): boolean =>
+  pageItemCount > 0 ||
+  /<img[\s>]/i.test(bodyHtml ?? '') ||
+  giftTextLength(title, bodyHtml) >= GIFT_MIN_TEXT_CHARS;
+
+/** Who is still to come for an entry. After a friend of one pool has been, the next pools wait for another entry. */
+export function giftVisitToPlay(ledger: RoomLedger, entryKey: string | null): GiftVisit | null {
+  const visits = entryKey ? giftVisitsForEntry(ledger, entryKey) : [];
+  const [first] = (['free', 'plus', 'guest'] as const).flatMap((pool) =>
+    visits.filter((visit) => visit.pool === pool),
+  );
+  return first && !first.placed ? first : null;
+}
+
+const JOURNAL = 'journal:';
+
+export function isFirstJournalEntryOfDay({ grants }: RoomLedger, day: string, entryKey: string): boolean {
+  const isOther = (entry: string) => entry.startsWith(JOURNAL) && entry !== entryKey;
+  const [rolled, written] = [`${GIFT_ROLL_PREFIX}${day}:`, `${WRITE_PREFIX}${day}:`];
+  return (
+    entryKey.startsWith(JOURNAL) &&
+    !grants.some(
+      ({ id, entry = '' }) =>
+        (id.startsWith(rolled) && isOther(id.slice(rolled.length))) ||
+        (id.startsWith(written) && isOther(entry)),
+    )
+  );
+}
+
+/** How many treasures of its set were there once this visit was over. */
+export function giftFoundInSetAfter(ledger: RoomLedger, visit: GiftVisit): number {
+  const members = setOf(visit) ?? [visit.treasure];
+  const until = readGiftLedger(ledger).visits.filter((other) => seenKeyOf(other) <= seenKeyOf(visit));
+  const found = [visit, ...until].map(({ treasure }) => treasure).filter((id) => members.includes(id));
+  return new Set(found).size;
+}
+
+function setOf({ friend, treasure }: GiftVisit): readonly string[] | undefined {
+  return giftFriend(friend)?.sets[(giftTreasure(treasure)?.set ?? 0) - 1];
+}
+
+/** A visit that brought the last treasure of a set. */
+export type GiftSetCompletion = {
+  friend: FriendId;
+  /** From 1. */
+  set: number;
+  /** All of the friend's sets are complete now. */
+  album: boolean;
+  treasure: string;
+  visitId: string;
+  day: string;
+};
+
+export const giftSetCompletion = (ledger: RoomLedger, visit: GiftVisit): GiftSetCompletion | null =>
+  completionOf(readGiftLedger(ledger), visit);
+
+/** The friend's latest finished set that the user hasn't seen celebrated. Null while the marks are being read. */
+export function setCompleteToReplay(
+  giftLedger: GiftLedger,
+  friend: FriendId,
+  seenKey?: string | null,
+): GiftSetCompletion | null {
+  if (seenKey === null) return null;
+  const unseen = giftLedger.visits.filter(
+    (visit) => visit.friend === friend && (seenKey === undefined || seenKeyOf(visit) > seenKey),
+  );
+  for (const visit of unseen.toReversed()) {
+    const completion = completionOf(giftLedger, visit);
+    if (completion) return completion;
+  }
+  return null;
+}
+
+export const setCompleteSeenKey = ({ day, visitId }: GiftSetCompletion): string =>
+  seenKeyOf({ day, id: visitId });
+
+/** Guests finish no set, and neither does a treasure that was there before. */
+function completionOf({ visits }: GiftLedger, visit: GiftVisit): GiftSetCompletion | null {
+  const { friend, treasure, day, id } = visit;
+  const sets = giftFriend(friend)?.sets ?? [];
+  const set = giftTreasure(treasure)?.set;
+  if (visit.pool === 'guest' || !set) return null;
+  const before = visits.filter((other) => other.friend === friend && seenKeyOf(other) < seenKeyOf(visit));
+  const held = new Set(before.map((other) => other.treasure));
+  if (held.has(treasure)) return null;
+  held.add(treasure);
+  const isComplete = (members: readonly string[] = []) => members.every((member) => held.has(member));
+  if (!isComplete(sets[set - 1])) return null;
+  return { friend, set, album: sets.every(isComplete), treasure, visitId: id, day };
+}
+
+export const DEFAULT_GIFT_VISIT_CHANCE = 0.65;
+
+/** A value that makes no sense counts as none. */
+export const resolveGiftChance = (configured: unknown, fallback: number): number =>
+  isFiniteNumber(configured) && configured > 0 ? Math.min(1, configured) : fallback;
