@@ -73,8 +73,9 @@ export async function readOnboarding(): Promise<void> {
 
 /** Whoever wrote here before any version was chosen is older than the first run, and never meets it. */
 export function passOverFirstRun(): void {
-  changeOnboarding({ isOnboardingComplete: true, flowVersion: 'v2' });
+  changeOnboarding({ isOnboardingComplete: true, flowVersion: 'v2', firstRunCheckpoint: null });
   void onboardingSettings.setIsFirstTimeAppOpenAsync(false);
+  void writeFirstRunCheckpoint(null);
 }
 
 export function chooseFlowVersion(flowVersion: FlowVersion): void {
