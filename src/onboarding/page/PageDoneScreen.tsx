@@ -9,7 +9,7 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
     <StepPage
       testID="onboarding-v4-page-done"
       title={t('onboardingV4.pageDone.title')}
-      footer={<OnboardingButton label={t('onboardingV4.continue')} onPress={onNext} />}
+      footer={<OnboardingButton testID="page-done-cta" label={t('onboardingV4.continue')} onPress={onNext} />}
     />
   );
 }

@@ -19,7 +19,9 @@ export function StickerPlaceScreen({ onNothingToPlace }: StickerPlaceProps) {
       testID="onboarding-v4-sticker-place"
       title={t('onboardingV4.recap.title')}
       subtitle={t('onboardingV4.recap.body')}
-      footer={<OnboardingButton label={t('onboardingV4.continue')} onPress={onNothingToPlace} />}
+      footer={
+        <OnboardingButton testID="place-cta" label={t('onboardingV4.continue')} onPress={onNothingToPlace} />
+      }
     />
   );
 }

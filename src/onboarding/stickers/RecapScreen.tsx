@@ -10,7 +10,7 @@ export function RecapScreen({ onNext }: { onNext: () => void }) {
       testID="onboarding-recap"
       title={t('recap.title')}
       subtitle={t('recap.body')}
-      footer={<OnboardingButton label={t('continue')} onPress={onNext} />}
+      footer={<OnboardingButton testID="recap-cta" label={t('continue')} onPress={onNext} />}
     />
   );
 }

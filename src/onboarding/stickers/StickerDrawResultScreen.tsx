@@ -9,7 +9,7 @@ export function StickerDrawResultScreen({ onNext }: { stickerId: number; onNext:
     <StepPage
       testID="onboarding-sticker-result"
       title={t('onboardingV4.stickerDraw.resultTitle')}
-      footer={<OnboardingButton label={t('onboardingV4.continue')} onPress={onNext} />}
+      footer={<OnboardingButton testID="reveal-end" label={t('onboardingV4.continue')} onPress={onNext} />}
     />
   );
 }

@@ -23,7 +23,13 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
       testID="onboarding-sticker-draw"
       title={t('onboardingV4.stickerDraw.title')}
       subtitle={t('onboardingV4.stickerDraw.subtitle')}
-      footer={<OnboardingButton label={t('onboardingV4.stickerDraw.cta')} onPress={() => void draw()} />}
+      footer={
+        <OnboardingButton
+          testID="draw-cta"
+          label={t('onboardingV4.stickerDraw.cta')}
+          onPress={() => void draw()}
+        />
+      }
     />
   );
 }

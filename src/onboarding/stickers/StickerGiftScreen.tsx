@@ -23,7 +23,7 @@ export function StickerGiftScreen({ onNext, onDrawn, recordedGift }: StickerGift
       testID="onboarding-sticker-gift"
       title={t('recap.title')}
       subtitle={t('recap.body')}
-      footer={<OnboardingButton label={t('continue')} onPress={() => void goOn()} />}
+      footer={<OnboardingButton testID="gift-cta" label={t('continue')} onPress={() => void goOn()} />}
     />
   );
 }
