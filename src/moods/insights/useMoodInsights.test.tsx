@@ -6,6 +6,8 @@ import { UiProviders } from '@/ui/UiProviders';
 import { useMoodInsightFlagsReader } from './useMoodInsightFlagsReader';
 import { useMoodInsights } from './useMoodInsights';
 
+vi.mock('@/thanks/store/thanksNotes', () => ({ listThanksDays: () => Promise.resolve([]) }));
+
 const happy = (day: string) => entryRow({ created_at: `${day}T10:00:00`, mood_word: 'happy' });
 
 const allNotes = [happy('2026-12-31'), happy('2026-12-30'), happy('2026-12-29')];

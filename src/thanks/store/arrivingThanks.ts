@@ -1,10 +1,10 @@
+import { isDayKey } from '@/app/runtime/days/dayKey';
 import type { ColumnValues } from '@/data/db/sql';
-import { toValue } from '@/data/dbsync/syncRows';
 import { travellingTable } from '@/data/dbsync/travellingTable';
 import type { PulledRow } from '@/data/dbsync/types';
-import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { colorForSeed, newColorSeed, THANKS_PALETTE_VERSION } from './thanksPapers';
 
-// TODO: a note that comes without a colour gets one.
 export const travellingThanks = travellingTable({
   table: 'thanks_note',
   bodyOf: (row) => ({
@@ -19,15 +19,19 @@ export const travellingThanks = travellingTable({
   valuesOf: pulledThanks,
 });
 
+/** One that came without a paper gets one. */
 function pulledThanks({ updated_at, body }: PulledRow): ColumnValues | null {
-  if (!isRecord(body) || !isFilledText(body.text) || !isText(body.localDate) || !isText(body.createdAt))
-    return null;
+  if (!isRecord(body) || !isFilledText(body.text)) return null;
+  // Every list and book reckons with them.
+  if (!isDayKey(body.localDate) || !isText(body.createdAt)) return null;
+  const seed = isFiniteNumber(body.colorSeed) ? body.colorSeed : newColorSeed();
+  const version = isFiniteNumber(body.paletteVersion) ? body.paletteVersion : THANKS_PALETTE_VERSION;
   return {
     text: body.text,
     local_date: body.localDate,
-    color_seed: toValue(body.colorSeed),
-    palette_version: toValue(body.paletteVersion),
-    color_token: toValue(body.colorToken),
+    color_seed: seed,
+    palette_version: version,
+    color_token: isFilledText(body.colorToken) ? body.colorToken : colorForSeed(seed, version),
     created_at: body.createdAt,
     updated_at: isText(body.updatedAt) ? body.updatedAt : (updated_at ?? body.createdAt),
   };

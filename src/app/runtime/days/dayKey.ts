@@ -7,5 +7,9 @@ export function dayKey(time: Date | number): string {
   return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`;
 }
 
+/** Whether a stored text is one. */
+export const isDayKey = (day: unknown): day is string =>
+  typeof day === 'string' && /^\d{4}-(0[1-9]|1[0-2])-\d\d$/.test(day);
+
 /** The month of a day, such as "2026-03". */
 export const monthKeyOf = (day: string): string => day.slice(0, 'yyyy-mm'.length);

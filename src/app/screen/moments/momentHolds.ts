@@ -7,7 +7,10 @@ import { keyboard } from '@/platform/keyboard';
 /** Screens on which the user is in the middle of something. */
 const QUIET_SCREENS = [
   'PasswordScreen',
+  'ThanksComposer',
   'ThanksTuck',
+  'ThanksReading',
+  'ThanksEdit',
   'EditStickerScreen',
   // They are in front before their editor stands.
   'CreateNote',

@@ -12,6 +12,7 @@ import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { resolveCoverSticker } from '@/streaks/days/coverSticker';
 import { noonOf } from '@/app/runtime/days/shiftDay';
+import { DayThanks } from '@/thanks/ui/DayThanks';
 import { asHeading } from '@/ui/locale/asHeading';
 import { formatDayTitle } from '@/ui/locale/days/dates';
 import { getDateFnsLocale } from '@/ui/locale/language/loadLanguage';
@@ -47,7 +48,6 @@ export function DaySheet(props: {
   const title = asHeading(formatDayTitle(noonOf(day), i18n.locale), i18n.locale);
   const photos = view === 'photos' ? dayPhotoItems(entries, album) : [];
   const tense = dayTense(day, today);
-  // TODO: the day's thanks notes.
   return (
     <CalendarSheet visible={visible} label={title} onClose={onClose} onHidden={onHidden} avoidKeyboard>
       <CustomFontText type="sheetTitle" accessibilityRole="header" style={{ color: AppColors.text[theme] }}>
@@ -84,6 +84,7 @@ export function DaySheet(props: {
           onPress={() => onAction({ kind: 'entry', note })}
         />
       ))}
+      <DayThanks day={day} />
       {(tense !== 'future' || entries.length > 0) && (
         <WriteCta
           filled={entries.length === 0 && !isOpenQuestion(line)}
