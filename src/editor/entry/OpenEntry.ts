@@ -34,6 +34,8 @@ export type EntryFields = {
 export type VisitFlags = Partial<Omit<OpenNoteParams, 'note' | 'isNew'>> & {
   /** The ticket of what is typed before the entry stands. */
   letters?: number;
+  /** The time of a new entry that is written for another day. */
+  editDate?: string;
 };
 
 /** What the screen shows at once and saves by itself. */

@@ -1,7 +1,9 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { createStore, type Store } from '@/app/runtime/store';
 import type { Entries } from '@/data/entries/createEntries';
 import { entriesState, type EntriesState } from '@/data/entries/entriesState';
 import { database } from '@/data/db/database';
+import { withLocalOffset } from '@/data/db/withLocalOffset';
 import type { NoteFields } from '@/data/db/types';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { splitFirstLineTitle } from '@/editor/page/title/splitFirstLineTitle';
@@ -82,6 +84,16 @@ export function createOpenEntry(options: OpenEntryOptions) {
   const additions = new Set<Promise<unknown>>();
 
   const set = (changes: Partial<EntryFields>) => fields.set((current) => ({ ...current, ...changes }));
+  /** However long its page was open, a new entry belongs to the day and the moment of its first change. */
+  function edit(changes: Partial<EntryFields>) {
+    if (fields.get().id === null && !saver.unsaved()) {
+      const now = new Date();
+      const createdAt = options.flags?.editDate ?? withLocalOffset(now.toISOString());
+      saver.dated(createdAt);
+      set({ createdAt, writtenOn: dayKey(now) });
+    }
+    set(changes);
+  }
   const checked = async () => opening?.checked();
 
   async function write(
@@ -216,7 +228,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
     saved: Partial<SavedFields> = {},
   ) {
     const before = fields.get();
-    set(changes);
+    edit(changes);
     if (before.id === null) {
       hasUnstoredWord = true;
       return save();
@@ -262,14 +274,14 @@ export function createOpenEntry(options: OpenEntryOptions) {
     flags: options.flags ?? {},
     fields,
     change(changes: EntryChanges) {
-      set(changes);
+      edit(changes);
       autoSave.changed();
     },
     takePage: (html) => {
       const { firstLineTitle, title, body } = fields.get();
       const next = firstLineTitle ? splitFirstLineTitle(html) : { title, body: html };
       if (next.title === title && next.body === body) return;
-      set(next);
+      edit(next);
       autoSave.changed();
     },
     changePageItems(change) {
@@ -277,7 +289,7 @@ export function createOpenEntry(options: OpenEntryOptions) {
       const { pageItems } = fields.get();
       const next = change(pageItems);
       if (next !== pageItems) {
-        set({ pageItems: next, pageItemsTouched: true });
+        edit({ pageItems: next, pageItemsTouched: true });
         autoSave.changed();
       }
       return true;
@@ -359,6 +371,7 @@ const savedFields = (entry: EntryFields): SavedFields => entry;
 const firstFields = (entry: EntryFields) =>
   ({
     uniqueId: entry.uniqueId,
+    writtenOn: entry.writtenOn,
     moodWord: entry.moodWord,
     moodBucket: entry.moodBucket,
     continuesFrom: entry.continuesFrom,

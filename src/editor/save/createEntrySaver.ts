@@ -261,6 +261,11 @@ export function createEntrySaver(options: EntrySaverOptions) {
       return mustBeWritten(unsaved) ? { ...unsaved, savedBody: baseline.body, writingBody } : null;
     },
 
+    /** The date of a new entry, which alone is no change. */
+    dated(createdAt: string) {
+      baseline = { ...baseline, createdAt };
+    },
+
     /** Brings the screen up to date with the page and gives the body. */
     read,
 

@@ -15,11 +15,11 @@ export function CreateNote({ navigation, route }: ScreenProps<'CreateNote'>) {
 }
 
 function startOf(params: NewEntryParams) {
-  const { entryPoint, lookForwardId, aboutMeStarId, aboutMeBadge, useStickerId, letters } = params;
+  const { entryPoint, editDate, lookForwardId, aboutMeStarId, aboutMeBadge, useStickerId, letters } = params;
   return {
     isNew: true,
     opened: fieldsOfNewEntry(params, randomUUID(), new Date()),
     openedRow: null,
-    flags: { entryPoint, lookForwardId, aboutMeStarId, aboutMeBadge, useStickerId, letters },
+    flags: { entryPoint, editDate, lookForwardId, aboutMeStarId, aboutMeBadge, useStickerId, letters },
   };
 }
