@@ -13,5 +13,5 @@ export const CARE_ACTION_TILES: Record<CareActionId, { art: Picture; label: Plai
   pet: { art: careArt['nollo-care/ic-pet'], label: 'nolloCare.window.actions.pet' },
   play: { art: careArt['nollo-care/ic-play'], label: 'nolloCare.window.actions.play' },
   gift: { art: careArt['nollo-care/ic-gift'], label: 'nolloCare.window.actions.gift' },
-  home: { art: careArt['nollo-care/ic-home'], label: 'village.feelings.sendHome' },
+  home: { art: careArt['nollo-care/ic-home'], label: 'nolloCare.window.actions.home' },
 };

@@ -16,6 +16,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useHasLargeText } from '@/ui/text/useHasLargeText';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { HomeTutorialCard } from './cards/HomeTutorialCard';
 import { LampTray } from './cards/LampTray';
@@ -52,6 +53,8 @@ export function HomeTutorialChrome() {
   const { top, bottom } = useSafeAreaInsets();
   const reduceMotion = usePrefersReducedMotion();
   const isLow = useLowWindow();
+  // Else the buttons would stand below the screen.
+  const hasRoomForSet = !useHasLargeText() && !isLow;
   const { height } = useWindowDimensions();
   const { step, send, isWelcomed } = tutorial;
   const say = (path: HomeTutorialPath) => homeTutorialText(t, path, homeTourFlowVersion());
@@ -87,7 +90,7 @@ export function HomeTutorialChrome() {
         body={say(card.body)}
         testID="home-tutorial-card"
       />
-      {step === 'STARTER_SET' && isCardDue && !isLow && (
+      {step === 'STARTER_SET' && isCardDue && hasRoomForSet && (
         <StarterSetCard
           labels={Object.fromEntries(STARTER_SET.map(({ itemId }) => [itemId, t(roomItemNameKey(itemId))]))}
           caption={say('starterSet.caption')}
@@ -103,7 +106,11 @@ export function HomeTutorialChrome() {
         )}
         {areButtonsDue && (
           <RisingCard key={step} outerStyle={styles.row} style={styles.buttons}>
-            <RoomCta label={say(button.path)} onPress={() => send({ type: button.sends })} />
+            <RoomCta
+              label={say(button.path)}
+              onPress={() => send({ type: button.sends })}
+              testID="home-tutorial-next"
+            />
             <Pressable
               role="button"
               onPress={() => send({ type: link.sends })}

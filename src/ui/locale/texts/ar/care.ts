@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'مداعبة',
   'nolloCare.window.actions.play': 'لعب',
   'nolloCare.window.actions.gift': 'إهداء',
+  'nolloCare.window.actions.home': 'إلى البيت',
   'nolloCare.window.day': 'اليوم %{count}',
   'nolloCare.window.photo': 'التقاط صورة',
   'nolloCare.a11y.tileGive': 'تقديم: %{name}',

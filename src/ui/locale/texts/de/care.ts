@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Streicheln',
   'nolloCare.window.actions.play': 'Spielen',
   'nolloCare.window.actions.gift': 'Schenken',
+  'nolloCare.window.actions.home': 'Heimschicken',
   'nolloCare.window.day': 'Tag %{count}',
   'nolloCare.window.photo': 'Foto machen',
   'nolloCare.a11y.tileGive': 'Geben: %{name}',

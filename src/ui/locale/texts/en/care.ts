@@ -17,6 +17,7 @@ export const care = {
   'nolloCare.window.actions.pet': 'Pet',
   'nolloCare.window.actions.play': 'Play',
   'nolloCare.window.actions.gift': 'Give',
+  'nolloCare.window.actions.home': 'Send home',
   'nolloCare.window.day': 'day %{count}',
   'nolloCare.window.photo': 'Take a photo',
   'nolloCare.a11y.tileGive': 'Give %{name}',

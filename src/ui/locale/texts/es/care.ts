@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Acariciar',
   'nolloCare.window.actions.play': 'Jugar',
   'nolloCare.window.actions.gift': 'Regalar',
+  'nolloCare.window.actions.home': 'Mandar a casa',
   'nolloCare.window.day': 'día %{count}',
   'nolloCare.window.photo': 'Tomar una foto',
   'nolloCare.a11y.tileGive': 'Dar: %{name}',

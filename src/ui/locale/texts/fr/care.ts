@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Caresser',
   'nolloCare.window.actions.play': 'Jouer',
   'nolloCare.window.actions.gift': 'Donner',
+  'nolloCare.window.actions.home': 'Le raccompagner',
   'nolloCare.window.day': 'jour %{count}',
   'nolloCare.window.photo': 'Prendre une photo',
   'nolloCare.a11y.tileGive': 'Donner : %{name}',

@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Elus',
   'nolloCare.window.actions.play': 'Main',
   'nolloCare.window.actions.gift': 'Beri',
+  'nolloCare.window.actions.home': 'Antar pulang',
   'nolloCare.window.day': 'hari ke-%{count}',
   'nolloCare.window.photo': 'Ambil foto',
   'nolloCare.a11y.tileGive': 'Beri %{name}',

@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Accarezza',
   'nolloCare.window.actions.play': 'Gioca',
   'nolloCare.window.actions.gift': 'Regala',
+  'nolloCare.window.actions.home': 'Manda a casa',
   'nolloCare.window.day': 'giorno %{count}',
   'nolloCare.window.photo': 'Scatta una foto',
   'nolloCare.a11y.tileGive': 'Dai: %{name}',

@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'なでる',
   'nolloCare.window.actions.play': 'あそぶ',
   'nolloCare.window.actions.gift': 'あげる',
+  'nolloCare.window.actions.home': '帰ってもらう',
   'nolloCare.window.day': '%{count}日目',
   'nolloCare.window.photo': '写真を撮る',
   'nolloCare.a11y.tileGive': '%{name}をあげる',

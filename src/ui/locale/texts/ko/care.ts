@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': '쓰다듬기',
   'nolloCare.window.actions.play': '놀기',
   'nolloCare.window.actions.gift': '주기',
+  'nolloCare.window.actions.home': '집에 보내기',
   'nolloCare.window.day': '%{count}일째',
   'nolloCare.window.photo': '사진 찍기',
   'nolloCare.a11y.tileGive': '%{name} 주기',

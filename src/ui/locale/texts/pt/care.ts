@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Acariciar',
   'nolloCare.window.actions.play': 'Brincar',
   'nolloCare.window.actions.gift': 'Presentear',
+  'nolloCare.window.actions.home': 'Mandar para casa',
   'nolloCare.window.day': 'dia %{count}',
   'nolloCare.window.photo': 'Tirar uma foto',
   'nolloCare.a11y.tileGive': 'Dar: %{name}',

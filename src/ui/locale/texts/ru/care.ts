@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Гладить',
   'nolloCare.window.actions.play': 'Играть',
   'nolloCare.window.actions.gift': 'Дарить',
+  'nolloCare.window.actions.home': 'Отправить домой',
   'nolloCare.window.day': 'день %{count}',
   'nolloCare.window.photo': 'Сделать фото',
   'nolloCare.a11y.tileGive': 'Дать: %{name}',

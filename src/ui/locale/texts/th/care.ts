@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'ลูบ',
   'nolloCare.window.actions.play': 'เล่น',
   'nolloCare.window.actions.gift': 'ให้ของ',
+  'nolloCare.window.actions.home': 'ส่งกลับบ้าน',
   'nolloCare.window.day': 'วันที่ %{count}',
   'nolloCare.window.photo': 'ถ่ายรูป',
   'nolloCare.a11y.tileGive': 'ให้%{name}',

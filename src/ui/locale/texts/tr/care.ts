@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': 'Okşa',
   'nolloCare.window.actions.play': 'Oyna',
   'nolloCare.window.actions.gift': 'Ver',
+  'nolloCare.window.actions.home': 'Evine gönder',
   'nolloCare.window.day': '%{count}. gün',
   'nolloCare.window.photo': 'Fotoğraf çek',
   'nolloCare.a11y.tileGive': 'Ver: %{name}',

@@ -20,6 +20,7 @@ export const care: Translation<typeof english> = {
   'nolloCare.window.actions.pet': '摸摸',
   'nolloCare.window.actions.play': '玩耍',
   'nolloCare.window.actions.gift': '送禮',
+  'nolloCare.window.actions.home': '送回家',
   'nolloCare.window.day': '第 %{count} 天',
   'nolloCare.window.photo': '拍照',
   'nolloCare.a11y.tileGive': '給牠%{name}',
