@@ -1,6 +1,16 @@
 import type { ItemFields } from '@/data/items/types';
+import { giftTreasure } from '@/gifts/catalogue/friends';
 import type { I18n } from '@/ui/locale/i18n';
+import { friendParams } from './friendLabels';
+import { treasureTextsNow } from './treasureTexts';
 
-// TODO: "the key, from Rocco", once the catalogue of treasures has their names.
-export const treasureA11yLabel = (i18n: I18n, _item: ItemFields): string =>
-  i18n.t('journalA11y.layer.kind.treasure');
+/** "Rusty key, from Rocco"; only what kind of thing it is while the names are being read. */
+export function treasureA11yLabel(i18n: I18n, { treasure }: ItemFields): string {
+  const found = giftTreasure(String(treasure));
+  const texts = treasureTextsNow(i18n.locale);
+  if (!found || !texts) return i18n.t('journalA11y.layer.kind.treasure');
+  return i18n.t('gifts.a11y.treasure', {
+    treasure: texts.name(found.id),
+    ...friendParams(i18n, found.friend),
+  });
+}

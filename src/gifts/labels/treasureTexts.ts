@@ -57,12 +57,19 @@ async function read(language: Language) {
   books.set((current) => ({ ...current, [language]: book }));
 }
 
-/** Null until they are read. */
-export function useTreasureTexts(): TreasureTexts | null {
+/** Null until they are read; they aren't when nobody wants them. */
+export function useTreasureTexts(areWanted = true): TreasureTexts | null {
   const { locale } = useSettings().i18n;
-  useEffect(() => void loadTreasureTexts(locale).catch(() => undefined), [locale]);
-  const { en, [locale]: own } = useStore(books);
-  return en && own ? textsIn(locale) : null;
+  useEffect(() => {
+    if (areWanted) void loadTreasureTexts(locale).catch(() => undefined);
+  }, [areWanted, locale]);
+  useStore(books);
+  return treasureTextsNow(locale);
+}
+
+export function treasureTextsNow(language: Language): TreasureTexts | null {
+  const { en, [language]: own } = books.get();
+  return en && own ? textsIn(language) : null;
 }
 
 /** In English where the language has none. */

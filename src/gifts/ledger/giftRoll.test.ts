@@ -116,7 +116,7 @@ trial('two devices agree on who came and what lies on which page', 60, (random) 
   const lying = Object.entries(other.pages).flatMap(([entry, page]) =>
     Object.values(page).map((item) => ({ entry, ...(item as { visit: string; treasure: string }) })),
   );
-  expect(lying.map(({ entry, visit, treasure }) => [entry, visit, treasure]).toSorted()).toEqual(
-    visits.map(({ entry, id, treasure }) => [entry, id, treasure]).toSorted(),
+  expect(lying.map(({ entry, visit, treasure }) => `${entry} ${visit} ${treasure}`).toSorted()).toEqual(
+    visits.map(({ entry, id, treasure }) => `${entry} ${id} ${treasure}`).toSorted(),
   );
 });

@@ -12,7 +12,7 @@ export type GiftSave = { title?: string; bodyHtml?: string; pageItemCount: numbe
 
 export function giftTextLength(title = '', bodyHtml = ''): number {
   const text = `${title} ${htmlToPlainText(bodyHtml)}`.replace(/\s+/g, ' ').trim();
-  return [...text].length;
+  return Array.from(text).length;
 }
 
 export const giftSaveHasEnough = ({ title, bodyHtml, pageItemCount }: GiftSave): boolean =>

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { isPoint, isPositive, textOf } from '@/data/items/itemParts';
 import { layerOrder } from '@/data/items/place/layerOrder';
 import { drawnPageItem, pageItemKind, pageItemSize } from '@/data/items/pageItem';
+import { treasureItem } from '@/data/items/treasures/treasure';
 import type { PageItem } from '@/data/items/types';
+import { useTreasureTexts } from '@/gifts/labels/treasureTexts';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -25,6 +27,8 @@ export function PlacedStickerLayer(props: PlacedStickerLayerProps) {
   const events = useFrameEvents(props);
   const { isRevealed, reveal } = useRevealedItems(props);
   const order = layerOrder(stickers);
+  // Drawn anew with the names of its treasures.
+  useTreasureTexts(order.some((id) => treasureItem(stickers[id])));
   const canMoveLayers = props.onPageItemLayerMove !== undefined || props.onPageItemLongPress !== undefined;
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill} onLayout={reveal}>

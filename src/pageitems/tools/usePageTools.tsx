@@ -99,7 +99,6 @@ export function usePageTools({ entry, pageItems, pageTheme, textColor, photos }:
         boxes.openEdit(id);
       },
       onPageItemTapZone(id: string, kind: PageItemKind) {
-        // TODO: A treasure tells of the friend who left it.
         const item = kind === 'voiceNote' && voiceNoteItem(items[id]);
         if (item) void player.toggle(voiceNoteContentOf(item).file);
       },

@@ -33,7 +33,8 @@ const paramsOf = (text: Text) =>
     ...new Set(
       linesOf(text)
         .join()
-        .match(/%\{\w+\}/g),
+        // What Korean hangs onto names is nothing elsewhere.
+        .match(/%\{(?!(ga|eul|rang)\})\w+\}/g),
     ),
   ].toSorted();
 

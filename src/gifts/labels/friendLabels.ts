@@ -1,0 +1,15 @@
+import type { FriendId } from '@/gifts/catalogue/friends';
+import type { I18n } from '@/ui/locale/i18n';
+import { giftParticles } from './giftParticles';
+
+/** What sentences about a friend take. */
+export function friendParams({ t, locale }: I18n, friend: FriendId) {
+  const name = t(`gifts.friends.${friend}.name`);
+  return { friend: name, ...giftParticles(locale, { ga: name }) };
+}
+
+export const treasurePopoverLabel = (i18n: I18n, friend: FriendId): string =>
+  i18n.t('gifts.popover.label', friendParams(i18n, friend));
+
+export const treasurePopoverFriendLabel = (i18n: I18n, friend: FriendId): string =>
+  i18n.t('gifts.a11y.popover', friendParams(i18n, friend));

@@ -1,0 +1,24 @@
+/** After a word that ends in a consonant, and after any other. */
+const PARTICLES = { ga: ['이', '가'], eul: ['을', '를'], rang: ['이랑', '랑'] } as const;
+
+type Particle = keyof typeof PARTICLES;
+
+const FIRST_SYLLABLE = 0xac00;
+const LAST_SYLLABLE = 0xd7a3;
+/** Every so many syllables one has no consonant at its end. */
+const ENDINGS = 28;
+
+/** What Korean sentences hang onto names; nothing in other languages. */
+export function giftParticles(
+  locale: string,
+  words: Partial<Record<Particle, string>>,
+): Record<Particle, string> {
+  const particle = (name: Particle) => {
+    const word = words[name]?.trim();
+    if (!word || !/^ko(-|$)/.test(locale)) return '';
+    const last = word.charCodeAt(word.length - 1);
+    const isSyllable = last >= FIRST_SYLLABLE && last <= LAST_SYLLABLE;
+    return PARTICLES[name][isSyllable && (last - FIRST_SYLLABLE) % ENDINGS > 0 ? 0 : 1];
+  };
+  return { ga: particle('ga'), eul: particle('eul'), rang: particle('rang') };
+}

@@ -1,0 +1,85 @@
+import { clamp } from '@/app/runtime/clamp';
+import { isPositive } from '@/data/items/itemParts';
+import { itemBoxSize } from '@/data/items/place/itemGeometry';
+import { TREASURE_SIZE } from '@/data/items/treasures/treasure';
+import type { Point, Size } from '@/data/items/types';
+
+export const POPOVER_RADIUS = 16;
+const POPOVER_TAIL_WIDTH = 14;
+export const POPOVER_TAIL_HEIGHT = 8;
+const POPOVER_TAIL_GAP = 4;
+/** The tail keeps so far from both ends of the card. */
+const POPOVER_TAIL_END_MIN = 28;
+/** The card keeps so far from the sides of the visible page. */
+const POPOVER_PAGE_MARGIN = 16;
+/** And from its top. */
+const POPOVER_VIEW_MARGIN = 8;
+
+type View = {
+  scrollY: number;
+  /** Between the page's content and the edge of the visible page. */
+  sideInset: number;
+  contentWidth: number;
+};
+
+/** Over a treasure, or below it where the page ends above; counted from the side where lines start. */
+export function treasurePopoverPlacement(
+  item: { position: Point; scale?: unknown },
+  size: Size,
+  { scrollY, sideInset, contentWidth }: View,
+): Point & { above: boolean; tailX: number } {
+  const box = itemBoxSize(TREASURE_SIZE);
+  const [centreX, centreY] = [item.position.x + box.width / 2, item.position.y + box.height / 2];
+  const scale = isPositive(item.scale) ? item.scale : 1;
+  const reach = (TREASURE_SIZE.height / 2) * scale + POPOVER_TAIL_GAP + POPOVER_TAIL_HEIGHT;
+  const aboveY = centreY - reach - size.height;
+  const above = aboveY >= scrollY + POPOVER_VIEW_MARGIN;
+  const least = POPOVER_PAGE_MARGIN - sideInset;
+  const most = contentWidth + sideInset - POPOVER_PAGE_MARGIN - size.width;
+  const x = clamp(centreX - size.width / 2, least, Math.max(least, most));
+  const lastTail = Math.max(POPOVER_TAIL_END_MIN, size.width - POPOVER_TAIL_END_MIN);
+  return {
+    x,
+    y: above ? aboveY : centreY + reach,
+    above,
+    tailX: clamp(centreX - x, POPOVER_TAIL_END_MIN, lastTail),
+  };
+}
+
+/** How far the control points of a quarter circle lie from its ends. */
+const CURVE = 0.5523;
+/** The tail's tip is blunt. */
+const BLUNT = 0.6;
+
+/** The outline of a card of that size with its tail, as the path of an SVG. */
+export function popoverSilhouette(width: number, height: number, tailX: number, tailUp: boolean): string {
+  const r = POPOVER_RADIUS;
+  const k = r - CURVE * r;
+  const top = tailUp ? POPOVER_TAIL_HEIGHT : 0;
+  const bottom = top + height;
+  const half = POPOVER_TAIL_WIDTH / 2;
+  const tip = tailUp ? BLUNT : bottom + POPOVER_TAIL_HEIGHT - BLUNT;
+  const edge = tailUp ? top : bottom;
+  const side = tailUp ? -1 : 1;
+  const tail = [
+    ['L', tailX + side * half, edge],
+    ['C', tailX + side * 4, edge, tailX + side * 1.6, tip, tailX, tip],
+    ['C', tailX - side * 1.6, tip, tailX - side * 4, edge, tailX - side * half, edge],
+  ];
+  return [
+    ['M', r, top],
+    ...(tailUp ? tail : []),
+    ['L', width - r, top],
+    ['C', width - k, top, width, top + k, width, top + r],
+    ['L', width, bottom - r],
+    ['C', width, bottom - k, width - k, bottom, width - r, bottom],
+    ...(tailUp ? [] : tail),
+    ['L', r, bottom],
+    ['C', k, bottom, 0, bottom - k, 0, bottom - r],
+    ['L', 0, top + r],
+    ['C', 0, top + k, k, top, r, top],
+    ['Z'],
+  ]
+    .flat()
+    .join(' ');
+}

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { useBack } from '@/app/screen/useBack';
+import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
+import { to } from '@/ui/motion/steps';
+
+const FADE_MS = { in: 160, out: 140 };
+
+/** Fades the open popover out before it goes: on back, and when the keyboard comes. Back does nothing else until it is gone. */
+export function useTreasurePopover(
+  onClosed: () => void,
+  reduceMotion: boolean,
+): { appearance: SharedValue<number>; appear: () => void; close: () => void } {
+  const appearance = useSharedValue(0);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const appear = () => appearance.set(reduceMotion ? 1 : to(1, FADE_MS.in));
+  const close = () => {
+    if (closing.current !== undefined) return;
+    const fade = reduceMotion ? 0 : FADE_MS.out;
+    appearance.set(to(0, fade));
+    closing.current = setTimeout(onClosed, fade);
+  };
+  useBack(true, close);
+  const isTyping = useKeyboardUp();
+  const closeForKeyboard = useEffectEvent(close);
+  useEffect(() => {
+    if (isTyping) closeForKeyboard();
+  }, [isTyping]);
+  useEffect(() => () => clearTimeout(closing.current), []);
+  return { appearance, appear, close };
+}

@@ -1,0 +1,38 @@
+import { friendFrame } from '@/gifts/catalogue/friendArt';
+import type { FriendId } from '@/gifts/catalogue/friends';
+import type { IdleLoop } from '@/gifts/catalogue/types';
+import { PixelSprite } from './PixelSprite';
+import { useIdleLoopFrame } from './useIdleLoopFrame';
+
+type Props = {
+  friend: FriendId;
+  loop: IdleLoop;
+  /** The corner of the friend's frame. */
+  x: number;
+  y: number;
+  scale: number;
+  active: boolean;
+};
+
+/** A sitting friend that breathes and blinks. All its pictures lie there, one in sight: none is ever waited for. */
+export function IdleFriend({ friend, loop, x, y, scale, active }: Props) {
+  const shown = useIdleLoopFrame(loop, active);
+  const names = active ? [...new Set(Object.values(loop.frames))] : [loop.frames.a];
+  const isDrawn = friendFrame(friend, shown) !== null;
+  return names.map((name) => {
+    const cell = friendFrame(friend, name);
+    const isShown = name === (isDrawn ? shown : loop.frames.a);
+    return (
+      cell && (
+        <PixelSprite
+          key={name}
+          cell={{ ...cell, anchor: [0, 0] }}
+          x={x}
+          y={y}
+          scale={scale}
+          style={{ opacity: isShown ? 1 : 0 }}
+        />
+      )
+    );
+  });
+}
