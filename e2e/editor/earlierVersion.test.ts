@@ -18,8 +18,11 @@ test('lost words are offered once, and the way back to them can be taken back', 
   };
 
   await lose();
+  const title = page.getByTestId('note-title');
+  await title.fill('Sunny plans');
   await page.getByTestId('note-recovery-card-restore').click();
   await textOf(page).getByText(LONG).waitFor();
+  expect(await title.inputValue()).toBe('Plans');
   await press(page, 'Undo');
   await expect.poll(() => textOf(page).innerText()).toBe('Sun');
   await press(page, 'Redo');

@@ -53,6 +53,18 @@ const cases: [name: string, from: string, steps: Step[], to: string][] = [
   ],
   ['a to-do away by Backspace', TODOS, [home, back], `<ol class="x-todo"><li>${BOX}a</li></ol><div>b</div>`],
   [
+    'a bullet away by Backspace, and its line up to the one above by the next',
+    '<div>a</div><ul><li>b</li><li>c</li></ul>',
+    [{ press: 'ArrowUp' }, home, back, back],
+    '<div>ab</div><ul><li>c</li></ul>',
+  ],
+  [
+    'a to-do one level out by Backspace, and an empty one by Enter',
+    `<ol class="x-todo"><li>${BOX}a</li><ol class="x-todo"><li>${BOX}b</li></ol></ol>`,
+    [home, back, { press: 'End' }, enter, { do: 'indent' }, enter],
+    `<ol class="x-todo"><li>${BOX}a</li><li>${BOX}b</li><li>${BOX}<br></li></ol>`,
+  ],
+  [
     'check list, bullets and plain lines in turn',
     '<div>a</div><div>b</div>',
     [all, { do: 'checkboxList' }, { do: 'insertBulletsList' }, { do: 'insertBulletsList' }],

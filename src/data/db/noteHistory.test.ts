@@ -37,13 +37,17 @@ it.each([
 });
 
 it.each([
-  ['<div>Soup</div><div>Sun at last</div>', 1],
-  ['<div>Soup</div><div><br></div>', 0],
-])('keeps %s when an earlier version comes back without it', async (now, count) => {
+  ['<div>Soup</div><div>Sun at last</div>', 'Plans', 1],
+  ['<div>Soup</div><div><br></div>', 'Plans', 0],
+  ['', 'Sun', 1],
+])('keeps %s, titled %s, when an earlier version comes back without it', async (now, title, count) => {
   await write(now);
+  await sharedDb.runAsync('UPDATE note SET title = ?', [title]);
   const incomingBody = '<div>Rain, soup</div><div>Soup</div><div>A blanket for the cat</div>';
-  await captureLossSnapshot(sharedDb, { noteId: 1, incomingBody, op: 'updateNote', method: 'restore' });
+  const incoming = { incomingBody, incomingTitle: 'Plans' };
+  await captureLossSnapshot(sharedDb, { noteId: 1, ...incoming, op: 'updateNote', method: 'restore' });
   expect(await kept()).toHaveLength(count);
+  expect((await getRestorableSnapshot(sharedDb, 1))?.title).toBe(count ? title : undefined);
 });
 
 it('keeps the same words once, and nothing for a write that will not happen', async () => {

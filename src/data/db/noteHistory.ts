@@ -2,7 +2,7 @@ import { capture } from '@/app/analytics/capture';
 import { entryLengthBucket } from '@/app/analytics/entryLengthBucket';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
-import { isBlankNoteHtml } from '@/data/body/isBlankNote';
+import { isBlankNote, isBlankNoteHtml } from '@/data/body/isBlankNote';
 import { captureMessageOnce, messageOf } from './captureOnce';
 import type { NotesConnection } from './connection';
 
@@ -22,6 +22,8 @@ type BodyWrite = {
   noteId: number;
   /** The body about to be written. */
   incomingBody: string | null | undefined;
+  /** The title, if it is written too. */
+  incomingTitle?: string | null;
   /** The name of the writing operation. */
   op: string;
   /** What the writer has just read; saves a read. */
@@ -50,8 +52,9 @@ function classifyBodyWrite(
 }
 
 /** An earlier version that is brought back must not be the end of what was written since. */
-function replacedBy({ method, incomingBody }: BodyWrite, { body }: Words): Loss | null {
+function replacedBy({ method, incomingBody, incomingTitle }: BodyWrite, { title, body }: Words): Loss | null {
   if (method !== 'restore') return null;
+  if (title?.trim() && incomingTitle !== undefined && incomingTitle !== title) return 'replaced';
   const lines = (body ?? '').split(/<\/?(?:div|p|br)\b[^>]*>/i);
   return lines.every((line) => incomingBody?.includes(line)) ? null : 'replaced';
 }
@@ -92,12 +95,12 @@ export async function captureLossSnapshot(db: NotesConnection, write: BodyWrite)
 
 async function keep(db: NotesConnection, { noteId }: BodyWrite, stored: Words, reason: Loss) {
   const earlier = await db.getAllAsync<Earlier>(
-    'SELECT id, body FROM note_history WHERE note_id = ? ORDER BY id DESC',
+    'SELECT id, title, body FROM note_history WHERE note_id = ? ORDER BY id DESC',
     [noteId],
   );
   const now = new Date().toISOString();
   const [newest] = earlier;
-  if (newest?.body === stored.body) {
+  if (newest?.body === stored.body && newest.title === stored.title) {
     // Lost once more, they are offered once more.
     await db.runAsync('UPDATE note_history SET saved_at = ? WHERE id = ?', [now, newest.id]);
     return;
@@ -109,13 +112,13 @@ async function keep(db: NotesConnection, { noteId }: BodyWrite, stored: Words, r
   await pruneSnapshots(db, noteId, earlier);
 }
 
-type Earlier = Pick<NoteSnapshot, 'id' | 'body'>;
+type Earlier = Pick<NoteSnapshot, 'id' | 'title' | 'body'>;
 
 /** Makes room for the newest snapshot; `earlier` are the others, newest first. Their newest words stay. */
 async function pruneSnapshots(db: NotesConnection, noteId: number, earlier: Earlier[]): Promise<void> {
   const surplus = earlier.length + 1 - MAX_SNAPSHOTS_PER_NOTE;
   if (surplus <= 0) return;
-  const newestWords = earlier.find(({ body }) => !isBlankNoteHtml(body));
+  const newestWords = earlier.find((snapshot) => !isBlankNote(snapshot));
   const oldest = earlier
     .filter((snapshot) => snapshot !== newestWords)
     .slice(-surplus)
@@ -162,7 +165,7 @@ export async function getRestorableSnapshot(
     'SELECT id, note_id, title, body, saved_at, reason FROM note_history WHERE note_id = ? ORDER BY id DESC',
     [noteId],
   );
-  return snapshots.find(({ body }) => !isBlankNoteHtml(body)) ?? null;
+  return snapshots.find((snapshot) => !isBlankNote(snapshot)) ?? null;
 }
 
 const lengthOf = (body: string | null | undefined): number => body?.length ?? 0;

@@ -39,7 +39,7 @@ export function useRecovery(entry: OpenEntry) {
   }
 
   async function restore() {
-    if (!snapshot?.body) return;
+    if (!snapshot) return;
     setSnapshot(null);
     // What stands there now is kept as an earlier version in its turn.
     if ((await entry.save({ read: 'held' })) === 'failed') return setSnapshot(snapshot);
@@ -47,7 +47,9 @@ export function useRecovery(entry: OpenEntry) {
     const age = Math.round((Date.now() - Date.parse(snapshot.saved_at)) / HOUR_MS);
     capture('note_recovery_restored', { source: 'card', snapshot_age_hours: age });
     const { html } = await decodeNoteText(snapshot.body, device.platform === 'ios');
-    const { firstLineTitle, title } = entry.fields.get();
+    const { firstLineTitle, title: titleNow } = entry.fields.get();
+    const title = snapshot.title?.trim() ? snapshot.title : titleNow;
+    if (!firstLineTitle) entry.change({ title });
     const next = firstLineTitle ? joinFirstLineTitle(title, html) : html;
     entry.page()?.restoreContentHTML(next);
     entry.takePage(next);

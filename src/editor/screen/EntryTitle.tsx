@@ -22,27 +22,28 @@ export function EntryTitle({ entry, pageTheme, onSubmit, onBlur, onProtectedTap 
   const { t } = useSettings().i18n;
   const title = useEntryField(entry, 'title');
   const font = uiFontStyle('bold', useAppFont());
-  const isProtected = onProtectedTap !== undefined;
+  const field = (
+    <AppTextInput
+      testID="note-title"
+      aria-label={t('notePage.titleHint')}
+      placeholder={t('notePage.titleHint')}
+      placeholderTextColor={AppColors.settingsRowHelper[pageTheme]}
+      value={title}
+      onChangeText={(text) => entry.change({ title: text })}
+      onSubmitEditing={onSubmit}
+      onBlur={onBlur}
+      readOnly={onProtectedTap !== undefined}
+      multiline
+      blurOnSubmit
+      submitBehavior="blurAndSubmit"
+      enterKeyHint="next"
+      style={[styles.title, font, { color: AppColors.noteTitle[pageTheme] }]}
+    />
+  );
+  if (!onProtectedTap) return field;
   return (
-    <Pressable accessible={false} tabIndex={-1} disabled={!isProtected} onPress={onProtectedTap}>
-      <View pointerEvents={isProtected ? 'none' : 'box-none'}>
-        <AppTextInput
-          testID="note-title"
-          aria-label={t('notePage.titleHint')}
-          placeholder={t('notePage.titleHint')}
-          placeholderTextColor={AppColors.settingsRowHelper[pageTheme]}
-          value={title}
-          onChangeText={(text) => entry.change({ title: text })}
-          onSubmitEditing={onSubmit}
-          onBlur={onBlur}
-          readOnly={isProtected}
-          multiline
-          blurOnSubmit
-          submitBehavior="blurAndSubmit"
-          enterKeyHint="next"
-          style={[styles.title, font, { color: AppColors.noteTitle[pageTheme] }]}
-        />
-      </View>
+    <Pressable accessible={false} tabIndex={-1} onPress={onProtectedTap}>
+      <View pointerEvents="none">{field}</View>
     </Pressable>
   );
 }

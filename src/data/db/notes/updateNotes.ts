@@ -67,6 +67,7 @@ async function updateNote(update: NoteUpdate, { saveKind }: UpdateOptions = {}):
         await captureLossSnapshot(db, {
           noteId: id,
           incomingBody,
+          incomingTitle: update.title,
           op: 'updateNote',
           stored,
           method: saveKind,

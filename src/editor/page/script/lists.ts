@@ -1,4 +1,4 @@
-import { caret, keepingCaret } from './caret';
+import { aroundCaret, caret, keepingCaret } from './caret';
 import { putIntoLine } from './lines';
 import { content } from './page';
 
@@ -57,6 +57,17 @@ export function outdentItems() {
       if (!list.firstElementChild) list.remove();
     }
   });
+}
+
+/** Whether the caret stands at the start of an item. */
+export function isAtItemStart(): boolean {
+  const item = aroundCaret('li');
+  const at = caret();
+  if (!item || !at || !document.getSelection()?.isCollapsed) return false;
+  const before = document.createRange();
+  before.setStart(item, 0);
+  before.setEnd(at.focus, at.focusOffset);
+  return !before.toString() && !before.cloneContents().querySelector('img');
 }
 
 /** The item becomes a plain line; those below it stay a list. */

@@ -14,26 +14,15 @@ export function addMissingBoxes() {
   }
 }
 
-/** The to-do without words that the caret stands in. */
-export function emptyTodoAtCaret(): Element | null {
+/** Whether the caret stands in a to-do without words. */
+export function isAtEmptyTodo(): boolean {
   const item = aroundCaret(ITEM);
-  return item?.textContent.trim() || item?.querySelector('img') ? null : item;
+  return item !== null && !item.textContent.trim() && !item.querySelector('img');
 }
 
 export function todoWithoutBox(): Element | null {
   const item = aroundCaret(ITEM);
   return item?.querySelector(`:scope > .${BOX}`) ? null : item;
-}
-
-/** The to-do at whose start the caret stands. */
-export function todoStartingAtCaret(): Element | null {
-  const item = aroundCaret(ITEM);
-  const at = caret();
-  if (!item || !at || !document.getSelection()?.isCollapsed) return null;
-  const before = document.createRange();
-  before.setStart(item, 0);
-  before.setEnd(at.focus, at.focusOffset);
-  return before.toString() || before.cloneContents().querySelector('img') ? null : item;
 }
 
 function newBox() {

@@ -6,8 +6,8 @@ import { forgetLetters, rememberLetters } from './letters';
 import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
-import { indentItems, outdentItems, takeOut } from './lists';
-import { emptyTodoAtCaret, todoStartingAtCaret, todoWithoutBox } from './todo';
+import { indentItems, isAtItemStart, outdentItems, takeOut } from './lists';
+import { isAtEmptyTodo, todoWithoutBox } from './todo';
 
 /** Letters typed one after the other are one step, and so are letters taken back. */
 const KINDS: Record<string, string> = {
@@ -90,8 +90,8 @@ function finish({ data }: InputEvent | CompositionEvent) {
 /** Where browsers would never let the writer out, or would join lines across a row of photos. */
 function ownChange({ inputType }: InputEvent): (() => void) | null {
   const isBack = inputType === 'deleteContentBackward';
-  const item = isBack ? todoStartingAtCaret() : inputType === 'insertParagraph' && emptyTodoAtCaret();
-  if (item) return () => keepingCaret(() => takeOut(item));
+  const leavesList = isBack ? isAtItemStart() : inputType === 'insertParagraph' && isAtEmptyTodo();
+  if (leavesList) return outdentItems;
   const block =
     (isBack && blockBesideCaret('above')) ||
     (inputType === 'deleteContentForward' && blockBesideCaret('below'));
