@@ -7,16 +7,11 @@ export function useLongestLine(text: string): LongestLine {
   const [element, setElement] = useState<TextInstance | null>(null);
   useEffect(() => {
     if (text === '' || !(element instanceof HTMLElement)) return undefined;
-    let isOver = false;
-    const hug = () => {
-      if (!isOver) hugLines(element);
-    };
-    hug();
     // Its letters may arrive late, and wider than those that stood in for them.
-    void document.fonts.ready.then(hug);
-    return () => {
-      isOver = true;
-    };
+    const resized = new ResizeObserver(() => hugLines(element));
+    hugLines(element);
+    resized.observe(element);
+    return () => resized.disconnect();
   }, [element, text]);
   return { ref: setElement };
 }
