@@ -67,11 +67,24 @@ const storeQuestion = () =>
 
 /** From now on nothing is stored under this key. */
 function refuse(refused: string) {
-  const { set } = keyValue;
-  return vi.spyOn(keyValue, 'set').mockImplementation(async (key, value) => {
-    if (key === refused) throw new Error('storage is full');
+  const { set, setMany } = keyValue;
+  const check = (isRefused: boolean) => {
+    if (isRefused) throw new Error('storage is full');
+  };
+  const one = vi.spyOn(keyValue, 'set').mockImplementation(async (key, value) => {
+    check(key === refused);
     await set(key, value);
   });
+  const many = vi.spyOn(keyValue, 'setMany').mockImplementation(async (texts) => {
+    check(refused in texts);
+    await setMany(texts);
+  });
+  return {
+    mockRestore() {
+      one.mockRestore();
+      many.mockRestore();
+    },
+  };
 }
 
 async function openLockSettings(isLocked: boolean) {

@@ -46,7 +46,8 @@ export async function keepStickers(
 
 async function celebrate(causes: ReadonlySet<number>, drawType: DrawType) {
   recordPacks(causes, drawType);
-  await giveOwedSurprise();
+  // A pause would part what the stickers complete from their own write.
+  if (isSurpriseOwed()) await giveOwedSurprise();
   recordCollection({ isCelebrated: true });
   await noticeLastCommon();
 }
