@@ -1,6 +1,8 @@
 import { createStore, type Store } from '@/app/runtime/store';
 import type { HeldSnapshot } from '@/data/store/createHeldValue';
+import { withMending } from './rescue/withMending';
 import type { SyncedTable } from './schema';
+import { readWithTables } from './setup/readWithTables';
 import { tableVersion } from './tableVersion';
 
 /** What screens show of some tables: read when somebody first looks, and again after each change of their rows. */
@@ -20,7 +22,7 @@ export function createTableView<T>(
     while (isOutdated) {
       isOutdated = false;
       try {
-        shown.set({ loaded: true, value: await read() });
+        shown.set({ loaded: true, value: await readWithTables(() => withMending(read)) });
       } catch (error) {
         console.error(`${tables.join()} could not be read`, error);
         isOutdated = true;

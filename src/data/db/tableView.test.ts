@@ -62,3 +62,11 @@ it('shows a table to whoever looks, and reads it again after a change, or a fail
   await add('Snow');
   expect(read).not.toHaveBeenCalled();
 });
+
+it('shows a table that the file of an earlier version lacks', async () => {
+  await sharedDb.runAsync('DROP TABLE thanks_note');
+  const view = createTableView(['thanks_note'], () => sharedDb.getAllAsync('SELECT * FROM thanks_note'), []);
+  const stop = view.subscribe(() => undefined);
+  await vi.waitFor(() => expect(view.get()).toEqual({ loaded: true, value: [] }));
+  stop();
+});

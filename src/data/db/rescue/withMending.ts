@@ -4,7 +4,9 @@ import type { Database } from '@/platform/database';
 import { captureOnce, messageOf } from '../captureOnce';
 import { repairOrphanedGroupIds } from '../setup/defaultGroup';
 import { setUpFile } from '../setup/setUpFile';
+import { SYNCED_TABLES } from '../schema';
 import { notesFile } from '../sharedDb';
+import { tablesChanged } from '../tableVersion';
 import { fillFromDamaged } from './fillFromDamaged';
 import { forgetWhatWasHere } from './forgetWhatWasHere';
 import { keptSchema } from './keptSchema';
@@ -45,6 +47,7 @@ async function mend(file: Database) {
   });
   await setUpFile();
   void repairOrphanedGroupIds();
+  tablesChanged(Object.keys(SYNCED_TABLES));
   if (!isWhole) tellTrouble('journalDamaged');
 }
 

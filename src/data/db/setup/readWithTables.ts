@@ -1,14 +1,19 @@
 import { captureOnce, messageOf } from '../captureOnce';
+import { SYNCED_TABLES } from '../schema';
 import { sharedDb } from '../sharedDb';
+import { marksFor } from '../sql';
 import { createSchema } from './createSchema';
 
-/** Makes sure that the tables of entries and folders exist. */
+const TABLES = Object.keys(SYNCED_TABLES);
+
+/** Makes sure that the tables that screens read exist. */
 async function validateDatabase(): Promise<true> {
   try {
     const found = await sharedDb.getAllAsync(
-      `SELECT name FROM sqlite_master WHERE type = 'table' AND name IN ('note', 'note_group')`,
+      `SELECT name FROM sqlite_master WHERE type = 'table' AND name IN (${marksFor(TABLES)})`,
+      TABLES,
     );
-    if (found.length < 2) {
+    if (found.length < TABLES.length) {
       console.log('Database tables missing, recreating...');
       await createSchema();
     }
