@@ -138,6 +138,8 @@ function friendOf(friend: Visitor) {
   const seat = poses.find(({ frame }) => frame === 'idle')?.view ?? { x: 0, y: 0 };
   const box = sittingBox(friend);
   return {
+    tint: friend.tint,
+    deep: friend.deep,
     frames: Object.fromEntries(
       poses.map(({ frame, view, sameAs }) => [
         frame,

@@ -66,6 +66,9 @@ export const friendPartNames = (friend: FriendId): string[] => Object.keys(frien
 /** What shows of the sitting friend, from the corner of its frame. */
 export const friendIdleBox = (friend: FriendId): Rect => friends[friend].idleBox;
 
+/** What lies behind the friend: on its cover, and on its stamps. */
+export const friendTint = (friend: FriendId): { tint: string; deep: string } => friends[friend];
+
 export const friendRig = (friend: FriendId): FriendRig => friends[friend].rig;
 
 /** The places of a friend's sets, in their order; guests have none. */

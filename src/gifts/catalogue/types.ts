@@ -94,6 +94,9 @@ export type FriendData = {
   tier: 'free' | 'plus' | 'guest';
   month?: string;
   setSize: number;
+  /** Behind the friend, on its cover and its stamps. */
+  tint: string;
+  deep: string;
   treasures: Readonly<Record<string, Rect>>;
   frames: Readonly<Record<string, { r: Rect; a: readonly [x: number, y: number | string] }>>;
   parts: Readonly<Record<string, Rect>>;

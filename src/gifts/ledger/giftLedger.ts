@@ -1,3 +1,4 @@
+import { isDayKey } from '@/app/runtime/days/dayKey';
 import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
 import {
   GIFT_PLACED_PREFIX,
@@ -40,7 +41,6 @@ export type GiftLedger = {
   visits: readonly GiftVisit[];
 };
 
-const DAY = /^\d{4}-\d{2}-\d{2}$/;
 const DAY_LENGTH = '2026-11-02'.length;
 const VISIT_ID = /^gift:(\d{4}-\d{2}-\d{2}):([^:]*):(.+)$/s;
 
@@ -51,7 +51,7 @@ export const readGiftLedger = oncePerChange(({ grants }: RoomLedger): GiftLedger
     rows.filter(({ id }) => id.startsWith(prefix)).map(({ id }) => id.slice(prefix.length));
   const placed = new Set(after(GIFT_PLACED_PREFIX));
   const rolled = after(GIFT_ROLL_PREFIX)
-    .filter((rest) => rest[DAY_LENGTH] === ':' && DAY.test(rest.slice(0, DAY_LENGTH)))
+    .filter((rest) => rest[DAY_LENGTH] === ':' && isDayKey(rest.slice(0, DAY_LENGTH)))
     .map((rest) => rest.slice(0, DAY_LENGTH));
   const startDay = after(GIFTS_START_PREFIX).toSorted()[0] ?? null;
   const rolledDays = new Set(rolled.toSorted());

@@ -12,15 +12,15 @@ const loop = {
   frames: { a: 'a', b: 'b', blinkA: 'blinkA', blinkB: 'blinkB', cue: 'cue' },
 };
 
-it.each([
+it.each<[number, string, number, number[]?]>([
   [250, 'b', 150],
-  [250, 'blinkB', 100, 210],
+  [250, 'blinkB', 100, [210]],
   [1050, 'a', 50],
   [1100, 'cue', 200],
-  [1100, 'cue', 40, 1000],
+  [1100, 'cue', 40, [1000]],
   [1600, 'a', 200],
-  [1600, 'a', 50, 1650],
-])('shows at %i ms %s for at least %i', (t, frame, wait, ...blinks) => {
+  [1600, 'a', 50, [1650]],
+])('shows at %i ms %s for at least %i', (t, frame, wait, blinks = []) => {
   expect([idleLoopFrame(loop, t, blinks), msToNextIdleFrame(loop, t, blinks)]).toEqual([frame, wait]);
 });
 

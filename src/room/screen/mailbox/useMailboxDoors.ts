@@ -1,4 +1,5 @@
 import type { MailboxDoor } from './MailboxDoor';
+import { useMailboxParcel } from '@/gifts/parcels/useMailboxParcel';
 import { useDailyCoins, useFlyingCoins } from './coinDoors';
 import { useLetters } from './useLetters';
 import { useSeasonBox } from './useSeasonBox';
@@ -8,7 +9,7 @@ export const useMailboxDoors = (): readonly MailboxDoor[] => [
   { bubble: 'coin', label: 'room.daily.claim', ...useFlyingCoins() },
   // TODO: the season's gifts, with the bubble "gift".
   { bubble: 'stickerBox', label: 'winterBox.arrival.pill', ...useSeasonBox() },
-  // TODO: the parcels of the cat's friends, with the bubble "parcel".
+  { bubble: 'parcel', label: 'gifts.mailbox.open', ...useMailboxParcel() },
   { bubble: 'coin', label: 'room.daily.claim', ...useDailyCoins() },
   { bubble: 'letter', label: 'room.mail.news', ...useLetters() },
 ];

@@ -12,6 +12,7 @@ export const gifts = {
   'gifts.toast.stuckAtEnd': '%{friend} left %{treasurePhrase} at the end',
   'gifts.toast.keptFromMailbox': 'On your page of %{date}: %{treasurePhrase}',
   'gifts.toast.view': 'Look',
+  'gifts.mailbox.open': 'Open the parcel',
   'gifts.mailbox.nolloLine': '%{friend} was here and left something.',
   'gifts.mailbox.nolloLineFirst': 'A stranger left something: %{friend}, %{species}.',
   'gifts.mailbox.nolloLineEarlier': '%{friend} was here the other day. I kept it safe.',

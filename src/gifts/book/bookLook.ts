@@ -1,0 +1,73 @@
+import { GIFT_COLORS } from '@/gifts/labels/giftColors';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+export type BookColors = {
+  page: string;
+  ink: string;
+  muted: string;
+  card: string;
+  cardLine: string;
+  dark: boolean;
+  /** Of a cover whose friend hasn't come yet. */
+  unknownWindow: string;
+  unknownSilhouette: string;
+  veil?: { color: string; opacity: number };
+  purple: string;
+  guestCard: { fill: string; line: string };
+  /** Of the round close button. */
+  circle: string;
+  circleInk: string;
+  /** Draws missing stamps as a ring. */
+  emptyStamp?: { track: string; dash: string };
+  tooltip: { fill: string; ink: string; line?: string };
+  cardTile: string;
+  stampTile: string;
+  ring: string;
+};
+
+const BOOK_COLORS: Record<'light' | 'dark', BookColors> = {
+  light: {
+    page: AppColors.background.light,
+    ink: AppColors.text.light,
+    muted: AppColors.settingsRowHelper.light,
+    card: '#FFFFFF',
+    cardLine: '#EEE7FC',
+    dark: false,
+    unknownWindow: '#EFEAF4',
+    unknownSilhouette: '#CFC6DC',
+    purple: GIFT_COLORS.violet,
+    guestCard: { fill: '#FFFFFF', line: '#EEE7FC' },
+    circle: '#FFFFFF',
+    circleInk: AppColors.text.light,
+    emptyStamp: { track: '#E6DFF2', dash: '#BDB0D6' },
+    tooltip: { fill: '#2E2540', ink: '#FFFFFF' },
+    cardTile: '#F6F1FE',
+    stampTile: '#FFF3DC',
+    ring: '#D9B46A',
+  },
+  dark: {
+    page: AppColors.background.dark,
+    ink: AppColors.text.dark,
+    muted: AppColors.settingsRowHelper.dark,
+    card: '#272231',
+    cardLine: '#3D3650',
+    dark: true,
+    unknownWindow: '#2C2540',
+    unknownSilhouette: '#473D63',
+    purple: GIFT_COLORS.lilac,
+    guestCard: { fill: '#272231', line: '#3D3650' },
+    circle: '#272231',
+    circleInk: AppColors.text.dark,
+    emptyStamp: { track: '#3D3650', dash: '#6B5F8C' },
+    tooltip: { fill: '#F6F1FE', ink: '#2E2540' },
+    cardTile: '#2C2540',
+    stampTile: '#33282A',
+    ring: '#8A6C3C',
+  },
+};
+
+/** The colors of the treasure book by day and by night. */
+export const useBookColors = (): BookColors => BOOK_COLORS[useTheme().colorTheme];
+
+export const NEW_PILL = { width: 34, height: 16, fill: '#E4546E' };

@@ -1,0 +1,99 @@
+import type { Point } from '@/data/items/types';
+import type { GiftCell } from '@/gifts/catalogue/treasureCell';
+
+/** In points, on a stage that narrower sheets cut at both sides. */
+export const STAGE_WIDTH = 402;
+export const CONTENT_HEIGHT = 522;
+/** Points for one pixel of the friend. */
+export const ART_SCALE = 3;
+/** Around the treasures in the album. */
+export const RIM_PT = 2;
+
+/** The friend's album. */
+export const CARD = { left: 51, top: 76, width: 300, strip: 30, radius: 16, tilt: 2, padBottom: 12 };
+
+/** Its cells: those of a set, or those of all sets. */
+export const GRID = {
+  set: {
+    slots: 6,
+    cols: 3,
+    padTop: 10,
+    padSide: 12,
+    colGap: 6,
+    rowGap: 6,
+    cellHeight: 62,
+    radius: 12,
+    scale: 4,
+  },
+  album: {
+    slots: 30,
+    cols: 6,
+    padTop: 10,
+    padSide: 12,
+    colGap: 6,
+    rowGap: 4,
+    cellHeight: 24,
+    radius: 6,
+    scale: 2,
+  },
+};
+
+const FRIEND_LEFT = 30;
+/** Rows of the friend below the album; higher ones reach over it. */
+const ROWS_BELOW = 26;
+const OVERLAP = 2;
+const STAMP = { x: 353, below: 4, tilt: { from: -14, to: -8 } };
+
+/** The album, its cells counted from its own corner, and who and what stands around it. */
+export function setCompleteLayout(
+  { rect, anchor }: Pick<GiftCell, 'rect' | 'anchor'>,
+  album: boolean,
+  mirror: boolean,
+) {
+  const { slots, cols, padTop, padSide, colGap, rowGap, cellHeight } = album ? GRID.album : GRID.set;
+  const cellWidth = (CARD.width - 2 * padSide - (cols - 1) * colGap) / cols;
+  const rows = Math.ceil(slots / cols);
+  const cardHeight = CARD.strip + padTop + rows * cellHeight + (rows - 1) * rowGap + CARD.padBottom;
+  const cardBottom = CARD.top + cardHeight;
+  const across = (x: number) => (mirror ? STAGE_WIDTH - x : x);
+  const turned = (degrees: number) => (mirror ? -degrees : degrees);
+
+  const [, , w, h] = rect;
+  const [width, height] = [w * ART_SCALE, h * ART_SCALE];
+  const feet = anchor[1];
+  const top = cardBottom - OVERLAP - Math.max(0, feet - ROWS_BELOW) * ART_SCALE;
+  return {
+    cardHeight,
+    cardCentre: { x: CARD.left + CARD.width / 2, y: CARD.top + cardHeight / 2 },
+    cardTilt: turned(CARD.tilt),
+    cells: Array.from({ length: slots }, (_, slot) => {
+      const x = padSide + (slot % cols) * (cellWidth + colGap);
+      return {
+        x: mirror ? CARD.width - x - cellWidth : x,
+        y: CARD.strip + padTop + Math.floor(slot / cols) * (cellHeight + rowGap),
+        width: cellWidth,
+        height: cellHeight,
+      };
+    }),
+    friend: { left: mirror ? across(FRIEND_LEFT) - width : FRIEND_LEFT, top, width, height, mirror },
+    paw: { x: across(FRIEND_LEFT + width * 0.82), y: top + height * 0.45 },
+    stamp: {
+      cx: across(STAMP.x),
+      cy: cardBottom + STAMP.below,
+      tiltFrom: turned(STAMP.tilt.from),
+      tiltTo: turned(STAMP.tilt.to),
+    },
+    /** Below the friend's feet. */
+    textTop: top + Math.min(h, feet + 2) * ART_SCALE,
+  };
+}
+
+/** Clockwise. */
+export function rotateAbout(point: Point, centre: Point, degrees: number): Point {
+  const turn = (degrees * Math.PI) / 180;
+  const [dx, dy] = [point.x - centre.x, point.y - centre.y];
+  return {
+    x: centre.x + dx * Math.cos(turn) - dy * Math.sin(turn),
+    y: centre.y + dx * Math.sin(turn) + dy * Math.cos(turn),
+  };
+}
