@@ -55,7 +55,7 @@ const BOOK_COLORS: Record<'light' | 'dark', BookColors> = {
     dark: true,
     unknownWindow: '#2C2540',
     unknownSilhouette: '#473D63',
-    purple: GIFT_COLORS.lilac,
+    purple: GIFT_COLORS.lilacInk,
     guestCard: { fill: '#272231', line: '#3D3650' },
     circle: '#272231',
     circleInk: AppColors.text.dark,

@@ -45,7 +45,7 @@ const TWINKLES = [
   { left: 300, top: 92, size: 14 },
   { left: 322, top: 214, size: 11 },
   { left: 40, top: 170, size: 10 },
-  { left: 270, top: 286, size: 9 },
+  { left: 270, top: 258, size: 9 },
 ];
 
 /** One treasure, who left it and on which page. */

@@ -47,7 +47,7 @@ export const TREASURE_CARD: Record<'light' | 'dark', CardLook> = {
       muted: '#A39DAE',
       closeFill: 'rgba(255,255,255,0.06)',
       chipFill: GIFT_COLORS.plum,
-      chipInk: GIFT_COLORS.lilac,
+      chipInk: GIFT_COLORS.lilacInk,
     },
     caption: '#A39DAE',
     pillFill: GIFT_COLORS.darkTile,

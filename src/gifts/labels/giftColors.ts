@@ -4,6 +4,8 @@ import { AppColors } from '@/ui/theme/AppColors';
 export const GIFT_COLORS = {
   violet: AppColors.darkPurple,
   lilac: AppColors.purple,
+  /** The same for words by night. */
+  lilacInk: AppColors.accentText.dark,
   lavenderLine: AppColors.purple2,
   lavender: '#F7F3FF',
   plum: '#3B2E63',

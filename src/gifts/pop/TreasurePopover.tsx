@@ -32,7 +32,7 @@ const POPOVER_COLORS = {
     label: '#A39DAE',
     trash: '#3A2A2E',
     moveFill: GIFT_COLORS.plum,
-    moveInk: GIFT_COLORS.lilac,
+    moveInk: GIFT_COLORS.lilacInk,
   },
 };
 
