@@ -3,11 +3,9 @@
 export const JAR_DESIGN_WIDTH = 260;
 export const JAR_DESIGN_HEIGHT = 330;
 
-export const RIG_WIDTH = 354;
-export const RIG_HEIGHT = 350;
-export const RIG_SCALE = 10 / 9;
-export const RIG_DX = -700 / 9;
-export const RIG_DY = -200 / 9;
+const RIG_SCALE = 10 / 9;
+const RIG_DX = -700 / 9;
+const RIG_DY = -200 / 9;
 
 export const RIG_TRANSFORM = `translate(${RIG_DX} ${RIG_DY}) scale(${RIG_SCALE})`;
 export const JAR_VIEWBOX_TRANSFORM = 'translate(0 0)';
@@ -20,13 +18,3 @@ export const rigPointToViewBox = ({ x, y }: Point): Point => ({
 });
 
 export const rigLengthToViewBox = (length: number): number => length * RIG_SCALE;
-
-/** Where a jar stands in a rig drawn so wide. */
-export function jarFrameInRigBox(width: number) {
-  const scale = width / RIG_WIDTH;
-  return {
-    width: (JAR_DESIGN_WIDTH / RIG_SCALE) * scale,
-    start: (-RIG_DX / RIG_SCALE) * scale,
-    top: (-RIG_DY / RIG_SCALE) * scale,
-  };
-}

@@ -15,7 +15,7 @@ import type { ThanksNote } from '../store/ThanksNote';
 import { paperFill, paperForNote } from '../store/thanksPapers';
 import { useThanksStyle } from '../store/useThanks';
 import { THANKS_COLUMN_MAX_WIDTH } from '../ui/jarSize';
-import { useJarStage } from '../ui/jarStage';
+import { useJarStage } from '../ui/useJarStage';
 import { papersOf } from '../ui/papersOf';
 import { ThanksCanvas } from '../ui/ThanksCanvas';
 import { ThanksCircleButton, THANKS_CIRCLE_SIZE } from '../ui/ThanksCircleButton';

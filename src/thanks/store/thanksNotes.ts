@@ -28,7 +28,7 @@ export function newThanksDraft(): ThanksDraft {
 }
 
 /** Keeping a draft again makes no second note, but brings its words up to date. */
-export function keepNote({ uniqueId, ...draft }: ThanksDraft): Promise<ThanksNote> {
+export async function keepNote({ uniqueId, ...draft }: ThanksDraft): Promise<ThanksNote> {
   const text = wordsOf(draft.text);
   const localDate = dayKey(Date.now());
   return writeLocally('keepThanksNote', async (db, now) => {
