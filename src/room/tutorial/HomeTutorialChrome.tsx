@@ -109,7 +109,7 @@ export function HomeTutorialChrome() {
             <RoomCta
               label={say(button.path)}
               onPress={() => send({ type: button.sends })}
-              testID="home-tutorial-next"
+              testID={`home-tutorial-${button.path}`}
             />
             <Pressable
               role="button"

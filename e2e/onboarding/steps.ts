@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core';
+
+/** A step of the first run: by what it is known, and what somebody does there. */
+export type Step = { shown: string; live: (page: Page) => Promise<void> };
+
+const tap = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last().click();
+
+const pressing = (shown: string, ...more: string[]): Step => ({
+  shown,
+  async live(page) {
+    for (const id of [shown, ...more]) await tap(page, id);
+  },
+});
+
+const answering = (survey: string, ...values: string[]): Step => ({
+  shown: `survey-${survey}`,
+  async live(page) {
+    for (const value of values) await tap(page, `survey-option-${value}`);
+    await tap(page, 'survey-next');
+  },
+});
+
+export const FIRST_WORDS = 'Soup for lunch, and rain until three';
+
+const writing: Step = {
+  shown: 'onboarding-first-note',
+  async live(page) {
+    await tap(page, 'first-note-mood-2');
+    await page.getByTestId('first-note-text').fill(FIRST_WORDS);
+    await tap(page, 'first-note-save');
+  },
+};
+
+const opening = [pressing('cold-open-cta'), pressing('intro-cta'), pressing('priming-cta')];
+const present = [pressing('gift-cta'), pressing('recap-cta')];
+const draw = [pressing('draw-cta'), pressing('reveal-end')];
+const jar = [pressing('jar-drop-cta'), pressing('jar-full-cta')];
+const goalAndStruggle = [
+  answering('goal', 'clear_mind', 'build_habit'),
+  answering('struggle', 'overthinking'),
+];
+
+/** What fills the screen before the room is there. */
+export const BEFORE_THE_ROOM: readonly Step[] = [
+  ...opening,
+  answering('source', 'friends_family'),
+  answering('age', '25_34'),
+  ...goalAndStruggle,
+  writing,
+  ...present,
+  ...draw,
+  pressing('place-cta'),
+  ...jar,
+];
+
+export const IN_THE_ROOM: readonly Step[] = [
+  pressing('home-tutorial-welcome.cta'),
+  pressing('home-tutorial-starterSet.cta'),
+  pressing('home-tutorial-placeLamp.cta'),
+  pressing('home-tutorial-photo-button'),
+  pressing('done-cta'),
+  pressing('account-later'),
+  pressing('notif-allow'),
+  pressing('start-screen-card-journals', 'start-screen-cta'),
+];
+
+/** Whatever may be left out is left out. */
+export const ONLY_WHAT_MUST_BE: readonly Step[] = [
+  ...opening,
+  answering('source'),
+  answering('age', 'prefer_not_to_say'),
+  ...goalAndStruggle,
+  writing,
+  ...present,
+  ...draw,
+  pressing('place-cta'),
+  ...jar,
+  pressing('home-tutorial-link'),
+  pressing('done-cta'),
+  pressing('account-later'),
+  pressing('notif-not-now'),
+  pressing('start-screen-cta'),
+];
+
+/** The version for an app without the room. */
+export const WITHOUT_THE_ROOM: readonly Step[] = [
+  ...opening,
+  answering('source', 'friends_family'),
+  ...goalAndStruggle,
+  writing,
+  ...present,
+  pressing('account-later'),
+  pressing('done-cta'),
+];
+
+export async function live(page: Page, steps: readonly Step[]) {
+  for (const step of steps) {
+    await page.getByTestId(step.shown).filter({ visible: true }).last().waitFor();
+    await step.live(page);
+  }
+}
