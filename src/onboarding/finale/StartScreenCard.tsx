@@ -74,7 +74,11 @@ export function StartScreenCard(props: {
     >
       <Animated.View style={[styles.card, { width: size.width, minHeight: size.height }, ringed]}>
         <View style={[styles.window, { height: size.pictureHeight }]}>
-          <Image source={startScreenPicture(card, locale).source} resizeMode="cover" style={styles.picture} />
+          <Image
+            source={startScreenPicture(card, locale).source}
+            resizeMode="cover"
+            style={{ width: size.width - 2 * INSET, height: size.pictureHeight }}
+          />
         </View>
         <View style={styles.words}>
           <CustomFontText fontFam="bold" numberOfLines={1} adjustsFontSizeToFit fitOnWeb style={styles.label}>
@@ -108,7 +112,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   window: { borderRadius: 14, overflow: 'hidden', backgroundColor: AppColors.purpleMist },
-  picture: { width: '100%', aspectRatio: PICTURE.width / PICTURE.height },
   words: { gap: 2 },
   label: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: AppColors.text.light },
   sub: { textAlign: 'center', color: AppColors.softText.light },
