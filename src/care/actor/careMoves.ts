@@ -50,3 +50,13 @@ export const SKID: Move = [
   { at: 0.7, sx: 0.98, sy: 1.02 },
   { at: 1 },
 ];
+
+/** Quickly from side to side. */
+export const wiggleMove = (reach: number): Move => [
+  { at: 0.12, tx: -reach },
+  { at: 0.3, tx: reach },
+  { at: 0.48, tx: -reach },
+  { at: 0.66, tx: reach },
+  { at: 0.84, tx: -reach / 2 },
+  { at: 1 },
+];

@@ -16,6 +16,7 @@ export function catByClock(reduceMotion = false) {
     leap: () => move(780),
     crouch: (ms = 150) => move(ms),
     skid: () => move(260),
+    wiggle: (_reach, ms = 620) => move(ms),
     land() {
       step += 1;
       return move(220);

@@ -10,6 +10,7 @@ import {
   LAND,
   leapMove,
   SKID,
+  wiggleMove,
   type BobKey,
   type Pose,
 } from './careMoves';
@@ -76,6 +77,7 @@ export function createBody({ reduceMotion, scale }: { reduceMotion: boolean; sca
     leap: (lift: number) => move(leapMove(lift), LEAP_MS),
     crouch: (ms = 150) => move(CROUCH, ms),
     skid: () => move(SKID, SKID_MS),
+    wiggle: (reach = 2.5, ms = 620) => move(wiggleMove(reach * scale), ms),
     /** Comes down where it is. */
     land(): Promise<void> {
       steps.end();

@@ -5,6 +5,8 @@ import { TOY_TILES } from '@/care/play/toyTiles';
 import { careDeviceStore } from '@/care/record/careDeviceStore';
 import { careStore } from '@/care/record/careStore';
 import { useHeldJson } from '@/data/store/useHeld';
+import { TreasureSprite } from '@/care/gifts/art';
+import { useTreasureTexts } from '@/gifts/labels/treasureTexts';
 import { DISH_STAGES } from '@/room/catalogue/dishes.generated';
 import { careArt } from '@/ui/art/care.generated';
 import type { Picture } from '@/ui/art/picture';
@@ -72,14 +74,15 @@ function Stats({ meals, pets, plays, treasures }: ReturnType<typeof careBondCoun
 
 function Favourites() {
   const { t } = useSettings().i18n;
-  const { food, toy } = careBondFavourites(useHeldJson(careStore).value);
-  if (food === null && toy === null) return null;
+  const { food, toy, star } = careBondFavourites(useHeldJson(careStore).value);
+  const treasures = useTreasureTexts(star !== null);
+  if (food === null && toy === null && star === null) return null;
   const art = ({ source }: Picture) => (
     <Image source={source} resizeMode="contain" style={styles.art} aria-hidden />
   );
   return (
     <Section title={t('nolloCare.bond.favorites')}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.wrapped]}>
         {food !== null && (
           <FavCell
             art={art(DISH_STAGES[food][0])}
@@ -92,6 +95,13 @@ function Favourites() {
             art={art(TOY_TILES[toy].art)}
             name={t(TOY_TILES[toy].name)}
             caption={t('nolloCare.bond.favoriteToy')}
+          />
+        )}
+        {star !== null && (
+          <FavCell
+            art={<TreasureSprite id={star} size={36} />}
+            name={treasures?.name(star) ?? ''}
+            caption={t('nolloCare.bond.firstStar')}
           />
         )}
       </View>
@@ -109,7 +119,7 @@ function Photos() {
   return (
     <Section title={t('nolloCare.bond.photos')}>
       <View
-        style={[styles.row, styles.photos]}
+        style={[styles.row, styles.wrapped]}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
         {photos.length === 0 && (
@@ -154,7 +164,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: SIDE, paddingBottom: 34, gap: 20 },
   days: { fontSize: 13, lineHeight: 18, textAlign: 'center' },
   row: { flexDirection: 'row', gap: GAP },
-  photos: { flexWrap: 'wrap' },
+  wrapped: { flexWrap: 'wrap' },
   title: { fontSize: 15, lineHeight: 22, marginBottom: 8 },
   art: { width: 44, height: 40 },
   empty: { flexShrink: 1, fontSize: 13, lineHeight: 18 },

@@ -1,5 +1,6 @@
 import type { CareRecord, Counts } from '@/care/record/careRecord';
 import { isToyKey, type ToyKey } from '@/care/play/toyKeys';
+import { giftTreasure } from '@/gifts/catalogue/friends';
 import { DISH_STAGES, type DishKey } from '@/room/catalogue/dishes.generated';
 
 export const careBondCounts = ({ careDays, stats }: CareRecord) => ({
@@ -12,10 +13,13 @@ export const careBondCounts = ({ careDays, stats }: CareRecord) => ({
 
 const isDishKey = (key: string): key is DishKey => Object.hasOwn(DISH_STAGES, key);
 
-/** What the cat had most often; of two the one that it had first. TODO: the first star treasure. */
-export const careBondFavourites = ({ stats }: CareRecord): { food: DishKey | null; toy: ToyKey | null } => ({
+type Favourites = { food: DishKey | null; toy: ToyKey | null; star: string | null };
+
+/** What the cat had most often, of two the one that it had first; and the first star that it was given. */
+export const careBondFavourites = ({ stats, firstStar }: CareRecord): Favourites => ({
   food: mostOf(stats.food, isDishKey),
   toy: mostOf(stats.toy, isToyKey),
+  star: giftTreasure(firstStar ?? '')?.id ?? null,
 });
 
 /** What no longer exists is passed over. */

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   statArt: { width: 34, height: 34, marginBottom: 4 },
   count: { fontSize: 18, lineHeight: 23 },
   label: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
-  favourite: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
+  favourite: { minWidth: '45%', flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
   slot: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1, alignItems: 'flex-start' },
   name: { fontSize: 13, lineHeight: 17 },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { useCareWindow } from '@/care/window/CareWindowContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -11,10 +11,10 @@ export const CARE_TRAY_TILE = { width: 78, height: 94, radius: 18 };
 const NAME_WIDTH = 70;
 
 type Props = {
-  art: ImageSourcePropType;
+  art: ImageSourcePropType | ReactElement;
   name: string;
-  /** What pressing it does. */
-  verb: string;
+  /** What pressing it does, where that isn't clear. */
+  verb?: string;
   accessibilityLabel: string;
   /** Over the tile, each at its own corner. */
   badges?: ReactNode;
@@ -39,7 +39,7 @@ export function TrayTile({ art, name, verb, accessibilityLabel, badges, onPress,
       ]}
       testID={testID}
     >
-      <Image source={art} resizeMode="contain" style={styles.art} aria-hidden />
+      {isValidElement(art) ? art : <Image source={art} resizeMode="contain" style={styles.art} aria-hidden />}
       <FitText
         fontFam="bold"
         numberOfLines={careTileNameLines(name)}
@@ -49,16 +49,18 @@ export function TrayTile({ art, name, verb, accessibilityLabel, badges, onPress,
       >
         {name}
       </FitText>
-      <CustomFontText
-        fontFam="bold"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.8}
-        maxFontSizeMultiplier={1.2}
-        style={[styles.verb, { color: colors.accent[colorTheme] }]}
-      >
-        {verb}
-      </CustomFontText>
+      {verb && (
+        <CustomFontText
+          fontFam="bold"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
+          maxFontSizeMultiplier={1.2}
+          style={[styles.verb, { color: colors.accent[colorTheme] }]}
+        >
+          {verb}
+        </CustomFontText>
+      )}
       {badges}
     </Pressable>
   );

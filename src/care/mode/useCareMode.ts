@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Easing, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { capture } from '@/app/analytics/capture';
 import { createStore, type Store } from '@/app/runtime/store';
+import { hasNewTreasure } from '@/care/gifts/careGiftNews';
 import type { CareGuest } from '@/care/guest/CareGuest';
 import { careStore, updateCareRecord } from '@/care/record/careStore';
 import { careNow } from '@/care/rules/careClock';
@@ -178,7 +179,7 @@ function createReport() {
       capture('nollo_care_opened', {
         source,
         care_days: careDays,
-        has_new_treasure: false,
+        has_new_treasure: !isGuest && hasNewTreasure(),
         ...(isGuest && { village_guest: true }),
       }),
     closed(by: string, { phase, openedAt }: CareVisit) {

@@ -18,7 +18,7 @@ import { DIALOG_MAX_WIDTH } from '@/ui/wide/dialogBox';
 import { CARE_ACTION_TILES, CARE_ACTIONS, GUEST_CARE_ACTIONS, type CareActionId } from './actions';
 import { useCareWindow } from './CareWindowContext';
 import { DOCK } from './dockLayout';
-import { CARE_TRAYS } from './trays';
+import { CARE_TILE_BADGES, CARE_TRAYS } from './trays';
 
 const SLIDE_MS = 380;
 const SLIDE_CURVE = Easing.bezier(0.2, 0.85, 0.25, 1);
@@ -106,6 +106,7 @@ function ActionTile({ action, selected, onPress }: TileProps) {
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const { art, label } = CARE_ACTION_TILES[action];
+  const Badge = CARE_TILE_BADGES[action];
   const ground = selected ? AppColors.settingsCardLavender : colors.tile;
   return (
     <Pressable
@@ -138,6 +139,7 @@ function ActionTile({ action, selected, onPress }: TileProps) {
           testID={`care-tile-${action}-ring`}
         />
       )}
+      {Badge && <Badge />}
     </Pressable>
   );
 }

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { FeedTray } from '@/care/feed/FeedTray';
-import { GiftTray } from '@/care/gifts/GiftTray';
+import { GiftTileBadge, GiftTray } from '@/care/gifts/GiftTray';
 import { GuestHomeTray } from '@/care/guest/GuestHomeTray';
 import { PetTray } from '@/care/pet/PetTray';
 import { PlayTray } from '@/care/play/PlayTray';
@@ -14,3 +14,6 @@ export const CARE_TRAYS: Record<CareActionId, ComponentType> = {
   gift: GiftTray,
   home: GuestHomeTray,
 };
+
+/** What lies over an action's tile. */
+export const CARE_TILE_BADGES: Partial<Record<CareActionId, ComponentType>> = { gift: GiftTileBadge };

@@ -26,7 +26,9 @@ const loaders: Record<Language, () => Promise<Book>> = {
   ar: async () => (await import('@/ui/locale/texts/ar/treasures')).treasures,
 };
 
-const books = createStore<Partial<Record<Language, Book>>>({});
+type Books = Partial<Record<Language, Book>>;
+
+const books = createStore<Books>({});
 const loading = new Map<Language, Promise<void>>();
 
 export type TreasureTexts = {
@@ -40,9 +42,9 @@ export type TreasureTexts = {
 };
 
 /** Names of treasures are many: the app starts without them. */
-export async function loadTreasureTexts(language: Language): Promise<TreasureTexts> {
+export async function loadTreasureTexts(language: Language): Promise<TreasureTexts | null> {
   await Promise.all([load('en'), load(language)]);
-  return textsIn(language);
+  return treasureTextsNow(language);
 }
 
 async function load(language: Language): Promise<void> {
@@ -63,19 +65,16 @@ export function useTreasureTexts(areWanted = true): TreasureTexts | null {
   useEffect(() => {
     if (areWanted) void loadTreasureTexts(locale).catch(() => undefined);
   }, [areWanted, locale]);
-  useStore(books);
-  return treasureTextsNow(locale);
+  return textsOf(useStore(books), locale);
 }
 
-export function treasureTextsNow(language: Language): TreasureTexts | null {
-  const { en, [language]: own } = books.get();
-  return en && own ? textsIn(language) : null;
-}
+export const treasureTextsNow = (language: Language): TreasureTexts | null => textsOf(books.get(), language);
 
 /** In English where the language has none. */
-function textsIn(language: Language): TreasureTexts {
-  const { en, [language]: own } = books.get();
-  const text = (key: string) => own?.[key] ?? en?.[key] ?? '';
+function textsOf(all: Books, language: Language): TreasureTexts | null {
+  const { en, [language]: own } = all;
+  if (!en || !own) return null;
+  const text = (key: string) => own[key] ?? en[key] ?? '';
   return {
     name: (treasure) => text(`${treasureNameKey(treasure)}.name`),
     phrase: (treasure) => text(`${treasureNameKey(treasure)}.phrase`),

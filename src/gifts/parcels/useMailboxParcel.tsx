@@ -64,7 +64,7 @@ export function useMailboxParcel(): WaitingMail {
   function tellWhere({ visit: { treasure, entryDate } }: GiftCardRecord, entry: NoteRow) {
     clearTimeout(toastTimer.current);
     toastTimer.current = setTimeout(async () => {
-      const treasurePhrase = (await loadTreasureTexts(locale)).phrase(treasure);
+      const treasurePhrase = (await loadTreasureTexts(locale))?.phrase(treasure) ?? '';
       const date = formatMonthDay(entryDate, locale);
       const message = t('gifts.toast.keptFromMailbox', {
         treasurePhrase,

@@ -21,6 +21,7 @@ import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';
 import { useFirstSyncComing } from '@/sync/run/useFirstSyncComing';
 import { AppColors } from '@/ui/theme/AppColors';
+import { takeTreasureLine } from '@/care/gifts/careGiftNews';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { AsideForCare } from './care/AsideForCare';
@@ -77,7 +78,10 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
   });
   const follow = useNolloFollow();
   const scene = useRef<ComponentRef<typeof View>>(null);
-  const speech = useNolloSpeech({ isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof' });
+  const speech = useNolloSpeech({
+    isOnRoof: () => roomState.get().nolloSpot?.perch === 'roof',
+    takeSurfacedText: () => takeTreasureLine({ t }),
+  });
   const [quiet] = useState(() => createStore(false));
 
   const isReady = laidOut && isHydrated;

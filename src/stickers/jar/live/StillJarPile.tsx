@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { JarBody, JarWorld } from '../core/jarWorld';
-import { jarBody, jarStage, plainSticker, type RenderSticker } from './JarBodies';
+import { plainSticker, type RenderSticker } from './JarBodies';
+import { jarBody, jarStage } from './MovingBody';
 import { useFindSticker } from './useFindSticker';
 
 /** Stickers that lie still. */

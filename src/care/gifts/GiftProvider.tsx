@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { capture } from '@/app/analytics/capture';
+import { useStore } from '@/app/runtime/useStore';
+import { playRoom } from '@/care/play/playRoom';
+import { countCareAction } from '@/care/record/countCareAction';
+import { careStore, updateCareRecord } from '@/care/record/careStore';
+import { careToday } from '@/care/rules/careClock';
+import { nextLine } from '@/care/rules/careLines';
+import { useCareWindow } from '@/care/window/CareWindowContext';
+import { useHeldJson } from '@/data/store/useHeld';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { createGiftPlaces } from './createGiftPlaces';
+import { createGifts } from './createGifts';
+import { GiftContext, type GiftContextValue } from './GiftContext';
+import {
+  careGiftJar,
+  careGiftsSeen,
+  careGiftTray,
+  giveCareGift,
+  nolloTreasureGiftedParams,
+  type CareGiftEntry,
+  type GiftLine,
+} from './giftRules';
+import { GiftJarSheet } from './jar/GiftJarSheet';
+import { useCareGiftFinds } from './useCareGiftFinds';
+
+/** Holds what the cat is given, whichever tray is open. */
+export function GiftProvider({ children }: { children: ReactNode }) {
+  const { actor, arbiter, view, reduceMotion, character, isClosing, counted } = useCareWindow();
+  const { t } = useSettings().i18n;
+  const finds = useCareGiftFinds();
+  const record = useHeldJson(careStore).value;
+  const [places] = useState(createGiftPlaces);
+  const [isJarOpen, setJarOpen] = useState(false);
+
+  async function count(gift: CareGiftEntry) {
+    const today = careToday();
+    const result = await countCareAction({
+      kind: 'gift',
+      item: gift.id,
+      skip: ({ given }) => gift.id in given,
+      also: (current) => ({ record: giveCareGift(current, gift, today), value: null }),
+      counted,
+    });
+    if (result.counted)
+      capture('nollo_treasure_gifted', nolloTreasureGiftedParams({ ...gift, foundDay: gift.day, today }));
+  }
+  function textOf(line: GiftLine): string {
+    if (!('pool' in line)) return t(line.key);
+    const { index } = nextLine(careStore.snapshot().value, line.pool, character);
+    updateCareRecord((current) => nextLine(current, line.pool, character).record).catch(() => undefined);
+    return t(line.key)[index] ?? '';
+  }
+  const [gifts] = useState(() =>
+    createGifts({
+      actor,
+      arbiter,
+      room: playRoom(view),
+      reduceMotion,
+      count: (gift) => void count(gift),
+      textOf,
+      jarMouth: () => places.jarMouth(),
+    }),
+  );
+  const { live, leaving } = useStore(gifts.shown);
+
+  // New ones keep their dots as long as the window is open.
+  const [shown] = useState(() => new Set<string>());
+  const rememberShown = useEffectEvent(() => {
+    if (shown.size === 0) return;
+    const ids = [...shown];
+    shown.clear();
+    updateCareRecord((current) => careGiftsSeen(current, ids)).catch(() => undefined);
+  });
+  useEffect(() => {
+    if (isClosing) rememberShown();
+  }, [isClosing]);
+  useEffect(() => () => rememberShown(), []);
+
+  const waiting = careGiftTray(finds, record);
+  const value: GiftContextValue = {
+    gifts,
+    hasFinds: finds.length > 0,
+    tray: finds.flatMap(({ id }) => {
+      const isIt = (gift: CareGiftEntry) => gift.id === id;
+      return waiting.find(isIt) ?? leaving.find(isIt) ?? [];
+    }),
+    jar: careGiftJar(record).filter((id) => live.every((treasure) => treasure.id !== id)),
+    hasNew: waiting.some(({ isNew }) => isNew),
+    give(gift, art) {
+      if (isClosing) return;
+      void places.topOf(art).then((origin) => gifts.give(gift, origin));
+    },
+    noteShown: (ids) => ids.forEach((id) => shown.add(id)),
+    places,
+    isJarOpen: isJarOpen && !isClosing,
+    setJarOpen,
+  };
+  return (
+    <GiftContext value={value}>
+      {children}
+      <GiftJarSheet />
+    </GiftContext>
+  );
+}

@@ -1,0 +1,45 @@
+import { clamp } from '@/app/runtime/clamp';
+import type { PlayRoom } from '@/care/play/playRoom';
+import type { Point } from '@/care/stage/careZoom';
+
+export const GIFT_FLOOR_SIZE = 30;
+/** From the cat's side: where given treasures lie until they go into the jar. */
+const OFFSETS = [
+  [0, 0],
+  [30, -8],
+  [14, 16],
+  [46, 8],
+  [-12, 22],
+  [30, 26],
+  [56, -4],
+] as const;
+const FARTHEST = Math.max(...OFFSETS.map(([dx]) => dx));
+const BELOW_FEET = 12;
+/** From the cat's middle, in shares of its width. */
+const ASIDE = { usual: 0.6, least: 0.47 };
+
+/** The corner of a place beside the cat, on the side that has room; null when all are taken. */
+export function giftFloorSlot(
+  { feet, width, k, screen }: Pick<PlayRoom, 'feet' | 'width' | 'k' | 'screen'>,
+  index: number,
+): Point | null {
+  const offset = OFFSETS[index];
+  if (!offset) return null;
+  const [dx, dy] = offset;
+  const half = GIFT_FLOOR_SIZE / 2;
+  const [farAside, nearAside] = [ASIDE.usual * width, ASIDE.least * width];
+  const isRight = screen.width - feet.x >= Math.min(feet.x, farAside + FARTHEST * k + half);
+  // Where the screen ends soon, they lie closer to the cat, and then to each other.
+  const room = (isRight ? screen.width - feet.x : feet.x) - half;
+  const aside = clamp(room - FARTHEST * k, nearAside, farAside);
+  const spread = clamp((room - aside) / FARTHEST, 0, k);
+  return {
+    x: feet.x + (isRight ? 1 : -1) * (aside + dx * spread) - half,
+    y: feet.y - GIFT_FLOOR_SIZE + BELOW_FEET + dy,
+  };
+}
+
+export const middleOf = ({ x, y }: Point): Point => ({
+  x: x + GIFT_FLOOR_SIZE / 2,
+  y: y + GIFT_FLOOR_SIZE / 2,
+});

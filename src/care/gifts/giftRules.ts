@@ -1,0 +1,102 @@
+import { daysBetween } from '@/app/runtime/days/daysBetween';
+import type { CareRecord } from '@/care/record/careRecord';
+import { giftTreasure } from '@/gifts/catalogue/friends';
+import type { TreasureFind } from '@/gifts/ledger/giftLedger';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
+
+/** A treasure that the cat doesn't have yet. */
+export type CareGiftEntry = TreasureFind & { star: boolean; isNew: boolean };
+export type Gift = { id: string; star: boolean };
+
+export const careGiftTray = (finds: readonly TreasureFind[], { given, seen }: CareRecord): CareGiftEntry[] =>
+  finds.flatMap(({ id, day }) => {
+    const treasure = giftTreasure(id);
+    return treasure && !(id in given) ? [{ id, day, star: treasure.star, isNew: !(id in seen) }] : [];
+  });
+
+export const careGiftWaiting = (finds: readonly TreasureFind[], record: CareRecord): boolean =>
+  careGiftTray(finds, record).some(({ isNew }) => isNew);
+
+/** Whether the cat has new treasures to speak of, and those of which it has spoken then. */
+export function careTapLine(entries: readonly CareGiftEntry[], said: Readonly<Record<string, 1>>) {
+  const news = entries.filter(({ isNew }) => isNew).map(({ id }) => id);
+  return {
+    say: news.some((id) => !(id in said)),
+    said: Object.fromEntries(news.map((id) => [id, 1 as const])),
+  };
+}
+
+export function giveCareGift(record: CareRecord, { id, star }: Gift, day: string): CareRecord {
+  if (id in record.given) return record;
+  const firstStar = record.firstStar ?? (star ? id : null);
+  return { ...record, given: { ...record.given, [id]: day }, firstStar };
+}
+
+export function careGiftsSeen(record: CareRecord, ids: readonly string[]): CareRecord {
+  const added = ids.filter((id) => !(id in record.seen));
+  if (added.length === 0) return record;
+  return { ...record, seen: { ...record.seen, ...Object.fromEntries(added.map((id) => [id, 1 as const])) } };
+}
+
+/** What the cat was given, the oldest first. */
+export const careGiftJar = ({ given }: CareRecord): string[] =>
+  Object.entries(given)
+    .filter(([id]) => giftTreasure(id))
+    .toSorted(([, one], [, other]) => one.localeCompare(other))
+    .map(([id]) => id);
+
+const REACTIONS = { star: ['star', 'yay'], plain: ['bounce', 'wiggle', 'wow', 'cozy'] } as const;
+export type GiftReaction = (typeof REACTIONS)['star' | 'plain'][number];
+
+/** For single gifts the cat never does the same twice running. */
+export function pickCareGiftReaction(
+  gifts: readonly Gift[],
+  last: GiftReaction | null,
+  random = Math.random,
+): GiftReaction {
+  const hasStar = gifts.some(({ star }) => star);
+  if (gifts.length > 1) return hasStar ? 'star' : 'yay';
+  const pool = REACTIONS[hasStar ? 'star' : 'plain'].filter((kind) => kind !== last);
+  return pool[Math.min(pool.length - 1, Math.floor(random() * pool.length))] ?? 'bounce';
+}
+
+/** Of these the cat has something to say. */
+const OWN_LINES: Readonly<Record<string, PlainTextKey>> = {
+  'rocco:key': 'nolloCare.gift.reactions.key',
+  'rocco:marble': 'nolloCare.gift.reactions.marble',
+  'rocco:button': 'nolloCare.gift.reactions.button',
+  'rocco:bottle-cap': 'nolloCare.gift.reactions.bottleCap',
+  'rocco:odd-sock': 'nolloCare.gift.reactions.oddSock',
+  'poppy:glass-bead': 'nolloCare.gift.reactions.glassBead',
+  'poppy:feather': 'nolloCare.gift.reactions.feather',
+  'tori:acorn': 'nolloCare.gift.reactions.acorn',
+  'tori:clover': 'nolloCare.gift.reactions.clover',
+  'tori:leaf': 'nolloCare.gift.reactions.leaf',
+};
+
+/** A text, or the next one of a list. */
+export type GiftLine =
+  | { key: PlainTextKey }
+  | { pool: 'giftStar'; key: 'nolloCare.gift.lines.star' }
+  | { pool: 'giftNormal'; key: 'nolloCare.gift.lines.normal' };
+
+export function careGiftLine(gifts: readonly Gift[]): GiftLine {
+  const gift = gifts.length > 1 ? gifts.find(({ star }) => star) : gifts[0];
+  if (!gift) return { key: 'nolloCare.gift.manyAtOnce' };
+  const key = OWN_LINES[gift.id];
+  if (key) return { key };
+  return gift.star
+    ? { key: 'nolloCare.gift.lines.star', pool: 'giftStar' }
+    : { key: 'nolloCare.gift.lines.normal', pool: 'giftNormal' };
+}
+
+/** What the cat says of a treasure in its jar. */
+export const careGivenLineKey = (id: string): PlainTextKey =>
+  OWN_LINES[id] ?? 'nolloCare.gift.alreadyGivenFallback';
+
+export const nolloTreasureGiftedParams = (gift: Gift & { foundDay: string; today: string }) => ({
+  friend: gift.id.split(':')[0],
+  item_id: gift.id,
+  is_star: gift.star,
+  days_since_found: Math.max(0, daysBetween(gift.foundDay, gift.today)),
+});
