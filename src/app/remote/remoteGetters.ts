@@ -1,6 +1,10 @@
 import { remoteConfig } from './config/remoteConfig';
 import type { RemoteValue } from './config/createRemoteConfig';
-import { parseSeasonOverrides, type SeasonOverrides } from '@/season/calendar/parseSeasonOverrides';
+import {
+  liveSeasonOverrides,
+  parseSeasonOverrides,
+  type SeasonOverrides,
+} from '@/season/calendar/parseSeasonOverrides';
 import { REMOTE_SETTINGS, SEASON_OVERRIDES_KEY } from './remoteSettings';
 import { readSessionValue } from './sessionValues';
 
@@ -24,9 +28,13 @@ export const createRemoteGetters = (): RemoteGetters => {
     const read = readAs[typeof fallback as keyof typeof readAs];
     return [name, () => read(valueOf(key))];
   });
+  const settings = Object.fromEntries(getters) as Omit<RemoteGetters, 'getSeasonOverrides'>;
   return {
-    ...(Object.fromEntries(getters) as Omit<RemoteGetters, 'getSeasonOverrides'>),
+    ...settings,
     getSeasonOverrides: (seasonKey) =>
-      parseSeasonOverrides(valueOf(SEASON_OVERRIDES_KEY).asText(), seasonKey),
+      liveSeasonOverrides(
+        parseSeasonOverrides(valueOf(SEASON_OVERRIDES_KEY).asText(), seasonKey),
+        settings.getPassEnabled(),
+      ),
   };
 };

@@ -1,6 +1,7 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { shiftDay } from '@/app/runtime/days/shiftDay';
 import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
 import { journalDays } from '@/streaks/days/journalDays';
 import { DAILY_COIN_MULTIPLIER, QUEST_COINS, QUEST_COLLECT_DAYS } from '../ledger/amounts';
 import { grantOf } from '../ledger/grantOf';
@@ -57,7 +58,14 @@ export type DailyRewardState = {
 
 export const journaledDays = (notes: readonly NoteRow[]): ReadonlySet<string> => journalDays(notes);
 
-const idOf = (kind: QuestKind, day: string) => `${QUEST_GRANT_PREFIX}${QUEST_KIND_CODES[kind]}:${day}`;
+const beginOf = (kind: QuestKind) => `${QUEST_GRANT_PREFIX}${QUEST_KIND_CODES[kind]}:`;
+const idOf = (kind: QuestKind, day: string) => beginOf(kind) + day;
+
+/** The days whose coins for coming by were collected, in their order. */
+export const checkedInDays = oncePerChange(({ grants }: RoomLedger): readonly string[] => {
+  const begin = beginOf('checkin');
+  return grants.flatMap(({ id }) => (id.startsWith(begin) ? id.slice(begin.length) : [])).toSorted();
+});
 
 const isWritten = (
   day: string,

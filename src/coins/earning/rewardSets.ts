@@ -32,7 +32,8 @@ export const founderGrant = (now: Date, randomPart: string): LedgerGrant => ({
   amount: 0,
 });
 
-export function founderDay({ grants }: Pick<RoomLedger, 'grants'>): string | null {
-  const grant = grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
-  return grant?.id.slice(FOUNDER_PREFIX.length).slice(0, DAY_LENGTH) ?? null;
-}
+export const founderGrantOf = ({ grants }: Pick<RoomLedger, 'grants'>): LedgerGrant | undefined =>
+  grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
+
+export const founderDay = (ledger: Pick<RoomLedger, 'grants'>): string | null =>
+  founderGrantOf(ledger)?.id.slice(FOUNDER_PREFIX.length).slice(0, DAY_LENGTH) ?? null;

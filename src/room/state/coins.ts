@@ -1,3 +1,4 @@
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { entriesState } from '@/data/entries/entriesState';
 import { isOneCopyItem } from '@/room/catalogue/furniture';
@@ -7,6 +8,7 @@ import { BOUGHT_PREFIX } from '@/coins/ledger/rowIds';
 import { sellPurchase, undoablePurchases, undoRefund } from '@/coins/ledger/takeBack';
 import { nextWriteGrant } from '@/coins/earning/writeGrants';
 import { randomUUID } from '@/platform/random';
+import { boxDaysToPin } from '@/season/rules/boxDaysToPin';
 import { dropLostPieces } from './lostPieces';
 import { heldLedger } from './room';
 import { balanceOf, isItemOwned, roomState } from './roomState';
@@ -36,9 +38,12 @@ export function recordNewEntry(entryKey: string, now = new Date()): { slot: numb
 /** Pays what a daily row owes, and gives how much that was. */
 export function collectQuests(kind: QuestKind, activity: DailyActivity, now = new Date()): number {
   if (!isHydrated()) return 0;
-  const owed = owedRewards(entriesState.get().allNotes, roomState.get().ledger, now, activity);
+  const { ledger } = roomState.get();
+  const owed = owedRewards(entriesState.get().allNotes, ledger, now, activity);
   const grants = owed.filter((reward) => reward.kind === kind).map(questGrant);
-  return heldLedger.add({ grants }).grants.reduce((sum, { amount }) => sum + amount, 0);
+  const pins =
+    kind === 'checkin' ? boxDaysToPin(ledger, dayKey(now), currentRemoteConfig().getSeasonOverrides) : [];
+  return heldLedger.add({ grants: [...grants, ...pins] }).grants.reduce((sum, { amount }) => sum + amount, 0);
 }
 
 type PricedPiece = { id: string; price: number };

@@ -1,14 +1,13 @@
-import { monthKeyOf } from '@/app/runtime/days/dayKey';
-import { catalogGate, NO_SEASON_SHELF, type CatalogGate } from '@/room/catalogue/catalogGate';
-import { SEASON_GIFTS } from '@/room/catalogue/surfaces.generated';
-import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { catalogGate, type CatalogGate } from '@/room/catalogue/catalogGate';
+import { PASS_SEASONS, type PassSeason } from '@/season/calendar/seasons';
+import { useLiveSeason, usePassToday } from '@/season/calendar/useSeasonsInForce';
+import { joinGiftsOn, roofPicksOn, seasonShelfOf, trackPiecesOn } from '@/season/pieces/seasonPieces';
 
 /** What is sold today, for everybody who lists pieces. */
-// TODO: The season's own shelf, once there are seasons.
-export const useCatalogGate = (): CatalogGate => gateOn(useLocalDateString());
+export const useCatalogGate = (): CatalogGate => gateOn(usePassToday(), useLiveSeason());
 
-/** Nobody pays in a season's own month for what it gives away. */
-export function gateOn(today: string): CatalogGate {
-  const gifts = Object.entries(SEASON_GIFTS).find(([begin]) => monthKeyOf(begin) === monthKeyOf(today))?.[1];
-  return catalogGate(today, NO_SEASON_SHELF, new Set(gifts && [...gifts.joinGifts, ...gifts.roofPicks]));
+/** Nobody pays in a season's own days for what it gives away, also while it is switched off. */
+export function gateOn(today: string, live: PassSeason | null = null): CatalogGate {
+  const gifts = live ? [] : [...joinGiftsOn(PASS_SEASONS, today), ...roofPicksOn(PASS_SEASONS, today)];
+  return catalogGate(today, seasonShelfOf(live), new Set([...gifts, ...trackPiecesOn(PASS_SEASONS, today)]));
 }

@@ -1,6 +1,92 @@
-export type SeasonOverrides = { enabled: boolean };
+import { PASS_COIN_ROW } from '@/coins/ledger/amounts';
+import { isFilledText, isRecord, parseJson } from '@/data/store/json';
+import { ACORN_CABIN_BOX_DAYS, XMAS_BOX_DAYS } from './seasonDates';
 
-// TODO: read the tuning of a season from the text, over the season's defaults.
-export const parseSeasonOverrides = (_text: string, _seasonKey: string): SeasonOverrides => ({
-  enabled: false,
+/** How one season is tuned from afar. */
+export type SeasonOverrides = {
+  enabled: boolean;
+  /** Rows that hold a box, in their order. */
+  boxDays: readonly number[];
+  /** What the two lanes of a coin row pay. */
+  coinRow: { free: number; plus: number };
+  /** Pieces that the season's shop shows first. */
+  showcaseIds: readonly string[];
+  outfitRowIds: readonly string[];
+  /** Whether a box may be dealt a second time. */
+  plusReroll: boolean;
+};
+
+const BASE: SeasonOverrides = {
+  enabled: true,
+  boxDays: [],
+  coinRow: PASS_COIN_ROW,
+  showcaseIds: [],
+  outfitRowIds: [],
+  plusReroll: true,
+};
+
+const OF_SEASON: Readonly<Record<string, Partial<SeasonOverrides>>> = {
+  '2026-11': {
+    boxDays: ACORN_CABIN_BOX_DAYS,
+    showcaseIds: [
+      'acorn-cabin-rug-acorn-sleepy',
+      'acorn-cabin-floor-mirror-mushroom-cap',
+      'acorn-cabin-stove-round-sage',
+      'acorn-cabin-fireplace',
+      'acorn-cabin-rocking-chair-knit-honey',
+      'acorn-cabin-lamp-mushroom',
+    ],
+    outfitRowIds: ['shorts-knit-sweater', 'headgear-acorn-cap', 'headgear-knit-beanie'],
+  },
+  '2026-12': {
+    boxDays: XMAS_BOX_DAYS,
+    showcaseIds: ['christmas-sled-cream-plaid', 'christmas-gifts-gingham-stack', 'christmas-tree-snowy-bows'],
+    outfitRowIds: ['headgear-polar-bear', 'headgear-santa-hat', 'headgear-santa-cap'],
+  },
+};
+
+export const seasonOverrideDefaults = (seasonKey: string): SeasonOverrides => ({
+  ...BASE,
+  ...OF_SEASON[seasonKey],
 });
+
+/** Whatever can't be used keeps its default: a slip of the pen stops no season. */
+export function parseSeasonOverrides(text: string, seasonKey: string): SeasonOverrides {
+  const defaults = seasonOverrideDefaults(seasonKey);
+  const all = parseJson(text);
+  const own = isRecord(all) ? all[seasonKey] : undefined;
+  if (!isRecord(own)) return defaults;
+  const coins = isRecord(own.coinRow) ? own.coinRow : {};
+  return {
+    enabled: switchOr(own.enabled, defaults.enabled),
+    boxDays: isListOf(own.boxDays, isWholeFrom(1))
+      ? [...new Set(own.boxDays)].toSorted((one, other) => one - other)
+      : defaults.boxDays,
+    coinRow: {
+      free: isWholeFrom(0)(coins.free) ? coins.free : defaults.coinRow.free,
+      plus: isWholeFrom(0)(coins.plus) ? coins.plus : defaults.coinRow.plus,
+    },
+    showcaseIds: isListOf(own.showcaseIds, isFilledText) ? own.showcaseIds : defaults.showcaseIds,
+    outfitRowIds: isListOf(own.outfitRowIds, isFilledText) ? own.outfitRowIds : defaults.outfitRowIds,
+    plusReroll: switchOr(own.plusReroll, defaults.plusReroll),
+  };
+}
+
+const switchOr = (value: unknown, otherwise: boolean): boolean =>
+  typeof value === 'boolean' ? value : otherwise;
+
+const isWholeFrom =
+  (least: number) =>
+  (value: unknown): value is number =>
+    typeof value === 'number' && Number.isSafeInteger(value) && value >= least;
+
+const isListOf = <Item>(value: unknown, isItem: (item: unknown) => item is Item): value is Item[] =>
+  Array.isArray(value) && value.every(isItem);
+
+/** While the pass is switched off, no season is on. */
+export const liveSeasonOverrides = (overrides: SeasonOverrides, live: boolean): SeasonOverrides =>
+  live || !overrides.enabled ? overrides : { ...overrides, enabled: false };
+
+/** How many times the first lane's coins a row pays. */
+export const seasonCoinMultiplier = ({ free, plus }: SeasonOverrides['coinRow']): number =>
+  Math.round((free + plus) / Math.max(free, 1));

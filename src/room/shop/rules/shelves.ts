@@ -5,8 +5,8 @@ import type { Garment, RoomCollectionId, WardrobeSlotId } from '@/room/catalogue
 import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
 import { passesFilter, type OwnershipFilter } from '@/room/tiles/filters';
 import type { RoomTile } from '@/room/tiles/RoomTile';
+import { isSeasonPiece, seasonPieceRank } from '@/season/pieces/seasonPieces';
 import { surfaceOf, type ShopSurface } from './houseParts';
-import { isSeasonPiece, seasonPieceRank } from './seasonPieces';
 
 export type ShopShelfEntry = {
   tile: RoomTile;

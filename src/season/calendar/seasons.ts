@@ -1,0 +1,100 @@
+import { PASS_COIN_ROW } from '@/coins/ledger/amounts';
+import type { Picture } from '@/ui/art/picture';
+import { ACORN_CABIN_POSTER, CHRISTMAS_POSTER, type Poster } from '../looks/posters';
+import { ACORN_CABIN_GIFT_IDS, CHRISTMAS_GIFT_IDS, CHRISTMAS_ROOF_PICK_IDS } from '../pieces/seasonGifts';
+import { ACORN_CABIN_END, ACORN_CABIN_START, XMAS_END, XMAS_START } from './seasonDates';
+
+/** The two lanes of a track. The second one is the user's: taking its reward pays both. */
+export type PassLane = 'free' | 'plus';
+
+export type PassItemsReward = {
+  kind: 'items';
+  itemIds: readonly string[];
+  /** The piece whose picture stands for all. */
+  iconItemId: string;
+  nameKey: 'roof';
+  art?: Picture;
+};
+
+export type PassLaneReward =
+  /** `wasChest`: whoever took the row when it held a chest is owed nothing more. */
+  | { kind: 'coins'; amount: number; wasChest?: true }
+  | { kind: 'chest' }
+  | PassItemsReward
+  | { kind: 'stickerBox'; packId: number; fallbackCoins: number }
+  | { kind: 'box' };
+
+export type PassRow = Readonly<Record<PassLane, PassLaneReward>>;
+
+export type SeasonTheme = 'acornCabin' | 'christmas';
+
+/** A month with its own sky, pieces and presents. Days are day keys; both ends belong to it. */
+export type PassSeason = {
+  /** Year and month; it stands in the ids of ledger rows. */
+  key: string;
+  startDay: string;
+  endDay: string;
+  /** One for each day on which the user may come by. */
+  rows: readonly PassRow[];
+  themeKey: SeasonTheme;
+  introPoster?: Poster;
+  /** Where there is no poster. */
+  headerArt?: Picture;
+  joinGiftIds?: readonly string[];
+  joinGiftPick?: { options: readonly string[] };
+};
+
+export type SeasonPolicy = {
+  /** A shop's rows are made of coins and boxes, as the remote configuration says. */
+  layout: 'shop' | 'track';
+  /** Which rows the mail brings when the season is over. */
+  endMail: 'all' | 'unlocked';
+  /** The day from which the season's own pieces are sold; null when they are those of its rows. */
+  availableFrom: string | null;
+  /** Whether the ledger notes the season's end. */
+  plusAtEndMail: boolean;
+};
+
+const coinRows = (count: number): PassRow[] =>
+  Array.from({ length: count }, () => ({
+    free: { kind: 'coins', amount: PASS_COIN_ROW.free },
+    plus: { kind: 'coins', amount: PASS_COIN_ROW.plus },
+  }));
+
+export const ACORN_CABIN_SEASON: PassSeason = {
+  key: '2026-11',
+  startDay: ACORN_CABIN_START,
+  endDay: ACORN_CABIN_END,
+  rows: coinRows(30),
+  themeKey: 'acornCabin',
+  introPoster: ACORN_CABIN_POSTER,
+  joinGiftIds: ACORN_CABIN_GIFT_IDS,
+};
+
+const CHRISTMAS_SEASON: PassSeason = {
+  key: '2026-12',
+  startDay: XMAS_START,
+  endDay: XMAS_END,
+  rows: coinRows(31),
+  themeKey: 'christmas',
+  introPoster: CHRISTMAS_POSTER,
+  joinGiftIds: CHRISTMAS_GIFT_IDS,
+  joinGiftPick: { options: CHRISTMAS_ROOF_PICK_IDS },
+};
+
+export const PASS_SEASONS: readonly PassSeason[] = [ACORN_CABIN_SEASON, CHRISTMAS_SEASON];
+
+const PLAIN: SeasonPolicy = {
+  layout: 'track',
+  endMail: 'unlocked',
+  availableFrom: null,
+  plusAtEndMail: false,
+};
+
+const POLICIES: Readonly<Record<string, SeasonPolicy>> = {
+  '2026-11': { ...PLAIN, layout: 'shop', availableFrom: ACORN_CABIN_START },
+  '2026-12': { ...PLAIN, layout: 'shop', availableFrom: XMAS_START },
+};
+
+/** By its key alone: a copy with other rows has the same. */
+export const passSeasonPolicy = ({ key }: Pick<PassSeason, 'key'>): SeasonPolicy => POLICIES[key] ?? PLAIN;

@@ -1,0 +1,128 @@
+import { keptPurchases } from '@/coins/ledger/ownership';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import type { SeasonOverrides } from '../calendar/parseSeasonOverrides';
+import { PASS_SEASONS, passSeasonPolicy, type PassSeason } from '../calendar/seasons';
+import { passSeasonCatalogView } from '../pieces/seasonPieces';
+import { checkInDays, passSeedOf } from '../rules/checkIns';
+import { passBoxState, passShopSeason, type PassBoxInput, type PassRows } from '../rules/passBoxes';
+import {
+  passAutoClaims,
+  passSeasonEndGrants,
+  passTapClaim,
+  type PassClaim,
+  type PassTapClaim,
+} from '../rules/passClaims';
+import { shopOwedOn } from '../rules/passShop';
+import type { PassTrackState } from '../rules/passTrack';
+import { starterPackClaim, starterPackPickPending } from '../rules/starterPack';
+import type { PassStickerSource } from '../rules/prizes';
+
+/** What a chest gives that has nothing new: three coin cards. */
+const CHEST_COINS = 30;
+
+export type OverridesOf = (seasonKey: string) => SeasonOverrides;
+
+type Giving = { canGive: (itemId: string) => boolean; stickers: PassStickerSource };
+
+export const passInput = (
+  ledger: RoomLedger,
+  season: PassSeason,
+  overrides: SeasonOverrides,
+  today: string,
+): PassBoxInput => ({ ledger, season, overrides, catalog: passSeasonCatalogView(season), today });
+
+export const trackOf = ({ ledger, season, overrides, today }: PassBoxInput): PassTrackState => ({
+  ledger,
+  season: passShopSeason(season, overrides, ledger),
+  today,
+});
+
+const inputsOf = (ledger: RoomLedger, { canGive, stickers }: Giving) => ({
+  canGive,
+  stickers,
+  fallbackCoins: CHEST_COINS,
+  ownedIds: keptPurchases(ledger).map(({ itemId }) => itemId),
+  seed: passSeedOf(ledger),
+});
+
+/** One day of the user's lane. */
+export const planDay = (input: PassBoxInput, day: number, giving: Giving): PassTapClaim | null =>
+  passTapClaim(trackOf(input), day, 'plus', inputsOf(input.ledger, giving));
+
+/** The coins of all open days. */
+export function planOwedCoins(input: PassBoxInput): PassRows | null {
+  const { coinRows } = shopOwedOn(trackOf(input));
+  return coinRows.length > 0 ? { grants: [...coinRows], purchases: [] } : null;
+}
+
+/** The welcome box, and the first day's reward, which lies under it. */
+export function planStarterPack(input: PassBoxInput, giving: Giving): PassRows | null {
+  const pack = starterPackClaim(input.ledger, input.season, input.catalog);
+  const day = planDay(input, 1, giving);
+  if (!pack && !day) return null;
+  return {
+    grants: [...(pack?.grants ?? []), ...(day?.bonus ? [day.bonus] : []), ...(day?.grants ?? [])],
+    purchases: [...(pack?.purchases ?? []), ...(day?.purchases ?? [])],
+  };
+}
+
+/** What an ended season still has for the user. */
+export type SeasonRest = {
+  season: PassSeason;
+  /** Null when all days were taken. */
+  claim: PassClaim | null;
+  pack: PassRows | null;
+  /** Rows whose boxes can still be opened or taken. */
+  boxDays: readonly number[];
+  isRoofOpen: boolean;
+};
+
+/** What waits in the mailbox when seasons are over. */
+export function seasonRests(
+  ledger: RoomLedger,
+  today: string,
+  overridesOf: OverridesOf,
+  giving: Giving,
+  seasons: readonly PassSeason[] = PASS_SEASONS,
+): SeasonRest[] {
+  const inputs = seasons
+    .filter(({ endDay }) => endDay < today)
+    .map((season) => passInput(ledger, season, overridesOf(season.key), today));
+  const tracks = inputs.map((input) => trackOf(input).season);
+  const claims = passAutoClaims(ledger, tracks, today, inputsOf(ledger, giving));
+  return inputs
+    .map((input): SeasonRest => {
+      const { season, catalog } = input;
+      const wasThere = checkInDays(ledger, season, season.endDay).length > 0;
+      return {
+        season,
+        claim: claims.find(({ seasonKey }) => seasonKey === season.key) ?? null,
+        pack: wasThere ? starterPackClaim(ledger, season, catalog) : null,
+        boxDays: passSeasonPolicy(season).layout === 'shop' ? openBoxes(input) : [],
+        isRoofOpen: starterPackPickPending(ledger, season),
+      };
+    })
+    .filter(({ claim, pack, boxDays, isRoofOpen }) => claim || pack || isRoofOpen || boxDays.length > 0);
+}
+
+/** Those that allow a step. */
+const openBoxes = (input: PassBoxInput): number[] =>
+  shopOwedOn(trackOf(input)).boxDays.filter((day) => {
+    const can = passBoxState(input, day)?.can;
+    return can !== undefined && (can.open || can.takeSet);
+  });
+
+/** All that the mailbox gives at once, with the notes that seasons leave at their end. */
+export function planRests(rests: readonly SeasonRest[]): PassRows | null {
+  const rows = rests.flatMap(({ claim, pack }) => [claim, pack].flatMap((part) => part ?? []));
+  if (rows.length === 0) return null;
+  return {
+    grants: rows.flatMap(({ grants }) => grants),
+    purchases: rows.flatMap(({ purchases }) => purchases),
+  };
+}
+
+export const planSeasonEnds = (ledger: RoomLedger, today: string): PassRows | null => {
+  const grants = passSeasonEndGrants(ledger, PASS_SEASONS, today);
+  return grants.length > 0 ? { grants, purchases: [] } : null;
+};

@@ -1,0 +1,123 @@
+import { NO_SEASON_SHELF, type SeasonShelf } from '@/room/catalogue/catalogGate';
+import { ROOM_CATALOG } from '@/room/catalogue/furniture';
+import { ROOF_CATALOG } from '@/room/catalogue/roofs';
+import { FLOOR_CATALOG, WALL_CATALOG, WINDOW_CATALOG } from '@/room/catalogue/surfaceLines';
+import type { Piece } from '@/room/catalogue/types';
+import { WARDROBE_CATALOG } from '@/room/catalogue/wardrobe';
+import { seasonCovering } from '../calendar/calendar';
+import { seasonOverrideDefaults } from '../calendar/parseSeasonOverrides';
+import { PASS_SEASONS, passSeasonPolicy, type PassSeason } from '../calendar/seasons';
+
+export type PieceKind = 'furniture' | 'garment' | 'wall' | 'floor' | 'window' | 'roof';
+
+const SHELVES: readonly (readonly [PieceKind, readonly Piece[]])[] = [
+  ['furniture', ROOM_CATALOG],
+  ['garment', WARDROBE_CATALOG],
+  ['wall', WALL_CATALOG],
+  ['floor', FLOOR_CATALOG],
+  ['window', WINDOW_CATALOG],
+  ['roof', ROOF_CATALOG],
+];
+
+/** A piece that came with a season. */
+export type SeasonPieceView = Pick<Piece, 'id' | 'price' | 'availableFrom'> & {
+  kind: PieceKind;
+  /** The season's own; others are merely new. */
+  seasonal: boolean;
+  /** Lies in the welcome box. */
+  gift: boolean;
+};
+
+const views = new WeakMap<PassSeason, readonly SeasonPieceView[]>();
+
+export function passSeasonCatalogView(season: PassSeason): readonly SeasonPieceView[] {
+  const known = views.get(season);
+  if (known) return known;
+  const { availableFrom } = passSeasonPolicy(season);
+  const view = availableFrom === null ? piecesOfRows(season) : piecesFrom(availableFrom, season);
+  views.set(season, view);
+  return view;
+}
+
+const piecesFrom = (day: string, { joinGiftIds = [] }: PassSeason): SeasonPieceView[] =>
+  SHELVES.flatMap(([kind, pieces]) =>
+    pieces
+      .filter(({ id, availableFrom, rewardOnly }) => {
+        const isGift = joinGiftIds.includes(id);
+        return availableFrom === day && (isGift || !rewardOnly);
+      })
+      .map((piece) => viewOf(kind, piece, joinGiftIds.includes(piece.id))),
+  );
+
+const piecesOfRows = (season: PassSeason): SeasonPieceView[] =>
+  trackPiecesOf(season).flatMap((itemId) => {
+    for (const [kind, pieces] of SHELVES) {
+      const piece = pieces.find(({ id }) => id === itemId);
+      if (piece) return [viewOf(kind, piece, false)];
+    }
+    return [];
+  });
+
+const trackPiecesOf = ({ rows }: PassSeason): readonly string[] =>
+  rows.flatMap(({ plus }) => (plus.kind === 'items' ? plus.itemIds : []));
+
+const viewOf = (kind: PieceKind, piece: Piece, gift: boolean): SeasonPieceView => ({
+  id: piece.id,
+  kind,
+  price: piece.price,
+  seasonal: piece.plusGiftFrom !== undefined,
+  gift,
+  ...(piece.availableFrom !== undefined && { availableFrom: piece.availableFrom }),
+});
+
+export function seasonShelfOf(season: PassSeason | null): SeasonShelf {
+  if (!season) return NO_SEASON_SHELF;
+  const view = passSeasonCatalogView(season);
+  const idsOf = (isWanted: (piece: SeasonPieceView) => boolean) =>
+    new Set(view.filter(isWanted).map(({ id }) => id));
+  return {
+    gifts: new Set(season.joinGiftIds),
+    seasonal: idsOf(({ seasonal, gift }) => seasonal || gift),
+    evergreen: idsOf(({ seasonal, gift }) => !seasonal && !gift),
+  };
+}
+
+/** What a season of that day gives away, whether it is switched on or not. */
+export const joinGiftsOn = (seasons: readonly PassSeason[], day: string): readonly string[] =>
+  seasonCovering(seasons, day)?.joinGiftIds ?? [];
+
+export const roofPicksOn = (seasons: readonly PassSeason[], day: string): readonly string[] =>
+  seasonCovering(seasons, day)?.joinGiftPick?.options ?? [];
+
+export function trackPiecesOn(seasons: readonly PassSeason[], day: string): readonly string[] {
+  const season = seasonCovering(seasons, day);
+  return season ? trackPiecesOf(season) : [];
+}
+
+/** What each season lists first: its showcase, then its outfits. */
+export const SEASON_LIST_RANK: Readonly<Record<string, readonly string[]>> = Object.fromEntries(
+  PASS_SEASONS.map(({ key }) => {
+    const { showcaseIds, outfitRowIds } = seasonOverrideDefaults(key);
+    return [key, [...showcaseIds, ...outfitRowIds]];
+  }),
+);
+
+type Ranked = { rank: number; season: PassSeason };
+let ranks: ReadonlyMap<string, Ranked> | undefined;
+
+/** The newest season's pieces come first; a piece of two seasons belongs to the newer one. */
+function rankPieces(): ReadonlyMap<string, Ranked> {
+  const ranked = new Map<string, Ranked>();
+  for (const season of PASS_SEASONS.toSorted((one, other) => (one.startDay < other.startDay ? 1 : -1))) {
+    const own = passSeasonCatalogView(season).flatMap(({ id, seasonal }) => (seasonal ? id : []));
+    const first = (SEASON_LIST_RANK[season.key] ?? []).filter((id) => own.includes(id));
+    for (const id of [...first, ...own]) if (!ranked.has(id)) ranked.set(id, { rank: ranked.size, season });
+  }
+  return ranked;
+}
+
+const rankedPiece = (itemId: string): Ranked | undefined => (ranks ??= rankPieces()).get(itemId);
+
+export const seasonPieceRank = (itemId: string): number | undefined => rankedPiece(itemId)?.rank;
+export const seasonOfPiece = (itemId: string): PassSeason | undefined => rankedPiece(itemId)?.season;
+export const isSeasonPiece = (itemId: string): boolean => rankedPiece(itemId) !== undefined;

@@ -1,0 +1,23 @@
+import { checkedInDays } from '@/coins/earning/dailyRewards';
+import { founderGrantOf } from '@/coins/earning/rewardSets';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import type { PassSeason } from '../calendar/seasons';
+
+/** The days of a season on which the user came by, up to one of them. The first opens the first row, and so on. */
+export const checkInDays = (
+  ledger: RoomLedger,
+  { startDay, endDay }: Pick<PassSeason, 'startDay' | 'endDay'>,
+  day: string,
+): string[] => checkedInDays(ledger).filter((each) => startDay <= each && each <= endDay && each <= day);
+
+export const unlockedRows = (ledger: RoomLedger, season: PassSeason, day: string): number =>
+  Math.min(checkInDays(ledger, season, day).length, season.rows.length);
+
+/** The row that today has opened. */
+export function passTodayRow(ledger: RoomLedger, season: PassSeason, today: string): number | null {
+  const row = checkInDays(ledger, season, today).indexOf(today) + 1;
+  return row > 0 && row <= season.rows.length ? row : null;
+}
+
+/** Every room has its own, and all devices of a user the same once they have met. */
+export const passSeedOf = (ledger: RoomLedger): string | null => founderGrantOf(ledger)?.id ?? null;

@@ -1,0 +1,255 @@
+import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
+import { keptPurchases } from '@/coins/ledger/ownership';
+import { PASS_PREFIX } from '@/coins/ledger/rowIds';
+import { isAvailableNow } from '@/room/catalogue/catalogGate';
+import type { SeasonOverrides } from '../calendar/parseSeasonOverrides';
+import { passSeasonPolicy, type PassLane, type PassRow, type PassSeason } from '../calendar/seasons';
+import type { SeasonPieceView } from '../pieces/seasonPieces';
+import { checkInDays, passSeedOf } from './checkIns';
+import { isRowClaimedOn, ownedMarker, passRowClaimId } from './passRowIds';
+import type { PassTrackState } from './passTrack';
+import { passChestClaim } from './prizes';
+
+/** All that the boxes of a season hang on. */
+export type PassBoxInput = {
+  ledger: RoomLedger;
+  /** As the table lists it. */
+  season: PassSeason;
+  overrides: SeasonOverrides;
+  catalog: readonly SeasonPieceView[];
+  today: string;
+};
+
+export type BoxSet = 'first' | 'new';
+export type BoxCard = {
+  /** A piece, or `PASS_BOX_COIN_CARD`. */
+  card: string;
+  /** From 1 to 3. */
+  slot: number;
+  /** The user has this piece already, from elsewhere. */
+  owned: boolean;
+  /** The lane on which it was given. */
+  taken: PassLane | null;
+};
+export type BoxCardSet = { set: BoxSet; cards: readonly BoxCard[] };
+
+export type PassBoxState = {
+  day: number;
+  /** When its row was opened: it holds what was out on that day. */
+  poolDay: string;
+  stage: 'unopened' | 'open' | 'settled';
+  first: BoxCardSet | null;
+  new: BoxCardSet | null;
+  plusTaken: boolean;
+  can: { open: boolean; reroll: boolean; takeSet: boolean };
+};
+
+/** Stands in stored boxes: it never changes. */
+export const PASS_BOX_COIN_CARD = 'coins';
+const SLOTS = [1, 2, 3];
+const NOTHING = { open: false, reroll: false, takeSet: false };
+
+export const passBoxCoinCardAmount = ({ coinRow }: SeasonOverrides): number => coinRow.free;
+
+const boxDaysPrefix = (seasonKey: string) => `${PASS_PREFIX}${seasonKey}:boxdays:`;
+
+/** Holds a season's boxes on their days, whatever is changed from afar later. */
+export const boxDaysGrant = (seasonKey: string, { boxDays }: SeasonOverrides): LedgerGrant => ({
+  id: boxDaysPrefix(seasonKey) + boxDays.join('.'),
+  source: 'pass_box_days',
+  amount: 0,
+});
+
+const pinnedBoxDays = ({ grants }: RoomLedger, seasonKey: string): string | undefined => {
+  const prefix = boxDaysPrefix(seasonKey);
+  const [pin] = grants.flatMap(({ id }) => (id.startsWith(prefix) ? id : [])).toSorted();
+  return pin?.slice(prefix.length);
+};
+
+export const hasPinnedBoxDays = (ledger: RoomLedger, seasonKey: string): boolean =>
+  pinnedBoxDays(ledger, seasonKey) !== undefined;
+
+export function passBoxDays(
+  ledger: RoomLedger,
+  seasonKey: string,
+  { boxDays }: Pick<SeasonOverrides, 'boxDays'>,
+): readonly number[] {
+  const pinned = pinnedBoxDays(ledger, seasonKey);
+  if (pinned === undefined) return boxDays;
+  return pinned === '' ? [] : pinned.split('.').map(Number).filter(Number.isInteger);
+}
+
+const BOX_ROW: PassRow = { free: { kind: 'box' }, plus: { kind: 'box' } };
+
+/** A shop's season with its real rows: coins and boxes. */
+export function passShopSeason(
+  season: PassSeason,
+  overrides: Pick<SeasonOverrides, 'boxDays' | 'coinRow'>,
+  ledger: RoomLedger,
+): PassSeason {
+  if (passSeasonPolicy(season).layout !== 'shop') return season;
+  const boxDays = passBoxDays(ledger, season.key, overrides);
+  const coinRow: PassRow = {
+    free: { kind: 'coins', amount: overrides.coinRow.free },
+    plus: { kind: 'coins', amount: overrides.coinRow.plus },
+  };
+  return { ...season, rows: season.rows.map((_, at) => (boxDays.includes(at + 1) ? BOX_ROW : coinRow)) };
+}
+
+/** What a box of that day can hold, in the order in which it is dealt. */
+export const passBoxPools = (catalog: readonly SeasonPieceView[], poolDay: string) => ({
+  plus: catalog
+    .filter(
+      (piece) =>
+        piece.seasonal &&
+        !piece.gift &&
+        piece.kind !== 'roof' &&
+        piece.kind !== 'window' &&
+        isAvailableNow(piece, poolDay),
+    )
+    .map(({ id }) => id)
+    .toSorted(),
+});
+
+const shownId = (seasonKey: string, day: number) => `${PASS_PREFIX}${seasonKey}:${day}:box:shown`;
+const rerollId = (seasonKey: string, day: number) => `${PASS_PREFIX}${seasonKey}:${day}:box:reroll`;
+
+/** Coin cards of both sets have rows of their own. */
+const slotIdOf = (set: BoxSet, slot: number) => (set === 'first' ? slot : slot + SLOTS.length);
+
+export function takenOn(
+  { grants, purchases }: RoomLedger,
+  seasonKey: string,
+  day: number,
+  card: string,
+  slotId: number,
+): PassLane | null {
+  const lanes = ['free', 'plus'] as const;
+  const isTakenOn = (lane: PassLane) => {
+    const row = passRowClaimId(seasonKey, day, lane);
+    return card === PASS_BOX_COIN_CARD
+      ? grants.some(({ id }) => id === `${row}:coins:${slotId}`)
+      : purchases.some(({ id }) => id === `${row}:${card}`);
+  };
+  return lanes.find(isTakenOn) ?? null;
+}
+
+const keptIds = (ledger: RoomLedger): ReadonlySet<string> =>
+  new Set(keptPurchases(ledger).map(({ itemId }) => itemId));
+
+export function passBoxState(input: PassBoxInput, day: number): PassBoxState | null {
+  const { ledger, overrides, today } = input;
+  return boxStateOn(input, { ledger, season: passShopSeason(input.season, overrides, ledger), today }, day);
+}
+
+/** The same for a season whose rows are known. Null for what is no box, or isn't opened yet. */
+export function boxStateOn(
+  { overrides }: Pick<PassBoxInput, 'overrides'>,
+  { ledger, season, today }: PassTrackState,
+  day: number,
+): PassBoxState | null {
+  const poolDay = checkInDays(ledger, season, today)[day - 1];
+  if (season.rows[day - 1]?.free.kind !== 'box' || poolDay === undefined) return null;
+  const { key } = season;
+  const kept = keptIds(ledger);
+  const setOf = (set: BoxSet): BoxCardSet | null => {
+    const id = set === 'first' ? shownId(key, day) : rerollId(key, day);
+    const box = ledger.grants.find((grant) => grant.id === id)?.box;
+    if (!box || box.kind === 'offer') return null;
+    const cards = box.cards.map((card, at): BoxCard => {
+      const taken = takenOn(ledger, key, day, card, slotIdOf(set, at + 1));
+      return { card, slot: at + 1, taken, owned: taken === null && kept.has(card) };
+    });
+    return { set, cards };
+  };
+  const first = setOf('first');
+  const second = setOf('new');
+  const plusTaken = isRowClaimedOn(ledger, key, day, 'plus');
+  const isClaimed = plusTaken || isRowClaimedOn(ledger, key, day, 'free');
+  const stage = !first ? 'unopened' : isClaimed ? 'settled' : 'open';
+  const can = {
+    open: stage === 'unopened' && !isClaimed && passSeedOf(ledger) !== null,
+    reroll: stage === 'open' && !second && overrides.plusReroll,
+    takeSet: stage === 'open',
+  };
+  return { day, poolDay, stage, first, new: second, plusTaken, can: overrides.enabled ? can : NOTHING };
+}
+
+/** Lays three cards into the box; the same ones on every device. */
+export function passBoxOpen(input: PassBoxInput, day: number): LedgerGrant | null {
+  const state = passBoxState(input, day);
+  if (!state?.can.open) return null;
+  return deal(input, state, 'shown', shownId(input.season.key, day));
+}
+
+/** Three other cards, once. */
+export function passBoxReroll(input: PassBoxInput, day: number): LedgerGrant | null {
+  const state = passBoxState(input, day);
+  if (!state?.can.reroll || !state.first) return null;
+  return deal(input, state, 'reroll', rerollId(input.season.key, day), state.first.cards);
+}
+
+function deal(
+  { ledger, season, catalog, overrides }: PassBoxInput,
+  { day, poolDay }: PassBoxState,
+  kind: Exclude<LedgerBox['kind'], 'offer'>,
+  id: string,
+  before: readonly BoxCard[] = [],
+): LedgerGrant | null {
+  const seed = passSeedOf(ledger);
+  if (seed === null) return null;
+  const itemIds = passBoxPools(catalog, poolDay).plus;
+  const gone = new Set([...keptIds(ledger), ...before.map(({ card }) => card)]);
+  const cards = SLOTS.map((slot) => {
+    const pick = passChestClaim(
+      season,
+      day,
+      (itemId) => !gone.has(itemId),
+      (itemId) => gone.has(itemId),
+      passBoxCoinCardAmount(overrides),
+      seed,
+      { claimId: `${id}:${slot}`, itemIds },
+    );
+    if (pick.kind === 'coins') return PASS_BOX_COIN_CARD;
+    gone.add(pick.unit.iconItemId);
+    return pick.unit.iconItemId;
+  });
+  return { id, source: 'pass_box', amount: 0, box: { kind, cards, locked: null } };
+}
+
+export type PassRows = { grants: LedgerGrant[]; purchases: LedgerPurchase[] };
+
+/** Gives all cards of one of the sets. */
+export function passBoxTakeSet(input: PassBoxInput, day: number, set: BoxSet): PassRows | null {
+  const state = passBoxState(input, day);
+  const chosen = state?.[set];
+  if (!state?.can.takeSet || !chosen) return null;
+  const amount = passBoxCoinCardAmount(input.overrides);
+  return takeCards(input.season.key, day, 'plus', set, chosen.cards, keptIds(input.ledger), amount);
+}
+
+export function takeCards(
+  seasonKey: string,
+  day: number,
+  lane: PassLane,
+  set: BoxSet,
+  cards: readonly BoxCard[],
+  ownedIds: ReadonlySet<string>,
+  coinAmount: number,
+): PassRows {
+  const row = passRowClaimId(seasonKey, day, lane);
+  const left = cards.filter(({ taken }) => taken === null);
+  const grants = left
+    .filter(({ card }) => card === PASS_BOX_COIN_CARD)
+    .map(({ slot }) => ({
+      id: `${row}:coins:${slotIdOf(set, slot)}`,
+      source: 'pass',
+      amount: coinAmount,
+    }));
+  const purchases = left
+    .filter(({ card }) => card !== PASS_BOX_COIN_CARD && !ownedIds.has(card))
+    .map(({ card }) => ({ id: `${row}:${card}`, itemId: card, cost: 0 }));
+  return grants.length + purchases.length > 0
+    ? { grants, purchases }
+    : { grants: [ownedMarker(row)], purchases };
+}

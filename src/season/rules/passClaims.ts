@@ -1,0 +1,211 @@
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
+import { passSeasonPolicy, type PassItemsReward, type PassLane, type PassSeason } from '../calendar/seasons';
+import { checkInDays, unlockedRows } from './checkIns';
+import { isRowClaimedOn, passCoinGrant } from './passRowIds';
+import {
+  closedOnPlus,
+  owesPlusBonus,
+  passPlusBonusCoins,
+  passReward,
+  passRowState,
+  type PassTrackState,
+} from './passTrack';
+import {
+  passChestClaim,
+  passItemClaim,
+  passStickerBoxClaim,
+  type PassChestUnit,
+  type PassStickerSource,
+} from './prizes';
+
+/** What one season pays in one go. All its rows are written together. */
+export type PassClaim = {
+  seasonKey: string;
+  grants: LedgerGrant[];
+  purchases: LedgerPurchase[];
+  /** How many days of the track are paid. */
+  plusRows: number;
+  itemIds: string[];
+  coins: number;
+  stickerIds: number[];
+};
+
+/** A claim as it grows: nothing is given twice in it. */
+export type PassClaimRun = {
+  claim: PassClaim;
+  owned: Set<string>;
+  givenStickers: Set<number>;
+  stickers: PassStickerSource;
+};
+
+/** What one lane of one row has given. */
+export type PassRowOutcome =
+  | { kind: 'coins'; coins: number }
+  | { kind: 'stickerBox'; stickerId: number | null; coins: number }
+  | { kind: 'items'; reward: PassItemsReward; granted: readonly string[] }
+  | { kind: 'chest'; unit: PassChestUnit | null; granted: readonly string[]; coins: number };
+
+type Giving = { canGive: (itemId: string) => boolean; fallbackCoins: number };
+
+export function startClaimRun(
+  seasonKey: string,
+  ownedIds: Iterable<string>,
+  stickers: PassStickerSource,
+): PassClaimRun {
+  const givenStickers = new Set<number>();
+  return {
+    claim: { seasonKey, grants: [], purchases: [], plusRows: 0, itemIds: [], coins: 0, stickerIds: [] },
+    owned: new Set(ownedIds),
+    givenStickers,
+    stickers: {
+      ...stickers,
+      isStickerOwned: (id) => givenStickers.has(id) || stickers.isStickerOwned(id),
+    },
+  };
+}
+
+/** Adds what the lane gives to the run; a box gives nothing here, it is opened. */
+export function runRowReward(
+  run: PassClaimRun,
+  season: PassSeason,
+  day: number,
+  lane: PassLane,
+  { canGive, fallbackCoins }: Giving,
+  seed: string,
+): PassRowOutcome | null {
+  const row = season.rows[day - 1];
+  const reward = row && passReward(row, lane);
+  const isOwned = (itemId: string) => run.owned.has(itemId);
+  switch (reward?.kind) {
+    case 'coins':
+      payCoins(run, passCoinGrant(season.key, day, lane, reward.amount));
+      return { kind: 'coins', coins: reward.amount };
+    case 'stickerBox': {
+      const { packId, fallbackCoins: coins } = reward;
+      const given = passStickerBoxClaim(season.key, day, packId, coins, run.stickers, seed);
+      payCoins(run, given.grant);
+      if (given.kind === 'coins') return { kind: 'stickerBox', stickerId: null, coins };
+      run.givenStickers.add(given.stickerId);
+      run.claim.stickerIds.push(given.stickerId);
+      return { kind: 'stickerBox', stickerId: given.stickerId, coins: 0 };
+    }
+    case 'items': {
+      const { purchases, grant } = passItemClaim(season.key, day, lane, reward.itemIds, isOwned);
+      if (grant) payCoins(run, grant);
+      return { kind: 'items', reward, granted: givePieces(run, purchases) };
+    }
+    case 'chest': {
+      const given = passChestClaim(season, day, canGive, isOwned, fallbackCoins, seed);
+      if (given.kind === 'items')
+        return { kind: 'chest', unit: given.unit, granted: givePieces(run, given.purchases), coins: 0 };
+      payCoins(run, given.grant);
+      return { kind: 'chest', unit: null, granted: [], coins: given.grant.amount };
+    }
+    default:
+      return null;
+  }
+}
+
+function payCoins({ claim }: PassClaimRun, grant: LedgerGrant) {
+  claim.grants.push(grant);
+  claim.coins += grant.amount;
+}
+
+function givePieces({ claim, owned }: PassClaimRun, purchases: readonly LedgerPurchase[]): string[] {
+  const itemIds = purchases.map(({ itemId }) => itemId);
+  claim.purchases.push(...purchases);
+  claim.itemIds.push(...itemIds);
+  for (const itemId of itemIds) owned.add(itemId);
+  return itemIds;
+}
+
+export type PassTapClaim = Pick<PassClaim, 'grants' | 'purchases' | 'stickerIds'> & {
+  /** The first lane's coins; they are written with the rest. */
+  bonus: LedgerGrant | null;
+  /** Null when only the bonus was owed. */
+  opened: PassRowOutcome | null;
+};
+
+type TapInputs = Giving & {
+  ownedIds: Iterable<string>;
+  seed: string | null;
+  stickers: PassStickerSource;
+};
+
+/** What one tile gives when it is taken; null when there is nothing to take. */
+export function passTapClaim(
+  state: PassTrackState,
+  day: number,
+  lane: PassLane,
+  { ownedIds, seed, stickers, ...giving }: TapInputs,
+): PassTapClaim | null {
+  const { ledger, season } = state;
+  const row = season.rows[day - 1];
+  if (!row || passRowState(state, day, lane) !== 'claimable') return null;
+  const { kind } = passReward(row, lane);
+  const isTaken = isRowClaimedOn(ledger, season.key, day, lane);
+  const needsSeed = !isTaken && (kind === 'chest' || kind === 'stickerBox');
+  if (kind === 'box' || (needsSeed && seed === null)) return null;
+  const run = startClaimRun(season.key, ownedIds, stickers);
+  const bonus =
+    lane === 'plus' && owesPlusBonus(ledger, season.key, day, row)
+      ? passCoinGrant(season.key, day, 'free', passPlusBonusCoins(row))
+      : null;
+  const opened = isTaken ? null : runRowReward(run, season, day, lane, giving, seed ?? '');
+  const { grants, purchases, stickerIds } = run.claim;
+  return bonus || opened ? { bonus, grants, purchases, stickerIds, opened } : null;
+}
+
+const endMarkerId = (seasonKey: string) => `pass:${seasonKey}:plusatend`;
+
+/** Notes the end of the seasons that want it, once, for whoever was there. */
+export const passSeasonEndGrants = (
+  ledger: RoomLedger,
+  seasons: readonly PassSeason[],
+  today: string,
+): LedgerGrant[] =>
+  seasons
+    .filter(
+      (season) =>
+        season.endDay < today &&
+        passSeasonPolicy(season).plusAtEndMail &&
+        checkInDays(ledger, season, season.endDay).length > 0 &&
+        !hasEndMarker(ledger, season),
+    )
+    .map(({ key }) => ({ id: endMarkerId(key), source: 'pass_plus_at_end', amount: 0 }));
+
+const hasEndMarker = ({ grants }: RoomLedger, { key }: PassSeason) =>
+  grants.some(({ id }) => id === endMarkerId(key));
+
+/** What ended seasons still owe: the mail brings it. Seasons of a shop come with the rows that were in force. */
+export function passAutoClaims(
+  ledger: RoomLedger,
+  seasons: readonly PassSeason[],
+  today: string,
+  { ownedIds, seed, stickers, ...giving }: TapInputs,
+): PassClaim[] {
+  let owned: ReadonlySet<string> = new Set(ownedIds);
+  let source = stickers;
+  const claims: PassClaim[] = [];
+  for (const season of seasons) {
+    if (season.endDay >= today) continue;
+    const run = startClaimRun(season.key, owned, source);
+    const { plusAtEndMail, endMail } = passSeasonPolicy(season);
+    const unlocked = unlockedRows(ledger, season, season.endDay);
+    const paysAll = endMail === 'all' && plusAtEndMail && unlocked > 0 && hasEndMarker(ledger, season);
+    season.rows.slice(0, paysAll ? season.rows.length : unlocked).forEach((row, at) => {
+      const day = at + 1;
+      const owesBonus = day <= unlocked && owesPlusBonus(ledger, season.key, day, row);
+      if (owesBonus) payCoins(run, passCoinGrant(season.key, day, 'free', passPlusBonusCoins(row)));
+      const isOpen =
+        !isRowClaimedOn(ledger, season.key, day, 'plus') && !closedOnPlus(ledger, season, day, row);
+      // Without its seed a room would be given other prizes than its other devices.
+      const isKnown = seed !== null || row.plus.kind === 'coins' || row.plus.kind === 'items';
+      const paid = isOpen && isKnown && runRowReward(run, season, day, 'plus', giving, seed ?? '') !== null;
+      if (owesBonus || paid) run.claim.plusRows += 1;
+    });
+    if (run.claim.plusRows > 0) claims.push(run.claim);
+    ({ owned, stickers: source } = run);
+  }
+  return claims;
+}

@@ -1,0 +1,29 @@
+import { PASS_PREFIX } from '@/coins/ledger/rowIds';
+import type { LedgerGrant, RoomLedger } from '@/coins/ledger/ledger';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import type { PassLane } from '../calendar/seasons';
+
+/** All rows that pay one lane of one day begin with this. */
+export const passRowClaimId = (seasonKey: string, day: number, lane: PassLane): string =>
+  `${PASS_PREFIX}${seasonKey}:${day}:${lane}`;
+
+/** Of all rows of the seasons, the lane that they pay: "pass:2026-11:3:plus". */
+const claimedLanes = oncePerChange(({ grants, purchases }: RoomLedger): ReadonlySet<string> => {
+  const lanes = new Set<string>();
+  for (const rows of [grants, purchases])
+    for (const { id } of rows) if (id.startsWith(PASS_PREFIX)) lanes.add(id.split(':', 4).join(':'));
+  return lanes;
+});
+
+export const isRowClaimedOn = (ledger: RoomLedger, seasonKey: string, day: number, lane: PassLane): boolean =>
+  claimedLanes(ledger).has(passRowClaimId(seasonKey, day, lane));
+
+export const passCoinGrant = (
+  seasonKey: string,
+  day: number,
+  lane: PassLane,
+  amount: number,
+): LedgerGrant => ({ id: passRowClaimId(seasonKey, day, lane), source: 'pass', amount });
+
+/** Says that something was taken which gave nothing. */
+export const ownedMarker = (id: string): LedgerGrant => ({ id, source: 'pass_owned', amount: 0 });

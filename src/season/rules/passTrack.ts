@@ -1,0 +1,72 @@
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import {
+  passSeasonPolicy,
+  type PassLane,
+  type PassLaneReward,
+  type PassRow,
+  type PassSeason,
+} from '../calendar/seasons';
+import { passTodayRow, unlockedRows } from './checkIns';
+import { isRowClaimedOn } from './passRowIds';
+
+/** What the tiles of a track stand for. A new ledger or day makes a new one. */
+export type PassTrackState = {
+  ledger: RoomLedger;
+  /** With the rows as they are in force: those of a shop come from `passShopSeason`. */
+  season: PassSeason;
+  today: string;
+};
+
+export type PassRowState = 'claimed' | 'claimable' | 'tomorrow' | 'locked';
+
+/** The lane whose rewards the user takes. */
+export const yourTrack = (): PassLane => 'plus';
+
+export const passReward = (row: PassRow, lane: PassLane): PassLaneReward => row[lane];
+
+/** The first lane's coins, which are paid with the second lane. */
+export const passPlusBonusCoins = ({ free }: PassRow): number => (free.kind === 'coins' ? free.amount : 0);
+
+export function owesPlusBonus(ledger: RoomLedger, seasonKey: string, day: number, row: PassRow): boolean {
+  if (passPlusBonusCoins(row) <= 0 || isRowClaimedOn(ledger, seasonKey, day, 'free')) return false;
+  const wasChest = row.free.kind === 'coins' && row.free.wasChest === true;
+  return !wasChest || !isRowClaimedOn(ledger, seasonKey, day, 'plus');
+}
+
+/** In a shop the first lane alone closes a day, but not today's coins. */
+export const closedOnPlus = (
+  ledger: RoomLedger,
+  season: PassSeason,
+  day: number,
+  row: PassRow,
+  todayRow: number | null = null,
+): boolean =>
+  passSeasonPolicy(season).layout === 'shop' &&
+  isRowClaimedOn(ledger, season.key, day, 'free') &&
+  !(day === todayRow && row.free.kind === 'coins');
+
+/** Found once for all tiles of a track. */
+const factsOf = oncePerChange(({ ledger, season, today }: PassTrackState) => ({
+  unlocked: unlockedRows(ledger, season, today),
+  todayRow: passTodayRow(ledger, season, today),
+}));
+
+export function passRowState(state: PassTrackState, day: number, lane: PassLane): PassRowState {
+  const { ledger, season, today } = state;
+  const isClaimed = isRowClaimedOn(ledger, season.key, day, lane);
+  if (lane === 'free') return isClaimed ? 'claimed' : 'locked';
+  const row = season.rows[day - 1];
+  if (isClaimed && !(row && owesPlusBonus(ledger, season.key, day, row))) return 'claimed';
+  if (!row) return 'locked';
+  const { unlocked, todayRow } = factsOf(state);
+  if (closedOnPlus(ledger, season, day, row, todayRow)) return 'claimed';
+  if (day <= unlocked) return 'claimable';
+  return day === unlocked + 1 && today < season.endDay ? 'tomorrow' : 'locked';
+}
+
+/** What a tap on a tile does. */
+export function passTileTap({ track, state }: { track: PassLane; state: PassRowState }) {
+  if (track !== yourTrack()) return undefined;
+  return state === 'claimable' ? 'claim' : 'plusSheet';
+}

@@ -1,0 +1,121 @@
+import { hashOf } from '@/app/runtime/random';
+import type { LedgerGrant, LedgerPurchase } from '@/coins/ledger/ledger';
+import type { PassItemsReward, PassLane, PassSeason } from '../calendar/seasons';
+import { ownedMarker, passRowClaimId } from './passRowIds';
+
+type Test = (itemId: string) => boolean;
+
+/** What a reward of stickers has to know of the collection. */
+export type PassStickerSource = {
+  packStickerIds: (packId: number) => readonly number[];
+  isStickerOwned: (stickerId: number) => boolean;
+};
+
+/** Pieces that a chest gives together. */
+export type PassChestUnit = Pick<PassItemsReward, 'itemIds' | 'iconItemId' | 'art'> & {
+  /** The row that the set comes from; 0 for a single piece. */
+  day: number;
+  /** Null when a part of the set is all there is to give. */
+  nameKey: PassItemsReward['nameKey'] | null;
+};
+
+/** The same on every device of the user. */
+export const seededPick = <Candidate>(
+  candidates: readonly Candidate[],
+  seed: string,
+  rowId: string,
+): Candidate | undefined => candidates[hashOf(`${seed}|${rowId}`) % candidates.length];
+
+const pieceRow = (rowId: string, itemId: string): LedgerPurchase => ({
+  id: `${rowId}:${itemId}`,
+  itemId,
+  cost: 0,
+});
+
+const coinsRow = (id: string, amount: number): LedgerGrant => ({ id, source: 'pass', amount });
+
+type ChestClaim =
+  | { kind: 'coins'; grant: LedgerGrant }
+  | { kind: 'items'; unit: PassChestUnit; purchases: LedgerPurchase[] };
+
+/** One of the season's sets that the user lacks, else coins. `itemIds` are pieces to choose one from instead. */
+export function passChestClaim(
+  season: PassSeason,
+  day: number,
+  canGive: Test,
+  isOwned: Test,
+  fallbackCoins: number,
+  seed: string,
+  { claimId, itemIds }: { claimId?: string; itemIds?: readonly string[] } = {},
+): ChestClaim {
+  const id = claimId ?? passRowClaimId(season.key, day, 'free');
+  const units = itemIds ? itemIds.filter(canGive).map(unitOfPiece) : unitsOf(season, canGive);
+  const unit = seededPick(
+    units.filter((each) => !each.itemIds.every(isOwned)),
+    seed,
+    id,
+  );
+  if (!unit) return { kind: 'coins', grant: coinsRow(id, fallbackCoins) };
+  const missing = unit.itemIds.filter((itemId) => !isOwned(itemId));
+  return { kind: 'items', unit, purchases: missing.map((itemId) => pieceRow(id, itemId)) };
+}
+
+const unitOfPiece = (itemId: string): PassChestUnit => ({
+  day: 0,
+  itemIds: [itemId],
+  nameKey: null,
+  iconItemId: itemId,
+});
+
+export const unitsOf = ({ rows }: PassSeason, canGive: Test): PassChestUnit[] =>
+  rows.flatMap(({ plus }, at): PassChestUnit[] => {
+    const itemIds = plus.kind === 'items' ? plus.itemIds.filter(canGive) : [];
+    const [first] = itemIds;
+    if (plus.kind !== 'items' || first === undefined) return [];
+    const isWhole = itemIds.length === plus.itemIds.length;
+    const iconItemId = itemIds.includes(plus.iconItemId) ? plus.iconItemId : first;
+    const unit = { day: at + 1, itemIds, iconItemId, nameKey: isWhole ? plus.nameKey : null };
+    return [isWhole && plus.art ? { ...unit, art: plus.art } : unit];
+  });
+
+type StickerClaim =
+  | { kind: 'coins'; grant: LedgerGrant }
+  | { kind: 'sticker'; stickerId: number; grant: LedgerGrant };
+
+const STICKER_SOURCE = 'pass_sticker';
+
+/** One of the pack's stickers that the user lacks, else coins. */
+export function passStickerBoxClaim(
+  seasonKey: string,
+  day: number,
+  packId: number,
+  fallbackCoins: number,
+  { packStickerIds, isStickerOwned }: PassStickerSource,
+  seed: string,
+): StickerClaim {
+  const id = passRowClaimId(seasonKey, day, 'plus');
+  const missing = packStickerIds(packId).filter((stickerId) => !isStickerOwned(stickerId));
+  const stickerId = seededPick(missing, seed, id);
+  if (stickerId === undefined) return { kind: 'coins', grant: coinsRow(id, fallbackCoins) };
+  const grant = { id: `${id}:sticker:${stickerId}`, source: STICKER_SOURCE, amount: 0 };
+  return { kind: 'sticker', stickerId, grant };
+}
+
+/** The stickers that the seasons have given, as their rows tell. */
+export const passStickersGiven = (grants: readonly LedgerGrant[]): number[] =>
+  grants.flatMap(({ id, source }) =>
+    source === STICKER_SOURCE ? Number(id.slice(id.lastIndexOf(':') + 1)) : [],
+  );
+
+/** The pieces of a set that the user lacks. */
+export function passItemClaim(
+  seasonKey: string,
+  day: number,
+  lane: PassLane,
+  itemIds: readonly string[],
+  isOwned: Test,
+): { purchases: LedgerPurchase[]; grant?: LedgerGrant } {
+  const id = passRowClaimId(seasonKey, day, lane);
+  const purchases = itemIds.filter((itemId) => !isOwned(itemId)).map((itemId) => pieceRow(id, itemId));
+  return purchases.length > 0 ? { purchases } : { purchases, grant: ownedMarker(id) };
+}

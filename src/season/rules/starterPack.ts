@@ -1,0 +1,88 @@
+import type { LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
+import { keptPurchases } from '@/coins/ledger/ownership';
+import { PASS_PREFIX } from '@/coins/ledger/rowIds';
+import type { PassSeason } from '../calendar/seasons';
+import type { SeasonPieceView } from '../pieces/seasonPieces';
+import type { PassRows } from './passBoxes';
+import { ownedMarker } from './passRowIds';
+
+type Pack = Pick<PassSeason, 'key' | 'joinGiftIds' | 'joinGiftPick'>;
+
+/** "picking": its roof is still to be chosen. */
+export type StarterPackState = 'claimable' | 'picking' | 'claimed';
+export type RoofOption = { id: string; owned: boolean };
+
+export const passJoinGiftId = (seasonKey: string, itemId: string): string =>
+  `${PASS_PREFIX}${seasonKey}:gift:${itemId}`;
+const packId = ({ key }: Pack) => `${PASS_PREFIX}${key}:starterpack`;
+const roofPickId = ({ key }: Pack) => `${PASS_PREFIX}${key}:pick:roof`;
+
+const hasRow = (rows: readonly { id: string }[], id: string) => rows.some((row) => row.id === id);
+const keeps = (ledger: RoomLedger) => {
+  const kept = new Set(keptPurchases(ledger).map(({ itemId }) => itemId));
+  return (itemId: string) => kept.has(itemId);
+};
+
+/** The pieces of a pack; a roof to choose comes on top. */
+export const joinGiftCountOf = ({ joinGiftIds = [] }: Pack): number => joinGiftIds.length;
+
+/** The pack has given something, and the user has all of it. */
+export function holdsJoinGift(ledger: RoomLedger, { key, joinGiftIds = [] }: Pack): boolean {
+  const wasGiven = joinGiftIds.some((id) => hasRow(ledger.purchases, passJoinGiftId(key, id)));
+  return wasGiven && joinGiftIds.every(keeps(ledger));
+}
+
+export const starterPackClaimMade = (ledger: RoomLedger, pack: Pack): boolean =>
+  hasRow(ledger.grants, packId(pack)) || holdsJoinGift(ledger, pack);
+
+export function starterPackPickPending(ledger: RoomLedger, pack: Pack): boolean {
+  const { options = [] } = pack.joinGiftPick ?? {};
+  return (
+    starterPackClaimMade(ledger, pack) &&
+    !hasRow(ledger.purchases, roofPickId(pack)) &&
+    !options.every(keeps(ledger))
+  );
+}
+
+export const starterPackClaimed = (ledger: RoomLedger, pack: Pack): boolean =>
+  starterPackClaimMade(ledger, pack) && !starterPackPickPending(ledger, pack);
+
+/** Each piece is given once, also when it was sold since. Null when there is nothing to write. */
+export function starterPackClaim(
+  ledger: RoomLedger,
+  pack: Pack,
+  catalog: readonly Pick<SeasonPieceView, 'id' | 'gift'>[],
+): PassRows | null {
+  const { key, joinGiftIds = [] } = pack;
+  if (joinGiftIds.length === 0) return null;
+  const gifts = new Set(catalog.flatMap(({ id, gift }) => (gift ? id : [])));
+  const isKept = keeps(ledger);
+  const purchases = joinGiftIds
+    .filter((itemId) => gifts.has(itemId) && !isKept(itemId))
+    .map((itemId) => ({ id: passJoinGiftId(key, itemId), itemId, cost: 0 }))
+    .filter(({ id }) => !hasRow(ledger.purchases, id));
+  const isMarked = hasRow(ledger.grants, packId(pack));
+  if (purchases.length === 0 && (isMarked || holdsJoinGift(ledger, pack))) return null;
+  return { grants: isMarked ? [] : [ownedMarker(packId(pack))], purchases };
+}
+
+/** One roof a season. */
+export function starterPackRoofPick(ledger: RoomLedger, pack: Pack, roofId: string): LedgerPurchase | null {
+  const isOption = pack.joinGiftPick?.options.includes(roofId) ?? false;
+  if (!isOption || !starterPackPickPending(ledger, pack) || keeps(ledger)(roofId)) return null;
+  return { id: roofPickId(pack), itemId: roofId, cost: 0 };
+}
+
+export function starterPackRoofOptions(ledger: RoomLedger, { joinGiftPick }: Pack): RoofOption[] {
+  const isKept = keeps(ledger);
+  return (joinGiftPick?.options ?? []).map((id) => ({ id, owned: isKept(id) }));
+}
+
+export function passStarterPackState(
+  ledger: RoomLedger,
+  pack: Pack,
+  catalog: readonly Pick<SeasonPieceView, 'id' | 'gift'>[],
+): StarterPackState {
+  if (starterPackClaim(ledger, pack, catalog)) return 'claimable';
+  return starterPackPickPending(ledger, pack) ? 'picking' : 'claimed';
+}
