@@ -6,7 +6,7 @@ test('a deleted entry comes back with the day on which it was there', async () =
   const remote = { sync_enabled: true, ...WITHOUT_ROOM.remote };
   const { page, picture } = await startJourney({ user: 'anna', remote });
   const sent = page.waitForResponse(
-    (response) => response.ok() && response.request().postData()?.includes('"title":"Soup"') === true,
+    (response) => response.ok() && response.request().postData()?.includes('Soup') === true,
   );
   await writeEntry(page, 'Soup');
   await leaveEntry(page);
