@@ -11,7 +11,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { jarStylesInPickerOrder, STARTER_JAR_STYLE, type ThanksJarStyle } from '../store/thanksJarStyles';
-import { thanksStyle } from '../store/thanksSettings';
+import { chooseThanksStyle } from '../store/thanksSettings';
 import { markThanksStylesSeen } from '../store/thanksStylesSeen';
 import { useThanksStyle } from '../store/useThanks';
 import { ThanksJarAmbience } from '../ui/ambience/ThanksJarAmbience';
@@ -64,7 +64,7 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
   const isInUse = shown.id === jarStyle.id;
 
   const choose = () => {
-    void thanksStyle.update(() => shown.id);
+    void chooseThanksStyle(shown.id);
     setBursts((count) => count + 1);
     setBursting(!isStill);
   };
