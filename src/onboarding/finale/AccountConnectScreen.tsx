@@ -8,11 +8,10 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { CheckCard } from '../kit/CheckCard';
-import { OnboardingIllustration } from '../kit/OnboardingIllustration';
-import { PopIn } from '../kit/PopIn';
 import { QuietLink } from '../kit/QuietLink';
 import { RiseIn } from '../kit/RiseIn';
 import { StepPage } from '../kit/StepPage';
+import { StepPicture } from '../kit/StepPicture';
 
 const CLOUD = onboardingArt['onboarding/nollo-cloud'];
 
@@ -60,9 +59,7 @@ export function AccountConnectScreen(props: { onConnected: () => void; onDecline
       }
     >
       <View style={styles.all}>
-        <PopIn still={still}>
-          <OnboardingIllustration {...CLOUD} />
-        </PopIn>
+        <StepPicture art={CLOUD} />
         <RiseIn still={still} delay={150} style={styles.card}>
           <CheckCard
             still={still}

@@ -5,9 +5,8 @@ import { useOnboardingFlowVariant } from '../flowVariant';
 import { CheckCard } from '../kit/CheckCard';
 import { Fireworks } from '../kit/Fireworks';
 import { OnboardingButton } from '../kit/OnboardingButton';
-import { OnboardingIllustration } from '../kit/OnboardingIllustration';
-import { PopIn } from '../kit/PopIn';
 import { StepPage } from '../kit/StepPage';
+import { StepPicture } from '../kit/StepPicture';
 import { StepTitle } from '../kit/StepTitle';
 import type { ChecklistItem } from './finaleChecklist';
 
@@ -26,11 +25,7 @@ export function DoneScreen({ items, onDone }: { items: readonly ChecklistItem[];
       }
     >
       <View style={styles.all}>
-        <View>
-          <PopIn still={still}>
-            <OnboardingIllustration {...CAT} />
-          </PopIn>
-        </View>
+        <StepPicture art={CAT} />
         <StepTitle title={t('done.title')} subtitle={t('done.body')} />
         {items.length > 0 && (
           <CheckCard lines={items.map((item) => t(`done.${item}`))} delay={CHECKS_AT_MS} still={still} />

@@ -12,6 +12,7 @@ import { PressDip } from '@/ui/motion/PressDip';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { startScreenPicture } from './startScreenPicture';
 
 const WIDEST = 402;
@@ -21,6 +22,9 @@ const SIDE_GAPS = 60;
 const INSET = 12;
 export const CARD_GAP = 12;
 const MARK_COLOR = '#651DFF';
+
+/** On a phone that lies on its side, the words stand beside the picture. */
+const BESIDE = { width: 290, height: 0, pictureHeight: 130 };
 
 export type StartScreenCardSize = { width: number; height: number; pictureHeight: number };
 
@@ -43,7 +47,12 @@ export function StartScreenCard(props: {
   onPress: () => void;
   reduceMotion: boolean;
 }) {
-  const { card, size, checked, reduceMotion } = props;
+  const { card, checked, reduceMotion } = props;
+  const isLow = useLowWindow();
+  const size = isLow ? BESIDE : props.size;
+  const pictureWidth = isLow
+    ? (BESIDE.pictureHeight * PICTURE.width) / PICTURE.height
+    : size.width - 2 * INSET;
   const { t, locale } = useSettings().i18n;
   const label = t(WORDS[card].label);
   const sub = t(WORDS[card].sub);
@@ -72,12 +81,14 @@ export function StartScreenCard(props: {
       onPress={props.onPress}
       style={styles.pressed}
     >
-      <Animated.View style={[styles.card, { width: size.width, minHeight: size.height }, ringed]}>
+      <Animated.View
+        style={[styles.card, isLow && styles.beside, { width: size.width, minHeight: size.height }, ringed]}
+      >
         <View style={[styles.window, { height: size.pictureHeight }]}>
           <Image
             source={startScreenPicture(card, locale).source}
             resizeMode="cover"
-            style={{ width: size.width - 2 * INSET, height: size.pictureHeight }}
+            style={{ width: pictureWidth, height: size.pictureHeight }}
           />
         </View>
         <View style={styles.words}>
@@ -112,7 +123,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   window: { borderRadius: 14, overflow: 'hidden', backgroundColor: AppColors.purpleMist },
-  words: { gap: 2 },
+  beside: { flexDirection: 'row', alignItems: 'center' },
+  words: { flexShrink: 1, gap: 2 },
   label: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: AppColors.text.light },
   sub: { textAlign: 'center', color: AppColors.softText.light },
   mark: {

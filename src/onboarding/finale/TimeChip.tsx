@@ -3,10 +3,12 @@ import { selectionAsync } from '@/settings/haptics/haptics';
 import { CheckMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 
-/** Two stand in a line. */
+/** Two stand in a line, or all of them on a phone that lies on its side. */
 export function TimeChip(props: { label: string; isChosen: boolean; onPress: () => void }) {
   const { label, isChosen, onPress } = props;
+  const isLow = useLowWindow();
   const choose = () => {
     void selectionAsync();
     onPress();
@@ -16,7 +18,12 @@ export function TimeChip(props: { label: string; isChosen: boolean; onPress: () 
       accessibilityRole="radio"
       accessibilityState={{ selected: isChosen }}
       onPress={choose}
-      style={({ pressed }) => [styles.chip, isChosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.chip,
+        isLow && styles.inFour,
+        isChosen && styles.chosen,
+        pressed && styles.pressed,
+      ]}
     >
       {isChosen && <CheckMark size={14} color={AppColors.darkPurple} />}
       <CustomFontText type="label" numberOfLines={1} style={isChosen ? styles.chosenWords : styles.words}>
@@ -40,6 +47,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.white,
     backgroundColor: AppColors.white,
   },
+  inFour: { flexBasis: '20%' },
   chosen: { backgroundColor: AppColors.purple2, borderColor: AppColors.darkPurple },
   pressed: { opacity: 0.85 },
   words: { color: AppColors.text.light },
