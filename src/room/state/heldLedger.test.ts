@@ -18,15 +18,18 @@ trial('what was paid for is there, and nothing else, also after a restart', 100,
   const { setRoomLedgerAsync } = roomLedgerSettings;
   const writing = vi
     .spyOn(roomLedgerSettings, 'setRoomLedgerAsync')
-    .mockImplementation(async (ledger) => (random() < 0.3 ? false : setRoomLedgerAsync(ledger)));
+    .mockImplementation(async (...write) => (random() < 0.3 ? false : setRoomLedgerAsync(...write)));
 
   const buying: Promise<{ id: string; status: Spending<'poor'>['status'] }>[] = [];
   for (let step = 0; step < 40; step += 1) {
     const act = random();
     const grant = { id: `g${step}`, source: 'test', amount: 20 };
     const purchase = { id: `p${step}`, itemId: 'lamp', cost: 30 };
-    if (act < 0.4) held.add({ grants: [grant] });
-    else if (act < 0.8)
+    if (act < 0.2) held.add({ grants: [grant] });
+    else if (act < 0.4) {
+      held.hold({ grants: [grant] });
+      void Promise.resolve().then(() => held.keepWith({ beside: 'it' }));
+    } else if (act < 0.8)
       buying.push(
         held
           .spend((ledger) => (roomBalance(ledger) < purchase.cost ? 'poor' : { purchases: [purchase] }))
