@@ -6,6 +6,8 @@ export type Entry = {
   moodId?: number;
   moodWord?: string;
   createdAt?: string;
+  /** By which other records name it. */
+  uniqueId?: string;
   isPinned?: boolean;
   /** The things on its page, as JSON. */
   customStickerString?: string;
