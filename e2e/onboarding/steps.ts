@@ -82,6 +82,14 @@ export const ONLY_WHAT_MUST_BE: readonly Step[] = [
   pressing('start-screen-cta'),
 ];
 
+const signingIn: Step = {
+  shown: 'google-sign-in-button',
+  async live(page) {
+    await tap(page, 'google-sign-in-button');
+    await page.getByRole('button', { name: 'Mia Winter' }).click();
+  },
+};
+
 /** The version for an app without the room. */
 export const WITHOUT_THE_ROOM: readonly Step[] = [
   ...opening,
@@ -89,7 +97,7 @@ export const WITHOUT_THE_ROOM: readonly Step[] = [
   ...goalAndStruggle,
   writing,
   ...present,
-  pressing('account-later'),
+  signingIn,
   pressing('done-cta'),
 ];
 

@@ -22,7 +22,7 @@ const AccountConnectScreen = lazyScreen(
 );
 const DoneScreen = lazyScreen(async () => (await import('./finale/DoneScreen')).DoneScreen);
 
-export const V3_STEPS: readonly FirstRunStep[] = [
+const V3_STEPS: readonly FirstRunStep[] = [
   S.COLD_OPEN,
   S.INTRO,
   S.PRIMING,

@@ -20,11 +20,11 @@ export type OnboardingVariant = {
   events: ReturnType<typeof eventsOf>;
 };
 
-export const stickerAwardedParams = (stickerId: number | null) => ({
+const stickerAwardedParams = (stickerId: number | null) => ({
   sticker_id: stickerId === null ? 'none' : String(stickerId),
 });
 
-export const accountFailedParams = (provider: string | null, reason: string | null) => ({
+const accountFailedParams = (provider: string | null, reason: string | null) => ({
   provider: provider ?? '',
   sign_in_failed_reason: reason ?? 'unknown',
 });

@@ -3,7 +3,7 @@ const FLOW_VERSIONS = ['v2', 'v3', 'v4'] as const;
 /** "v2" is whoever was there before versions were recorded. */
 export type FlowVersion = (typeof FLOW_VERSIONS)[number];
 
-export const isOnboardingFlowVersion = (value: unknown): value is FlowVersion =>
+const isOnboardingFlowVersion = (value: unknown): value is FlowVersion =>
   (FLOW_VERSIONS as readonly unknown[]).includes(value);
 
 export const flowHasAccountStep = (version: FlowVersion | null): boolean =>

@@ -1,7 +1,6 @@
 import type { Navigation } from '@/app/navigation/routes';
 import { FIRST_RUN_STEPS as S, type FirstRunStep } from '../firstrun/steps';
 
-export const FIRST_RUN_FINALE_ROUTE = 'FirstRunFinale';
 export const FIRST_RUN_FINALE_OPTIONS = {
   headerShown: false,
   animation: 'fade',
@@ -16,7 +15,7 @@ const STEPS: readonly FirstRunStep[] = [S.DONE, S.ACCOUNT_CONNECT, S.NOTIF_PROMP
 export const isFinaleStep = (step: FirstRunStep | null): boolean => step !== null && STEPS.includes(step);
 
 export const openFirstRunFinale = (navigation: Pick<Navigation, 'navigate'>): void =>
-  navigation.navigate(FIRST_RUN_FINALE_ROUTE);
+  navigation.navigate('FirstRunFinale');
 
 export function leaveFirstRunFinale(navigation: Pick<Navigation, 'canGoBack' | 'goBack'>): void {
   if (navigation.canGoBack()) navigation.goBack();

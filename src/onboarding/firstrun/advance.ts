@@ -33,7 +33,7 @@ const OWN_EVENT: ReadonlySet<FirstRunStep> = new Set([
   S.START_SCREEN_PICK,
 ]);
 
-export const lastStep = (stepList: readonly FirstRunStep[]): FirstRunStep => stepList.at(-1) ?? S.HOME;
+const lastStep = (stepList: readonly FirstRunStep[]): FirstRunStep => stepList.at(-1) ?? S.HOME;
 
 export function stepAfter(step: FirstRunStep, stepList: readonly FirstRunStep[]): FirstRunStep {
   const at = stepList.indexOf(step);
@@ -45,7 +45,7 @@ export const moveOn = (state: FirstRunState): FirstRunState => ({
   step: stepAfter(state.step, state.stepList),
 });
 
-export const firstRunSurveyRules = (kind: SurveyKind) => ({
+const firstRunSurveyRules = (kind: SurveyKind) => ({
   multiSelect: isMultiSelectSurvey(kind),
   skippable: isSkippableSurvey(kind),
 });

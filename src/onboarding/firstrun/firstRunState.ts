@@ -55,7 +55,7 @@ export const NEW_OUTCOME: FirstRunOutcome = {
 /** Steps that a new plan lacks until the facts ask for them. */
 export const STEPS_ONLY_FACTS_ADD: readonly FirstRunStep[] = [];
 
-export const defaultStepList = (): readonly FirstRunStep[] =>
+const defaultStepList = (): readonly FirstRunStep[] =>
   [...PHASE_1_STEPS, ...PHASE_2_ORDER].filter((step) => !STEPS_ONLY_FACTS_ADD.includes(step));
 
 export function createFirstRunState(start: {

@@ -64,7 +64,7 @@ export const firstRunStepOrder = (): readonly FirstRunStep[] => [...PHASE_1_STEP
 
 export const isPhase1Step = (step: FirstRunStep): boolean => PHASE_1_STEPS.includes(step);
 
-export const FIRST_RUN_SURVEY_STEPS: Readonly<Record<SurveyKind, FirstRunStep>> = {
+const FIRST_RUN_SURVEY_STEPS: Readonly<Record<SurveyKind, FirstRunStep>> = {
   source: S.SURVEY_SOURCE,
   age: S.SURVEY_AGE,
   goal: S.SURVEY_GOAL,

@@ -10,11 +10,11 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-export const SQUEEZE_SCALE_X = 1.06;
-export const SQUEEZE_SCALE_Y = 0.92;
-export const SQUEEZE_IN_MS = 140;
-export const SQUEEZE_RELEASE_MS = 700;
-export const SQUEEZE_PAUSE_MS = 1100;
+const SQUEEZE_SCALE_X = 1.06;
+const SQUEEZE_SCALE_Y = 0.92;
+const SQUEEZE_IN_MS = 140;
+const SQUEEZE_RELEASE_MS = 700;
+const SQUEEZE_PAUSE_MS = 1100;
 
 const HEIGHT = 56;
 const CARET = 'M9 5.5l6.5 6.5L9 18.5';

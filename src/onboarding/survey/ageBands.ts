@@ -3,8 +3,7 @@ export const AGE_BANDS = ['18_24', '25_34', '35_44', '45_54', '55_plus', 'prefer
 
 export type AgeBand = (typeof AGE_BANDS)[number];
 
-export const isAgeBand = (text: string | undefined): text is AgeBand =>
-  AGE_BANDS.some((band) => band === text);
+const isAgeBand = (text: string | undefined): text is AgeBand => AGE_BANDS.some((band) => band === text);
 
 export function ageBandOf(answers: readonly string[]): AgeBand | null {
   const [first] = answers;
