@@ -85,7 +85,6 @@ export function NotesList({ navigation, route }: ScreenProps<'NotesList'>) {
         onCancel={() => showSearch(NO_SEARCH)}
       />
     ) : (
-      // TODO: the step to the room after the first run.
       <JournalsHeader {...screen} />
     );
   return (

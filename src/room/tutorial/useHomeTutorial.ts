@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useFirstRunHoldsRoom } from '@/onboarding/firstrun/useFirstRunHoldsRoom';
 import { endHomeTour } from '@/onboarding/homeTour';
 import type { FirstHello } from '@/room/cat/motion/useFirstHello';
 import type { NolloSpeech } from '@/room/cat/speech/useNolloSpeech';
@@ -43,6 +44,7 @@ export function useHomeTutorial({ speech, entryPoint }: Options) {
   // Furniture came from another device meanwhile: its owner is no newcomer.
   if (state?.outcome === null && !isDue) setState(null);
   const welcome = useWelcome(speech);
+  const [isFirstRun] = useState(useFirstRunHoldsRoom());
   const step = state === null || state.step === 'DONE' ? null : state.step;
   const send = (event: HomeTutorialEvent) =>
     setState((current) => current && advanceHomeTutorial(current, event, null));
@@ -71,7 +73,7 @@ export function useHomeTutorial({ speech, entryPoint }: Options) {
     isWelcomed: welcome.isOver,
     /** Before it has begun, too: what goes with its first card shouldn't even come. */
     isOn: phase !== null,
-    greeting: state ? ('welcomeHome' as const) : undefined,
+    greeting: state || isFirstRun ? ('welcomeHome' as const) : undefined,
     popUp: {
       phase,
       start: () => setState(createHomeTutorialState()),
