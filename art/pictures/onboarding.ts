@@ -6,6 +6,7 @@ import { blob, box, circle, group, oval, pair, path, place, type Shape } from '.
 import type { Entry, Family } from '../machine/entry.ts';
 import { coolingOff, oneBiteDonut } from './firstStickers.ts';
 import { moods } from './moods.ts';
+import { tapPaw } from './tapPaw.ts';
 
 export const onboarding: Family = {
   'onboarding/nollo-cloud.webp': { size: [223, 171], draw: onCloud },
@@ -61,6 +62,7 @@ export const firstRun: Family = {
   ),
   'onboarding/first-run/one-bite-donut-nollo.webp': { size: [200, 200], draw: oneBiteDonut },
   'onboarding/first-run/zivi-cooling-off.webp': { size: [200, 200], draw: coolingOff },
+  'onboarding/first-run/tap-paw.webp': { size: [28, 50], draw: tapPaw },
 };
 
 function icons(draws: Record<string, Entry['draw']>): Family {

@@ -13,4 +13,5 @@ export const firstRunArt = {
   'onboarding/first-run/cat-tired': picture(200, 200, () => require('../../../assets/onboarding/first-run/cat-tired.webp')),
   'onboarding/first-run/one-bite-donut-nollo': picture(200, 200, () => require('../../../assets/onboarding/first-run/one-bite-donut-nollo.webp')),
   'onboarding/first-run/zivi-cooling-off': picture(200, 200, () => require('../../../assets/onboarding/first-run/zivi-cooling-off.webp')),
+  'onboarding/first-run/tap-paw': picture(28, 50, () => require('../../../assets/onboarding/first-run/tap-paw.webp')),
 };
