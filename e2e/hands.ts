@@ -13,7 +13,13 @@ export const textOf = (page: Page) => page.frameLocator('iframe').locator('#cont
 /** Begins an entry, by the button that always does or by another one, and types into it. */
 export async function writeEntry(page: Page, text = '', by = 'Write an entry') {
   await press(page, by);
+  await typeIntoNew(page, text);
+}
+
+/** Types into the page that has just opened: the first one of several lines is its title. */
+export async function typeIntoNew(page: Page, text: string) {
   await page.frameLocator('iframe').locator('#content:focus').waitFor();
+  if (text.includes('\n')) await page.keyboard.press('ArrowUp');
   await page.keyboard.type(text);
 }
 

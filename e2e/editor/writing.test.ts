@@ -10,14 +10,14 @@ test('no letter is lost that is typed before a slow computer shows the new entry
   await page.keyboard.type('Tha', { delay: 40 });
   await page.keyboard.press('Backspace');
   await page.keyboard.type('e very first\nthought, and all that comes after it', { delay: 40 });
-  const html = '<div>The very first</div><div>thought, and all that comes after it</div>';
+  const html = '<div><br></div><div>The very first</div><div>thought, and all that comes after it</div>';
   await expect.poll(() => textOf(page).innerHTML(), { timeout: 20_000 }).toBe(html);
 
   await press(page, 'More for this entry');
   await page.getByTestId('note-actions-continue').click();
   await page.keyboard.type('And it goes on', { delay: 40 });
   const next = page.frameLocator('iframe').last().locator('#content');
-  const goesOn = '<div>The very first</div><div>And it goes on</div>';
+  const goesOn = '<div><br></div><div>And it goes on</div>';
   await expect.poll(() => next.innerHTML(), { timeout: 20_000 }).toBe(goesOn);
 });
 
@@ -59,13 +59,13 @@ test('beside the list an entry opens once, and gives way to the next one with al
   await press(page, 'Write an entry');
   await page.keyboard.type('First', { delay: 30 });
   await entries.getByText('First').click();
-  await textOf(page).click();
+  await textOf(page).getByText('First').click();
   await page.keyboard.type(' words');
   await press(page, 'Write an entry');
   await page.keyboard.type('Second', { delay: 60 });
   await expect.poll(() => entries.getByText('Second').count()).toBe(1);
   await entries.getByText('First words').click();
-  await expect.poll(() => textOf(page).innerText()).toMatch(/^First words/);
+  await expect.poll(() => textOf(page).innerText()).toMatch(/^\s*First words/);
 });
 
 test('an entry that is only opened and closed leaves nothing behind', async () => {

@@ -14,7 +14,7 @@ test('a drawing that doesn’t arrive leaves the entry as it was, and opens the 
   };
   await draw();
   await page.getByText('Couldn’t open the drawing. Try again.').first().waitFor();
-  expect(await text.innerText()).toBe('Rain all day');
+  expect((await text.innerText()).trim()).toBe('Rain all day');
   await draw();
   await page.getByTestId('drawing-canvas').waitFor();
 });

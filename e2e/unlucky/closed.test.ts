@@ -11,7 +11,7 @@ test('the last letters outlive a page that is closed right after them', async ()
   await page.waitForTimeout(HAND_MS);
   await page.reload();
   await page.getByText('Snow on the roofs').click();
-  await textOf(page).dblclick();
+  await textOf(page).getByText('Snow on the roofs').click();
   await page.keyboard.type('and on the cat');
   await page.waitForTimeout(HAND_MS);
   await leaveEntry(page);

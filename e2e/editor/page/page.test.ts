@@ -264,6 +264,50 @@ test('gives a photo a line of its own below the title', async () => {
   expect(await editor.html()).toBe(`<div>Trip</div><div>${PHOTO}</div><div>a</div>`);
 });
 
+test.each<[string, (editor: EditorPageTest) => Promise<void>, string]>([
+  ['begins below its title', ({ type }) => type('Soup'), '<div><br></div><div>Soup</div>'],
+  [
+    'is written where a tap on a hint points, and on from there by Enter',
+    async ({ page, type, press }) => {
+      await page.mouse.click(60, 100);
+      await type('Soup');
+      await page.mouse.click(60, 40);
+      await type('Trip');
+      await press('Control+a', 'Backspace');
+      await page.mouse.dblclick(60, 40);
+      await type('Day');
+      await press('Enter');
+      await type('Sun');
+    },
+    '<div>Day</div><div>Sun</div>',
+  ],
+  [
+    'keeps its title free when everything is written anew',
+    async ({ type, press }) => {
+      await type('Soup');
+      await press('Enter');
+      await type('Bread');
+      await press('Control+a');
+      await type('Sun');
+    },
+    '<div><br></div><div>Sun</div>',
+  ],
+  [
+    'is as it was once everything is taken away',
+    async ({ type, press }) => {
+      await type('a');
+      await press('Backspace', 'Backspace', 'Backspace');
+    },
+    '',
+  ],
+])('a new page %s', async (_what, write, html) => {
+  await open({ firstLineTitle: true, firstFocusEnd: true });
+  await editor.focus();
+  expect(await editor.html()).toBe('');
+  await write(editor);
+  expect(await editor.html()).toBe(html);
+});
+
 const toTitle = ['Control+Home', 'Shift+End'];
 
 test.each<[string, string[], (editor: EditorPageTest) => Promise<void>, string]>([

@@ -1,4 +1,4 @@
-import type { GiftSave } from '@/gifts/save/useGiftSave';
+import type { GiftSave } from '@/gifts/ledger/giftRules';
 import type { EntryFields } from './OpenEntry';
 
 export const giftSaveOf = ({ title, body, pageItems }: EntryFields): GiftSave => ({

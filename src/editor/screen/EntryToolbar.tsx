@@ -47,6 +47,7 @@ type Props = {
 export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, style, ...props }: Props) {
   const { t } = useSettings().i18n;
   const [width, setWidth] = useState(0);
+  const spacing = spacingFor(width);
   const look = {
     backgroundColor: AppColors.noteListContainerBackground[pageTheme],
     borderColor: pageTheme === 'dark' ? AppColors.noteListBorder.dark : AppColors.transparent,
@@ -61,9 +62,9 @@ export function EntryToolbar({ editor, pageTheme, onTextFormat, onAddImage, styl
       largeLeadingIcons={0}
       iconTint={AppColors.text[pageTheme]}
       selectedIconTint={AppColors.settingsLinkText[pageTheme]}
-      itemStyle={[styles.tool, FOCUS_RING]}
+      itemStyle={[styles.tool, FOCUS_RING, { width: spacing.width }]}
       selectedButtonStyle={{ backgroundColor: AppColors.settingsCardLavender[pageTheme] }}
-      flatContainerStyle={[styles.tools, { gap: gapFor(width) }]}
+      flatContainerStyle={[styles.tools, { gap: spacing.gap }]}
       onToolsWidth={setWidth}
       edgeColor={look.backgroundColor}
       accessibilityLabels={{
@@ -97,11 +98,17 @@ const GAP = 8;
 const PADDING = 8;
 /** One more tool, with its whole picture, tells that there are others. */
 const PEEK = 33;
+/** What fills a page comes first, and would look switched off if it faded: these tools rather stand closer. */
+const FIRST = TOOLS.length - FORMATS.length;
+const CLOSEST = 36;
 
 /** Whatever the width, no picture is cut: the last one in sight is whole, and fades. */
-function gapFor(width: number): number {
-  const whole = Math.floor((width - PADDING - PEEK) / (TOOL + GAP));
-  return whole > 0 && whole < TOOLS.length ? (width - PADDING - PEEK) / whole - TOOL : GAP;
+function spacingFor(width: number): { width: number; gap: number } {
+  const room = width - PADDING - PEEK;
+  const whole = Math.max(Math.floor(room / (TOOL + GAP)), Math.min(FIRST, Math.floor(room / CLOSEST)));
+  const step = whole > 0 && whole < TOOLS.length ? room / whole : TOOL + GAP;
+  const tool = Math.min(TOOL, step);
+  return { width: tool, gap: step - tool };
 }
 
 const icon =
@@ -130,5 +137,5 @@ const styles = StyleSheet.create({
   bar: { height: TOOLBAR_HEIGHT, borderRadius: TOOLBAR_HEIGHT / 2, borderWidth: 1 },
   line: { width: 1, height: 20 },
   tools: { paddingStart: PADDING, paddingEnd: 36 },
-  tool: { width: TOOL, height: 36, marginEnd: 0, borderRadius: 12 },
+  tool: { height: 36, marginEnd: 0, borderRadius: 12 },
 });

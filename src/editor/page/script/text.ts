@@ -6,6 +6,7 @@ import { aroundCaret, caret, collapseTo, keepingCaret, placeAtEndOf } from './ca
 import { isUntouched, settle, startHistory } from './history';
 import { isBlock, isEmpty, lineOf, newLine, putCaretIntoLine } from './lines';
 import { content, options } from './page';
+import { keepLineBelowTitle } from './titleLine';
 import { addMissingBoxes } from './todo';
 
 /** The text as it was set last, to the letter. */
@@ -14,7 +15,9 @@ let given = '';
 /** Browsers spell HTML their own way: what nobody has changed is answered as it came. */
 export function contentHtml(): string {
   settle();
-  return isUntouched() ? given : content.innerHTML;
+  if (isUntouched()) return given;
+  // Its empty lines are there to be written on.
+  return options.firstLineTitle && isEmpty(content) ? '' : content.innerHTML;
 }
 
 export function setContent(html: string) {
@@ -27,6 +30,7 @@ export function setContent(html: string) {
 export function fillContent(html: string) {
   content.innerHTML = harmlessHtml(html) || '<div><br></div>';
   seal(content);
+  keepLineBelowTitle();
   // Below photos there must be a place to write on.
   if (content.lastElementChild?.matches(SEALED)) content.append(newLine());
   learnStyles();
@@ -55,6 +59,7 @@ export function tidy() {
   dropInventedStyles();
   addMissingBoxes();
   putCaretIntoLine();
+  keepLineBelowTitle();
 }
 
 /** Where browsers join or part lines, they write into the words how they looked before. */

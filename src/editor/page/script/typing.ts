@@ -1,4 +1,4 @@
-import { aroundCaret, caret, keepingCaret, leaveSealed } from './caret';
+import { aroundCaret, caret, collapseTo, keepingCaret, leaveSealed } from './caret';
 import { beginLetter, endLetter } from './formats';
 import { edit, expectEdit, keepsHistory, redo, undo } from './history';
 import { content, options, post } from './page';
@@ -7,6 +7,7 @@ import { planFormatReport, planReport } from './reports';
 import { leaveQuote, quoteEndingAtCaret } from './quotes';
 import { blockBesideCaret, tidy } from './text';
 import { indentItems, isAtItemStart, outdentItems, takeOut } from './lists';
+import { leaveEmptyTitle, lineAfterTitle } from './titleLine';
 import { isAtEmptyTodo, todoWithoutBox } from './todo';
 
 /** Letters typed one after the other are one step, and so are letters taken back. */
@@ -32,6 +33,8 @@ export function listenToTyping() {
       else redo();
       return;
     }
+    // Quick hands write before the page hears what they have selected.
+    leaveEmptyTitle();
     const kind = KINDS[event.inputType];
     const at = caret();
     const isHere = at?.focus === caretAfter.node && at?.focusOffset === caretAfter.offset;
@@ -76,6 +79,7 @@ export function listenToTyping() {
   });
   document.addEventListener('selectionchange', () => {
     leaveSealed();
+    leaveEmptyTitle();
     planReport();
   });
 }
@@ -90,6 +94,8 @@ function finish({ data }: InputEvent | CompositionEvent) {
 /** Where browsers would never let the writer out, or would join lines across a row of photos. */
 function ownChange({ inputType }: InputEvent): (() => void) | null {
   const isBack = inputType === 'deleteContentBackward';
+  const below = inputType === 'insertParagraph' && lineAfterTitle();
+  if (below) return () => collapseTo(below, 0);
   const leavesList = isBack ? isAtItemStart() : inputType === 'insertParagraph' && isAtEmptyTodo();
   if (leavesList) return outdentItems;
   const block =

@@ -1,0 +1,45 @@
+import { caret, collapseTo, placeCaret } from './caret';
+import { isEmpty, newLine } from './lines';
+import { content, options } from './page';
+
+const titleLine = () => (options.firstLineTitle ? content.firstElementChild : null);
+
+/** A page without words has an empty title, and below it the line on which it is written. */
+export function keepLineBelowTitle() {
+  if (!titleLine() || content.children.length > 1 || !isEmpty(content)) return;
+  const line = newLine();
+  content.append(line);
+  if (caret()) collapseTo(line, 0);
+}
+
+/** What is written over all lines goes below an empty title. */
+export function leaveEmptyTitle() {
+  const title = titleLine();
+  const below = title?.nextElementSibling;
+  const selection = document.getSelection();
+  const at = caret();
+  if (!below || !selection || !at || selection.isCollapsed || !isEmpty(title)) return;
+  const range = selection.getRangeAt(0);
+  const { startContainer: start, startOffset } = range;
+  const isInTitle = title.contains(start) || (start === content && startOffset === 0);
+  if (!isInTitle || !selection.containsNode(below, true)) return;
+  // Two taps on the title select its end.
+  if (isEmpty(range.cloneContents())) return collapseTo(title, 0);
+  const isForwards = at.anchor === start && at.anchorOffset === startOffset;
+  placeCaret({
+    ...at,
+    ...(isForwards ? { anchor: below, anchorOffset: 0 } : { focus: below, focusOffset: 0 }),
+  });
+}
+
+/** The empty line below the title at whose end the caret stands, while there is nothing else. */
+export function lineAfterTitle(): Element | null {
+  const title = titleLine();
+  const below = title?.nextElementSibling;
+  const at = caret();
+  if (!below || below.nextSibling || !isEmpty(below) || !at || !title.contains(at.focus)) return null;
+  const after = document.createRange();
+  after.selectNodeContents(title);
+  after.setStart(at.focus, at.focusOffset);
+  return after.toString() ? null : below;
+}
