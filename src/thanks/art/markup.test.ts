@@ -11,7 +11,14 @@ it('prints a jar with the first six notes, the first one on top', () => {
   expect(
     thanksJarMarkup({ width: 142, papers: [], style: 'snow', lid: false }).split(RIG_TRANSFORM),
   ).toHaveLength(3);
-  expect(fills(thanksJarMarkup({ width: 260, papers: [...'abcdefgh'] }))).toEqual([...'fedcba']);
+  expect(fills(thanksJarMarkup({ width: 260, papers: ['a', 'b', 'c', 'd', 'e', 'f', 'g'] }))).toEqual([
+    'f',
+    'e',
+    'd',
+    'c',
+    'b',
+    'a',
+  ]);
   expect(thanksPaperDecorMarkup('flakes', 200, 0)).toBe('');
   expect(thanksPaperDecorMarkup('knit', 234, 187)).toContain('stroke-linecap="round"');
 });

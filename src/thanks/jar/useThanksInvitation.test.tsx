@@ -8,7 +8,7 @@ vi.mock('@/app/analytics/capture');
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+const wait = (ms: number) => act(() => void vi.advanceTimersByTime(ms));
 
 it('asks once a visit to finish the first note that was left, and only while it is still due', () => {
   const start: Parameters<typeof useThanksInvitation>[0] = { isVisiting: true, savedToday: false };

@@ -97,7 +97,8 @@ const styles = StyleSheet.create({
     maxWidth: THANKS_COLUMN_MAX_WIDTH,
     alignSelf: 'center',
     paddingTop: 20,
-    paddingBottom: 24,
+    // Room for the paper's shadow.
+    paddingBottom: 48,
     paddingHorizontal: 24,
   },
 });

@@ -13,7 +13,7 @@ it.each([
   const foot = jar.top + jarHeight(jar.width);
   expect(isLow ? jar.start + jar.width : foot).toBeLessThanOrEqual(isLow ? words.start : buttonTop);
   // Above the ears of a lid there is some air.
-  if (!isLow) expect(jar.top + 0.06 * jar.width).toBeGreaterThan(words.top + 50);
+  expect(isLow || jar.top + 0.06 * jar.width > words.top + 50).toBe(true);
   expect(cat.start + cat.width).toBeLessThanOrEqual(isLow ? button.start + 24 : frame.width);
   expect(foot).toBeLessThanOrEqual(frame.height - frame.bottom + 8);
 });

@@ -112,6 +112,8 @@ const styles = StyleSheet.create({
     padding: 24,
   },
   text: {
+    // Browsers would paint it below what is printed on the paper.
+    position: 'relative',
     minHeight: 120,
     padding: 0,
     fontSize: 15,
