@@ -198,6 +198,6 @@ const styles = StyleSheet.create({
     height: 46,
     borderRadius: 23,
     borderWidth: 3,
-    borderColor: AppColors.lightPurple,
+    borderColor: AppColors.magicalPurple,
   },
 });

@@ -61,31 +61,25 @@ export function StickerGiftScreen(props: StickerGiftProps) {
   const still = usePrefersReducedMotion();
   const [gift, setGift] = useState<Gift | null>(null);
 
-  const give = useEffectEvent(() =>
-    giveGift({
+  const isGone = useRef(false);
+  const give = useEffectEvent(async () => {
+    const given = await giveGift({
       giftStickerId: props.giftStickerId ?? FIRST_RUN_GIFT_STICKER_ID,
       recordedGift: props.recordedGift,
       record: onDrawn,
       report: events.stickerAwarded,
-    }),
-  );
-  // Nobody is kept for a present that can't be given.
-  const passOver = useEffectEvent(async () => {
+    });
+    if (isGone.current) return;
+    if (given.stickerId !== null) return setGift(given);
+    // Nobody is kept for a present that can't be given.
     await onDrawn?.(null).catch(() => undefined);
     onNext(false);
   });
   const isBegun = useRef(false);
-  const isGone = useRef(false);
   useEffect(() => {
     isGone.current = false;
-    if (!isBegun.current) {
-      isBegun.current = true;
-      void give().then((given) => {
-        if (isGone.current) return;
-        if (given.stickerId === null) void passOver();
-        else setGift(given);
-      });
-    }
+    if (!isBegun.current) void give();
+    isBegun.current = true;
     return () => {
       isGone.current = true;
     };

@@ -1,0 +1,40 @@
+import { entranceStep, type EntranceStep } from '@/ui/motion/entranceStep';
+
+export const JAR_DROP_TIMELINE = {
+  jar: entranceStep(0, 400, 30),
+  row: entranceStep(150, 400, 24),
+  title: entranceStep(1400, 350, 14),
+  subtitle: entranceStep(1550, 350, 12),
+  hint: entranceStep(2000, 300, 0),
+  cta: entranceStep(2100, 300, 16),
+};
+export const JAR_DROP_CARD_FROM_SCALE = 0.96;
+export const JAR_DROP_STICKER_MS = 600;
+export const JAR_DROP_LABEL_PULSE = { startMs: 1050, upMs: 300, downMs: 250, scale: 1.15 };
+
+const LABEL_TURN = Math.PI / 0.28;
+const LABEL_DECAY = 7.39;
+
+/** The label swings back into its size. */
+export function jarLabelSettle(progress: number): number {
+  'worklet';
+  const turn = LABEL_TURN * progress;
+  return (
+    1 - Math.exp(-LABEL_DECAY * progress) * (Math.cos(turn) + (LABEL_DECAY / LABEL_TURN) * Math.sin(turn))
+  );
+}
+
+export const JAR_FULL_TIMELINE = {
+  jar: entranceStep(50, 450, 20),
+  title: entranceStep(2050, 380, 14),
+  subtitle: entranceStep(2170, 380, 14),
+  caption: entranceStep(2290, 380, 14),
+  cta: entranceStep(2460, 350, 16),
+};
+const FIRST_STICKER_MS = 450;
+const STICKER_EVERY_MS = 35;
+const endOf = ({ startMs, durationMs }: EntranceStep) => startMs + durationMs;
+export const JAR_FULL_LIVE_AT_MS = Math.max(...Object.values(JAR_FULL_TIMELINE).map(endOf)) + 300;
+
+export const jarFullStickerTimes = (count: number): number[] =>
+  Array.from({ length: Math.max(0, count) }, (_, at) => FIRST_STICKER_MS + at * STICKER_EVERY_MS);

@@ -1,0 +1,104 @@
+import { clamp } from '@/app/runtime/clamp';
+import { newlyPlaced } from '@/data/items/itemParts';
+import { knownPageItem } from '@/data/items/pageItem';
+import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
+import {
+  clampStickerInside,
+  clampStickerPosition,
+  type ItemFrame,
+  STICKER_BOX_SIZE,
+} from '@/data/items/place/itemGeometry';
+import { NEW_ITEM_STEP } from '@/data/items/place/newPageItemPosition';
+import type { PageItem, PageItemRecord, Point, Size } from '@/data/items/types';
+import type { StickerRecord } from '@/stickers/catalog/records';
+
+export const PAGE_CARD_WIDTH = 342;
+export const PAGE_CARD_HEIGHT = 323;
+export const PAGE_TEXT_INSET = 26;
+export const PAGE_HEADER_HEIGHT = 121;
+export const PAGE_TEXT_LINE_HEIGHT = 21;
+
+const BESIDE_CARD = 48;
+const ROOMY_HEIGHT = 778;
+const CARD_TOP = { roomy: 168, tight: 120 };
+const LEAST_CARD_HEIGHT = 200;
+const BELOW_CARD = 244;
+const MOST_STEPS = 12;
+const SAME_SPOT = 1;
+
+/** Where the card stands in the window. A tight window leaves room for what belongs below. */
+export type Stage = { cardTop: number; cardWidth: number; cardHeight: number; tight: boolean };
+
+export function firstEntryStage(window: Size, insets: { top: number; bottom: number }): Stage {
+  const cardWidth = clamp(window.width - BESIDE_CARD, 0, PAGE_CARD_WIDTH);
+  const usable = window.height - insets.top - insets.bottom;
+  if (usable >= ROOMY_HEIGHT)
+    return { cardTop: insets.top + CARD_TOP.roomy, cardWidth, cardHeight: PAGE_CARD_HEIGHT, tight: false };
+  const cardHeight = clamp(usable - CARD_TOP.tight - BELOW_CARD, LEAST_CARD_HEIGHT, PAGE_CARD_HEIGHT);
+  return { cardTop: insets.top + CARD_TOP.tight, cardWidth, cardHeight, tight: true };
+}
+
+/** On the card, what the editor's page is to an open entry: a sticker has the same place on both. */
+export type PageBox = Size & { start: number; top: number };
+
+export function firstEntryPageBox(cardWidth: number, cardHeight: number): PageBox {
+  const start = PAGE_TEXT_INSET - EDITOR_TEXT_INSET;
+  const top = PAGE_HEADER_HEIGHT - EDITOR_TEXT_INSET;
+  return {
+    start,
+    top,
+    width: Math.max(0, cardWidth - 2 * start),
+    height: Math.max(0, cardHeight - top - start),
+  };
+}
+
+/** The whole card, as its page box counts. */
+export const firstEntryCardBounds = ({ start, top, width, height }: PageBox): ItemFrame => ({
+  left: -start,
+  top: -top,
+  right: width + start,
+  bottom: height + start,
+  bodyTop: 0,
+});
+
+export const pageTextLines = (boxHeight: number, lineHeight = PAGE_TEXT_LINE_HEIGHT): number =>
+  Math.max(1, Math.floor((boxHeight - EDITOR_TEXT_INSET) / lineHeight));
+
+/** The middle of the page or, when something lies there, the next free step along the diagonal. */
+export function nextPlacementPosition(
+  { width, height }: Size,
+  items: PageItemRecord,
+  bounds?: ItemFrame,
+): Point {
+  const resting = (spot: Point) => {
+    const onPage = clampStickerPosition(spot, width, height);
+    return bounds ? clampStickerInside(onPage, 1, 0, bounds) : onPage;
+  };
+  const taken = Object.values(items).flatMap((value) => knownPageItem(value)?.position ?? []);
+  const isFree = (spot: Point) => !taken.some((other) => isSameSpot(spot, other));
+
+  const middle = resting({ x: (width - STICKER_BOX_SIZE) / 2, y: (height - STICKER_BOX_SIZE) / 2 });
+  if (isFree(middle)) return middle;
+  for (const step of [NEW_ITEM_STEP, -NEW_ITEM_STEP]) {
+    for (let count = 1; count <= MOST_STEPS; count += 1) {
+      const spot = { x: middle.x + step * count, y: middle.y + step * count };
+      const { x, y } = resting(spot);
+      if (x !== spot.x || y !== spot.y) break;
+      if (isFree(spot)) return spot;
+    }
+  }
+  return middle;
+}
+
+const isSameSpot = (one: Point, other: Point) =>
+  Math.abs(one.x - other.x) < SAME_SPOT && Math.abs(one.y - other.y) < SAME_SPOT;
+
+export const newPlacement = (
+  sticker: StickerRecord,
+  box: Size,
+  items: PageItemRecord,
+  bounds?: ItemFrame,
+): PageItem => ({
+  stickerObj: sticker,
+  ...newlyPlaced(nextPlacementPosition(box, items, bounds), box.width),
+});

@@ -1,0 +1,60 @@
+import { useEffect, useId } from 'react';
+import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
+import { rtlSign } from '@/ui/locale/direction';
+import { forever, to } from '@/ui/motion/steps';
+
+/** In points, from the top and the start of the screen. */
+export type Glow = {
+  x: number;
+  y: number;
+  size: number;
+  driftX: number;
+  driftY: number;
+  color: string;
+  opacity: number;
+};
+
+const DRIFT_MS = 2000;
+const CURVE = Easing.inOut(Easing.sin);
+
+/** Soft light that wanders a little, there and back. */
+export function DriftingGlow({ glow, still }: { glow: Glow; still: boolean }) {
+  const { x, y, size, driftX, driftY, color, opacity } = glow;
+  const phase = useSharedValue(0);
+  const sign = rtlSign();
+  const light = `glow${useId().replace(/\W/g, '')}`;
+  useEffect(() => {
+    if (still) return undefined;
+    phase.set(forever(to(1, DRIFT_MS, CURVE), true));
+    return () => {
+      cancelAnimation(phase);
+      phase.set(0);
+    };
+  }, [still, phase]);
+  const drifting = useAnimatedStyle(() => ({
+    opacity: 1 - 0.3 * phase.get(),
+    transform: [
+      { translateX: sign * driftX * phase.get() },
+      { translateY: driftY * phase.get() },
+      { scale: 1 + 0.12 * phase.get() },
+    ],
+  }));
+  return (
+    <Animated.View
+      pointerEvents="none"
+      aria-hidden
+      style={[{ position: 'absolute', start: x, top: y }, drifting]}
+    >
+      <Svg width={size} height={size} viewBox="0 0 2 2">
+        <Defs>
+          <RadialGradient id={light}>
+            <Stop offset={0} stopColor={color} stopOpacity={opacity} />
+            <Stop offset={1} stopColor={color} stopOpacity={0} />
+          </RadialGradient>
+        </Defs>
+        <Circle cx={1} cy={1} r={1} fill={`url(#${light})`} />
+      </Svg>
+    </Animated.View>
+  );
+}
