@@ -10,4 +10,5 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Saved streaks': lazy(() => import('./pages/StreakSaves')),
   'First run': lazy(() => import('./pages/FirstRun')),
   'Close to the cat': lazy(() => import('./pages/CatCare')),
+  'Friends and treasures': lazy(() => import('./pages/Treasures')),
 };

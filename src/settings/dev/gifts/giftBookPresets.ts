@@ -1,0 +1,67 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
+import { GIFT_PLACED_PREFIX, GIFT_ROLL_PREFIX, GIFT_VISIT_PREFIX } from '@/coins/ledger/rowIds';
+import { entries } from '@/data/entries/entries';
+import { entriesState } from '@/data/entries/entriesState';
+import { treasureForLater, withTreasure } from '@/data/items/treasures/treasure';
+import { ALL_FRIENDS, giftFriend, type FriendId } from '@/gifts/catalogue/friends';
+import { giftVisits } from '@/gifts/ledger/giftLedger';
+import { giftPlacedGrant, giftVisitGrant } from '@/gifts/ledger/giftRows';
+import { heldLedger } from '@/room/state/room';
+import { roomState } from '@/room/state/roomState';
+
+/** How many treasures of which friends are found. */
+type Preset = Partial<Record<FriendId, number>>;
+
+/** The last find of each is laid on the page of an entry. */
+export const GIFT_BOOK_PRESETS: Readonly<Record<string, Preset>> = {
+  'Nothing found': {},
+  'One treasure': { rocco: 1 },
+  'One to go in a set': { tori: 3, rocco: 5 },
+  'A finished set': { suki: 2, rocco: 6 },
+  'A whole album': { benny: 8, rocco: 30 },
+  'The guest has come': { rocco: 4, maro: 2 },
+  'All 304': Object.fromEntries(ALL_FRIENDS.map((id) => [id, 30])),
+};
+
+const ENTRIES = 12;
+
+/** Their visits, one a day until yesterday, spread over the entries. */
+export function giftBookPresetRows(preset: Preset, entryKeys: readonly string[], now = new Date()) {
+  const finds = ALL_FRIENDS.flatMap(
+    (id) =>
+      giftFriend(id)
+        ?.sets.flat()
+        .slice(0, preset[id] ?? 0) ?? [],
+  );
+  return finds.flatMap((treasure, i) => {
+    const friend = giftFriend(treasure.split(':')[0] ?? '');
+    if (!friend) return [];
+    const visit = giftVisitGrant({
+      day: shiftDay(dayKey(now), i - finds.length),
+      pool: friend.tier,
+      entryKey: entryKeys[i % entryKeys.length] ?? `journal:dev-gift-${i}`,
+      friend: friend.id,
+      treasure,
+    });
+    return [visit, giftPlacedGrant(visit.id)];
+  });
+}
+
+const GIFT_ROWS = [GIFT_VISIT_PREFIX, GIFT_PLACED_PREFIX, GIFT_ROLL_PREFIX];
+
+/** Replaces all visits there were; these are real writes that stay. */
+export async function findTreasures(preset: Preset): Promise<void> {
+  const notes = entriesState.get().allNotes.slice(0, ENTRIES);
+  const keys = notes.map(({ unique_id, id }) => `journal:${unique_id ?? id}`);
+  const rows = giftBookPresetRows(preset, keys);
+  await heldLedger.replace(({ grants, purchases }) => ({
+    grants: [...grants.filter(({ id }) => !GIFT_ROWS.some((prefix) => id.startsWith(prefix))), ...rows],
+    purchases,
+  }));
+  const last = giftVisits(roomState.get().ledger).at(-1);
+  const note = notes[keys.indexOf(last?.entry ?? '')];
+  if (!last || !note) return;
+  const treasure = treasureForLater({ ...last, visit: last.id });
+  await entries.updateNotePageItems(note.id, (items) => withTreasure(items, treasure));
+}
