@@ -6,6 +6,23 @@ import { STICKER_DRAW_BOB as BOB, STICKER_DRAW_TAP_HINT as HINT } from './sticke
 
 const HOP = Easing.bezier(0.45, 0, 0.55, 1);
 
+const hopping = () =>
+  inTurn(
+    to(-BOB.risePt, BOB.legMs, HOP),
+    to(0, BOB.legMs, HOP),
+    after(BOB.everyMs - 2 * BOB.legMs, to(0, 0)),
+  );
+
+const pressing = () =>
+  inTurn(
+    to(HINT.pressedScale, HINT.pressMs, SETTLE_EASING),
+    to(1, HINT.releaseMs, SETTLE_EASING),
+    after(HINT.everyMs - HINT.pressMs - HINT.releaseMs, to(1, 0)),
+  );
+
+const spreading = () =>
+  inTurn(to(1, HINT.ringMs, SETTLE_EASING), to(0, 0), after(HINT.everyMs - HINT.ringMs, to(0, 0)));
+
 /** What moves while nobody draws: nothing for whoever wants it still. */
 export function useDrawIdle(still: boolean) {
   const bob = useSharedValue(0);
@@ -13,25 +30,9 @@ export function useDrawIdle(still: boolean) {
   const ring = useSharedValue(0);
   useEffect(() => {
     if (still) return undefined;
-    const rest = (everyMs: number, ...busyMs: number[]) => everyMs - busyMs.reduce((sum, ms) => sum + ms, 0);
-    const hop = inTurn(
-      to(-BOB.risePt, BOB.legMs, HOP),
-      to(0, BOB.legMs, HOP),
-      after(rest(BOB.everyMs, BOB.legMs, BOB.legMs), to(0, 0)),
-    );
-    const tap = inTurn(
-      to(HINT.pressedScale, HINT.pressMs, SETTLE_EASING),
-      to(1, HINT.releaseMs, SETTLE_EASING),
-      after(rest(HINT.everyMs, HINT.pressMs, HINT.releaseMs), to(1, 0)),
-    );
-    const spread = inTurn(
-      to(1, HINT.ringMs, SETTLE_EASING),
-      to(0, 0),
-      after(rest(HINT.everyMs, HINT.ringMs), to(0, 0)),
-    );
-    bob.set(after(BOB.firstMs, forever(hop)));
-    press.set(after(HINT.firstMs, forever(tap)));
-    ring.set(after(HINT.firstMs + HINT.ringAfterMs, forever(spread)));
+    bob.set(after(BOB.firstMs, forever(hopping())));
+    press.set(after(HINT.firstMs, forever(pressing())));
+    ring.set(after(HINT.firstMs + HINT.ringAfterMs, forever(spreading())));
     return () => {
       for (const value of [bob, press, ring]) cancelAnimation(value);
       bob.set(0);
