@@ -19,6 +19,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
 import { AllStickers } from './all/AllStickers';
 import { CollectionHeader } from './CollectionHeader';
+import { ArrivedStickerContext, useArrivedSticker } from './pages/arrivedSticker';
 import { OpenPack } from './pages/OpenPack';
 import { Packs } from './packs/Packs';
 import { useCollectionPackSort } from './packs/useCollectionPackSort';
@@ -55,6 +56,7 @@ export function CollectionView(props: {
   useHideTabBar(hasPack, navigation);
 
   const isInFront = useScreenFocused();
+  const arrived = useArrivedSticker();
   const { shown } = sheet;
   const owns = (sticker: StickerRecord) => isStickerOwned(sticker, new Set(unlockedStickers));
   return (
@@ -72,16 +74,18 @@ export function CollectionView(props: {
         </InertView>
       </HiddenScope>
       {hasPack && (
-        <StickerLiftContext value={sheet.lift}>
-          <OpenPack
-            key={packId}
-            collection={collection}
-            packId={packId}
-            onPackChange={setShownPack}
-            onPressSticker={sheet.open}
-            onBack={back}
-          />
-        </StickerLiftContext>
+        <ArrivedStickerContext value={arrived}>
+          <StickerLiftContext value={sheet.lift}>
+            <OpenPack
+              key={packId}
+              collection={collection}
+              packId={packId}
+              onPackChange={setShownPack}
+              onPressSticker={sheet.open}
+              onBack={back}
+            />
+          </StickerLiftContext>
+        </ArrivedStickerContext>
       )}
       {shown && (
         <StickerBookSheet

@@ -31,6 +31,10 @@ export function FeaturedPack(props: {
   if (!pack) return null;
   const { tab, stickerIds, ownedCount, totalCount } = pack;
   const unlocked = new Set(unlockedStickers);
+  const found = collection
+    .getPackItems(pack)
+    .flatMap(({ id, isOwned }) => (isOwned ? id : []))
+    .toSorted((a, b) => unlockedStickers.indexOf(a) - unlockedStickers.indexOf(b));
   // The pack's own count has it, too.
   const legendary = stickerIds.includes(season.legendaryId) ? season.legendaryId : null;
   const surprise = seasonSurpriseProgress(season, tab.id, stickerIds, (id) => unlocked.has(id), legendary);
@@ -56,7 +60,7 @@ export function FeaturedPack(props: {
           <PackShelfJar
             key={tab.id}
             packId={tab.id}
-            stickerIds={collection.getPackItems(pack).flatMap(({ id, isOwned }) => (isOwned ? id : []))}
+            stickerIds={found}
             active={isActive}
             onMiss={() => onOpenPack(tab.id)}
           />

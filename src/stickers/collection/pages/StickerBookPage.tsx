@@ -1,4 +1,12 @@
-import { useRef, useState, type ReactElement, type RefObject } from 'react';
+import {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ReactElement,
+  type RefObject,
+} from 'react';
 import { FlatList, Image, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { CollectionStickerItem } from '@/stickers/rules/packSummary';
 import { chunkIntoRows } from '@/stickers/rules/rows';
@@ -16,6 +24,7 @@ import { framesArt } from '@/ui/art/frames.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useTheme } from '@/ui/theme/ThemeContext';
+import { ArrivedStickerContext } from './arrivedSticker';
 import { BookSlotView, type PressSticker } from './BookSlotView';
 import { Paper } from './Paper';
 import { PAPER_COLORS } from './paperColors';
@@ -39,21 +48,36 @@ export function StickerBookPage(props: {
   ListEmptyComponent?: ReactElement;
 }) {
   const { items, packStickerIds, onPressSticker, viewportRef, bottomInset } = props;
-  const [measured, setMeasured] = useState(FALLBACK_WIDTH);
+  const [{ width, height }, setMeasured] = useState({ width: 0, height: 0 });
   const { i18n } = useSettings();
   const motion = !usePrefersReducedMotion();
-  const paperWidth = Math.min(MAX_PAGE_WIDTH, (props.pageWidth ?? measured) - 2 * PAGE_SIDE);
+  const paperWidth = Math.min(MAX_PAGE_WIDTH, (props.pageWidth ?? (width || FALLBACK_WIDTH)) - 2 * PAGE_SIDE);
   const rows = chunkIntoRows(bookSlots(items, packStickerIds), BOOK_COLUMNS);
   const rowTop = (at: number) => BOOK_TOP_HEIGHT + BOOK_ROW_HEIGHT * at;
+  const offsetOf = (row: number) => PAGE_TOP + BOOK_PAGE.border + rowTop(row);
+
+  const list = useRef<FlatList<Row>>(null);
+  const arrived = useContext(ArrivedStickerContext);
+  const arrivedIn = rows.findIndex((row) => row.some(({ item }) => item.id === arrived));
+  const showRow = useEffectEvent((index: number) => {
+    const offset = offsetOf(index) - 0.4 * (height - BOOK_ROW_HEIGHT);
+    list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: motion });
+  });
+  // Behind another screen the page has no height.
+  const isLaidOut = height > 0;
+  useEffect(() => {
+    if (arrivedIn >= 0 && isLaidOut) showRow(arrivedIn);
+  }, [arrivedIn, isLaidOut]);
   return (
     <FlatList
+      ref={list}
       testID="book-page"
       data={rows}
       keyExtractor={(row) => row.map(({ item }) => item.id).join('-')}
       getItemLayout={(_, index) => ({
         index,
         length: BOOK_ROW_HEIGHT,
-        offset: PAGE_TOP + BOOK_PAGE.border + rowTop(index),
+        offset: offsetOf(index),
       })}
       renderItem={({ item, index }) => (
         <BookRow
@@ -72,11 +96,7 @@ export function StickerBookPage(props: {
         rows.length > 0 ? <PageBottom width={paperWidth} pageTop={rowTop(rows.length)} /> : undefined
       }
       ListEmptyComponent={props.ListEmptyComponent}
-      onLayout={
-        props.pageWidth === undefined
-          ? ({ nativeEvent }) => setMeasured(nativeEvent.layout.width || FALLBACK_WIDTH)
-          : undefined
-      }
+      onLayout={({ nativeEvent: { layout } }) => setMeasured(layout)}
       contentContainerStyle={{ paddingTop: PAGE_TOP, paddingBottom: 22 + bottomInset }}
       showsVerticalScrollIndicator={false}
       initialNumToRender={6}

@@ -6,19 +6,22 @@ export const JAR_OVERHANG_GAP = 6;
 export const JAR_CHROME_INSET = 8;
 export const JAR_RADIUS_LIMITS = { min: 12, max: 26, step: 2 };
 
-type Limits = { min: number; max: number; step: number };
-
-/** Of the jar's area, what the squares around its stickers may fill. */
-const FULLEST = 0.62;
+type Limits = {
+  min: number;
+  max: number;
+  step: number;
+  /** Of the box's area, what the squares around its bodies may fill. */
+  fullest?: number;
+};
 
 /** The largest body of which so many fit the box. */
 export function jarRadiusFor(
   count: number,
   width: JarBounds['width'],
   height: JarBounds['height'],
-  { min, max, step }: Limits,
+  { min, max, step, fullest = 0.62 }: Limits,
 ): number {
-  const fits = (radius: number) => count * (2 * radius) ** 2 <= FULLEST * width * height;
+  const fits = (radius: number) => count * (2 * radius) ** 2 <= fullest * width * height;
   let radius = max;
   while (radius > min && !fits(radius)) radius -= step;
   return Math.max(min, radius);

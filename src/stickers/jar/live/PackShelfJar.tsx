@@ -9,25 +9,31 @@ import { JarBodies, type RenderSticker } from './JarBodies';
 import { JarTouch } from './JarTouch';
 import type { JarHandle } from './useJarPhysics';
 
-const RADII = { min: 10, max: 20, step: 2 };
+const RADII = { min: 10, max: 20, step: 2, fullest: 0.85 };
+/** Smaller ones could hardly be told apart. */
+const SMALLEST_SHOWN = 18;
 
 /** A pack's stickers on its shelf, which one can push and shake. */
 export function PackShelfJar(props: {
   packId: number;
+  /** The newest last: a full shelf shows no others. */
   stickerIds: readonly number[];
   active: boolean;
   /** A tap beside the stickers. */
   onMiss?: () => void;
 }) {
-  const { packId, stickerIds, active, onMiss } = props;
+  const { packId, active, onMiss } = props;
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  // Two layers, the upper one in the gaps of the lower.
+  const mostShown = 2 * Math.floor(width / (2 * SMALLEST_SHOWN)) - 1;
+  const stickerIds = props.stickerIds.slice(-Math.max(1, mostShown));
   const [pile, setPile] = useState<JarSeed | null>(null);
   const jar = useRef<JarHandle>(null);
   const told = useRef(new Set<string>());
   const tellOnce = (event: string) => {
     if (told.current.has(event)) return;
     told.current.add(event);
-    capture(event, { pack_id: String(packId), body_count: stickerIds.length });
+    capture(event, { pack_id: String(packId), body_count: props.stickerIds.length });
   };
   return (
     <View

@@ -50,7 +50,13 @@ function shapeOf(text: Text) {
 function expectedShape(english: Text, given: Text | undefined, language: string) {
   if (!isPlural(english)) return shapeOf(english);
   const params = paramsOf(english);
-  if (typeof given === 'string' && ONE_FORM.includes(language)) return { params };
+  const hasOneForm = ONE_FORM.includes(language);
+  // "None" worded in its own way is so in every language.
+  if (Object.keys(english).includes('zero')) {
+    const others = PLURAL_FORMS[language] ?? (hasOneForm ? ['other'] : ['one', 'other']);
+    return { forms: [...new Set(['zero', ...others])].toSorted(), params };
+  }
+  if (typeof given === 'string' && hasOneForm) return { params };
   return { forms: (PLURAL_FORMS[language] ?? ['one', 'other']).toSorted(), params };
 }
 

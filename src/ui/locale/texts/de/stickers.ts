@@ -95,7 +95,11 @@ export const stickers: Translation<typeof english> = {
     other: 'Noch %{count}, dann hüpft etwas heraus',
   },
   'collection.surpriseTitle': 'Eine Überraschung fürs volle Set',
-  'collection.drawFromPack': { one: 'Aus diesem Set ziehen', other: 'Ziehen (noch %{count})' },
+  'collection.drawFromPack': {
+    zero: 'Morgen wieder',
+    one: 'Aus diesem Set ziehen',
+    other: 'Ziehen (noch %{count})',
+  },
   'collection.filterAll': 'Alle',
   'collection.filterCollected': 'Deine',
   'collection.filterMissing': 'Fehlende',
@@ -113,12 +117,9 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'So einen Sticker gibt es nicht. Versuch weniger Filter.',
   'collectionComplete.bubble': 'Alle Sticker gehören dir. Meine Pfoten sind leer.',
   'collectionComplete.viewCollection': 'Deine Sticker ansehen',
-  'stickerLabPage.magicGreeting': 'Such dir eine Pfote aus. In einer steckt ein Sticker.',
+  'stickerLabPage.magicGreeting': 'Da blubbert etwas. Es riecht nach Stickern.',
   'stickerLabPage.drawBatchCta': '%{size} ziehen',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Heute noch %{count}-mal ziehen',
-    other: 'Heute noch %{count}-mal ziehen',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Heute einmal', other: 'Heute %{count}-mal' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Heute noch einmal. Diesmal suchst du das Set aus.',
     other: 'Heute noch %{count}-mal. Du suchst das Set aus.',

@@ -93,7 +93,11 @@ export const stickers = {
     other: '%{count} more, and a surprise hops out',
   },
   'collection.surpriseTitle': 'A surprise for a full pack',
-  'collection.drawFromPack': { one: 'Draw from this pack', other: 'Draw (%{count} left)' },
+  'collection.drawFromPack': {
+    zero: 'More tomorrow',
+    one: 'Draw from this pack',
+    other: 'Draw (%{count} left)',
+  },
   'collection.filterAll': 'All',
   'collection.filterCollected': 'Yours',
   'collection.filterMissing': 'Missing',
@@ -112,12 +116,9 @@ export const stickers = {
   'collectionComplete.bubble': 'Every sticker is yours. I have nothing up my sleeve.',
   'collectionComplete.viewCollection': 'See your stickers',
 
-  'stickerLabPage.magicGreeting': 'Pick a paw. There’s a sticker in it.',
+  'stickerLabPage.magicGreeting': 'Something is bubbling. It smells like stickers.',
   'stickerLabPage.drawBatchCta': 'Draw %{size}',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: '%{count} draw left today',
-    other: '%{count} draws left today',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Once today', other: '%{count} times today' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'One more today. This time you choose the pack.',
     other: '%{count} more today. You choose the pack.',

@@ -95,7 +95,11 @@ export const stickers: Translation<typeof english> = {
     other: '%{count} más, y salta una sorpresa',
   },
   'collection.surpriseTitle': 'Sorpresa por un paquete lleno',
-  'collection.drawFromPack': { one: 'Sacar de este paquete', other: 'Sacar (quedan %{count})' },
+  'collection.drawFromPack': {
+    zero: 'Mañana más',
+    one: 'Sacar de este paquete',
+    other: 'Sacar (quedan %{count})',
+  },
   'collection.filterAll': 'Todos',
   'collection.filterCollected': 'Tuyos',
   'collection.filterMissing': 'Faltan',
@@ -113,12 +117,9 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'Ningún sticker es así. Prueba con menos filtros.',
   'collectionComplete.bubble': 'Todos los stickers son tuyos. Tengo las patas vacías.',
   'collectionComplete.viewCollection': 'Ver tus stickers',
-  'stickerLabPage.magicGreeting': 'Elige una pata. Hay un sticker dentro.',
+  'stickerLabPage.magicGreeting': 'Algo burbujea. Huele a stickers.',
   'stickerLabPage.drawBatchCta': 'Sacar %{size}',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Puedes sacar %{count} vez más hoy',
-    other: 'Puedes sacar %{count} veces más hoy',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Una vez hoy', other: '%{count} veces hoy' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Una más por hoy. Esta vez eliges el paquete.',
     other: '%{count} más por hoy. Tú eliges el paquete.',

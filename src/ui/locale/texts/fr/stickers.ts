@@ -95,7 +95,11 @@ export const stickers: Translation<typeof english> = {
     other: 'Encore %{count}, et une surprise en sort',
   },
   'collection.surpriseTitle': 'Une surprise pour un pack plein',
-  'collection.drawFromPack': { one: 'Piocher dans ce pack', other: 'Piocher (reste %{count})' },
+  'collection.drawFromPack': {
+    zero: 'La suite demain',
+    one: 'Piocher dans ce pack',
+    other: 'Piocher (reste %{count})',
+  },
   'collection.filterAll': 'Tous',
   'collection.filterCollected': 'À toi',
   'collection.filterMissing': 'Manquants',
@@ -113,12 +117,9 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'Aucun sticker n’est comme ça. Essaie moins de filtres.',
   'collectionComplete.bubble': 'Tous les stickers sont à toi. Je n’ai plus rien dans les pattes.',
   'collectionComplete.viewCollection': 'Voir tes stickers',
-  'stickerLabPage.magicGreeting': 'Choisis une patte. Il y a un sticker dedans.',
+  'stickerLabPage.magicGreeting': 'Quelque chose mijote. Ça sent les stickers.',
   'stickerLabPage.drawBatchCta': 'En piocher %{size}',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Encore %{count} pioche aujourd’hui',
-    other: 'Encore %{count} pioches aujourd’hui',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Une fois aujourd’hui', other: '%{count} fois aujourd’hui' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Encore une aujourd’hui. Cette fois, tu choisis le pack.',
     other: 'Encore %{count} aujourd’hui. Tu choisis le pack.',

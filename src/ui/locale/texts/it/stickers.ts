@@ -95,7 +95,11 @@ export const stickers: Translation<typeof english> = {
     other: 'Ancora %{count}, e salta fuori una sorpresa',
   },
   'collection.surpriseTitle': 'Sorpresa per un pacchetto pieno',
-  'collection.drawFromPack': { one: 'Pesca da questo pacchetto', other: 'Pesca (ne restano %{count})' },
+  'collection.drawFromPack': {
+    zero: 'Domani di nuovo',
+    one: 'Pesca da questo pacchetto',
+    other: 'Pesca (ne restano %{count})',
+  },
   'collection.filterAll': 'Tutti',
   'collection.filterCollected': 'Tuoi',
   'collection.filterMissing': 'Mancanti',
@@ -113,12 +117,9 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'Nessuno sticker è così. Prova con meno filtri.',
   'collectionComplete.bubble': 'Tutti gli sticker sono tuoi. Ho le zampe vuote.',
   'collectionComplete.viewCollection': 'Guarda i tuoi sticker',
-  'stickerLabPage.magicGreeting': 'Scegli una zampa. Dentro c’è uno sticker.',
+  'stickerLabPage.magicGreeting': 'Qualcosa bolle in pentola. Profuma di sticker.',
   'stickerLabPage.drawBatchCta': 'Pescane %{size}',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Oggi puoi pescare ancora %{count} volta',
-    other: 'Oggi puoi pescare ancora %{count} volte',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Una volta oggi', other: '%{count} volte oggi' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Ancora una per oggi. Stavolta scegli tu il pacchetto.',
     other: 'Ancora %{count} per oggi. Scegli tu il pacchetto.',

@@ -95,7 +95,11 @@ export const stickers: Translation<typeof english> = {
     other: 'Mais %{count}, e aparece uma surpresa',
   },
   'collection.surpriseTitle': 'Surpresa por um pacote cheio',
-  'collection.drawFromPack': { one: 'Sortear deste pacote', other: 'Sortear (restam %{count})' },
+  'collection.drawFromPack': {
+    zero: 'Amanhã tem mais',
+    one: 'Sortear deste pacote',
+    other: 'Sortear (restam %{count})',
+  },
   'collection.filterAll': 'Todas',
   'collection.filterCollected': 'Suas',
   'collection.filterMissing': 'Faltando',
@@ -113,12 +117,9 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'Nenhuma figurinha é assim. Tente menos filtros.',
   'collectionComplete.bubble': 'Todas as figurinhas são suas. Minhas patas estão vazias.',
   'collectionComplete.viewCollection': 'Ver suas figurinhas',
-  'stickerLabPage.magicGreeting': 'Escolha uma pata. Tem uma figurinha nela.',
+  'stickerLabPage.magicGreeting': 'Algo está borbulhando. Tem cheiro de figurinha.',
   'stickerLabPage.drawBatchCta': 'Sortear %{size}',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Mais %{count} sorteio hoje',
-    other: 'Mais %{count} sorteios hoje',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Uma vez hoje', other: '%{count} vezes hoje' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Mais um hoje. Desta vez você escolhe o pacote.',
     other: 'Mais %{count} hoje. Você escolhe o pacote.',

@@ -108,6 +108,7 @@ export const stickers: Translation<typeof english> = {
   },
   'collection.surpriseTitle': 'Сюрприз за полный набор',
   'collection.drawFromPack': {
+    zero: 'Завтра ещё',
     one: 'Вытянуть (осталась %{count})',
     few: 'Вытянуть (осталось %{count})',
     many: 'Вытянуть (осталось %{count})',
@@ -130,13 +131,13 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'Таких наклеек нет. Попробуй убрать часть фильтров.',
   'collectionComplete.bubble': 'Все наклейки твои. Мои лапы пусты.',
   'collectionComplete.viewCollection': 'Посмотреть наклейки',
-  'stickerLabPage.magicGreeting': 'Выбери лапу. В ней наклейка.',
+  'stickerLabPage.magicGreeting': 'Что-то булькает. Пахнет наклейками.',
   'stickerLabPage.drawBatchCta': 'Вытянуть %{size}',
   'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Сегодня ещё %{count} попытка',
-    few: 'Сегодня ещё %{count} попытки',
-    many: 'Сегодня ещё %{count} попыток',
-    other: 'Сегодня ещё %{count} попытки',
+    one: 'Сегодня %{count} раз',
+    few: 'Сегодня %{count} раза',
+    many: 'Сегодня %{count} раз',
+    other: 'Сегодня %{count} раза',
   },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Сегодня ещё %{count}. Набор выбираешь ты.',

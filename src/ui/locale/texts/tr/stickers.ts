@@ -95,7 +95,7 @@ export const stickers: Translation<typeof english> = {
     other: '%{count} tane daha, sonra bir sürpriz çıkıyor',
   },
   'collection.surpriseTitle': 'Dolu pakete bir sürpriz',
-  'collection.drawFromPack': { one: 'Bu paketten çek', other: 'Çek (%{count} kaldı)' },
+  'collection.drawFromPack': { zero: 'Yarın yine', one: 'Bu paketten çek', other: 'Çek (%{count} kaldı)' },
   'collection.filterAll': 'Hepsi',
   'collection.filterCollected': 'Senin',
   'collection.filterMissing': 'Eksik',
@@ -113,12 +113,9 @@ export const stickers: Translation<typeof english> = {
   'collection.noMatch': 'Böyle bir çıkartma yok. Daha az filtre dene.',
   'collectionComplete.bubble': 'Bütün çıkartmalar senin. Patilerim bomboş.',
   'collectionComplete.viewCollection': 'Çıkartmalarını gör',
-  'stickerLabPage.magicGreeting': 'Bir pati seç. İçinde bir çıkartma var.',
+  'stickerLabPage.magicGreeting': 'Bir şey fokurduyor. Çıkartma gibi kokuyor.',
   'stickerLabPage.drawBatchCta': '%{size} tane çek',
-  'stickerLabPage.batchDrawsLeftPill': {
-    one: 'Bugün %{count} çekiliş kaldı',
-    other: 'Bugün %{count} çekiliş kaldı',
-  },
+  'stickerLabPage.batchDrawsLeftPill': { one: 'Bugün bir kez', other: 'Bugün %{count} kez' },
   'stickerLabPage.packDrawsLeftBubble': {
     one: 'Bugün bir tane daha. Bu sefer paketi sen seç.',
     other: 'Bugün %{count} tane daha. Paketi sen seç.',
