@@ -62,6 +62,13 @@ export const ONE_OF_EACH_KIND = {
   frameGrid: { kind: 'frameGrid', frame: 'oneAndTwo', cells: ['photo.png', null], ...at(190, 600, 2) },
   voiceNote: { kind: 'voiceNote', file: 'voice.m4a', durationMs: 65_000, ...at(5, 640) },
   paper: { kind: 'paper', paper: 'none', ...at(10, 720, 0, 0.5) },
+  treasure: {
+    kind: 'treasure',
+    friend: 'tori',
+    treasure: 'tori:acorn',
+    visit: 'v',
+    ...at(60, 850, 6, 1.5),
+  },
   objectFrame: {
     kind: 'photo',
     file: 'photo.png',
