@@ -6,7 +6,7 @@ import { useFindSticker } from '@/stickers/jar/live/useFindSticker';
 import { JAR_CORNER_RADIUS } from '@/stickers/jar/core/jarSizes';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { timelineStarted, useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
+import { timelineStarted } from '@/ui/motion/clocks/useTimelineClock';
 import { SETTLE_EASING } from '@/ui/motion/curves';
 import { inTurn, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -19,6 +19,7 @@ import { timelineMarks } from '../kit/timelineMarks';
 import { useFirstEntry } from '../page/firstEntry';
 import { ShowPage } from '../stickers/ShowPage';
 import { TopWash } from '../stickers/TopWash';
+import { useHurriedClock } from '../stickers/useHurriedClock';
 import { JarNote } from './JarNote';
 import {
   JAR_DROP_CARD_FROM_SCALE,
@@ -36,7 +37,7 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
   const { t } = useSettings().i18n;
   const still = usePrefersReducedMotion();
   const [now] = useState(() => new Date());
-  const clock = useTimelineClock(MARKS);
+  const { clock, hurry } = useHurriedClock(MARKS);
   const started = timelineStarted(TIMELINE, clock);
   const { title, moodId } = useFirstEntry();
   const sticker = useFindSticker()(moodId ?? 0);
@@ -51,6 +52,7 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
     <ShowPage
       testID="onboarding-v4-jar-drop"
       backdrop={<TopWash />}
+      onPress={hurry}
       headlineHeight={103}
       gapAbove={115}
       headline={

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EXAMPLE_JAR_STICKER_IDS } from '@/stickers/jar/core/exampleStickers';
 import { JAR_CORNER_RADIUS } from '@/stickers/jar/core/jarSizes';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { timelineStarted, useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
+import { timelineStarted } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useLowWindow } from '@/ui/views/useLowWindow';
@@ -12,6 +12,7 @@ import { StepTitle } from '../kit/StepTitle';
 import { TimedEntrance } from '../kit/TimedEntrance';
 import { timelineMarks } from '../kit/timelineMarks';
 import { ShowPage } from '../stickers/ShowPage';
+import { useHurriedClock } from '../stickers/useHurriedClock';
 import { JarFullBackdrop } from './JarFullBackdrop';
 import { JarNote } from './JarNote';
 import { JAR_FULL_LIVE_AT_MS, JAR_FULL_TIMELINE as TIMELINE, jarFullStickerTimes } from './jarTimelines';
@@ -20,6 +21,8 @@ import { OnboardingJar } from './OnboardingJar';
 const MARKS = timelineMarks(TIMELINE);
 /** The jar can hold the same mood on several days. */
 const BODIES = EXAMPLE_JAR_STICKER_IDS.map((moodId, id) => ({ id, moodId }));
+/** Stickers as large as if there were fewer: the jar is to look full. */
+const AS_LARGE_AS = 15;
 
 /** What a month of writing makes; the stickers can be poked. */
 export function JarFullScreen({ onNext }: { onNext: () => void }) {
@@ -27,7 +30,8 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
   const still = usePrefersReducedMotion();
   const isLow = useLowWindow();
   const [now] = useState(() => new Date());
-  const started = timelineStarted(TIMELINE, useTimelineClock(MARKS));
+  const { clock, hurry } = useHurriedClock(MARKS);
+  const started = timelineStarted(TIMELINE, clock);
   const part = (name: keyof typeof TIMELINE) => ({
     step: TIMELINE[name],
     started: started(name),
@@ -37,6 +41,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
     <ShowPage
       testID="onboarding-v4-jar-full"
       backdrop={<JarFullBackdrop still={still} />}
+      onPress={hurry}
       headlineHeight={124}
       gapAbove={131}
       headline={
@@ -62,7 +67,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
         <TimedEntrance {...part('jar')} style={styles.jar}>
           <OnboardingJar
             bodies={BODIES}
-            capacity={BODIES.length}
+            capacity={AS_LARGE_AS}
             entryCount={BODIES.length}
             now={now}
             still={still}

@@ -87,6 +87,8 @@ function FallingSticker(props: {
     return () => cancelAnimation(progress);
   }, [delay, durationMs, progress]);
   const falling = useAnimatedStyle(() => ({
+    // Turned ones would peek over the edge while they wait.
+    opacity: progress.get() > 0 ? 1 : 0,
     transform: [
       { translateX: fromX + (spot.x - fromX) * progress.get() - radius },
       { translateY: fromY + (spot.y - fromY) * progress.get() - radius },

@@ -6,12 +6,12 @@ import { impactAsync } from '@/settings/haptics/haptics';
 import { StreakPopupNollo } from '@/streaks/art/StreakPopupNollo';
 import { isRTL, rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { Fireworks } from '../kit/Fireworks';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepTitle } from '../kit/StepTitle';
+import { useHurriedClock } from '../stickers/useHurriedClock';
 import { Entrance } from './Entrance';
 import { entryStickers, useFirstEntryRow } from './firstEntry';
 import { FirstEntryPage } from './FirstEntryPage';
@@ -21,7 +21,7 @@ import { PAGE_DONE_TYPING_MS_PER_CHARACTER, pageDoneTimeline } from './pageDoneT
 import { PageStage, usePageStage } from './PageStage';
 import { Stamp } from './Stamp';
 
-const CAT = { width: 104, height: 104 };
+const CAT = { width: 128, height: 128 };
 
 /** The first page with all that the user has put on it, and a stamp. */
 export function PageDoneScreen({ onNext }: { onNext: () => void }) {
@@ -31,7 +31,13 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
   const { cardWidth, cardHeight } = usePageStage();
   const line = t('onboardingV4.pageDone.line');
   const times = pageDoneTimeline(line);
-  const now = useTimelineClock([times.stampAt, times.titleAt, times.nolloAt, times.bubbleAt, times.buttonAt]);
+  const { clock: now, hurry } = useHurriedClock([
+    times.stampAt,
+    times.titleAt,
+    times.nolloAt,
+    times.bubbleAt,
+    times.buttonAt,
+  ]);
   const [isStamped, setIsStamped] = useState(false);
   const land = () => {
     setIsStamped(true);
@@ -41,6 +47,7 @@ export function PageDoneScreen({ onNext }: { onNext: () => void }) {
     <PageStage
       testID="onboarding-v4-page-done"
       wash="#FFE3EC"
+      onPress={hurry}
       headline={
         now >= times.titleAt && (
           <Entrance still={still} popFrom={0.8} popFadeMs={150}>
@@ -128,7 +135,7 @@ const styles = StyleSheet.create({
   bubble: {
     flexShrink: 1,
     marginStart: -8,
-    marginTop: 6,
+    marginTop: 14,
     borderRadius: 20,
     borderBottomStartRadius: 4,
     paddingHorizontal: 16,

@@ -119,7 +119,7 @@ function Placing(props: {
     <PageStage
       testID="onboarding-v4-sticker-place"
       wash="#FFE9D6"
-      onTouchStart={hint.touch}
+      onPress={hint.touch}
       headline={
         <RiseIn still={still}>
           <StepTitle

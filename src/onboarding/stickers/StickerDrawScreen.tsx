@@ -13,7 +13,7 @@ import { awardSticker } from '@/stickers/owned/grants';
 import { PlayedClip } from '@/streaks/art/PlayedClip';
 import { clipsArt } from '@/ui/art/clips.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { timelineStarted, useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
+import { timelineStarted } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { firstRunLargeStickerArt } from '../kit/firstRunLargeArt';
@@ -32,6 +32,7 @@ import {
 import { TapPaw } from './TapPaw';
 import { TopWash } from './TopWash';
 import { useDrawIdle } from './useDrawIdle';
+import { useHurriedClock } from './useHurriedClock';
 
 const MAGIC = { moving: clipsArt['nollo-magician'], still: clipsArt['nollo-magician-still'] };
 const CAT = { width: 156, height: 156 };
@@ -57,7 +58,8 @@ export type StickerDrawProps = {
 export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawProps) {
   const { t } = useSettings().i18n;
   const still = usePrefersReducedMotion();
-  const started = timelineStarted(TIMELINE, useTimelineClock(MARKS));
+  const { clock, hurry } = useHurriedClock(MARKS);
+  const started = timelineStarted(TIMELINE, clock);
   const { bob, press, ring } = useDrawIdle(still);
   const sticker = useFindSticker()(stickerId);
   const isBusy = useRef(false);
@@ -96,6 +98,7 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
           <RevealFrameWarmUp sticker={sticker} largeArt={firstRunLargeStickerArt(stickerId)} />
         </>
       }
+      onPress={hurry}
       headlineHeight={61}
       gapAbove={128}
       headline={
@@ -184,12 +187,11 @@ const styles = StyleSheet.create({
     bottom: -8,
     width: 150,
     height: 16,
-    borderRadius: 8,
-    transform: [{ scaleY: 0.9 }],
+    borderRadius: '50%',
     backgroundColor: AppColors.lavenderLine.light,
   },
   button: { alignSelf: 'stretch' },
-  hint: { position: 'absolute', end: 11, top: 28, width: HINT_SIZE, height: HINT_SIZE },
+  hint: { position: 'absolute', end: 11, top: 12, width: HINT_SIZE, height: HINT_SIZE },
   ring: {
     position: 'absolute',
     top: 5,

@@ -97,7 +97,7 @@ export function StickerGiftScreen(props: StickerGiftProps) {
         </>
       }
       headlineHeight={124}
-      gapAbove={72}
+      gapAbove={110}
       headline={
         gift && (
           <RiseIn still={still}>
@@ -109,7 +109,12 @@ export function StickerGiftScreen(props: StickerGiftProps) {
         <View style={styles.footer}>
           {gift && (
             <RiseIn still={still} delay={TIMES.button}>
-              <OnboardingButton testID="gift-cta" label={t('continue')} onPress={() => onNext(gift.isNew)} />
+              <OnboardingButton
+                testID="gift-cta"
+                label={t('continue')}
+                onPress={() => onNext(gift.isNew)}
+                style={styles.button}
+              />
             </RiseIn>
           )}
         </View>
@@ -185,4 +190,5 @@ const styles = StyleSheet.create({
   starAbove: { position: 'absolute', top: -26, start: -30 },
   starBelow: { position: 'absolute', bottom: 4, end: -34 },
   footer: { minHeight: 56 },
+  button: { alignSelf: 'stretch' },
 });
