@@ -1,4 +1,6 @@
 import type { ColorTheme } from '@/data/store/StorageKeys';
+import type { PassSeason } from '@/season/calendar/seasons';
+import { seasonLookOf } from '@/season/looks/seasonLooks';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 
@@ -44,7 +46,7 @@ export function dailyColors(theme: ColorTheme) {
     stepLockedInk: by('#9C8FB8', AppColors.streakMuted.dark),
     milestoneTrack: by('#E5DEFA', AppColors.streakDayFutureRim.dark),
     milestoneFill: by('#651DFF', AppColors.calendarDot.dark),
-    band: by<readonly string[] | null>(null, [
+    band: by<readonly [string, string, ...string[]] | null>(null, [
       AppColors.settingsCardLavender.dark,
       AppColors.calendarLavender.dark,
     ]),
@@ -59,6 +61,18 @@ export function dailyColors(theme: ColorTheme) {
 export function useDailyColors(theme?: ColorTheme): DailyPalette {
   const { colorTheme } = useTheme();
   return dailyColors(theme ?? colorTheme);
+}
+
+/** By day the page lies under the sky of the season. */
+export function withDailySeasonSky(
+  palette: DailyPalette,
+  theme: ColorTheme,
+  season: PassSeason | null,
+): DailyPalette {
+  const look = theme === 'light' && season ? seasonLookOf(season) : null;
+  if (!look?.dailySky) return palette;
+  const { sky } = look.palette;
+  return { ...palette, ground: sky[0], groundUnderSheet: sky.at(-1) ?? sky[1], band: sky };
 }
 
 export const groundEdgeStyle = ({ groundEdge }: DailyPalette) =>

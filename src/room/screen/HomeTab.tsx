@@ -18,6 +18,7 @@ const RoomAlbumScreen = lazyScreen(
 const RoomSnapshotScreen = lazyScreen(
   async () => (await import('@/room/snapshot/album/RoomSnapshotScreen')).RoomSnapshotScreen,
 );
+const SeasonPassScreen = lazyScreen(async () => (await import('@/season/SeasonPassScreen')).SeasonPassScreen);
 const RoomShopScreen = lazyScreen(async () => (await import('@/room/shop/RoomShopScreen')).RoomShopScreen);
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
@@ -28,6 +29,7 @@ export const HomeTab = () => (
     <Stack.Screen name="NolloRoom" component={NolloRoomScreen} layout={fullBleedLayout} />
     <Stack.Screen name="RoomQuests" component={RoomQuests} />
     <Stack.Screen name="RoomShop" component={RoomShopScreen} />
+    <Stack.Screen name="RoomPass" component={SeasonPassScreen} />
     <Stack.Screen name="Dashboard" component={DashboardRoute} layout={fullBleedLayout} />
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />

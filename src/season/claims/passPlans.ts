@@ -22,7 +22,10 @@ const CHEST_COINS = 30;
 
 export type OverridesOf = (seasonKey: string) => SeasonOverrides;
 
-type Giving = { canGive: (itemId: string) => boolean; stickers: PassStickerSource };
+/** Without its source no sticker is given. */
+export type Giving = { canGive: (itemId: string) => boolean; stickers: PassStickerSource | null };
+
+const NO_STICKERS: PassStickerSource = { packStickerIds: () => [], isStickerOwned: () => true };
 
 export const passInput = (
   ledger: RoomLedger,
@@ -39,10 +42,10 @@ export const trackOf = ({ ledger, season, overrides, today }: PassBoxInput): Pas
 
 const inputsOf = (ledger: RoomLedger, { canGive, stickers }: Giving) => ({
   canGive,
-  stickers,
+  stickers: stickers ?? NO_STICKERS,
   fallbackCoins: CHEST_COINS,
   ownedIds: keptPurchases(ledger).map(({ itemId }) => itemId),
-  seed: passSeedOf(ledger),
+  seed: stickers && passSeedOf(ledger),
 });
 
 /** One day of the user's lane. */

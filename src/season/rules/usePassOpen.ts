@@ -1,2 +1,4 @@
-// TODO: whether the season pass is on and a season covers today.
-export const usePassOpen = (): boolean => false;
+import { useLiveSeason } from '../calendar/useSeasonsInForce';
+
+/** Whether the season pass is on and a season covers today. */
+export const usePassOpen = (): boolean => useLiveSeason() !== null;

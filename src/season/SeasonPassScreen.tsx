@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ScreenProps } from '@/app/navigation/routes';
+import { checkedInDays } from '@/coins/earning/dailyRewards';
+import { collectQuests } from '@/room/state/coins';
+import { useRoom, useRoomLedger } from '@/room/state/roomState';
+import { passNow } from './calendar/passNow';
+import { usePassToday } from './calendar/useSeasonsInForce';
+import { usePassTrack } from './claims/usePassTrack';
+import { SeasonShopScreen } from './shop/SeasonShopScreen';
+
+/** The season of today. Between two seasons the daily page is what there is. */
+export function SeasonPassScreen({ navigation, route }: ScreenProps<'RoomPass'>) {
+  const pass = usePassTrack();
+  const isHydrated = useRoom((room) => room.isHydrated);
+  const hasComeBy = checkedInDays(useRoomLedger()).includes(usePassToday());
+  const isHere = isHydrated && pass !== undefined;
+  // Who looks in has come by: that opens the day's row.
+  useEffect(() => {
+    if (isHere && !hasComeBy) collectQuests('checkin', {}, passNow());
+  }, [isHere, hasComeBy]);
+
+  const isOver = isHydrated && !pass;
+  const leave = useEffectEvent(() =>
+    navigation.replace('RoomQuests', { entryPoint: route.params.entryPoint }),
+  );
+  useEffect(() => {
+    if (isOver) leave();
+  }, [isOver]);
+  return isHere && hasComeBy ? <SeasonShopScreen pass={pass} navigation={navigation} /> : null;
+}

@@ -1,0 +1,56 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { RoomCoin } from '@/coins/view/RoomCoin';
+import { fitTileArt } from '@/room/tiles/fitTileArt';
+import { RoomTileArt } from '@/room/tiles/RoomTileArt';
+import type { Picture } from '@/ui/art/picture';
+import { seasonArt } from '@/ui/art/season.generated';
+import type { PassLaneReward } from '../calendar/seasons';
+import { catalogTileOf } from '../pieces/pieceTiles';
+
+const STICKER_BOX_CLOSED = seasonArt['room/season/sticker-box-closed'];
+const DAY_CHEST = seasonArt['room/season/day-chest'];
+/** The side for which the pictures were drawn. */
+const DESIGN = 48;
+
+type Props = {
+  reward: PassLaneReward;
+  size: number;
+  /** For chests and boxes: fills the whole square. */
+  chestSource?: Picture;
+  dayChest?: Picture;
+};
+
+/** What one lane of a day gives, in a square. */
+export const PassRewardArt = (props: Props) => (
+  <View style={[styles.square, { width: props.size, height: props.size }]} aria-hidden>
+    <Art {...props} unit={props.size / DESIGN} />
+  </View>
+);
+
+function Art({ reward, size, unit, chestSource, dayChest = DAY_CHEST }: Props & { unit: number }) {
+  switch (reward.kind) {
+    case 'coins':
+      return <RoomCoin height={42 * unit} />;
+    case 'chest':
+    case 'box':
+      return chestSource ? (
+        <Drawn art={chestSource} width={size} height={size} />
+      ) : (
+        <Drawn art={dayChest} width={42 * unit} height={37 * unit} />
+      );
+    case 'stickerBox':
+      return <Drawn art={STICKER_BOX_CLOSED} width={44 * unit} height={38.6 * unit} />;
+    case 'items': {
+      if (reward.art) return <Drawn art={reward.art} width={66 * unit} height={66 * unit} />;
+      const tile = catalogTileOf(reward.iconItemId);
+      return tile ? <RoomTileArt item={tile} {...fitTileArt(tile, 44 * unit, 44 * unit)} /> : null;
+    }
+  }
+}
+
+const Drawn = ({ art, width, height }: { art: Picture; width: number; height: number }) => (
+  <Image source={art.source} resizeMode="contain" style={{ width, height }} />
+);
+
+// A set's own picture reaches over the square on all sides alike.
+const styles = StyleSheet.create({ square: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,200 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { capture } from '@/app/analytics/capture';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { notificationAsync } from '@/settings/haptics/haptics';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { SeasonStage } from '../art/SeasonStage';
+import { takeFromSeason } from '../claims/takeFromSeason';
+import { seasonLookOf } from '../looks/seasonLooks';
+import { seasonShopColors } from '../looks/seasonShopColors';
+import {
+  passBoxCoinCardAmount,
+  passBoxOpen,
+  passBoxReroll,
+  passBoxState,
+  passBoxTakeSet,
+  type BoxSet,
+  type PassBoxInput,
+  type PassRows,
+} from '../rules/passBoxes';
+import { getPassBoxPlaceAsync, peekPassBoxPlace, setPassBoxPlace } from './boxPlace';
+import { BoxButton, DoneRise, SeasonBoxPick, SeasonBoxReroll } from './SeasonBoxPick';
+
+type Props = {
+  visible: boolean;
+  input: PassBoxInput;
+  /** The days whose boxes are opened one after another. */
+  queue: readonly number[];
+  onClose: () => void;
+  onHidden?: () => void;
+  /** Who leads here, for the reports. */
+  entry: 'track' | 'mail';
+};
+
+/** Opens boxes: three cards each, all kept. */
+export function SeasonBoxFlow({ visible, input, queue, onClose, onHidden, entry }: Props) {
+  const { t } = useSettings().i18n;
+  const [at, setAt] = useState(0);
+  const day = queue[at];
+  const next = () => (at + 1 < queue.length ? setAt(at + 1) : onClose());
+  return (
+    <SeasonStage
+      visible={visible}
+      look={seasonLookOf(input.season)}
+      label={t('room.pass.nov.box.name')}
+      closeLabel={t('room.pass.close')}
+      onClose={onClose}
+      onHidden={onHidden}
+      testID="season-box-flow"
+    >
+      {({ width }) =>
+        day !== undefined && (
+          <OneBox
+            key={day}
+            input={input}
+            day={day}
+            width={width}
+            hasNext={at + 1 < queue.length}
+            onNext={next}
+            onFailed={onClose}
+            entry={entry}
+          />
+        )
+      }
+    </SeasonStage>
+  );
+}
+
+type BoxProps = Pick<Props, 'input' | 'entry'> & {
+  day: number;
+  width: number;
+  hasNext: boolean;
+  onNext: () => void;
+  onFailed: () => void;
+};
+
+function OneBox({ input, day, width, hasNext, onNext, onFailed, entry }: BoxProps) {
+  const { i18n } = useSettings();
+  const { t } = i18n;
+  const { season, overrides } = input;
+  const look = seasonLookOf(season);
+  const colors = seasonShopColors(useTheme().colorTheme, look);
+  const boxId = `${season.key}:${day}`;
+  const state = passBoxState(input, day);
+  const [visible, setVisible] = useState<BoxSet>(peekPassBoxPlace(boxId)?.visible ?? 'first');
+  /** Sets that came while somebody was looking. */
+  const [dealt, setDealt] = useState<readonly BoxSet[]>(state?.can.open ? ['first'] : []);
+  const [isBusy, setBusy] = useState(false);
+
+  // What the screen shows may have changed on another device: the ledger decides.
+  const write = (plan: (now: PassBoxInput) => PassRows | null) =>
+    takeFromSeason((ledger: RoomLedger) => plan({ ...input, ledger }), i18n);
+  const writeOnce = async (plan: (now: PassBoxInput) => PassRows | null) => {
+    setBusy(true);
+    const rows = await write(plan);
+    setBusy(false);
+    return rows;
+  };
+  const show = (set: BoxSet) => {
+    setVisible(set);
+    setPassBoxPlace(boxId, { selection: null, visible: set });
+  };
+  const log = (step: string, count: number) =>
+    capture('pass_box', { season_key: season.key, step, day, kind: 'plus', count, entry });
+
+  const leaveIfShut = useEffectEvent(() => {
+    if (!state?.first) onFailed();
+  });
+  const open = useEffectEvent(async () => {
+    if (!state?.can.open) return;
+    // Nothing is written either when another device has opened it just now.
+    if (await write((now) => grantRows(passBoxOpen(now, day)))) log('open', 1);
+    else leaveIfShut();
+  });
+  useEffect(() => void open(), []);
+  const recall = useEffectEvent((place: { visible: BoxSet } | null) => {
+    if (place && dealt.length === 0) setVisible(place.visible);
+  });
+  useEffect(() => void getPassBoxPlaceAsync(boxId).then((place) => recall(place)), [boxId]);
+
+  if (!state) return null;
+  const set = state[visible] ?? state.first;
+  if (!set) return null;
+  const isTaken = state.stage === 'settled';
+
+  const reroll = async () => {
+    const rows = await writeOnce((now) => grantRows(passBoxReroll(now, day)));
+    if (!rows) return;
+    setDealt(['first', 'new']);
+    show('new');
+    log('reroll', 1);
+  };
+  const take = async () => {
+    const rows = await writeOnce((now) => passBoxTakeSet(now, day, set.set));
+    if (!rows) return;
+    const paid = rows.grants.filter(({ source }) => source !== 'pass_owned').length;
+    const step = state.new ? (set.set === 'new' ? 'plus_take_new' : 'plus_take_first') : 'plus_all3';
+    log(step, rows.purchases.length + paid);
+    setPassBoxPlace(boxId, null);
+    void notificationAsync('success');
+  };
+
+  return (
+    <SeasonBoxPick
+      key={set.set}
+      day={day}
+      set={set}
+      look={look}
+      coinAmount={passBoxCoinCardAmount(overrides)}
+      width={width}
+      deals={dealt.includes(set.set)}
+      taken={isTaken}
+    >
+      {(isReady) =>
+        isTaken ? (
+          <DoneRise key="done">
+            <CustomFontText fontFam="medium" style={[styles.line, { color: colors.muted }]}>
+              {t('room.pass.claimed')}
+            </CustomFontText>
+            <BoxButton
+              label={t(hasNext ? 'room.pass.nov.box.next' : 'room.pass.sheet.gotIt')}
+              onPress={onNext}
+              testID="season-box-next"
+            />
+          </DoneRise>
+        ) : (
+          isReady && (
+            <DoneRise key="take">
+              <CustomFontText fontFam="medium" style={[styles.line, { color: colors.muted }]}>
+                {t('room.pass.nov.box.allYours')}
+              </CustomFontText>
+              <BoxButton
+                label={t('room.pass.claim')}
+                onPress={() => void take()}
+                disabled={isBusy}
+                testID="season-box-take"
+              />
+              {(state.can.reroll || state.new) && (
+                <SeasonBoxReroll
+                  label={t(state.new ? 'room.pass.nov.box.otherSet' : 'room.pass.nov.box.redrawSet')}
+                  color={colors.link}
+                  onPress={() =>
+                    state.new ? show(set.set === 'new' ? 'first' : 'new') : isBusy || void reroll()
+                  }
+                />
+              )}
+            </DoneRise>
+          )
+        )
+      }
+    </SeasonBoxPick>
+  );
+}
+
+const grantRows = (grant: PassRows['grants'][number] | null): PassRows | null =>
+  grant && { grants: [grant], purchases: [] };
+
+const styles = StyleSheet.create({ line: { fontSize: 14, textAlign: 'center' } });

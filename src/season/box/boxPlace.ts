@@ -1,0 +1,49 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { BoxSet } from '../rules/passBoxes';
+
+/** Where the user was in the box that was looked at last. */
+export type BoxPlace = {
+  /** A chosen card of older versions. */
+  selection: { set: BoxSet; slot: number } | null;
+  /** The cards in sight. */
+  visible: BoxSet;
+};
+type Remembered = BoxPlace & { boxId: string };
+
+const isSet = (value: unknown): value is BoxSet => value === 'first' || value === 'new';
+
+function selectionOf(value: unknown): BoxPlace['selection'] {
+  const { set, slot } = isRecord(value) ? value : {};
+  return isSet(set) && (slot === 1 || slot === 2 || slot === 3) ? { set, slot } : null;
+}
+
+export function sanitizeBoxPlace(stored: unknown): Remembered | null {
+  if (!isRecord(stored) || !isText(stored.boxId)) return null;
+  const selection = selectionOf('selection' in stored ? stored.selection : stored);
+  const visible = isSet(stored.visible) ? stored.visible : (selection?.set ?? 'first');
+  return { boxId: stored.boxId, selection, visible };
+}
+
+const held = createHeldJsonKey<Remembered | null>({
+  key: StorageKeys.PASS_BOX_SELECTION,
+  empty: null,
+  sanitize: sanitizeBoxPlace,
+  name: 'PassBoxPlace',
+});
+
+/** Null before the first read, and when another box was looked at since. */
+export function peekPassBoxPlace(boxId: string): BoxPlace | null {
+  const { value } = held.snapshot();
+  return value?.boxId === boxId ? { selection: value.selection, visible: value.visible } : null;
+}
+
+export async function getPassBoxPlaceAsync(boxId: string): Promise<BoxPlace | null> {
+  await held.load();
+  return peekPassBoxPlace(boxId);
+}
+
+/** Null forgets it. Nobody misses a place that can't be stored. */
+export const setPassBoxPlace = (boxId: string, place: BoxPlace | null): void =>
+  void held.update(() => place && { boxId, ...place }).catch(() => undefined);

@@ -1,0 +1,25 @@
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { heldLedger } from '@/room/state/room';
+import { isGrantableItem } from '@/room/state/rewards';
+import type { I18n } from '@/ui/locale/i18n';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import type { PassRows } from '../rules/passBoxes';
+import { passStickerSource } from './passStickers';
+import type { Giving } from './passPlans';
+
+export const givingNow = (): Giving => ({ canGive: isGrantableItem, stickers: passStickerSource() });
+
+/**
+ * Writes what a season gives, all of it or nothing. `plan` sees the ledger as it is when its turn has come. Null when
+ * nothing was given; the user has been told if that was a failure.
+ */
+export async function takeFromSeason<Rows extends PassRows>(
+  plan: (ledger: RoomLedger) => Rows | null,
+  i18n: Pick<I18n, 't'>,
+): Promise<Rows | null> {
+  let planned: Rows | null = null;
+  const { status } = await heldLedger.spend((ledger) => (planned = plan(ledger)) ?? 'nothing');
+  if (status === 'spent') return planned;
+  if (status === 'unavailable') showTextToast(i18n.t('room.pass.failed'), { position: 'top' });
+  return null;
+}

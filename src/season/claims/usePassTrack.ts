@@ -1,0 +1,79 @@
+import { capture } from '@/app/analytics/capture';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { useRoomLedger } from '@/room/state/roomState';
+import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import type { PassLane, PassSeason } from '../calendar/seasons';
+import { useLiveSeason, usePassToday } from '../calendar/useSeasonsInForce';
+import { passShopView } from '../rules/passShop';
+import { passRowState } from '../rules/passTrack';
+import { claimedLog, claimResult, passRewardClaimedParams, type PassClaimResult } from './claimResult';
+import { passInput, planDay, planOwedCoins, planStarterPack, trackOf } from './passPlans';
+import { givingNow, takeFromSeason } from './takeFromSeason';
+
+const CLAIMED = 'pass_reward_claimed';
+
+/** Today's season as its screens show it, and what can be taken there. Nothing between two seasons. */
+export function usePassTrack() {
+  const season = useLiveSeason();
+  const input = usePassBoxInput(season);
+  const { i18n } = useSettings();
+  if (!season || !input) return undefined;
+
+  const track = trackOf(input);
+  const inputFrom = (ledger: RoomLedger) => ({ ...input, ledger });
+  return {
+    /** With the rows that are in force. */
+    season: track.season,
+    input,
+    shop: passShopView(input),
+    rowState: (day: number, lane: PassLane) => passRowState(track, day, lane),
+
+    /** The reward of one day; nothing when there was none to take. */
+    claimDay: async (day: number): Promise<PassClaimResult | undefined> => {
+      const taken = await takeFromSeason((ledger) => {
+        const claim = planDay(inputFrom(ledger), day, givingNow());
+        return claim && { ...claim, grants: [...(claim.bonus ? [claim.bonus] : []), ...claim.grants] };
+      }, i18n);
+      if (!taken) return undefined;
+      const bonus = taken.bonus?.amount ?? 0;
+      // What fails here is made up for with the ledger's rows.
+      if (taken.stickerIds.length > 0) grantRewardStickers(taken.stickerIds).catch(() => undefined);
+      if (!taken.opened) return { kind: 'coins', amount: bonus };
+      const [kind, itemId] = claimedLog(taken.opened);
+      capture(CLAIMED, passRewardClaimedParams(season.key, day, 'plus', kind, false, itemId));
+      return claimResult(day, taken.opened, bonus);
+    },
+
+    /** The coins of all days that wait; gives how many. */
+    claimOwed: async (): Promise<number> => {
+      const taken = await takeFromSeason((ledger) => planOwedCoins(inputFrom(ledger)), i18n);
+      if (!taken) return 0;
+      const coins = taken.grants.reduce((sum, { amount }) => sum + amount, 0);
+      const summary = { coins, count: taken.grants.length };
+      const { today } = passShopView(input);
+      capture(CLAIMED, passRewardClaimedParams(season.key, today, 'plus', 'coins', true, undefined, summary));
+      return coins;
+    },
+
+    /** The welcome box and the first day's reward; gives the pieces and coins. */
+    claimStarterPack: async () => {
+      const taken = await takeFromSeason((ledger) => planStarterPack(inputFrom(ledger), givingNow()), i18n);
+      if (!taken) return null;
+      const itemIds = taken.purchases.map(({ itemId }) => itemId);
+      capture('pass_join_gift', { season_key: season.key, step: 'claimed', count: itemIds.length });
+      return { itemIds, coins: taken.grants.reduce((sum, { amount }) => sum + amount, 0) };
+    },
+  };
+}
+
+export type PassTrack = NonNullable<ReturnType<typeof usePassTrack>>;
+
+/** What the boxes of a season hang on; null without a season. */
+export function usePassBoxInput(season: PassSeason | null) {
+  const { getSeasonOverrides } = useRemoteConfig();
+  const ledger = useRoomLedger();
+  const today = usePassToday();
+  return season && passInput(ledger, season, getSeasonOverrides(season.key), today);
+}

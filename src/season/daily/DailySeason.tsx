@@ -1,0 +1,48 @@
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import type { ScreenProps } from '@/app/navigation/routes';
+import { noonOf } from '@/app/runtime/days/shiftDay';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { daysBetween, nextSeason, seasonSlot } from '../calendar/calendar';
+import { usePassToday, useSeasonsInForce } from '../calendar/useSeasonsInForce';
+import { usePassTrack, type PassTrack } from '../claims/usePassTrack';
+import { usePassSeasonOpened } from '../intro/seasonMarks';
+import { checkInDays } from '../rules/checkIns';
+import { SeasonSlot, type DayCard } from './SeasonSlot';
+
+type Props = { navigation: ScreenProps<'RoomQuests'>['navigation'] };
+
+/** The seasons' place on the daily page; nothing while the pass is switched off. */
+export function DailySeason({ navigation }: Props) {
+  const { i18n } = useSettings();
+  const enabled = useRemoteConfig().getPassEnabled();
+  const seasons = useSeasonsInForce();
+  const today = usePassToday();
+  const pass = usePassTrack();
+  const isKnown = usePassSeasonOpened(pass?.season.key ?? null);
+  if (!enabled) return null;
+  const next = nextSeason(seasons, today);
+  return (
+    <SeasonSlot
+      slot={seasonSlot(seasons, noonOf(today), { enabled })}
+      i18n={i18n}
+      dayCard={pass && dayCardOf(pass)}
+      onViewEvent={() => navigation.navigate('RoomPass', { entryPoint: 'daily_rewards' })}
+      viewEventSheen={isKnown === false}
+      nextSeasonInDays={next ? daysBetween(today, next.startDay) : null}
+    />
+  );
+}
+
+/** Looking in collects the day's check-in, which opens one more row. */
+export function dayCardOf({ season, shop, input }: Pick<PassTrack, 'season' | 'shop' | 'input'>): DayCard {
+  const { ledger, today } = input;
+  const days = checkInDays(ledger, season, today);
+  const hasComeBy = days.includes(today);
+  const day = Math.min(days.length + (hasComeBy ? 0 : 1), season.rows.length);
+  const { coinDays, boxDays } = shop.owed;
+  return {
+    day,
+    claimable: !hasComeBy || coinDays.includes(day) || boxDays.includes(day),
+    isLast: today >= season.endDay,
+  };
+}

@@ -1,0 +1,34 @@
+import type { I18n, TextParams } from '@/ui/locale/i18n';
+import { englishTexts } from '@/ui/locale/language/english';
+import { catalogueKey } from '@/ui/locale/texts/catalogueKey';
+import type { PassSeason } from '../calendar/seasons';
+
+/** Texts that a season may say in its own way; what all others say stands beside them. */
+const SHARED = {
+  shopName: 'room.pass.nov.shopName',
+  furnitureTitle: 'room.pass.nov.furnitureTitle',
+  outfitsTitle: 'room.pass.nov.outfitsTitle',
+  bannerTitle: 'room.pass.nov.shopBanner.title',
+  'starterPack.title': 'room.pass.nov.starterPack.title',
+  'starterPack.body': 'room.pass.nov.starterPack.body',
+  'starterPack.mailCount': 'room.pass.nov.starterPack.mailCount',
+  'list.newInShop': null,
+} as const;
+
+export type SeasonCopySlot = keyof typeof SHARED;
+export const SEASON_COPY_KEYS = Object.keys(SHARED) as SeasonCopySlot[];
+
+type Theme = Pick<PassSeason, 'themeKey'>;
+
+/** The English texts decide for all languages whether a season has its own. */
+export function seasonCopyKey(
+  { themeKey }: Theme,
+  slot: SeasonCopySlot,
+  dictionary: object = englishTexts(),
+) {
+  const own = `room.daily.season.themes.${themeKey}.${slot}`;
+  return catalogueKey(own in dictionary ? own : (SHARED[slot] ?? own));
+}
+
+export const seasonCopy = (season: Theme, slot: SeasonCopySlot, i18n: I18n, params?: TextParams): string =>
+  i18n.t(seasonCopyKey(season, slot), params);

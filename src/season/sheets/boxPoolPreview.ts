@@ -1,0 +1,30 @@
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { getFloor, getWall } from '@/room/catalogue/surfaceLines';
+import { getWardrobeItem } from '@/room/catalogue/wardrobe';
+
+const POOL_PREVIEW_COUNT = 5;
+/** What is most fun to find comes first. */
+const COLLECTIONS = ['seat', 'lamp', 'large-decor', 'table', 'rug', 'mirror', 'small-decor', 'garment'];
+
+const collectionOf = (id: string): string =>
+  getRoomItem(id)?.collection ??
+  (getWall(id) ? 'wallpaper' : getFloor(id) ? 'floor' : getWardrobeItem(id) ? 'garment' : id);
+
+/** A few pieces that a box can hold, of as many kinds as there are. */
+export function boxPoolPreview(pools: { plus: readonly string[] }, owned: ReadonlySet<string>): string[] {
+  const groups = Map.groupBy(
+    pools.plus.filter((id) => !owned.has(id)),
+    collectionOf,
+  );
+  const placeOf = (collection: string) => {
+    const place = COLLECTIONS.indexOf(collection);
+    return place < 0 ? COLLECTIONS.length : place;
+  };
+  const inOrder = Array.from(groups)
+    .toSorted(([one], [other]) => placeOf(one) - placeOf(other))
+    .map(([, ids]) => ids);
+  const longest = Math.max(0, ...inOrder.map(({ length }) => length));
+  return Array.from({ length: longest }, (_, round) => inOrder.flatMap((ids) => ids[round] ?? []))
+    .flat()
+    .slice(0, POOL_PREVIEW_COUNT);
+}

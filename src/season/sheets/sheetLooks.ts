@@ -1,0 +1,71 @@
+import type { SheetLook } from '@/ui/modal/stage/sheetLook';
+import { AppColors } from '@/ui/theme/AppColors';
+import type { ColorTheme } from '@/ui/theme/ThemeContext';
+import type { SeasonLook } from '../looks/seasonLooks';
+
+/** The paints of a season's sheets. */
+export type SeasonSheetLook = {
+  sheet: SheetLook;
+  /** Of the tile on the stage. */
+  tile: readonly [string, string];
+  edge: string;
+  glow: { color: string; opacity: number };
+  price: { fill: string; ink: string };
+  link: string;
+};
+
+const SEASON_SHEET_LOOKS: SeasonSheetLook = {
+  sheet: {
+    fill: ['#F1E8FF', '#FFFDF9'],
+    ink: '#3B2850',
+    muted: '#655C74',
+    closeFill: '#FFFFFF',
+    chipFill: '#FFFFFF',
+    chipInk: '#5B2BD9',
+  },
+  tile: ['#FFFFFF', '#FFF3DF'],
+  edge: '#F0D2A4',
+  glow: { color: '#FFDFA6', opacity: 0.9 },
+  price: { fill: '#FFF0D2', ink: '#84540A' },
+  link: '#5B2BD9',
+};
+
+const SEASON_SHEET_ICE: SeasonSheetLook = {
+  sheet: {
+    fill: ['#D6E7FB', '#FBFDFF'],
+    ink: '#2B2A58',
+    muted: '#4D5576',
+    closeFill: '#FFFFFF',
+    chipFill: '#FFFFFF',
+    chipInk: '#A82C4B',
+  },
+  tile: ['#FFFFFF', '#EAF3FD'],
+  edge: '#C0D8F2',
+  glow: { color: '#FFFFFF', opacity: 0.95 },
+  price: { fill: '#FFF0D2', ink: '#84540A' },
+  link: '#5B2BD9',
+};
+
+const DARK: SeasonSheetLook = {
+  sheet: {
+    fill: [AppColors.settingsCardLavender.dark, AppColors.settingsCard.dark],
+    ink: AppColors.calendarTitle.dark,
+    muted: AppColors.settingsRowHelper.dark,
+    closeFill: AppColors.calendarLavender.dark,
+    chipFill: AppColors.calendarLavender.dark,
+    chipInk: AppColors.streakAccent.dark,
+  },
+  tile: ['#4A4163', '#332C49'],
+  edge: AppColors.streakInfoRim.dark,
+  glow: { color: '#8F79C9', opacity: 0.35 },
+  price: { fill: '#46352D', ink: '#F7C58A' },
+  link: AppColors.streakAccent.dark,
+};
+
+export function seasonSheetLook(
+  colorTheme: ColorTheme,
+  { sheet }: Pick<SeasonLook, 'sheet'>,
+): SeasonSheetLook {
+  if (colorTheme === 'dark') return DARK;
+  return sheet === 'ice' ? SEASON_SHEET_ICE : SEASON_SHEET_LOOKS;
+}

@@ -1,0 +1,88 @@
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { ROOM_COLLECTION_IDS, type RoomCollectionId } from '@/room/catalogue/types';
+import type { PieceKind, SeasonPieceView } from '../pieces/seasonPieces';
+
+export type SeasonListTab = 'furniture' | 'outfits';
+export type SeasonListBlock =
+  | { kind: 'own' | 'surfaces'; ids: readonly string[] }
+  /** `pick` is the first of the roofs of which one can be chosen; it stands for all. */
+  | { kind: 'gifts'; ids: readonly string[]; pick: string | null };
+
+type Listed = Pick<SeasonPieceView, 'id' | 'kind' | 'seasonal' | 'gift'>;
+
+/** The showcase's pieces. */
+export const SEASON_PANEL_SIZE = 3;
+export const seasonPanelIds = (ids: readonly string[]): string[] => ids.slice(0, SEASON_PANEL_SIZE);
+
+export const seasonListTabOf = (kind: PieceKind): SeasonListTab =>
+  kind === 'garment' ? 'outfits' : 'furniture';
+
+const SURFACES: Partial<Record<PieceKind, RoomCollectionId>> = {
+  wall: 'wallpaper',
+  floor: 'floor',
+  window: 'window',
+};
+
+export const seasonListCollectionOf = ({ id, kind }: Pick<Listed, 'id' | 'kind'>): RoomCollectionId | null =>
+  kind === 'furniture' ? (getRoomItem(id)?.collection ?? null) : (SURFACES[kind] ?? null);
+
+export const seasonListPickOf = (view: readonly Listed[]): string[] =>
+  view.filter(({ kind, seasonal, gift }) => kind === 'roof' && seasonal && !gift).map(({ id }) => id);
+
+/** The shelves on which the season has something. */
+export function seasonListCollections(view: readonly Listed[]): RoomCollectionId[] {
+  const found = new Set(
+    view.filter(({ seasonal, gift }) => seasonal || gift).map((piece) => seasonListCollectionOf(piece)),
+  );
+  return ROOM_COLLECTION_IDS.filter((id) => found.has(id));
+}
+
+/** In the season's own order; what it doesn't name follows as it comes. */
+function inOrder(ids: readonly string[], rank: readonly string[]): string[] {
+  const placeOf = (id: string, at: number) => (rank.includes(id) ? rank.indexOf(id) : rank.length + at);
+  return ids
+    .map((id, at) => ({ id, place: placeOf(id, at) }))
+    .toSorted((one, other) => one.place - other.place)
+    .map(({ id }) => id);
+}
+
+type List = {
+  view: readonly Listed[];
+  tab: SeasonListTab;
+  collection: RoomCollectionId | 'all';
+  showcaseIds: readonly string[];
+  giftIds: readonly string[];
+  pick: readonly string[];
+  rank: readonly string[];
+};
+
+/** What the season sells, and what it gives. */
+export function seasonListBlocks(list: List): SeasonListBlock[] {
+  const { view, tab, showcaseIds, giftIds, pick, rank } = list;
+  const filter = tab === 'furniture' && list.collection !== 'all' ? list.collection : null;
+  const isWhole = tab === 'furniture' && !filter;
+  const shown = view.filter(
+    (piece) =>
+      seasonListTabOf(piece.kind) === tab &&
+      !pick.includes(piece.id) &&
+      (!filter || seasonListCollectionOf(piece) === filter),
+  );
+  const sold = shown.filter(({ seasonal, gift }) => seasonal && !gift);
+  const isSurface = ({ kind }: Listed) => kind === 'wall' || kind === 'floor';
+  const idsOf = (pieces: readonly Listed[]) =>
+    inOrder(
+      pieces.map(({ id }) => id),
+      rank,
+    );
+
+  const own = idsOf(sold.filter((piece) => !isWhole || !isSurface(piece)));
+  const first = filter ? [] : showcaseIds.filter((id) => own.includes(id));
+  const roof = isWhole ? (pick[0] ?? null) : null;
+  const gifts = giftIds.filter((id) => shown.some((piece) => piece.id === id && piece.gift));
+  const blocks: SeasonListBlock[] = [
+    { kind: 'own', ids: [...first, ...own.filter((id) => !first.includes(id))] },
+    { kind: 'surfaces', ids: isWhole ? idsOf(sold.filter(isSurface)) : [] },
+    { kind: 'gifts', ids: roof ? [roof, ...gifts] : gifts, pick: roof },
+  ];
+  return blocks.filter(({ ids }) => ids.length > 0);
+}

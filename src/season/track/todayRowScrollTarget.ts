@@ -1,0 +1,19 @@
+type Scroll = {
+  /** Within what is scrolled. */
+  rowTop: number;
+  rowHeight: number;
+  viewport: number;
+  content: number;
+  offset: number;
+  /** How much of the viewport's top is covered. */
+  topCover: number;
+};
+
+/** Where to scroll so that a row is seen, as near the middle as can be; null when it is seen already. */
+export function todayRowScrollTarget(scroll: Scroll): number | null {
+  const { rowTop, rowHeight, viewport, content, offset, topCover } = scroll;
+  if (rowTop >= offset + topCover && rowTop + rowHeight <= offset + viewport) return null;
+  const wanted = rowTop - topCover - Math.max(0, (viewport - topCover - rowHeight) / 2);
+  const target = Math.min(Math.max(0, content - viewport), Math.max(0, wanted));
+  return Math.abs(target - offset) < 1 ? null : target;
+}
