@@ -1,7 +1,7 @@
-import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import type { FirstRunEvent } from './firstrun/advance';
 import type { FirstRunState } from './firstrun/firstRunState';
 import { FIRST_RUN_STEPS as S, surveyKindOf } from './firstrun/steps';
+import { lazyStep } from './kit/guardedStep';
 import { ColdOpenScreen } from './opening/ColdOpenScreen';
 import { IntroScreen } from './opening/IntroScreen';
 import { PrimingScreen } from './opening/PrimingScreen';
@@ -9,10 +9,10 @@ import { isSkippableSurvey } from './survey/surveyRules';
 import { SURVEYS } from './survey/surveys';
 import { SurveyStepScreen } from './survey/SurveyStepScreen';
 
-const MoodFirstNoteScreen = lazyScreen(
+const MoodFirstNoteScreen = lazyStep(
   async () => (await import('./firstnote/MoodFirstNoteScreen')).MoodFirstNoteScreen,
 );
-const RecapScreen = lazyScreen(async () => (await import('./stickers/RecapScreen')).RecapScreen);
+const RecapScreen = lazyStep(async () => (await import('./stickers/RecapScreen')).RecapScreen);
 
 /** The steps that both versions of the flow share; nothing for the others. */
 export function FlowStep({ state, send }: { state: FirstRunState; send: (event: FirstRunEvent) => void }) {

@@ -1,12 +1,11 @@
 import { useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { capture } from '@/app/analytics/capture';
 import { setUserProperties } from '@/app/analytics/userProperties';
-import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { FlowFrame } from './FlowFrame';
 import { FlowStep } from './FlowStep';
 import { ONBOARDING_V4_VARIANT, onboardingV4StickerPlacedParams } from './flowVariant';
-import { type FirstRunEvent, settleFirstRun } from './firstrun/advance';
-import { useFirstRunStepView } from './firstrun/firstRunEvents';
+import { type FirstRunEvent, moveOn, settleFirstRun } from './firstrun/advance';
+import { logFirstRunStepSkipped, useFirstRunStepView } from './firstrun/firstRunEvents';
 import {
   FIRST_RUN_DRAW_STICKER_ID,
   FIRST_RUN_GIFT_STICKER_ID,
@@ -14,8 +13,9 @@ import {
 } from './firstrun/firstRunState';
 import { hasFirstNote } from './firstrun/hasFirstNote';
 import { openFirstRun } from './firstrun/resume';
-import { FIRST_RUN_STEPS as S, isPhase1Step } from './firstrun/steps';
+import { FIRST_RUN_STEPS as S, type FirstRunStep, isPhase1Step } from './firstrun/steps';
 import { useFirstRun } from './firstrun/useFirstRun';
+import { lazyStep } from './kit/guardedStep';
 import {
   changeOnboarding,
   completeOnboardingV3,
@@ -26,21 +26,21 @@ import {
 import { ageBandOf } from './survey/ageBands';
 import { useFirstStickers } from './useFirstStickers';
 
-const StickerGiftScreen = lazyScreen(
+const StickerGiftScreen = lazyStep(
   async () => (await import('./stickers/StickerGiftScreen')).StickerGiftScreen,
 );
-const StickerDrawScreen = lazyScreen(
+const StickerDrawScreen = lazyStep(
   async () => (await import('./stickers/StickerDrawScreen')).StickerDrawScreen,
 );
-const StickerDrawResultScreen = lazyScreen(
+const StickerDrawResultScreen = lazyStep(
   async () => (await import('./stickers/StickerDrawResultScreen')).StickerDrawResultScreen,
 );
-const StickerPlaceScreen = lazyScreen(
+const StickerPlaceScreen = lazyStep(
   async () => (await import('./page/StickerPlaceScreen')).StickerPlaceScreen,
 );
-const PageDoneScreen = lazyScreen(async () => (await import('./page/PageDoneScreen')).PageDoneScreen);
-const JarDropScreen = lazyScreen(async () => (await import('./jar/JarDropScreen')).JarDropScreen);
-const JarFullScreen = lazyScreen(async () => (await import('./jar/JarFullScreen')).JarFullScreen);
+const PageDoneScreen = lazyStep(async () => (await import('./page/PageDoneScreen')).PageDoneScreen);
+const JarDropScreen = lazyStep(async () => (await import('./jar/JarDropScreen')).JarDropScreen);
+const JarFullScreen = lazyStep(async () => (await import('./jar/JarFullScreen')).JarFullScreen);
 
 /** The user property that carries the age that was chosen. */
 const AGE_BAND_PROPERTY = 'age_band';
@@ -62,10 +62,16 @@ export function OnboardingFlowV4() {
     if (step === S.SURVEY_AGE && next && next.step !== step) tellAgeBand(next);
   };
   return (
-    <FlowFrame variant={ONBOARDING_V4_VARIANT} step={step}>
+    <FlowFrame variant={ONBOARDING_V4_VARIANT} step={step} onError={leaveOut}>
       <Step state={state} send={report} />
     </FlowFrame>
   );
+}
+
+/** No step is worth more than the way into the app. */
+function leaveOut(step: FirstRunStep, error: unknown) {
+  logFirstRunStepSkipped(step, 'error', error);
+  updateFirstRunCheckpoint((held) => (held.step === step ? moveOn(held) : held));
 }
 
 function tellAgeBand({ answers }: FirstRunState) {

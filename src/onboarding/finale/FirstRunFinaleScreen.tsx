@@ -11,7 +11,6 @@ import { logFirstRunFinaleBroke, logFirstRunFinished, useFirstRunStepView } from
 import { useFirstRunFinaleStanding, useFirstRunStepPresented } from '../firstrun/presence';
 import { FIRST_RUN_STEPS as S, type FirstRunStep } from '../firstrun/steps';
 import { type FirstRun, useFirstRun } from '../firstrun/useFirstRun';
-import { FirstRunStepBoundary } from '../kit/FirstRunStepBoundary';
 import { AccountConnectScreen } from './AccountConnectScreen';
 import { DoneScreen } from './DoneScreen';
 import { finaleChecklist } from './finaleChecklist';
@@ -46,10 +45,8 @@ export function FirstRunFinaleScreen({ navigation }: ScreenProps<'FirstRunFinale
   };
   return (
     step && (
-      <FlowFrame variant={ONBOARDING_V4_VARIANT} step={step}>
-        <FirstRunStepBoundary step={step} onError={onError}>
-          <FinaleStep run={run} step={step} />
-        </FirstRunStepBoundary>
+      <FlowFrame variant={ONBOARDING_V4_VARIANT} step={step} onError={onError}>
+        <FinaleStep run={run} step={step} />
       </FlowFrame>
     )
   );

@@ -1,0 +1,31 @@
+import { createContext, use, type ComponentType, type ReactNode } from 'react';
+import { lazyScreen } from '@/app/screen/loading/lazyScreen';
+import type { FirstRunStep } from '../firstrun/steps';
+import { FirstRunStepBoundary } from './FirstRunStepBoundary';
+
+type Guard = { step: FirstRunStep; onError: (step: FirstRunStep, error: unknown) => void };
+
+const GuardContext = createContext<Guard | null>(null);
+
+/** Tells of a step that can't be drawn, which then isn't in anybody's way. */
+export const StepGuard = ({ children, ...guard }: Guard & { children: ReactNode }) => (
+  <GuardContext value={guard}>
+    <Guarded>{children}</Guarded>
+  </GuardContext>
+);
+
+function Guarded({ children }: { children: ReactNode }) {
+  const guard = use(GuardContext);
+  return guard ? <FirstRunStepBoundary {...guard}>{children}</FirstRunStepBoundary> : children;
+}
+
+/** A step whose code comes later; when that doesn't come, it can be asked for again. */
+export const lazyStep = <Props extends object>(fetchScreen: () => Promise<ComponentType<Props>>) =>
+  lazyScreen<Props>(async () => {
+    const Screen = await fetchScreen();
+    return (props) => (
+      <Guarded>
+        <Screen {...props} />
+      </Guarded>
+    );
+  });
