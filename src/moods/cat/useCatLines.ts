@@ -4,6 +4,8 @@ import { entriesState } from '@/data/entries/entriesState';
 import { getUserStage } from '@/moods/insights/dashboard/dashboardStats';
 import { useMoodInsightFlagsReader } from '@/moods/insights/useMoodInsightFlagsReader';
 import { coordinatesForTimeZone } from '@/room/scene/sky/coordinates';
+import type { SeasonTheme } from '@/season/calendar/seasons';
+import { useLiveSeason } from '@/season/calendar/useSeasonsInForce';
 import { usePillStreak } from '@/streaks/pill/usePillStreak';
 import { formatWeekday, getDeviceTimeZone } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
@@ -20,6 +22,9 @@ import { NO_SOUND_REMARKS, nextSoundRemark, soundLine } from './soundLines';
 const TAPS_PER_SOUND_LINE = 4;
 /** 1 January 2023 was a Sunday. */
 const dayOfWeek = (weekday: number) => new Date(2023, 0, 1 + weekday, 12);
+
+/** What the cat says of the season that its house is decorated for. */
+const SEASON_POOLS: Partial<Record<SeasonTheme, LinePool>> = { acornCabin: 'seasonAcornCabin' };
 
 /** Lasts as long as the app runs, whichever screen the cat speaks on. */
 const session = {
@@ -46,6 +51,7 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
   const { i18n } = useSettings();
   const { count, visible } = usePillStreak();
   const readMoodInsights = useMoodInsightFlagsReader();
+  const passSeason = useLiveSeason();
   const source = createI18nLinePackSource(i18n);
   useEffect(() => void bandRecord.load(), []);
 
@@ -57,8 +63,7 @@ export function useCatLines(audibleSounds: () => readonly string[]): CatLines {
       record: bandRecord.snapshot().value,
       streak: visible ? count : null,
       season: seasonAt(now, coordinatesForTimeZone(getDeviceTimeZone())),
-      // TODO: the season that the house is decorated for.
-      passSeasonPool: null,
+      passSeasonPool: (passSeason && SEASON_POOLS[passSeason.themeKey]) ?? null,
       moodInsights: readMoodInsights(),
     };
   };

@@ -29,17 +29,20 @@ type Props = {
   /** The days whose boxes are opened one after another. */
   queue: readonly number[];
   onClose: () => void;
+  /** All boxes were opened. */
+  onDone?: () => void;
   onHidden?: () => void;
   /** Who leads here, for the reports. */
   entry: 'track' | 'mail';
 };
 
 /** Opens boxes: three cards each, all kept. */
-export function SeasonBoxFlow({ visible, input, queue, onClose, onHidden, entry }: Props) {
+export function SeasonBoxFlow(props: Props) {
+  const { visible, input, queue, onClose, onDone = onClose, onHidden, entry } = props;
   const { t } = useSettings().i18n;
   const [at, setAt] = useState(0);
   const day = queue[at];
-  const next = () => (at + 1 < queue.length ? setAt(at + 1) : onClose());
+  const next = () => (at + 1 < queue.length ? setAt(at + 1) : onDone());
   return (
     <SeasonStage
       visible={visible}

@@ -7,11 +7,11 @@ import { devOverrides } from '@/settings/qa/devOverrides';
 import { qaOverridesAllowed } from '@/settings/qa/qaOverridesAllowed';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
+import { SeasonRows } from './SeasonRows';
 
 const { journalV2 } = devOverrides;
 
 /** What testers need every day. The words of all developers' pages are English only. */
-// TODO: the seasons' rows and the next day, once there is a season pass with its clock.
 export function QaTools() {
   const navigation = useNavigation();
   const overridden = flags.useOverrideCount();
@@ -27,6 +27,7 @@ export function QaTools() {
           testID="row-qa-flags"
         />
       )}
+      <SeasonRows />
       <SwitchRow
         label="Journal v2"
         helper={

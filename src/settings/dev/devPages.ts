@@ -8,6 +8,7 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Daily reminder': lazy(() => import('./pages/DailyReminders')),
   Reveals: lazy(() => import('./pages/Reveals')),
   'Saved streaks': lazy(() => import('./pages/StreakSaves')),
+  Seasons: lazy(() => import('./pages/Seasons')),
   'First run': lazy(() => import('./pages/FirstRun')),
   'Close to the cat': lazy(() => import('./pages/CatCare')),
   'Friends and treasures': lazy(() => import('./pages/Treasures')),

@@ -1,5 +1,6 @@
 import type { MailboxDoor } from './MailboxDoor';
 import { useMailboxParcel } from '@/gifts/parcels/useMailboxParcel';
+import { usePassMail } from '@/season/mail/usePassMail';
 import { useDailyCoins, useFlyingCoins } from './coinDoors';
 import { useLetters } from './useLetters';
 import { useSeasonBox } from './useSeasonBox';
@@ -7,7 +8,7 @@ import { useSeasonBox } from './useSeasonBox';
 /** All that can wait at the mailbox: one line each. The first one that waits shows. */
 export const useMailboxDoors = (): readonly MailboxDoor[] => [
   { bubble: 'coin', label: 'room.daily.claim', ...useFlyingCoins() },
-  // TODO: the season's gifts, with the bubble "gift".
+  { bubble: 'gift', label: 'room.pass.mail.open', ...usePassMail() },
   { bubble: 'stickerBox', label: 'winterBox.arrival.pill', ...useSeasonBox() },
   { bubble: 'parcel', label: 'gifts.mailbox.open', ...useMailboxParcel() },
   { bubble: 'coin', label: 'room.daily.claim', ...useDailyCoins() },

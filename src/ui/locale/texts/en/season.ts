@@ -65,7 +65,6 @@ export const season = {
   'room.pass.mail.body': '“%{season}” is over. This was still yours.',
   'room.pass.mail.boxes': { one: '%{count} box', other: '%{count} boxes' },
   'room.pass.mail.openBoxes': { one: 'Open the box', other: 'Open the boxes' },
-  'room.pass.mail.later': 'Later',
 
   'room.pass.roofPick.title': 'Choose your roof',
   'room.pass.roofPick.sub': {

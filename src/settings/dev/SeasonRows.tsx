@@ -1,0 +1,53 @@
+import { shiftDay } from '@/app/runtime/days/shiftDay';
+import { useStore } from '@/app/runtime/useStore';
+import { daysBetween } from '@/season/calendar/calendar';
+import { passDayOffset } from '@/season/calendar/passNow';
+import { PASS_SEASONS, passSeasonPolicy } from '@/season/calendar/seasons';
+import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { SettingsRow } from '@/ui/settings/SettingsRow';
+
+const MONTHS = 'January February March April May June July August September October November December';
+
+const EVENTS = PASS_SEASONS.filter((season) => passSeasonPolicy(season).layout === 'shop').map((season) => {
+  const [, month, date] = season.startDay.split('-').map(Number);
+  return { season, date, month: MONTHS.split(' ')[(month ?? 1) - 1] ?? '' };
+});
+
+/** Moves the clock that everything about a season reads. */
+export function SeasonRows() {
+  const offset = useStore(passDayOffset);
+  const today = shiftDay(useLocalDateString(), offset);
+  return (
+    <>
+      {EVENTS.map(({ season: { startDay, endDay }, month, date }) => {
+        const isOn = startDay <= today && today <= endDay;
+        const id = month.toLowerCase();
+        return (
+          <SwitchRow
+            key={id}
+            label={`${month} event`}
+            helper={
+              isOn
+                ? `On: the event clock reads ${today}. Resets on relaunch.`
+                : `Off: the real date. On jumps the event clock to ${month.slice(0, 3)} ${date}.`
+            }
+            isOn={isOn}
+            onChange={(next) => {
+              if (!next) passDayOffset.set(0);
+              else if (!isOn) passDayOffset.set(offset + daysBetween(today, startDay));
+            }}
+            testID={`qa-${id}-toggle`}
+            rowTestID={`row-qa-${id}`}
+          />
+        );
+      })}
+      <SettingsRow
+        label="Next day (+1)"
+        helper={`The event clock reads ${today}. Tap for the next day.`}
+        onPress={() => passDayOffset.set(offset + 1)}
+        testID="row-qa-next-day"
+      />
+    </>
+  );
+}
