@@ -20,11 +20,12 @@ export function useCountMilestones() {
   const hasRoom = useRoom(({ isHydrated }) => isHydrated);
   const ledger = useRoomLedger();
   const { customStickerPhotos, unlockedStickersHydrated: hasStickers } = useStickerBook();
-  const { days: thanksDays } = useThanksDays(hasThanks);
+  const { days: thanksDays, loaded: hasThanksDays } = useThanksDays(hasThanks);
   const today = useLocalDateString();
 
   useEffect(() => {
-    if (!isOn || !hasEntries || !hasRoom || !hasStickers) return countMilestones(null, hasThanks);
+    const isReady = hasEntries && hasRoom && hasStickers && hasThanksDays;
+    if (!isOn || !isReady) return countMilestones(null, hasThanks);
     const customStickerTimes = customStickerPhotos.flatMap((name) => customStickerCreatedAt(name) ?? []);
     const now = noonOf(today);
     const input = { notes, ledger, thanksDays: Array.from(thanksDays), customStickerTimes, now };
@@ -39,6 +40,7 @@ export function useCountMilestones() {
     hasStickers,
     customStickerPhotos,
     thanksDays,
+    hasThanksDays,
     today,
   ]);
 

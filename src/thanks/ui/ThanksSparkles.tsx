@@ -16,6 +16,9 @@ import { useLoop } from './useLoop';
 export const SPARKLE_GOLD_FILL = '#F7DAA6';
 export const SPARKLE_PURPLE_FILL = '#C9B6F0';
 
+/** As long as the tracks of the glints. */
+const GLINT_MS = 1500;
+
 /** Two glints beside a jar that light up in turn. */
 export const ThanksSparkles = ({ width }: { width: number }) => (
   <View aria-hidden style={styles.layer}>
@@ -45,7 +48,7 @@ type GlintProps = {
 
 function Glint({ fill, size, place, lit, delayMs = 0 }: GlintProps) {
   const isStill = usePrefersReducedMotion();
-  const clock = useLoop(THANKS_SPARKLE_MS, delayMs);
+  const clock = useLoop({ everyMs: THANKS_SPARKLE_MS, forMs: GLINT_MS, delayMs });
   const light = useAnimatedStyle(() => {
     // Where nothing moves, both stay lit.
     const now = isStill ? 0.7 : sampleTrack(lit, clock.get());

@@ -1,20 +1,37 @@
 import { useEffect } from 'react';
 import { cancelAnimation, Easing, type SharedValue, useSharedValue } from 'react-native-reanimated';
-import { after, forever, to } from '@/ui/motion/steps';
+import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 
-/** Milliseconds of a round that begins again and again, for the first time after a delay. It rests while nobody looks. */
-export function useLoop(roundMs: number, delayMs = 0): SharedValue<number> {
+type Round = {
+  /** From one beginning to the next. */
+  everyMs: number;
+  /** How long something is to be seen: after that nothing is drawn, which spares the battery. */
+  forMs?: number;
+  /** Before the first one. */
+  delayMs?: number;
+};
+
+/** Milliseconds of a round that begins again and again while somebody looks. */
+export function useLoop({ everyMs, forMs = everyMs, delayMs = 0 }: Round): SharedValue<number> {
   const clock = useSharedValue(0);
   const isInSight = useInSight();
   const isStill = usePrefersReducedMotion();
   const isRunning = isInSight && !isStill;
   useEffect(() => {
     if (!isRunning) return undefined;
-    clock.set(0);
-    clock.set(after(delayMs, forever(to(roundMs, roundMs, Easing.linear))));
-    return () => cancelAnimation(clock);
-  }, [clock, roundMs, delayMs, isRunning]);
+    const begin = () => {
+      clock.set(0);
+      clock.set(to(forMs, forMs, Easing.linear));
+      timer = setTimeout(begin, everyMs);
+    };
+    let timer = setTimeout(begin, delayMs);
+    return () => {
+      clearTimeout(timer);
+      cancelAnimation(clock);
+      clock.set(0);
+    };
+  }, [clock, everyMs, forMs, delayMs, isRunning]);
   return clock;
 }

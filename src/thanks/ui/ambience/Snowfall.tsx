@@ -46,7 +46,7 @@ export const Snowfall = ({ scale }: { scale: number }) => (
 );
 
 function FallingFlake({ x, r, fallMs, delayMs, scale }: Flake & { scale: number }) {
-  const clock = useLoop(fallMs, delayMs);
+  const clock = useLoop({ everyMs: fallMs, delayMs });
   const fall = FALL_END - GLASS.top + 2 * r;
   const falling = useAnimatedStyle(() => {
     const share = clock.get() / fallMs;
