@@ -6,7 +6,7 @@ import { careDeviceStore } from '@/care/record/careDeviceStore';
 import { careStore } from '@/care/record/careStore';
 import { useHeldJson } from '@/data/store/useHeld';
 import { TreasureSprite } from '@/care/gifts/art';
-import { useTreasureTexts } from '@/gifts/labels/treasureTexts';
+import { useTreasureTexts } from '@/gifts/labels/useTreasureTexts';
 import { DISH_STAGES } from '@/room/catalogue/dishes.generated';
 import { careArt } from '@/ui/art/care.generated';
 import type { Picture } from '@/ui/art/picture';

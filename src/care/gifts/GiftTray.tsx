@@ -4,7 +4,7 @@ import { useStore } from '@/app/runtime/useStore';
 import { TrayHeader } from '@/care/kit/TrayHeader';
 import { CARE_TRAY_TILE } from '@/care/kit/TrayTile';
 import { useCareWindow } from '@/care/window/CareWindowContext';
-import { useTreasureTexts } from '@/gifts/labels/treasureTexts';
+import { useTreasureTexts } from '@/gifts/labels/useTreasureTexts';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';

@@ -5,7 +5,7 @@ import { layerOrder } from '@/data/items/place/layerOrder';
 import { drawnPageItem, pageItemKind, pageItemSize } from '@/data/items/pageItem';
 import { treasureItem } from '@/data/items/treasures/treasure';
 import type { PageItem } from '@/data/items/types';
-import { useTreasureTexts } from '@/gifts/labels/treasureTexts';
+import { useTreasureTexts } from '@/gifts/labels/useTreasureTexts';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';

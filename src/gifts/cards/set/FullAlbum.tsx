@@ -4,7 +4,7 @@ import { giftFriend } from '@/gifts/catalogue/friends';
 import { treasureCell } from '@/gifts/catalogue/treasureCell';
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
 import { friendParams } from '@/gifts/labels/friendLabels';
-import { useTreasureTexts } from '@/gifts/labels/treasureTexts';
+import { useTreasureTexts } from '@/gifts/labels/useTreasureTexts';
 import type { GiftSetCompletion } from '@/gifts/ledger/giftRules';
 import { uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
