@@ -49,7 +49,8 @@ export const BEFORE_THE_ROOM: readonly Step[] = [
   writing,
   ...present,
   ...draw,
-  pressing('place-cta'),
+  pressing('sticker-tray-slot-14', 'sticker-tray-slot-146', 'place-cta'),
+  pressing('page-done-cta'),
   ...jar,
 ];
 
@@ -73,7 +74,8 @@ export const ONLY_WHAT_MUST_BE: readonly Step[] = [
   writing,
   ...present,
   ...draw,
-  pressing('place-cta'),
+  pressing('sticker-tray-slot-14', 'place-cta'),
+  pressing('page-done-cta'),
   ...jar,
   pressing('home-tutorial-link'),
   pressing('done-cta'),
