@@ -76,6 +76,7 @@ test('a note folds itself into the jar, and can be drawn, changed and deleted on
 
   await press(page, 'Back');
   await arrives(page, async () => (await headline(page, 'Thanks jar').count()) > 0);
+  expect(await page.getByText('What was nice today? It goes in here.').isVisible()).toBe(true);
 });
 
 test('no words are lost, whatever comes between', async () => {

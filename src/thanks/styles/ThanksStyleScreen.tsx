@@ -30,6 +30,9 @@ const CAT = 84;
 /** What stands above and below the stage. */
 const AROUND = 410;
 
+/** The jars beside the page must not widen it: browsers would scroll to them. */
+const WITHIN_PAGE = { maxWidth: '100%', overflowX: 'clip', overflowY: 'visible' } as const;
+
 /** The jars to choose from, one in front, each on its own ground. */
 export function ThanksStyleScreen({ navigation }: ScreenProps<'ThanksStyles'>) {
   const { jarStyle } = useThanksStyle();
@@ -71,7 +74,7 @@ function Choice({ jars, position, onBack }: ChoiceProps) {
   const jarWidth = JAR * scale;
   const cat = CAT * scale;
   const stage = (
-    <View style={isLow && styles.half}>
+    <View style={[WITHIN_PAGE, isLow && styles.half]}>
       <StylePager
         styles={jars}
         at={at}
@@ -163,7 +166,7 @@ const styles = StyleSheet.create({
   purpose: { marginTop: 21, paddingHorizontal: 24, color: AppColors.lightGrey },
   column: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingTop: 26 },
   row: { flexDirection: 'row', alignItems: 'center', paddingTop: 8 },
-  half: { flex: 1, overflow: 'hidden' },
+  half: { flex: 1 },
   cat: { position: 'absolute', start: '50%', pointerEvents: 'none' },
   words: { alignItems: 'center', paddingHorizontal: 24 },
   dots: { direction: 'ltr', flexDirection: 'row', gap: 7 },
