@@ -53,13 +53,14 @@ export function SeasonBoxFlow(props: Props) {
       onHidden={onHidden}
       testID="season-box-flow"
     >
-      {({ width }) =>
+      {({ width, height }) =>
         day !== undefined && (
           <OneBox
             key={day}
             input={input}
             day={day}
             width={width}
+            height={height}
             hasNext={at + 1 < queue.length}
             onNext={next}
             onFailed={onClose}
@@ -74,12 +75,13 @@ export function SeasonBoxFlow(props: Props) {
 type BoxProps = Pick<Props, 'input' | 'entry'> & {
   day: number;
   width: number;
+  height: number;
   hasNext: boolean;
   onNext: () => void;
   onFailed: () => void;
 };
 
-function OneBox({ input, day, width, hasNext, onNext, onFailed, entry }: BoxProps) {
+function OneBox({ input, day, width, height, hasNext, onNext, onFailed, entry }: BoxProps) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const { season, overrides } = input;
@@ -153,6 +155,7 @@ function OneBox({ input, day, width, hasNext, onNext, onFailed, entry }: BoxProp
       look={look}
       coinAmount={passBoxCoinCardAmount(overrides)}
       width={width}
+      height={height}
       deals={dealt.includes(set.set)}
       taken={isTaken}
     >

@@ -32,7 +32,7 @@ export type SeasonShopPalette = {
   groundEdge: string | null;
 };
 
-/** Something that falls over the showcase: its place in percent of the card, and its turn. */
+/** Something that falls between the showcase's words: its place in points there, and its turn. */
 export type FallingPiece = { art: Picture; place: readonly [start: number, top: number]; deg: number };
 
 export type IntroGroundLook = { colors: Stops; locations: readonly [number, number, ...number[]] };
@@ -94,9 +94,9 @@ const ACORN_CABIN: SeasonLook = {
   shopBanner: { fill: ['#FFDDA8', '#FFF0D6'], edge: '#EFCB98' },
   showcase: {
     pieces: [
-      { art: seasonArt['room/season/acorn-cabin/leaf-maple'], place: [44, 5], deg: -18 },
-      { art: seasonArt['room/season/acorn-cabin/leaf-oak'], place: [61, 3], deg: 24 },
-      { art: seasonArt['room/season/acorn-cabin/acorn'], place: [52, 14], deg: -12 },
+      { art: seasonArt['room/season/acorn-cabin/leaf-maple'], place: [0, 8], deg: -18 },
+      { art: seasonArt['room/season/acorn-cabin/leaf-oak'], place: [60, 2], deg: 24 },
+      { art: seasonArt['room/season/acorn-cabin/acorn'], place: [34, 24], deg: -12 },
     ],
   },
   introGround: { colors: ['#FFE0B0', '#FFF0DA', '#FFFDF9'], locations: INTRO_STOPS },
@@ -141,9 +141,9 @@ const CHRISTMAS: SeasonLook = {
   shopBanner: { fill: ['#C9DFF8', '#EAF3FD'], edge: '#AFCDEE' },
   showcase: {
     pieces: [
-      { art: seasonArt['room/season/christmas/flake-large'], place: [44, 5], deg: -10 },
-      { art: seasonArt['room/season/christmas/star-paper'], place: [61, 3], deg: 14 },
-      { art: seasonArt['room/season/christmas/flake-small'], place: [52, 14], deg: 20 },
+      { art: seasonArt['room/season/christmas/flake-large'], place: [0, 8], deg: -10 },
+      { art: seasonArt['room/season/christmas/star-paper'], place: [60, 2], deg: 14 },
+      { art: seasonArt['room/season/christmas/flake-small'], place: [34, 24], deg: 20 },
     ],
   },
   introGround: { colors: ['#CFE2F8', '#E8F1FC', '#FFFFFF'], locations: INTRO_STOPS },
