@@ -1,7 +1,6 @@
 import { useRef, useState, type RefObject } from 'react';
 import { Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { AS_TYPED_OPTS, htmlToPlainText } from '@/data/body/htmlToPlainText';
-import { EDITOR_TEXT_INSET } from '@/data/items/pageSizes';
 import type { PageItemRecord, Point } from '@/data/items/types';
 import { deselectAllStickers } from '@/editor/chrome/endEditingOnSave';
 import type { PageItemHandles } from '@/pageitems/layer/PageItemHandle';
@@ -12,6 +11,8 @@ import { AppColors } from '@/ui/theme/AppColors';
 import {
   firstEntryCardBounds,
   firstEntryPageBox,
+  PAGE_HEADER_HEIGHT,
+  PAGE_TEXT_INSET,
   PAGE_TEXT_LINE_HEIGHT,
   pageTextLines,
 } from './firstEntryPlace';
@@ -58,8 +59,8 @@ export function FirstEntryPage(props: {
         onPress={() => deselectAllStickers(stickerRefs.current)}
       />
       <PageHead title={props.cardTitle} moodSource={props.moodSource} />
+      <PageText body={props.body} cardHeight={cardHeight} />
       <View pointerEvents="box-none" style={[styles.box, { start, top, width, height }]}>
-        <PageText body={props.body} boxHeight={height} />
         <PlacedStickerLayer
           stickers={props.stickers}
           stickerRefs={stickerRefs}
@@ -89,10 +90,10 @@ const nothing = () => {
   'worklet';
 };
 
-function PageText({ body, boxHeight }: { body: string; boxHeight: number }) {
+function PageText({ body, cardHeight }: { body: string; cardHeight: number }) {
   const text = htmlToPlainText(body, AS_TYPED_OPTS);
   const lineHeight = rtlLineHeight(14, PAGE_TEXT_LINE_HEIGHT);
-  const limit = pageTextLines(boxHeight, lineHeight);
+  const limit = pageTextLines(cardHeight, lineHeight);
   const [cut, setCut] = useState({ of: '', limit: 0, shown: '' });
   const isCut = cut.of === text && cut.limit === limit;
   return (
@@ -125,10 +126,12 @@ const styles = StyleSheet.create({
   surface: { cursor: 'auto' },
   box: { position: 'absolute' },
   textLayer: {
-    ...StyleSheet.absoluteFill,
+    position: 'absolute',
+    top: PAGE_HEADER_HEIGHT,
+    bottom: 0,
+    start: PAGE_TEXT_INSET,
+    end: PAGE_TEXT_INSET,
     overflow: 'hidden',
-    paddingTop: EDITOR_TEXT_INSET,
-    paddingHorizontal: EDITOR_TEXT_INSET,
   },
   text: { fontSize: 14, color: AppColors.text.light },
 });

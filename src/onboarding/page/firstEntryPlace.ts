@@ -18,6 +18,8 @@ export const PAGE_TEXT_INSET = 26;
 export const PAGE_HEADER_HEIGHT = 121;
 export const PAGE_TEXT_LINE_HEIGHT = 21;
 
+/** The title's line on the editor's page. The card shows it in its head. */
+const EDITOR_TITLE_HEIGHT = 36;
 const BESIDE_CARD = 48;
 const ROOMY_HEIGHT = 778;
 const CARD_TOP = { roomy: 168, tight: 120 };
@@ -43,7 +45,7 @@ export type PageBox = Size & { start: number; top: number };
 
 export function firstEntryPageBox(cardWidth: number, cardHeight: number): PageBox {
   const start = PAGE_TEXT_INSET - EDITOR_TEXT_INSET;
-  const top = PAGE_HEADER_HEIGHT - EDITOR_TEXT_INSET;
+  const top = PAGE_HEADER_HEIGHT - EDITOR_TEXT_INSET - EDITOR_TITLE_HEIGHT;
   return {
     start,
     top,
@@ -58,13 +60,14 @@ export const firstEntryCardBounds = ({ start, top, width, height }: PageBox): It
   top: -top,
   right: width + start,
   bottom: height + start,
-  bodyTop: 0,
+  bodyTop: EDITOR_TITLE_HEIGHT,
 });
 
-export const pageTextLines = (boxHeight: number, lineHeight = PAGE_TEXT_LINE_HEIGHT): number =>
-  Math.max(1, Math.floor((boxHeight - EDITOR_TEXT_INSET) / lineHeight));
+/** How many lines fit below the head. */
+export const pageTextLines = (cardHeight: number, lineHeight = PAGE_TEXT_LINE_HEIGHT): number =>
+  Math.max(1, Math.floor((cardHeight - PAGE_HEADER_HEIGHT) / lineHeight));
 
-/** The middle of the page or, when something lies there, the next free step along the diagonal. */
+/** The middle of what is written on or, when something lies there, the next free step along the diagonal. */
 export function nextPlacementPosition(
   { width, height }: Size,
   items: PageItemRecord,
@@ -77,7 +80,10 @@ export function nextPlacementPosition(
   const taken = Object.values(items).flatMap((value) => knownPageItem(value)?.position ?? []);
   const isFree = (spot: Point) => !taken.some((other) => isSameSpot(spot, other));
 
-  const middle = resting({ x: (width - STICKER_BOX_SIZE) / 2, y: (height - STICKER_BOX_SIZE) / 2 });
+  const middle = resting({
+    x: (width - STICKER_BOX_SIZE) / 2,
+    y: ((bounds?.bodyTop ?? 0) + height - STICKER_BOX_SIZE) / 2,
+  });
   if (isFree(middle)) return middle;
   for (const step of [NEW_ITEM_STEP, -NEW_ITEM_STEP]) {
     for (let count = 1; count <= MOST_STEPS; count += 1) {
