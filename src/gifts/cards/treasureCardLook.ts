@@ -61,6 +61,3 @@ export const TREASURE_CARD: Record<'light' | 'dark', CardLook> = {
     edge: 3,
   },
 };
-
-/** For other sheets that tell of treasures. */
-export const TREASURE_CARD_LOOK = { light: TREASURE_CARD.light.look, dark: TREASURE_CARD.dark.look };

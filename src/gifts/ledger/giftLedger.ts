@@ -88,9 +88,7 @@ const byDayAndId = (one: GiftVisit, other: GiftVisit) => (seenKeyOf(one) < seenK
 /** Orders visits by day, then by id; marks of what was seen are such keys. */
 export const seenKeyOf = ({ day, id }: Pick<GiftVisit, 'day' | 'id'>): string => `${day}|${id}`;
 
-export const giftsStartDay = (ledger: RoomLedger): string | null => readGiftLedger(ledger).startDay;
 export const giftVisits = (ledger: RoomLedger): readonly GiftVisit[] => readGiftLedger(ledger).visits;
-export const giftWritingDays = (ledger: RoomLedger): readonly string[] => readGiftLedger(ledger).rollDays;
 
 /** Whose treasures wait. */
 export const pendingGiftVisits = (ledger: RoomLedger): GiftVisit[] =>

@@ -15,7 +15,7 @@ type Visit = {
   treasure: string;
 };
 
-export const giftVisitGrantId = (day: string, pool: GiftFriend['tier'], entryKey: string): string =>
+const giftVisitGrantId = (day: string, pool: GiftFriend['tier'], entryKey: string): string =>
   `${GIFT_VISIT_PREFIX}${day}:${pool}:${entryKey}`;
 
 export const giftVisitGrant = ({ day, pool, entryKey, friend, treasure }: Visit): LedgerGrant => ({
@@ -27,7 +27,7 @@ export const giftVisitGrant = ({ day, pool, entryKey, friend, treasure }: Visit)
   treasure,
 });
 
-export const giftPlacedGrantId = (visit: string): string => GIFT_PLACED_PREFIX + visit;
+const giftPlacedGrantId = (visit: string): string => GIFT_PLACED_PREFIX + visit;
 
 /** The visit's treasure lies on its page. */
 export const giftPlacedGrant = (visit: string): LedgerGrant => ({
@@ -36,7 +36,7 @@ export const giftPlacedGrant = (visit: string): LedgerGrant => ({
   amount: 0,
 });
 
-export const giftsStartGrantId = (day: string): string => GIFTS_START_PREFIX + day;
+const giftsStartGrantId = (day: string): string => GIFTS_START_PREFIX + day;
 
 /** Friends come from this day on. */
 export const giftsStartGrant = (day: string): LedgerGrant => ({

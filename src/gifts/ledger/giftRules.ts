@@ -6,11 +6,11 @@ import { giftFriend, giftTreasure, type FriendId } from '@/gifts/catalogue/frien
 import { giftVisitsForEntry, readGiftLedger, seenKeyOf, type GiftLedger, type GiftVisit } from './giftLedger';
 
 /** Fewer bring no friend, unless something else lies on the page. */
-export const GIFT_MIN_TEXT_CHARS = 20;
+const GIFT_MIN_TEXT_CHARS = 20;
 
 export type GiftSave = { title?: string; bodyHtml?: string; pageItemCount: number };
 
-export function giftTextLength(title = '', bodyHtml = ''): number {
+function giftTextLength(title = '', bodyHtml = ''): number {
   const text = `${title} ${htmlToPlainText(bodyHtml)}`.replace(/\s+/g, ' ').trim();
   return Array.from(text).length;
 }

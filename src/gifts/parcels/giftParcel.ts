@@ -26,7 +26,7 @@ export function giftParcel({ visits }: Pick<GiftLedger, 'visits'>, today: string
   };
 }
 
-export function parcelLineKey({ count, firstOfFriend, fromToday }: GiftParcel) {
+function parcelLineKey({ count, firstOfFriend, fromToday }: GiftParcel) {
   if (count > 1) return 'gifts.mailbox.nolloLineMany';
   if (fromToday) return firstOfFriend ? 'gifts.mailbox.nolloLineFirst' : 'gifts.mailbox.nolloLine';
   return firstOfFriend ? 'gifts.mailbox.nolloLineEarlierFirst' : 'gifts.mailbox.nolloLineEarlier';

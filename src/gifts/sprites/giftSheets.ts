@@ -10,7 +10,7 @@ import { openSpriteSheet, type SpriteSheet } from '@/platform/sprites';
 const sheets = createStore<Readonly<Record<string, SpriteSheet>>>({});
 const loading = new Map<string, Promise<SpriteSheet | null>>();
 
-export const decodedGiftSheet = (name: string): SpriteSheet | null => sheets.get()[name] ?? null;
+const decodedGiftSheet = (name: string): SpriteSheet | null => sheets.get()[name] ?? null;
 
 /** Null when it can't be read; the next call tries again. */
 export async function loadGiftSheet(name: string): Promise<SpriteSheet | null> {

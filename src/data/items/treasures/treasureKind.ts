@@ -21,7 +21,7 @@ export const TREASURE_KIND: PageItemKindSpec = {
 };
 
 /** Null for a treasure that isn't in the catalogue. */
-export function treasureExportHtml({ treasure }: PageItem): string | null {
+function treasureExportHtml({ treasure }: PageItem): string | null {
   const cell = treasureCell(textOf(treasure));
   if (!cell) return null;
   const scale = TREASURE_ART_SCALE;

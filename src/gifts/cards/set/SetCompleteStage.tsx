@@ -37,7 +37,7 @@ import {
 } from './setCompleteMotion';
 
 /** How the friend waves; its other paw follows. */
-export const wavePose = (_friend: FriendId): string => 'wave-a';
+const wavePose = (_friend: FriendId): string => 'wave-a';
 
 const BEATS = Array.from({ length: WAVE_BEATS }, (_, beat) => WAVE_FROM_MS + beat * WAVE_BEAT_MS);
 const STAMP_SCALE = 4;

@@ -3,7 +3,6 @@ import type { GiftCell } from '@/gifts/catalogue/treasureCell';
 
 /** In points, on a stage that narrower sheets cut at both sides. */
 export const STAGE_WIDTH = 402;
-export const CONTENT_HEIGHT = 522;
 /** Points for one pixel of the friend. */
 export const ART_SCALE = 3;
 /** Around the treasures in the album. */
