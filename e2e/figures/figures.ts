@@ -31,6 +31,7 @@ import { stickerGrid } from './stickerGrid.ts';
 import { jarAtRest, jarStep, scrollingJar } from './stickerJar.ts';
 import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 import { firstSync, keyWhileSyncing, syncOfNothing } from './syncing.ts';
+import { foldingNote, openingJar } from './thanksJar.ts';
 
 /** What `npm run bench` takes: one line a figure. */
 export const figures: Figure[] = [
@@ -76,4 +77,6 @@ export const figures: Figure[] = [
   firstSync,
   syncOfNothing,
   keyWhileSyncing,
+  openingJar,
+  foldingNote,
 ];
