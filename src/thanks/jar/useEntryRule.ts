@@ -8,7 +8,7 @@ import { useThanks } from '../store/useThanks';
 type Facts = { hasNotes: boolean; savedToday: boolean; autoOpenedToday: boolean };
 
 /** What a visit to the tab begins with: once a day the composer, for those who have written before. */
-export const resolveThanksEntry = ({ hasNotes, savedToday, autoOpenedToday }: Facts): 'jar' | 'composer' =>
+const resolveThanksEntry = ({ hasNotes, savedToday, autoOpenedToday }: Facts): 'jar' | 'composer' =>
   hasNotes && !savedToday && !autoOpenedToday ? 'composer' : 'jar';
 
 /** Decides once a visit, as soon as the notes are known. */

@@ -86,7 +86,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
             jarStyle={jarStyle}
             papers={papersOf(notes, theme)}
             fill={paperFill(paperForNote(note, theme))}
-            paperPlace={{ ...paper, height: Math.min(paperHeight, pageHeight) }}
+            paperPlace={{ ...paper, height: 3 * Math.floor(Math.min(paperHeight, pageHeight - 24) / 3) }}
           >
             {!isOpen && <ReadingPaper isFolding note={note} theme={theme} minHeight={minHeight} />}
           </FoldScene>

@@ -4,7 +4,7 @@ import type { PaperTheme } from './thanksPapers';
 type Point = { x: number; y: number };
 
 /** In the units of the rig. */
-export type JarMotion = {
+type JarMotion = {
   /** The middle of the opening. */
   mouth: Point;
   /** What may pass through it. */
@@ -20,7 +20,7 @@ export type JarMotion = {
 };
 
 /** The ground behind the screens, from top to bottom. */
-export type ThanksGround = {
+type ThanksGround = {
   colors: readonly [string, string, ...string[]];
   locations: readonly [number, number, ...number[]];
 };
@@ -109,7 +109,7 @@ export const THANKS_JAR_STYLES: readonly ThanksJarStyle[] = [
   }),
 ];
 
-export const getJarStyle = (id: string | null | undefined): ThanksJarStyle | undefined =>
+const getJarStyle = (id: string | null | undefined): ThanksJarStyle | undefined =>
   THANKS_JAR_STYLES.find((one) => one.id === id);
 
 /** A newer app on another device may know more jars. */

@@ -5,6 +5,7 @@ import { useSidePadding } from '@/app/screen/useSidePadding';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { useThanksStyle } from '@/thanks/store/useThanks';
 import { AvailableWidthProvider, useAvailableWidth } from '@/ui/views/AvailableWidth';
+import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 
 /** What all thanks screens stand on: the ground of the chosen jar, by day and by night. */
 export function ThanksCanvas(props: {
@@ -18,6 +19,7 @@ export function ThanksCanvas(props: {
   const width = useAvailableWidth() - start - paddingEnd;
   return (
     <View style={styles.whole}>
+      <FocusedStatusBar style="dark" />
       {props.ground === undefined ? (
         <LinearGradient {...ground} style={StyleSheet.absoluteFill} />
       ) : (

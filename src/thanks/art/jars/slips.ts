@@ -17,7 +17,7 @@ const PLACES: readonly Slip[] = [
 ];
 
 /** The outlines of the notes that show in a jar, the lowest first. */
-export const SLIPS: readonly string[] = PLACES.map(outline);
+const SLIPS: readonly string[] = PLACES.map(outline);
 
 /** A jar shows no more of them, however many notes it holds. */
 export const JAR_PAPER_CAPACITY = SLIPS.length;
