@@ -17,7 +17,6 @@ const { DAILY_REMINDER_ASKED, FIRST_TIME_APP_OPEN, START_SCREEN } = StorageKeys;
 const startAnew = (options: JourneyOptions = {}) =>
   startJourney({
     ...options,
-    remote: { onboarding_v4_enabled: true, ...options.remote },
     stored: { [FIRST_TIME_APP_OPEN]: 'true', [START_SCREEN]: 'home', [DAILY_REMINDER_ASKED]: 'false' },
   });
 

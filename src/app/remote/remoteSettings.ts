@@ -9,7 +9,7 @@ export const REMOTE_SETTINGS = {
   getThanksEnabled: { key: 'thanks_enabled', fallback: false },
   getPassEnabled: { key: 'pass_enabled', fallback: false },
   getVillageEnabled: { key: 'village_enabled', fallback: false },
-  getOnboardingV4Enabled: { key: 'onboarding_v4_enabled', fallback: false },
+  getOnboardingV4Enabled: { key: 'onboarding_v4_enabled', fallback: true },
 
   getShouldForceUpdate: { key: 'should_force_update', fallback: false },
   getForceUpdateMinVersion: { key: 'force_update_min_version', fallback: '0.0.0' },
