@@ -90,6 +90,10 @@ export function EntryList(props: {
     if (search.isOpen) return warmNoteSearch(allNotes).cancel;
   }, [search.isOpen, allNotes]);
 
+  const isEmpty = isHydrated && shown.length === 0;
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const barInset = useTabBarOverlayInset();
+
   const [isScrolledDown, setScrolledDown] = useState(false);
   useEffect(() => {
     if (!state.resetScroll || !isVisible) return;
@@ -136,7 +140,13 @@ export function EntryList(props: {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         ListHeaderComponent={
-          <View style={styles.content} onLayout={rememberTop}>
+          <View
+            style={styles.content}
+            onLayout={(event) => {
+              rememberTop(event);
+              if (isEmpty) setHeaderHeight(event.nativeEvent.layout.height);
+            }}
+          >
             <EntryListHeader
               state={state}
               folder={folder}
@@ -154,7 +164,11 @@ export function EntryList(props: {
         style={styles.rows}
         contentContainerStyle={{ paddingBottom: useBottomRoom(selection) }}
       />
-      {isHydrated && shown.length === 0 && <Empty search={shownSearch} />}
+      {isEmpty && (
+        <View style={[styles.empty, { top: headerHeight, bottom: barInset }]}>
+          <Empty search={shownSearch} />
+        </View>
+      )}
       <EntryOrderSheet visible={state.isSortByModalVisible} order={order} onClose={toggleOrder} />
     </View>
   );
@@ -213,15 +227,10 @@ function useBottomRoom(selection: EntrySelectionStore): number {
 function Empty({ search }: { search: EntrySearch }) {
   const { colorTheme } = useTheme();
   const { i18n } = useSettings();
-  if (!search.isOpen)
-    return (
-      <View style={styles.empty}>
-        <EmptyNotesList theme={colorTheme} />
-      </View>
-    );
+  if (!search.isOpen) return <EmptyNotesList theme={colorTheme} />;
   const cat = scenesArt['nollo/search'];
   return (
-    <View style={[styles.empty, styles.nothingFound]}>
+    <View style={styles.nothingFound}>
       <Image source={cat.source} style={{ width: cat.width, height: cat.height }} />
       {search.keyword !== '' && (
         <CustomFontText type="sectionTitle" style={{ color: AppColors.softText[colorTheme] }}>
@@ -242,6 +251,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 'auto',
     paddingHorizontal: 16,
   },
-  empty: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  empty: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
   nothingFound: { alignItems: 'center', gap: 8, paddingTop: 64 },
 });

@@ -6,7 +6,7 @@ import { PartsAt } from './PartsAt';
 /** The streak at one end, the buttons at the other. */
 export const JournalsHeader = (screen: JournalsScreen) => (
   <View style={styles.row}>
-    <View testID="journal-streak-anchor" style={styles.group}>
+    <View testID="journal-streak-anchor" style={[styles.group, styles.streak]}>
       <JournalsStreak navigation={screen.navigation} />
     </View>
     <View style={[styles.group, styles.buttons]}>
@@ -25,5 +25,6 @@ const styles = StyleSheet.create({
     marginBottom: 6,
   },
   group: { flexDirection: 'row', alignItems: 'center' },
+  streak: { flexShrink: 1, paddingEnd: 8 },
   buttons: { gap: 16 },
 });

@@ -118,6 +118,8 @@ export function SegmentedControl<Key extends string>(props: {
             <CustomFontText
               fontFam={selected ? 'bold' : 'medium'}
               numberOfLines={look.numberOfLines}
+              adjustsFontSizeToFit={look.numberOfLines === 1}
+              minimumFontScale={0.6}
               style={[
                 styles.label,
                 { fontSize: look.fontSize, color: selected ? AppColors.white : look.text[colorTheme] },

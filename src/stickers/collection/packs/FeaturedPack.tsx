@@ -49,7 +49,13 @@ export function FeaturedPack(props: {
         style={({ pressed }) => [styles.pack, pressed && styles.pressed]}
       >
         <View style={styles.words}>
-          <CustomFontText type="sectionTitle" numberOfLines={1} style={[styles.name, { color }]}>
+          <CustomFontText
+            type="sectionTitle"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.6}
+            style={[styles.name, { color }]}
+          >
             {packName(tab, i18n)}
           </CustomFontText>
           <CustomFontText type="small" style={{ color }}>

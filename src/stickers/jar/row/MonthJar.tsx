@@ -153,7 +153,7 @@ function EmptyPrompt({ color }: { color: string }) {
   const { t } = useSettings().i18n;
   return (
     <View style={styles.prompt}>
-      <CustomFontText type="small" style={[styles.promptText, { color }]}>
+      <CustomFontText type="small" maxFontSizeMultiplier={1.2} style={[styles.promptText, { color }]}>
         {t('stickerJar.emptyPrompt')}
       </CustomFontText>
     </View>
@@ -183,8 +183,9 @@ const styles = StyleSheet.create({
   prompt: {
     position: 'absolute',
     inset: 0,
-    paddingHorizontal: 24,
-    paddingTop: 24,
+    paddingHorizontal: 8,
+    // Below the label, however large its letters are.
+    paddingTop: 60,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',

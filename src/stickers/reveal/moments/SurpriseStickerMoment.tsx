@@ -17,6 +17,8 @@ import { useTimelineClock } from '@/ui/motion/clocks/useTimelineClock';
 import { to, after } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { surprisePop } from './surprisePop';
 
 /** The sticker leaps out of the box. */
@@ -26,6 +28,10 @@ const POP_AT = 700;
 /** A second press must not close what the first has opened. */
 const CALM_MS = 500;
 const STICKER = 172;
+/** The present, and above it the way of the sticker. */
+const ART_HEIGHT = 400;
+/** Larger letters would leave the present no room. */
+const LARGEST = 1.4;
 
 /** A present that opens, and the sticker in it. */
 export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }) {
@@ -33,6 +39,8 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
   const { top, bottom } = useSafeAreaInsets();
   const isCalm = usePrefersReducedMotion();
   const sticker = useStickerCatalog().findStickerFromId(CURRENT_STICKER_SEASON.surpriseStickerId);
+  const isLow = useLowWindow();
+  const [room, setRoom] = useState(ART_HEIGHT);
   const [isOpening, setOpening] = useState(false);
   const isOpen = useTimelineClock([isCalm ? CALM_MS : OPENING_MS], isOpening) > 0;
   const confetti = useRef<ConfettiBurstHandle>(null);
@@ -58,28 +66,42 @@ export default function SurpriseStickerMoment({ onDone }: { onDone: () => void }
 
   const name = sticker && (getStickerName(sticker.id, locale) ?? sticker.name);
   return (
-    <View style={[styles.page, { paddingTop: top + 56, paddingBottom: bottom + 40 }]}>
+    <View
+      style={[
+        styles.page,
+        { paddingTop: top + (isLow ? 12 : 56), paddingBottom: bottom + (isLow ? 12 : 40) },
+      ]}
+    >
       <View style={styles.words}>
-        <CustomFontText fontFam="bold" style={styles.eyebrow}>
+        <CustomFontText fontFam="bold" maxFontSizeMultiplier={LARGEST} style={styles.eyebrow}>
           {t('surpriseMoment.eyebrow')}
         </CustomFontText>
-        <CustomFontText fontFam="bold700" accessibilityRole="header" style={styles.title}>
+        <FitText
+          fontFam="bold700"
+          numberOfLines={2}
+          minimumFontScale={0.5}
+          maxFontSizeMultiplier={LARGEST}
+          accessibilityRole="header"
+          style={styles.title}
+        >
           {isOpen && name ? name : t('surpriseMoment.title')}
-        </CustomFontText>
+        </FitText>
       </View>
-      <View style={styles.middle}>
-        <View style={styles.gift}>
-          <GiftStage phase={isOpening ? 'opening' : 'idle'} animate={!isCalm} elementId="surprise-gift" />
+      <View style={styles.middle} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+        <View style={[styles.art, { transform: [{ scale: Math.min(1, room / ART_HEIGHT) }] }]}>
+          <View style={styles.gift}>
+            <GiftStage phase={isOpening ? 'opening' : 'idle'} animate={!isCalm} elementId="surprise-gift" />
+          </View>
+          {isOpening && (
+            <Animated.View testID="surprise-sticker" style={[styles.slot, popping]}>
+              <StickerImage stickerObj={sticker} style={styles.sticker} />
+            </Animated.View>
+          )}
         </View>
-        {isOpening && (
-          <Animated.View testID="surprise-sticker" style={[styles.slot, popping]}>
-            <StickerImage stickerObj={sticker} style={styles.sticker} />
-          </Animated.View>
-        )}
         <ConfettiBurst ref={confetti} />
       </View>
       <View style={styles.end}>
-        <CustomFontText style={styles.caption}>
+        <CustomFontText maxFontSizeMultiplier={LARGEST} style={styles.caption}>
           {t(isOpen ? 'surpriseMoment.found' : 'surpriseMoment.caption')}
         </CustomFontText>
         <IdleShake ready={!isOpening}>
@@ -117,7 +139,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     backgroundColor: 'rgba(24, 14, 46, 0.95)',
   },
-  words: { alignItems: 'center', gap: 8 },
+  words: { alignSelf: 'stretch', gap: 8 },
   eyebrow: {
     fontSize: 12,
     letterSpacing: 0.6,
@@ -134,8 +156,9 @@ const styles = StyleSheet.create({
     maxHeight: 520,
     direction: 'ltr',
   },
-  gift: { marginTop: 120 },
-  slot: { position: 'absolute', top: 28, width: STAGE_WIDTH, alignItems: 'center' },
+  art: { flexShrink: 0, width: STAGE_WIDTH, height: ART_HEIGHT },
+  gift: { position: 'absolute', bottom: 0 },
+  slot: { position: 'absolute', top: 0, width: STAGE_WIDTH, alignItems: 'center' },
   sticker: { width: STICKER, height: STICKER },
   end: { alignItems: 'center', gap: 20 },
   caption: {
