@@ -89,7 +89,7 @@ export function StickersTab({ initialPackId }: { initialPackId?: number }) {
         empty={
           <Nothing
             text={i18n.t(
-              sought?.trim() ? 'stickerTabsNew.noMatch' : (EMPTY[String(pill)] ?? 'stickerTabsNew.noMatch'),
+              sought?.trim() ? 'stickerTabsNew.noMatch' : (EMPTY[String(pill)] ?? 'stickerTabsNew.noneYet'),
             )}
           />
         }

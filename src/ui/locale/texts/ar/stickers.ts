@@ -34,6 +34,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'الأخيرة',
   'stickerTabsNew.favorites': 'المفضلة',
   'stickerTabsNew.search': 'بحث عن ملصق',
+  'stickerTabsNew.noneYet': 'تتجمع هنا الملصقات المسحوبة.',
   'stickerTabsNew.noRecent': 'تتجمع هنا الملصقات المستخدمة.',
   'stickerTabsNew.noFavorites': 'ضغطة مطولة على ملصق تحفظه هنا.',
   'stickerTabsNew.more': 'المزيد من الملصقات',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Zuletzt',
   'stickerTabsNew.favorites': 'Lieblinge',
   'stickerTabsNew.search': 'Sticker suchen',
+  'stickerTabsNew.noneYet': 'Hier sammeln sich die Sticker, die du ziehst.',
   'stickerTabsNew.noRecent': 'Hier sammeln sich die Sticker, die du benutzt.',
   'stickerTabsNew.noFavorites': 'Halte einen Sticker gedrückt, dann bleibt er hier.',
   'stickerTabsNew.more': 'Mehr Sticker finden',

@@ -17,6 +17,7 @@ export const stickers = {
   'stickerTabsNew.recent': 'Recent',
   'stickerTabsNew.favorites': 'Favorites',
   'stickerTabsNew.search': 'Search stickers',
+  'stickerTabsNew.noneYet': 'Stickers you draw gather here.',
   'stickerTabsNew.noRecent': 'Stickers you use gather here.',
   'stickerTabsNew.noFavorites': 'Hold a sticker down to keep it here.',
   'stickerTabsNew.more': 'Find more stickers',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Recientes',
   'stickerTabsNew.favorites': 'Favoritos',
   'stickerTabsNew.search': 'Buscar stickers',
+  'stickerTabsNew.noneYet': 'Aquí se juntan los stickers que sacas.',
   'stickerTabsNew.noRecent': 'Aquí se juntan los stickers que usas.',
   'stickerTabsNew.noFavorites': 'Mantén pulsado un sticker para guardarlo aquí.',
   'stickerTabsNew.more': 'Encontrar más stickers',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Récents',
   'stickerTabsNew.favorites': 'Favoris',
   'stickerTabsNew.search': 'Chercher un sticker',
+  'stickerTabsNew.noneYet': 'Les stickers que tu pioches se retrouvent ici.',
   'stickerTabsNew.noRecent': 'Les stickers que tu utilises se retrouvent ici.',
   'stickerTabsNew.noFavorites': 'Garde le doigt sur un sticker pour le retrouver ici.',
   'stickerTabsNew.more': 'Trouver d’autres stickers',

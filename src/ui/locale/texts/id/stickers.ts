@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Terbaru',
   'stickerTabsNew.favorites': 'Favorit',
   'stickerTabsNew.search': 'Cari stiker',
+  'stickerTabsNew.noneYet': 'Stiker yang kamu undi berkumpul di sini.',
   'stickerTabsNew.noRecent': 'Stiker yang kamu pakai berkumpul di sini.',
   'stickerTabsNew.noFavorites': 'Tekan lama sebuah stiker agar tersimpan di sini.',
   'stickerTabsNew.more': 'Cari stiker lain',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Recenti',
   'stickerTabsNew.favorites': 'Preferiti',
   'stickerTabsNew.search': 'Cerca sticker',
+  'stickerTabsNew.noneYet': 'Qui si raccolgono gli sticker che peschi.',
   'stickerTabsNew.noRecent': 'Qui si raccolgono gli sticker che usi.',
   'stickerTabsNew.noFavorites': 'Tieni premuto uno sticker per ritrovarlo qui.',
   'stickerTabsNew.more': 'Trova altri sticker',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': '最近',
   'stickerTabsNew.favorites': 'お気に入り',
   'stickerTabsNew.search': 'シールを探す',
+  'stickerTabsNew.noneYet': '引いたシールがここに集まります。',
   'stickerTabsNew.noRecent': '使ったシールがここに集まります。',
   'stickerTabsNew.noFavorites': 'シールを長押しすると、ここに残ります。',
   'stickerTabsNew.more': 'もっとシールを探す',

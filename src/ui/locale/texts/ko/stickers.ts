@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': '최근',
   'stickerTabsNew.favorites': '즐겨찾기',
   'stickerTabsNew.search': '스티커 찾기',
+  'stickerTabsNew.noneYet': '뽑은 스티커가 여기 모여요.',
   'stickerTabsNew.noRecent': '쓴 스티커가 여기 모여요.',
   'stickerTabsNew.noFavorites': '스티커를 길게 누르면 여기에 남아요.',
   'stickerTabsNew.more': '스티커 더 찾기',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Recentes',
   'stickerTabsNew.favorites': 'Favoritas',
   'stickerTabsNew.search': 'Buscar figurinhas',
+  'stickerTabsNew.noneYet': 'As figurinhas que você sorteia ficam aqui.',
   'stickerTabsNew.noRecent': 'As figurinhas que você usa ficam aqui.',
   'stickerTabsNew.noFavorites': 'Segure uma figurinha para guardá-la aqui.',
   'stickerTabsNew.more': 'Achar mais figurinhas',

@@ -30,6 +30,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Недавние',
   'stickerTabsNew.favorites': 'Любимые',
   'stickerTabsNew.search': 'Искать наклейки',
+  'stickerTabsNew.noneYet': 'Здесь собираются вытянутые наклейки.',
   'stickerTabsNew.noRecent': 'Здесь собираются наклейки, которыми ты пользуешься.',
   'stickerTabsNew.noFavorites': 'Задержи палец на наклейке, и она останется здесь.',
   'stickerTabsNew.more': 'Найти ещё наклейки',

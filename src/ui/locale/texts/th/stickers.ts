@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'ล่าสุด',
   'stickerTabsNew.favorites': 'โปรด',
   'stickerTabsNew.search': 'ค้นหาสติกเกอร์',
+  'stickerTabsNew.noneYet': 'สติกเกอร์ที่สุ่มได้จะมารวมกันที่นี่',
   'stickerTabsNew.noRecent': 'สติกเกอร์ที่ใช้จะมารวมกันที่นี่',
   'stickerTabsNew.noFavorites': 'กดสติกเกอร์ค้างไว้เพื่อเก็บไว้ที่นี่',
   'stickerTabsNew.more': 'หาสติกเกอร์เพิ่ม',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': 'Son kullanılan',
   'stickerTabsNew.favorites': 'Favoriler',
   'stickerTabsNew.search': 'Çıkartma ara',
+  'stickerTabsNew.noneYet': 'Çektiğin çıkartmalar burada toplanır.',
   'stickerTabsNew.noRecent': 'Kullandığın çıkartmalar burada toplanır.',
   'stickerTabsNew.noFavorites': 'Burada tutmak için bir çıkartmaya basılı tut.',
   'stickerTabsNew.more': 'Daha çok çıkartma bul',

@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': '最近',
   'stickerTabsNew.favorites': '收藏',
   'stickerTabsNew.search': '搜尋貼紙',
+  'stickerTabsNew.noneYet': '抽到的貼紙會聚在這裡。',
   'stickerTabsNew.noRecent': '用過的貼紙會聚在這裡。',
   'stickerTabsNew.noFavorites': '長按一張貼紙，就會留在這裡。',
   'stickerTabsNew.more': '尋找更多貼紙',

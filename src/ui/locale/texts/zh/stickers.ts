@@ -20,6 +20,7 @@ export const stickers: Translation<typeof english> = {
   'stickerTabsNew.recent': '最近',
   'stickerTabsNew.favorites': '收藏',
   'stickerTabsNew.search': '搜索贴纸',
+  'stickerTabsNew.noneYet': '抽到的贴纸会聚在这里。',
   'stickerTabsNew.noRecent': '用过的贴纸会聚在这里。',
   'stickerTabsNew.noFavorites': '长按一张贴纸，就会留在这里。',
   'stickerTabsNew.more': '寻找更多贴纸',
