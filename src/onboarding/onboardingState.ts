@@ -8,7 +8,7 @@ import { onboardingSettings } from './onboardingSettings';
 import type { SurveyKind } from './survey/surveyRules';
 
 /** What was written on the first page. */
-export type FirstNoteData = { text: string; sticker: StickerRecord; createdAt: string };
+type FirstNoteData = { text: string; sticker: StickerRecord; createdAt: string };
 
 export type OnboardingState = {
   /** Nothing of the first run is shown before. */

@@ -9,7 +9,7 @@ import { changeOnboarding, onboardingState } from '../onboardingState';
 const TO_THE_ROOM_MS = 300;
 
 /** Where somebody goes who has just come through the first run's screens. */
-export function postOnboardingStep(now: {
+function postOnboardingStep(now: {
   justCompleted: boolean;
   roomTab: boolean;
   firstRunRoomInFront: boolean;

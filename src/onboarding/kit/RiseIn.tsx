@@ -3,9 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { after, to } from '@/ui/motion/steps';
 
-/** Between two things that rise one after the other. */
-export const RISE_IN_STAGGER_MS = 500;
-
 const RISE = 12;
 const RISE_MS = 400;
 const CURVE = Easing.bezier(0, 0, 0.58, 1);

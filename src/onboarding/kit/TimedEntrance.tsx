@@ -5,7 +5,7 @@ import { SETTLE_EASING } from '@/ui/motion/curves';
 import { offerEntranceStyle, type EntranceStep } from '@/ui/motion/entranceStep';
 import { to } from '@/ui/motion/steps';
 
-export const ENTRANCE_AT_REST: ViewStyle = { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] };
+const ENTRANCE_AT_REST: ViewStyle = { opacity: 1, transform: [{ translateY: 0 }, { scale: 1 }] };
 
 const SETTLED_AFTER_MS = 50;
 
