@@ -10,7 +10,7 @@ import { uploadDeadlineMs } from './backupDeadline';
 import { backupFiles } from './backupFiles';
 import { type BackupFailure, failedBy, failureOf } from './backupOutcome';
 import type { BackupPayload } from './payload/BackupPayload';
-import { inBackupTurn } from './backupTurns';
+import { backupQueue } from './backupQueue';
 import { mendRoomLedger } from './payload/mendRoomLedger';
 import { readDiary } from './payload/readDiary';
 import { uploadFiles, type UploadReport } from './uploadFiles';
@@ -35,7 +35,7 @@ export type BackupOptions = {
 
 /** Sends the whole diary to the server, where it takes the place of the last backup. Never rejects. */
 export const makeBackup = (options: BackupOptions): Promise<BackupResult> =>
-  inBackupTurn(() => attempt(options)).catch(failedBy);
+  backupQueue(() => attempt(options)).catch(failedBy);
 
 async function attempt({ type, replacing, budget, onStage }: BackupOptions): Promise<BackupResult> {
   const start = Date.now();

@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isFilledText, isRecord, parseJson } from '@/data/store/json';
 import { keepText, readText } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
@@ -18,7 +18,7 @@ export type DiaryAccount = ReturnType<typeof createDiaryAccount>;
 
 /** Keeps the one answer that everybody asks who sends the user's words. Accounts go by their keys. */
 export function createDiaryAccount({ read, write }: Options) {
-  const inTurn = createTurns();
+  const queue = createQueue();
   const answers = createStore(0);
 
   async function say(answer: DiaryAnswer) {
@@ -28,7 +28,7 @@ export function createDiaryAccount({ read, write }: Options) {
 
   /** The first account may; so may any other one while there is nothing to keep from it. */
   const mayHave = (account: string): Promise<'yes' | 'no' | 'unasked'> =>
-    inTurn(async () => {
+    queue(async () => {
       const answer = await read();
       if (answer && answer.key !== account && (await holdsWords()))
         return answer.declinedKey === account ? 'no' : 'unasked';
@@ -38,7 +38,7 @@ export function createDiaryAccount({ read, write }: Options) {
 
   /** What the user says of another account. */
   const answer = (account: string, isYes: boolean): Promise<void> =>
-    inTurn(async () => {
+    queue(async () => {
       const before = await read();
       if (isYes || !before) return say({ key: account, declinedKey: null });
       return say({ ...before, declinedKey: account });

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isRecord, isText } from '@/data/store/json';
 import { secureStorage } from '@/platform/secureStorage';
 import { type ProviderCredential, signIn } from '@/platform/signIn';
@@ -16,7 +16,7 @@ export type AuthUser = {
 
 const PROVIDER_IDS: Record<Provider, string> = { apple: 'apple.com', google: 'google.com' };
 
-const inTurn = createTurns();
+const queue = createQueue();
 let signOuts = 0;
 
 /** Who is signed in to the maker's server. */
@@ -42,7 +42,7 @@ export const isSessionFor = (user: AuthUser, { provider, id }: StoredAccount): b
 export async function signInWithProviderCredential(credential: ProviderCredential): Promise<void> {
   const before = signOuts;
   const token = await signIn.openSession(credential);
-  await inTurn(async () => {
+  await queue(async () => {
     if (signOuts !== before) throw new SignInError('SIGNED_OUT');
     await secureStorage.set(SESSION_KEY, token);
   });
@@ -51,12 +51,12 @@ export async function signInWithProviderCredential(credential: ProviderCredentia
 /** Never rejects. */
 export function signOutOfFirebase(): Promise<void> {
   signOuts += 1;
-  return inTurn(() => secureStorage.remove(SESSION_KEY)).catch(warn);
+  return queue(() => secureStorage.remove(SESSION_KEY)).catch(warn);
 }
 
 /** Leaves the session alone that has taken the place of this one. Never rejects. */
 export const endSessionOf = ({ token }: AuthUser): Promise<void> =>
-  inTurn(async () => {
+  queue(async () => {
     if ((await secureStorage.get(SESSION_KEY)) === token) await secureStorage.remove(SESSION_KEY);
   }).catch(warn);
 

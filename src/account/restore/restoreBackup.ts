@@ -8,7 +8,7 @@ import { backupFiles } from '../backup/backupFiles';
 import { type BackupFailure, failedBy, failureOf } from '../backup/backupOutcome';
 import type { BackupPayload } from '../backup/payload/BackupPayload';
 import { BACKUP_RECORDS } from '../backup/backupRecords';
-import { inBackupTurn } from '../backup/backupTurns';
+import { backupQueue } from '../backup/backupQueue';
 import { fetchHeldFiles } from '../backup/uploadFiles';
 import { diaryAccount } from '../diary/diaryAccount';
 import { getAccountKeyAsync } from '../identity/accountKeyOfBearer';
@@ -25,7 +25,7 @@ export type RestoreResult =
 
 /** Adds the last backup to what is here; nothing here goes away or changes its words. Never rejects. */
 export const restoreBackup = (onStage: OnStage = () => undefined): Promise<RestoreResult> =>
-  inBackupTurn(() => attempt(onStage)).catch(failedBy);
+  backupQueue(() => attempt(onStage)).catch(failedBy);
 
 async function attempt(onStage: OnStage): Promise<RestoreResult> {
   onStage('opening', 0, 0);

@@ -1,5 +1,5 @@
 import { createNoteFailed } from '@/app/analytics/capture';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import type { Store } from '@/app/runtime/store';
 import { database } from '@/data/db/database';
 import { startDatabase } from '@/data/db/setup/setUpDatabase';
@@ -32,7 +32,7 @@ export function createEntries(state: Store<EntriesState>) {
   const timers = new Set<ReturnType<typeof setTimeout>>();
 
   /** What a later read has shown is never replaced by an earlier one. */
-  const inTurn = createTurns();
+  const queue = createQueue();
   const change = (next: (current: EntriesState) => Partial<EntriesState>) =>
     state.set((current) => {
       const changed = { ...current, ...next(current) };
@@ -50,7 +50,7 @@ export function createEntries(state: Store<EntriesState>) {
 
   /** Calls that come before the read has begun share it. */
   function refreshNotes(): Promise<void> {
-    nextRefresh ??= inTurn(() => {
+    nextRefresh ??= queue(() => {
       nextRefresh = undefined;
       return readAll();
     });
@@ -82,7 +82,7 @@ export function createEntries(state: Store<EntriesState>) {
   }
 
   const refreshInTurn = (id: number, options: { forced: boolean }) => {
-    inTurn(() => refreshNote(id, options)).catch(tellFailedRead);
+    queue(() => refreshNote(id, options)).catch(tellFailedRead);
   };
 
   function askNoteWrite(
@@ -138,7 +138,7 @@ export function createEntries(state: Store<EntriesState>) {
       createNoteFailed(error);
       throw error;
     });
-    await inTurn(async () =>
+    await queue(async () =>
       change(({ allNotes, dashboardNotes }) =>
         allNotes.some(({ id }) => id === row.id)
           ? {}
@@ -160,12 +160,12 @@ export function createEntries(state: Store<EntriesState>) {
       const changed = items && next(items);
       return changed === items ? null : changed && serializePlacedStickers(changed);
     });
-    await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
+    await queue(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
     return result;
   }
 
   const fetchNoteGroups = () =>
-    inTurn(async () => {
+    queue(async () => {
       const groups = await database.getNoteGroups();
       change(({ noteGroups }) => ({ noteGroups: reuseUnchangedRows(noteGroups, groups) }));
     });
@@ -226,7 +226,7 @@ export function createEntries(state: Store<EntriesState>) {
     /** Leaves the words alone, which an open editor may be changing. */
     updateNotePin: async (id: number, isPinned: boolean): Promise<void> => {
       await database.updateNotePin(id, isPinned);
-      await inTurn(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
+      await queue(() => refreshNote(id, { forced: true })).catch(tellFailedRead);
     },
     updateNotePageItems,
     deleteNote: thenRefresh(database.deleteNote, refreshNotes),

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { canonicalJson } from './canonicalJson';
 import { createHeldValue, type HeldValue } from './createHeldValue';
 import { parseJson } from './json';
@@ -62,7 +62,7 @@ export function createHeldJson<T>({
   };
   const hold = () => createHeldValue({ place, fallback: empty, parse, name });
   let held = hold();
-  const inTurn = createTurns();
+  const queue = createQueue();
 
   /** A record that can't be read may hold more than `empty`: nothing is written over it. */
   async function need(): Promise<void> {
@@ -93,7 +93,7 @@ export function createHeldJson<T>({
       return next;
     },
     keep: (updater) =>
-      inTurn(async () => {
+      queue(async () => {
         await need();
         for (;;) {
           const { value, next } = change(updater);

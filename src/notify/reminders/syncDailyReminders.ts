@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { dayKey } from '@/app/runtime/days/dayKey';
 import { reminderRecords } from '@/notify/reminders/reminderRecords';
 import { noteLookForwardAsked } from '@/moods/lookforward/asked';
@@ -26,14 +26,14 @@ export const dailyReminderSyncParams = ({ t }: I18n, enabled: boolean): DailyRem
   lookForwardLine: t('dailyReminder.lookForward'),
 });
 
-const inTurn = createTurns();
+const queue = createQueue();
 
 /**
  * Schedules the coming days' reminders anew: none can ask, when it is due, whether the user has written. Never rejects;
  * gives how many are queued.
  */
 export const syncDailyReminders = (params: DailyReminderSyncParams): Promise<number> =>
-  inTurn(() => schedule(params)).catch((error: unknown) => {
+  queue(() => schedule(params)).catch((error: unknown) => {
     console.warn('[Reminders] could not be scheduled', error);
     return 0;
   });

@@ -1,15 +1,15 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { entries } from '@/data/entries/entries';
 import { rebasePageItems } from '@/data/items/record/rebasePageItems';
 import type { PageItemRecord } from '@/data/items/types';
 
 /** Stores what changes on the page of an entry, and only that. */
 export function keepPageItems(entryId: number, first: PageItemRecord) {
-  const inTurn = createTurns();
+  const queue = createQueue();
   let stored = first;
   /** Tells whether the page is stored as it is shown. */
   return (items: PageItemRecord): Promise<boolean> =>
-    inTurn(async () => {
+    queue(async () => {
       if (items === stored) return true;
       const before = stored;
       try {

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { keepTexts, type Texts } from '@/data/store/keptTexts';
 import type { Store } from '@/app/runtime/store';
 import { roomLedgerSettings } from '@/coins/ledger/roomLedgerSettings';
@@ -17,7 +17,7 @@ export type Spending<Why extends string> =
 
 /** The one ledger that all screens change, as rows that are only ever added. */
 export function createHeldLedger(state: Store<RoomState>) {
-  const inTurn = createTurns();
+  const queue = createQueue();
   /** While the stored ledger can't be read, nothing is written over it. */
   let isReadable = false;
   /** False after a write that failed: the next call writes it again, though it may have nothing to add. */
@@ -94,7 +94,7 @@ export function createHeldLedger(state: Store<RoomState>) {
     spend: <Why extends string>(
       plan: (ledger: RoomLedger) => LedgerRows | Why | Promise<LedgerRows | Why>,
     ): Promise<Spending<Why>> =>
-      inTurn(async (): Promise<Spending<Why>> => {
+      queue(async (): Promise<Spending<Why>> => {
         if (!isReadable) return { status: 'unavailable' };
         const rows = await plan(held());
         if (typeof rows === 'string') return { status: 'refused', why: rows };

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import type { Store } from '@/app/runtime/store';
 import type { KeepTexts } from '@/data/store/keptTexts';
 import { roomSettings } from '@/room/state/roomSettings';
@@ -16,7 +16,7 @@ export type Surface = (typeof SURFACES)[number];
 
 /** How the live room looks: each change shows at once, and is stored after those before it. */
 export function createLook(state: Store<RoomState>) {
-  const inTurn = createTurns();
+  const queue = createQueue();
   let isOutfitStored = true;
 
   /** Into the record of the rooms, too: a device that comes from another room learns all of this one from there. */
@@ -26,7 +26,7 @@ export function createLook(state: Store<RoomState>) {
     const homes = before && mirrorIntoActiveRoom(before, look, Date.now(), ROOM_STARTERS);
     state.set((room) => ({ ...room, look, homes }));
     const changed = homes && homes !== before ? { homes, ...change } : change;
-    return inTurn(() => roomSettings.writeRoomLookAsync(changed, keep));
+    return queue(() => roomSettings.writeRoomLookAsync(changed, keep));
   }
 
   function commitPlacements(placements: readonly RoomPlacement[], keep?: KeepTexts): Promise<boolean> {
@@ -38,7 +38,7 @@ export function createLook(state: Store<RoomState>) {
 
   function storeHomes(homes: RoomHomes): Promise<boolean> {
     state.set((room) => ({ ...room, homes }));
-    return inTurn(() => roomSettings.writeRoomLookAsync({ homes }));
+    return queue(() => roomSettings.writeRoomLookAsync({ homes }));
   }
 
   return {
@@ -76,7 +76,7 @@ export function createLook(state: Store<RoomState>) {
       const before = state.get();
       const live = liveLookOf(look);
       state.set((room) => ({ ...room, homes, look: live }));
-      const isStored = await inTurn(() => roomSettings.writeRoomLookAsync({ homes, ...live }));
+      const isStored = await queue(() => roomSettings.writeRoomLookAsync({ homes, ...live }));
       if (!isStored)
         state.set((room) =>
           room.homes === homes ? { ...room, homes: before.homes, look: before.look } : room,

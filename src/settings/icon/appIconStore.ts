@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import type { HeldSnapshot } from '@/data/store/createHeldValue';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedText } from '@/data/store/storedValue';
@@ -10,7 +10,7 @@ import { type AppIcon, DEFAULT_APP_ICON, resolveAppIcon } from './appIcons';
 const stored = storedText(StorageKeys.APP_ICON);
 const chosen = createStore<HeldSnapshot<AppIcon>>({ loaded: false, value: DEFAULT_APP_ICON });
 /** A choice and a switch of the icon never come between each other's reads and writes. */
-const inTurn = createTurns();
+const queue = createQueue();
 let loading: Promise<AppIcon> | undefined;
 
 async function keep(icon: AppIcon) {
@@ -21,7 +21,7 @@ async function keep(icon: AppIcon) {
 /** Never rejects: until the icon is known it counts as the first one. */
 function loadAppIcon(): Promise<AppIcon> {
   if (chosen.get().loaded) return Promise.resolve(chosen.get().value);
-  loading ??= inTurn(async () => {
+  loading ??= queue(async () => {
     const [id, current] = await Promise.all([stored.get(), appIcons.get()]);
     const { icon } = resolveAppIcon({ stored: id, current });
     chosen.set({ loaded: true, value: icon });
@@ -34,11 +34,11 @@ function loadAppIcon(): Promise<AppIcon> {
 }
 
 /** The device shows it once the user leaves the app. Rejects when it can't be stored. */
-export const chooseAppIcon = (icon: AppIcon): Promise<void> => inTurn(() => keep(icon));
+export const chooseAppIcon = (icon: AppIcon): Promise<void> => queue(() => keep(icon));
 
 /** Brings the stored choice and the icon that the device shows together. Rejects when the choice can't be read. */
 export const syncAppIcon = ({ switchNow }: { switchNow: boolean }) =>
-  inTurn(async () => {
+  queue(async () => {
     const [id, current] = await Promise.all([stored.read(), appIcons.get()]);
     const { icon, needsSwitch } = resolveAppIcon({ stored: id, current });
     if (icon.id !== id || !chosen.get().loaded) await keep(icon);

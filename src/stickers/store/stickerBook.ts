@@ -1,5 +1,5 @@
 import { updateUnlockedStickersCount } from '@/app/analytics/userProperties';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
 import { keepTexts, type Texts } from '@/data/store/keptTexts';
@@ -52,7 +52,7 @@ export const stickerBook = createStore(EMPTY_BOOK);
 
 export const useStickerBook = (): StickerBook => useStore(stickerBook);
 
-const inTurn = createTurns();
+const queue = createQueue();
 let loading: Promise<boolean> | undefined;
 
 /** Tells whether the book is here. One that can't be read is asked for again by whoever comes next. */
@@ -96,7 +96,7 @@ export function changeBook(change: Partial<StickerBook>, alongWith: Texts = {}):
     name in book ? record.texts(book[name]) : {},
   );
   unstored = Object.assign({}, unstored, alongWith, ...texts);
-  return inTurn(storeChanges);
+  return queue(storeChanges);
 }
 
 /**

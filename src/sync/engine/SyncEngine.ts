@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { PULL_PAGE_LIMIT } from '../wire/syncLimits';
 import type { SyncDevice, SyncRecord, SyncServer } from '../wire/syncWire';
 import { type ConflictRule, createRecordApplier, serverWinsUnlessOwnWrite } from './applyRecords';
@@ -32,7 +32,7 @@ export class SyncEngine implements SyncRunner {
   private readonly afterApply: readonly AfterApply[];
   private applied: SyncRecord[] = [];
   private changedHere = 0;
-  private readonly takeTurn = createTurns();
+  private readonly queue = createQueue();
 
   constructor(options: SyncEngineOptions) {
     const { server, deviceId, deviceName, adapters, cursor, beforePush, pullAhead = false } = options;
@@ -71,7 +71,7 @@ export class SyncEngine implements SyncRunner {
   }
 
   syncOnce({ pull = 'always' }: SyncOnceOptions = {}): Promise<SyncSummary> {
-    return this.inTurn(async () => {
+    return this.enqueue(async () => {
       const pushed = await this.pushChanges();
       if (pull === 'if-pushed' && pushed.pushed === 0 && pushed.rebased === 0) return pushed;
       return this.pushMerged(addSummaries(pushed, await this.pullChanges()));
@@ -79,16 +79,16 @@ export class SyncEngine implements SyncRunner {
   }
 
   push(): Promise<SyncSummary> {
-    return this.inTurn(async () => this.pushMerged(await this.pushChanges()));
+    return this.enqueue(async () => this.pushMerged(await this.pushChanges()));
   }
 
   pull(): Promise<SyncSummary> {
-    return this.inTurn(this.pullChanges);
+    return this.enqueue(this.pullChanges);
   }
 
   /** As a pulled page. */
   applyHeld(records: readonly SyncRecord[]): Promise<SyncSummary> {
-    return this.inTurn(() => this.applyPage(records));
+    return this.enqueue(() => this.applyPage(records));
   }
 
   /** What was merged has to go out, too: the device may be put away now. */
@@ -100,8 +100,8 @@ export class SyncEngine implements SyncRunner {
   }
 
   /** What a call has applied takes effect even when it fails later. */
-  private inTurn(call: () => Promise<SyncSummary>): Promise<SyncSummary> {
-    return this.takeTurn(async () => {
+  private enqueue(call: () => Promise<SyncSummary>): Promise<SyncSummary> {
+    return this.queue(async () => {
       try {
         return await call();
       } finally {

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { PAGE_ITEM_KINDS } from '@/data/items/pageItemKinds';
 import { isMediaName } from '@/data/media/isMediaName';
 import { network } from '@/platform/network';
@@ -44,10 +44,10 @@ export type SyncMedia = ReturnType<typeof createSyncMedia>;
 /** Brings the photos, drawings and recordings after the records that name them. */
 export function createSyncMedia({ server, admit }: Options) {
   const uploads = createMediaUploads(server);
-  const takeTurn = createTurns();
+  const queue = createQueue();
 
-  const inTurn = (step: () => Promise<unknown>): Promise<void> =>
-    takeTurn(async () => {
+  const enqueue = (step: () => Promise<unknown>): Promise<void> =>
+    queue(async () => {
       await syncMediaState.load();
       await step();
     }).catch((error: unknown) => console.warn('[sync] media step failed', error));
@@ -73,7 +73,7 @@ export function createSyncMedia({ server, admit }: Options) {
     const next = due.slice(0, wanted ? MAX_MEDIA_BATCH_FILES : FILES_A_TURN);
     if (next.length === 0) return settleFirstSync();
     await fetchFiles(asked, next, now);
-    void inTurn(() => fetchWaiting(wanted, new Set([...tried, ...next])));
+    void enqueue(() => fetchWaiting(wanted, new Set([...tried, ...next])));
   }
 
   const lookThroughAll = async () =>
@@ -89,7 +89,7 @@ export function createSyncMedia({ server, admit }: Options) {
   }
 
   const afterApply: AfterApply = ({ records }) =>
-    inTurn(async () => {
+    enqueue(async () => {
       const found = records.map(({ kind, unique_id, deleted, body }) => ({
         unique_id,
         isOfEntry: isEntryKind(kind),
@@ -110,14 +110,18 @@ export function createSyncMedia({ server, admit }: Options) {
 
   /** One that fails holds up none of the others. */
   const afterSync = () =>
-    Promise.all([inTurn(lookThroughAllOnce), inTurn(() => fetchWaiting()), inTurn(() => sweepHeldFiles())]);
+    Promise.all([
+      enqueue(lookThroughAllOnce),
+      enqueue(() => fetchWaiting()),
+      enqueue(() => sweepHeldFiles()),
+    ]);
 
   /** Many views of one screen ask at once. */
   const shown = new Set<string>();
   /** Once in a run of the app is enough, unless they are known to be missing. */
   const lookedFor = new Set<string>();
   const fetchShown = () =>
-    inTurn(async () => {
+    enqueue(async () => {
       const names = [...shown];
       shown.clear();
       await lookForFiles(names, { isOfEntry: false, isNews: false });
@@ -129,12 +133,12 @@ export function createSyncMedia({ server, admit }: Options) {
     afterApply,
     afterSync,
     /** After entries have come back by another way than a pull. */
-    entriesRestored: () => inTurn(async () => lookThroughAll().then(() => fetchWaiting())),
+    entriesRestored: () => enqueue(async () => lookThroughAll().then(() => fetchWaiting())),
     /** Brings everything that the diary names, over any connection. */
-    fetchAll: () => inTurn(fetchAll),
+    fetchAll: () => enqueue(fetchAll),
     /** Comes at once, also what the server lacked before. */
     entryOpened: (names: string[]) =>
-      inTurn(async () => {
+      enqueue(async () => {
         await lookForFiles(names, { isOfEntry: true, isNews: true });
         if (waitingFiles().some(({ filename }) => names.includes(filename))) await fetchWaiting(names);
       }),
@@ -146,9 +150,9 @@ export function createSyncMedia({ server, admit }: Options) {
       shown.add(name);
       if (shown.size === 1) void fetchShown();
     },
-    holdDeletion: (filename: string, entry: string | null) => inTurn(() => holdFile(filename, entry)),
+    holdDeletion: (filename: string, entry: string | null) => enqueue(() => holdFile(filename, entry)),
     /** When the sync ends, nobody waits for the other devices. */
-    releaseHeld: () => inTurn(() => sweepHeldFiles({ evenUnsent: true })),
+    releaseHeld: () => enqueue(() => sweepHeldFiles({ evenUnsent: true })),
 
     /** Notices a pull from the beginning, after which all has to come again. */
     watchCursor: (store: SyncCursorStore): SyncCursorStore => ({
@@ -157,7 +161,7 @@ export function createSyncMedia({ server, admit }: Options) {
         const state = await store.read();
         if (state.cursor === 0) {
           uploads.forget();
-          void inTurn(beginFirstSync);
+          void enqueue(beginFirstSync);
         }
         return state;
       },

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { parseJson } from '@/data/store/json';
 import { forgetTexts, keepTexts, keysStartingWith, readTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
@@ -23,7 +23,7 @@ type Texts = {
 };
 
 function createHeldRecords(texts: Texts): HeldRecordStore {
-  const inTurn = createTurns();
+  const queue = createQueue();
   const read = async (ids?: readonly string[]) =>
     (await texts.read(ids ?? (await texts.ids()))).map(recordOf).filter((record) => record !== null);
   const versions = async (records: readonly RecordVersion[]) =>
@@ -34,7 +34,7 @@ function createHeldRecords(texts: Texts): HeldRecordStore {
   return {
     read,
     hold: (records) =>
-      inTurn(async () => {
+      queue(async () => {
         const held = await versions(records);
         const later = new Map<string, string>();
         for (const record of records) {
@@ -46,7 +46,7 @@ function createHeldRecords(texts: Texts): HeldRecordStore {
         if (later.size > 0) await texts.write(later);
       }),
     forget: (records) =>
-      inTurn(async () => {
+      queue(async () => {
         const held = await versions(records);
         const settled = records.filter(
           ({ unique_id, version }) => (held.get(unique_id) ?? Infinity) <= version,

@@ -1,4 +1,4 @@
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import type { SyncRunner, SyncSummary } from '../engine/syncSummary';
 import { isSyncRefusal, type SyncRefusal } from '../wire/SyncRefusedError';
 import { readSyncGate, type SyncGateKeepers } from './readSyncGate';
@@ -30,7 +30,7 @@ type Task = SyncRunMode | 'register';
 
 /** Decides when the sync runs: one run at a time, each behind the gate. */
 export function createSyncController({ runner, registration, setBearer, observer, ...keepers }: Options) {
-  const inTurn = createTurns();
+  const queue = createQueue();
   let saveTimer: ReturnType<typeof setTimeout> | undefined;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
   /** Why no run may start until the account has changed. */
@@ -39,7 +39,7 @@ export function createSyncController({ runner, registration, setBearer, observer
   let lastPulledAt: number | null = null;
   let pulls = 0;
 
-  const enqueue = (task: Task) => inTurn(() => run(task));
+  const enqueue = (task: Task) => queue(() => run(task));
 
   async function run(task: Task): Promise<void> {
     if (isDisposed || stoppedBy) return;
@@ -126,7 +126,7 @@ export function createSyncController({ runner, registration, setBearer, observer
       registration.tokenRefreshed();
       return enqueue('register');
     },
-    syncTurnedOff: () => inTurn(leavePushRegistry),
+    syncTurnedOff: () => queue(leavePushRegistry),
     /** For another identity, or one that was confirmed. */
     resetStops() {
       stoppedBy = null;

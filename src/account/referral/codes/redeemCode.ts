@@ -1,5 +1,5 @@
 import { capture } from '@/app/analytics/capture';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { entriesState } from '@/data/entries/entriesState';
 import { install } from '@/platform/install';
 import { getDeviceHash } from './deviceHash';
@@ -11,11 +11,11 @@ import { readAccountStart } from '@/account/start/accountStart';
 import { FRIEND_WELCOME_GRANT_ID, REFERRAL_REWARDS, typedCodeDaysLeft } from '../rewards/referralRewards';
 
 /** One at a time: of two codes one counts, and the server is told once that the user writes. */
-const inTurn = createTurns();
+const queue = createQueue();
 
 /** For who was led to the store by a friend's link. What the server hasn't answered is asked again next time. */
 export const redeemInstallCode = (): Promise<void> =>
-  inTurn(async () => {
+  queue(async () => {
     const { redemption } = await heldReferral.load();
     if (redemption || !heldReferral.snapshot().loaded) return;
     const code = await openInstallCode();
@@ -53,7 +53,7 @@ export type TypedRedeemResult =
   | { kind: 'gift'; coins: number };
 
 export const redeemTypedCode = (text: string): Promise<TypedRedeemResult> =>
-  inTurn(async (): Promise<TypedRedeemResult> => {
+  queue(async (): Promise<TypedRedeemResult> => {
     const code = normalizeCode(text);
     if (!code) return { kind: 'refused', reason: 'invalid' };
     const source = 'typed';
@@ -95,7 +95,7 @@ const hasWritten = (): boolean => {
 
 /** A friend's code counts from the first entry on. */
 export const qualifyRedemption = (): Promise<void> =>
-  inTurn(async () => {
+  queue(async () => {
     const { redemption } = await heldReferral.load();
     if (redemption?.status === 'pending' && hasWritten()) await qualify(redemption);
   });

@@ -4,7 +4,7 @@ import { mediaStorage } from '@/data/media/mediaStorage';
 import { isRecord } from '@/data/store/json';
 import type { BackedUpFolder, BackedUpNote } from '@/account/backup/payload/BackupPayload';
 import { BACKUP_RECORDS } from '../../backup/backupRecords';
-import { inBackupTurn } from '../../backup/backupTurns';
+import { backupQueue } from '../../backup/backupQueue';
 import { restoreFolders, restoreNotes } from '../restoreEntries';
 import { childrenOf, type DriveClient, type DriveFile } from './driveClient';
 
@@ -22,7 +22,7 @@ type OnStage = (stage: 'reading' | 'entries' | 'files', current: number, total: 
 
 /** Adds the backup that old versions kept in the user's own drive. Rejects when it can't be read whole. */
 export const importDriveBackup = (drive: DriveClient, onStage: OnStage): Promise<DriveImport> =>
-  inBackupTurn(async () => {
+  backupQueue(async () => {
     onStage('reading', 0, 0);
     const folder = await drive.find(FOLDER);
     const notesFile = folder && (await drive.find(NOTES, folder));

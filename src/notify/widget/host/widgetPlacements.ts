@@ -1,6 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { setWidgetActiveProperty } from '@/app/analytics/userProperties';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { createStore } from '@/app/runtime/store';
 import { isRecord, isText } from '@/data/store/json';
 import { storedJson } from '@/data/store/storedValue';
@@ -19,11 +19,11 @@ const lastSeen = storedJson('@WIDGET_PLACEMENTS', (stored): Placement[] | null =
 const isPlacement = (value: unknown): value is Placement =>
   isRecord(value) && isText(value.id) && isText(value.size);
 
-const inTurn = createTurns();
+const queue = createQueue();
 
 /** Sees which widgets were placed or taken away since the last time; a resized one is the same. */
 export const syncWidgetPlacements = (): Promise<void> =>
-  inTurn(lookAtHomeScreen).catch((error: unknown) => console.warn('[Widget] can’t be looked for', error));
+  queue(lookAtHomeScreen).catch((error: unknown) => console.warn('[Widget] can’t be looked for', error));
 
 async function lookAtHomeScreen() {
   const placed = await widgets.placed(MOOD_WIDGET);

@@ -1,5 +1,5 @@
 import { askServer } from '@/app/remote/askServer';
-import { createTurns } from '@/app/runtime/waiting/createTurns';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isRecord } from '@/data/store/json';
 import { devStreakSaveAnswer } from '@/settings/qa/streakSavePreset';
 import { parseStreakGrants, publishStreakGrants } from '@/streaks/state/grantInbox';
@@ -16,10 +16,10 @@ import { loadPending, pendingTarget, storePending, targetKey } from './pendingSa
 const STREAK_FREE_SAVE_TIMEOUT_MS = 8000;
 const UNAVAILABLE: StreakFreeSaveAnswer = { outcome: 'unavailable' };
 
-const inTurn = createTurns();
+const queue = createQueue();
 /** One after another; no answer is ever an error. */
 const answered = (step: () => Promise<StreakFreeSaveAnswer>): Promise<StreakFreeSaveAnswer> =>
-  inTurn(step).catch((error: unknown) => {
+  queue(step).catch((error: unknown) => {
     console.warn('[StreakFreeSave]', error);
     return UNAVAILABLE;
   });
@@ -52,7 +52,7 @@ export const streakFreeSave = {
     }),
 
   /** Asks what became of those whose answer was lost. */
-  recover: (): Promise<void> => inTurn(() => recoverPending()).catch(() => undefined),
+  recover: (): Promise<void> => queue(() => recoverPending()).catch(() => undefined),
 };
 
 async function recoverPending(except?: string): Promise<void> {
