@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { inChain } from './inChain';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { KeepTexts } from './keptTexts';
 import type { Place } from './place';
 
@@ -35,7 +35,7 @@ type Options<T> = {
 /** What a record and a choice have in common: read once, held in memory, shown at once and written in order. */
 export function createHeldValue<T>({ place, fallback, parse, name }: Options<T>): HeldValue<T> {
   const store = createStore<HeldSnapshot<T>>({ loaded: false, value: fallback });
-  const inOrder = inChain();
+  const queue = createQuietQueue();
   let reading: Promise<T> | undefined;
   let isStored = true;
 
@@ -60,14 +60,14 @@ export function createHeldValue<T>({ place, fallback, parse, name }: Options<T>)
     },
     set(value, text, keep) {
       store.set({ loaded: true, value });
-      return inOrder(async () => {
+      return queue(async () => {
         isStored = await (keep ? keep({ [place.name]: text }) : place.keep(text, name));
       });
     },
     async setOnceStored(value, text) {
       const before = store.get();
       let isKept = false;
-      await inOrder(async () => {
+      await queue(async () => {
         isKept = await place.keep(text, name);
       });
       if (!isKept) return 'refused';

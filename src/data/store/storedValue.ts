@@ -1,25 +1,25 @@
-import { inChain } from './inChain';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { isFiniteNumber, isText, parseJson } from './json';
 import { forgetTexts, keepText, readText, tellSyncOf, type Texts } from './keptTexts';
 import { noteStored } from './unreadable';
 
 export type StoredValue<T, Written = T> = {
-  /** Never rejects: what can't be read is the default. */
+  /** Reads the value, or the default when it can't be read. Never rejects. */
   get: () => Promise<T>;
-  /** Rejects when the device refuses, for those who must know that from a default. */
+  /** Reads the value, and rejects when the device refuses instead of giving the default. */
   read: () => Promise<T>;
-  /** Never rejects; tells whether the value is stored. A full storage is told to the user. */
+  /** Stores the value and tells whether that worked. Never rejects; the user is told of a full storage. */
   set: (value: Written) => Promise<boolean>;
-  /** For `keepTexts`, which stores what changes together all at once. */
+  /** The value as texts for `keepTexts`, which stores several values in one write. */
   texts: (value: Written) => Texts;
 };
 
 type StoredText = Omit<StoredValue<string | null>, 'texts'> & { texts: (text: string) => Texts };
 
-/** The sync is told of a value that it carries, once it is stored. */
+/** `synced`: tells the sync after each write. */
 type Options = { synced?: boolean };
 
-/** JSON text; null removes the key. `read` gets nothing when nothing usable is stored. */
+/** A JSON value under a key; null removes it. `read` gets undefined when nothing valid is stored. */
 export function storedJson<T>(
   key: string,
   read: (stored: unknown) => T,
@@ -33,13 +33,13 @@ export function storedJson<T>(
   };
 }
 
-/** The text as it is: ids, days and styles. */
+/** A plain text under a key, such as an id or a day. */
 export const storedText = (key: string, options?: Options): StoredText => ({
   ...storedAs(key, (text) => text, options),
   texts: (text) => ({ [key]: text }),
 });
 
-/** "true", or no key at all. */
+/** A flag under a key, stored as "true" or not at all. */
 export function storedFlag(key: string): StoredValue<boolean> {
   const { set, ...stored } = storedAs(key, (text) => text === 'true');
   return { ...stored, set: (isOn) => set(isOn ? 'true' : null), texts: (isOn) => ({ [key]: String(isOn) }) };
@@ -48,18 +48,18 @@ export function storedFlag(key: string): StoredValue<boolean> {
 export const storedNumber = (key: string): StoredValue<number | null, unknown> =>
   storedJson(key, (stored) => (isFiniteNumber(stored) ? stored : null));
 
-/** A list of texts that grows one by one. */
+/** A set of texts under a key, to which texts are added one by one. */
 export function storedSet(key: string) {
   const { get, read, set } = storedJson(key, (stored): string[] =>
     Array.isArray(stored) ? stored.filter(isText) : [],
   );
-  const inOrder = inChain();
+  const queue = createQuietQueue();
   return {
     get,
     read,
     add: (member: string): Promise<void> =>
-      inOrder(async () => {
-        // Not through `get`: a list that can't be read isn't empty, and must not be replaced.
+      queue(async () => {
+        // `read` and not `get`, since a list that can't be read must not be replaced by an empty one.
         const members = await read();
         if (!members.includes(member)) await set([...members, member]);
       }),

@@ -1,7 +1,7 @@
 import { nextPlacementLog, type PlacementLogEntry } from '@/room/model/firstTimes';
 import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements';
 import { readRoomHomes, type RoomHomes, type RoomLook } from '@/room/model/roomHomes';
-import { inChain } from '@/data/store/inChain';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { isFiniteNumber, isRecord } from '@/data/store/json';
 import { keepTexts, type KeepTexts } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
@@ -31,7 +31,7 @@ const albumOrder = storedText(StorageKeys.ROOM_ALBUM_ORDER);
 const placementLog = storedJson(StorageKeys.ROOM_PLACEMENT_LOG, (stored) =>
   Array.isArray(stored) ? (stored as PlacementLogEntry[]) : null,
 );
-const inPlacementLog = inChain();
+const placementLogQueue = createQuietQueue();
 
 export const roomSettings = {
   readRoomAsync,
@@ -129,7 +129,7 @@ async function writeRoomLookAsync(
 }
 
 const logRoomPlacements = (previous: RoomPlacement[], next: RoomPlacement[]) =>
-  inPlacementLog(async () => {
+  placementLogQueue(async () => {
     const log = await placementLog.read();
     const changed = nextPlacementLog(log, itemIds(previous), itemIds(next), Date.now());
     if (changed) await placementLog.set(changed);

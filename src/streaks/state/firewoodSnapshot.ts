@@ -1,5 +1,5 @@
 import { createStore } from '@/app/runtime/store';
-import { inChain } from '@/data/store/inChain';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { isRecord } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 import { storedJson } from '@/data/store/storedValue';
@@ -16,19 +16,19 @@ export const firewoodSnapshot = createStore<{ loaded: boolean; firewood: Firewoo
 
 /** A copy for the widget, which runs without the room. */
 const copy = storedJson(StorageKeys.STREAK_FIREWOOD_SNAPSHOT, readCopy);
-const inOrder = inChain();
+const queue = createQuietQueue();
 
 export function publishStreakFirewood(firewood: Firewood) {
   const held = firewoodSnapshot.get();
   if (held.loaded && JSON.stringify(held.firewood) === JSON.stringify(firewood)) return;
   firewoodSnapshot.set({ loaded: true, firewood });
-  void inOrder(async () => {
+  void queue(async () => {
     await copy.set(firewood && { enabled: true, ...firewood });
   });
 }
 
 export async function readStreakFirewoodForWidget(): Promise<Firewood> {
-  await inOrder(async () => undefined);
+  await queue(async () => undefined);
   return copy.get();
 }
 

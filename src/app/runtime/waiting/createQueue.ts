@@ -7,3 +7,9 @@ export function createQueue() {
     return run;
   };
 }
+
+/** A queue for steps whose failure nobody has to know. */
+export function createQuietQueue() {
+  const queue = createQueue();
+  return (step: () => Promise<void>): Promise<void> => queue(step).catch(() => undefined);
+}
