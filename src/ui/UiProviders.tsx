@@ -11,7 +11,7 @@ import { useSurroundings } from './theme/useSurroundings';
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const NO_FRAME = { x: 0, y: 0, width: 0, height: 0 };
 
-/** What every screen of the kit stands on. The language must have been loaded. */
+/** Providers that every screen needs. The language must have been loaded. */
 export function UiProviders(props: {
   colorTheme?: ColorTheme;
   locale?: Language;
@@ -35,7 +35,7 @@ function Page({ children }: { children: ReactNode }) {
   const { colorTheme } = useTheme();
   const { locale } = useSettings().i18n;
   useSurroundings({ locale, colorTheme });
-  // Browsers learn the direction from the page, phones from the system.
+  // `dir` exists in browsers only; phones take the direction from the system.
   const browserOnly = { dir: uiDirection().direction };
   return (
     <View style={styles.fill} {...browserOnly}>

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** A built-in picture, its size in points. The file is asked for only when `source` is read. */
+/** A built-in picture with its size in points. Its file is only resolved when `source` is read. */
 export type Picture = { width: number; height: number; readonly source: ImageSourcePropType };
 
 export function picture(width: number, height: number, load: () => ImageSourcePropType): Picture;

@@ -11,7 +11,7 @@ export type PillButtonProps = {
   height?: number;
   fontSize?: number;
   disabled?: boolean;
-  /** Takes no press, and shows a spinner in place of the label. */
+  /** Shows a spinner instead of the label, and ignores presses. */
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -10,7 +10,7 @@ export type StartScreen = 'home' | 'journals';
 
 export type Settings = {
   i18n: I18n;
-  /** Whether the choice is stored. Rejects when the language can't be loaded. */
+  /** Changes the language and tells whether the choice is stored. Rejects when the language can't be loaded. */
   changeLocaleSetting: (locale: Language) => Promise<boolean>;
   startScreen?: StartScreen;
   updateStartScreen: (value: StartScreen) => void;
@@ -24,7 +24,7 @@ export const SettingsContext = createContext<Settings>({
 
 export const useSettings = (): Settings => useContext(SettingsContext);
 
-/** The language must have been loaded. */
+/** Provides texts and their language, which must have been loaded. */
 export function SettingsProvider(props: {
   locale?: Language;
   startScreen?: StartScreen;

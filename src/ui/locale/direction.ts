@@ -3,7 +3,7 @@ import { direction } from '@/platform/direction';
 
 const RTL_LOCALES = ['ar'];
 
-/** Arabic script reaches further above and below the line than Latin script. */
+/** Line height of Arabic text per font size: the script reaches further above and below the line than Latin. */
 export const ARABIC_LINE_HEIGHT_FACTOR = 1.7;
 
 /** Whether the interface runs right to left; fixed while the app runs. */
@@ -16,11 +16,11 @@ export const isRTLLocale = (locale: string | null | undefined): boolean =>
 export const rtlLineHeight = <Fallback extends number | undefined>(fontSize: number, fallback: Fallback) =>
   isRTL() ? Math.ceil(fontSize * ARABIC_LINE_HEIGHT_FACTOR) : fallback;
 
-/** For pictures that point somewhere: chevrons, arrows, back marks. */
+/** Mirrors pictures that point somewhere, such as chevrons and arrows, when the interface runs right to left. */
 export const rtlMirror = (): Pick<ViewStyle, 'transform'> | null =>
   isRTL() ? { transform: [{ scaleX: -1 }] } : null;
 
-/** Multiplies horizontal offsets and the travel of animations. */
+/** Factor for horizontal offsets: -1 when the interface runs right to left. */
 export const rtlSign = (): 1 | -1 => (isRTL() ? -1 : 1);
 
 export const uiDirection = (): { direction: 'rtl' | 'ltr' } => ({ direction: isRTL() ? 'rtl' : 'ltr' });

@@ -6,7 +6,7 @@ import type { PluralText, TextKey } from './texts/Texts';
 
 export type TextParams = Readonly<Record<string, string | number>>;
 
-/** What a key gives: a text, a list of texts, or texts by id. */
+/** The type of a key's text: one text, a list, or texts by id. */
 type TextOf<Key extends TextKey> = English[Key] extends string | { readonly other: string }
   ? string
   : English[Key] extends readonly string[]
@@ -15,13 +15,16 @@ type TextOf<Key extends TextKey> = English[Key] extends string | { readonly othe
 
 export type I18n = {
   locale: Language;
-  /** `%{name}` stands for a parameter; `count` also picks the plural form. An unknown key gives an empty text. */
+  /**
+   * Translates a key. `%{name}` is replaced by a parameter; `count` also picks the plural form. An unknown key gives
+   * an empty text.
+   */
   t: <Key extends TextKey>(key: Key, params?: TextParams) => TextOf<Key>;
 };
 
 type Value = string | readonly string[] | PluralText | { readonly [id: string]: string };
 
-/** The language must have been loaded; what it lacks is said in English. */
+/** Makes the translator of a loaded language. Texts that it lacks are given in English. */
 export function makeI18nForLocale(locale: Language | null | undefined): I18n {
   const language = locale ?? 'en';
   return {

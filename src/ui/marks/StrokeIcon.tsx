@@ -5,14 +5,14 @@ type Props = {
   d: string;
   color: string;
   size?: number;
-  /** The side of the square that its strokes are drawn in. */
+  /** Side of the square in which the path is drawn. */
   grid?: number;
   strokeWidth?: number;
   fill?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** An icon in the one weight that all of them share. */
+/** Draws an icon from a path, by default in the stroke width that all icons share. */
 export const StrokeIcon = ({
   d,
   color,

@@ -57,7 +57,7 @@ const PALETTE =
   'M12 3.2a8.8 8.8 0 1 0 0 17.6c1.5 0 2.2-.9 2-2.1l-.3-1.6c-.2-1.3.7-2.3 2-2.3h2.2c1.7 0 2.7-1.2 2.7-2.9' +
   'C20.8 6.8 16.9 3.2 12 3.2Z';
 
-/** Leads to how something looks. */
+/** A painter's palette, for buttons that change how something looks. */
 export const PaletteMark = ({ size = 24, color }: MarkProps) => (
   <Mark size={size} viewBox="0 0 24 24">
     <Path {...ROUND} d={PALETTE} stroke={color} strokeWidth={2} fill={color} fillOpacity={0.18} />

@@ -31,9 +31,9 @@ export type AppModalProps = {
   visible: boolean;
   onBackdropPress?: () => void;
   onBackPress?: () => void;
-  /** Once the content stands. */
+  /** Called once the content has arrived. */
   onShown?: () => void;
-  /** Once the modal has left the screen. */
+  /** Called once the modal has left the screen. */
   onHidden?: () => void;
   motion?: ModalMotion;
   timing?: Partial<ModalTiming>;
@@ -44,7 +44,7 @@ export type AppModalProps = {
   avoidKeyboard?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   backdropFade?: SharedValue<number>;
-  /** What a screen reader calls it. */
+  /** Name of the dialog for screen readers. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;
@@ -166,7 +166,7 @@ export function AppModal(props: AppModalProps) {
   );
 }
 
-/** Keys would answer a modal on its way out a second time. */
+/** Blocks the keyboard while the modal closes, so that no key is handled twice. */
 const DEAF = {
   onKeyDownCapture(event: { preventDefault: () => void; stopPropagation: () => void }) {
     event.preventDefault();
@@ -174,7 +174,7 @@ const DEAF = {
   },
 };
 
-/** What a request to close calls: Android's back press only its own handler, the Escape key either. */
+/** Handler for requests to close: `onBackPress`, and without it `otherwise`, but not for Android's back button. */
 export const requestCloseFor = (onBackPress?: () => void, otherwise?: () => void) =>
   Platform.OS === 'android' ? onBackPress : (onBackPress ?? otherwise);
 

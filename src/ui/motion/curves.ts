@@ -5,10 +5,10 @@ export const SETTLE_CURVE = [0.2, 0, 0, 1] as const;
 export const EXPO_OUT_POINTS = [0.16, 1, 0.3, 1] as const;
 export const CSS_EASE_POINTS = [0.25, 0.1, 0.25, 1] as const;
 
-/** Timed entrances, and settling after a move. */
+/** Easing of entrances, and of things that settle after a move. */
 export const SETTLE_EASING = Easing.bezier(...SETTLE_CURVE);
 
-/** Slow at both ends. */
+/** Easing that is slow at both ends. */
 export const STANDARD_EASING = Easing.inOut(Easing.ease);
 
 const SPRING_TURN = 2 * Math.PI;

@@ -18,7 +18,7 @@ const GLYPHS = {
     'C20.5 7 16.6 3.5 12 3.5ZM7.8 11.6H7.81M10.2 8.2H10.21M14.4 8.2H14.41',
 };
 
-/** Those that point along the line. */
+/** Icons that are mirrored when the interface runs right to left. */
 const MIRRORED: readonly CircleIcon[] = ['back', 'forward'];
 
 export type CircleIcon = keyof typeof GLYPHS;

@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { RowDivider } from './RowDivider';
 import { SettingsCard } from './SettingsCard';
 
-/** Rows on one card, under a title. */
+/** A card of settings rows, with a title. */
 export function SettingsGroup(props: {
   title?: string;
   footer?: ReactNode;

@@ -42,7 +42,7 @@ export function SettingsRow(props: SettingsRowProps) {
       {value}
     </CustomFontText>
   );
-  // A switch fades by itself.
+  // Switches have a disabled look of their own.
   const faded = disabled && !onPress && styles.disabled;
   const content = (
     <>

@@ -9,18 +9,18 @@ import { TYPE_SCALE, typeStyle, type TypeName } from './typeScale';
 import { useTextFit } from './fit/useTextFit';
 
 export type CustomFontTextProps = Omit<TextProps, 'ref'> & {
-  /** The font; that of the type if one is given, else "regular". */
+  /** The font's key. Without it, the type's font, else "regular". */
   fontFam?: FontKey;
   /** Font and size by what the text is; the style may still change them. */
   type?: TypeName;
-  /** Browsers don't shrink a single line that is too long by themselves. */
+  /** Shrinks a single line that is too long, which browsers don't do by themselves. */
   fitOnWeb?: boolean;
   ref?: Ref<TextInstance>;
 };
 
 /** Every visible text of the app. */
 export function CustomFontText({ fitOnWeb = false, ...props }: CustomFontTextProps) {
-  // Larger letters need it also where the usual ones have their room.
+  // Shrinking is also needed once the user has chosen larger letters.
   const fits = fitOnWeb || (props.adjustsFontSizeToFit === true && textScale(props) > 1);
   return fits ? <FitOnWebText {...props} /> : <StyledText {...props} />;
 }

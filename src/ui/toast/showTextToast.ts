@@ -4,7 +4,7 @@ import { showToast } from './showToast';
 import { windowTopInset } from './windowTopInset';
 
 export const TEXT_TOAST_MS = 3000;
-/** Above the tab bar and what floats over it. */
+/** Distance of toasts from the lower edge: above the tab bar and what floats over it. */
 export const TEXT_TOAST_BOTTOM_OFFSET = 190;
 
 const TOP_GAP = 8;
@@ -15,11 +15,11 @@ export type TextToastOptions = {
   visibilityTime?: number;
   action?: { label: string; onPress: () => void };
   bottomOffset?: number;
-  /** Vector drawing markup. */
+  /** SVG markup of an icon. */
   icon?: string;
 };
 
-/** Tells the user something in passing. */
+/** Shows a short text that disappears by itself. */
 export function showTextToast(text: string, options: TextToastOptions = {}): void {
   const { position = 'bottom', visibilityTime = TEXT_TOAST_MS, action, icon } = options;
   showToast({

@@ -3,7 +3,10 @@ import { useWindowDimensions } from 'react-native';
 
 const WidthContext = createContext<number | null>(null);
 
-/** Lets the content of a narrow frame lay out for the frame instead of the window; null gives the window back. */
+/**
+ * Tells the content how wide its frame is, for layouts that would else use the window's width. Null stands for the
+ * window.
+ */
 export function AvailableWidthProvider(props: { width: number | null; children: ReactNode }) {
   return <WidthContext value={props.width}>{props.children}</WidthContext>;
 }

@@ -88,7 +88,7 @@ export function formatMonthRange(start: Date, end: Date, locale?: Locale): strin
     : `${name(start, 'MMM yyyy')} – ${name(end, 'MMM yyyy')}`;
 }
 
-/** Null when the phone doesn't tell. */
+/** Whether the phone shows 24 hours; null when it doesn't tell. */
 export function deviceUses24HourClock(): boolean | null {
   try {
     return device.uses24HourClock();
@@ -105,7 +105,7 @@ export function getDeviceTimeZone(): string | null {
   }
 }
 
-/** A day without a change of clocks, to write a time of day with or to start a picker from. */
+/** A date at a time of day, for formatting or a picker. Its day has no change of clocks. */
 export const dateAtClockTime = ({ hour, minute }: ClockTime): Date => new Date(2021, 0, 15, hour, minute);
 
 export function formatClockTime(time: ClockTime, language?: string | null): string {
@@ -140,6 +140,6 @@ const isTwelveHour = (code: Language) =>
 const isSameMonth = (a: Date, b: Date) =>
   a.getMonth() === b.getMonth() && a.getFullYear() === b.getFullYear();
 
-/** A language that isn't loaded is written in English. */
+/** Language of a code or date locale; English when it isn't loaded. */
 const codeOf = (language: LanguageOrLocale): Language =>
   languageOfDates(typeof language === 'string' ? getDateFnsLocale(language) : language);

@@ -8,7 +8,7 @@ const LONGEST_WAIT_MS = 60_000;
 
 const today = () => dayKey(Date.now());
 
-/** Today's day, read again every minute: the user may travel or set the clock. */
+/** Today's day key, updated every minute, since the user may travel or set the clock. */
 export function useLocalDateString(): string {
   const [day, setDay] = useState(today);
   useEffect(() => {

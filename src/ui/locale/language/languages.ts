@@ -2,7 +2,7 @@ import type { textLoaders } from '../texts/textLoaders';
 
 export type Language = 'en' | keyof typeof textLoaders;
 
-/** In the order of the language list, each by the name it is shown with. */
+/** Languages with their own names, in the order of the list. */
 export const AVAILABLE_LOCALE: readonly { value: Language; label: string }[] = [
   { value: 'en', label: 'English' },
   { value: 'de', label: 'Deutsch' },

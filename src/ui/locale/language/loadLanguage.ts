@@ -23,7 +23,7 @@ const dateLoaders: Record<keyof typeof textLoaders, () => Promise<Locale>> = {
   ar: async () => (await import('date-fns/locale/ar')).ar,
 };
 
-/** Nobody in Russia writes three letters for a weekday. */
+/** Shortens Russian weekdays to two letters, as is usual there. */
 const withTwoLetterWeekdays = (dates: Locale): Locale => ({
   ...dates,
   localize: {
@@ -39,7 +39,7 @@ const loaded = new Map<Language, { texts: () => Texts; dates: Locale }>([
 
 export const isLanguageLoaded = (language: Language): boolean => loaded.has(language);
 
-/** Only English is there from the start. */
+/** Loads the texts and dates of a language. English is always there. */
 export async function loadLanguage(language: Language): Promise<void> {
   if (language === 'en' || isLanguageLoaded(language)) return;
   const [texts, dates] = await Promise.all([textLoaders[language](), dateLoaders[language]()]);

@@ -17,13 +17,13 @@ export const EASE = { in: easeIn, out: easeOut, inOut: easeInOut };
 export const EASE_OUT = easeOut;
 export const EASE_IN_OUT = easeInOut;
 
-/** The curve shapes the way from this key to the next; without one it is straight. */
+/** A value at a time. The easing applies up to the next keyframe; without one the change is linear. */
 export type Keyframe = { at: number; value: number; easing?: Curve };
 
-/** Keys in the order of their times. Before the first and after the last one, their values hold. */
+/** Keyframes in the order of their times. The first and last values hold outside of them. */
 export type MotionTrack = readonly Keyframe[];
 
-/** The same as a plain table, with the curve by its name. */
+/** A keyframe as a table row, with the easing by name. */
 export type KeyframePoint = readonly [time: number, value: number, easing?: keyof typeof EASE];
 
 export const track = (

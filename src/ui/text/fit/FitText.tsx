@@ -6,7 +6,7 @@ import { fitLinesStep } from './textFit';
 
 type Piece = string | number | null | undefined;
 
-/** Shrinks until it stands in its lines without breaking a word. */
+/** Text that shrinks until it fits its lines without breaking a word. */
 export function FitText({
   numberOfLines = 1,
   minimumFontScale = 0.7,
@@ -17,7 +17,7 @@ export function FitText({
   ...props
 }: Omit<CustomFontTextProps, 'fitOnWeb' | 'children'> & {
   children: Piece | Piece[];
-  /** The width there is: another one starts the fit again. */
+  /** Available width. The text is fitted again when it changes. */
   room?: number;
 }) {
   const text = [children].flat().join('');
@@ -29,7 +29,7 @@ export function FitText({
 
   const onLayout: TextProps['onTextLayout'] = (event) => {
     onTextLayout?.(event);
-    // Its letters may arrive late, and wider than those that stood in for them.
+    // Measured again when the font has loaded, whose letters may be wider.
     const lines = event.nativeEvent.lines.map((line) => line.text);
     const step = fitLinesStep({ scale: fit.scale, lines, maxLines: numberOfLines, floor: minimumFontScale });
     if (step.scale !== fit.scale || step.settled !== fit.settled) setLast({ key, ...step });
