@@ -5,18 +5,18 @@ export type LedgerBox =
   | { kind: 'shown' | 'reroll'; cards: string[]; locked: string | null }
   | { kind: 'offer'; set: 'first' | 'new'; day: string; at?: number };
 
-/** Coins in. The id carries the row's meaning; an id that is there is never added again. */
+/** A row that adds coins. Its id tells what for, and is never added twice. */
 export type LedgerGrant = {
   id: string;
   source: string;
   amount: number;
-  /** The entry that earned it. */
+  /** Unique id of the entry that earned the coins. */
   entry?: string;
   box?: LedgerBox;
   [field: string]: unknown;
 };
 
-/** Coins out, or a piece received for nothing. */
+/** A row that spends coins, or gives a piece for nothing. */
 export type LedgerPurchase = { id: string; itemId: string; cost: number; [field: string]: unknown };
 
 /** The user's coins and pieces. Rows are only ever added. */
@@ -24,7 +24,7 @@ export type RoomLedger = { grants: LedgerGrant[]; purchases: LedgerPurchase[] };
 
 export const EMPTY_LEDGER: RoomLedger = { grants: [], purchases: [] };
 
-/** Keeps what is sound of a stored or received ledger, in its order. */
+/** Removes invalid rows from a stored or received ledger and keeps the order. */
 export function sanitizeLedger(raw: unknown): RoomLedger {
   const { grants, purchases } = isRecord(raw) ? raw : {};
   return {

@@ -1,15 +1,15 @@
-// How the ids of ledger rows begin. They are on users' devices and never change; none begins another.
+// Prefixes of ledger row ids. They are on users' devices and never change; none is the beginning of another.
 
 export const FOUNDER_PREFIX = 'founder:';
 export const WRITE_PREFIX = 'write:';
 export const QUEST_GRANT_PREFIX = 'quest:';
 export const SHARE_PREFIX = 'share:';
-/** Followed by the id of the purchase that was undone, sold or paid back. */
+/** Prefix of refunds, before the id of the purchase that was undone, sold or paid back. */
 export const REFUND_PREFIX = 'refund:';
-/** Marks the refund of a piece that was sold, which is less than it cost. */
+/** Source of refunds for sold pieces, which are lower than the price. */
 export const SALE_SOURCE = 'sale';
 export const COVER_PREFIX = 'cover:';
-/** A piece bought with coins. */
+/** Prefix of pieces that were bought with coins. */
 export const BOUGHT_PREFIX = 'bought:';
 export const REWARD_PREFIX = 'reward:';
 export const STARTER_SET_PREFIX = 'starter:';
@@ -36,10 +36,10 @@ export const GIFT_ROLL_PREFIX = 'gift-roll:';
 export const GIFTS_START_PREFIX = 'gifts-start:';
 export const PASS_PREFIX = 'pass:';
 export const REFERRAL_PREFIX = 'referral:';
-/** Followed by the id of the letter that it lay in. */
+/** Prefix of presents in letters, before the letter's id. */
 export const MAIL_PREFIX = 'mail:';
 
-// What a purchase can pay for besides pieces. These are never owned, placed or undone.
+// Items of purchases that aren't pieces. They are never owned, placed or undone.
 export const STREAK_SAVE_ITEM = 'streak-save';
 export const STREAK_RESTORE_ITEM = 'streak-restore';
 export const STREAK_LOG_ITEM = 'streak-log';

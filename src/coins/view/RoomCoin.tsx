@@ -2,10 +2,10 @@ import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { tokensArt } from '@/ui/art/tokens.generated';
 
 export const COIN_ART = tokensArt['room/room-coin'].source;
-/** Width to height. */
+/** Ratio of the coin's width to its height. */
 export const COIN_ASPECT = 74 / 75;
 
-/** The one coin of the whole app. */
+/** Picture of a coin. */
 export const RoomCoin = ({ height, style }: { height: number; style?: StyleProp<ImageStyle> }) => (
   <Image
     source={COIN_ART}

@@ -1,4 +1,4 @@
-/** An amount as the language writes numbers. */
+/** Formats an amount of coins in the user's language. */
 export function formatCoins(amount: number, locale: string): string {
   try {
     return new Intl.NumberFormat(locale).format(amount);

@@ -11,7 +11,7 @@ export function noteTimeKey(createdAt: string | null | undefined): number {
   );
 }
 
-/** Written for a past day: it belongs to that day in every time zone, and not to a moment. */
+/** Tells whether an entry has only a day and no time. It belongs to that day in every time zone. */
 export const isDayOnly = (createdAt: string): boolean =>
   createdAt.startsWith(MIDNIGHT, DATE_LENGTH) && !createdAt.endsWith('Z');
 

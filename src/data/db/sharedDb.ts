@@ -10,18 +10,18 @@ export const notesFile = () => (file ??= openDatabase(FILE_NAME));
 
 const openNotesConnection = (): NotesConnection => connect(notesFile);
 
-/** In the browser the file opens in the background: started early, it is there for the first read. */
+/** Opens the database ahead of the first read, which takes a while in browsers. */
 export async function prepareNotesConnection(): Promise<void> {
   notesFile();
 }
 
-/** For reads at any time. Writes are jobs of `sharedDbQueue`. */
+/** Connection for reads. Writes go through `sharedDbQueue`. */
 export const sharedDb = openNotesConnection();
 
 const jobConnection = openNotesConnection();
 let lastJob: Promise<unknown> = Promise.resolve();
 
-/** Write jobs run one after another. A job that waits for another one never ends. */
+/** Queue of write jobs, which run one after another. A job must not wait for another one. */
 export const sharedDbQueue = {
   add<T>(job: (context: { db: NotesConnection }) => Promise<T>, label: string): Promise<T> {
     const run = lastJob.then(() => watched(label, () => job({ db: jobConnection })));
@@ -39,7 +39,7 @@ async function watched<T>(label: string, job: () => Promise<T>): Promise<T> {
   }
 }
 
-/** For tests: everything goes to this file from now on. */
+/** Replaces the database, for tests. */
 export function replaceNotesFile(next: Database) {
   file = next;
 }

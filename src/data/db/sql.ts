@@ -1,9 +1,9 @@
 import type { Statement, Value } from '@/platform/database';
 
-/** How many ids one statement binds; SQLite allows 999 parameters everywhere. */
+/** Most ids in one statement; SQLite allows at least 999 parameters. */
 const ID_CHUNK_SIZE = 500;
 
-/** Column names come from the code, never from data. */
+/** Values by column. Column names must come from the code, never from data. */
 export type ColumnValues = Record<string, Value>;
 
 export function insertInto(table: string, values: ColumnValues): Required<Statement> {
@@ -14,7 +14,7 @@ export function insertInto(table: string, values: ColumnValues): Required<Statem
   };
 }
 
-/** `where` and its parameters come after the columns. */
+/** Builds an UPDATE statement. The parameters of `where` follow those of the columns. */
 export function updateOf(
   table: string,
   values: ColumnValues,
@@ -30,7 +30,7 @@ export function updateOf(
 
 export const marksFor = (values: readonly unknown[]): string => values.map(() => '?').join(', ');
 
-/** Runs of ids that one statement can bind. */
+/** Splits ids into lists that fit into one statement. */
 export function idChunks<T>(ids: readonly T[]): T[][] {
   const chunks: T[][] = [];
   for (let at = 0; at < ids.length; at += ID_CHUNK_SIZE) chunks.push(ids.slice(at, at + ID_CHUNK_SIZE));

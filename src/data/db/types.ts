@@ -2,7 +2,7 @@
 export type SyncColumns = {
   unique_id: string | null;
   updated_at: string | null;
-  /** Set on rows that were deleted; they stay, so that the deletion can be synced. */
+  /** Time of deletion. Deleted rows stay, so that the deletion can be synced. */
   deleted_at: string | null;
   /** 1 while a change waits to be pushed. */
   dirty: 0 | 1;
@@ -12,7 +12,7 @@ export type SyncColumns = {
 export type NoteRow = SyncColumns & {
   id: number;
   title: string | null;
-  /** As `encodeNoteText` gives it. */
+  /** HTML encoded by `encodeNoteText`. */
   body: string | null;
   mood_id: number | null;
   created_at: string | null;
@@ -26,11 +26,11 @@ export type NoteRow = SyncColumns & {
   mood_bucket: string | null;
   /** The `unique_id` of the entry that this one goes on with. */
   continues_from: string | null;
-  /** A `DayKey`. */
+  /** Day of writing, as a `DayKey`. */
   written_on: string | null;
   prompt_id: string | null;
   prompt_text: string | null;
-  /** Set while an edit made on this device hasn't been settled by the sync. */
+  /** Time of the last edit on this device that the sync hasn't settled yet. */
   edited_here_at: string | null;
 };
 
@@ -70,23 +70,23 @@ export type NoteEdit = {
   fontColor: string | null;
 };
 
-/** What is left out stays as it is stored: somebody else may have changed it. */
+/** Changes to an entry. Fields that are left out keep their stored value, which may have changed meanwhile. */
 export type NoteUpdate = { id: number } & Partial<NoteEdit> & {
-    /** The record of items that the new one was made from: what others have put on the page since stays there. */
+    /** Page items before the edit, as JSON. They show what to merge with items that were added meanwhile. */
     itemsBefore?: string | null;
   };
 
-/** A new entry; what is left out is empty. */
+/** Fields of a new entry. Those that are left out are empty. */
 export type NoteFields = Partial<NoteEdit> & {
   uniqueId?: string | null;
-  /** Today when absent. */
+  /** Day of writing; today when absent. */
   writtenOn?: string | null;
   moodWord?: string | null;
   moodBucket?: string | null;
   continuesFrom?: string | null;
   promptId?: string | null;
   promptText?: string | null;
-  /** Not synced before its first edit. */
+  /** Whether the entry is only synced from its first edit on. */
   draft?: boolean;
 };
 

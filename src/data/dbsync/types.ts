@@ -1,10 +1,10 @@
 import type { NoteGroupRow, NoteRow, SyncColumns } from '@/data/db/types';
 import type { JsonRecord } from '@/data/store/json';
 
-/** Folders have other local ids on every device; the sync knows them by their `unique_id`. */
+/** An entry with the `unique_id` of its folder, whose local id differs between devices. */
 export type NoteSyncRow = NoteRow & { folder_unique_id: string | null };
 
-/** Words of an entry that lost against another device's, kept beside it. */
+/** A copy of an entry's text that lost a conflict with another device. */
 export type ConflictCopyContent = {
   title: string | null;
   body: string | null;
@@ -18,7 +18,7 @@ export type ConflictCopyRow = SyncColumns &
   ConflictCopyContent & {
     id: number;
     note_unique_id: string | null;
-    /** Null while the copy is offered. */
+    /** Time at which the user dismissed the copy; null while it is offered. */
     dismissed_at: string | null;
     created_at: string | null;
   };
@@ -28,7 +28,7 @@ export type LastSyncedState = {
   unique_id: string;
   server_version: number;
   deleted: boolean;
-  /** The record as it travels. */
+  /** The synced record. */
   body: JsonRecord | null;
 };
 
@@ -43,12 +43,12 @@ export type PulledRow = {
 
 export type PulledEntryRow = PulledRow & {
   folder_unique_id?: unknown;
-  /** Exactly as received; becomes the entry's last synced state. */
+  /** The record exactly as received, stored as the entry's last synced state. */
   record_body?: JsonRecord;
 };
 
 export type ApplyOptions = {
-  /** The server's version was chosen over a change made here. */
+  /** Whether the server's version replaces a change that was made on this device. */
   overLocalChanges?: boolean;
 };
 
@@ -80,7 +80,7 @@ type MergedEntry = { deleted: boolean; updated_at: string | null; readonly [fiel
 export type OpenedRewind = {
   unique_id: string;
   expected: NoteSyncRow;
-  /** The entry as the editor opened it. */
+  /** The entry as it was when the editor opened it. */
   opened: NoteSyncRow;
   base: LastSyncedState;
 };

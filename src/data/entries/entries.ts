@@ -1,5 +1,5 @@
 import { createEntries } from './createEntries';
 import { entriesState } from './entriesState';
 
-/** Every change to the diary that screens make. They read it with `useEntries`. */
+/** Changes entries and folders. Components read them with `useEntries`. */
 export const entries = createEntries(entriesState);

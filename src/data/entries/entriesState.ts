@@ -4,9 +4,11 @@ import type { DashboardNoteRow, NoteGroupRow, NoteRow } from '@/data/db/types';
 import { NO_WRITTEN_MEDIA, type WrittenMedia } from '@/data/media/writtenMedia';
 
 export type EntriesState = {
-  /** Every live entry, with its writes in flight laid over it. Rows are never changed in place. */
+  /**
+   * All entries that aren't deleted, including changes that are still being stored. Rows are never changed in place.
+   */
   allNotes: readonly NoteRow[];
-  /** What a list from the newest on begins with until `allNotes` is read. */
+  /** The newest entries, which lists show until `allNotes` has been read. */
   newestNotes: readonly NoteRow[];
   dashboardNotes: readonly DashboardNoteRow[];
   noteGroups: readonly NoteGroupRow[];
@@ -24,7 +26,7 @@ export const NO_ENTRIES: EntriesState = {
   writtenMedia: NO_WRITTEN_MEDIA,
 };
 
-/** The diary that all screens share. */
+/** Store of the entries and folders that all screens share. */
 export const entriesState = createStore(NO_ENTRIES);
 
 /**

@@ -36,7 +36,7 @@ export type PageItemPlacement = {
  * fields are unknown until the kind has read them: `cutoutContentOf`, `drawingContentOf` and their like.
  */
 export type PageItem = PageItemPlacement & {
-  /** A sticker has none. */
+  /** The kind; absent on stickers. */
   kind?: PageItemKind;
   isNew?: boolean;
   readonly [field: string]: unknown;
@@ -44,10 +44,10 @@ export type PageItem = PageItemPlacement & {
 
 export type PageItemOf<Kind extends PageItemKind> = PageItem & { kind: Kind };
 
-/** What a kind reads of a stored item, or of the part of one. */
+/** The unchecked fields of a stored item, from which its kind reads what it knows. */
 export type ItemFields = Readonly<Record<string, unknown>>;
 
-/** Page items by key, the bottom one first. Other values travel with them and stay as they are. */
+/** Page items by key, the bottom one first. Values that aren't items are kept as they are. */
 export type PageItemRecord = Readonly<Record<string, unknown>>;
 
 /** A picture shipped with the app. */
@@ -57,7 +57,7 @@ export type BuiltInPicture = ImageSourcePropType;
 export type StickerArt = {
   id?: number | null;
   fileName?: BuiltInPicture | string;
-  /** The art lies in the unpacked catalog. */
+  /** Whether the art is a file of the downloaded catalog. */
   fromServer?: boolean;
 };
 
@@ -69,7 +69,7 @@ export type PageItemExportOptions = {
 
 type ExportedPlacement = Pick<PageItemPlacement, 'position' | 'scale' | 'rotation'>;
 
-/** An item that draws itself, at `size`; pictures stand in `html` as tokens. */
+/** The HTML of an item that draws itself, at `size`. Tokens in `html` stand for pictures. */
 export type PageItemHtmlExport = ExportedPlacement & {
   size: Size;
   html: string;
@@ -91,15 +91,15 @@ type StickerExport = ExportedPlacement & {
 export type PageItemExport = PageItemHtmlExport | StickerExport;
 
 export type PageItemKindSpec = {
-  /** Of the item's art, unscaled. */
+  /** Size of the item's art before scaling. */
   size: (item: PageItem) => Size;
   /** Names of the media files that the item refers to. */
   files: (item: PageItem) => string[];
-  /** Those among them that count as photos of the entry. */
+  /** Names of those files that count as photos of the entry. */
   album?: (item: PageItem) => string[];
-  /** Its album pictures have see-through parts. */
+  /** Whether its album pictures have transparent parts. */
   transparent?: true;
-  /** Its tilt turns over with the direction of the page. */
+  /** Whether its tilt is mirrored when the page runs right to left. */
   mirrorsTilt?: true;
   forExport: (item: PageItem, options: PageItemExportOptions) => PageItemExport | null;
 };

@@ -1,4 +1,4 @@
-/** Where each setting and small record is stored. The texts never change: they are on users' devices. */
+/** Keys of all settings and small records. The texts never change: they are on users' devices. */
 export const StorageKeys = {
   ABOUT_ME: '@ABOUT_ME',
   ABOUT_ME_DEVICE: '@ABOUT_ME_DEVICE',

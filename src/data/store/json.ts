@@ -1,6 +1,6 @@
 export type JsonRecord = Record<string, unknown>;
 
-/** An object, but not a list. */
+/** Tells whether a value is an object, and not a list. */
 export const isRecord = (value: unknown): value is JsonRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
@@ -10,7 +10,7 @@ export const isFilledText = (value: unknown): value is string => isText(value) &
 
 export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value);
 
-/** Nothing when the text isn't JSON. */
+/** Parses JSON; gives undefined for any other text. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

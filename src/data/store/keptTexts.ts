@@ -3,26 +3,29 @@ import { syncedWriteHappened } from './syncedWriteHappened';
 import { writeEnded } from './troubles';
 import { keepUnreadable } from './unreadable';
 
-/** What other devices hold, too: the sync hears of each write that has landed. */
+/** Keys that are synced: the sync is told after each write. */
 const travelling = new Set<string>();
 export const tellSyncOf = (name: string) => void travelling.add(name);
 
-/** By their keys. */
+/** Texts by key. */
 export type Texts = Readonly<Record<string, string>>;
-/** Keeps texts, perhaps together with others that have changed with them. */
+/** Stores texts. Callers may replace it to store further texts in the same write. */
 export type KeepTexts = (texts: Texts) => Promise<boolean>;
 
-/** Null when nothing is kept. Rejects when the device refuses. */
+/** Reads a stored text; null when there is none. Rejects when the device refuses. */
 export const readText = (key: string): Promise<string | null> => keyValue.get(key);
 
-/** Rejects when the device refuses. */
+/** Reads several stored texts. Rejects when the device refuses. */
 export const readTexts = (keys: string[]): Promise<Record<string, string | null>> => keyValue.getMany(keys);
 
-/** Rejects when the device refuses. */
+/** Keys of stored texts that begin with a prefix. Rejects when the device refuses. */
 export const keysStartingWith = async (prefix: string): Promise<string[]> =>
   (await keyValue.keys()).filter((key) => key.startsWith(prefix));
 
-/** All of them or none. Never rejects: the user is told of a full storage, the caller whether they are kept. */
+/**
+ * Stores texts in one write, all or none, and tells whether that worked. Never rejects; the user is told of a full
+ * storage.
+ */
 export const keepTexts = (texts: Texts, name?: string): Promise<boolean> =>
   writeTold(
     Object.keys(texts),
@@ -40,7 +43,7 @@ export const keepText = (key: string, text: string, name?: string) => keepTexts(
 export const forgetTexts = (keys: string[]): Promise<boolean> =>
   writeTold(keys, () => keyValue.removeMany(keys));
 
-/** Tells who has to know how a write under these names has ended: the user, the sync and the caller. */
+/** Runs a write and reports its result to the user, the sync and the caller. */
 export async function writeTold(
   names: string[],
   task: () => Promise<unknown>,

@@ -4,7 +4,7 @@ import type { DeviceChoice } from './createDeviceChoice';
 import type { HeldJsonKey } from './createHeldJsonKey';
 import type { HeldSnapshot } from './createHeldValue';
 
-/** The current choice; the stored one is read when the caller mounts. */
+/** Reads a device choice, and loads the stored one when the component mounts. */
 export function useDeviceChoice<T>(
   choice: Pick<DeviceChoice<T>, 'subscribe' | 'getSnapshot' | 'load'>,
 ): HeldSnapshot<T> {
@@ -13,6 +13,6 @@ export function useDeviceChoice<T>(
   return useStore({ subscribe, get: getSnapshot });
 }
 
-/** The same for a record. */
+/** Reads a held record, and loads the stored one when the component mounts. */
 export const useHeldJson = <T>({ subscribe, snapshot, load }: HeldJsonKey<T>): HeldSnapshot<T> =>
   useDeviceChoice({ subscribe, getSnapshot: snapshot, load });

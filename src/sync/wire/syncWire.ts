@@ -4,25 +4,25 @@ import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
 export type SyncRecord = {
   kind: string;
   unique_id: string;
-  /** A later write of the account has a higher one. */
+  /** Version of the record; every write of the account raises it. */
   version: number;
   deleted: boolean;
   body: Record<string, unknown> | null;
-  /** In milliseconds. */
+  /** Time of the change in milliseconds. */
   updatedAt: number;
   deviceId: string;
   deviceName: string | null;
   changeId: string;
 };
 
-/** For records that were stored on this device. */
+/** Checks a record that was stored on this device. */
 export const isSyncRecord = (record: unknown): record is SyncRecord =>
   isRecord(record) && isText(record.unique_id) && isFiniteNumber(record.version);
 
 export type PushRecord = {
   kind: string;
   unique_id: string;
-  /** The version that the change was made on; null for what never reached the server. */
+  /** Version on which the change is based; null for records that never reached the server. */
   baseVersion: number | null;
   changeId: string;
   deleted: boolean;
@@ -46,10 +46,10 @@ export type PullRequest = SyncDevice & {
 export type PullAnswer = {
   records: SyncRecord[];
   cursor: number;
-  /** Names the life of the account's data on the server. */
+  /** Id of the account's data on the server, which changes when the data begin anew. */
   epoch: string | null;
   hasMore: boolean;
-  /** Asks for a pull from the beginning; the records don't count then. */
+  /** Whether to pull everything again from the beginning. The records of this answer are ignored then. */
   resync: boolean;
 };
 
@@ -71,7 +71,7 @@ export type SyncSeed = {
   snapshot?: { url: string } | null;
 };
 
-/** Every call that needs the account fails with a `SyncRefusedError`, whatever its cause. */
+/** Client of the sync server. Failed calls reject with a `SyncRefusedError`, whatever the cause. */
 export type SyncServer = {
   push: (request: SyncDevice & { records: PushRecord[] }) => Promise<{ results: PushResult[] }>;
   pull: (request: PullRequest) => Promise<PullAnswer>;

@@ -25,7 +25,10 @@ function clampFromHalf(value: number, half: number, highest: number): number {
   return clamp(value, -half, Math.max(-half, highest));
 }
 
-/** At most half the item hangs over an edge. Without a content height there is no lower limit. */
+/**
+ * Limits an item's position so that at most half of it lies beyond an edge. Without a content height there is no
+ * lower edge.
+ */
 export function clampStickerPosition(
   { x, y }: Point,
   contentWidth: number,
@@ -51,7 +54,7 @@ export function resolveRestoredPosition(
   return clampStickerPosition({ x, y }, contentWidth, contentHeight, size);
 }
 
-/** Half of what the turned art covers across and down. */
+/** Half of the width and height that rotated art covers. */
 function reachOf({ width, height }: Size, scale: number, rotation: number): Point {
   const angle = (rotation * Math.PI) / 180;
   const cos = Math.abs(Math.cos(angle));
@@ -93,7 +96,7 @@ export function remapStickerForContentWidth(
   return clampStickerPosition({ x, y: position.y }, currentWidth, null, size);
 }
 
-/** Positions count from the edge where lines start, so the other direction needs the mirrored place. */
+/** Mirrors a position for the other text direction: positions count from the edge where lines start. */
 export function orientStickerPosition(
   position: Point,
   authoredDirection: PageDirection,
@@ -110,7 +113,10 @@ function remapDepth(depth: number, before: number, after: number): number {
   return depth < before ? (depth * after) / before : depth + after - before;
 }
 
-/** Items beside the text keep their place in it when it grows or shrinks; those around it follow its edges. */
+/**
+ * Moves an item when the text's height changes. Items beside the text keep their place in it, others follow its
+ * edges.
+ */
 export function remapStickerForContentHeight(
   position: Point,
   before: { top: number; height: number },
@@ -127,7 +133,7 @@ export function isPageDirection(value: unknown): value is PageDirection {
 export type ItemHandle = 'remove' | 'rotate' | 'layers' | 'scale';
 
 export const HANDLE_SIZE = 28;
-/** From a sticker's centre to its rotate handle; y grows upwards. */
+/** Distances from a sticker's centre to its rotate handle; the vertical one grows upwards. */
 export const HANDLE_OFFSET_X = STICKER_BOX_SIZE / 2;
 export const HANDLE_OFFSET_Y = STICKER_BOX_SIZE / 2;
 
