@@ -12,15 +12,15 @@ import type { SettingsRoutes } from '@/settings/settingsRoutes';
 import type { ShopRoutes } from '@/stickers/shop/shopRoutes';
 import type { ThanksRoutes } from '@/thanks/thanksRoutes';
 
-/** Holds screens of its own, and opens on its first one unless another is named. */
+/** Parameters of a navigator: the screen to open, its first one by default. */
 type Holds<Routes extends object> = NavigatorScreenParams<Routes> | undefined;
 
-/** What opens over everything, from anywhere. */
+/** Screens over the whole app, which can be opened from anywhere. */
 export type RootRoutes = {
   DrawerRoute: Holds<DrawerRoutes>;
   PasswordScreen: undefined;
   Editor: Holds<EditorRoutes>;
-  /** Who sends the user there, for the reports. */
+  /** Where the user came from, for analytics. */
   InviteFriends: { entryPoint?: string } | undefined;
   /** The last steps of the first run. */
   FirstRunFinale: undefined;
@@ -68,8 +68,8 @@ export type ScreenProps<Name extends RouteName> = {
   route: RouteProp<AllRoutes, Name>;
 };
 
-/** A screen's way to all others. */
+/** Navigation object of any screen, typed for all routes. */
 export type Navigation = NativeStackNavigationProp<AllRoutes, RouteName>;
 
-/** The way of what stands beside the screens. */
+/** Navigation object for components outside the screens. */
 export type NavigationRef = NavigationContainerRefWithCurrent<AllRoutes>;

@@ -3,11 +3,11 @@ import { useStore } from '@/app/runtime/useStore';
 import { createRemoteGetters, type RemoteGetters } from './remoteGetters';
 
 type RemoteConfigState = {
-  /** Until the first fetch has ended, whatever its end. */
+  /** True until the first fetch has ended, successfully or not. */
   isLoading: boolean;
-  /** The values can be read; this never waits long for the network. */
+  /** Whether the values can be read, which never waits long for the network. */
   isConfigReady: boolean;
-  /** They were fetched in this launch. */
+  /** Whether the values were fetched during this launch. */
   hasResolvedConfig: boolean;
   error: unknown;
 };
@@ -22,10 +22,12 @@ const remoteConfigStore = createStore<RemoteConfigState & RemoteGetters>({
 
 export const useRemoteConfig = () => useStore(remoteConfigStore);
 
-/** The same for code outside the screens. */
+/** Reads the remote configuration outside of components. */
 export const currentRemoteConfig = () => remoteConfigStore.get();
 
-/** The getters are new with every change: a compiled component calls the same function only once. */
+/**
+ * Changes the configuration and replaces all getters, since the compiler caches the result of an unchanged function.
+ */
 export function changeRemoteConfig(change: Partial<RemoteConfigState>) {
   remoteConfigStore.set((state) => ({ ...state, ...change, ...createRemoteGetters() }));
 }

@@ -1,4 +1,4 @@
-/** The value, or the end of the range beyond which it lies. */
+/** Limits a value to a range. */
 export function clamp(value: number, low: number, high: number): number {
   'worklet';
   return Math.min(Math.max(value, low), high);

@@ -3,11 +3,11 @@ import type { DeviceSetting, SpokenView } from './types';
 
 export type { DeviceSetting } from './types';
 
-/** Has a screen reader say these words in place of all that a view holds. */
+/** Props of a view that a screen reader reads as these words instead of its content. */
 export const spokenAs = (words: string | undefined): SpokenView =>
   words === undefined ? {} : { accessible: true, 'aria-label': words };
 
-/** Phones answer a moment after the start; until then it is off. */
+/** The setting for reduced motion. Phones tell it a moment after the start; until then it is off. */
 export const reducedMotion = follow('reduceMotionChanged', () => AccessibilityInfo.isReduceMotionEnabled());
 export const screenReader = follow('screenReaderChanged', () => AccessibilityInfo.isScreenReaderEnabled());
 

@@ -4,11 +4,11 @@ export type { CrashReports, ReportDetails } from './types';
 
 const PRINT = { error: console.error, warning: console.warn, info: console.info };
 
-/** No reporting service is connected: reports stay in the console. */
+/** Crash reports, written to the console while no reporting service is connected. */
 export const crash: CrashReports = {
   report: (problem, { level = 'error', tags = {}, extra = {} } = {}) => PRINT[level](problem, tags, extra),
   breadcrumb: ({ level, message, data }) => PRINT[level](message, data),
-  // The console needs no name.
+  // Only a reporting service needs a name.
   nameInstallation: () => undefined,
   crashedLastRun: async () => false,
 };

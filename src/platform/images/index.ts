@@ -112,7 +112,7 @@ export const images: Images = {
   },
 };
 
-/** Skia can read files by itself, but on Android it never answers when one is missing. */
+/** Decodes a picture from its bytes: reading the file itself, Skia never answers on Android when it is missing. */
 async function decode(uri: string): Promise<SkImage> {
   const image = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await files.readHandedBytes(uri)));
   if (!image) throw new Error('The picture could not be decoded');

@@ -1,6 +1,6 @@
 import { getRandomBytes, randomUUID } from 'expo-crypto';
 
-/** Random numbers fit for secrets and for names that nobody else may have. */
+/** Cryptographic random numbers, for secrets and unique ids. */
 export { randomUUID };
 
 export const randomBytes = (count: number): Uint8Array => getRandomBytes(count);

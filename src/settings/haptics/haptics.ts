@@ -27,12 +27,12 @@ export const notificationAsync = (type: NotificationFeedbackType = 'success') =>
 
 export const selectionAsync = () => play(() => haptics.select());
 
-/** A phone that can't buzz stays silent. */
+/** Plays a haptic effect if the phone can. */
 async function play(buzz: () => Promise<void>): Promise<void> {
   const { loaded, value } = choice.getSnapshot();
   try {
     if (loaded ? value : await choice.load()) await buzz();
   } catch {
-    // Nobody waits for a buzz.
+    // Nothing depends on haptics: a failure is ignored.
   }
 }

@@ -1,13 +1,13 @@
 import { twoDigits } from '../twoDigits';
 
-/** The day of a time on this device, such as "2026-03-09". */
+/** Day key of a time in the device's time zone, such as "2026-03-09". */
 export function dayKey(time: Date | number): string {
   const date = new Date(time);
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
   return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`;
 }
 
-/** Whether a stored text is one. */
+/** Tells whether a value is a day key. */
 export const isDayKey = (day: unknown): day is string =>
   typeof day === 'string' && /^\d{4}-(0[1-9]|1[0-2])-\d\d$/.test(day);
 

@@ -1,10 +1,10 @@
 import { dayKey, monthKeyOf } from './dayKey';
 import { twoDigits } from '../twoDigits';
 
-/** Noon, which every day has, whatever its clocks do. */
+/** Noon of a day: unlike midnight, it exists on days when the clocks change. */
 export const noonOf = (day: string): Date => new Date(`${day}T12:00:00`);
 
-/** Every month has them: "00" to "28". */
+/** Two-digit dates that exist in every month, by number. */
 const DATES = Array.from({ length: 29 }, (_, date) => twoDigits(date));
 
 export function shiftDay(day: string, by: number): string {

@@ -7,7 +7,7 @@ import { tabBarHides, tabBarKind, tabBarVeils } from './tabBar';
 
 const UnderTabBar = createContext(false);
 
-/** The main tabs wrap their screens in it: only there can the floating bar cover something. */
+/** Marks screens that the floating tab bar can cover: those of the main tabs. */
 export const WithTabBarOverlay = ({ children }: { children: ReactNode }) => (
   <UnderTabBar value>{children}</UnderTabBar>
 );
@@ -34,5 +34,5 @@ export function useTabBarOverlayInset() {
 /** The height of all that lies over the bottom of the calling screen. */
 export const useBottomChromeInset = () => Math.max(useTabBarOverlayInset(), useSafeAreaInsets().bottom);
 
-/** For a footer that sits above the floating bar. */
+/** Bottom inset of footers above the floating bar. */
 export const useFloatingFooterInset = () => Math.max(useFloatingBarInset(), useSafeAreaInsets().bottom);
