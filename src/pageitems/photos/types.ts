@@ -3,25 +3,25 @@ import type { FrameId } from './frames/frameIds';
 
 export type { PagePhotoContent } from '@/data/items/photos/pagePhoto';
 
-/** A photo on its way into an entry. */
+/** A photo that the user has picked for an entry. */
 export type PickedPhoto = {
-  /** Tells it from the others; a library photo has the library's own. */
+  /** Unique id; for library photos the library's own. */
   id: string;
-  /** For an image view. */
+  /** Address for image views. */
   uri: string;
-  /** A file that can be read; library photos get theirs when they need one. */
+  /** Address of a readable file. Library photos only get one when it is needed. */
   fileUri?: string;
-  /** In pixels. */
+  /** Size in pixels. */
   width?: number;
   height?: number;
-  /** In milliseconds since 1970. */
+  /** Time of the photo in milliseconds since 1970. */
   takenAt?: number;
 };
 
 /** Where photos go: into the text, onto the page, or onto it without their background. */
 export type PhotoPlacement = 'inText' | 'onPage' | 'cutout';
 
-/** Another number in `at` tells one handing from the next. */
+/** Photos handed to the editor. `at` differs each time, so that the same photos can be handed over twice. */
 export type HandedPhotos = { photos: readonly PickedPhoto[]; at: number };
 
 /** A cut-out that isn't on the page yet; its size is in pixels. */

@@ -22,12 +22,12 @@ export type RoomCharacter = {
   id: RoomCharacterId;
   group: 'skin' | 'friend';
   starter: boolean;
-  /** The reward that brings it. */
+  /** Id of the reward that unlocks it. */
   rewardId?: string;
 };
 
 export const DEFAULT_ROOM_CHARACTER: RoomCharacterId = 'nollo';
-/** For inviting friends. */
+/** Reward for inviting friends. */
 export const RUDUDI_REWARD_ID = 'referral-3';
 
 const FRIENDS: ReadonlySet<RoomCharacterId> = new Set(['rududi', 'friend-zivi', 'friend-dav', 'friend-dora']);
@@ -48,6 +48,6 @@ export const getRoomCharacter = (id: string): RoomCharacter | undefined => byId.
 export const resolveRoomCharacter = (stored: unknown): RoomCharacterId =>
   isRoomCharacterId(stored) ? stored : DEFAULT_ROOM_CHARACTER;
 
-/** Whose name and lines a character uses: skins are the cat itself. */
+/** Character whose name and lines are used: skins share those of the cat. */
 export const whoseName = (id: string): RoomCharacterId =>
   isRoomCharacterId(id) && FRIENDS.has(id) ? id : DEFAULT_ROOM_CHARACTER;

@@ -24,11 +24,11 @@ export { ROOM_COLLECTION_IDS } from './types';
 
 export const SHOP_ROOM_CATALOG = ROOM_CATALOG.filter(({ rewardOnly }) => !rewardOnly);
 
-/** A room that nobody has furnished is empty; its first pieces come as a present. */
+/** Furniture of a new room: none, since the first pieces come as a present. */
 export const STARTER_ROOM: readonly RoomPlacement[] = [];
 export const STARTER_OWNED: readonly OwnedInstance[] = [];
 
-/** The look of a house that has chosen nothing. */
+/** Surfaces of a house for which nothing has been chosen. */
 export const ROOM_STARTERS = {
   roof: STARTER_ROOF_ID,
   floor: STARTER_FLOOR_ID,
@@ -55,7 +55,7 @@ export const roomTile = (item: RoomItem, gate: CatalogGate, owned = false) => ({
   ...(item.zone === 'wall' && { wallMounted: true as const }),
 });
 
-/** The shelves that have something to sell today. */
+/** Shop shelves that have something to sell today. */
 export function shopCollectionsOn(gate: CatalogGate): RoomCollectionId[] {
   const surfaces: Partial<Record<RoomCollectionId, readonly { id: string; availableFrom?: string }[]>> = {
     wallpaper: WALL_CATALOG,
@@ -69,7 +69,7 @@ export function shopCollectionsOn(gate: CatalogGate): RoomCollectionId[] {
   );
 }
 
-/** Furniture can be owned many times, everything else once. */
+/** Tells whether an item can only be owned once, which holds for everything but furniture. */
 export const isOneCopyItem = (id: string): boolean =>
   !items.has(id) &&
   (isRoomCharacterId(id) ||

@@ -11,7 +11,7 @@ export type RoofDesign = { shape: RoofShape; roofs: readonly Roof[] };
 export type RoofLook = Pick<Roof, 'shape' | 'colors'>;
 
 export const ROOF_TILE_BOX = { width: ROOM_DESIGN.width, height: ROOM_ROOF_DESIGN_HEIGHT };
-/** How far each reaches down over the wall, below that box. */
+/** Distance by which each shape reaches down over the wall. */
 export const ROOF_OVERHANG: Record<RoofShape, number> = {
   chimney: 22,
   scalloped: 13,
@@ -35,7 +35,7 @@ export const isStarterRoof = (id: string): boolean => id === STARTER_ROOF_ID;
 export const roofNameKey = (id: string) => catalogueKey(`room.roofs.${id}`);
 export const roofDesignNameKey = (shape: RoofShape) => catalogueKey(`room.roofDesigns.${shape}`);
 
-/** What isn't owned, or known, shows as the starter. */
+/** The chosen roof, or the starter roof when that isn't owned or known. */
 export function resolveRoof(id: string | null | undefined, isOwned: (id: string) => boolean): Roof {
   const roof = id ? getRoof(id) : undefined;
   return roof && (isStarterRoof(roof.id) || isOwned(roof.id)) ? roof : STARTER_ROOF;
@@ -73,7 +73,7 @@ export function roofDesignTile(
   };
 }
 
-/** The colour to show first: the one on the house, else one that is owned, else the first. */
+/** Colour that a card shows first: the one on the house, else an owned one, else the first. */
 export const initialRoofColor = (
   { roofs: ofShape }: RoofDesign,
   currentId: string | null,
@@ -84,6 +84,6 @@ export const initialRoofColor = (
   ofShape[0] ??
   STARTER_ROOF;
 
-/** There is no colour left to be had. */
+/** Tells whether the user owns all colours of a shape. */
 export const isRoofDesignOwned = ({ roofs: ofShape }: RoofDesign, isOwned: IsOwned): boolean =>
   ofShape.every(({ id }) => isOwned(id));

@@ -19,16 +19,16 @@ export const ROOM_COLLECTION_IDS = [
 ] as const;
 export type RoomCollectionId = (typeof ROOM_COLLECTION_IDS)[number];
 
-/** What every piece says about how one comes by it. Days are day keys. */
+/** How a piece can be obtained. Days are day keys. */
 export type Piece = {
   id: string;
-  /** In coins. */
+  /** Price in coins. */
   price: number;
-  /** Never sold: only rewards bring it. */
+  /** Whether it is never sold and only given as a reward. */
   rewardOnly?: true;
   /** The first day on which it is sold. */
   availableFrom?: string;
-  /** A piece of the season that began on this day. */
+  /** First day of the season that the piece belongs to. */
   plusGiftFrom?: string;
 };
 
@@ -36,15 +36,15 @@ export type RoomItem = Piece &
   PieceShape & {
     readonly source: ImageSourcePropType;
     collection: RoomCollectionId;
-    /** May stand on another piece. */
+    /** Whether it can stand on another piece. */
     attachable?: true;
-    /** It glows at night. */
+    /** Kind of lamp, if it glows at night. */
     role?: 'floor-lamp' | 'table-lamp';
-    /** The middle of its glow, in parts of the piece from its upper left corner. */
+    /** Centre of its glow, as fractions of the piece from the upper left corner. */
     lampAnchor?: { x: number; y: number };
   };
 
-/** From back to front: `order` is how high a garment lies. The body's own height is `BASE_BODY_Z`. */
+/** Slots of the wardrobe. `order` stacks garments from back to front, around the body at `BASE_BODY_Z`. */
 export const WARDROBE_SLOTS = [
   { id: 'wings', order: 10 },
   { id: 'top', order: 30 },
@@ -70,7 +70,7 @@ export type SurfaceUnit = {
   width: number;
   height: number;
   readonly source: ImageSourcePropType;
-  /** White, to be tinted with what is outside. */
+  /** White picture of the glass, tinted with the colour of the sky. */
   readonly glass?: ImageSourcePropType;
 };
 
@@ -89,7 +89,7 @@ export type SurfaceLine = {
 export type RoofShape = 'chimney' | 'scalloped' | 'heart-cottage' | 'night-gable' | 'fairy-lights-gable';
 export type Roof = Piece & { shape: RoofShape; colors: Readonly<Record<string, string>> };
 
-/** What a season gives away, by its first day: to everybody who joins, and one roof to choose. */
+/** Presents of the seasons by their first day: pieces for everybody who joins, and roofs to choose one from. */
 export type SeasonGifts = Readonly<
   Record<string, { joinGifts: readonly string[]; roofPicks: readonly string[] }>
 >;
@@ -99,7 +99,7 @@ export type MilestoneDef = {
   id: string;
   track: MilestoneTrack;
   ladder?: 'days' | 'thanks' | 'questions';
-  /** The count that reaches it. */
+  /** Count at which the milestone is reached. */
   target: number;
   coins: number;
   items: readonly string[];

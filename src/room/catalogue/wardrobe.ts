@@ -15,7 +15,7 @@ export const WARDROBE_SLOT_IDS: readonly WardrobeSlotId[] = WARDROBE_SLOTS.map((
 export type Outfit = Partial<Record<WardrobeSlotId, string>>;
 export const EMPTY_OUTFIT: Outfit = {};
 
-/** The reward for three days of writing. */
+/** Outfit that rewards three days of writing. */
 export const ANGEL_SET_OUTFIT: Outfit = { wings: 'angel-wings', headgear: 'angel-halo', hand: 'angel-wand' };
 export const ANGEL_SET_NAME_KEY: PlainTextKey = 'room.streakReward.setName';
 
@@ -36,7 +36,7 @@ export function sanitizeOutfit(value: unknown): Outfit {
   return outfit;
 }
 
-/** What is in the way comes off. */
+/** Puts on a garment and takes off what covers the same place. */
 export function wearGarment(outfit: Outfit, garmentId: string): Outfit {
   const garment = getWardrobeItem(garmentId);
   if (!garment) return outfit;
@@ -54,7 +54,7 @@ export function undressSlot(outfit: Outfit, slot: WardrobeSlotId): Outfit {
   return rest;
 }
 
-/** What is owned and sits in its own slot; of two that don't go together the outer one stays. */
+/** Removes garments that aren't owned or are in the wrong slot. Of two that exclude each other, the outer one stays. */
 export function resolveOutfit(outfit: unknown, ownedIds: Iterable<string>): Outfit {
   const stored = sanitizeOutfit(outfit);
   const owned = new Set(ownedIds);
@@ -66,7 +66,7 @@ export function resolveOutfit(outfit: unknown, ownedIds: Iterable<string>): Outf
 
 export type OutfitLayer = { key: string; source: ImageSourcePropType; z: number };
 
-/** From back to front. What lies below `BASE_BODY_Z` is drawn before the cat. */
+/** Garments from back to front. Those below `BASE_BODY_Z` are drawn behind the cat. */
 export const outfitLayers = (outfit: Outfit): OutfitLayer[] =>
   WARDROBE_SLOTS.flatMap(({ id: slot, order }) => {
     const garment = getWardrobeItem(outfit[slot] ?? '');
@@ -77,7 +77,7 @@ export const outfitLayers = (outfit: Outfit): OutfitLayer[] =>
 export const outfitsEqual = (one: Outfit, other: Outfit): boolean =>
   WARDROBE_SLOT_IDS.every((slot) => one[slot] === other[slot]);
 
-/** When a backup comes back: what the cat wears now stays, the backup dresses a cat that wears nothing. */
+/** Merges a restored outfit: the current one wins unless it is empty. */
 export const mergeOutfits = (local: Outfit, incoming: Outfit): Outfit =>
   outfitsEqual(local, EMPTY_OUTFIT) ? incoming : local;
 

@@ -13,7 +13,7 @@ export type RoomPlacement =
   | ({ kind: 'floor' | 'wall'; x: number; y: number } & Placed)
   | ({ kind: 'attached'; parentInstanceId: string; surfaceId: string; t: number } & Placed);
 
-/** Drops what isn't a placement; the others stay as they are, in their places. */
+/** Removes invalid placements and keeps the order. */
 export const sanitizePlacements = (value: unknown): RoomPlacement[] =>
   Array.isArray(value) ? value.filter(isPlacement) : [];
 

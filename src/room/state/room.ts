@@ -23,7 +23,7 @@ export const readRoom = (): Promise<void> =>
     throw error;
   }));
 
-/** Opens the room for the screens, which see it when it is complete: at once if it has been read. */
+/** Loads the room for the screens, which see it only once it is complete. */
 export async function loadRoom(): Promise<void> {
   try {
     if (!isRead) await readRoom();
@@ -40,13 +40,13 @@ async function read(): Promise<void> {
     ...stored,
     outfit: sanitizeOutfit(stored.outfit),
     character: resolveRoomCharacter(stored.character),
-    // A sticker may have been drawn before the room was here.
+    // A sticker may have been drawn before the room was read.
     drawDay: (room.drawDay ?? '') > (stored.drawDay ?? '') ? room.drawDay : stored.drawDay,
   }));
   isRead = true;
 }
 
-/** After a draw: the sticker row of the daily rewards is done. Gives what is to be stored with the draw. */
+/** Marks the day's sticker draw as done for the daily rewards. Returns the texts to store together with the draw. */
 export function markStickerDraw(now = new Date()): Texts {
   const drawDay = dayKey(now);
   roomState.set((room) => ({ ...room, drawDay }));

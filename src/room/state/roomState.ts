@@ -9,12 +9,12 @@ import { keptPurchases, ownedInstances, roomBalance, type OwnedInstance } from '
 import type { RoomHomes, RoomLook } from '@/room/model/roomHomes';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 
-/** The room in which the cat lives now, and the books of all that the user owns. */
+/** State of the current room, and the ledger of coins and pieces. */
 export type RoomState = {
-  /** True once the stored room is here. It stays false while the room is switched off. */
+  /** Whether the stored room has been read. Stays false while the room is switched off. */
   isHydrated: boolean;
   ledger: RoomLedger;
-  /** Surfaces as chosen; what isn't owned shows as the starter. */
+  /** The chosen surfaces. Those that aren't owned are drawn as the starter ones. */
   look: RoomLook;
   outfit: Outfit;
   character: RoomCharacterId;
@@ -22,7 +22,7 @@ export type RoomState = {
   roomLight: 'on' | 'off';
   /** The day of the last sticker draw. */
   drawDay: string | null;
-  /** Null before there is a record of several rooms. */
+  /** All rooms; null while the user has only ever had one. */
   homes: RoomHomes | null;
 };
 
@@ -40,7 +40,7 @@ export const NO_ROOM: RoomState = {
 
 export const roomState = createStore(NO_ROOM);
 
-/** As `useEntries`: `select` takes a field or a fact, and never builds a new value. */
+/** Reads a field of the room's state. Like in `useEntries`, `select` must not build a new object. */
 export const useRoom = <T>(select: (room: RoomState) => T): T =>
   useSyncExternalStore(roomState.subscribe, () => select(roomState.get()));
 

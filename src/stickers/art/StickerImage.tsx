@@ -2,7 +2,7 @@ import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { useStickerSource } from '@/stickers/catalog/load/catalogArt';
 import type { StickerRecord } from '@/stickers/catalog/records';
 
-/** Every sticker of the catalog is drawn by this, whole. */
+/** Draws a sticker of the catalog. */
 export function StickerImage(props: {
   stickerObj: StickerRecord | null | undefined;
   style?: StyleProp<ImageStyle>;

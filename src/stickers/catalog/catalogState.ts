@@ -10,19 +10,19 @@ export type StickerCatalog = {
   nolloFriendsStickers: readonly StickerRecord[];
   /** The picker's tabs, packs among them. */
   tabData: readonly StickerTab[];
-  /** Without special stickers and those of scrapbook packs. */
+  /** Stickers of the packs, without special and scrapbook ones. */
   allStickers: readonly StickerRecord[];
-  /** Every sticker there is. */
+  /** All stickers by id, special and scrapbook ones included. */
   allStickersMap: ReadonlyMap<number, StickerRecord>;
   allJournalStickerTabs: readonly StickerTab[];
   journalStickerPacks: readonly JournalStickerPack[];
   decoStickerTabData: readonly StickerTab[];
   scrapbookPacks: readonly ScrapbookPack[];
-  /** What draws can give. */
+  /** Ids of the stickers that draws can give. */
   newStickerIds: readonly number[];
   whatsNewStickerIds: readonly number[];
   showWhatsNew: boolean;
-  /** This start has met new data. */
+  /** Whether new stickers were loaded since the last start. */
   isNewStickerDownloaded: boolean;
 };
 
@@ -44,10 +44,10 @@ export const NO_CATALOG: StickerCatalog = {
   isNewStickerDownloaded: false,
 };
 
-/** Every sticker that the app can show. It changes only when it has loaded. */
+/** Store of the sticker catalog, which changes only when it is loaded. */
 export const stickerCatalog = createStore(NO_CATALOG);
 
-/** Only for this run: `setWhatsNewModalVisibleAsync` stores it. */
+/** Shows or hides the news until the app ends; `setWhatsNewModalVisibleAsync` stores it. */
 const setShowWhatsNew = (showWhatsNew: boolean) =>
   stickerCatalog.set((catalog) => ({ ...catalog, showWhatsNew }));
 

@@ -15,11 +15,11 @@ const stickers = new Map<number, StickerRecord>(
   ),
 );
 
-/** All that it takes to show a sticker, at once. Names and tiers are the catalog's. */
+/** Finds a sticker's picture without waiting for the catalog, which adds names and tiers. */
 export function findStickerFromId(id: number | null | undefined): StickerRecord | undefined {
   if (!id) return undefined;
   const known = stickers.get(id) ?? findDrawnSticker(id);
-  // Each time the same object, which lists and screens can compare.
+  // Cached, so that the same id always gives the same object.
   if (known) stickers.set(id, known);
   return known;
 }

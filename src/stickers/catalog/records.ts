@@ -6,13 +6,13 @@ export type StickerRecord = {
   /** A built-in picture, or the path of catalog art unpacked on the device. */
   readonly fileName: ImageSourcePropType | string;
   fromServer?: boolean;
-  /** In English; `getStickerName` knows the user's language. */
+  /** English name; `getStickerName` translates it. */
   name?: string;
   tags?: readonly string[];
   searchTags?: readonly string[];
   /** Absent on commons. */
   tier?: StickerTier;
-  /** Has to be won before it can be used. */
+  /** Whether it has to be won before it can be used. */
   locked?: boolean;
 };
 
@@ -24,7 +24,7 @@ export type StickerTab = {
   name: string;
   stickerIds: readonly number[];
   collectable?: boolean;
-  /** A day, such as "2026-12-01". */
+  /** Day of release, such as "2026-12-01". */
   releasedAt?: string;
   isNew?: boolean;
   tabStickerId?: number;

@@ -2,7 +2,7 @@ export const STICKER_TIERS = ['common', 'rare', 'epic', 'legendary'] as const;
 export type StickerTier = (typeof STICKER_TIERS)[number];
 export type PoolTier = Exclude<StickerTier, 'legendary'>;
 
-/** What can still be won. The legendary one of a season is never among them. */
+/** Stickers that can still be won, by tier. Legendary ones are never drawn from here. */
 export type TierPools = Record<PoolTier, readonly number[]>;
 /** Chances of rare and epic; commons take what is left. */
 export type DrawWeights = { rare: number; epic: number };
@@ -15,7 +15,7 @@ const TIERS = ['common', 'rare', 'epic'] as const;
 
 type CatalogRecord = { locked?: boolean; tier?: string };
 
-/** Those that have to be won. One whose record isn't here yet can be won too. */
+/** Ids of stickers that have to be won, including those whose record hasn't loaded yet. */
 export const drawableStickerIds = (
   ids: readonly number[],
   lookup: (id: number) => CatalogRecord | undefined,
@@ -52,7 +52,7 @@ export const withoutIds = (pools: TierPools, gone: ReadonlySet<number>): TierPoo
   return { common: left('common'), rare: left('rare'), epic: left('epic') };
 };
 
-/** An empty tier's chance goes to the others. */
+/** Picks a tier by chance. The chance of an empty tier goes to the others. */
 export function selectDrawTier(
   pools: TierPools,
   { rare, epic }: DrawWeights,
@@ -71,7 +71,7 @@ export function selectDrawTier(
 export const pickFrom = <T>(list: readonly T[], rand: Random): T | undefined =>
   list[Math.min(Math.floor(rand() * list.length), list.length - 1)];
 
-/** With `pity`, no common comes while there is anything better. */
+/** Draws a sticker. With `pity`, it isn't a common one while there is anything better. */
 export function drawTieredSticker(
   pools: TierPools,
   weights: DrawWeights,

@@ -12,14 +12,14 @@ type Records = typeof records;
 type KeptBook = { readonly [Name in keyof Records]: Awaited<ReturnType<Records[Name]['read']>> };
 
 export type StickerBook = KeptBook & {
-  /** False until all of it has been read: nothing is written over what can't be read. */
+  /** Whether the stored book has been read. Before that, nothing is written over it. */
   unlockedStickersHydrated: boolean;
-  /** Won since the pickers were last looked at. */
+  /** Stickers that were won since a picker was last open. */
   newlyUnlockedStickers: readonly number[];
-  /** Packs that wait to be celebrated. */
+  /** Completed packs that haven't been celebrated yet. */
   newlyCompletedPacks: readonly number[];
   commonsExhaustedPending: boolean;
-  /** How the stickers came that a reveal hands over. */
+  /** Kind of draw that gave the last stickers. */
   lastDrawType: DrawType;
 };
 
@@ -47,7 +47,7 @@ export const EMPTY_BOOK: StickerBook = {
   lastDrawType: 'standard',
 };
 
-/** The one list of the stickers that a user has. */
+/** Store of the user's stickers. */
 export const stickerBook = createStore(EMPTY_BOOK);
 
 export const useStickerBook = (): StickerBook => useStore(stickerBook);
@@ -55,7 +55,7 @@ export const useStickerBook = (): StickerBook => useStore(stickerBook);
 const queue = createQueue();
 let loading: Promise<boolean> | undefined;
 
-/** Tells whether the book is here. One that can't be read is asked for again by whoever comes next. */
+/** Reads the stored book and tells whether that worked. After a failure the next call tries again. */
 export async function loadStickerBook(): Promise<boolean> {
   if (stickerBook.get().unlockedStickersHydrated) return true;
   loading ??= read().finally(() => (loading = undefined));
@@ -70,7 +70,7 @@ async function read(): Promise<boolean> {
     const seasonGuarantee = mergeSeasonGuarantee(kept.seasonGuarantee, armed);
     stickerBook.set((book) => ({ ...book, ...kept, seasonGuarantee, unlockedStickersHydrated: true }));
     if (kept.unlockedStickers.length > 0) updateUnlockedStickersCount(kept.unlockedStickers.length);
-    // A letter has promised something before the book was here.
+    // A letter may have promised a sticker before the book was read.
     if (Object.keys(armed).length > 0) void changeBook({ seasonGuarantee });
     return true;
   } catch (error) {
@@ -114,7 +114,7 @@ async function storeChanges(): Promise<boolean> {
   return false;
 }
 
-/** Waits for the book, and rejects when it can't be read or written: nothing passes for stored that isn't. */
+/** Changes the book once it has been read. Rejects when it can't be read or stored. */
 export async function storeInBook(change: (book: StickerBook) => Partial<StickerBook>): Promise<void> {
   await needStickerBook();
   if (!(await changeBook(change(stickerBook.get())))) throw new Error('The sticker book is not stored');

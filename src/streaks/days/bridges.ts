@@ -2,14 +2,14 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { isRecord } from '@/data/store/json';
 import { isStreakSaveDay, type StreakGap } from './gap';
 
-/** A rest from the streak; without an end it still lasts. */
+/** A pause of the streak; `end` is null while it lasts. */
 export type StreakPause = { start: string; end: string | null };
 export type Days = ReadonlySet<string>;
 
 export const NO_DAYS: Days = new Set();
 export const NO_PAUSES: readonly StreakPause[] = [];
 
-/** Sound, sorted, and joined where they touch: at most the last one is open. */
+/** Cleans a list of pauses: valid, sorted, and merged where they touch. Only the last one can be open. */
 export function normalizePauses(list: unknown): StreakPause[] {
   const pauses: StreakPause[] = [];
   const sound = (Array.isArray(list) ? list : []).filter(isPause);
@@ -26,7 +26,7 @@ const isPause = (value: unknown): value is StreakPause =>
   isStreakSaveDay(value.start) &&
   (value.end === null || (isStreakSaveDay(value.end) && value.end >= value.start));
 
-/** Writing ends a pause: the day counts. */
+/** Cleans pauses, and ends a running one yesterday if today has an entry. */
 export function resolvePauses(list: unknown, written: Days, today: string): StreakPause[] {
   const pauses = normalizePauses(list);
   const last = pauses.at(-1);
@@ -35,7 +35,7 @@ export function resolvePauses(list: unknown, written: Days, today: string): Stre
   return [...pauses.slice(0, -1), ...(yesterday < last.start ? [] : [{ start: last.start, end: yesterday }])];
 }
 
-/** From today on, or from tomorrow when today is written. */
+/** Begins a pause today, or tomorrow if today has an entry. */
 export function startPause(list: unknown, written: Days, today: string): StreakPause[] {
   const pauses = resolvePauses(list, written, today);
   if (pauses.at(-1)?.end === null) return pauses;
@@ -48,7 +48,7 @@ export function activePause(list: unknown, written: Days, today: string): Streak
   return last && last.end === null && last.start <= today ? last : null;
 }
 
-/** The stretches over which a streak holds without writing. */
+/** Ranges of days without entries that don't break the streak. */
 export function bridgeRanges(
   pauses: unknown,
   written: Days,

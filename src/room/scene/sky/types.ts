@@ -16,7 +16,7 @@ export type Haze = { color: string; opacity: number };
 
 export type SkyPalette = {
   top: string;
-  /** Also what is seen through a window. */
+  /** Colour of the horizon, also seen through windows. */
   bottom: string;
   cloud: string;
   stars?: true;
@@ -29,13 +29,13 @@ export type SkyPalette = {
 
 type TwoBlades = readonly [back: string, front: string];
 
-/** The lawn in one season. */
+/** Colours of the lawn in one season. */
 export type GroundPalette = {
   ground: string;
   groundWet: string;
   blades: TwoBlades;
   wetBlades: TwoBlades;
-  /** Of fallen leaves; none lie where it is empty. */
+  /** Colours of fallen leaves; empty where there are none. */
   leaves: readonly string[];
   tuft: string;
   shadow: string;
@@ -43,15 +43,15 @@ export type GroundPalette = {
 };
 export type SnowColors = { shade: string; drift: string; mound: string };
 
-/** The sky with its dry and its wet colours, between which the weather fades. */
+/** Sky colours for dry and wet weather, and how far the weather has changed between them. */
 export type SkyWeather = {
   clear: SkyPalette;
-  /** The weather that falls, or that fell last. */
+  /** Sky colours of the current or latest rain or snow. */
   overcast: SkyPalette;
   palette: SkyPalette;
-  /** From 0 (dry) to 1. */
+  /** Share of the wet colours, from 0 (dry) to 1. */
   wetness: SharedValue<number>;
-  /** Something wet can be seen, be it fading. */
+  /** Whether rain or snow is visible, also while it fades out. */
   showWet: boolean;
   ground: GroundPalette;
 };

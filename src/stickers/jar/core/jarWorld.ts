@@ -1,4 +1,4 @@
-/** Round bodies in a box, told by their index; a body is inside while its whole circle is. */
+/** Physics state of the round bodies in a jar; each list holds one value a body. */
 export type JarWorld = {
   count: number;
   radius: number;
@@ -6,22 +6,22 @@ export type JarWorld = {
   height: number;
   xs: number[];
   ys: number[];
-  /** Points per second. */
+  /** Speeds in points per second. */
   vxs: number[];
   vys: number[];
-  /** Radians. */
+  /** Angles in radians. */
   angles: number[];
   avs: number[];
   gravityFactors?: number[];
   landing?: JarLandingWatch;
 };
 
-/** Which new bodies still fall. */
+/** State for noticing when new bodies have landed. */
 export type JarLandingWatch = {
-  /** The highest speed of the fall; -1 for a body that isn't watched. */
+  /** Highest speed of each fall; -1 for bodies that aren't watched. */
   peaks: number[];
   steps: number[];
-  /** Where each body was a step ago, NaN at first. */
+  /** Position of each body one step ago; NaN at first. */
   xs: number[];
   ys: number[];
   watching: number;
@@ -33,8 +33,8 @@ export type JarBody = { id: number; moodId: number };
 /** The box in which the stickers move. */
 export type JarBounds = { width: number; height: number; radius: number };
 
-/** A pile to begin with, and whose bodies lie in it. */
+/** A pile to start from, with the ids of its bodies. */
 export type JarSeed = { world: JarWorld; ids: number[] };
 
-/** In points per second squared, under which every pile comes to rest. */
+/** Gravity at which piles come to rest, in points per second squared. */
 export const JAR_REST_GRAVITY = 1400;

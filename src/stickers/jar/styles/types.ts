@@ -3,32 +3,32 @@ import type { SharedValue } from 'react-native-reanimated';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import type { JarShape } from '../core/jarLook';
 
-/** How a style is drawn around the stickers; sizes are those of the card. */
+/** Drawing of a jar style around the stickers, in the size of the card. */
 export type JarArt = {
   back: (width: number, height: number, dark: boolean) => ReactNode;
   front: (width: number, height: number, dark: boolean) => ReactNode;
-  /** Played once where a sticker lands. */
+  /** Effect that plays where a sticker lands. */
   landing: ComponentType<JarLandingProps> | null;
   /** Whether it moves by itself. */
   idle: boolean;
 };
 
 export type JarLandingProps = {
-  /** On the card, the point under the sticker. */
+  /** Point below the sticker, on the card. */
   x: number;
   y: number;
-  /** Of the sticker. */
+  /** Radius of the sticker. */
   r: number;
-  /** Of the jar. */
+  /** Width of the jar. */
   w: number;
   dark: boolean;
   onDone: () => void;
 };
 
-/** The classic jar and the plain colours are free of any set. */
+/** Set that a style belongs to; "free" holds the classic jar and plain colours. */
 export type JarStyleSet = 'free' | 'seasons' | 'kitchen' | 'withNollo';
 
-/** One record for each style, never changed. */
+/** A jar style. Its record is never changed, so that it can be compared. */
 export type JarStyle = JarShape & {
   id: string;
   set: JarStyleSet;
@@ -38,15 +38,15 @@ export type JarStyle = JarShape & {
 
 /** What the moving parts of a jar's art react to. */
 export type JarDrive = {
-  /** The layout runs right to left. */
+  /** Whether the layout runs right to left. */
   mirrored: boolean;
   reduceMotion: boolean;
-  /** False for a mere picture of a jar, and while nobody sees it. */
+  /** Whether the jar moves. False for previews, and while nobody sees it. */
   live: boolean;
   /** How far the phone leans to its right side, in degrees. */
   tilt: SharedValue<number>;
-  /** Shakes so far. */
+  /** Number of shakes so far. */
   shakes: SharedValue<number>;
-  /** Landings so far. */
+  /** Number of stickers that have landed so far. */
   landings: SharedValue<number>;
 };
