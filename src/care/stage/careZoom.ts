@@ -3,10 +3,10 @@ import type { CareZoom } from './careSceneTransform';
 
 export type Point = { x: number; y: number };
 export type Size = { width: number; height: number };
-/** What is left between the top row and the dock; the cat's feet stand at `feetY`. */
+/** Free band between the top row and the dock. The cat's feet stand at `feetY`. */
 export type CareBand = { top: number; bottom: number; feetY: number };
 
-/** Of the row at the top, in points below the safe area. */
+/** Centre of the top row, in points below the safe area. */
 export const CARE_CHROME_ROW_CENTRE = 27;
 export const CARE_CHROME_ROW_HEIGHT = 38;
 const BAND_GAP = 8;
@@ -16,7 +16,7 @@ const LARGEST = 2.15;
 const SMALLEST = 1.6;
 const REFERENCE_WIDTH = 402;
 
-/** The cat's drawing, for a cat of size 1: its feet stand that far down. */
+/** Size of the cat's drawing for a cat of size 1, and the share of its height at which the feet stand. */
 export const CARE_PROTO_BOX = { width: 1.2275, height: 1.209642857142857, feetAt: 0.883 };
 
 export const careBandTop = (safeTop: number): number =>
@@ -29,17 +29,17 @@ function careBand({ safeTop, dockTop }: { safeTop: number; dockTop: number }): C
 
 type Options = {
   screen: Size;
-  /** Low screens show only a part of it. */
+  /** Width of the scene, of which low screens show only a part. */
   sceneWidth?: number;
   sceneHeight: number;
   safeTop: number;
   dockTop: number;
-  /** Where the cat stands, and how high it is, before the scene grows. */
+  /** Position of the cat's feet, and its height, before the zoom. */
   feet: Point;
   characterHeight: number;
 };
 
-/** Brings the cat to the middle of the band; the scene still covers the whole screen, but for what lies beside it. */
+/** Zooms so that the cat stands in the middle of the band while the scene still covers the screen. */
 export function careZoom({
   screen,
   sceneWidth = screen.width,

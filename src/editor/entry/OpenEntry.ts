@@ -32,13 +32,13 @@ export type EntryFields = {
 };
 
 export type VisitFlags = Partial<Omit<OpenNoteParams, 'note' | 'isNew'>> & {
-  /** The ticket of what is typed before the entry stands. */
+  /** Id under which letters are collected that are typed before the editor is ready. */
   letters?: number;
   /** The time of a new entry that is written for another day. */
   editDate?: string;
 };
 
-/** What the screen shows at once and saves by itself. */
+/** Fields that the screen changes at once and saves by itself. */
 export type EntryChanges = Partial<
   Pick<
     EntryFields,
@@ -50,7 +50,7 @@ export type EntryChanges = Partial<
 export type OpenEntry = {
   /** Whether this visit created the entry. */
   readonly isNew: boolean;
-  /** What the screen that opened it has asked for. */
+  /** Options given by the screen that opened the entry. */
   readonly flags: VisitFlags;
   /** Handlers read it with `get()`, which always gives what was typed last; drawings use `useEntryField`. */
   fields: Pick<Store<EntryFields>, 'get' | 'subscribe'>;
@@ -66,7 +66,7 @@ export type OpenEntry = {
   adding: <Result>(work: Promise<Result>) => Promise<Result>;
   /** Brings title and body up to date with the page. */
   read: (kind: ReadKind) => Promise<string>;
-  /** After its deletion: nothing more is written. */
+  /** Stops all saving, after the entry was deleted. */
   forget: () => void;
   /** These are written by themselves, and shown again as they were when that fails. */
   setPinned: (isPinned: boolean) => Promise<SaveResult>;

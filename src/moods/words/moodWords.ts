@@ -5,7 +5,7 @@ export const MOOD_BUCKETS = { POSITIVE: 'positive', NEUTRAL: 'neutral', HEAVY: '
 
 export type MoodBucket = (typeof MOOD_BUCKETS)[keyof typeof MOOD_BUCKETS];
 
-/** In the order in which they are offered. */
+/** Mood words with their buckets, in the order in which they are offered. */
 export const MOOD_WORD_TO_BUCKET = {
   happy: 'positive',
   calm: 'positive',
@@ -54,7 +54,7 @@ export const MOOD_WORDS_BY_BUCKET: Readonly<Record<MoodBucket, readonly MoodWord
   heavy: ALL_MOOD_WORDS.filter((word) => MOOD_WORD_TO_BUCKET[word] === 'heavy'),
 };
 
-/** The mood of a time is the mean of these. */
+/** Scores of the buckets; their mean is the mood of a period. */
 export const BUCKET_SCORES: Readonly<Record<MoodBucket, number>> = { positive: 1, neutral: 0, heavy: -1 };
 
 type BucketColors = { background: string; border: string; text: string };
@@ -74,7 +74,7 @@ export const BUCKET_COLORS: Readonly<Record<MoodBucket, Record<ColorTheme, Bucke
   },
 };
 
-/** The moods of older entries, which know only a sticker. */
+/** Buckets of mood stickers, for older entries without a mood word. */
 export const MOOD_ID_TO_BUCKET: ReadonlyMap<number, MoodBucket> = new Map([
   [1, 'neutral'],
   [2, 'positive'],

@@ -1,6 +1,6 @@
 import type { Piece } from './types';
 
-/** The pieces of the season in force. */
+/** Pieces that the current season sells or gives away. */
 export type SeasonShelf = {
   gifts: ReadonlySet<string>;
   seasonal: ReadonlySet<string>;
@@ -12,12 +12,12 @@ export const NO_SEASON_SHELF: SeasonShelf = { gifts: NONE, seasonal: NONE, everg
 
 type Sold = Pick<Piece, 'id' | 'availableFrom'>;
 
-/** What one day says about the pieces of all catalogues. */
+/** Tells for one day which pieces of all catalogues are shown, sold or given away. */
 export type CatalogGate = {
   today: string;
   availableNow: (piece: Sold) => boolean;
   onSaleNow: (piece: Sold) => boolean;
-  /** A present of the season. What one owns is none. */
+  /** Whether the season gives the piece away. Owned pieces don't count as presents. */
   giftNow: (piece: Sold, owned?: boolean) => boolean;
   seasonLook: (piece: Sold) => 'seasonal' | 'new' | undefined;
   seasonLive: boolean;

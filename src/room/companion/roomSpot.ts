@@ -2,10 +2,10 @@
 import type { NolloSpot } from '@/room/state/roomSettings';
 import { roofLineOf, type RoomMetrics } from '@/room/model/roomDesign';
 
-/** Where a cat stands: parts of the room's width and of the floor's depth, or a place on the roof. */
+/** Place of a cat, as fractions of the room's width and the floor's depth, or on the roof. */
 export type RoomSpot = NolloSpot;
 
-/** Points of the room box, up from its lower left corner: where the feet are. */
+/** Place of a cat's feet in points, from the lower left corner of the room. */
 export type RoomPoint = { x: number; y: number };
 
 export const spotPoint = (spot: RoomSpot, room: RoomMetrics): RoomPoint => ({

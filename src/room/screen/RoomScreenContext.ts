@@ -17,10 +17,10 @@ import type { StorageView } from '@/room/storage/useStorageView';
 import type { HomeTutorial } from '@/room/tutorial/useHomeTutorial';
 import type { ShowRoomToast } from './chrome/useRoomToast';
 
-/** At rest, being decorated, or having its picture taken. */
+/** What the user does in the room: look, decorate or take a picture. */
 export type RoomMode = 'home' | 'edit' | 'snapshot';
 
-/** What of the scene is on the screen, for pictures of it: in a low window not all. */
+/** The part of the scene that is on the screen, for pictures of it. Low windows don't show all. */
 export type SeenScene = {
   view: RefObject<ComponentRef<typeof View> | null>;
   size: { width: number; height: number };
@@ -35,26 +35,26 @@ export type RoomScreen = {
   mode: RoomMode;
   setMode: (mode: RoomMode) => void;
   editor: RoomEditor;
-  /** Lets other furniture come. */
+  /** Animates the change to other furniture. */
   furnitureSwap: FurnitureSwap;
   storage: StorageView;
   homes: HomesUi;
-  /** What is under a finger in the room. */
+  /** The piece of furniture that is being touched. */
   signals: FurnitureSignals;
   speech: NolloSpeech;
-  /** Close to a cat. */
+  /** Care mode, in which the view is close to a cat. */
   care: CareMode;
-  /** Where the cat is. */
+  /** Position of the cat, also while it walks. */
   follow: NolloFollow;
-  /** The first visit. */
+  /** Tutorial of the first visit. */
   tutorial: HomeTutorial;
   /** Whether the room can be seen, and nothing lies over it or is about to. */
   quiet: Store<boolean>;
-  /** Each new number lets the roof fall onto the house. */
+  /** Changes each time a new roof should fall onto the house. */
   roofDropTurn: number | null;
   showToast: ShowRoomToast;
   idleCount: RoomIdleCount;
-  /** How far the menu reaches over the header. */
+  /** Width by which the open menu covers the header. */
   menuOpenWidth: SharedValue<number>;
 };
 

@@ -9,11 +9,11 @@ export type RoomTile = GateMarks & {
   id: string;
   nameKey: PlainTextKey;
   price: number;
-  /** Of its art, in design units. */
+  /** Width of its picture in design units. */
   width?: number;
   height?: number;
   readonly source?: ImageSourcePropType;
-  /** Behind the picture of a window. */
+  /** Picture of the glass behind a window. */
   readonly glass?: ImageSourcePropType;
   pattern?: Pick<SurfaceUnit, 'width' | 'height' | 'source'>;
   swatch?: RoofLook;

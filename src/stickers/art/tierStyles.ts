@@ -5,10 +5,10 @@ type Shifts = readonly (readonly (readonly [x: number, y: number])[])[];
 
 export type GlitterRecipe = {
   colors: readonly string[];
-  /** Small and large, in points. */
+  /** Radii of small and large dots, in points. */
   radii: readonly [number, number];
   smallShare: number;
-  /** Dots in a square point. */
+  /** Number of dots per square point. */
   density: number;
   shifts: Shifts;
 };
@@ -19,7 +19,7 @@ export type GlossMaterial = {
   angle: number;
   colors: readonly string[];
   locations: readonly number[];
-  /** In widths of the sticker. */
+  /** Width of the light band, in widths of the sticker. */
   bandWidth: number;
   sweepMs: number;
   periodMs: number;
@@ -32,7 +32,7 @@ export type GlitterMaterial = {
   glitter: GlitterRecipe;
   frames: number;
   periodMs: number;
-  /** A foil lies over the glitter. */
+  /** Whether a foil lies over the glitter. */
   holo: boolean;
   foil: FoilKind;
 };

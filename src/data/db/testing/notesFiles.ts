@@ -14,9 +14,9 @@ export async function openFreshNotes(): Promise<Database> {
 }
 
 type Trial<Found> = {
-  /** What the diary holds before. */
+  /** Fills the diary beforehand. */
   prepare: () => Promise<unknown>;
-  /** What the process is doing when it ends. */
+  /** What the process does when it is killed. */
   act: () => Promise<unknown>;
   /** Looks into the diary when it opens again. */
   inspect: () => Promise<Found>;
@@ -89,7 +89,7 @@ export function killedAfter(statements: number, file: Database) {
   });
   return {
     wasKilled: () => killed,
-    /** For what the process does beside the file. */
+    /** Counts steps outside of the database. */
     step,
     file: {
       ...reads(file),
