@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   headline: { justifyContent: 'center', paddingVertical: 8 },
   /** A sticker that is carried past the page's edge lies over the rest. */
   page: { zIndex: 1 },
-  below: { flex: 1, alignItems: 'center', alignSelf: 'stretch' },
+  below: { flex: 1, minHeight: 0, alignItems: 'center', alignSelf: 'stretch' },
   column: { flexShrink: 1, width: 342, alignItems: 'center', gap: 14 },
   footer: { alignSelf: 'stretch', alignItems: 'center' },
 });

@@ -12,7 +12,7 @@ import { NEW_ITEM_STEP } from '@/data/items/place/newPageItemPosition';
 import type { PageItem, PageItemRecord, Point, Size } from '@/data/items/types';
 import type { StickerRecord } from '@/stickers/catalog/records';
 
-export const PAGE_CARD_WIDTH = 342;
+const PAGE_CARD_WIDTH = 342;
 export const PAGE_CARD_HEIGHT = 323;
 export const PAGE_TEXT_INSET = 26;
 export const PAGE_HEADER_HEIGHT = 121;

@@ -27,6 +27,8 @@ import { moodArt } from '../page/moodArt';
 import { PageHead } from '../page/PageHead';
 
 const LINE = rtlLineHeight(14, 21);
+const SMALL_WINDOW = 640;
+const SMALLEST_WINDOW = 600;
 const TIMES = { title: 100, page: 200, button: 350 };
 
 /** The first entry, and the sticker that came with it. */
@@ -43,9 +45,9 @@ export function RecapScreen({ onNext }: { onNext: () => void }) {
 
   const words = (
     <View style={styles.words}>
-      {gift && (
+      {gift && (isLow || height > SMALLEST_WINDOW) && (
         <PopIn still={still}>
-          <StickerCard size={isLow ? 76 : 101} source={gift} testID="recap-sticker" />
+          <StickerCard size={height < SMALL_WINDOW ? 76 : 101} source={gift} testID="recap-sticker" />
         </PopIn>
       )}
       <RiseIn still={still} delay={TIMES.title}>
@@ -141,7 +143,7 @@ const styles = StyleSheet.create({
   wash: { position: 'absolute', top: 0, start: 0, end: 0, height: 320 },
   words: { alignItems: 'center', gap: 18 },
   column: { flexShrink: 1, width: 342, alignItems: 'center', gap: 18 },
-  place: { flex: 1, width: '100%', maxWidth: 342, maxHeight: 323, minHeight: 180 },
+  place: { flex: 1, width: '100%', maxWidth: 342, maxHeight: 323, minHeight: 140 },
   page: {
     flex: 1,
     borderRadius: 30,
