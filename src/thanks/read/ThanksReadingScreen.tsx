@@ -54,9 +54,7 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const [failures, setFailures] = useState(0);
   const [told, setTold] = useState<number>();
 
-  const reading = useReading(fromJar, () => {
-    if (navigation.isFocused()) navigation.goBack();
-  });
+  const reading = useReading(fromJar, () => navigation.goBack());
   const show = (note: ThanksNote) => {
     if (note.uniqueId !== uniqueId) navigation.setParams({ uniqueId: note.uniqueId });
   };
