@@ -36,6 +36,7 @@ import { stickers } from './stickers';
 import { streaks } from './streaks';
 import { sync } from './sync';
 import { thanks } from './thanks';
+import { thanksBooks } from './thanksBooks';
 import { universe } from './universe';
 import { village } from './village';
 
@@ -77,6 +78,7 @@ export const ar: Texts = {
   ...streaks,
   ...sync,
   ...thanks,
+  ...thanksBooks,
   ...universe,
   ...village,
 };

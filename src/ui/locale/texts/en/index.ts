@@ -36,6 +36,7 @@ import { stickers } from './stickers';
 import { streaks } from './streaks';
 import { sync } from './sync';
 import { thanks } from './thanks';
+import { thanksBooks } from './thanksBooks';
 import { universe } from './universe';
 import { village } from './village';
 
@@ -70,6 +71,7 @@ export const en = {
   ...sky,
   ...universe,
   ...thanks,
+  ...thanksBooks,
   ...recap,
   ...sync,
   ...account,

@@ -1,0 +1,28 @@
+import { monthKeyOf } from '@/app/runtime/days/dayKey';
+
+type MonthSpan = { first: string; last: string };
+
+/** Notes could first be kept in the last days of a September; they stand in the next month's book. */
+const FIRST_BOOK: MonthSpan = { first: '2026-09', last: '2026-10' };
+
+/** The month whose book holds a day. */
+export function thanksMonthKeyOf(localDate: string): string {
+  const month = monthKeyOf(localDate);
+  return month === FIRST_BOOK.first ? FIRST_BOOK.last : month;
+}
+
+/** The calendar months in a month's book. */
+export const bookMonthSpan = (monthKey: string): MonthSpan =>
+  monthKey === FIRST_BOOK.last ? FIRST_BOOK : { first: monthKey, last: monthKey };
+
+/** In the order of the months; within them, notes keep theirs. */
+export function byBookMonth<Note extends { localDate: string }>(notes: readonly Note[]): [string, Note[]][] {
+  const months = new Map<string, Note[]>();
+  for (const note of notes) {
+    const monthKey = thanksMonthKeyOf(note.localDate);
+    const month = months.get(monthKey);
+    if (month) month.push(note);
+    else months.set(monthKey, [note]);
+  }
+  return Array.from(months).toSorted(([a], [b]) => (a < b ? -1 : 1));
+}

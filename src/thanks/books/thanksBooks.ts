@@ -1,0 +1,55 @@
+import { clamp } from '@/app/runtime/clamp';
+import { formatMonthName, formatMonthYear } from '@/ui/locale/days/dates';
+import type { ThanksNote } from '../store/ThanksNote';
+import type { PaperTheme } from '../store/thanksPapers';
+import { papersOf } from '../ui/papersOf';
+import { bookMonthSpan, byBookMonth } from './monthKeys';
+
+/** One month's notes, the oldest first. */
+export type ThanksMonthBook = { monthKey: string; pages: readonly ThanksNote[] };
+
+/** January to December. */
+const COVERS = [
+  '#E3ECFA',
+  '#FBE0E8',
+  '#E2F1E4',
+  '#F4E6FA',
+  '#FDE7D6',
+  '#FFF0C9',
+  '#DDF1EF',
+  '#FCE3D9',
+  '#EFEBD2',
+  '#FBE3C8',
+  '#EADFF6',
+  '#F9DDE0',
+] as const;
+
+/** In the order of the months. */
+export function buildThanksLibrary(notes: readonly ThanksNote[]): ThanksMonthBook[] {
+  return Array.from(byBookMonth(notes), ([monthKey, pages]) => ({ monthKey, pages }));
+}
+
+export const formatBookMonth = (monthKey: string, locale: string): string =>
+  formatMonthName(firstDayOf(monthKey), locale);
+
+export const formatBookTitle = (monthKey: string, locale: string): string =>
+  formatMonthYear(firstDayOf(monthKey), locale);
+
+/** The month with which a row of books begins. */
+export const formatBookRangeStart = (monthKey: string, locale: string): string =>
+  formatMonthYear(firstDayOf(bookMonthSpan(monthKey).first), locale);
+
+/** The notes in the jar on a book's cover. */
+export const bookSlips = (book: ThanksMonthBook, paperTheme: PaperTheme): readonly string[] =>
+  papersOf(book.pages, paperTheme);
+
+export const coverColorFor = (monthKey: string): string =>
+  COVERS[firstDayOf(monthKey).getMonth()] ?? COVERS[0];
+
+export const clampPageIndex = (index: number, count: number): number =>
+  clamp(index, 0, Math.max(0, count - 1));
+
+function firstDayOf(monthKey: string): Date {
+  const [year = 0, month = 1] = monthKey.split('-').map(Number);
+  return new Date(year, month - 1, 1);
+}

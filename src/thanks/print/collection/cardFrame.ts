@@ -1,0 +1,48 @@
+import { hashOf } from '@/app/runtime/random';
+import {
+  COLLECTION_CARD_FULL_WIDTH,
+  COLLECTION_CARD_WIDTH,
+  COLLECTION_COLUMN_X,
+  COLLECTION_LAYOUT_VERSION,
+} from './collectionLayout';
+import type { CollectionCard } from './paginateCollection';
+
+export type CollectionCardFrame = {
+  /** From the side where lines begin. */
+  start: number;
+  top: number;
+  width: number;
+  height: number;
+  /** In degrees. */
+  angle: number;
+};
+
+export const MAX_TILT_DEGREES = 1.8;
+/** Downwards. */
+export const MAX_TILT_OFFSET = 5;
+
+/** Nobody pins cards up quite straight; each stays as it is. */
+export function tiltFor(
+  seed: string,
+  version = COLLECTION_LAYOUT_VERSION,
+): { angle: number; offsetY: number } {
+  const hash = hashOf(`${seed}:${version}`);
+  const share = (value: number) => (value % 1000) / 999;
+  return {
+    angle: rounded((2 * share(hash) - 1) * MAX_TILT_DEGREES, 3),
+    offsetY: rounded(share(hash >>> 10) * MAX_TILT_OFFSET, 2),
+  };
+}
+
+export function cardFrame(card: CollectionCard, version?: number): CollectionCardFrame {
+  const { angle, offsetY } = tiltFor(card.note.uniqueId, version);
+  return {
+    start: COLLECTION_COLUMN_X[card.column ?? 0],
+    top: rounded(card.top + offsetY, 2),
+    width: card.column === null ? COLLECTION_CARD_FULL_WIDTH : COLLECTION_CARD_WIDTH,
+    height: card.height,
+    angle,
+  };
+}
+
+const rounded = (value: number, digits: number) => Number(value.toFixed(digits));

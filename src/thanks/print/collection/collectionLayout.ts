@@ -1,0 +1,43 @@
+// The printed pages, in points of 1/72 inch.
+
+export const COLLECTION_LAYOUT_VERSION = 1;
+
+/** Half cards on a full page. */
+export const NOTES_PER_PAGE = 6;
+export const FIRST_ROW_Y = 143;
+export const ROW_GAP = 28;
+export const CARD_MIN_HEIGHT = 187;
+export const PAGE_ROW_BUDGET = (NOTES_PER_PAGE / 2) * (CARD_MIN_HEIGHT + ROW_GAP) - ROW_GAP;
+
+/** Of the first and of the second column, from the side where lines begin. */
+export const COLLECTION_COLUMN_X = [48, 314] as const;
+export const COLLECTION_CARD_WIDTH = 234;
+export const COLLECTION_CARD_FULL_WIDTH = 500;
+
+/** Tracking is in em. */
+export const COLLECTION_CARD_TEXT = {
+  inset: 25,
+  dateTop: 34,
+  dateSize: 8.5,
+  dateTracking: 0.07,
+  textTop: 58,
+  textSize: 12.5,
+  lineHeight: 18,
+} as const;
+
+export const COLLECTION_BODY_HEADER = {
+  margin: 42,
+  eyebrowTop: 36,
+  eyebrowSize: 8.5,
+  eyebrowTracking: 0.09,
+  headingTop: 60,
+  headingSize: 28,
+  subtitleTop: 100,
+  subtitleSize: 9.5,
+} as const;
+
+/** A4. */
+export const COLLECTION_PAGE_WIDTH = 595.28;
+export const COLLECTION_PAGE_HEIGHT = 841.89;
+/** A little less than the sheet, or rounding could give each page a second one. */
+export const COLLECTION_PAGE_BOX_HEIGHT = 840;

@@ -1,0 +1,28 @@
+import type { ThanksNote } from '@/thanks/store/ThanksNote';
+import type { ThanksPaperLook } from '@/thanks/store/ThanksPaperLook';
+import { paperForNote, type PaperTheme } from '@/thanks/store/thanksPapers';
+import { formatNoteDate } from '@/thanks/ui/formatNoteDate';
+
+/** A note as printed pages show it. */
+export type CollectionNote = {
+  uniqueId: string;
+  localDate: string;
+  text: string;
+  dateLabel: string;
+  paper: ThanksPaperLook;
+};
+
+export const toCollectionNotes = (
+  books: readonly { pages: readonly ThanksNote[] }[],
+  paperTheme: PaperTheme,
+  locale: string,
+): CollectionNote[] =>
+  books.flatMap(({ pages }) =>
+    pages.map((note) => ({
+      uniqueId: note.uniqueId,
+      localDate: note.localDate,
+      text: note.text,
+      dateLabel: formatNoteDate(note.createdAt, locale).toUpperCase(),
+      paper: paperForNote(note, paperTheme),
+    })),
+  );

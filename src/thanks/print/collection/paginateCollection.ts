@@ -1,0 +1,151 @@
+import { byBookMonth } from '@/thanks/books/monthKeys';
+import {
+  CARD_MIN_HEIGHT,
+  COLLECTION_CARD_FULL_WIDTH,
+  COLLECTION_CARD_TEXT,
+  COLLECTION_CARD_WIDTH,
+  FIRST_ROW_Y,
+  PAGE_ROW_BUDGET,
+  ROW_GAP,
+} from './collectionLayout';
+import type { CollectionNote } from './collectionNotes';
+import { cutText, textWidth } from './cutText';
+
+/** A note, or a part of a long one, on its place. */
+export type CollectionCard = {
+  note: CollectionNote;
+  /** Null for a card across both columns. */
+  column: 0 | 1 | null;
+  height: number;
+  text: string;
+  /** The note began on a card before. */
+  continued: boolean;
+  /** Of its row. */
+  top: number;
+};
+
+export type CollectionPage = {
+  monthKey: string;
+  pageInMonth: number;
+  pagesInMonth: number;
+  cards: CollectionCard[];
+};
+
+export type CollectionPlan = {
+  monthKeys: string[];
+  noteCount: number;
+  bodyPages: CollectionPage[];
+  /** With the cover. */
+  pageCount: number;
+  firstMonthKey: string | null;
+  lastMonthKey: string | null;
+};
+
+type Row = Omit<CollectionCard, 'top'>[];
+
+const { inset, lineHeight } = COLLECTION_CARD_TEXT;
+const HALF = COLLECTION_CARD_WIDTH - 2 * inset;
+const FULL = COLLECTION_CARD_FULL_WIDTH - 2 * inset;
+/** Of a card's height, what no line of text can have. */
+const CARD_FRAME = 83;
+const LETTER = 6.9;
+
+/** Lays out the notes month by month, of all months or of the chosen ones. */
+export function paginateCollection(
+  notes: readonly CollectionNote[],
+  selectedMonths?: readonly string[],
+): CollectionPlan {
+  const months = byBookMonth(notes).filter(([key]) => selectedMonths?.includes(key) ?? true);
+  const monthKeys = months.map(([key]) => key);
+  const bodyPages = months.flatMap(([key, inMonth]) => layoutMonth(key, inMonth.toSorted(byDate)));
+  return {
+    monthKeys,
+    noteCount: months.reduce((sum, [, inMonth]) => sum + inMonth.length, 0),
+    bodyPages,
+    pageCount: 1 + bodyPages.length,
+    firstMonthKey: monthKeys[0] ?? null,
+    lastMonthKey: monthKeys.at(-1) ?? null,
+  };
+}
+
+export const pagesForMonth = ({ bodyPages }: CollectionPlan, monthKey: string): number =>
+  bodyPages.filter((page) => page.monthKey === monthKey).length;
+
+function byDate(a: CollectionNote, b: CollectionNote): number {
+  if (a.localDate !== b.localDate) return a.localDate < b.localDate ? -1 : 1;
+  return a.uniqueId < b.uniqueId ? -1 : 1;
+}
+
+function layoutMonth(monthKey: string, notes: readonly CollectionNote[]): CollectionPage[] {
+  const rows: Row[] = [];
+  for (const note of notes) {
+    const last = rows.at(-1);
+    if (heightFor(note.text, HALF) > CARD_MIN_HEIGHT) rows.push(...wideRows(note));
+    else if (last?.length === 1 && last[0]?.column === 0) last.push(halfCard(note, 1));
+    else rows.push([halfCard(note, 0)]);
+  }
+  const pages = fillPages(balanceOrphans(rows));
+  return pages.map((cards, at) => ({
+    monthKey,
+    pageInMonth: at + 1,
+    pagesInMonth: pages.length,
+    cards,
+  }));
+}
+
+const halfCard = (note: CollectionNote, column: 0 | 1): Row[number] => ({
+  note,
+  column,
+  height: CARD_MIN_HEIGHT,
+  text: note.text,
+  continued: false,
+});
+
+/** What is longer than a page goes on on the next one. */
+function wideRows(note: CollectionNote): Row[] {
+  const rows: Row[] = [];
+  let rest = note.text;
+  do {
+    const height = heightFor(rest, FULL);
+    const isWhole = height <= PAGE_ROW_BUDGET;
+    const [text, next] = isWhole ? [rest, ''] : cutText(rest, capacityFor(PAGE_ROW_BUDGET, FULL));
+    rows.push([
+      { note, column: null, height: Math.min(height, PAGE_ROW_BUDGET), text, continued: rows.length > 0 },
+    ]);
+    rest = next;
+  } while (rest);
+  return rows;
+}
+
+/** A month doesn't end with half a row, unless it has no other. */
+function balanceOrphans(rows: readonly Row[]): readonly Row[] {
+  const [card, ...others] = rows.at(-1) ?? [];
+  if (rows.length < 2 || others.length > 0 || card?.column !== 0) return rows;
+  return [...rows.slice(0, -1), [{ ...card, column: null }]];
+}
+
+function fillPages(rows: readonly Row[]): CollectionCard[][] {
+  const pages: CollectionCard[][] = [[]];
+  let used = 0;
+  for (const row of rows) {
+    const height = Math.max(...row.map((card) => card.height));
+    if (used > 0 && used + ROW_GAP + height > PAGE_ROW_BUDGET) {
+      pages.push([]);
+      used = 0;
+    }
+    const start = used > 0 ? used + ROW_GAP : 0;
+    pages.at(-1)?.push(...row.map((card) => ({ ...card, top: FIRST_ROW_Y + start })));
+    used = start + height;
+  }
+  return pages;
+}
+
+const lettersPerLine = (width: number) => Math.max(8, Math.floor(width / LETTER));
+
+function heightFor(text: string, width: number): number {
+  const lines = Math.max(1, Math.ceil(textWidth(text) / lettersPerLine(width)));
+  return Math.max(CARD_MIN_HEIGHT, CARD_FRAME + lines * lineHeight);
+}
+
+const capacityFor = (height: number, width: number) =>
+  Math.max(1, Math.floor((height - CARD_FRAME) / lineHeight)) * lettersPerLine(width);

@@ -1,0 +1,17 @@
+import type { thanksBooks as english } from '../en/thanksBooks';
+import type { Translation } from '../Texts';
+
+export const thanksBooks: Translation<typeof english> = {
+  'thanks.libraryThisMonth': 'Dieser Monat',
+  'thanks.libraryEarlier': 'Frühere Bücher',
+  'thanks.libraryInvite': 'Dein nächster Zettel beginnt das Buch dieses Monats.',
+  'thanks.bookCover': 'Einband',
+  'thanks.exportSummary': 'Dein PDF',
+  'thanks.exportDetails': '%{notes} · %{pages}',
+  'thanks.exportPageCount': { one: '%{count} Seite', other: '%{count} Seiten' },
+  'thanks.exportMonths': 'Monate darin',
+  'thanks.exportPurpose': 'Zum Drucken, Aufheben oder Verschenken',
+  'thanks.exportShare': 'PDF teilen',
+  'thanks.exportLook': 'Hineinschauen',
+  'thanks.exportFailed': 'Das PDF ließ sich nicht erstellen. Versuch es noch mal.',
+};
