@@ -1,0 +1,190 @@
+import { calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, mirrored, stack, type Grid, type Layer } from '../pixels.ts';
+
+const face: Face = {
+  head: art(`
+    .kkkk...kkkk..
+    kfffFk.kfffFk.
+    kfuufkkkfuuFk.
+    kfuufmmfffuuFk
+    .kfffmmfffffk.
+    kffffmmffffffk
+    kffffmmfffffFk
+    kllfffffffllFk
+    klllllaalllllk
+    .kllllllllllk.
+    ..kkkkkkkkkk..`),
+  eyes: [
+    [2, 5],
+    [8, 5],
+  ],
+  cheeks: [
+    [1, 8],
+    [10, 8],
+  ],
+  ears: 1,
+};
+
+const tail = art(`
+  ...kkkk.
+  ..kmmmmk
+  .kmmkkmk
+  .kmmk.k.
+  .kffk...
+  .kffFk..
+  ..kffFk.
+  ..kffFk.
+  ...kfFk.
+  ...kfFk.
+  ..kffFk.
+  kkffFk..
+  fffFk...
+  kkkk....`);
+const raisedTail = cut(tail, 0, 0, 8, 10);
+
+/** Its skin hangs in folds at both sides, and a pilot wears a scarf. */
+const trunk = art(`
+  ...kkkkkkkkk...
+  ..kaaaaaaaAAk..
+  .kffaallllffFk.
+  .kffaAlllllfFk.
+  kffffllllllffFk
+  kmfffllllllffmk
+  kmmffllllllfmmk
+  .kkmmmkkkmmmkk.
+  ...kkk...kkk...`);
+
+const sitting = (mien: Mien, ...behind: Layer[]) =>
+  canvas([tail, 22, 12], ...behind, [trunk, 10, 18], headed(face, mien, 10, 10));
+
+const steps = [
+  art(`
+    ..........kkkkkk....
+    .......kkkffffffkk..
+    ......ffffffffffffk.
+    ......fffffffffffFFk
+    ......fffffffffffFFk
+    ..kkkkffffffffffFFFk
+    .kfffkllffffffffFFFk
+    kffkkklllllllllFFFFk
+    kmmk.kkllllllkkkmmmk
+    .kk...kMMkkkk.kkmmmk
+    .......kk......kkkk.`),
+  art(`
+    ....................
+    ..........kkkkkk....
+    .......kkkffffffkk..
+    ......ffffffffffffk.
+    ......fffffffffffFFk
+    ......fffffffffffFFk
+    ..kkkkffffffffffFFFk
+    ..kffkllffffffffFFFk
+    ..kffklllllllllFFkkk
+    ..kMMkkmmkkkkmmkkMMk
+    ...kk..kk....kk..kk.`),
+] as const;
+const walking = (step: 0 | 1) =>
+  canvas([raisedTail, 24, 8 + step], [steps[step], 10, 16], headed(face, calm, 9, 13 + step));
+
+/** An arm held out, with the skin below it: the other side is its mirror image. */
+const spread = (half: Grid, width: number): Grid =>
+  stack(width, half.length, [
+    [half, 0, 0],
+    [mirrored(half), width - (half[0]?.length ?? 0), 0],
+  ]);
+
+const openArms = spread(
+  art(`
+    .kk.........
+    kmmk........
+    kmmfkk......
+    .kffffkk....
+    .klffffffkkk
+    .kllffffffff
+    ..klllffffff
+    ..klllllffff
+    ...kllllllff
+    ...kmllllllf
+    ....kmmmllll
+    .....kkmmmkk
+    .......kkk..`),
+  23,
+);
+
+/** Its skin between four paws, seen a little from above. The second is full of air. */
+const sails = [
+  art(`
+    ....kk...........kk.
+    ...kmmk.........kmmk
+    ...kmffkk.....kkffmk
+    ..kfffffkkkkkkkffffk
+    ..kffffffffffffffFk.
+    ..kffffffffffffffFk.
+    .kffffffffffffffFFk.
+    .kfffffffffffffFFFk.
+    .kllllllllllllllFFk.
+    klllllllllkkklllFFk.
+    .kkkkkkkffk..kkkffFk
+    .......kmmk.....kmmk
+    ........kk.......kk.`),
+  art(`
+    ....kkkkkkkkkkkk....
+    ...kmfffffffffffkkk.
+    ..kkmffffffffffffmmk
+    ..kffffffffffffffmmk
+    ..kffffffffffffffFk.
+    .kffffffffffffffFFk.
+    .kfffffffffffffFFFk.
+    .klllllllllllllFFFk.
+    klllllllllllllllFFk.
+    kllllllllllllllllffk
+    .kkkkkkkmmkllllkkmmk
+    ........kk.kkkk..kk.`),
+] as const;
+const gliding = (step: 0 | 1) =>
+  canvas(
+    step ? [mirrored(raisedTail).toReversed(), 24, 11] : [raisedTail, 24, 0],
+    [sails[step], 8, 2],
+    headed(face, { ...calm, look: step ? 'open' : 'happy' }, 1, 3 + step),
+  );
+
+const curledBody = art(`
+  .......kkkkkkk....
+  ....kkkfffffffkk..
+  ...kffffffffffffk.
+  ..kffffffffffffFFk
+  ..fffffffffffffFFk
+  ..ffffffffffffFFFk
+  ..ffffffffffffFFFk
+  ..fffffffffffFFFFk
+  ..ffffffffffFFFFFk
+  ..fffffffffFFFFFk.
+  ..kkkkkkkkkkkkkk..`);
+/** Over the nose. */
+const blanket = art(`
+  ..kkkkkkkkkkkk.....
+  .kmmmmfffffffFkk...
+  kmmmmmffffffffFFkk.
+  kmmmmmfffffffFFFFk.
+  .kkkkkkkkkkkkkkkk..`);
+
+export const parts: Record<string, Grid> = {
+  grip: art(`
+    .kk.
+    kffk
+    kmmk
+    .kk.`),
+};
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting(calm, [raisedArms[0], 4, 10]),
+  'wave-b': sitting({ ...calm, tilted: true }, [raisedArms[1], 2, 11]),
+  cue: canvas([openArms, 9, 13], headed(face, { ...calm, look: 'happy' }, 13, 10)),
+  'glide-a': gliding(0),
+  'glide-b': gliding(1),
+  peek: stack(20, 12, [headed(face, { ...calm, look: 'wide' }, 3, 1)]),
+  sleepy: canvas([curledBody, 13, 16], headed(face, { ...calm, look: 'shut' }, 10, 13), [blanket, 9, 22]),
+};
