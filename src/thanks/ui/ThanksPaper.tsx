@@ -12,10 +12,12 @@ export function ThanksPaper(props: {
   theme?: PaperTheme;
   scale?: number;
   minHeight?: number;
+  /** False in pictures, which are the same for everybody. */
+  allowFontScaling?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }) {
-  const { note, locale, theme, scale = 1, minHeight, style, testID } = props;
+  const { note, locale, theme, scale = 1, minHeight, allowFontScaling, style, testID } = props;
   const paper = paperForNote(note, theme);
   const box = {
     gap: 16 * scale,
@@ -28,10 +30,16 @@ export function ThanksPaper(props: {
   return (
     <View testID={testID} style={[box, style]}>
       <ThanksPaperSurface paper={paper} radius={8 * scale} />
-      <CustomFontText style={{ fontSize: 15 * scale, lineHeight: 24 * scale, color: paper.textColor }}>
+      <CustomFontText
+        allowFontScaling={allowFontScaling}
+        style={{ fontSize: 15 * scale, lineHeight: 24 * scale, color: paper.textColor }}
+      >
         {note.text}
       </CustomFontText>
-      <CustomFontText style={{ marginTop: 'auto', fontSize: 10 * scale, color: paper.dateColor }}>
+      <CustomFontText
+        allowFontScaling={allowFontScaling}
+        style={{ marginTop: 'auto', fontSize: 10 * scale, color: paper.dateColor }}
+      >
         {formatNoteDate(note.createdAt, locale)}
       </CustomFontText>
     </View>

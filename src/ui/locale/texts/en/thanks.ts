@@ -38,7 +38,6 @@ export const thanks = {
   'thanks.exportRule': 'They become one book.',
   'thanks.exportCombine': { one: 'Make a book of %{count} month', other: 'Make a book of %{count} months' },
   'thanks.exportPreviewPages': 'Your book',
-  'thanks.exportHeadline': 'Thank you for all this',
   'thanks.exportRange': '%{from} to %{to}',
   'thanks.shareTitle': 'Share this note',
   'thanks.closeShare': 'Close',

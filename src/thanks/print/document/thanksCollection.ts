@@ -1,0 +1,80 @@
+import { printNamedPdf } from '@/journals/export/document/printNamedPdf';
+import { resolveBundledFontFaceCss } from '@/journals/export/document/dataUris';
+import type { RoomCharacterId } from '@/room/catalogue/characters';
+import type { Outfit } from '@/room/catalogue/wardrobe';
+import { thanksJarMarkup, thanksPaperDecorMarkup } from '@/thanks/art/markup';
+import type { ThanksJarStyle } from '@/thanks/store/thanksJarStyles';
+import { isRTL } from '@/ui/locale/direction';
+import { COLLECTION_PAGE_HEIGHT, COLLECTION_PAGE_WIDTH } from '../collection/collectionLayout';
+import type { CollectionPlan } from '../collection/paginateCollection';
+import {
+  buildCollectionHtml,
+  COLLECTION_FONT,
+  COLLECTION_JAR_WIDTH,
+  type CollectionLabels,
+} from './buildCollectionHtml';
+import { thanksNolloLayers } from './thanksNolloLayers';
+
+/** Months of thanks that become one document. */
+export type ThanksCollection = {
+  plan: CollectionPlan;
+  labels: CollectionLabels;
+  monthHeadings: ReadonlyMap<string, string>;
+  /** In the jar on the cover. */
+  coverPapers: readonly string[];
+  jarStyle: ThanksJarStyle;
+  fileBaseName: string;
+};
+
+export type CollectionAssets = { fontFaceCss: string; nolloLayers: readonly string[] };
+
+/** The document measures in points, of which three are four pixels. */
+const SHEET = {
+  width: COLLECTION_PAGE_WIDTH,
+  height: COLLECTION_PAGE_HEIGHT,
+  layoutWidth: Math.round((COLLECTION_PAGE_WIDTH * 4) / 3),
+};
+
+const FONTS = [
+  { family: COLLECTION_FONT, weight: 400, module: 'Montserrat_400Regular' },
+  { family: COLLECTION_FONT, weight: 600, module: 'Montserrat_600SemiBold' },
+] as const;
+
+/** What can't be read is left out. */
+export async function loadCollectionAssets(
+  outfit: Outfit,
+  character: RoomCharacterId,
+): Promise<CollectionAssets> {
+  const [fontFaceCss, nolloLayers] = await Promise.all([
+    resolveBundledFontFaceCss(FONTS),
+    thanksNolloLayers(outfit, character),
+  ]);
+  return { fontFaceCss, nolloLayers };
+}
+
+export const collectionHtml = (
+  { plan, labels, monthHeadings, coverPapers, jarStyle }: ThanksCollection,
+  assets: CollectionAssets,
+  onlyPage?: number,
+): string =>
+  buildCollectionHtml({
+    ...assets,
+    layout: plan,
+    labels,
+    monthHeadings,
+    dir: isRTL() ? 'rtl' : 'ltr',
+    jarSvg: thanksJarMarkup({
+      width: COLLECTION_JAR_WIDTH,
+      unit: 'pt',
+      papers: coverPapers,
+      style: jarStyle.id,
+    }),
+    decorMarkup: thanksPaperDecorMarkup,
+    onlyPage,
+  });
+
+/** Answers where the file is. */
+export const exportThanksCollectionPdf = (
+  collection: ThanksCollection,
+  assets: CollectionAssets,
+): Promise<string> => printNamedPdf(collectionHtml(collection, assets), collection.fileBaseName, SHEET);

@@ -1,0 +1,19 @@
+import { resolveModuleAssetAsDataUri } from '@/journals/export/document/dataUris';
+import type { BuiltInFile } from '@/platform/assets';
+import { characterArt } from '@/room/cat/characterArt';
+import type { RoomCharacterId } from '@/room/catalogue/characters';
+import { BASE_BODY_Z, outfitLayers, type Outfit } from '@/room/catalogue/wardrobe';
+
+/** The cat and its clothes as data addresses, from back to front; wings lie behind it. */
+export async function thanksNolloLayers(outfit: Outfit, character: RoomCharacterId): Promise<string[]> {
+  const garments = outfitLayers(outfit);
+  const layers = [
+    ...garments.filter(({ z }) => z < BASE_BODY_Z),
+    characterArt(character, 'idle').still,
+    ...garments.filter(({ z }) => z >= BASE_BODY_Z),
+  ];
+  const uris = await Promise.all(
+    layers.map(({ source }) => resolveModuleAssetAsDataUri(source as BuiltInFile)),
+  );
+  return uris.filter((uri) => uri !== undefined);
+}

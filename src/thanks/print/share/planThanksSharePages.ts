@@ -1,0 +1,17 @@
+import { cutText, textWidth } from '../collection/cutText';
+
+/** As many Latin letters as one card has room for, and one of its lines. */
+export const THANKS_CARD_CHARS = 280;
+const LINE = { lineLength: 35 };
+
+/** The text of each card. */
+export function planThanksSharePages(text: string, limit = THANKS_CARD_CHARS): string[] {
+  const pages: string[] = [];
+  let rest = text.trim();
+  while (textWidth(rest, LINE) > limit) {
+    const [page, next] = cutText(rest, limit, LINE);
+    pages.push(page);
+    rest = next;
+  }
+  return rest || pages.length === 0 ? [...pages, rest] : pages;
+}
