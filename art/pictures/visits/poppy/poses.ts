@@ -168,6 +168,21 @@ const blanket = art(`
   kmmmmmfffffffFFFFk.
   .kkkkkkkkkkkkkkkk..`);
 
+/** From the front, over the edge of what it brings. */
+const peeking = art(`
+  ..kkkk........kkkk..
+  .kffffk......kfffFk.
+  .kfuuffkkkkkkffuuFk.
+  .kfuufffmmmmfffuuFk.
+  ..kffffffmmffffffk..
+  ..kffffffmmfffffFk..
+  .kffwkkffmmffwkkfFk.
+  .kffkkkffmmffkkkfFk.
+  .kllkkkllffllkkklFk.
+  .klllllllaallllllFk.
+  ..klllllllllllllFk..
+  ..klllllllllllllFk..`);
+
 export const parts: Record<string, Grid> = {
   grip: art(`
     .kk.
@@ -185,6 +200,6 @@ export const poses: Record<string, Grid> = {
   cue: canvas([openArms, 9, 13], headed(face, { ...calm, look: 'happy' }, 13, 10)),
   'glide-a': gliding(0),
   'glide-b': gliding(1),
-  peek: stack(20, 12, [headed(face, { ...calm, look: 'wide' }, 3, 1)]),
+  peek: peeking,
   sleepy: canvas([curledBody, 13, 16], headed(face, { ...calm, look: 'shut' }, 10, 13), [blanket, 9, 22]),
 };

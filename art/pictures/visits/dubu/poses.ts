@@ -1,0 +1,190 @@
+import { bodies, calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, recoloured, stack, type Grid, type Layer } from '../pixels.ts';
+import { effects } from '../shared/effects.ts';
+
+const ears = art(`
+  ..kkk...kkk...
+  .kfffk.kfffk..
+  .kfmfk.kfmFk..
+  .kfmfk.kfmFk..
+  .kfmfk.kfmFk..
+  .kfmfk.kfmFk..
+  .kfmffkffmFk..`);
+const skull = art(`
+  .kffffffffFk..
+  kfffffffffffk.
+  kfffffffffffFk
+  kfffffffffffFk
+  kfffffffffffFk
+  kfffffffffffFk
+  kffffmmfffffFk
+  kffffffffffFFk
+  .kffffffffFFk.
+  ..kkkkkkkkkk..`);
+const face: Face = {
+  head: [...ears, ...skull],
+  eyes: [
+    [2, 10],
+    [8, 10],
+  ],
+  cheeks: [
+    [1, 13],
+    [9, 13],
+  ],
+  ears: 2,
+};
+
+/** A host is never seen without an apron. */
+const apron = art(`
+  ..a....a..
+  ..aaaaaaa.
+  .aaaaaaaaA
+  .aaawwwaaA
+  .aaaawaaAA
+  .aaaaaaaAA`);
+const trunk = stack(14, 9, [
+  [bodies.large, 0, 0],
+  [apron, 2, 1],
+]);
+const tail = art(`
+  .kkk.
+  klllk
+  kllLk
+  kLLLk
+  .kkk.`);
+
+const sitting = (mien: Mien, head = face, x = 12, ...behind: Layer[]) =>
+  canvas([tail, 24, 20], ...behind, [trunk, 12, 18], headed(head, mien, x, 2));
+
+/** The wind lays them back. */
+const blownEars = art(`
+  ..........kkkkkkk..
+  .......kkkfffffffk.
+  .....kkfffmmmmmmffk
+  ..kkkfffmmmffkkkkk.
+  .kffffffffkkk......`);
+const blown: Face = {
+  head: [...blownEars, ...skull.slice(1)].map((row) => row.padEnd(19, '.')),
+  eyes: [
+    [2, 7],
+    [8, 7],
+  ],
+  cheeks: face.cheeks,
+  ears: 0,
+};
+
+/** Ready to hop, and in the middle of it. */
+const hops = [
+  art(`
+    .............kkkkk....
+    ...........kkfffffkk..
+    ..........kffffffffFk.
+    ..........ffffffffffFk
+    ..........fffffkkkkfFk
+    ..........ffffkffffkFk
+    ..kkkk..kkfffkffffffkk
+    .kffffkkffffFkffffffFk
+    .kfffkkkfffkkkfffffFFk
+    .kmmmk.kmmmkkmmmmmmFk.
+    ..kkk...kkk..kkkkkkk..`),
+  art(`
+    ............kkkkkk....
+    ..........kkffffffkk..
+    ..........ffffffffffk.
+    ..........ffffffffffFk
+    ..........fffffffffFFk
+    ..kkkkkkkkfffffffffFFk
+    .kfffffffffffkkfffFFFk
+    ..kfffkkfffkkkkfffFFk.
+    ..kmmk..kmmk..kkffFFk.
+    ...kk....kk.....kmmmk.
+    .................kkk..`),
+] as const;
+const squat = canvas([tail, 27, 17], [hops[0], 8, 16], headed(face, calm, 9, 8));
+const leap = canvas([tail, 26, 10], [hops[1], 9, 12], headed(blown, calm, 10, 5));
+
+/** One ear has had enough. */
+const droopy: Face = {
+  ...face,
+  head: stack(14, 17, [
+    [cut(face.head, 7, 0, 7, 7), 7, 0],
+    [skull, 0, 7],
+    [
+      art(`
+        ..kkkk...
+        .kffffkkk
+        kfffffFff`),
+      0,
+      5,
+    ],
+  ]),
+};
+const flap = art(`
+  .kkkk
+  kfffk
+  kfmfk
+  kfmfk
+  kfmFk
+  kfmFk
+  kfFFk
+  .kkk.`);
+
+const full: Face = {
+  head: [
+    ...ears.map((row) => `.${row}.`),
+    ...art(`
+      ..kffffffffFk...
+      .kfffffffffffk..
+      .kfffffffffffFk.
+      .kfffffffffffFk.
+      kkfffffffffffFkk
+      kffffffffffffffk
+      kffffffmmffffffk
+      kuuffffkkffffuuk
+      kuufffffffffFuuk
+      .kkkkkkkkkkkkkk.`),
+  ],
+  eyes: [
+    [3, 10],
+    [9, 10],
+  ],
+  cheeks: face.cheeks,
+  ears: 2,
+};
+
+/** No feet, no hurry. */
+const loaf = art(`
+  ....kkkkkkkkkkk...
+  ..kkfffffffffffkk.
+  ..ffffffffffffffFk
+  ..fffffffffffffffFk
+  ..fffffffffffffffFk
+  ..ffffffffffffffFFk
+  ..ffffffffffffffFFk
+  ..fffffffffffffFFFk
+  ..ffffffffffffFFFFk
+  ..fffffffffffFFFFk.
+  ..kkkkkkkkkkkkkkk..`);
+
+/** Wide open: dark, with a gleam. */
+const stare = art(`
+  wkk
+  kkk
+  kkk`);
+
+/** Its own prints would be white on white. */
+export const parts: Record<string, Grid> = {
+  track: recoloured(effects['fx-paw'] ?? [], { v: 'm' }),
+};
+
+export const poses: Record<string, Grid> = {
+  ...seated((mien) => sitting(mien)),
+  'crawl-a': squat,
+  'crawl-b': leap,
+  'wave-a': sitting(calm, face, 12, [raisedArms[0], 6, 10]),
+  'wave-b': sitting({ ...calm, tilted: true }, face, 12, [raisedArms[1], 4, 11]),
+  cue: canvas([sitting(calm, droopy), 0, 0], [flap, 12, 8]),
+  sniff: canvas([tail, 24, 20], [trunk, 12, 18], headed(blown, { ...calm, look: 'shut' }, 10, 5)),
+  munch: canvas([sitting({ ...calm, look: 'shut' }, full, 11), 0, 0], [stare, 14, 12], [stare, 20, 12]),
+  loaf: canvas([loaf, 13, 16], headed(blown, { ...calm, look: 'shut' }, 9, 13)),
+};

@@ -1,0 +1,184 @@
+import { calm, canvas, headed, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, type Grid, type Layer } from '../pixels.ts';
+
+/** Lids that have seen every night so far. */
+const face: Face = {
+  head: art(`
+    .kk.........kk.
+    kmmk.......kmmk
+    kmfmkkkkkkkmfmk
+    kfmmmfffffmmmFk
+    kffmmmfffmmmfFk
+    kfmmmmmmmmmmmFk
+    kllllllmllllllk
+    klllllgggllllFk
+    klllllgggllllFk
+    kfllllfgflllFFk
+    .kffffffffffFk.
+    ..kkkkkkkkkkk..`),
+  eyes: [
+    [3, 6],
+    [9, 6],
+  ],
+  cheeks: [
+    [1, 9],
+    [11, 9],
+  ],
+  ears: 1,
+};
+/** All that anybody sees of it when it looks behind itself. */
+const nape = art(`
+  .kk.........kk.
+  kmmk.......kmmk
+  kmmmkkkkkkkmmmk
+  kfmmffffffffmFk
+  kffffmffffmfffk
+  kffmffffmffffFk
+  kffffffffffmfFk
+  kfmfffmfffffFFk
+  kffffffffmffFFk
+  kffffmffffffFFk
+  .kffffffffFFFk.
+  ..kkkkkkkkkkk..`);
+
+const body = art(`
+  ...kfffffffffFk..
+  ..kffllmllmlffFk.
+  .kmffmllmllffmFk.
+  kmmffllmllmlfmmFk
+  kmmmfmllmllffmmFk
+  kmmmfllmllmlfmmFk
+  .kmmfflllllfmmmFk
+  ..kkkfffffffkkkk.`);
+const feet = art(`
+  kaak.kaak
+  .kk...kk.`);
+
+const sitting = (mien: Mien, ...behind: Layer[]) =>
+  canvas(...behind, [feet, 15, 25], [body, 12, 17], headed(face, mien, 13, 7));
+
+/** Its weight goes from one foot to the other, and everybody can see it. */
+const walking = (step: 0 | 1) =>
+  canvas(
+    [cut(feet, 0, 0, 4, 2), 13, 25 - step],
+    [cut(feet, 5, 0, 4, 2), 19, 24 + step],
+    [body, 10, 17],
+    headed(face, { ...calm, tilted: !step }, 10 + step, 7 + step),
+  );
+
+const wings = {
+  up: art(`
+    ..kkk....
+    .kmmmk...
+    .kmfmk...
+    .kmffmk..
+    .kmmffk..
+    ..kmffmk.
+    ..kmmffk.
+    ...kmfffk
+    ....kmfff
+    .....kkff`),
+  out: art(`
+    .kkk.......
+    kmmmkk.....
+    kmfmmmk....
+    .kmffmmkk..
+    .kmmfffmmkk
+    ..kkmmfffff
+    ....kkmmfff
+    ......kkkff`),
+};
+
+/** The near wing and the far one. */
+const strokes: readonly Layer[][] = [
+  [
+    [
+      art(`
+        .kk.........
+        kmmkk.......
+        kmmmmkk.....
+        kmfmmmmkk...
+        .kmffmmmmkk.
+        .kmmffffmmmk
+        ..kmmfffffff
+        ..kkmmffffff
+        ....kmmfffff
+        .....kkkmfff
+        ........kkkk`),
+      1,
+      0,
+    ],
+    [
+      art(`
+        ......kk.
+        ....kkmmk
+        ..kkmmmmk
+        kkmmmfmk.
+        mmmmffmk.
+        mffffmmk.
+        ffffmmk..
+        ffffmk...
+        fffkk....
+        kkk......`),
+      23,
+      0,
+    ],
+  ],
+  [
+    [
+      art(`
+        ........kkkk
+        .....kkkmfff
+        ...kkmmfffff
+        ..kmmfffffff
+        .kmmffffffff
+        .kmmffffmmff
+        kmmffmmmmkkk
+        kmmmmmkkk...
+        kmmkkk......
+        .kk.........`),
+      1,
+      7,
+    ],
+    [
+      art(`
+        kkk......
+        fffkk....
+        fffffkk..
+        ffffffmk.
+        mmffffmmk
+        kkmmffmmk
+        ..kkmmmmk
+        ....kkmmk
+        ......kk.`),
+      23,
+      7,
+    ],
+  ],
+];
+const claws = art(`
+  .kaak.kaak
+  .ka.k.ka.k`);
+const gliding = (step: 0 | 1) =>
+  canvas(
+    ...(strokes[step] ?? []),
+    [claws, 14, 14],
+    [cut(body, 2, 4, 13, 4), 13, 11],
+    headed(face, calm, 12, 1 + step),
+  );
+
+/** A quarter turn: what was above is now on the left. */
+const turned = (grid: Grid): Grid =>
+  Array.from({ length: grid[0]?.length ?? 0 }, (_, x) => grid.map((row) => row.at(-1 - x)).join(''));
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting(calm, [wings.up, 6, 10]),
+  'wave-b': sitting({ ...calm, tilted: true }, [wings.out, 3, 12]),
+  cue: canvas([feet, 15, 25], [body, 12, 17], [turned(headed(face, calm, 0, 0)[0]), 14, 5]),
+  'glide-a': gliding(0),
+  'glide-b': gliding(1),
+  turn: canvas([feet, 15, 25], [body, 12, 17], [nape, 13, 7]),
+};
