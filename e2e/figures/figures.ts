@@ -26,6 +26,7 @@ import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { printingBook } from './printing.ts';
 import { restingRoom } from './restingRoom.ts';
 import { savedEntries } from './savedEntries.ts';
+import { openingSeason, scrollingSeason } from './season.ts';
 import { smallPhoto } from './smallPhoto.ts';
 import { stickerGrid } from './stickerGrid.ts';
 import { jarAtRest, jarStep, scrollingJar } from './stickerJar.ts';
@@ -79,4 +80,6 @@ export const figures: Figure[] = [
   keyWhileSyncing,
   openingJar,
   foldingNote,
+  openingSeason,
+  scrollingSeason,
 ];

@@ -4,9 +4,11 @@ import { checkedInDays } from '@/coins/earning/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
 import { useRoom, useRoomLedger } from '@/room/state/roomState';
 import { passNow } from './calendar/passNow';
+import { passSeasonPolicy } from './calendar/seasons';
 import { usePassToday } from './calendar/useSeasonsInForce';
 import { usePassTrack } from './claims/usePassTrack';
 import { SeasonShopScreen } from './shop/SeasonShopScreen';
+import { PassTrackScreen } from './track/PassTrackScreen';
 
 /** The season of today. Between two seasons the daily page is what there is. */
 export function SeasonPassScreen({ navigation, route }: ScreenProps<'RoomPass'>) {
@@ -20,11 +22,14 @@ export function SeasonPassScreen({ navigation, route }: ScreenProps<'RoomPass'>)
   }, [isHere, hasComeBy]);
 
   const isOver = isHydrated && !pass;
-  const leave = useEffectEvent(() =>
-    navigation.replace('RoomQuests', { entryPoint: route.params.entryPoint }),
-  );
+  const leave = useEffectEvent(() => navigation.popTo('RoomQuests', { entryPoint: route.params.entryPoint }));
   useEffect(() => {
     if (isOver) leave();
   }, [isOver]);
-  return isHere && hasComeBy ? <SeasonShopScreen pass={pass} navigation={navigation} /> : null;
+  if (!isHere || !hasComeBy) return null;
+  return passSeasonPolicy(pass.season).layout === 'shop' ? (
+    <SeasonShopScreen pass={pass} navigation={navigation} />
+  ) : (
+    <PassTrackScreen pass={pass} onClose={navigation.goBack} />
+  );
 }

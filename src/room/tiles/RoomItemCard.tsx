@@ -136,6 +136,8 @@ function Status({ status, i18n: { t, locale } }: { status: CardStatus; i18n: I18
       <CustomFontText
         numberOfLines={1}
         adjustsFontSizeToFit
+        // The only long one.
+        fitOnWeb={status.kind === 'gift'}
         minimumFontScale={0.7}
         maxFontSizeMultiplier={LARGEST_TEXT}
         style={[

@@ -5,13 +5,7 @@ import { PASS_SEASONS, passSeasonPolicy, type PassSeason } from '../calendar/sea
 import { passSeasonCatalogView } from '../pieces/seasonPieces';
 import { checkInDays, passSeedOf } from '../rules/checkIns';
 import { passBoxState, passShopSeason, type PassBoxInput, type PassRows } from '../rules/passBoxes';
-import {
-  passAutoClaims,
-  passSeasonEndGrants,
-  passTapClaim,
-  type PassClaim,
-  type PassTapClaim,
-} from '../rules/passClaims';
+import { passAutoClaims, passTapClaim, type PassClaim, type PassTapClaim } from '../rules/passClaims';
 import { shopOwedOn } from '../rules/passShop';
 import type { PassTrackState } from '../rules/passTrack';
 import { starterPackClaim, starterPackPickPending } from '../rules/starterPack';
@@ -124,8 +118,3 @@ export function planRests(rests: readonly SeasonRest[]): PassRows | null {
     purchases: rows.flatMap(({ purchases }) => purchases),
   };
 }
-
-export const planSeasonEnds = (ledger: RoomLedger, today: string): PassRows | null => {
-  const grants = passSeasonEndGrants(ledger, PASS_SEASONS, today);
-  return grants.length > 0 ? { grants, purchases: [] } : null;
-};

@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
+
+type Life = {
+  /** The season, and on how many of its first days the user has come by. */
+  season: string;
+  visits: number;
+  /** Days that were collected. */
+  taken?: readonly number[];
+  coins?: number;
+};
+
+/** What the device of somebody holds who has a room and has seen the seasons' intros. */
+export function livedSeason({ season, visits, taken = [], coins = 0 }: Life): Record<string, string> {
+  const dayOf = (at: number) => `${season}-${String(at + 1).padStart(2, '0')}`;
+  const ledger = {
+    grants: [
+      { id: 'founder:2026-10-14:room', source: 'founder', amount: 0 },
+      { id: 'write:2026-10-14:1', source: 'first_writing', amount: coins },
+      ...Array.from({ length: visits }, (_, at) => ({
+        id: `quest:c:${dayOf(at)}`,
+        source: 'daily_checkin',
+        amount: 0,
+      })),
+      ...taken.flatMap((day) =>
+        ['free', 'plus'].map((lane) => ({ id: `pass:${season}:${day}:${lane}`, source: 'pass', amount: 10 })),
+      ),
+    ],
+    purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }],
+  };
+  return {
+    [StorageKeys.START_SCREEN]: 'home',
+    [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger),
+    [StorageKeys.SEASON_INTRO_SEEN]: '["2026-11","2026-12"]',
+  };
+}
+
+/** By the daily page, as everybody does. */
+export async function openSeason(page: Page) {
+  await page.getByRole('button', { name: 'Today', exact: true }).click();
+  await page.getByTestId('room-season-view-event').click();
+  await page.getByTestId('season-shop').waitFor();
+}
