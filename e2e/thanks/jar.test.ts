@@ -30,7 +30,7 @@ const arrives = (page: Page, isThere: () => Promise<boolean>) =>
     .toBe(true);
 
 test('a note folds itself into the jar, and can be drawn, changed and deleted on another device', async () => {
-  const phone = await startJourney({ ...anna, remote: { sync_enabled: true, thanks_enabled: true } });
+  const phone = await startJourney({ ...anna, remote: { sync_enabled: true } });
   await openJar(phone.page);
   await headline(phone.page, 'Thanks jar').waitFor();
   await writeThanks(phone.page, 'Dry socks at noon');
@@ -51,7 +51,7 @@ test('a note folds itself into the jar, and can be drawn, changed and deleted on
   await picture('thanks: read');
   await press(page, 'Close');
   await press(page, 'Choose your jar');
-  await page.getByTestId('thanks-style-page-snow').click({ position: { x: 140, y: 120 } });
+  await page.getByTestId('thanks-style-page-snow').press('Enter');
   await press(page, 'Use this jar');
   await picture('thanks: another jar');
 
@@ -83,7 +83,6 @@ test('no words are lost, whatever comes between', async () => {
   const { page, picture, goTo } = await startJourney({
     at: '2026-10-14T10:00:00+02:00',
     motion: true,
-    remote: { thanks_enabled: true },
   });
   await openJar(page);
   await writeThanks(page, 'The bus waited');

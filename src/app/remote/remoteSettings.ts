@@ -6,8 +6,8 @@ export const REMOTE_SETTINGS = {
   getRoomDecorationEnabled: { key: 'room_decoration_enabled', fallback: true },
   getPushSchedulingEnabled: { key: 'push_scheduling_enabled', fallback: false },
   getDailyReminderEnabled: { key: 'daily_reminder_enabled', fallback: true },
-  getThanksEnabled: { key: 'thanks_enabled', fallback: false },
-  getPassEnabled: { key: 'pass_enabled', fallback: false },
+  getThanksEnabled: { key: 'thanks_enabled', fallback: true },
+  getPassEnabled: { key: 'pass_enabled', fallback: true },
   getVillageEnabled: { key: 'village_enabled', fallback: false },
   getOnboardingV4Enabled: { key: 'onboarding_v4_enabled', fallback: true },
 

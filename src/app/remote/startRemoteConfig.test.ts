@@ -24,7 +24,7 @@ it('works from its defaults while the service is silent, and asks again ever mor
   const values = vi.fn<() => Promise<unknown>>().mockRejectedValue(new Error('offline'));
   const { config, fetching, readFlag, whenResolved } = await launch(values);
   expect(config()).toMatchObject({ isLoading: false, isConfigReady: true, hasResolvedConfig: false });
-  expect([config().getThanksEnabled(), config().getForceUpdateMinVersion()]).toEqual([false, '0.0.0']);
+  expect([config().getThanksEnabled(), config().getForceUpdateMinVersion()]).toEqual([true, '0.0.0']);
   expect([config().getBatchSize(), config().getProBatchSize()]).toEqual([5, 5]);
   expect(readFlag('web_enabled')).toBe(true);
 

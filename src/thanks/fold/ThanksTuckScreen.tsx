@@ -151,7 +151,7 @@ function Caption({ clock, shown, place, text }: CaptionProps) {
   const fade = useAnimatedStyle(() => ({ opacity: sampleTrack(shown, clock.get()) }));
   return (
     <Animated.View style={[styles.caption, place, fade]}>
-      <CustomFontText fontFam="medium" style={styles.words}>
+      <CustomFontText fontFam="bold" style={styles.words}>
         {text}
       </CustomFontText>
     </Animated.View>

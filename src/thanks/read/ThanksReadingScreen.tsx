@@ -54,11 +54,12 @@ function Reading({ navigation, route }: ScreenProps<'ThanksReading'>) {
   const [failures, setFailures] = useState(0);
   const [told, setTold] = useState<number>();
 
-  const reading = useReading(fromJar, () => navigation.goBack());
+  const leave = () => navigation.goBack();
+  const reading = useReading(fromJar, leave);
   const show = (note: ThanksNote) => {
     if (note.uniqueId !== uniqueId) navigation.setParams({ uniqueId: note.uniqueId });
   };
-  const { notes, at, note } = useShownNote(uniqueId, { onOther: show, onNone: reading.close });
+  const { notes, at, note } = useShownNote(uniqueId, { onOther: show, onNone: leave });
   useBackWhileInFront(reading.close);
   if (!note) return null;
 

@@ -43,7 +43,7 @@ export function WritingPage(props: {
       <KeyboardAvoidingView behavior="padding" style={styles.whole}>
         <View style={[styles.header, { marginTop: top + 24 }]}>
           <CustomFontText
-            fontFam="medium"
+            fontFam="bold"
             accessibilityRole="header"
             numberOfLines={1}
             adjustsFontSizeToFit
