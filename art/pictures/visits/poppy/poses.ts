@@ -181,7 +181,7 @@ const peeking = art(`
   .kllkkkllffllkkklFk.
   .klllllllaallllllFk.
   ..klllllllllllllFk..
-  ..klllllllllllllFk..`);
+  ...kkkkkkkkkkkkkk...`);
 
 export const parts: Record<string, Grid> = {
   grip: art(`
