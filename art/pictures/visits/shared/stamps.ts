@@ -57,5 +57,5 @@ function mainLetter(star: Grid): string | undefined {
 /** A friend's head, cut from its sitting pose. */
 export function headOf(idle: Grid): Grid {
   const { x, y } = boundsOf(idle);
-  return cut(idle, x, y, size, size);
+  return stack(size, size, [[cut(idle, x, y, size, size), 0, 0]]);
 }
