@@ -9,6 +9,19 @@ import type { ColorTheme } from '@/ui/theme/ThemeContext';
 import type { EntryHolds } from './createEntryHolds';
 import type { PageMotion } from './PageMotion';
 
+export type EntryPaper = {
+  /** The places of things count from its corner, on the side where lines start. */
+  view: RefObject<ComponentRef<typeof View> | null>;
+  /** Through it the page is seen. */
+  window: RefObject<ComponentRef<typeof View> | null>;
+  /** The lower end of the text; null until it was measured. */
+  textBottom: () => number | null;
+  scrollBy: (distance: number, animated: boolean) => void;
+  showItem: (id: string) => void;
+  /** Lets the page be scrolled farther than to its end. */
+  setRoomBelow: (height: number) => void;
+};
+
 export type EntryPart = ComponentType<EntryScreen>;
 
 /** The screen of an open entry, as each of its parts gets it. */
@@ -22,6 +35,8 @@ export type EntryScreen = {
   coveredHeight: number;
   /** The view that `motion` moves: header, page and tools. */
   frame: RefObject<ComponentRef<typeof View> | null>;
+  /** Where things lie on the page. */
+  paper: EntryPaper;
   /** Moves the page and dims header and tools while it holds values; null leaves them at rest. */
   motion: Store<PageMotion | null>;
   /** Lets a part show something first when Done is pressed or the entry is left: see `useEntryHold`. */

@@ -3,6 +3,7 @@ import { EntryChain } from '@/editor/chain/EntryChain';
 import { EntryMenu } from '@/editor/menu/EntryMenu';
 import { EntryRecovery } from '@/editor/recovery/EntryRecovery';
 import { GiftVisits } from '@/gifts/save/GiftVisits';
+import { CutsceneStageBackdrop } from '@/gifts/visit/stage/CutsceneStageBackdrop';
 import { RewardBeforeLeaving } from '@/streaks/reward/RewardBeforeLeaving';
 import type { EntryPart } from './EntryScreen';
 
@@ -16,7 +17,7 @@ export const ENTRY_PARTS = {
   /** Cards between the mood and the date. */
   cards: [EntryRecovery, lazyHost(async () => (await import('@/sync/versions/EntryVersions')).EntryVersions)],
   /** Behind the page, where a part sees it that moves the page. */
-  behind: [],
+  behind: [CutsceneStageBackdrop],
   /** Over everything. */
   over: [EntryChain, RewardBeforeLeaving, GiftVisits],
 } satisfies Record<string, EntryPart[]>;

@@ -74,6 +74,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
   const page = useRef<EditorPage>(null);
   const frame = useRef<ComponentRef<typeof View>>(null);
   const [isCovered, setCovered] = useState(false);
+  const [roomBelow, setRoomBelow] = useState(0);
   const [{ holds, motion }] = useState(() => ({
     holds: createEntryHolds(),
     motion: createStore<PageMotion | null>(null),
@@ -124,6 +125,14 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
     pageTheme,
     coveredHeight,
     frame,
+    paper: {
+      view: pageItems.paper,
+      window: scroll.frame,
+      textBottom: pageItems.textBottom,
+      scrollBy: scroll.scrollBy,
+      showItem: (id) => pageItems.showTools(id, true),
+      setRoomBelow,
+    },
     motion,
     holds,
     leaveBy,
@@ -229,7 +238,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onAttributeChanged={format.onAttributeChanged}
             />
             {/* No padding: browsers don't tell when that grows. */}
-            <View style={{ height: hiddenHeight + bottom }} />
+            <View style={{ height: hiddenHeight + bottom + roomBelow }} />
           </ScrollView>
         </View>
         {isToolbarBelow && background.plainGround && (

@@ -1,13 +1,55 @@
+import { capture } from '@/app/analytics/capture';
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { WriteExtra } from '@/editor/save/writeExtras';
-import { giftSaveHasEnough, type GiftSave } from '@/gifts/ledger/giftRules';
+import type { GiftVisit } from '@/gifts/ledger/giftLedger';
+import {
+  giftSaveHasEnough,
+  giftVisitToPlay,
+  isFirstJournalEntryOfDay,
+  type GiftSave,
+} from '@/gifts/ledger/giftRules';
 import { rollGiftForEntry } from '@/gifts/ledger/giftVisitWrites';
+import { hideGiftToast } from '@/gifts/visit/giftVisitStore';
 import { firstRunIsUnderWay } from '@/onboarding/useOnboarding';
 import { recordNewEntry } from '@/room/state/coins';
+import { roomState } from '@/room/state/roomState';
+
+/** Shows a friend on the page. False when it couldn't come; its treasure then waits in the mailbox. */
+export type PlayVisit = (visit: GiftVisit, options: { isLeaving: () => boolean }) => Promise<boolean>;
 
 /** What friends bring for one entry, for as long as its screen stands. */
 export function createEntryGifts() {
   let entry: string | null = null;
   let isRolled = false;
+  let isLeaving = false;
+  let play: PlayVisit | null = null;
+  let running: Promise<boolean> | null = null;
+  /** Of visits that were tried here: nobody comes twice. */
+  const tried = new Set<string>();
+
+  function visitToPlay(save: GiftSave): GiftVisit | null {
+    if (!play || !currentRemoteConfig().getGiftsEnabled() || !giftSaveHasEnough(save)) return null;
+    const visit = giftVisitToPlay(roomState.get().ledger, entry);
+    return visit && !tried.has(visit.id) ? visit : null;
+  }
+
+  async function start(visit: GiftVisit): Promise<boolean> {
+    tried.add(visit.id);
+    const visiting = play?.(visit, { isLeaving: () => isLeaving }) ?? Promise.resolve(false);
+    running = visiting.catch((error: unknown) => {
+      console.warn('[gifts] a visit failed', error);
+      return false;
+    });
+    const hasCome = await running;
+    running = null;
+    return hasCome;
+  }
+
+  async function startOr(visit: GiftVisit, showSaved: () => void) {
+    if (!(await start(visit)) && !isLeaving) showSaved();
+  }
+
   return {
     /** Null when the room could not note the entry. */
     recordEntry(entryKey: string): WriteExtra | null {
@@ -19,12 +61,40 @@ export function createEntryGifts() {
       if (isRolled || !entry || !giftSaveHasEnough(save)) return;
       isRolled = rollGiftForEntry(entry, { firstRunInProgress: firstRunIsUnderWay() }) !== null;
     },
-    // TODO: let friends come while the page is open. Until then their treasures wait in the mailbox.
-    /** True when a visit plays now, which then shows the toast itself. */
-    onSaveTapped: (_save: GiftSave, _showSaved: () => void): boolean => false,
-    /** Settles when a visit that the entry has earned is over; null when there is none. */
-    playBeforeLeave: (_save: GiftSave): Promise<void> | null => null,
-    onLeave: (): void => undefined,
+    /** Friends can come for as long as the page is there to walk on. */
+    openStage(player: PlayVisit): () => void {
+      play = player;
+      return () => {
+        play = null;
+      };
+    },
+    /** True when a friend comes now; should it not make it, `showSaved` tells that the entry is stored. */
+    onSaveTapped(save: GiftSave, showSaved: () => void): boolean {
+      const firstOfDay = isFirstJournalEntryOfDay(roomState.get().ledger, dayKey(new Date()), entry ?? '');
+      capture('note_save_tapped', { first_of_day: firstOfDay });
+      if (running) return true;
+      const visit = visitToPlay(save);
+      if (!visit) return false;
+      void startOr(visit, showSaved);
+      return true;
+    },
+    /** Whether leaving has to ask for a friend once everything is stored. */
+    mayComeBeforeLeaving: (save: GiftSave): boolean =>
+      running !== null ||
+      (play !== null &&
+        currentRemoteConfig().getGiftsEnabled() &&
+        giftSaveHasEnough(save) &&
+        (!isRolled || visitToPlay(save) !== null)),
+    /** Settles when a visit that the entry has earned is over. */
+    async playBeforeLeave(save: GiftSave): Promise<void> {
+      if (running) await running;
+      const visit = visitToPlay(save);
+      if (visit) await start(visit);
+    },
+    onLeave(): void {
+      isLeaving = true;
+      hideGiftToast();
+    },
   };
 }
 

@@ -9,6 +9,8 @@ export type GiftToast = CardVisit & {
   dark?: boolean;
   /** Brings the treasure into sight on its page. */
   reveal?: () => void;
+  /** How much of the screen's lower end it keeps clear of. */
+  bottom?: number;
   /** It lies after the end of the entry. */
   atEnd?: boolean;
 };

@@ -53,7 +53,7 @@ export function PageItemsLayer({ pageItems, top, pageTheme, textColor, voice, of
           onLayout={({ nativeEvent: { layout } }) => pageItems.laidOut(layout.y + top, layout.width)}
           style={styles.line}
         >
-          <View pointerEvents="box-none" style={[styles.page, { top }]}>
+          <View ref={pageItems.paper} pointerEvents="box-none" style={[styles.page, { top }]}>
             <Animated.View style={[styles.across, shieldStyle]} />
             {contentWidth > 0 && (
               <PlacedStickerLayer

@@ -1,0 +1,131 @@
+import type { Point, Rect as Box, Size } from '@/data/items/types';
+import { GIFT_CHOREOGRAPHY, rareOf } from './choreography/choreographies';
+import type { ChoreographyEntrance, ChoreographyRare } from './choreography/GiftChoreography';
+import { frameLayers, planFrameOrigin } from './drawing/planFrame';
+import { segState, type SegmentState } from './drawing/segState';
+import {
+  CUTSCENE_ART_SCALE as S,
+  type GiftCutsceneInput,
+  type GiftCutscenePlan,
+  type Side,
+} from './plan/GiftCutscenePlan';
+import type { PlanRig } from './rig/GiftRig';
+import { timelineFor } from './timelineFor';
+
+/** The room that a friend needs above its head. */
+export const EMOTE_SIZE = { width: 28, height: 24 };
+export const EMOTE_GAP = 2;
+const BOTTOM_EDGE = 6;
+const SAMPLE_MS = 40;
+
+type BuildOptions = {
+  rng: () => number;
+  /** The way in that is tried last. */
+  avoidEntrance?: number | null;
+  /** Whether nothing lies where the friend would stand. */
+  standFree?: (plan: GiftCutscenePlan) => boolean;
+};
+
+/** The visit that is played: the wanted way in, or the first other one that fits on the page. */
+export function buildGiftCutscene(
+  input: GiftCutsceneInput,
+  { rng, avoidEntrance, standFree }: BuildOptions,
+): GiftCutscenePlan {
+  if (input.reduceMotion) return timelineFor(input, input.side ?? 'R');
+  const { entrances } = GIFT_CHOREOGRAPHY[input.friend];
+  const rare = rareOf(input.friend, input.rare);
+  const others = entrances.map((_, i) => i).filter((i) => i !== input.entrance);
+  if (others.length === 2 && rng() < 0.5) others.reverse();
+  const order = [
+    input.entrance,
+    ...others.filter((i) => i !== avoidEntrance),
+    ...others.filter((i) => i === avoidEntrance),
+  ];
+  let first: GiftCutscenePlan | undefined;
+  const fitting: GiftCutscenePlan[] = [];
+  for (const entrance of order) {
+    const sides = input.side ? [input.side] : sidesFor(entrances[entrance], rng, rare);
+    for (const side of sides) {
+      const plan = timelineFor({ ...input, entrance }, side);
+      first ??= plan;
+      if (!planFits(plan)) continue;
+      if (standFree?.(plan) !== false) return plan;
+      fitting.push(plan);
+    }
+  }
+  return (
+    fitting.find(({ side }) => side === 'R') ?? fitting[0] ?? first ?? timelineFor(input, input.side ?? 'R')
+  );
+}
+
+function sidesFor(
+  entrance: ChoreographyEntrance | undefined,
+  rng: () => number,
+  rare: ChoreographyRare | null,
+): Side[] {
+  const side = rare?.entrance ? rare.side : entrance?.side;
+  if (side) return [side];
+  return rng() < 0.5 ? ['R', 'L'] : ['L', 'R'];
+}
+
+export const planFits = (plan: GiftCutscenePlan): boolean => !plan.bad && fitsCard(plan);
+
+/** Whether the friend stays on the page, but for its ways in and out. */
+export function fitsCard(plan: GiftCutscenePlan): boolean {
+  const { stand, rig, page, segs } = plan;
+  if (stand.y + rig.size[1] * S > page.height - BOTTOM_EDGE) return false;
+  return segs.every((seg) => {
+    if (!seg.path) {
+      const frames = seg.frames ?? seg.seq?.map(([frame]) => frame) ?? [seg.frame ?? 'idle'];
+      const pos = seg.pos ?? stand;
+      return frames.every((frame) =>
+        poseFits(plan, { frame, pos, mirror: seg.mirror, carry: seg.carry === true }),
+      );
+    }
+    const [start, end] = [seg.path[0], seg.path.at(-1)];
+    if (seg.fadeIn || (start && isOffCard(plan, start)) || (end && isOffCard(plan, end))) return true;
+    for (let t = seg.a; t < seg.b; t += SAMPLE_MS) if (!poseFits(plan, segState(seg, t))) return false;
+    return true;
+  });
+}
+
+function isOffCard({ rig, page }: GiftCutscenePlan, { x, y }: Point): boolean {
+  const foot = { x: x + (rig.ref.x + 0.5) * S, y: y + (rig.ref.y + 1) * S };
+  return foot.x < 0 || foot.x > page.width || foot.y < 0 || foot.y > page.height;
+}
+
+function poseFits(
+  plan: GiftCutscenePlan,
+  { frame, pos, mirror, carry }: Pick<SegmentState, 'frame' | 'pos' | 'mirror' | 'carry'>,
+): boolean {
+  const origin = planFrameOrigin(plan, frame, pos, mirror);
+  const [pad] = plan.rig.pad;
+  return frameLayers(plan, frame, mirror, carry).every(({ x, rect }, i) => {
+    const inset = i === 0 ? pad : 0;
+    const left = origin.x + (x + inset) * S;
+    const right = origin.x + (x + rect[2] - inset) * S;
+    return left >= 0 && right <= plan.page.width;
+  });
+}
+
+export type StandBoxes = { friend: Box; emote: Box };
+
+/** What the standing friend and its heart cover, as the page is seen. */
+export function standBoxesAt(
+  { size }: Pick<PlanRig, 'size'>,
+  stand: Point,
+  page: Size,
+  rtl: boolean,
+): StandBoxes {
+  const friend = { x: stand.x, y: stand.y, width: size[0] * S, height: size[1] * S };
+  const emote = {
+    ...EMOTE_SIZE,
+    x: stand.x + (friend.width - EMOTE_SIZE.width) / 2,
+    y: stand.y - EMOTE_SIZE.height - EMOTE_GAP,
+  };
+  const seen = (box: Box) => (rtl ? { ...box, x: page.width - box.x - box.width } : box);
+  return { friend: seen(friend), emote: seen(emote) };
+}
+
+export const planStandBoxes = ({ rig, stand, page, rtl }: GiftCutscenePlan): StandBoxes =>
+  standBoxesAt(rig, stand, page, rtl);

@@ -1,0 +1,28 @@
+import type { FriendId } from '@/gifts/catalogue/friends';
+import { genericChoreography } from './genericChoreography';
+import type { ChoreographyRare, GiftChoreography } from './GiftChoreography';
+import { poppy } from './poppy';
+import { rocco } from './rocco';
+import { tori } from './tori';
+
+/** Ways in are remembered by their number. */
+export const GIFT_CHOREOGRAPHY: Readonly<Record<FriendId, GiftChoreography>> = {
+  rocco,
+  tori,
+  poppy,
+  dubu: genericChoreography('dubu'),
+  suki: genericChoreography('suki'),
+  digby: genericChoreography('digby'),
+  olive: genericChoreography('olive'),
+  benny: genericChoreography('benny'),
+  bomi: genericChoreography('bomi'),
+  lulu: genericChoreography('lulu'),
+  maro: genericChoreography('maro'),
+};
+
+/** -1 for a way in that the friend doesn't have. */
+export const entranceIndex = (friend: FriendId, id: string): number =>
+  GIFT_CHOREOGRAPHY[friend].entrances.findIndex((entrance) => entrance.id === id);
+
+export const rareOf = (friend: FriendId, id: string | null): ChoreographyRare | null =>
+  GIFT_CHOREOGRAPHY[friend].rares.find((rare) => rare.id === id) ?? null;

@@ -1,0 +1,157 @@
+import type { Point } from '@/data/items/types';
+import type { RigVariant } from '@/gifts/catalogue/types';
+import { placeForOrigin } from '../rig/frameOrigin';
+import type { CutsceneBuilder, WalkOptions } from '../plan/createCutsceneBuilder';
+import { CUTSCENE_ART_SCALE as S, type CutsceneSegment } from '../plan/GiftCutscenePlan';
+import { AIR_MOVES, betweenSides, peekUp, speedFor, stepFor } from './moves';
+
+export type Arrival = {
+  way: CutsceneSegment;
+  /** Nobody saw the treasure on the way. */
+  isHidden: boolean;
+  /** How the friend then brings it out. */
+  reveal: readonly string[];
+};
+
+type Way = { builder: CutsceneBuilder; variant: RigVariant; frames: readonly string[]; options: WalkOptions };
+
+/** Below the page, and a little lower than the treasure. */
+const BELOW = 4;
+const LOWER = 20;
+const BESIDE = 30;
+const LAST_STEPS = 40;
+const LET_GO_HEIGHT = 12 * S;
+const LOOK_MS = { blink: 140, cue: 300, other: 120 };
+
+/** Where a friend must be so that the treasure in its pose lies there. */
+export function posForObjAt(builder: CutsceneBuilder, frame: string, mirror: boolean, point: Point): Point {
+  const { rig } = builder;
+  const held = rig.layers(frame, mirror, true).find(({ treasure }) => treasure);
+  if (!held) return point;
+  const origin = { x: point.x - held.x * S, y: point.y - held.y * S };
+  return placeForOrigin(rig, rig.anchor(frame), origin, mirror);
+}
+
+export function arriveBy(builder: CutsceneBuilder, variant: RigVariant): Arrival {
+  const { rig, mirror, fin } = builder;
+  const reveal = (variant.reveal ?? []).filter(rig.hasFrame);
+  const last = reveal.at(-1);
+  if (last) {
+    builder.stand = { ...posForObjAt(builder, last, mirror, fin), pre: fin };
+    builder.target = builder.stand;
+  }
+  if (variant.exit) {
+    const exit = variant.exit.filter(rig.hasFrame);
+    if (exit.length > 0) builder.exitFrames = exit;
+    const { phases: _phases, ...walk } = builder.exitWalk;
+    builder.exitWalk = walk;
+  }
+  const frames = variant.frames?.length ? variant.frames : builder.walkFrames;
+  const isInAir = AIR_MOVES.includes(variant.move);
+  const options: WalkOptions = {
+    frames,
+    step: stepFor(variant, frames),
+    v: speedFor(variant),
+    prints: variant.prints ?? !(isInAir || variant.move === 'slide'),
+  };
+  const hides = (names: readonly string[]) => names.every((name) => rig.frameInfo(name).treasure === false);
+  const way = { builder, variant, frames, options };
+  if (variant.phases) {
+    const { segment, lastFrame } = arriveInPhases(way);
+    return { way: segment, isHidden: hides([lastFrame]), reveal };
+  }
+  const isHidden = hides(frames);
+  return { way: arriveFrom(way, isHidden), isHidden, reveal };
+}
+
+function arriveFrom(way: Way, isHidden: boolean): CutsceneSegment {
+  const { builder, variant, frames, options } = way;
+  const { target, side, H, W, sw, speeds } = builder;
+  const outwards = side === 'L' ? -1 : 1;
+  switch (variant.from) {
+    case 'bottom': {
+      const looks = (variant.look ?? []).filter(builder.rig.hasFrame);
+      const x = betweenSides(builder, target.x + outwards * BESIDE);
+      if (looks.length === 0) return builder.walk([{ x, y: H + BELOW }, target], options);
+      const timed = [...looks.map((look) => [look, lookMs(look)] as const), ['idle', 80] as const];
+      const how = { frame: frames[0] ?? 'idle', v: speedFor(variant), carry: !isHidden };
+      return builder.walk([peekUp(builder, timed, how), target], options);
+    }
+    case 'edge': {
+      const x = W - sw - 6;
+      return builder.walk([{ x, y: H + BELOW }, { x, y: target.y }, target], { ...options, s: 0 });
+    }
+    case 'top': {
+      const float = variant.move === 'float' && { sway: 6, swayPeriod: 1400 };
+      const down = { ...options, ...float, s: 0, prints: false, capStart: true, max: speeds.topMax };
+      return builder.walk([{ x: target.x + outwards * 24, y: -40 * S }, target], down);
+    }
+    case 'top-end':
+    case 'top-start':
+      return arriveByAir(way);
+    default:
+      return builder.walk([{ x: builder.sideX(side), y: target.y + LOWER }, target], options);
+  }
+}
+
+function arriveByAir({ builder, variant, frames, options }: Way): CutsceneSegment {
+  const { rig, target, fin, stand, mirror, W, sw, speeds, topOfTreasure } = builder;
+  const start = { x: variant.from === 'top-end' ? W + 30 : -sw - 30, y: -34 * S };
+  const down = { ...options, s: 0, prints: false, capStart: true, max: speeds.topMax };
+  const [first = 'idle'] = frames;
+  if (!rig.frameInfo(first).hangSlot) return builder.walk([start, target], down);
+  const releases = (variant.release ?? []).filter(rig.hasFrame);
+  const isLetGo = releases.length > 0;
+  const from = { x: fin.x, y: fin.y - (isLetGo ? LET_GO_HEIGHT : 0) };
+  const over = posForObjAt(builder, first, mirror, from);
+  builder.placed = true;
+  const way = builder.walk([start, over], down);
+  const path = [over, stand];
+  const { step } = options;
+  if (!isLetGo) {
+    builder.add('path', 360, { path, frames, step, ease: 'inout' });
+    return way;
+  }
+  const { a } = builder.add('path', 560, { path, frames: releases, step, ease: 'inout', tre: 'air' });
+  builder.P.air = { a, fall: 220, from };
+  builder.sparkle({ t: a + 220, ...topOfTreasure, land: true });
+  return way;
+}
+
+/** Walks for a while, does something on the way, and walks on. */
+function arriveInPhases({ builder, variant, options }: Way) {
+  const { target, side, rig, speeds, H } = builder;
+  const phases = variant.phases ?? [];
+  const ways = phases.filter((phase) => 'travel' in phase).length;
+  const outwards = side === 'L' ? -1 : 1;
+  const isFromSide = variant.from === 'start' || variant.from === 'end';
+  let at: Point = isFromSide
+    ? { x: builder.sideX(side), y: target.y + LOWER }
+    : { x: betweenSides(builder, target.x + outwards * BESIDE), y: H + BELOW };
+  let walked = 0;
+  let segment: CutsceneSegment | undefined;
+  let lastFrame = 'idle';
+  for (const phase of phases) {
+    if ('travel' in phase) {
+      walked += 1;
+      const stop = { x: betweenSides(builder, target.x + outwards * LAST_STEPS), y: target.y };
+      const end = walked === ways ? target : stop;
+      const [frames, step] = [phase.travel, stepFor(variant, phase.travel)];
+      const min = walked === 1 ? speeds.travelMin : 0;
+      segment = builder.walk([at, end], { ...options, frames, step, s: 0, prints: false, min });
+      at = end;
+      lastFrame = frames[1] ?? frames[0] ?? 'idle';
+    } else {
+      const seq = phase.seq.filter(rig.hasFrame).map((frame) => [frame, variant.ms?.[frame] ?? 140] as const);
+      const ms = seq.reduce((sum, [, one]) => sum + one, 0);
+      if (seq.length > 0) builder.add('seq', ms, { seq, pos: at, carry: true, tre: 'carry' });
+      lastFrame = phase.seq.at(-1) ?? 'idle';
+    }
+  }
+  return { segment: segment ?? builder.walk([at, target], options), lastFrame };
+}
+
+function lookMs(frame: string): number {
+  if (frame.startsWith('blink')) return LOOK_MS.blink;
+  return frame.startsWith('cue') ? LOOK_MS.cue : LOOK_MS.other;
+}

@@ -1,0 +1,128 @@
+import type { Point } from '@/data/items/types';
+import type { RigVariant } from '@/gifts/catalogue/types';
+import type { CutsceneBuilder } from '../plan/createCutsceneBuilder';
+import type { Arrival } from './genericArrival';
+import { speedFor, stepFor, STILL, walkOf } from './moves';
+
+const REVEAL_MS = 160;
+
+/** What a friend does beside its treasure: its own habit, or something rare. */
+export function createGenericBeats(variants: readonly RigVariant[]) {
+  const habit = variants.find(({ role }) => role === 'personality');
+
+  return (builder: CutsceneBuilder, arrival: Arrival | undefined, rare: RigVariant | undefined): void => {
+    const { rig } = builder;
+    const { isHidden = false, reveal = [] } = arrival ?? {};
+    const holds = ({ frames = [] }: RigVariant) =>
+      frames.some((name) => rig.frameInfo(name).treasure === true);
+    /** Before the treasure is let go of, and after. */
+    let held: RigVariant | undefined;
+    let free: RigVariant | undefined;
+    if (rare && !builder.placed && !rare.loop && holds(rare)) held = rare;
+    else free = rare;
+    if (habit && (!rare || (isHidden && !held))) {
+      if (!builder.placed && holds(habit)) held ??= habit;
+      else free ??= habit;
+    }
+
+    if (reveal.length > 0) {
+      bringOut(builder, reveal);
+      held = undefined;
+    } else builder.pause(builder.placed ? { carry: false, tre: 'fin' } : { carry: !isHidden });
+    if (held) playMove(builder, held, true);
+    if (!builder.placed) builder.drop();
+    if (free?.loop) walkHeart(builder);
+    else if (free) {
+      playMove(builder, free, false);
+      if (free === rare && !free.sequence)
+        builder.add('hold', 150, { frame: builder.pick('blink'), pos: builder.stand });
+    }
+  };
+}
+
+function bringOut(builder: CutsceneBuilder, reveal: readonly string[]) {
+  builder.pause({ carry: false });
+  const seq = reveal.map((frame) => [frame, REVEAL_MS] as const);
+  const { b } = builder.add('seq', REVEAL_MS * seq.length, {
+    seq,
+    pos: builder.stand,
+    carry: true,
+    tre: 'carry',
+  });
+  builder.sparkle({ t: b - 40, ...builder.topOfTreasure, land: true });
+  builder.placed = true;
+  builder.P.treFront = true;
+}
+
+/** Plays a move on the spot. */
+function playMove(builder: CutsceneBuilder, variant: RigVariant, carry: boolean) {
+  if (variant.sequence) {
+    builder.sequence(variant.sequence);
+    return;
+  }
+  const { rig, stand: pos } = builder;
+  const frames = (variant.frames ?? []).filter(rig.hasFrame);
+  const [first, second] = frames;
+  if (!first) return;
+  const isSingle = frames.length === 1;
+  const step = variant.step ?? (isSingle ? 400 : 160);
+  const loops = variant.loops ?? (variant.role === 'personality' ? 1 : 3);
+  const dreams = frames.find((name) => rig.frameInfo(name).fx);
+  const isPair = frames.length === 2 && first !== second;
+  const once = isSingle ? (dreams ? 1400 : 400) : step * frames.length;
+  const ms = variant.dur ?? (isPair ? step * 2 * loops : once);
+  const how = { frames, step: isSingle ? STILL : step, pos, carry };
+  const { a, b } = builder.add('alt', ms, { ...how, tre: carry ? 'carry' : 'fin' });
+  if (dreams) builder.P.zzz = { a, b, frame: dreams };
+}
+
+const HEART_POINTS = 28;
+const HEART = { width: 60 / 32, height: 52 / 29 };
+
+/** Leaves a heart of prints, from its tip and back there. */
+function walkHeart(builder: CutsceneBuilder) {
+  const { stand, friend, exitFrames } = builder;
+  const walk = walkOf(friend);
+  const outline = Array.from({ length: HEART_POINTS + 1 }, (_, k): Point => {
+    const angle = Math.PI + (2 * Math.PI * k) / HEART_POINTS;
+    const height =
+      13 * Math.cos(angle) - 5 * Math.cos(2 * angle) - 2 * Math.cos(3 * angle) - Math.cos(4 * angle);
+    return {
+      x: stand.x + 16 * Math.sin(angle) ** 3 * HEART.width,
+      y: stand.y + (-height - 17) * HEART.height,
+    };
+  });
+  const runs = runsAcross(outline);
+  for (const [i, { path, mirror }] of runs.entries()) {
+    builder.walk(path, {
+      s: 0,
+      frames: exitFrames,
+      step: stepFor(walk, exitFrames),
+      v: speedFor(walk),
+      carry: false,
+      tre: 'fin',
+      mirror,
+      min: 0,
+      rIn: i === 0 ? 150 : 0,
+      rOut: i === runs.length - 1 ? 150 : 0,
+    });
+  }
+  builder.add('hold', 1, { frame: 'idle', pos: stand });
+}
+
+/** Cuts a way where it turns to the other side. */
+function runsAcross(outline: readonly Point[]) {
+  const runs: { path: Point[]; mirror: boolean }[] = [];
+  let before: Point | undefined;
+  for (const point of outline) {
+    if (before) {
+      // The tip is reached with a rounding error.
+      const mirror = point.x >= before.x - 1e-9;
+      const run = runs.at(-1);
+      if (run?.mirror === mirror) run.path.push(point);
+      else runs.push({ path: [before, point], mirror });
+    }
+    before = point;
+  }
+  return runs;
+}

@@ -1,0 +1,87 @@
+import { friendRig, giftMotion } from '@/gifts/catalogue/friendArt';
+import type { FriendId } from '@/gifts/catalogue/friends';
+import type { RigMove, RigVariant } from '@/gifts/catalogue/types';
+import { clamp } from '@/app/runtime/clamp';
+import type { CutsceneBuilder } from '../plan/createCutsceneBuilder';
+import { CUTSCENE_ART_SCALE } from '../plan/GiftCutscenePlan';
+import type { ChoreographyRare } from './GiftChoreography';
+
+export const AIR_MOVES: readonly RigMove['move'][] = ['glide', 'float'];
+
+const CRAWL = { frames: ['crawl-a', 'crawl-b'], move: 'crawl' } satisfies RigMove;
+/** A picture that never gives way to the next. */
+export const STILL = 9999;
+const SCURRY = 0.6;
+
+export const walkOf = (friend: FriendId): RigMove => friendRig(friend).walk ?? CRAWL;
+export const hasExitWalk = (friend: FriendId): boolean => friendRig(friend).exitWalk !== undefined;
+export const exitWalkOf = (friend: FriendId): RigMove => friendRig(friend).exitWalk ?? walkOf(friend);
+
+/** In points by the millisecond. */
+export function speedFor({ move, speed }: RigMove): number {
+  const { speeds, artBase } = giftMotion();
+  const kind = move === 'glide' || move === 'float' ? move : 'crawl';
+  const base = speeds[kind] / 1000;
+  return speed ? (speed / (artBase[kind] ?? speeds[kind])) * base : base;
+}
+
+/** How long each picture of a way stays. */
+export function stepFor({ move, step }: RigMove, frames: readonly string[]): number {
+  const { speeds, artBase } = giftMotion();
+  if (frames.length < 2) return STILL;
+  const kind = move === 'glide' ? 'gstep' : 'step';
+  if (step) return Math.round((step * speeds[kind]) / (artBase[kind] ?? speeds[kind]));
+  return move === 'scurry' ? Math.round(speeds.step * SCURRY) : speeds[kind];
+}
+
+/** Rare moves as the friend's drawings tell them. */
+export const raresOf = (variants: readonly RigVariant[]): ChoreographyRare[] =>
+  variants
+    .filter(({ role }) => role === 'rare')
+    .map(({ name, chance, sequence }, i) => ({
+      id: name,
+      kind: i === 0 ? 'rare' : 'rare2',
+      chance: chance ?? (i === 0 ? 0.1 : 0.08),
+      ...(sequence && { sequence }),
+    }));
+
+export const raresFromRig = (friend: FriendId): ChoreographyRare[] => raresOf(friendRig(friend).variants);
+
+const EDGE = 4;
+
+/** Keeps a friend that comes from above or below between the page's sides. */
+export const betweenSides = ({ W, sw }: CutsceneBuilder, x: number): number => clamp(x, EDGE, W - sw - EDGE);
+
+const BESIDE_TARGET = 30;
+const RISE = 24;
+
+/** The friend looks over the lower edge of the page, and then comes. */
+export function peekUp(
+  builder: CutsceneBuilder,
+  looks: readonly (readonly [frame: string, ms: number])[],
+  { frame, v, carry }: { frame: string; v: number; carry: boolean },
+) {
+  const { side, target, speeds, H, ground } = builder;
+  const y = H - (ground + 1) * CUTSCENE_ART_SCALE - EDGE;
+  const outwards = side === 'R' ? 1 : -1;
+  let x = betweenSides(builder, target.x + outwards * BESIDE_TARGET);
+  const least = (speeds.travelMin - speeds.ramp) * v;
+  const dy = Math.abs(y - target.y);
+  if (Math.hypot(x - target.x, dy) < least) {
+    const dx = Math.sqrt(Math.max(0, least ** 2 - dy ** 2));
+    const wanted = target.x + outwards * dx;
+    x = betweenSides(builder, wanted) === wanted ? wanted : betweenSides(builder, target.x - outwards * dx);
+  }
+  const up = { x, y };
+  builder.add('path', 320, {
+    path: [{ x, y: y + RISE }, up],
+    frames: [frame],
+    step: STILL,
+    carry: true,
+    ease: 'outQuad',
+    tre: 'carry',
+  });
+  const ms = looks.reduce((sum, [, look]) => sum + look, 0);
+  builder.add('seq', ms, { seq: looks, pos: up, carry, tre: 'carry' });
+  return up;
+}

@@ -1,0 +1,26 @@
+'worklet';
+
+import type { Point } from '@/data/items/types';
+import type { GiftCutscenePlan } from '../plan/GiftCutscenePlan';
+import type { RigLayer } from '../rig/GiftRig';
+import { frameOrigin } from '../rig/frameOrigin';
+import { layerKey } from '../rig/layerKey';
+
+/** The corner of a pose that stands at a place. */
+export function planFrameOrigin(
+  { rig }: GiftCutscenePlan,
+  frame: string,
+  pos: Point,
+  mirror: boolean,
+): Point {
+  return frameOrigin(rig, rig.anchors[frame] ?? rig.ref, pos, mirror);
+}
+
+export function frameLayers(
+  { rig }: GiftCutscenePlan,
+  frame: string,
+  mirror: boolean,
+  carry: boolean,
+): readonly RigLayer[] {
+  return rig.layers[layerKey(frame, mirror, carry)] ?? [];
+}

@@ -1,0 +1,123 @@
+'worklet';
+
+import type { Point } from '@/data/items/types';
+import { CUTSCENE_ART_SCALE as S, type GiftCutscenePlan } from '../plan/GiftCutscenePlan';
+import { easeIn, easeInOut, easeOut, unit } from './curves';
+import { frameLayers, planFrameOrigin } from './planFrame';
+import type { SegmentState } from './segState';
+
+/** The corner of the treasure while nobody carries it. */
+export type LooseTreasure = Point & { scale?: number; alpha?: number };
+
+/** After a skip the treasure flies to its place, grows on the way, and settles. */
+export const SKIP_FLIGHT_MS = 420;
+const FLY_MS = 260;
+const SETTLE_MS = 160;
+const GROWN = 1.15;
+const APPEAR_MS = 120;
+const BOUNCE = 4;
+
+function between(from: number, to: number, f: number): number {
+  return from + (to - from) * f;
+}
+
+function skipTreasureAt({ skip, fin }: GiftCutscenePlan, t: number): LooseTreasure {
+  if (!skip) return fin;
+  const elapsed = t - skip.t;
+  const u = unit(elapsed / FLY_MS);
+  if (u >= 1) return { ...fin, scale: between(GROWN, 1, easeOut(unit((elapsed - FLY_MS) / SETTLE_MS))) };
+  const { from, z0 } = skip;
+  if (!from) return { ...fin, scale: GROWN, alpha: unit(elapsed / APPEAR_MS) };
+  const f = easeInOut(u);
+  return {
+    x: between(from.x, fin.x, f),
+    y: between(from.y, fin.y, f),
+    scale: between(z0, GROWN, easeOut(u)),
+  };
+}
+
+function dropAt({ fin, stand: { pre } }: GiftCutscenePlan, { seg }: SegmentState, t: number): LooseTreasure {
+  const duration = seg.b - seg.a;
+  const fall = seg.fall ?? 0.6 * duration;
+  const elapsed = t - seg.a;
+  const u = elapsed / fall;
+  if (u < 1) return { x: between(pre.x, fin.x, easeOut(u)), y: between(pre.y, fin.y, easeIn(u)) };
+  return { x: fin.x, y: fin.y - BOUNCE * Math.sin((Math.PI * (elapsed - fall)) / (duration - fall)) };
+}
+
+function fallAt({ fin, air }: GiftCutscenePlan, t: number): LooseTreasure {
+  if (!air) return fin;
+  const elapsed = t - air.a;
+  if (elapsed < air.fall)
+    return { x: fin.x, y: between(air.from.y, fin.y, easeIn(unit(elapsed / air.fall))) };
+  return { x: fin.x, y: fin.y - BOUNCE * Math.sin(Math.PI * unit((elapsed - air.fall) / 140)) };
+}
+
+function eatenAt({ fin, rig }: GiftCutscenePlan, { seg }: SegmentState, t: number): LooseTreasure {
+  if (!seg.mouth) return fin;
+  const [, , width, height] = rig.treasure;
+  const [halfWidth, halfHeight] = [(width * S) / 2, (height * S) / 2];
+  const f = easeIn(unit((t - seg.a) / (seg.b - seg.a)));
+  return {
+    x: between(fin.x + halfWidth, seg.mouth.x, f) - halfWidth,
+    y: between(fin.y + halfHeight, seg.mouth.y, f) - halfHeight,
+    scale: between(1, 0.6, f),
+  };
+}
+
+/** Null while the friend has it, and while nobody sees it. */
+export function treasureAt(
+  plan: GiftCutscenePlan,
+  t: number,
+  state: SegmentState | null,
+): LooseTreasure | null {
+  const { segs, fin, skip, roll } = plan;
+  if (plan.reduceMotion) {
+    const [first] = segs;
+    return first && t >= first.a ? { ...fin, alpha: unit((t - first.a) / (first.b - first.a)) } : null;
+  }
+  if (!state) {
+    if (skip && t - skip.t < SKIP_FLIGHT_MS) return skipTreasureAt(plan, t);
+    return t >= (segs[segs.length - 1]?.a ?? Infinity) ? fin : null;
+  }
+  const { seg } = state;
+  switch (seg.tre) {
+    case 'carry':
+    case 'framed':
+    case 'hidden':
+      return null;
+    case 'roll': {
+      if (!roll) return fin;
+      const u = easeOut(unit((t - roll.a) / (roll.b - roll.a)));
+      return { x: between(roll.from.x, roll.to.x, u), y: roll.from.y };
+    }
+    case 'pre':
+      return plan.stand.pre;
+    case 'shrink':
+      return eatenAt(plan, state, t);
+    case 'back':
+      return { ...fin, scale: between(0.9, 1, easeOut(unit((t - seg.a) / 120))) };
+    case 'skip':
+      return skipTreasureAt(plan, t);
+    case 'air':
+      return fallAt(plan, t);
+    case 'drop':
+      return dropAt(plan, state, t);
+    default:
+      return fin;
+  }
+}
+
+/** The same also while the friend has it. */
+export function treasurePointAt(
+  plan: GiftCutscenePlan,
+  t: number,
+  state: SegmentState | null,
+): LooseTreasure | null {
+  const isHeld = state !== null && (state.seg.tre === 'framed' || (state.seg.tre === 'carry' && state.carry));
+  if (!isHeld) return treasureAt(plan, t, state);
+  const { frame, mirror, pos } = state;
+  const held = frameLayers(plan, frame, mirror, true).find(({ treasure }) => treasure);
+  const origin = planFrameOrigin(plan, frame, pos, mirror);
+  return held ? { x: origin.x + held.x * S, y: origin.y + held.y * S } : null;
+}

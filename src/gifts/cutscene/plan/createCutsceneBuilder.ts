@@ -1,0 +1,176 @@
+import type { Point } from '@/data/items/types';
+import type { RareStep, RigMove } from '@/gifts/catalogue/types';
+import type { GiftRig } from '../rig/GiftRig';
+import { frameOrigin, placeForOrigin } from '../rig/frameOrigin';
+import {
+  CUTSCENE_ART_SCALE as S,
+  CUTSCENE_START_MS,
+  type CutsceneSegment,
+  type CutsceneSparkle,
+  type Side,
+} from './GiftCutscenePlan';
+import { cutsceneSpeeds, distance, lengthOf, pointAlong, type DraftPlan } from './planPlaces';
+
+type Fields = Partial<Omit<CutsceneSegment, 'k' | 'a' | 'b'>>;
+
+export type WalkOptions = Omit<Fields, 'path'> & {
+  min?: number;
+  max?: number;
+  /** A way that is too long begins later, with the friend fading in. */
+  capStart?: boolean;
+  /** The friend leaves the page. */
+  exit?: boolean;
+};
+
+export type CutsceneBuilder = ReturnType<typeof createCutsceneBuilder>;
+
+/** How far beside the page a friend waits, and how far its way swings. */
+const OFF_PAGE = 4;
+const WOBBLE = 12;
+const LAND_AFTER_MS = 220;
+
+type Start = {
+  rig: GiftRig;
+  plan: DraftPlan;
+  walkFrames: readonly string[];
+  exitFrames: readonly string[];
+  exitWalk: RigMove;
+};
+
+/** Writes what a friend does, step after step. */
+export function createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitWalk }: Start) {
+  const speeds = cutsceneSpeeds();
+  const { fin, side, page } = plan;
+  const mirror = side === 'L';
+  const [sw, sh] = [rig.size[0] * S, rig.size[1] * S];
+  /** Where the treasure sparkles. */
+  const topOfTreasure = { x: fin.x + (rig.ow * S) / 2, y: fin.y };
+
+  function add(k: CutsceneSegment['k'], ms: number, fields: Fields): CutsceneSegment {
+    const segment = {
+      k,
+      a: builder.t,
+      b: builder.t + ms,
+      mirror,
+      tre: 'fin' as const,
+      ...fields,
+    };
+    plan.segs.push(segment);
+    builder.t = segment.b;
+    return segment;
+  }
+
+  function walk(way: readonly Point[], options: WalkOptions = {}): CutsceneSegment {
+    const { min = speeds.travelMin, max = speeds.travelMax, capStart, exit, ...fields } = options;
+    const { v = speeds.crawl, rIn = speeds.ramp, rOut = speeds.ramp } = options;
+    const half = (rIn + rOut) / 2;
+    const msOf = (path: readonly Point[]) => lengthOf(path) / v + half;
+    let path = way;
+    if (msOf(path) < min) path = lengthened(path, (min - msOf(path)) * v, exit === true);
+    const isCut = msOf(path) > max + 1 && (capStart === true || exit === true);
+    if (isCut) {
+      const most = (max - half) * v;
+      const { i, p } = pointAlong(path, capStart ? lengthOf(path) - most : most);
+      path = capStart ? [p, ...path.slice(i)] : [...path.slice(0, i), p];
+    } else if (msOf(path) > max + 1) plan.bad = true;
+    return add('path', Math.round(msOf(path)), {
+      path,
+      s: WOBBLE,
+      frames: builder.walkFrames,
+      step: speeds.step,
+      carry: true,
+      prints: true,
+      ease: 'trap',
+      rIn,
+      rOut,
+      v,
+      fadeIn: isCut && capStart === true,
+      fadeOut: isCut && capStart !== true,
+      tre: 'carry',
+      ...fields,
+    });
+  }
+
+  const builder = {
+    friend: plan.friend,
+    rig,
+    P: plan,
+    W: page.width,
+    H: page.height,
+    sw,
+    sh,
+    ground: rig.ground,
+    side,
+    mirror,
+    fin,
+    topOfTreasure,
+    stand: plan.stand,
+    /** The end of the way in. */
+    target: { x: plan.stand.x, y: plan.stand.y },
+    /** The treasure lies in its place already. */
+    placed: false,
+    walkFrames,
+    exitFrames,
+    exitWalk,
+    t: CUTSCENE_START_MS,
+    speeds,
+    add,
+    walk,
+    /** Just beside the page. */
+    sideX: (from: Side) => (from === 'R' ? page.width + OFF_PAGE : -sw - OFF_PAGE),
+    /** The first of these poses that the friend has. */
+    pick: (...names: string[]) => names.find(rig.hasFrame) ?? 'idle',
+    sparkle: (sparkle: CutsceneSparkle) => void plan.sparkles.push(sparkle),
+    pause(fields: Fields = {}) {
+      const seq = [['idle', 80] as const, [builder.pick('blink'), 140] as const, ['idle', 80] as const];
+      add('pause', 300, { seq, pos: builder.stand, carry: true, tre: 'carry', ...fields });
+    },
+    drop() {
+      const frame = builder.pick('drop', builder.exitFrames[0] ?? 'idle');
+      const { a } = add('drop', 360, { frame, pos: builder.stand, tre: 'drop', fall: LAND_AFTER_MS });
+      builder.sparkle({ t: a + LAND_AFTER_MS, ...topOfTreasure, land: true });
+    },
+    /** Plays the still pictures of a rare move. */
+    sequence(steps: readonly RareStep[]) {
+      const mouth = mouthOf(steps);
+      for (const { frame, ms, pageTreasure } of steps) {
+        if (!rig.hasFrame(frame)) continue;
+        const tre = pageTreasure === 'shrink' && !mouth ? 'fin' : (pageTreasure ?? 'fin');
+        const { a } = add('seq', ms, { seq: [[frame, ms]], pos: builder.stand, mouth, tre });
+        if (pageTreasure === 'back') builder.sparkle({ t: a + 60, ...topOfTreasure });
+      }
+    },
+    /** Where the peeking friend holds the treasure over its place. */
+    peekPos(): Point {
+      const info = rig.frameInfo('peek');
+      const [x, y] = info.canvasOffset ?? [0, 0];
+      const slot = info.slot ?? rig.slot;
+      const left = x + slot.x + Math.floor((slot.w - rig.ow) / 2);
+      const top = y + (info.ground ?? rig.ground) - rig.oh + 1;
+      const origin = { x: fin.x - left * S, y: fin.y - top * S };
+      return placeForOrigin(rig, rig.anchor('peek'), origin, false);
+    },
+  };
+  return builder;
+
+  function mouthOf(steps: readonly RareStep[]): Point | null {
+    const eating = steps.find(({ frame }) => rig.frameInfo(frame).mouth);
+    const mouth = eating && rig.frameInfo(eating.frame).mouth;
+    if (!eating || !mouth) return null;
+    const origin = frameOrigin(rig, rig.anchor(eating.frame), builder.stand, mirror);
+    const x = mirror ? rig.size[0] - 1 - mouth.x : mouth.x;
+    return { x: origin.x + (x + 0.5) * S, y: origin.y + (mouth.y + 0.5) * S };
+  }
+}
+
+/** Friends that come begin farther away, those that leave go farther. */
+function lengthened(path: readonly Point[], extra: number, atEnd: boolean): readonly Point[] {
+  const [end, before] = atEnd ? [path.at(-1), path.at(-2)] : path;
+  if (!end || !before) return path;
+  const leg = distance(before, end) || 1;
+  const moved = {
+    x: end.x + ((end.x - before.x) / leg) * extra,
+    y: end.y + ((end.y - before.y) / leg) * extra,
+  };
+  return atEnd ? [...path.slice(0, -1), moved] : [moved, ...path.slice(1)];
+}

@@ -1,0 +1,126 @@
+import type { Point, Size } from '@/data/items/types';
+import { giftMotion } from '@/gifts/catalogue/friendArt';
+import { giftTreasure } from '@/gifts/catalogue/friends';
+import type { GiftRig } from '../rig/GiftRig';
+import {
+  CUTSCENE_ART_SCALE as S,
+  STICKER_BOX,
+  type GiftCutsceneInput,
+  type GiftCutscenePlan,
+  type Side,
+  type Stand,
+} from './GiftCutscenePlan';
+
+/** So far the friend stands above and beside where the treasure comes to lie. */
+const STEP_BACK = { x: 10, y: 12 };
+
+/** The treasure's box in the middle of the square that was found for it. */
+export const planSpotFor = ({ x, y }: Point, size: number): Point => ({
+  x: x + (size - STICKER_BOX) / 2,
+  y: y + (size - STICKER_BOX) / 2,
+});
+
+/** The corner of a treasure that lies in the middle of its box. */
+export function finFor({ ow, oh }: Pick<GiftRig, 'ow' | 'oh'>, spot: Point, page: Size, rtl: boolean): Point {
+  const x = rtl ? page.width - spot.x - STICKER_BOX : spot.x;
+  return {
+    x: Math.round(x + (STICKER_BOX - ow * S) / 2),
+    y: Math.round(spot.y + (STICKER_BOX - oh * S) / 2),
+  };
+}
+
+/** Where the friend stands so that the treasure only has to fall a little. */
+export function standFor(rig: GiftRig, fin: Point, side: Side): Stand {
+  const { slot, size, ow, oh, ref, ground } = rig;
+  const held = slot.x + Math.floor((slot.w - ow) / 2);
+  const floor = fin.y + oh * S - STEP_BACK.y;
+  const preX = fin.x + (side === 'R' ? STEP_BACK.x : -STEP_BACK.x);
+  const flipped = size[0] - held - ow + (2 * ref.x - size[0] + 1);
+  return {
+    x: preX - (side === 'R' ? held : flipped) * S,
+    y: floor - (ground + 1) * S,
+    pre: { x: preX, y: floor - oh * S },
+  };
+}
+
+export type CutsceneSpeeds = ReturnType<typeof cutsceneSpeeds>;
+
+/** Points and pictures by the millisecond. */
+export function cutsceneSpeeds() {
+  const { speeds, travelMin, travelMax, exitMin, exitMax, topMax, ramp } = giftMotion();
+  return {
+    crawl: speeds.crawl / 1000,
+    float: speeds.float / 1000,
+    glide: speeds.glide / 1000,
+    step: speeds.step,
+    glideStep: speeds.gstep,
+    travelMin,
+    travelMax,
+    exitMin,
+    exitMax,
+    topMax,
+    ramp,
+  };
+}
+
+export const distance = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y);
+
+export const lengthOf = (path: readonly Point[]): number =>
+  path.reduce((sum, point, i) => sum + distance(path[i - 1] ?? point, point), 0);
+
+/** The point after so much of the way, and the number of the one that comes next. */
+export function pointAlong(path: readonly Point[], wanted: number): { i: number; p: Point } {
+  let rest = wanted;
+  for (const [i, end] of path.entries()) {
+    const start = path[i - 1];
+    if (!start) continue;
+    const leg = distance(start, end);
+    if (leg < rest && i < path.length - 1) {
+      rest -= leg;
+      continue;
+    }
+    const f = leg === 0 ? 1 : Math.min(1, Math.max(0, rest / leg));
+    return { i, p: { x: start.x + (end.x - start.x) * f, y: start.y + (end.y - start.y) * f } };
+  }
+  return { i: Math.max(0, path.length - 1), p: path.at(-1) ?? { x: 0, y: 0 } };
+}
+
+/** The same plan while it is being written. */
+export type DraftPlan = { -readonly [Field in keyof GiftCutscenePlan]: Draft<GiftCutscenePlan[Field]> };
+type Draft<Field> = Field extends readonly (infer Item)[] ? Item[] : Field;
+
+export function emptyPlan(
+  { friend, treasure, page, rtl, reduceMotion }: GiftCutsceneInput,
+  rig: GiftRig,
+  { fin, side, stand }: { fin: Point; side: Side; stand: Stand },
+): DraftPlan {
+  return {
+    friend,
+    treasure,
+    entrance: '',
+    rare: null,
+    page: { width: page.width, height: page.height },
+    rtl,
+    reduceMotion,
+    fin,
+    side,
+    stand,
+    segs: [],
+    sparkles: [],
+    prints: [],
+    leaf: null,
+    zzz: null,
+    roll: null,
+    air: null,
+    treFront: false,
+    travel: { a: 0, b: 0 },
+    exit: { a: 0, b: 0, frames: [], step: 0, v: 0 },
+    printEnd: 0,
+    back: 0,
+    end: 0,
+    bad: false,
+    emote: giftTreasure(treasure)?.star ? 'sparkle' : 'heart',
+    rig: rig.toPlanRig([]),
+    skip: null,
+  };
+}

@@ -1,0 +1,200 @@
+import {
+  friendFrame,
+  friendFrameNames,
+  friendPart,
+  friendRig,
+  giftFx,
+  giftMotion,
+} from '@/gifts/catalogue/friendArt';
+import type { FriendId } from '@/gifts/catalogue/friends';
+import { treasureCell } from '@/gifts/catalogue/treasureCell';
+import type { FrameInfo, PartRef, Rect } from '@/gifts/catalogue/types';
+import type { Point } from '@/data/items/types';
+import type { GiftRig, PlanRig, Print, RigLayer } from './GiftRig';
+import { layerKey } from './layerKey';
+import { treasureMeasure } from './treasureMeasure';
+
+const NOWHERE: Rect = [0, 0, 1, 1];
+const NO_OFFSET = [0, 0] as const;
+const UNKNOWN_TREASURE: Rect = [0, 0, 12, 12];
+/** How far a paw reaches over the treasure, and how high it holds it. */
+const GRIP = 3;
+const PAW_RISE = 8;
+/** Peeking friends look over the treasure by so much. */
+const PEEK_RISE = 12;
+const TRACK_EVERY_MS = 400;
+
+const fxRect = (name: string): Rect => giftFx(name)?.rect ?? NOWHERE;
+
+/** Lines up the poses of a friend and lays one of its treasures into its paws. */
+export function resolveRig(friend: FriendId, treasure: string): GiftRig {
+  const rig = friendRig(friend);
+  const { size, ground, pad, slot } = rig;
+  const [width] = size;
+  const treasureRect = treasureCell(treasure)?.rect ?? UNKNOWN_TREASURE;
+  const [, , ow, oh] = treasureRect;
+  const names = new Set(friendFrameNames(friend));
+  const anchors = new Map<string, Point>();
+  const layerLists = new Map<string, readonly RigLayer[]>();
+
+  const frameInfo = (name: string): FrameInfo => rig.frameInfo[name] ?? {};
+  const hasFrame = (name: string) => names.has(name);
+  const reference = rig.ref ?? 'crawl-a';
+  const partRect = (part: PartRef | undefined) => part && friendPart(friend, part.part)?.rect;
+
+  function anchor(name: string): Point {
+    const known = anchors.get(name);
+    if (known) return known;
+    const frame = friendFrame(friend, hasFrame(name) ? name : reference, { treasureHeight: oh });
+    const [x, y] = frame?.anchor ?? [width / 2, ground];
+    const [dx, dy] = (frame && frameInfo(name).canvasOffset) ?? NO_OFFSET;
+    const place = { x: x + dx, y: y + dy };
+    anchors.set(name, place);
+    return place;
+  }
+
+  function layers(name: string, mirror: boolean, carry: boolean): readonly RigLayer[] {
+    const key = layerKey(name, mirror, carry);
+    const known = layerLists.get(key);
+    if (known) return known;
+    const info = frameInfo(name);
+    const list: RigLayer[] = [];
+    const add = (rect: Rect | undefined, x: number, y: number, isTreasure = false) => {
+      if (!rect) return;
+      const left = mirror ? width - (x + rect[2]) : x;
+      const sheet = isTreasure ? 1 : 0;
+      list.push({ sheet, rect, x: left, y, mirror: mirror && !isTreasure, treasure: isTreasure });
+    };
+    if (info.peekSprite && info.slot) addPeeking(info, add);
+    else {
+      const [x, y] = info.canvasOffset ?? NO_OFFSET;
+      const body = [`${name}-empty`, name, 'idle'].find(hasFrame);
+      add(friendFrame(friend, body ?? 'idle')?.rect, x, y);
+      if (carry && info.treasure !== false && !info.headSlot) addCarried(name, info, add);
+    }
+    layerLists.set(key, list);
+    return list;
+  }
+
+  type Add = (rect: Rect | undefined, x: number, y: number, isTreasure?: boolean) => void;
+
+  function addPeeking(info: FrameInfo, add: Add) {
+    const [x, y] = info.canvasOffset ?? NO_OFFSET;
+    const place = info.slot ?? slot;
+    const left = x + place.x + Math.floor((place.w - ow) / 2);
+    const top = y + (info.ground ?? ground) - oh + 1;
+    const grip = partRect(info.peekGrip);
+    add(partRect(info.peekSprite), x + pad[0], top - PEEK_RISE);
+    add(treasureRect, left, top, true);
+    add(grip, left - 1, top);
+    add(grip, left + ow - GRIP, top);
+  }
+
+  function addCarried(name: string, info: FrameInfo, add: Add) {
+    const { x: left, y: top } = carriedAt(name, info);
+    const [offsetX, offsetY] = info.canvasOffset ?? NO_OFFSET;
+    const floor = (info.ground ?? ground) + offsetY;
+    const place = treasureMeasure({ left, top, width: ow, height: oh, ground: floor });
+    add(treasureRect, left, top, true);
+    if (info.arm) {
+      const { sprite, x, y } = info.arm;
+      add(partRect(sprite), x, top + (typeof y === 'number' ? y : armDrop(y)));
+    } else if (!info.hangSlot && info.paw !== false && rig.paw) {
+      const { x, y } = info.paw ?? {};
+      const pawX = typeof x === 'number' ? offsetX + x : x;
+      const pawY = typeof y === 'number' ? offsetY + y : y;
+      const resting = info.paw ? floor - PAW_RISE : ground - PAW_RISE + 1;
+      add(
+        partRect(rig.paw),
+        pawX === undefined ? left + ow - GRIP : place(pawX),
+        pawY === undefined ? resting : place(pawY),
+      );
+    }
+    if (info.reach) add(partRect(info.reach.sprite), place(info.reach.x), place(info.reach.y));
+  }
+
+  function carriedAt(name: string, info: FrameInfo): Point {
+    const [x, y] = info.canvasOffset ?? NO_OFFSET;
+    const { hangSlot: hang, slot: own } = info;
+    if (hang) return { x: x + hang.x + Math.floor((hang.w - ow) / 2), y: y + hang.y };
+    if (own) {
+      const [dx, dy] = (info.leaf ? undefined : info.objectOffset) ?? NO_OFFSET;
+      return { x: x + own.x + Math.floor((own.w - ow) / 2) + dx, y: y + own.y + own.h - oh + dy };
+    }
+    const [dx, dy] = rig.objectOffset?.[name] ?? info.objectOffset ?? NO_OFFSET;
+    return { x: slot.x + Math.floor((slot.w - ow) / 2) + dx, y: ground - oh + 1 + dy };
+  }
+
+  function toPlanRig(wanted: Iterable<string>): PlanRig {
+    const frames = new Set([...wanted, 'idle', ...['happy'].filter(hasFrame)]);
+    const poses = [...frames].flatMap((name) =>
+      [false, true].flatMap((mirror) =>
+        [false, true].map((carry) => [layerKey(name, mirror, carry), layers(name, mirror, carry)] as const),
+      ),
+    );
+    const effects = [...frames].flatMap((name) => {
+      const { fx, fxAt } = frameInfo(name);
+      if (!fx) return [];
+      const [, , w, h] = (typeof fx === 'string' ? giftFx(fx)?.rect : undefined) ?? fxRect('fx-zzz');
+      const [x, y] = fxAt ?? [width - w, -h];
+      return [[name, { x, y }] as const];
+    });
+    return {
+      size: [...size],
+      ground,
+      pad,
+      ref: anchor(reference),
+      treasure: treasureRect,
+      anchors: Object.fromEntries([...frames].map((name) => [name, anchor(name)])),
+      layers: Object.fromEntries(poses),
+      print: printOf(),
+      leaf: leafOf(),
+      fx: { heart: fxRect('fx-heart'), sparkle: fxRect('fx-sparkle'), zzz: fxRect('fx-zzz') },
+      fxAt: Object.fromEntries(effects),
+      airborne: [...frames].filter((name) => IN_THE_AIR.includes(name) || fliesIn(frameInfo(name))),
+      crawlV: giftMotion().speeds.crawl / 1000,
+    };
+  }
+
+  function printOf(): Print {
+    const track = partRect(rig.track?.sprite);
+    if (rig.track && track)
+      return {
+        sheet: 0,
+        rect: track,
+        every: rig.track.every || TRACK_EVERY_MS,
+        offset: rig.track.offset ?? 0,
+      };
+    const paw = partRect(rig.paw);
+    return paw ? { sheet: 0, rect: paw } : { sheet: 2, rect: fxRect('fx-paw') };
+  }
+
+  function leafOf(): PlanRig['leaf'] {
+    const { leaf, canvasOffset = NO_OFFSET } = frameInfo('float');
+    const rect = partRect(leaf?.sprite);
+    return leaf && rect ? { rect, x: leaf.x, y: canvasOffset[1] + leaf.y } : null;
+  }
+
+  return {
+    friend,
+    ow,
+    oh,
+    size,
+    ground,
+    pad,
+    slot,
+    ref: anchor(reference),
+    frameInfo,
+    hasFrame,
+    anchor,
+    layers,
+    toPlanRig,
+  };
+}
+
+const IN_THE_AIR = ['float', 'glide-a', 'glide-b', 'peek'];
+
+const fliesIn = ({ hangSlot, peekSprite }: FrameInfo) => hangSlot !== undefined || peekSprite !== undefined;
+
+/** 'objTop + 3' lies three pixels below the treasure's top, and so does what names no number. */
+const armDrop = (text: string): number => Number(text.match(/objTop\s*\+\s*(-?\d+)/)?.[1] ?? 3);

@@ -1,0 +1,19 @@
+type Treasure = { left: number; top: number; width: number; height: number; ground: number };
+
+/** Places what holds a treasure: a number stands for itself, 'objRight-2' for two pixels before the treasure's last column. */
+export function treasureMeasure({ left, top, width, height, ground }: Treasure) {
+  const measures: Readonly<Record<string, number>> = {
+    objLeft: left,
+    objTop: top,
+    objRight: left + width - 1,
+    objBottom: top + height - 1,
+    objW: width,
+    objH: height,
+    ground,
+  };
+  return (place: number | string): number => {
+    if (typeof place === 'number') return place;
+    const parts = place.replaceAll(' ', '').match(/^([a-z]+)?([+-]\d+)?$/i);
+    return parts ? (measures[parts[1] ?? ''] ?? 0) + Number(parts[2] ?? 0) : 0;
+  };
+}

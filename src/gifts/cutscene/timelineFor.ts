@@ -1,0 +1,151 @@
+import type { Point } from '@/data/items/types';
+import { AIR_MOVES, exitWalkOf, hasExitWalk, speedFor, stepFor, walkOf } from './choreography/moves';
+import { GIFT_CHOREOGRAPHY, rareOf } from './choreography/choreographies';
+import { segState } from './drawing/segState';
+import { createCutsceneBuilder, type CutsceneBuilder } from './plan/createCutsceneBuilder';
+import {
+  CUTSCENE_ART_SCALE as S,
+  CUTSCENE_START_MS,
+  PRINT_EVERY_MS,
+  type CutsceneSegment,
+  type GiftCutsceneInput,
+  type GiftCutscenePlan,
+  type PawPrint,
+  type Side,
+} from './plan/GiftCutscenePlan';
+import { cutsceneSpeeds, distance, emptyPlan, finFor, standFor, type DraftPlan } from './plan/planPlaces';
+import { resolveRig } from './rig/resolveRig';
+
+const WAVE_MS = 170;
+const AFTERWARDS_MS = 200;
+const LOOK_MS = 120;
+
+/** Plans a visit from one side of the treasure. */
+export function timelineFor(input: GiftCutsceneInput, side: Side): GiftCutscenePlan {
+  const { friend, treasure, spot, page, rtl } = input;
+  const rig = resolveRig(friend, treasure);
+  const fin = finFor(rig, spot, page, rtl);
+  const plan = emptyPlan(input, rig, { fin, side, stand: standFor(rig, fin, side) });
+  if (input.reduceMotion) return stillPlan(plan);
+
+  const { arrive, beats, entrances } = GIFT_CHOREOGRAPHY[friend];
+  const entrance = entrances[Math.min(entrances.length - 1, Math.max(0, input.entrance))];
+  if (!entrance) throw new Error(`${friend} has no way in`);
+  const rare = rareOf(friend, input.rare);
+  const walkFrames = (walkOf(friend).frames ?? []).filter(rig.hasFrame);
+  const exitWalk = exitWalkOf(friend);
+  const ownExit = hasExitWalk(friend) ? (exitWalk.frames ?? []).filter(rig.hasFrame) : [];
+  const emptyPaws = walkFrames.map((name) => (rig.hasFrame(`${name}-empty`) ? `${name}-empty` : name));
+  const exitFrames = ownExit.length > 0 ? ownExit : emptyPaws;
+  const builder = createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitWalk });
+
+  plan.entrance = entrance.id;
+  plan.rare = rare?.id ?? null;
+  const { a, b } = arrive(builder, entrance, rare);
+  plan.travel = { a, b };
+  beats(builder, entrance, rare);
+  sayGoodbye(builder);
+  leave(builder);
+
+  const end = builder.t;
+  Object.assign(plan, { printEnd: end - 200, back: end - 100, end: end + AFTERWARDS_MS });
+  const frames = plan.segs.flatMap((seg) => [
+    seg.frame ?? 'idle',
+    ...(seg.frames ?? []),
+    ...(seg.seq ?? []).map(([name]) => name),
+  ]);
+  plan.rig = rig.toPlanRig([...plan.exit.frames, ...frames, ...(plan.leaf ? ['float'] : [])]);
+  plan.prints = pawPrints(plan, builder.sw, rig.ground, plan.rig.print.every ?? PRINT_EVERY_MS);
+  return plan;
+}
+
+/** For users who want nothing to move: the friend sits beside its treasure for a moment. */
+function stillPlan(plan: DraftPlan): GiftCutscenePlan {
+  let t = CUTSCENE_START_MS;
+  const beside = (k: CutsceneSegment['k'], ms: number): CutsceneSegment => {
+    const [a, b] = [t, t + ms];
+    t = b;
+    const pose = { frame: 'idle', pos: plan.stand, mirror: plan.side === 'L' };
+    return { k, a, b, ...pose, tre: 'fin', emote: k === 'line' };
+  };
+  plan.segs = [beside('rmIn', 200), beside('line', 1200), beside('rmOut', 200)];
+  return {
+    ...plan,
+    entrance: 'reduce_motion',
+    travel: { a: CUTSCENE_START_MS, b: CUTSCENE_START_MS },
+    exit: { a: t, b: t, frames: ['idle'], step: 9999, v: cutsceneSpeeds().crawl },
+    printEnd: t,
+    back: t,
+    end: t + CUTSCENE_START_MS,
+  };
+}
+
+function sayGoodbye(builder: CutsceneBuilder) {
+  const { rig, stand: pos } = builder;
+  builder.add('line', 600, { frame: builder.pick('happy'), pos, emote: true });
+  const hasWave = rig.hasFrame('wave-a') && rig.hasFrame('wave-b');
+  const [up, down] = hasWave ? ['wave-a', 'wave-b'] : ['happy', 'idle'];
+  builder.add('alt', 3 * WAVE_MS, { frames: [up, down, up], step: WAVE_MS, pos });
+}
+
+function leave(builder: CutsceneBuilder) {
+  const { stand, side, W, H, sw, speeds, exitWalk, rig, P } = builder;
+  const ways: { to: Point; mirror: boolean }[] = [
+    { to: { x: W + 6, y: stand.y + 16 }, mirror: true },
+    { to: { x: -sw - 6, y: stand.y + 16 }, mirror: false },
+    { to: { x: stand.x + (side === 'R' ? 30 : -30), y: H + 6 }, mirror: side === 'R' },
+  ];
+  const { to, mirror } = ways.reduce((nearest, way) =>
+    distance(stand, way.to) < distance(stand, nearest.to) ? way : nearest,
+  );
+  let frames = builder.exitFrames;
+  for (const phase of exitWalk.phases ?? []) {
+    if (!('seq' in phase)) continue;
+    const seq = phase.seq.filter(rig.hasFrame).map((name) => [name, exitWalk.ms?.[name] ?? LOOK_MS] as const);
+    const ms = seq.reduce((sum, [, one]) => sum + one, 0);
+    if (seq.length > 0) builder.add('seq', ms, { seq, pos: stand });
+  }
+  const travel = exitWalk.phases?.find((phase) => 'travel' in phase);
+  if (travel) frames = travel.travel;
+  const v = speedFor(exitWalk);
+  const step = stepFor(exitWalk, frames);
+  const { a, b } = builder.walk([stand, to], {
+    s: 0,
+    frames,
+    step,
+    v,
+    prints: !exitWalk.phases && !AIR_MOVES.includes(exitWalk.move) && exitWalk.move !== 'slide',
+    carry: false,
+    mirror,
+    tre: 'fin',
+    rIn: speeds.ramp,
+    rOut: 0,
+    min: speeds.exitMin,
+    max: speeds.exitMax,
+    exit: true,
+  });
+  P.exit = { a, b, frames: [...frames], step, v };
+}
+
+/** What the friend leaves on its ways, in turn to the left and to the right. */
+export function pawPrints(
+  { segs }: Pick<GiftCutscenePlan, 'segs'>,
+  sw: number,
+  ground: number,
+  every: number,
+): PawPrint[] {
+  const prints: PawPrint[] = [];
+  for (const segment of segs) {
+    const { path, a, b } = segment;
+    const [start, end] = [path?.[0], path?.at(-1)];
+    if (!segment.prints || !start || !end) continue;
+    const length = distance(start, end) || 1;
+    const way = { dx: (end.x - start.x) / length, dy: (end.y - start.y) / length };
+    for (let t = a; t < b; t += every) {
+      const { pos } = segState(segment, t);
+      const side = prints.length % 2 === 0 ? -1 : 1;
+      prints.push({ t, x: pos.x + sw / 2, y: pos.y + (ground + 1) * S, side, ...way });
+    }
+  }
+  return prints;
+}

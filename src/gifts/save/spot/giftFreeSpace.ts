@@ -1,0 +1,59 @@
+import { drawnPageItem, pageItemBounds } from '@/data/items/pageItem';
+import { isPositive } from '@/data/items/itemParts';
+import { pageItemsBottom } from '@/data/items/record/pageItemsInRecord';
+import { TREASURE_SIZE, treasureCornerInset, treasureItem } from '@/data/items/treasures/treasure';
+import type { PageItemRecord, Point, Rect } from '@/data/items/types';
+
+/** What friends may walk on, in points of the screen on which the entry stands. */
+export type GiftFreeSpace = {
+  /** What is seen of the page below its writing. */
+  band: Rect;
+  /** From its corner the things on the page count. */
+  pageBox: Point & { width: number };
+  items: readonly Rect[];
+  /** Where earlier treasures lie. */
+  treasures: readonly Point[];
+  /** Everything ends above it, from the upper edge of the page's box. */
+  lastBlockBottom: number;
+};
+
+export type PageMeasure = {
+  /** What is seen of the page. */
+  view: Rect;
+  pageBox: Point & { width: number };
+  /** The lower edge of the last line, from the upper edge of the page's box. */
+  textBottom: number;
+  items: PageItemRecord;
+  rtl: boolean;
+};
+
+export function giftFreeSpace({ view, pageBox, textBottom, items, rtl }: PageMeasure): GiftFreeSpace {
+  const top = Math.max(view.y, pageBox.y + textBottom);
+  const left = Math.max(view.x, pageBox.x);
+  const right = Math.min(view.x + view.width, pageBox.x + pageBox.width);
+  const onScreen = (x: number, width: number) => pageBox.x + (rtl ? pageBox.width - x - width : x);
+  const drawn = Object.values(items)
+    .map(drawnPageItem)
+    .filter((item) => item !== null);
+  return {
+    band: {
+      x: left,
+      y: top,
+      width: Math.max(0, right - left),
+      height: Math.max(0, view.y + view.height - top),
+    },
+    pageBox,
+    items: drawn.flatMap((item) => {
+      const box = pageItemBounds(item);
+      return box ? [{ ...box, x: onScreen(box.x, box.width), y: pageBox.y + box.y }] : [];
+    }),
+    treasures: drawn.flatMap((item) => {
+      if (!treasureItem(item) || !item.position) return [];
+      const scale = isPositive(item.scale) ? item.scale : 1;
+      const inset = treasureCornerInset(scale);
+      const x = onScreen(item.position.x + inset, TREASURE_SIZE.width * scale);
+      return [{ x, y: pageBox.y + item.position.y + inset }];
+    }),
+    lastBlockBottom: Math.max(textBottom, pageItemsBottom(items)),
+  };
+}

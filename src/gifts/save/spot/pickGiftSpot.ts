@@ -1,0 +1,141 @@
+import { seededRandom } from '@/app/runtime/random';
+import { itemBoxSize } from '@/data/items/place/itemGeometry';
+import { EDITOR_TEXT_INSET, ITEM_BOX_INSET } from '@/data/items/pageSizes';
+import {
+  END_OF_ENTRY_GAP,
+  GIFT_LANDING_SCALE,
+  GIFT_LANDING_SIZE,
+  TREASURE_SIZE,
+  treasureCornerInset,
+  treasureTilt,
+} from '@/data/items/treasures/treasure';
+import type { Point, Rect, Size } from '@/data/items/types';
+import { giftMotion } from '@/gifts/catalogue/friendArt';
+import { EMOTE_GAP, EMOTE_SIZE } from '@/gifts/cutscene/buildGiftCutscene';
+import type { GiftFreeSpace } from './giftFreeSpace';
+
+/** Where a treasure will lie: the corner of its square. */
+export type GiftSpot = Point & {
+  tilt: number;
+  /** There was no free place; it lies below everything. */
+  atEnd: boolean;
+};
+
+const ITEM_PAD = 8;
+const LANDING_PAD = 3;
+const EDGE = 16;
+const GRID = 6;
+const PREVIOUS_MIN = 8;
+const WALK_MAX_MS = 3200;
+const STAND_GAP = 4;
+/** How far the walk begins outside of the page. */
+const OFF_PAGE = 4;
+
+type Options = {
+  seed: string;
+  rtl: boolean;
+  /** Of the friend that stands beside it. */
+  stand: Size;
+};
+
+/** Draws a free place with room for the friend, the lower ones twice as often. The same visit draws the same one. */
+export function pickGiftSpot(space: GiftFreeSpace, { seed, rtl, stand }: Options): GiftSpot {
+  const { band, treasures } = space;
+  const tilt = treasureTilt(seed) * (rtl ? -1 : 1) || 0;
+  const isFree = giftSpaceIsFree(space);
+  const size = GIFT_LANDING_SIZE;
+  const [right, bottom] = [band.x + band.width - EDGE, band.y + band.height - EDGE];
+  const weightLine = band.y + EDGE + (bottom - band.y - EDGE) / 3;
+  const places: (Point & { weight: number; walkMs: number })[] = [];
+  for (let y = band.y + EDGE; y + size <= bottom; y += GRID) {
+    for (let x = band.x + EDGE; x + size <= right; x += GRID) {
+      const friend = giftStandBox({ x, y }, stand, rtl);
+      const emote = {
+        ...EMOTE_SIZE,
+        x: friend.x + (friend.width - EMOTE_SIZE.width) / 2,
+        y: friend.y - EMOTE_GAP - EMOTE_SIZE.height,
+      };
+      const isTaken = treasures.some((other) => Math.hypot(other.x - x, other.y - y) < PREVIOUS_MIN);
+      if (isTaken || ![grown({ x, y, width: size, height: size }, LANDING_PAD), friend, emote].every(isFree))
+        continue;
+      const weight = y + size / 2 > weightLine ? 2 : 1;
+      places.push({ x, y, weight, walkMs: giftCutsceneWalkMs(friend, space) });
+    }
+  }
+  const [first] = places;
+  if (!first) return { ...endOfEntry(space, rtl), tilt, atEnd: true };
+  const near = places.filter(({ walkMs }) => walkMs <= WALK_MAX_MS);
+  const place =
+    near.length > 0
+      ? drawn(near, seededRandom(`${seed}|spot`)())
+      : places.reduce((nearest, one) => (one.walkMs < nearest.walkMs ? one : nearest), first);
+  return { x: place.x, y: place.y, tilt, atEnd: false };
+}
+
+/** Whether a box lies on the page and nothing lies in it. */
+export const giftSpaceIsFree = ({ band, items }: GiftFreeSpace) => {
+  const taken = items.map((item) => grown(item, ITEM_PAD));
+  return (box: Rect): boolean => isWithin(box, band) && !taken.some((other) => overlaps(box, other));
+};
+
+/** The friend stands after the treasure, as lines run. */
+export function giftStandBox(spot: Point, { width, height }: Size, rtl: boolean): Rect {
+  const x = rtl ? spot.x - STAND_GAP - width : spot.x + GIFT_LANDING_SIZE + STAND_GAP;
+  return { x, y: spot.y + GIFT_LANDING_SIZE - height, width, height };
+}
+
+/** About how long the nearest way there takes. */
+export function giftCutsceneWalkMs(stand: Rect, { band }: Pick<GiftFreeSpace, 'band'>): number {
+  const { speeds, ramp, travelMin } = giftMotion();
+  const middle = stand.x + stand.width / 2;
+  const way = Math.min(
+    band.x + band.width + OFF_PAGE - middle,
+    middle - band.x + OFF_PAGE,
+    band.y + band.height - stand.y - stand.height,
+  );
+  return Math.max(travelMin, (Math.max(0, way) * 1000) / speeds.crawl + ramp);
+}
+
+/** The place of a treasure among the things on the page. */
+export function treasurePositionAt(spot: Point, origin: GiftFreeSpace['pageBox'], rtl: boolean): Point {
+  const inset = treasureCornerInset(GIFT_LANDING_SCALE);
+  const x = spot.x - inset - origin.x;
+  return {
+    x: rtl ? origin.width - x - itemBoxSize(TREASURE_SIZE).width : x,
+    y: spot.y - inset - origin.y,
+  };
+}
+
+function endOfEntry({ pageBox, lastBlockBottom }: GiftFreeSpace, rtl: boolean): Point {
+  const inset = Math.max(EDITOR_TEXT_INSET, ITEM_BOX_INSET);
+  return {
+    x: pageBox.x + (rtl ? pageBox.width - inset - GIFT_LANDING_SIZE : inset),
+    y: pageBox.y + Math.max(0, lastBlockBottom) + END_OF_ENTRY_GAP,
+  };
+}
+
+function drawn<Place extends { weight: number }>(places: readonly Place[], random: number): Place {
+  let rest = random * places.reduce((sum, { weight }) => sum + weight, 0);
+  const found = places.find(({ weight }) => (rest -= weight) < 0) ?? places.at(-1);
+  if (!found) throw new Error('There is no place to draw');
+  return found;
+}
+
+const grown = ({ x, y, width, height }: Rect, by: number): Rect => ({
+  x: x - by,
+  y: y - by,
+  width: width + 2 * by,
+  height: height + 2 * by,
+});
+
+const overlaps = (one: Rect, other: Rect): boolean =>
+  one.x < other.x + other.width &&
+  other.x < one.x + one.width &&
+  one.y < other.y + other.height &&
+  other.y < one.y + one.height;
+
+const isWithin = (box: Rect, frame: Rect): boolean =>
+  box.x >= frame.x &&
+  box.y >= frame.y &&
+  box.x + box.width <= frame.x + frame.width &&
+  box.y + box.height <= frame.y + frame.height;

@@ -1,0 +1,38 @@
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { storedJson } from '@/data/store/storedValue';
+import type { FriendId } from '@/gifts/catalogue/friends';
+import { GIFT_CHOREOGRAPHY } from '@/gifts/cutscene/choreography/choreographies';
+
+/** How a friend came the last time. */
+export type GiftVariantMemory = { entrance: number | null; rare: string | null };
+export type GiftVariant = { entrance: number; rare: string | null };
+
+const NEVER: GiftVariantMemory = { entrance: null, rare: null };
+
+const stored = storedJson(StorageKeys.GIFT_CUTSCENE_LAST, (value): JsonRecord =>
+  isRecord(value) ? value : {},
+);
+
+export async function readGiftVariantMemory(friend: FriendId): Promise<GiftVariantMemory> {
+  const { [friend]: last } = await stored.get();
+  if (!isRecord(last)) return NEVER;
+  return {
+    entrance: isFiniteNumber(last.entrance) ? last.entrance : null,
+    rare: isText(last.rare) ? last.rare : null,
+  };
+}
+
+export async function writeGiftVariantMemory(friend: FriendId, memory: GiftVariantMemory): Promise<void> {
+  await stored.set({ ...(await stored.get()), [friend]: memory });
+}
+
+/** Another way in than the last time, and now and then something rare, but not the same twice running. */
+export function pickGiftVariant(friend: FriendId, random: () => number, last = NEVER): GiftVariant {
+  const { entrances, rares } = GIFT_CHOREOGRAPHY[friend];
+  const others = entrances.map((_, i) => i).filter((i) => entrances.length === 1 || i !== last.entrance);
+  const entrance = others[Math.floor(random() * others.length)] ?? 0;
+  let draw = rares.length > 0 ? random() : 1;
+  const rare = rares.find(({ chance }) => (draw -= chance) < 0)?.id ?? null;
+  return { entrance, rare: rare === last.rare ? null : rare };
+}

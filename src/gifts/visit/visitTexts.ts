@@ -1,0 +1,28 @@
+import type { FriendId } from '@/gifts/catalogue/friends';
+import { friendParams } from '@/gifts/labels/friendLabels';
+import { giftParticles } from '@/gifts/labels/giftParticles';
+import type { TreasureTexts } from '@/gifts/labels/treasureTexts';
+import type { I18n } from '@/ui/locale/i18n';
+
+type Left = { friend: FriendId; treasure: string };
+
+function paramsOf(i18n: I18n, texts: TreasureTexts, { friend, treasure }: Left) {
+  const named = friendParams(i18n, friend);
+  const treasurePhrase = texts.phrase(treasure);
+  return {
+    ...named,
+    treasurePhrase,
+    ...giftParticles(i18n.locale, { ga: named.friend, eul: treasurePhrase }),
+  };
+}
+
+/** "Rocco left a stormy marble here" */
+export const giftToastMessage = (
+  i18n: I18n,
+  texts: TreasureTexts,
+  left: Left & { atEnd?: boolean },
+): string => i18n.t(left.atEnd ? 'gifts.toast.stuckAtEnd' : 'gifts.toast.stuck', paramsOf(i18n, texts, left));
+
+/** The same for those who don't see it happen. */
+export const giftAnnounceMessage = (i18n: I18n, texts: TreasureTexts, left: Left): string =>
+  i18n.t('gifts.a11y.announce', paramsOf(i18n, texts, left));
