@@ -71,3 +71,37 @@ const BOOK_COLORS: Record<'light' | 'dark', BookColors> = {
 export const useBookColors = (): BookColors => BOOK_COLORS[useTheme().colorTheme];
 
 export const NEW_PILL = { width: 34, height: 16, fill: '#E4546E' };
+
+const MARGIN = 16;
+const COVER_GAP = 12;
+const NARROWEST_COVER = 165;
+
+/** At least two covers in a row, and as many as fit. */
+export function coverLayout(available: number): { margin: number; gap: number; width: number } {
+  const room = available - 2 * MARGIN;
+  const columns = Math.max(2, Math.floor((room + COVER_GAP) / (NARROWEST_COVER + COVER_GAP)));
+  return {
+    margin: MARGIN,
+    gap: COVER_GAP,
+    width: Math.floor((room - (columns - 1) * COVER_GAP) / columns),
+  };
+}
+
+/** Where the latest finds lie on a cover: parts of its window's width and height, and degrees. */
+export const COVER_SPOTS = [
+  { x: 0.15, y: 0.76, tilt: -8 },
+  { x: 0.85, y: 0.74, tilt: 7 },
+  { x: 0.14, y: 0.3, tilt: 6 },
+  { x: 0.86, y: 0.26, tilt: -7 },
+  { x: 0.31, y: 0.15, tilt: -5 },
+  { x: 0.69, y: 0.14, tilt: 6 },
+  { x: 0.3, y: 0.9, tilt: 4 },
+  { x: 0.7, y: 0.91, tilt: -4 },
+] as const;
+
+/** The picture of a set: points for each of its pixels, and the strip above it. */
+export const SCENE = { header: 36, scale: 3, width: 369 };
+export const SCENE_HEIGHT = 192;
+
+/** The cards of an album leave nothing beside their scene. */
+export const albumCardWidth = (available: number): number => Math.min(available - 2 * MARGIN, SCENE.width);

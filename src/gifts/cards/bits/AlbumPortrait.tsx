@@ -9,13 +9,21 @@ const BOX = { width: 132, height: 88 };
 const FEET_Y = 80;
 const SCALE = 3;
 
+type Props = {
+  friend: FriendId;
+  /** It gets narrower where there is no room for it. */
+  room?: number;
+  testID?: string;
+};
+
 /** The friend in its own color, as it sits at the head of its album. */
-export function AlbumPortrait({ friend, testID }: { friend: FriendId; testID?: string }) {
+export function AlbumPortrait({ friend, room = BOX.width, testID }: Props) {
+  const width = Math.min(BOX.width, room);
   const frame = friendFrame(friend, 'idle');
   const mirror = isRTL();
-  const [x, y] = frame ? standingCorner(frame, BOX.width / 2, FEET_Y, SCALE) : [0, 0];
+  const [x, y] = frame ? standingCorner(frame, width / 2, FEET_Y, SCALE) : [0, 0];
   return (
-    <View style={[styles.box, { backgroundColor: friendTint(friend).tint }]} testID={testID}>
+    <View style={[styles.box, { width, backgroundColor: friendTint(friend).tint }]} testID={testID}>
       {frame && (
         <PixelSprite
           cell={{ ...frame, anchor: [0, 0] }}

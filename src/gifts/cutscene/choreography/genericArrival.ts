@@ -52,6 +52,8 @@ export function arriveBy(builder: CutsceneBuilder, variant: RigVariant): Arrival
     frames,
     step: stepFor(variant, frames),
     v: speedFor(variant),
+    // What is brought out in the end isn't seen before.
+    carry: reveal.length === 0,
     prints: variant.prints ?? !(isInAir || variant.move === 'slide'),
   };
   const hides = (names: readonly string[]) => names.every((name) => rig.frameInfo(name).treasure === false);
@@ -60,7 +62,7 @@ export function arriveBy(builder: CutsceneBuilder, variant: RigVariant): Arrival
     const { segment, lastFrame } = arriveInPhases(way);
     return { way: segment, isHidden: hides([lastFrame]), reveal };
   }
-  const isHidden = hides(frames);
+  const isHidden = reveal.length > 0 || hides(frames);
   return { way: arriveFrom(way, isHidden), isHidden, reveal };
 }
 
