@@ -28,7 +28,7 @@ type Extras = {
   isText?: boolean;
 };
 
-const SOURCES = ['{src,assets,public}/**', '*.{js,json,ts}', 'scripts/building.ts'];
+const SOURCES = ['{src,assets,public}/**', '*.{js,json,ts}', 'scripts/{building.ts,*.js}'];
 const STAMP = '.sources';
 
 /** Builds into the folder, unless what stands there was made from the same sources. */

@@ -2,14 +2,19 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState, type ComponentType } from 'react';
 import { createStore } from '@/app/runtime/store';
 import { useStore } from '@/app/runtime/useStore';
+import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { withTexts } from '@/ui/locale/withTexts';
 import { ErrorBoundary } from '@/ui/views/ErrorBoundary';
 import { PageFailed } from './PageFailed';
 
 const loads: (() => Promise<unknown>)[] = [];
+let areWanted = false;
 
 /** With the screens, while the user looks around the first one. */
-export const loadLater = (load: () => Promise<unknown>) => loads.push(() => load().catch(() => undefined));
+export function loadLater(load: () => Promise<unknown>) {
+  loads.push(() => load().catch(() => undefined));
+  if (areWanted) void loadLazyScreens();
+}
 
 /** A screen that the first one can do without: its code comes later, and at the latest when it opens. */
 export function lazyScreen<Props extends object>(
@@ -50,7 +55,11 @@ export function lazyScreen<Props extends object>(
   );
 }
 
-/** Fetches all of them, and those that come with them, so that they open at once. */
+/** Fetches all of them, and those that come with them, so that they open at once. A touch finds its turn between two. */
 export async function loadLazyScreens(): Promise<void> {
-  while (loads.length > 0) await Promise.all(loads.splice(0).map((load) => load()));
+  areWanted = true;
+  for (let load = loads.shift(); load; load = loads.shift()) {
+    await load();
+    await new Promise<void>((resolve) => void runAfterInteractions(resolve));
+  }
 }
