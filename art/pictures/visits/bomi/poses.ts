@@ -1,0 +1,174 @@
+import { calm, canvas, headed, seated, type Face, type Mien } from '../body.ts';
+import { art, cut, mirrored, type Grid, type Layer } from '../pixels.ts';
+
+/** Its beak lies over the far cheek. */
+const face: Face = {
+  head: art(`
+    ....kkkkkk..
+    ...kffffffk.
+    ..kffffffffk
+    ..kffffffffk
+    ..kmmmmmmffk
+    ..kmmmmmmffk
+    .kkmmmmmmmfk
+    kaaaammmmmfk
+    .kkaammmmmfk
+    ..kmmmmmmmfk`),
+  eyes: [
+    [3, 4],
+    [7, 4],
+  ],
+  cheeks: [
+    [5, 7],
+    [8, 7],
+  ],
+  ears: 1,
+};
+
+const body = art(`
+  ..kmmmmmmffk.kk
+  ..kmmmmmmfffkfk
+  ..kmmmmmfFFffFk
+  ..kmmmmmfFFFFk.
+  ...kmmllfFFkk..
+  ...kkllllkk....
+  .....kkkk......`);
+const feet = art(`
+  .a..a
+  aa.aa`);
+
+const sitting = (mien: Mien, ...behind: Layer[]) =>
+  canvas(...behind, [feet, 17, 25], [body, 13, 19], headed(face, mien, 13, 11));
+
+/** Both feet push off, both feet land. */
+const hops = [
+  canvas(
+    [
+      art(`
+        .a..a
+        .a..a
+        aa.aa`),
+      17,
+      23,
+    ],
+    [body, 12, 17],
+    headed(face, calm, 12, 9),
+  ),
+  canvas([feet, 16, 25], [body, 12, 20], headed(face, calm, 12, 13)),
+] as const;
+
+const wings = {
+  up: art(`
+    .....kk.
+    ....kffk
+    ...kfffk
+    ..kfffFk
+    ..kffFFk
+    .kfffFk.
+    .kffFFk.
+    kfffFk..
+    ffffk...
+    fffk....`),
+  out: art(`
+    ......kkk
+    ....kkffk
+    ..kkfffFk
+    kkffffFk.
+    ffffFFk..
+    fffFkk...
+    fkkk.....`),
+};
+
+/** So pleased that it is twice as much bird. */
+const fluffed: Face = {
+  head: art(`
+    ......kkkkkk.....
+    ....kkffffffkk...
+    ...kffffffffffk..
+    ..kffffffffffffk.
+    ..kfmmmffmmmmffk.
+    ..kmmmmmmmmmmffFk
+    .kkmmmmmmmmmmmfFk
+    kaaaammmmmmmmmfFk
+    .kkaammmmmmmmmfFk
+    ..kmmmmmmmmmmffFk
+    ..kmmmmmmmmmmfFFk
+    ..kmmmmmmmmmffFk.
+    ...kmmllllllfFFk.
+    ....kllllllllkk..
+    .....kkkkkkkk....`),
+  eyes: [
+    [4, 5],
+    [10, 5],
+  ],
+  cheeks: [
+    [6, 8],
+    [11, 8],
+  ],
+  ears: 1,
+};
+
+const claws = art(`
+  .a..a
+  .a..a`);
+const flying = (step: 0 | 1) => {
+  const wing: Grid = step ? wings.up.toReversed() : wings.up;
+  const y = step ? 7 : 0;
+  return canvas(
+    [mirrored(wing), 8, y],
+    [claws, 17, 14],
+    [cut(body, 0, 2, 15, 5), 13, 10 - step],
+    headed(face, calm, 13, 2 - step),
+    [wing, 22, y],
+  );
+};
+
+const singing = [
+  art(`
+    ..kk..kkkkkk..
+    .kaakkffffffk.
+    ..kaakfffffffk
+    ...kaammffkffk
+    .kkkkrmmmkfkfk
+    kaaaaammmmmmfk
+    .kkkkmmmmmmmfk
+    ....kmmmmmmmfk
+    ....kmmmmmmmfk
+    ....kmmmmmmmfk`),
+  art(`
+    ...kk.kkkkkk..
+    ..kaakffffffk.
+    ..kaakfffffffk
+    ...kaammffkffk
+    ...krrmmmkfkfk
+    .kkkrrmmmmmmfk
+    kaaaaammmmmmfk
+    .kkkkmmmmmmmfk
+    ..kmmmmmmmmmfk
+    ..kmmmmmmmmmfk
+    ..kmmmmmmmmmfk
+    ..kmmmmmmmmffk`),
+] as const;
+const note = art(`
+  .vv
+  .v.
+  vv.
+  vv.`);
+const twoNotes = art(`
+  .vvvv
+  .v..v
+  vv.vv
+  vv.vv`);
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': hops[0],
+  'crawl-b': hops[1],
+  'wave-a': sitting(calm, [wings.up, 23, 11]),
+  'wave-b': sitting({ ...calm, look: 'happy', tilted: true }, [wings.out, 23, 14]),
+  cue: canvas(headed(fluffed, { ...calm, look: 'happy' }, 12, 12)),
+  'fly-a': flying(0),
+  'fly-b': flying(1),
+  'sing-a': canvas([feet, 17, 25], [body, 13, 19], [singing[0], 11, 11], [note, 6, 8]),
+  'sing-b': canvas([feet, 17, 25], [body, 13, 19], [singing[1], 11, 10], [note, 7, 4], [twoNotes, 2, 10]),
+};

@@ -1,0 +1,345 @@
+import { letters } from '../pixels.ts';
+
+const morningSong = letters(`
+  @bicycle-bell
+  ....k....
+  ..kkikk..
+  .kiwittk.
+  kiwiittTk
+  kiiittTTk
+  kkkkkkkkk
+  tt.ktTk..
+  .ttkkkk..
+
+  @tin-whistle
+  kkkkk.kkkhh
+  kwgggkgwgkh
+  kggggggggGk
+  .kkkkgkkgGk
+  ....kggGGk.
+  .....kkkk..
+
+  @round-bell
+  ..kkk..
+  ..kgk..
+  .kgggk.
+  kgwgggk
+  kggggGk
+  kkkkkkk
+  .kgkGk.
+  ..kkk..
+
+  @singing-spoon
+  ..kk..
+  ykwiky
+  ykitky
+  .kitk.
+  .kitk.
+  ..kk..
+  ..it..
+  ..it..
+  ..it..
+  ..tT..
+  ..kk..
+
+  @tin-rooster
+  ..r.r.....
+  .krrrk.kk.
+  .kggk.krrk
+  hkggk.krRk
+  .kgggkkgRk
+  .rgwggtgGk
+  .kggttttGk
+  ..kggtgGk.
+  ...kkkkk..
+  ...h..h...
+  ..hh.hh...
+
+  @tuning-fork
+  kt.tk
+  ki.ik
+  ki.tk
+  kt.tk
+  kt.tk
+  kttTk
+  .kTk.
+  .ktk.
+  .ktk.
+  .ktk.
+  ..k..
+`);
+
+const littleOrchestra = letters(`
+  @silver-triangle
+  ...r......
+  ...r......
+  ...t....kk
+  ..t.t..kok
+  ..t.t..kok
+  .t...t.kok
+  .t...t..k.
+  t.....t...
+  t.....t...
+  ttttt.....
+
+  @bean-maraca
+  ..kkkk..
+  .kggggk.
+  kgwggggk
+  krggrggk
+  kgrrgrrk
+  .kgggGk.
+  ..kkkk..
+  ...oO...
+  ...oO...
+  ...oO...
+  ...kk...
+
+  @moody-harmonica
+  .kkkkkkkkkk.
+  krwiiiiiitrk
+  krkikikikiRk
+  krttttttTTRk
+  .kkkkkkkkkk.
+
+  @pocket-drum
+  .......koo
+  .kkkkkkook
+  keeeeeoeek
+  kkkkkkkkkk
+  kgyyygyyYg
+  kygygygYgk
+  kyygyyygYk
+  .kkkkkkkk.
+
+  @baton
+  kk....yy...
+  kbkk....yy.
+  .kkbbkk...y
+  ...kkbbkkk.
+  .....kkcook
+  .......kkkk
+
+  @early-trumpet
+  kk..k.k.k...
+  kgk.k.k.k...
+  kggkkkkkkkkk
+  kwgggggggggk
+  kggkgkkkkGkk
+  kGk.kgggGk..
+  kk...kkkk...
+`);
+
+const nestBuilding = letters(`
+  @blue-thread
+  .qqq..qqq.
+  q...qq...q
+  q...QQ...q
+  .q.q..q.q.
+  ..Q....Qqq
+  .q.q..q...
+  q...qq....
+
+  @straw-braid
+  g.kkkkkkkk.g
+  .rgkggkggkr.
+  grhgkhgkhgrg
+  .rkggkggkGr.
+  g.kkkkkkkk.g
+
+  @wool-tuft
+  ..kk.kk.a
+  .kwwkwwka
+  kwlwwwlak
+  kwwwlwwak
+  .kwwwwwlk
+  kwlwwlwlk
+  kwwwlwlk.
+  .kkkkkk..
+
+  @foil-scrap
+  ..kkk.kk.
+  .kwiwkiyk
+  kiwwiyytk
+  kyiwwiitk
+  .kiyiwwik
+  kiwiitytk
+  kkittkkk.
+  ..kkk....
+
+  @forked-twig
+  kk.....kk.
+  krk...krrk
+  .kck..kck.
+  .kck.kck..
+  ..kckckkk.
+  ..kcckkaak
+  ...kckaak.
+  ...kckkk..
+  ...kCk....
+  ...kkk....
+
+  @blue-eggshell
+  .k..k..k.
+  kwkkwkkwk
+  kwwwwwwwk
+  kywywywyk
+  kyyyoyyYk
+  .kyoyyYk.
+  ..kkkkk..
+`);
+
+const firstOfSpring = letters(`
+  @little-snowdrop
+  .aaa...
+  a...a..
+  a..kak.
+  a.kwwwk
+  a.kwwlk
+  a.kwwlk
+  a.kakak
+  a..k.k.
+  a......
+  aa.a...
+  .aaa...
+
+  @willow-puff
+  ..kk..
+  .kwik.
+  .kitk.
+  ..kk..
+  .k.c..
+  kwkc..
+  kikck.
+  .kckwk
+  ..ckik
+  ..c.k.
+  ..c...
+
+  @tulip-bulb
+  ...kk...
+  ..kaak..
+  ..kaak..
+  .khhhhk.
+  khehhHhk
+  khehhHHk
+  khhehHHk
+  .khhHHk.
+  ..kkkk..
+  .b.b.b..
+
+  @last-icicle
+  .kkkk.
+  kwwwwk
+  kwwwwk
+  .kwyk.
+  .kwyk.
+  .kyqk.
+  .kyk..
+  ..k...
+  ......
+  ..y...
+  ..q...
+
+  @green-shoot
+  kk...kk
+  kak.kak
+  kaakaak
+  .kaaAk.
+  ..kaAk.
+  ..kaAk.
+  .ckaAc.
+  ccccccC
+  .cccCC.
+
+  @first-crocus
+  ..k..k..
+  .kvkkvk.
+  kvvkkvvk
+  kvlvgvVk
+  kvlggvVk
+  .kvvvVk.
+  a.kkkk.a
+  aa.aa.aa
+  .aaaaaa.
+  .yyaAyy.
+  yywyywyy
+`);
+
+const songsFromFar = letters(`
+  @humming-shell
+  ....kkkkkk.
+  ..kkueuueuk
+  .keuukkkuek
+  kkkuekuukuk
+  kppkuukkuUk
+  kppkeuuueUk
+  .kkkkUUUkk.
+  ....kkkk...
+
+  @wind-chime
+  ....h....
+  ...h.h...
+  .kkkkkkk.
+  kgwggggGk
+  .kkkkkkk.
+  .t.t.t.t.
+  .t.t.t.t.
+  .t.t.t.t.
+  ...t.t.t.
+  .....t.t.
+  .......t.
+
+  @thumb-piano
+  ..ititi..
+  .kititik.
+  kotititok
+  knnnnnnnk
+  kootitook
+  kookkkook
+  kookkkoOk
+  koooooOOk
+  .kkkkkkk.
+
+  @music-sheet
+  kkkkkk..
+  keeeekk.
+  kevevevk
+  kvivivik
+  keeeeeek
+  kevevevk
+  kvivivik
+  keeeeeek
+  kiiiiiEk
+  kkkkkkkk
+
+  @castanets
+  .kkkk.rr.
+  kooockr.r
+  kocccckrr
+  kocccckkk
+  kcccCkock
+  .kkkkoock
+  ...koccCk
+  ...kccCCk
+  ....kkkk.
+
+  @music-box
+  ..kkkkkk...
+  .kvvgvvVk..
+  .kvgggvVk..
+  .kvgvgvVk.r
+  kkkkkkkkk.g
+  klwllllLk.g
+  klllllLLkgg
+  kllllLLLk..
+  kkkkkkkkk..
+`);
+
+export const treasures = {
+  ...morningSong,
+  ...littleOrchestra,
+  ...nestBuilding,
+  ...firstOfSpring,
+  ...songsFromFar,
+};
