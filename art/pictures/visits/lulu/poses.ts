@@ -1,0 +1,114 @@
+import { bodies, calm, canvas, headed, raisedArms, seated, steps, type Face, type Mien } from '../body.ts';
+import { art, mirrored, type Grid, type Layer } from '../pixels.ts';
+
+/** Its nightcap hides one ear. */
+const face: Face = {
+  head: art(`
+    ....kkkkkk.........
+    .kkkaaaaaakkkkk....
+    kffkaaaaaaaaaaakk..
+    kfukeeeeeekkkkkAAk.
+    .kfffffffffk..kkkwk
+    kffffffffffFk..kwwk
+    kfffffffffffk...kk.
+    kfffffffffffFk.....
+    klllfkkfllllFk.....
+    .klllllllllFk......
+    ..kkkkkkkkkk.......`),
+  eyes: [
+    [2, 5],
+    [8, 5],
+  ],
+  cheeks: [
+    [1, 8],
+    [9, 8],
+  ],
+  ears: 1,
+};
+const lid = art(`
+  mm
+  wk`);
+/** Its eyes are never more than half open. */
+const drowsy = (mien: Mien, x: number, y: number): Layer[] => [
+  headed(face, mien, x, y),
+  ...(mien.look === 'open'
+    ? face.eyes.map(([left, top]): Layer => [lid, x + left, y + top + mien.down])
+    : []),
+];
+
+const tail = art(`
+  ..kkkkk.
+  .kmmmmMk
+  kffmmMFk
+  fffffFFk
+  ffffffFk
+  fffffFk.
+  kkkkkk..`);
+const raisedTail = art(`
+  ...kkkk.
+  .kkmmmmk
+  .kmmmmMk
+  kffmmMFk
+  kffffFFk
+  fffffFFk
+  ffffffFk
+  fffffFk.
+  kkkkkk..`);
+
+const sitting = (mien: Mien, ...behind: Layer[]) =>
+  canvas([tail, 22, 20], ...behind, [bodies.small, 12, 20], ...drowsy(mien, 10, 12));
+const walking = (step: 0 | 1) =>
+  canvas([raisedTail, 24, 10 + step], [steps[step], 9, 16], ...drowsy({ ...calm, down: step }, 8, 13));
+
+const yawningMouth = art(`
+  .kkkk.
+  krrrrk
+  kruurk
+  .kkkk.`);
+
+const curledBody = art(`
+  ......kkkkkkkkk....
+  ....kkfffffffffkk..
+  ...kffffffffffffFk.
+  ..kfffffffffffffFk.
+  ..ffffffffffffffFFk
+  ..ffffffffffffffFFk
+  ..fffffffffffffFFFk
+  ..fffffffffffffFFFk
+  ..ffffffffffffFFFFk
+  ..fffffffffffFFFFk.
+  ..kkkkkkkkkkkkkkk..`);
+/** Its tail is also its blanket. */
+const wrappedTail = art(`
+  ..kkkkkkkkkkkkkk..
+  .kmmmmfffffffffFk.
+  kmmmmmfffffffffFFk
+  .kkkkkkkkkkkkkkkk.`);
+
+/** Its head lies so low that only this much of an arm looks out below. */
+export const parts: Record<string, Grid> = {
+  paw: art(`
+    ....
+    ....
+    .kkk
+    kfff
+    .kkk`),
+};
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': sitting(calm, [raisedArms[0], 4, 12]),
+  'wave-b': sitting({ ...calm, look: 'shut', tilted: true }, [raisedArms[1], 2, 13]),
+  cue: canvas([tail, 22, 20], [bodies.small, 12, 20], headed(face, { ...calm, look: 'shut' }, 9, 15)),
+  yawn: canvas(
+    [tail, 22, 20],
+    [raisedArms[0], 4, 11],
+    [mirrored(raisedArms[0]), 21, 11],
+    [bodies.small, 12, 20],
+    headed(face, { ...calm, look: 'shut' }, 10, 11),
+    [yawningMouth, 13, 19],
+  ),
+  curl: canvas([curledBody, 12, 16], headed(face, { ...calm, look: 'shut' }, 10, 14), [wrappedTail, 10, 23]),
+};
