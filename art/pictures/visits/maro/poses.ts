@@ -1,0 +1,201 @@
+import { calm, canvas, headed, seated, type Face, type Mien } from '../body.ts';
+import { art, mirrored, stack, type Grid, type Layer } from '../pixels.ts';
+
+/** Its nose goes first. */
+const face: Face = {
+  head: art(`
+    .....mmmmmm..
+    ...mmllllllm.
+    ...klllllllmm
+    ...kllllllllm
+    ...kllllllllm
+    ..klllllllllm
+    kklllllllllkm
+    kkllllllllLkm
+    .kklllllLLkm.
+    ...kkkkkkkk..`),
+  eyes: [
+    [4, 3],
+    [8, 3],
+  ],
+  cheeks: [
+    [4, 6],
+    [9, 6],
+  ],
+  ears: 0,
+};
+
+const spines = art(`
+  ......k...k...k.....
+  ..k..kfk.kfk.kfk.k..
+  .kfkkfffkfffkfffkfk.
+  ..kfmfffmfffmfffmFk.
+  .kfffmfffmfffmfffmFk
+  kfffffffffffffffffk.
+  .kffffmfffmfffmffFFk
+  kffffffmfffmfffmFFk.
+  .kffffffffffffffFFFk
+  kfffmfffmfffmffFmFk.
+  .kfffmfffmfffmfFFmFk
+  ..kfffffffffffFFFFk.
+  ...kkkkkkkkkkkkkkk..`);
+/** There is always one. */
+const leaf = art(`
+  .a.a.
+  aaaaa
+  .aAa.
+  aaAaa
+  ..A..`);
+const foot = art(`
+  klllk
+  .kkk.`);
+
+const sitting = (mien: Mien) =>
+  canvas([foot, 14, 25], [foot, 21, 25], [spines, 11, 12], [leaf, 23, 14], headed(face, mien, 10, 15));
+const walking = (step: 0 | 1) =>
+  canvas(
+    [foot, 13 + step, 25],
+    [foot, 23 - 2 * step, 25],
+    [spines, 11, 12 + step],
+    [leaf, 23, 14 + step],
+    headed(face, calm, 9, 15 + step),
+  );
+
+const quarter = art(`
+  ......k..
+  ...k.kfkk
+  ...kkffff
+  .kkffffff
+  ..kffmfff
+  .kffffmfm
+  kkfmffffm
+  .kffmffff
+  kkffffmff`);
+const half: Grid = mirrored(quarter).map((row, y) => (quarter[y] ?? '') + row);
+const ball = stack(18, 18, [
+  [half, 0, 0],
+  [half.toReversed(), 0, 9],
+  [
+    art(`
+      .....FF
+      ....FFF
+      ...FFF.
+      .FFFF..
+      FFFF...`),
+    10,
+    10,
+  ],
+]);
+
+/** Spines lie flat while it listens with its nose. */
+const smooth = art(`
+  .......kkkkkkk......
+  ....kkkfffffffkkk...
+  ..kkfffffmmfffffFk..
+  .kffmmffffffmmfffFk.
+  .kffffffmmfffffmmFFk
+  kffmmfffffffmmffffFk
+  kffffffmmffffffmmFFk
+  kffmmfffffffmmffFFFk
+  kfffffffmmffffffFFFk
+  .kffffffffffffFFFFk.
+  ..kkkkkkkkkkkkkkkk..`);
+const sniffing: Face = {
+  ...face,
+  head: art(`
+    .....kk......
+    ....kkkk.....
+    ....klllm....
+    ...kllllmm...
+    ...klllllmm..
+    ..kllllllllm.
+    ..klllllllllm
+    .kllllllllllm
+    .kllllllllllm
+    ..klllllllLm.
+    ...kllllLLm..
+    ....kkkkkk...`),
+  eyes: [
+    [4, 6],
+    [9, 6],
+  ],
+};
+
+const belly = art(`
+  ..kkkkkkkk..
+  .klllllllmm.
+  klllllllllm.
+  kllllllllllm
+  kllllllllllm
+  klllllllllLm
+  klllllllLLm.
+  .kllllLLLk..
+  ..kkkkkkk...`);
+/** On its hind legs, which it only does for company. */
+const standing = (mien: Mien, ...behind: Layer[]) =>
+  canvas(
+    ...behind,
+    [foot, 13, 25],
+    [foot, 19, 25],
+    [ball, 13, 8],
+    [leaf, 24, 10],
+    [belly, 12, 17],
+    headed(face, mien, 9, 9),
+  );
+const greetings = [
+  art(`
+    .kkk......
+    klulk.....
+    klllk.....
+    .klllk....
+    ..klllkk..
+    ...klllllk
+    ....kkllll
+    ......kkkk`),
+  art(`
+    .kkk....
+    klulk...
+    klllkkkk
+    .kllllll
+    ..kkllll
+    ....kkkk`),
+] as const;
+/** Over the shoulder, to where it can't quite reach. */
+const reaching = art(`
+  .....kkk.
+  ....klulk
+  ....klllk
+  ...kllkk.
+  ..kllk...
+  .kllk....
+  kllk.....
+  kkk......`);
+
+/** Its nose is in the way of a whole arm. */
+export const parts: Record<string, Grid> = {
+  paw: art(`
+    ....
+    .k..
+    klk.
+    klk.
+    .k..`),
+};
+
+export const poses: Record<string, Grid> = {
+  ...seated(sitting),
+  'crawl-a': walking(0),
+  'crawl-b': walking(1),
+  'wave-a': standing(calm, [greetings[0], 3, 13]),
+  'wave-b': standing({ ...calm, look: 'happy', down: 1 }, [greetings[1], 5, 17]),
+  cue: canvas(
+    [foot, 14, 25],
+    [foot, 21, 25],
+    [smooth, 11, 14],
+    [leaf, 23, 15],
+    headed(sniffing, { ...calm, look: 'happy' }, 9, 13),
+  ),
+  'roll-a': canvas([ball, 11, 9], [leaf, 17, 9]),
+  'roll-b': canvas([ball, 11, 9], [leaf, 12, 19]),
+  uncurl: canvas([ball, 12, 9], [leaf, 22, 11], headed(face, calm, 9, 13), [foot, 11, 23], [foot, 16, 24]),
+  pick: canvas([standing({ ...calm, look: 'aside' }), 0, 0], [reaching, 19, 12]),
+};
