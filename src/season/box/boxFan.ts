@@ -6,7 +6,7 @@ export const CARD_W = 110.4551724137931;
 export const CARD_H = 150.6206896551724;
 export const CARD_RADIUS = 26.1;
 /** How much larger a card is that is lifted. */
-export const PICKED_LIFT = 1.15;
+const PICKED_LIFT = 1.15;
 
 const FAN_POSES = [
   { rotate: -7, y: 12 },

@@ -34,7 +34,7 @@ export function DailySeason({ navigation }: Props) {
 }
 
 /** Looking in collects the day's check-in, which opens one more row. */
-export function dayCardOf({ season, shop, input }: Pick<PassTrack, 'season' | 'shop' | 'input'>): DayCard {
+function dayCardOf({ season, shop, input }: Pick<PassTrack, 'season' | 'shop' | 'input'>): DayCard {
   const { ledger, today } = input;
   const days = checkInDays(ledger, season, today);
   const hasComeBy = days.includes(today);

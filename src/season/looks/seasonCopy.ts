@@ -21,11 +21,7 @@ export const SEASON_COPY_KEYS = Object.keys(SHARED) as SeasonCopySlot[];
 type Theme = Pick<PassSeason, 'themeKey'>;
 
 /** The English texts decide for all languages whether a season has its own. */
-export function seasonCopyKey(
-  { themeKey }: Theme,
-  slot: SeasonCopySlot,
-  dictionary: object = englishTexts(),
-) {
+function seasonCopyKey({ themeKey }: Theme, slot: SeasonCopySlot, dictionary: object = englishTexts()) {
   const own = `room.daily.season.themes.${themeKey}.${slot}`;
   return catalogueKey(own in dictionary ? own : (SHARED[slot] ?? own));
 }

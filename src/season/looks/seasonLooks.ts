@@ -33,9 +33,9 @@ export type SeasonShopPalette = {
 };
 
 /** Something that falls between the showcase's words: its place in points there, and its turn. */
-export type FallingPiece = { art: Picture; place: readonly [start: number, top: number]; deg: number };
+type FallingPiece = { art: Picture; place: readonly [start: number, top: number]; deg: number };
 
-export type IntroGroundLook = { colors: Stops; locations: readonly [number, number, ...number[]] };
+type IntroGroundLook = { colors: Stops; locations: readonly [number, number, ...number[]] };
 
 export type SeasonLook = {
   palette: SeasonShopPalette;

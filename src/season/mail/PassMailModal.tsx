@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 import { SeasonAir } from '../art/SeasonAir';
 import type { SeasonRest } from '../claims/passPlans';
 import { seasonLookOf } from '../looks/seasonLooks';
-import { catalogTileOf, isOutfit } from '../pieces/pieceTiles';
+import { catalogTileOf, giftNameKeyOf, isOutfit } from '../pieces/pieceTiles';
 import { seasonSheetLook } from '../sheets/sheetLooks';
 import { StageSparkle } from '../sheets/StageTile';
 import { MailCell } from './MailCell';
@@ -102,12 +102,13 @@ export function PassMailModal(props: Props) {
           )}
           {pieces.map((itemId, at) => {
             const tile = catalogTileOf(itemId);
+            const nameKey = giftNameKeyOf(itemId);
             return (
               <MailCell
                 key={itemId}
                 {...cell}
                 index={firstPiece + at}
-                name={tile ? t(tile.nameKey) : ''}
+                name={nameKey ? t(nameKey) : ''}
                 outfitLabel={isOutfit(itemId) ? t('room.kindOutfit') : undefined}
                 testID={`pass-mail-${itemId}`}
               >

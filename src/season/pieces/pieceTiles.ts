@@ -30,6 +30,10 @@ export function catalogTileOf(
 
 export const rewardNameKeyOf = (itemId: string): PlainTextKey | undefined => catalogTileOf(itemId)?.nameKey;
 
+/** How it is called among other presents: a roof has only the name of its colour. */
+export const giftNameKeyOf = (itemId: string): PlainTextKey | undefined =>
+  getRoof(itemId) ? 'room.pass.rewards.roof' : rewardNameKeyOf(itemId);
+
 export const isOutfit = (itemId: string): boolean => getWardrobeItem(itemId) !== undefined;
 
 /** Where in the room a piece is put to use. */

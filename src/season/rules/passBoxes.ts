@@ -117,7 +117,7 @@ const rerollId = (seasonKey: string, day: number) => `${PASS_PREFIX}${seasonKey}
 /** Coin cards of both sets have rows of their own. */
 const slotIdOf = (set: BoxSet, slot: number) => (set === 'first' ? slot : slot + SLOTS.length);
 
-export function takenOn(
+function takenOn(
   { grants, purchases }: RoomLedger,
   seasonKey: string,
   day: number,
@@ -228,7 +228,7 @@ export function passBoxTakeSet(input: PassBoxInput, day: number, set: BoxSet): P
   return takeCards(input.season.key, day, 'plus', set, chosen.cards, keptIds(input.ledger), amount);
 }
 
-export function takeCards(
+function takeCards(
   seasonKey: string,
   day: number,
   lane: PassLane,

@@ -31,7 +31,7 @@ export type PassClaim = {
 };
 
 /** A claim as it grows: nothing is given twice in it. */
-export type PassClaimRun = {
+type PassClaimRun = {
   claim: PassClaim;
   owned: Set<string>;
   givenStickers: Set<number>;
@@ -47,7 +47,7 @@ export type PassRowOutcome =
 
 type Giving = { canGive: (itemId: string) => boolean; fallbackCoins: number };
 
-export function startClaimRun(
+function startClaimRun(
   seasonKey: string,
   ownedIds: Iterable<string>,
   stickers: PassStickerSource,
@@ -65,7 +65,7 @@ export function startClaimRun(
 }
 
 /** Adds what the lane gives to the run; a box gives nothing here, it is opened. */
-export function runRowReward(
+function runRowReward(
   run: PassClaimRun,
   season: PassSeason,
   day: number,

@@ -36,8 +36,6 @@ const trackOf = ({ season, overrides, ledger, today }: PassBoxInput): PassTrackS
   today,
 });
 
-export const passShopOwed = (input: PassBoxInput): PassShopOwed => shopOwedOn(trackOf(input));
-
 export function shopOwedOn(view: PassTrackState): PassShopOwed {
   const { ledger, season, today } = view;
   const coinRowsByDay = new Map<number, LedgerGrant[]>();
@@ -89,8 +87,6 @@ export function passShopView(input: PassBoxInput) {
     roofPick: starterPackPickPending(ledger, season),
   };
 }
-
-export type PassShopView = ReturnType<typeof passShopView>;
 
 function statusOf(
   input: PassBoxInput,

@@ -20,7 +20,7 @@ export type PassChestUnit = Pick<PassItemsReward, 'itemIds' | 'iconItemId' | 'ar
 };
 
 /** The same on every device of the user. */
-export const seededPick = <Candidate>(
+const seededPick = <Candidate>(
   candidates: readonly Candidate[],
   seed: string,
   rowId: string,
@@ -67,7 +67,7 @@ const unitOfPiece = (itemId: string): PassChestUnit => ({
   iconItemId: itemId,
 });
 
-export const unitsOf = ({ rows }: PassSeason, canGive: Test): PassChestUnit[] =>
+const unitsOf = ({ rows }: PassSeason, canGive: Test): PassChestUnit[] =>
   rows.flatMap(({ plus }, at): PassChestUnit[] => {
     const itemIds = plus.kind === 'items' ? plus.itemIds.filter(canGive) : [];
     const [first] = itemIds;

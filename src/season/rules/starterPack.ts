@@ -32,7 +32,7 @@ export function holdsJoinGift(ledger: RoomLedger, { key, joinGiftIds = [] }: Pac
   return wasGiven && joinGiftIds.every(keeps(ledger));
 }
 
-export const starterPackClaimMade = (ledger: RoomLedger, pack: Pack): boolean =>
+const starterPackClaimMade = (ledger: RoomLedger, pack: Pack): boolean =>
   hasRow(ledger.grants, packId(pack)) || holdsJoinGift(ledger, pack);
 
 export function starterPackPickPending(ledger: RoomLedger, pack: Pack): boolean {

@@ -148,7 +148,7 @@ const ACTIONS = {
 } as const;
 
 /** Has the room put on what was bought. */
-export function whereUsed(itemId: string): HomeRoutes['NolloRoom'] {
+function whereUsed(itemId: string): HomeRoutes['NolloRoom'] {
   if (rewardShelfOf(itemId) === 'wardrobe')
     return { mode: 'edit', entryPoint: 'event_wear', wearItem: itemId };
   const surface = SHOP_SURFACES.find(({ line }) => line.get(itemId));

@@ -11,7 +11,7 @@ import { SeasonPosterRoom } from '../art/SeasonPosterRoom';
 import type { PassSeason } from '../calendar/seasons';
 import type { SeasonLook } from '../looks/seasonLooks';
 
-export const HERO_WIDTH = 176;
+const HERO_WIDTH = 176;
 const HERO_HEIGHT = 200;
 const FRAME = 7;
 const POSTER_SCALE = 0.5;

@@ -9,7 +9,7 @@ import type { I18n } from '@/ui/locale/i18n';
 import { FitText } from '@/ui/text/fit/FitText';
 import type { PassSeason } from '../calendar/seasons';
 import { useSeasonShopColors } from '../looks/seasonShopColors';
-import { catalogTileOf } from '../pieces/pieceTiles';
+import { catalogTileOf, giftNameKeyOf } from '../pieces/pieceTiles';
 
 const ART = 64;
 /** Width to height. */
@@ -38,7 +38,7 @@ export function SeasonItemTile({ season, itemId, gate, owned, gift, i18n, onPres
   if (!tile) return <SeasonTileGap />;
 
   const isPresent = gift && !owned;
-  const name = label ?? t(tile.nameKey);
+  const name = label ?? t((gift && giftNameKeyOf(itemId)) || tile.nameKey);
   const well = isPresent ? colors.wellGift : onPress ? colors.wellCoinsList : colors.wellCoins;
   const words = isPresent ? t('room.pass.nov.starterPack.name') : owned ? t('room.owned') : null;
   const content = (

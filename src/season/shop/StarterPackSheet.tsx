@@ -20,7 +20,7 @@ import { OutfitBadge } from '../box/OutfitBadge';
 import type { PassSeason } from '../calendar/seasons';
 import { seasonCopy } from '../looks/seasonCopy';
 import { seasonLookOf } from '../looks/seasonLooks';
-import { catalogTileOf, isOutfit } from '../pieces/pieceTiles';
+import { catalogTileOf, giftNameKeyOf, isOutfit } from '../pieces/pieceTiles';
 import { joinGiftCountOf, type StarterPackState } from '../rules/starterPack';
 import { seasonSheetLook } from '../sheets/sheetLooks';
 
@@ -96,13 +96,14 @@ export function StarterPackSheet({ visible, season, i18n, state, onCta, onClose,
           )}
           {season.joinGiftIds?.map((itemId, index) => {
             const tile = catalogTileOf(itemId);
+            const nameKey = giftNameKeyOf(itemId);
             return (
               <Cell
                 key={itemId}
                 index={index + (roofs ? 1 : 0)}
                 ink={look.sheet.ink}
                 fill={look.tile[1]}
-                label={tile ? t(tile.nameKey) : ''}
+                label={nameKey ? t(nameKey) : ''}
                 testID={`starter-pack-cell-${itemId}`}
               >
                 {tile && <RoomTileArt item={tile} {...fitTileArt(tile, 84, 50)} />}

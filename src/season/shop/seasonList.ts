@@ -14,8 +14,7 @@ type Listed = Pick<SeasonPieceView, 'id' | 'kind' | 'seasonal' | 'gift'>;
 export const SEASON_PANEL_SIZE = 3;
 export const seasonPanelIds = (ids: readonly string[]): string[] => ids.slice(0, SEASON_PANEL_SIZE);
 
-export const seasonListTabOf = (kind: PieceKind): SeasonListTab =>
-  kind === 'garment' ? 'outfits' : 'furniture';
+const seasonListTabOf = (kind: PieceKind): SeasonListTab => (kind === 'garment' ? 'outfits' : 'furniture');
 
 const SURFACES: Partial<Record<PieceKind, RoomCollectionId>> = {
   wall: 'wallpaper',
@@ -23,7 +22,7 @@ const SURFACES: Partial<Record<PieceKind, RoomCollectionId>> = {
   window: 'window',
 };
 
-export const seasonListCollectionOf = ({ id, kind }: Pick<Listed, 'id' | 'kind'>): RoomCollectionId | null =>
+const seasonListCollectionOf = ({ id, kind }: Pick<Listed, 'id' | 'kind'>): RoomCollectionId | null =>
   kind === 'furniture' ? (getRoomItem(id)?.collection ?? null) : (SURFACES[kind] ?? null);
 
 export const seasonListPickOf = (view: readonly Listed[]): string[] =>
