@@ -1,5 +1,5 @@
+import { changeStarEntries } from './changeWorld';
+
 /** Links an entry to the star that it was started from. */
-// TODO: keep the links of About Me.
-export const linkEntryToStar = async (_starId: string, _entryId: string): Promise<{ ok: boolean }> => ({
-  ok: false,
-});
+export const linkEntryToStar = (starId: string, entryId: string): Promise<{ ok: boolean }> =>
+  changeStarEntries(starId, { add: [entryId] });

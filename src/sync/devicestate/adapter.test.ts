@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { mediaStorage } from '@/data/media/mediaStorage';
 import { keepUnreadable } from '@/data/store/unreadable';
 import { storedJson } from '@/data/store/storedValue';
 import type { DeviceStateRule } from '@/data/store/deviceStateRule';
@@ -209,8 +210,9 @@ it('takes over what earlier versions of the app have remembered beside the setti
 
 it('keeps a record whose owner isn’t there yet', async () => {
   const stars = { intro: 'Hello', later: [1] };
-  await adapter.apply([record('aboutMe', 2, stars), record('wikiStore', 3, stars)]);
-  expect(JSON.parse((await keyValue.get('@ABOUT_ME')) ?? '')).toEqual(stars);
+  await adapter.apply([record('wikiStore', 3, stars)]);
+  const waiting = await mediaStorage.readText({ area: 'appData', name: 'wiki-store.json' });
+  expect(JSON.parse(waiting ?? '')).toEqual(stars);
   const { changes } = await adapter.readChanges(null, 1);
   expect(changes).toEqual([]);
 });

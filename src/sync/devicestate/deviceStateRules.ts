@@ -1,3 +1,4 @@
+import { aboutMeRecord } from '@/aboutme/record/heldAboutMe';
 import { heldReferral } from '@/account/referral/heldReferral';
 import { accountStartTravels } from '@/account/start/accountStart';
 import { careStore } from '@/care/record/careStore';
@@ -12,6 +13,7 @@ import { KEPT_AS_THEY_CAME } from './keptAsTheyCame';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
 export const DEVICE_STATE_RULES = {
+  aboutMe: aboutMeRecord.travels,
   accountStart: accountStartTravels,
   nolloCare: careStore.travels,
   nolloMail: heldMail.travels,

@@ -1,6 +1,5 @@
 import { createTravellingRecord } from '@/data/store/createTravellingRecord';
 import type { ChangeTimes } from '@/data/store/deviceStateRule';
-import { StorageKeys } from '@/data/store/StorageKeys';
 
 const asItCame = {
   empty: null,
@@ -15,6 +14,5 @@ const asItCame = {
  * their owner will look for them.
  */
 export const KEPT_AS_THEY_CAME = {
-  aboutMe: createTravellingRecord<unknown>({ ...asItCame, key: StorageKeys.ABOUT_ME }).travels,
   wikiStore: createTravellingRecord<unknown>({ ...asItCame, file: 'wiki-store.json' }).travels,
 };

@@ -1,0 +1,53 @@
+import { AS_JSON, createHeldJson } from '@/data/store/createHeldJsonKey';
+import { isFiniteNumber, isRecord, parseJson } from '@/data/store/json';
+import { underKey } from '@/data/store/place';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+/** Shares of the free sky, from 0 to 1. */
+export type NolloSpot = { readonly x: number; readonly y: number };
+
+/** What belongs to this device alone: neither other devices nor backups get it. */
+export type AboutMeDevice = {
+  readonly lockOn: boolean;
+  readonly privacySeen: boolean;
+  /** The tab was opened at least once. */
+  readonly opened: boolean;
+  /** The user was asked for a first goal. */
+  readonly goalAsked: boolean;
+  /** Where the cat was put. */
+  readonly nolloSpot: NolloSpot | null;
+};
+
+const EMPTY_ABOUT_ME_DEVICE: AboutMeDevice = {
+  lockOn: false,
+  privacySeen: false,
+  opened: false,
+  goalAsked: false,
+  nolloSpot: null,
+};
+
+export const aboutMeDevice = createHeldJson({
+  name: 'AboutMeDevice',
+  place: underKey(StorageKeys.ABOUT_ME_DEVICE),
+  empty: EMPTY_ABOUT_ME_DEVICE,
+  sanitize: sanitizeAboutMeDevice,
+  ...AS_JSON,
+  // Nobody knows what a damaged text said: the lock stays closed.
+  parse: (text) => parseJson(text) ?? { lockOn: true },
+});
+
+export function sanitizeAboutMeDevice(value: unknown): AboutMeDevice {
+  if (!isRecord(value)) return EMPTY_ABOUT_ME_DEVICE;
+  const spot = isRecord(value.nolloSpot) ? value.nolloSpot : {};
+  const { x, y } = spot;
+  return {
+    ...value,
+    lockOn: value.lockOn === true,
+    privacySeen: value.privacySeen === true,
+    opened: value.opened === true,
+    goalAsked: value.goalAsked === true,
+    nolloSpot: isShare(x) && isShare(y) ? { x, y } : null,
+  };
+}
+
+const isShare = (value: unknown): value is number => isFiniteNumber(value) && value >= 0 && value <= 1;

@@ -1,0 +1,108 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { stored } from '@/platform/keyValue/index.node';
+import { aboutMeDevice } from './aboutMeDevice';
+import { EMPTY_ABOUT_ME_RECORD, isAboutMeRecordEmpty, sanitizeAboutMeRecord } from './AboutMeRecord';
+import { aboutMeRecord } from './heldAboutMe';
+import { ABOUT_ME_LIMITS, normalizeAboutMeText } from './kinds';
+import { mergeAboutMeRecords } from './mergeAboutMeRecords';
+
+beforeEach(() => {
+  aboutMeDevice.reset();
+  aboutMeRecord.reset();
+});
+
+const BOOKS = 'custom:Books';
+const record = (fields: object) => sanitizeAboutMeRecord(fields);
+
+it('drops what is no valid part of a record, and carries what a newer app has added', () => {
+  for (const value of [null, [], 3, 'x']) expect(record(value as never)).toEqual(EMPTY_ABOUT_ME_RECORD);
+  const dirty = {
+    v: 2.7,
+    intro: '  soup person ',
+    customKinds: ['Books', ' Books ', ' ', 3],
+    kindOrder: ['goals', 'words', BOOKS, 'goals'],
+    kindFirstAt: { goals: 12.9, [BOOKS]: 0, words: 5 },
+    kindColors: { goals: { rgb: [1, 2, 3], at: 4 }, likes: { rgb: [1, 2, 300] } },
+    deletedKinds: { goals: 5 },
+    theme: 'Night',
+    moons: 2,
+  };
+  expect(record(dirty)).toEqual({
+    ...EMPTY_ABOUT_ME_RECORD,
+    v: 2,
+    intro: 'soup person',
+    customKinds: ['Books'],
+    kindOrder: ['goals', BOOKS],
+    kindFirstAt: { goals: 12 },
+    kindColors: { goals: { rgb: [1, 2, 3], at: 4 } },
+    moons: 2,
+  });
+  expect(isAboutMeRecordEmpty(record({ theme: 'pink', themeAt: 3 }))).toBe(true);
+});
+
+it('cuts long texts between letters, the same way each time', () => {
+  const cut = normalizeAboutMeText(`${'a'.repeat(28)} 🐈`, ABOUT_ME_LIMITS.kindName);
+  expect(cut).toBe('a'.repeat(28));
+  expect(normalizeAboutMeText(cut, ABOUT_ME_LIMITS.kindName)).toBe(cut);
+});
+
+it.each([
+  { firstAt: 50, colorAt: 100, lives: false, keepsColor: false },
+  { firstAt: 150, colorAt: 101, lives: true, keepsColor: true },
+])('keeps of a deleted group only what is newer: $firstAt', ({ firstAt, colorAt, lives, keepsColor }) => {
+  const books = record({
+    customKinds: ['Books'],
+    kindOrder: [BOOKS],
+    kindFirstAt: { [BOOKS]: firstAt },
+    kindColors: { [BOOKS]: { rgb: [1, 2, 3], at: colorAt } },
+  });
+  const merged = record(mergeAboutMeRecords(books, record({ deletedKinds: { [BOOKS]: 100 } })));
+  expect([merged.customKinds.length, merged.kindOrder.length]).toEqual(lives ? [1, 1] : [0, 0]);
+  expect(BOOKS in merged.kindColors).toBe(keepsColor);
+});
+
+it('merges two records field by field, and both devices choose the same', () => {
+  const here = record({
+    intro: 'a',
+    introAt: 5,
+    theme: 'pink',
+    themeAt: 9,
+    customKinds: ['A', 'B'],
+    kindFirstAt: { goals: 5, likes: 4 },
+    kindOrder: ['likes', 'goals', 'lately'],
+  });
+  const there = record({
+    intro: 'b',
+    introAt: 5,
+    theme: 'sea',
+    themeAt: 8,
+    customKinds: ['B', 'C'],
+    kindFirstAt: { goals: 3 },
+    kindOrder: ['goals', 'identity'],
+  });
+  const merged = mergeAboutMeRecords(here, there);
+  expect(merged).toMatchObject({
+    intro: 'b',
+    theme: 'pink',
+    customKinds: ['B', 'C', 'A'],
+    kindOrder: ['goals', 'likes', 'identity', 'lately'],
+  });
+  expect({ ...mergeAboutMeRecords(there, here), customKinds: [] }).toEqual({ ...merged, customKinds: [] });
+});
+
+it('keeps the chosen sky when a record comes to a device that knows nothing else', async () => {
+  await aboutMeRecord.update((now) => ({ ...now, theme: 'pink', themeAt: 9 }));
+  await aboutMeRecord.travels.door.write(() => ({ intro: 'Hello', introAt: 3 }));
+  expect(aboutMeRecord.snapshot().value).toMatchObject({ theme: 'pink', intro: 'Hello' });
+});
+
+it.each([
+  ['{"lockOn":true,"nolloSpot":{"x":1.01,"y":0}}', { lockOn: true, nolloSpot: null }],
+  ['{"lockOn":"true","nolloSpot":{"x":1,"y":0,"z":2}}', { lockOn: false, nolloSpot: { x: 1, y: 0 } }],
+  ['{"lockOn":tr', { lockOn: true }],
+])('reads the device’s own record %s', async (text, expected) => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  stored.set(StorageKeys.ABOUT_ME_DEVICE, text);
+  expect(await aboutMeDevice.load()).toMatchObject(expected);
+});

@@ -1,0 +1,14 @@
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { EMPTY_ABOUT_ME_RECORD, isAboutMeRecordEmpty, sanitizeAboutMeRecord } from './AboutMeRecord';
+import { mergeAboutMeRecords } from './mergeAboutMeRecords';
+
+export const aboutMeRecord = createTravellingRecord({
+  key: StorageKeys.ABOUT_ME,
+  empty: EMPTY_ABOUT_ME_RECORD,
+  sanitize: sanitizeAboutMeRecord,
+  isEmpty: isAboutMeRecordEmpty,
+  merge: mergeAboutMeRecords,
+  // A record that counts as empty may still hold the chosen theme.
+  settle: mergeAboutMeRecords,
+});

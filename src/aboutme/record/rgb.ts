@@ -1,0 +1,19 @@
+import { isFiniteNumber, isText, parseJson } from '@/data/store/json';
+
+/** Red, green and blue, up to 255. */
+export type Rgb = readonly [red: number, green: number, blue: number];
+
+const isChannel = (value: unknown) => isFiniteNumber(value) && value >= 0 && value <= 255;
+
+/** A colour as it is held, or as its column stores it; null for anything else. */
+export function rgbOf(value: unknown): Rgb | null {
+  const channels = isText(value) ? parseJson(value) : value;
+  if (!Array.isArray(channels) || channels.length !== 3 || !channels.every(isChannel)) return null;
+  const [red, green, blue] = channels;
+  return [red, green, blue];
+}
+
+export const rgbColumn = (rgb: Rgb): string => JSON.stringify(rgb);
+
+export const rgbCss = (rgb: Rgb, alpha = 1): string =>
+  alpha === 1 ? `rgb(${rgb.join(', ')})` : `rgba(${rgb.join(',')},${alpha})`;

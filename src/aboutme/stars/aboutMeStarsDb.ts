@@ -1,0 +1,174 @@
+import type { NotesConnection } from '@/data/db/connection';
+import { sharedDb } from '@/data/db/sharedDb';
+import { insertInto, marksFor } from '@/data/db/sql';
+import { writeLocally } from '@/data/db/writeLocally';
+import { randomUUID } from '@/platform/random';
+import { ABOUT_ME_LIMITS, normalizeAboutMeText } from '../record/kinds';
+import { type Rgb, rgbColumn, rgbOf } from '../record/rgb';
+
+/** A star as it is stored. */
+export type AboutMeStarRecord = {
+  readonly uniqueId: string;
+  /** The star that holds it; null on the sky. */
+  readonly parentId: string | null;
+  /** The group of a star on the sky; null inside another star. */
+  readonly kind: string | null;
+  readonly text: string;
+  /** Its own colour; null takes that of what holds it. */
+  readonly color: Rgb | null;
+  readonly createdAt: string;
+};
+
+export type AboutMeLink = { readonly id: string; readonly a: string; readonly b: string };
+
+const STAR_COLUMNS =
+  'unique_id AS uniqueId, parent_id AS parentId, kind, text, color, created_at AS createdAt';
+const DELETE = 'SET deleted_at = ?, updated_at = ?, dirty = 1 WHERE deleted_at IS NULL';
+
+type StarRow = Omit<AboutMeStarRecord, 'color'> & { color: string | null };
+const starOf = (row: StarRow): AboutMeStarRecord => ({ ...row, color: rgbOf(row.color) });
+
+/** The oldest star first. */
+export async function listLiveAboutMeStars(): Promise<AboutMeStarRecord[]> {
+  const rows = await sharedDb.getAllAsync<StarRow>(
+    `SELECT ${STAR_COLUMNS} FROM about_me_star WHERE deleted_at IS NULL ORDER BY created_at, unique_id`,
+  );
+  return rows.map(starOf);
+}
+
+export const listLiveAboutMeLinks = (): Promise<AboutMeLink[]> =>
+  sharedDb.getAllAsync(
+    'SELECT unique_id AS id, a_id AS a, b_id AS b FROM about_me_link WHERE deleted_at IS NULL ORDER BY id',
+  );
+
+/** The stars of an entry, and `pendingId`, with all that hold them, and nothing else of the sky. */
+export async function listLiveAboutMeStarBranches(entryId: string | null, pendingId: string | null) {
+  const linked = await sharedDb.getAllAsync<{ id: string }>(
+    `SELECT star_id AS id FROM about_me_note_link WHERE note_unique_id = ? AND deleted_at IS NULL
+       GROUP BY star_id ORDER BY MIN(created_at), star_id`,
+    [entryId],
+  );
+  const ids = [...new Set([...linked.map(({ id }) => id), ...(pendingId === null ? [] : [pendingId])])];
+  const rows = await sharedDb.getAllAsync<StarRow>(
+    `WITH RECURSIVE branch (id) AS (
+       SELECT unique_id FROM about_me_star WHERE unique_id IN (${marksFor(ids)})
+       UNION SELECT parent_id FROM about_me_star JOIN branch ON unique_id = branch.id WHERE parent_id IS NOT NULL)
+     SELECT ${STAR_COLUMNS} FROM about_me_star WHERE unique_id IN branch AND deleted_at IS NULL`,
+    ids,
+  );
+  return { ids, stars: rows.map(starOf) };
+}
+
+type NewStar = { parentId: string | null; kind: string | null; text: string; color?: Rgb | null };
+
+export async function insertAboutMeStar({ parentId, kind, text, color = null }: NewStar): Promise<string> {
+  const uniqueId = randomUUID();
+  const words = starText(text);
+  await writeLocally('insertAboutMeStar', (db, now) =>
+    insert(db, 'about_me_star', {
+      unique_id: uniqueId,
+      parent_id: parentId,
+      kind: parentId === null ? kind : null,
+      text: words,
+      color: color && rgbColumn(color),
+      created_at: now,
+      updated_at: now,
+    }),
+  );
+  return uniqueId;
+}
+
+/** These resolve with whether a live star was changed. */
+export const updateAboutMeStarText = (uniqueId: string, text: string) =>
+  updateStar(uniqueId, 'text', starText(text));
+
+export const updateAboutMeStarColor = (uniqueId: string, color: Rgb | null) =>
+  updateStar(uniqueId, 'color', color && rgbColumn(color));
+
+const updateStar = (uniqueId: string, column: 'text' | 'color', value: string | null): Promise<boolean> =>
+  writeLocally(`update ${column} of an About Me star`, async (db, now) => {
+    const { changes } = await db.runAsync(
+      `UPDATE about_me_star SET ${column} = ?, updated_at = ?, dirty = 1 WHERE unique_id = ? AND deleted_at IS NULL`,
+      [value, now, uniqueId],
+    );
+    return changes > 0;
+  });
+
+/** Deletes stars with all that they hold, their links too. Gives how many stars went with each. */
+export async function deleteAboutMeStarTrees(ids: readonly string[]): Promise<number[]> {
+  if (ids.length === 0) return [];
+  return writeLocally('deleteAboutMeStarTrees', async (db, now) => {
+    const counts: number[] = [];
+    for (const root of ids) {
+      const tree = await db.getAllAsync<{ id: string }>(
+        `WITH RECURSIVE tree (id) AS (
+           SELECT unique_id FROM about_me_star WHERE unique_id = ? AND deleted_at IS NULL
+           UNION SELECT unique_id FROM about_me_star JOIN tree ON parent_id = tree.id WHERE deleted_at IS NULL)
+         SELECT id FROM tree`,
+        [root],
+      );
+      counts.push(tree.length);
+      await db.runAllAsync(
+        tree.flatMap(({ id }) => [
+          { sql: `UPDATE about_me_star ${DELETE} AND unique_id = ?`, params: [now, now, id] },
+          { sql: `UPDATE about_me_link ${DELETE} AND (a_id = ? OR b_id = ?)`, params: [now, now, id, id] },
+          { sql: `UPDATE about_me_note_link ${DELETE} AND star_id = ?`, params: [now, now, id] },
+        ]),
+      );
+    }
+    return counts;
+  });
+}
+
+/** Links two stars, or parts them when they are linked. */
+export const toggleAboutMeLink = (a: string, b: string): Promise<'linked' | 'unlinked'> =>
+  writeLocally('toggleAboutMeLink', async (db, now) => {
+    const { changes } = await db.runAsync(
+      `UPDATE about_me_link ${DELETE} AND (a_id = ? AND b_id = ? OR a_id = ? AND b_id = ?)`,
+      [now, now, a, b, b, a],
+    );
+    if (changes > 0) return 'unlinked';
+    await insert(db, 'about_me_link', { unique_id: randomUUID(), a_id: a, b_id: b, updated_at: now });
+    return 'linked';
+  });
+
+/** Adds entries to a star and takes others away; all others stay, whoever linked them meanwhile. */
+export const changeAboutMeStarEntries = (
+  starId: string,
+  { add, remove }: { add: readonly string[]; remove: readonly string[] },
+): Promise<{ added: number; removed: number }> =>
+  writeLocally('changeAboutMeStarEntries', async (db, now) => {
+    const linked = await db.getAllAsync<{ id: string }>(
+      'SELECT note_unique_id AS id FROM about_me_note_link WHERE star_id = ? AND deleted_at IS NULL',
+      [starId],
+    );
+    const known = new Set(linked.map(({ id }) => id));
+    const [added, removed] = [new Set(add).difference(known), new Set(remove).intersection(known)];
+    for (const entryId of added)
+      await insert(db, 'about_me_note_link', {
+        unique_id: randomUUID(),
+        star_id: starId,
+        note_unique_id: entryId,
+        created_at: now,
+        updated_at: now,
+      });
+    await db.runAllAsync(
+      // Two devices may have linked the same entry: all rows go.
+      [...removed].map((entryId) => ({
+        sql: `UPDATE about_me_note_link ${DELETE} AND star_id = ? AND note_unique_id = ?`,
+        params: [now, now, starId, entryId],
+      })),
+    );
+    return { added: added.size, removed: removed.size };
+  });
+
+async function insert(db: NotesConnection, table: string, values: Parameters<typeof insertInto>[1]) {
+  const { sql, params } = insertInto(table, { ...values, dirty: 1 });
+  await db.runAsync(sql, params);
+}
+
+function starText(text: string): string {
+  const words = normalizeAboutMeText(text, ABOUT_ME_LIMITS.starText);
+  if (!words) throw new Error('An About me star cannot be blank');
+  return words;
+}

@@ -1,0 +1,70 @@
+import { type AboutMeRecord, orderAboutMeKinds } from '../record/AboutMeRecord';
+import { customKindId, isBuiltInKind, isKindId } from '../record/kinds';
+import type { AboutMeLink, AboutMeStarRecord } from '../stars/aboutMeStarsDb';
+
+/** A star in its place. */
+export type AboutMeWorldNode = {
+  readonly stored: AboutMeStarRecord;
+  /** The group of the outermost star that holds it. */
+  readonly kind: string;
+  /** 0 on the sky, one more for each star around it. */
+  readonly level: number;
+  readonly parent: AboutMeWorldNode | null;
+  readonly children: AboutMeWorldNode[];
+};
+
+/** All stars that can be reached from the sky. */
+export type AboutMeWorld = {
+  readonly record: AboutMeRecord;
+  /** Each star followed by what it holds. */
+  readonly nodes: ReadonlyMap<string, AboutMeWorldNode>;
+  readonly topLevel: readonly AboutMeWorldNode[];
+  /** One a pair, and only between neighbours. */
+  readonly links: readonly AboutMeLink[];
+  /** Groups in the order of their first use: a new one moves no other. */
+  readonly kinds: readonly string[];
+};
+
+type Stored = { stars: readonly AboutMeStarRecord[]; links: readonly AboutMeLink[]; record: AboutMeRecord };
+
+export function buildWorld({ stars, links, record }: Stored): AboutMeWorld {
+  const inside = Map.groupBy(stars, ({ parentId }) => parentId);
+  const nodes = new Map<string, AboutMeWorldNode>();
+
+  function place(stored: AboutMeStarRecord, kind: string, parent: AboutMeWorldNode | null): AboutMeWorldNode {
+    const level = parent === null ? 0 : parent.level + 1;
+    const node: AboutMeWorldNode = { stored, kind, level, parent, children: [] };
+    nodes.set(stored.uniqueId, node);
+    for (const child of inside.get(stored.uniqueId) ?? []) node.children.push(place(child, kind, node));
+    return node;
+  }
+
+  const topLevel = (inside.get(null) ?? []).flatMap((star) =>
+    isKindId(star.kind) ? [place(star, star.kind, null)] : [],
+  );
+  return { record, nodes, topLevel, links: visibleLinks(links, nodes), kinds: kindsOf(topLevel, record) };
+}
+
+/** A group that was deleted elsewhere lives on while it holds stars. */
+export const kindExists = ({ kinds }: Pick<AboutMeWorld, 'kinds'>, kind: string): boolean =>
+  isBuiltInKind(kind) || kinds.includes(kind);
+
+function visibleLinks(links: readonly AboutMeLink[], nodes: AboutMeWorld['nodes']): AboutMeLink[] {
+  const pairs = new Set<string>();
+  return links.filter(({ a, b }) => {
+    const [first, second] = [nodes.get(a), nodes.get(b)];
+    const pair = [a, b].toSorted().join('\0');
+    if (!first || !second || a === b || first.parent !== second.parent || pairs.has(pair)) return false;
+    pairs.add(pair);
+    return true;
+  });
+}
+
+function kindsOf(topLevel: readonly AboutMeWorldNode[], record: AboutMeRecord): string[] {
+  const { customKinds, kindOrder, kindFirstAt } = record;
+  const firstAt = { ...kindFirstAt };
+  // Stars may arrive before what is known of their group.
+  for (const { kind, stored } of topLevel) firstAt[kind] ??= Date.parse(stored.createdAt) || 0;
+  const used = topLevel.map(({ kind }) => kind);
+  return orderAboutMeKinds([...kindOrder, ...customKinds.map(customKindId), ...used], firstAt);
+}

@@ -1,0 +1,158 @@
+import { createQueue } from '@/app/runtime/waiting/createQueue';
+import { type AboutMeRecord, distinct, orderAboutMeKinds } from '../record/AboutMeRecord';
+import { aboutMeRecord } from '../record/heldAboutMe';
+import {
+  ABOUT_ME_LIMITS,
+  customKindId,
+  customKindName,
+  isBuiltInKind,
+  normalizeAboutMeText,
+} from '../record/kinds';
+import { type Rgb, rgbOf } from '../record/rgb';
+import {
+  changeAboutMeStarEntries,
+  deleteAboutMeStarTrees,
+  insertAboutMeStar,
+  toggleAboutMeLink,
+  updateAboutMeStarColor,
+  updateAboutMeStarText,
+} from '../stars/aboutMeStarsDb';
+import { type AboutMeResult, done, refused } from './AboutMeResult';
+import { type AboutMeWorld, kindExists } from './buildWorld';
+import { readWorld } from './readWorld';
+import { type AboutMeStarView, viewOf } from './views';
+
+/** Where a new star goes: into another star, or into a group, which may be a new one. */
+export type AboutMeStarTarget = { parentId: string } | { kind: string } | { newKind: string };
+
+const queue = createQueue();
+
+/** Changes run one after another: each sees what the one before has made. */
+const change = <T>(step: (world: AboutMeWorld) => Promise<AboutMeResult<T>>): Promise<AboutMeResult<T>> =>
+  queue(async () => step(await readWorld()));
+
+export async function writeStar(
+  target: AboutMeStarTarget,
+  text: string,
+): Promise<AboutMeResult<AboutMeStarView>> {
+  const words = normalizeAboutMeText(text, ABOUT_ME_LIMITS.starText);
+  if (!words) return refused('blank');
+  return change(async (world) => {
+    if ('parentId' in target) {
+      const parent = world.nodes.get(target.parentId);
+      if (!parent) return refused('missing');
+      if (parent.level >= ABOUT_ME_LIMITS.maxLevel) return refused('tooDeep');
+      return starAfter(await insertAboutMeStar({ ...target, kind: null, text: words }));
+    }
+    const kind = 'kind' in target ? target.kind : kindNamed(target.newKind);
+    if (kind === null) return refused('blank');
+    if ('kind' in target && !kindExists(world, kind)) return refused('missing');
+    await aboutMeRecord.keep((record) => withKindUsed(record, kind, Date.now()));
+    return starAfter(await insertAboutMeStar({ parentId: null, kind, text: words }));
+  });
+}
+
+export async function renameStar(id: string, text: string): Promise<AboutMeResult<AboutMeStarView>> {
+  const words = normalizeAboutMeText(text, ABOUT_ME_LIMITS.starText);
+  if (!words) return refused('blank');
+  return change(async () => ((await updateAboutMeStarText(id, words)) ? starAfter(id) : refused('missing')));
+}
+
+/** Null gives it back the colour of what holds it. */
+export const setStarColor = (id: string, color: Rgb | null): Promise<AboutMeResult<AboutMeStarView>> =>
+  change(async () => {
+    const rgb = rgbOf(color);
+    if (color !== null && rgb === null) return refused('missing');
+    return (await updateAboutMeStarColor(id, rgb)) ? starAfter(id) : refused('missing');
+  });
+
+export const deleteStar = (id: string): Promise<AboutMeResult<{ stars: number }>> =>
+  change(async () => {
+    const [stars = 0] = await deleteAboutMeStarTrees([id]);
+    return stars > 0 ? done({ stars }) : refused('missing');
+  });
+
+export const setKindColor = (kind: string, color: Rgb): Promise<AboutMeResult<Rgb>> =>
+  change(async (world) => {
+    const rgb = rgbOf(color);
+    if (rgb === null || !kindExists(world, kind)) return refused('missing');
+    await aboutMeRecord.keep((record) => ({
+      ...record,
+      kindColors: { ...record.kindColors, [kind]: { rgb, at: afterDeletion(record, kind, Date.now()) } },
+    }));
+    return done(rgb);
+  });
+
+/** Deletes the stars that this device shows in it, with all that they hold. */
+export const deleteCustomKind = (kind: string): Promise<AboutMeResult<{ stars: number }>> =>
+  change(async (world) => {
+    const name = customKindName(kind);
+    if (name === null) return refused(isBuiltInKind(kind) ? 'builtIn' : 'missing');
+    if (!kindExists(world, kind)) return refused('missing');
+    const roots = world.topLevel.filter((node) => node.kind === kind);
+    const counts = await deleteAboutMeStarTrees(roots.map(({ stored }) => stored.uniqueId));
+    await aboutMeRecord.keep((record) => withoutKind(record, kind, Date.now()));
+    return done({ stars: counts.reduce((sum, count) => sum + count, 0) });
+  });
+
+/** Links two neighbours, or parts them. */
+export const toggleLink = (a: string, b: string): Promise<AboutMeResult<'linked' | 'unlinked'>> =>
+  change(async ({ nodes }) => {
+    const [first, second] = [nodes.get(a), nodes.get(b)];
+    if (!first || !second) return refused('missing');
+    return a === b || first.parent !== second.parent ? refused('apart') : done(await toggleAboutMeLink(a, b));
+  });
+
+type EntryChange = { add?: readonly string[]; remove?: readonly string[] };
+
+/** Links entries to a star and parts others from it. */
+export const changeStarEntries = (
+  starId: string,
+  { add = [], remove = [] }: EntryChange,
+): Promise<AboutMeResult<{ added: number; removed: number }>> =>
+  change(async ({ nodes }) =>
+    nodes.has(starId) ? done(await changeAboutMeStarEntries(starId, { add, remove })) : refused('missing'),
+  );
+
+export const setAboutMeIntro = (intro: string) =>
+  aboutMeRecord.keep((record) => ({ ...record, intro, introAt: Math.max(Date.now(), record.introAt + 1) }));
+
+export const setAboutMeTheme = (theme: string) =>
+  aboutMeRecord.keep((record) => ({ ...record, theme, themeAt: Math.max(Date.now(), record.themeAt + 1) }));
+
+async function starAfter(id: string): Promise<AboutMeResult<AboutMeStarView>> {
+  const world = await readWorld();
+  const node = world.nodes.get(id);
+  return node ? done(viewOf(world, node)) : refused('missing');
+}
+
+/** The group of that name; null for a blank one. */
+function kindNamed(typed: string): string | null {
+  const name = normalizeAboutMeText(typed, ABOUT_ME_LIMITS.kindName);
+  return name ? customKindId(name) : null;
+}
+
+/** Another device's clock may run ahead: what is made anew has to be later than the deletion before it. */
+const afterDeletion = ({ deletedKinds }: AboutMeRecord, kind: string, now: number): number =>
+  Math.max(now, (deletedKinds[kind] ?? 0) + 1);
+
+export function withKindUsed(record: AboutMeRecord, kind: string, now: number): AboutMeRecord {
+  const name = customKindName(kind);
+  const latest = Math.max(0, ...Object.values(record.kindFirstAt));
+  // A new group comes last, and moves no other.
+  const at = record.kindFirstAt[kind] ?? Math.max(latest + 1, afterDeletion(record, kind, now));
+  const kindFirstAt = { ...record.kindFirstAt, [kind]: at };
+  return {
+    ...record,
+    customKinds: distinct([...record.customKinds, ...(name === null ? [] : [name])]),
+    kindFirstAt,
+    kindOrder: orderAboutMeKinds([...record.kindOrder, kind], kindFirstAt),
+  };
+}
+
+function withoutKind(record: AboutMeRecord, kind: string, now: number): AboutMeRecord {
+  const { kindFirstAt, kindColors, deletedKinds } = record;
+  // Late enough for every device to forget its first use and its colour.
+  const at = Math.max(now, kindFirstAt[kind] ?? 0, kindColors[kind]?.at ?? 0, deletedKinds[kind] ?? 0);
+  return { ...record, deletedKinds: { ...deletedKinds, [kind]: at } };
+}

@@ -1,0 +1,134 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { openFreshNotes } from '@/data/db/testing/notesFiles';
+import { stored } from '@/platform/keyValue/index.node';
+import { travellingStarLinks, travellingStars } from '../stars/arrivingStars';
+import { aboutMeRecord } from '../record/heldAboutMe';
+import type { AboutMeResult } from './AboutMeResult';
+import {
+  changeStarEntries,
+  deleteCustomKind,
+  deleteStar,
+  renameStar,
+  setKindColor,
+  setStarColor,
+  toggleLink,
+  writeStar,
+} from './changeWorld';
+import { readEntryStars } from './readEntryStars';
+import { readWorld } from './readWorld';
+import { countStarsInside, searchStarsOf, skyOf, starInsideOf } from './views';
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2026-10-14T10:00:00Z'), toFake: ['Date'] });
+  stored.clear();
+  aboutMeRecord.reset();
+  await openFreshNotes();
+  return () => vi.useRealTimers();
+});
+
+async function get<T>(result: Promise<AboutMeResult<T>>): Promise<T> {
+  const answer = await result;
+  if (!answer.ok) throw new Error(answer.reason);
+  return answer.value;
+}
+const star = async (text: string, target: Parameters<typeof writeStar>[0] = { kind: 'likes' }) =>
+  (await get(writeStar(target, text))).id;
+const sky = async () =>
+  Object.fromEntries(
+    skyOf(await readWorld()).kinds.map(({ kind, stars }) => [kind, stars.map((one) => one.text)]),
+  );
+const BOOKS = 'custom:Books';
+
+it('seats groups by their first use, and makes a new one once', async () => {
+  await Promise.all([
+    star('Soup'),
+    star(' Emma ', { newKind: 'Books' }),
+    star('Ulysses', { newKind: ' Books' }),
+    star('Paris', { kind: 'goals' }),
+  ]);
+  expect(Object.entries(await sky())).toEqual([
+    ['likes', ['Soup']],
+    [BOOKS, expect.arrayContaining(['Emma', 'Ulysses'])],
+    ['goals', ['Paris']],
+  ]);
+  expect(await writeStar({ kind: 'likes' }, ' \n')).toEqual({ ok: false, reason: 'blank' });
+  expect(await writeStar({ kind: 'custom:Gone' }, 'x')).toEqual({ ok: false, reason: 'missing' });
+});
+
+it('shows stars inside stars, with the colour of what holds them', async () => {
+  const goal = await star('Paris', { kind: 'goals' });
+  const step = await star('Save up', { parentId: goal });
+  const deep = await star('Sell the bike', { parentId: step });
+  const deepest = await star('Clean it', { parentId: deep });
+  expect(await writeStar({ parentId: deepest }, 'x')).toEqual({ ok: false, reason: 'tooDeep' });
+  await setStarColor(goal, [10, 20, 30]);
+  await setKindColor('goals', [1, 1, 1]);
+
+  const world = await readWorld();
+  expect(starInsideOf(world, step)).toMatchObject({
+    star: { color: [10, 20, 30], holdsSteps: false, childCount: 1, opens: true },
+    children: [{ text: 'Sell the bike', level: 2 }],
+    childrenOpen: true,
+    breadcrumb: { kind: 'goals', stars: [{ id: goal, text: 'Paris' }] },
+  });
+  expect(starInsideOf(world, deepest)?.star.opens).toBe(false);
+  expect(countStarsInside(world, goal)).toBe(3);
+
+  await deleteStar(step);
+  expect(searchStarsOf(await readWorld()).map(({ text }) => text)).toEqual(['Paris']);
+  expect(await renameStar(deep, 'x')).toEqual({ ok: false, reason: 'missing' });
+});
+
+it('links neighbours once, in either direction', async () => {
+  const [soup, tea] = [await star('Soup'), await star('Tea')];
+  const inside = await star('Miso', { parentId: soup });
+  expect(await get(toggleLink(soup, tea))).toBe('linked');
+  await travellingStarLinks.restore([{ uniqueId: 'other', a: tea, b: soup }]);
+  expect(skyOf(await readWorld()).links).toHaveLength(1);
+  expect(await get(toggleLink(tea, soup))).toBe('unlinked');
+  expect(skyOf(await readWorld()).links).toEqual([]);
+  expect(await toggleLink(soup, inside)).toEqual({ ok: false, reason: 'apart' });
+});
+
+it('shows an entry its stars once, and where they lie', async () => {
+  const goal = await star('Paris', { kind: 'goals' });
+  const step = await star('Save up', { parentId: goal });
+  const other = await star('Tea');
+  await changeStarEntries(step, { add: ['entry', 'gone'] });
+  expect(await get(changeStarEntries(step, { add: ['entry'] }))).toEqual({ added: 0, removed: 0 });
+  const shown = [
+    { id: step, text: 'Save up', pathIds: [goal] },
+    { id: other, text: 'Tea', pathIds: [] },
+  ];
+  expect(await readEntryStars('entry', other)).toMatchObject(shown);
+  expect(await readEntryStars('entry', step)).toMatchObject(shown.slice(0, 1));
+  await get(changeStarEntries(step, { remove: ['entry'] }));
+  expect(await readEntryStars('entry', null)).toEqual([]);
+  await deleteStar(goal);
+  expect(await readEntryStars('gone', null)).toEqual([]);
+});
+
+it('makes a deleted group again, whatever another clock said', async () => {
+  await star('Emma', { newKind: 'Books' });
+  await aboutMeRecord.update((record) => ({
+    ...record,
+    kindColors: { [BOOKS]: { rgb: [1, 2, 3], at: Date.now() + 9e6 } },
+  }));
+  expect(await get(deleteCustomKind(BOOKS))).toEqual({ stars: 1 });
+  expect(await deleteCustomKind(BOOKS)).toEqual({ ok: false, reason: 'missing' });
+  expect(await deleteCustomKind('goals')).toEqual({ ok: false, reason: 'builtIn' });
+  expect(await sky()).toEqual({});
+  await star('Ulysses', { newKind: 'Books' });
+  await get(setKindColor(BOOKS, [7, 7, 7]));
+  expect(skyOf(await readWorld()).kinds).toMatchObject([{ kind: BOOKS, color: [7, 7, 7] }]);
+});
+
+it('keeps a star of a group that was deleted elsewhere, and lets its user go on with it', async () => {
+  await aboutMeRecord.update((record) => ({ ...record, deletedKinds: { [BOOKS]: Date.now() + 9e6 } }));
+  await travellingStars.restore([
+    { uniqueId: 'emma', kind: BOOKS, text: 'Emma', createdAt: '2026-10-14T10:00:00.000Z' },
+  ]);
+  expect(await sky()).toEqual({ [BOOKS]: ['Emma'] });
+  await star('Ulysses', { kind: BOOKS });
+  expect(aboutMeRecord.snapshot().value.customKinds).toEqual(['Books']);
+});
