@@ -3,6 +3,7 @@ import type { BrowserContext } from 'playwright-core';
 declare global {
   /** How far the clock of a page is ahead of the computer's. */
   var clockShift: number;
+  var moveClock: (shift: number) => void;
 }
 
 /** Gives the pages of a device their own time, which goes by from there; the answer moves it. */
@@ -14,7 +15,7 @@ export async function startClock(context: BrowserContext, time: string) {
     await start.dispose();
     start = await context.addInitScript(shiftClock, shift);
     const frames = context.pages().flatMap((page) => page.frames());
-    await Promise.all(frames.map((frame) => frame.evaluate((by) => void (clockShift = by), shift)));
+    await Promise.all(frames.map((frame) => frame.evaluate((by) => moveClock(by), shift)));
   };
 }
 
@@ -28,32 +29,43 @@ function shiftClock(shift: number) {
     apply: () => new Date().toString(),
   });
 
-  // Long waits are shorter by what the clock is moved on meanwhile.
-  const [wait, repeat] = [setTimeout, setInterval];
-  const startWatch = () => {
-    const [start, before] = [performance.now(), clockShift];
-    return () => performance.now() - start + Math.max(0, clockShift - before);
-  };
   type Run = (...args: unknown[]) => void;
-  const waitByClock = (run: Run, ms = 0, ...args: unknown[]) => {
-    if (ms < 1000) return wait(run, ms, ...args);
-    const passed = startWatch();
-    const looking = repeat(() => {
-      if (passed() < ms) return;
-      clearInterval(looking);
-      run(...args);
-    }, 50);
-    return looking;
+  const [wait, repeat, clear] = [setTimeout, setInterval, clearTimeout];
+  type Timer = ReturnType<typeof wait>;
+  /** Long ones, by their handles. They are shorter by what the clock is moved on meanwhile. */
+  const waits = new Map<Timer | undefined, { timer: Timer; restart: () => void }>();
+  const waitByClock = (run: () => void, ms: number, isRepeated: boolean) => {
+    let [since, before] = [performance.now(), clockShift];
+    const passed = () => performance.now() - since + Math.max(0, clockShift - before);
+    const end = () => {
+      if (isRepeated) {
+        [since, before] = [performance.now(), clockShift];
+        restart();
+      } else waits.delete(handle);
+      run();
+    };
+    const restart = () => {
+      clear(waits.get(handle)?.timer);
+      waits.set(handle, { timer: wait(end, ms - passed()), restart });
+    };
+    const handle = wait(end, ms);
+    waits.set(handle, { timer: handle, restart });
+    return handle;
   };
-  const repeatByClock = (run: Run, ms = 0, ...args: unknown[]) => {
-    if (ms < 1000) return repeat(run, ms, ...args);
-    let passed = startWatch();
-    return repeat(() => {
-      if (passed() < ms) return;
-      passed = startWatch();
-      run(...args);
-    }, 50);
+  const stop = (handle?: Timer) => {
+    clear(waits.get(handle)?.timer ?? handle);
+    waits.delete(handle);
   };
-  globalThis.setTimeout = Object.assign(waitByClock, wait);
-  globalThis.setInterval = Object.assign(repeatByClock, repeat);
+  Object.assign(globalThis, {
+    setTimeout: (run: Run, ms = 0, ...args: unknown[]) =>
+      ms < 1000 ? wait(run, ms, ...args) : waitByClock(() => run(...args), ms, false),
+    setInterval: (run: Run, ms = 0, ...args: unknown[]) =>
+      ms < 1000 ? repeat(run, ms, ...args) : waitByClock(() => run(...args), ms, true),
+    clearTimeout: stop,
+    clearInterval: stop,
+  });
+  globalThis.moveClock = (next) => {
+    clockShift = next;
+    for (const { restart } of Array.from(waits.values())) restart();
+  };
 }
