@@ -60,7 +60,12 @@ export function StarterPackFace({ art, i18n: { t }, isClaimed }: Props) {
           <FourPointSparkle size={7} />
         </Animated.View>
       </Animated.View>
-      <FitText fontFam="bold" minimumFontScale={0.75} style={[styles.name, { color: NAME_INK[colorTheme] }]}>
+      <FitText
+        fontFam="bold"
+        minimumFontScale={0.75}
+        maxFontSizeMultiplier={1.1}
+        style={[styles.name, { color: NAME_INK[colorTheme] }]}
+      >
         {t('room.pass.nov.starterPack.name')}
       </FitText>
       {isClaimed && (
