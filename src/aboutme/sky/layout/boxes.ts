@@ -1,0 +1,59 @@
+export type Point = { readonly x: number; readonly y: number };
+export type Box = { readonly x: number; readonly y: number; readonly width: number; readonly height: number };
+
+const CELL = 128;
+/** Cells are told apart up to this far on either side of the origin. */
+const CELLS = 32768;
+
+/** Finds out quickly whether a box lies too close to others. */
+export class BoxGrid {
+  private readonly cells = new Map<number, Box[]>();
+
+  static key = (column: number, row: number): number => (column + CELLS) * (2 * CELLS) + row + CELLS;
+
+  add(box: Box) {
+    for (const key of BoxGrid.keysOf(box, 0)) {
+      const cell = this.cells.get(key);
+      if (cell) cell.push(box);
+      else this.cells.set(key, [box]);
+    }
+  }
+
+  /** Touching exactly at the margin is no crowding. */
+  crowds(box: Box, margin: number, except?: Box): boolean {
+    for (const key of BoxGrid.keysOf(box, margin))
+      for (const other of this.cells.get(key) ?? [])
+        if (
+          other !== except &&
+          box.x < other.x + other.width + margin &&
+          other.x < box.x + box.width + margin &&
+          box.y < other.y + other.height + margin &&
+          other.y < box.y + box.height + margin
+        )
+          return true;
+    return false;
+  }
+
+  private static *keysOf({ x, y, width, height }: Box, margin: number) {
+    const cellOf = (place: number) => Math.floor(place / CELL);
+    for (let column = cellOf(x - margin); column <= cellOf(x + width + margin); column += 1)
+      for (let row = cellOf(y - margin); row <= cellOf(y + height + margin); row += 1)
+        yield BoxGrid.key(column, row);
+  }
+}
+
+export const boxAround = ({ x, y }: Point, half: number): Box => ({
+  x: x - half,
+  y: y - half,
+  width: 2 * half,
+  height: 2 * half,
+});
+
+/** The smallest box that holds all of them, and so much more on every side. */
+export function boundsOf(boxes: readonly Box[], margin = 0): Box {
+  const left = Math.min(...boxes.map(({ x }) => x)) - margin;
+  const top = Math.min(...boxes.map(({ y }) => y)) - margin;
+  const right = Math.max(...boxes.map(({ x, width }) => x + width)) + margin;
+  const bottom = Math.max(...boxes.map(({ y, height }) => y + height)) + margin;
+  return { x: left, y: top, width: right - left, height: bottom - top };
+}

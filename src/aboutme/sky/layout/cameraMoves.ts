@@ -1,0 +1,99 @@
+'worklet';
+
+import type { Box } from './boxes';
+
+/** What the camera may show: the view, how much of it bars cover, and the sky in its own units. */
+export type AboutMeCameraRange = {
+  readonly width: number;
+  readonly height: number;
+  readonly top: number;
+  readonly bottom: number;
+  /** Absent until something is laid out. */
+  readonly bounds?: Box;
+  /** Centred and fitted, inside a star. */
+  readonly frame?: Box;
+};
+
+/** A point of the sky shows at its place times the scale, plus x and y. */
+export type CameraPlace = { readonly x: number; readonly y: number; readonly scale: number };
+
+/** Smaller, and half of the names would be gone. */
+const LOWEST_SCALE = 0.8;
+const HIGHEST_SCALE = 2.4;
+/** How far an edge of the sky can be dragged into the view. */
+const EDGE = 60;
+const SIDE = 16;
+
+const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
+export const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, HIGHEST_SCALE);
+
+export function fitted({ width, height, top, bottom, bounds, frame }: AboutMeCameraRange): CameraPlace {
+  if (!bounds) return { scale: 1, x: 0, y: top };
+  if (!frame) {
+    const scale = heldScale(width / Math.max(1, bounds.width));
+    return { scale, x: -bounds.x * scale, y: top - bounds.y * scale };
+  }
+  const visible = Math.max(1, height - top - bottom);
+  const room = (width - 2 * SIDE) / Math.max(1, frame.width);
+  const scale = heldScale(Math.min(1, room, visible / Math.max(1, frame.height)));
+  return {
+    scale,
+    x: width / 2 - (frame.x + frame.width / 2) * scale,
+    y: top + visible / 2 - (frame.y + frame.height / 2) * scale,
+  };
+}
+
+/** Keeps the sky from being dragged away. */
+export function clampTranslate(
+  value: number,
+  axis: 'x' | 'y',
+  scale: number,
+  { width, height, top, bottom, bounds }: AboutMeCameraRange,
+): number {
+  if (!bounds) return value;
+  const [a, b] =
+    axis === 'x'
+      ? [width - (bounds.x + bounds.width) * scale - EDGE, -bounds.x * scale + EDGE]
+      : [height - bottom - (bounds.y + bounds.height) * scale - EDGE, top - bounds.y * scale + EDGE];
+  return within(value, Math.min(a, b), Math.max(a, b));
+}
+
+/** Zooms while what lies under the focal point stays there, as far as the sky reaches. */
+export function zoomAround(
+  from: CameraPlace,
+  factor: number,
+  focal: { from: { x: number; y: number }; to: { x: number; y: number } },
+  range: AboutMeCameraRange,
+): CameraPlace {
+  const scale = heldScale(from.scale * factor);
+  const grown = scale / from.scale;
+  return {
+    scale,
+    x: clampTranslate(focal.to.x - (focal.from.x - from.x) * grown, 'x', scale, range),
+    y: clampTranslate(focal.to.y - (focal.from.y - from.y) * grown, 'y', scale, range),
+  };
+}
+
+export type PinchAnchor = {
+  readonly camera: CameraPlace;
+  readonly focal: { readonly x: number; readonly y: number };
+  readonly gestureScale: number;
+};
+type PinchEvent = { numberOfPointers: number; focalX: number; focalY: number; scale: number };
+
+/** Begins anew whenever a finger has been lifted, so that nothing jumps. */
+export function pinchStep(
+  anchor: PinchAnchor | null,
+  { numberOfPointers, focalX, focalY, scale }: PinchEvent,
+  camera: CameraPlace,
+  range: AboutMeCameraRange,
+): { anchor: PinchAnchor | null; camera: CameraPlace | null } {
+  if (numberOfPointers < 2) return { anchor: null, camera: null };
+  const focal = { x: focalX, y: focalY };
+  const from = anchor ?? { camera, focal, gestureScale: scale };
+  const factor = scale / from.gestureScale;
+  return {
+    anchor: from,
+    camera: zoomAround(from.camera, factor, { from: from.focal, to: focal }, range),
+  };
+}

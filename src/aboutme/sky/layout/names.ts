@@ -1,0 +1,165 @@
+import { type Box, boxAround, BoxGrid, type Point } from './boxes';
+
+/** Where a star's name is written. */
+export type NameSide = 'right' | 'left' | 'under';
+export type LabelAlign = 'left' | 'right';
+
+export const ABOUT_ME_NAME = {
+  /** Wider names are long ones, and written smaller. */
+  maxWidth: 112,
+  height: 16,
+  gap: 12,
+  fontSize: 11.5,
+  longFontSize: 10.5,
+  longHeight: 15,
+  maxLines: 4,
+} as const;
+
+export const ABOUT_ME_KIND_LABEL = { width: 120, height: 16, above: 30, inset: 6, fontSize: 10 } as const;
+export const ABOUT_ME_NAME_BOX_HEIGHT = ABOUT_ME_NAME.height * ABOUT_ME_NAME.maxLines;
+export const ABOUT_ME_ONE_WORD_MIN_SCALE = 0.75;
+export const GLYPH_HALF = 11;
+
+const MAX_WRAP_WIDTH = 220;
+const LETTER = 0.6;
+const WIDE_LETTER = 1.05;
+const ENDS = 6;
+const WORD_SAFETY = 1.12;
+const LINE_FILL = 0.85;
+const CACHED_FITS = 500;
+const CLEAR_GAP = 4;
+
+const WIDE = /[\u1100-\u115F\u2E80-\uA4CF\uAC00-\uD7A3\uF900-\uFAFF\uFF00-\uFF60\u{1F300}-\u{10FFFF}]/u;
+/** A line may end after each of them. */
+const IDEOGRAPH = /([\u3040-\u30FF\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF])/u;
+
+export type NameFit = {
+  readonly oneWord: boolean;
+  readonly wrapWidth: number;
+  /** Of the words themselves. */
+  readonly width: number;
+  readonly lines: number;
+  readonly fontSize: number;
+  readonly lineHeight: number;
+};
+
+const fits = new Map<string, NameFit>();
+
+/** The room that a name takes: worked out, so that the same sky stands on every device. */
+export function aboutMeNameFit(text: string): NameFit {
+  const known = fits.get(text);
+  if (known) return known;
+  if (fits.size >= CACHED_FITS) fits.clear();
+  const fit = fitOf(text);
+  fits.set(text, fit);
+  return fit;
+}
+
+function fitOf(text: string): NameFit {
+  const { maxWidth, maxLines, fontSize: usual, longFontSize, height, longHeight } = ABOUT_ME_NAME;
+  const isLong = lettersWidth(text) * usual + ENDS > maxWidth;
+  const fontSize = isLong ? longFontSize : usual;
+  const lineHeight = isLong ? longHeight : height;
+  const whole = lettersWidth(text) * fontSize + ENDS;
+  const words = text
+    .split(/\s+/u)
+    .flatMap((word) => word.split(IDEOGRAPH))
+    .filter(Boolean);
+  const widest = Math.max(0, ...words.map((word) => lettersWidth(word) * fontSize * WORD_SAFETY + ENDS));
+
+  if (words.length === 1 && isLong && whole <= MAX_WRAP_WIDTH / ABOUT_ME_ONE_WORD_MIN_SCALE) {
+    const width = Math.min(MAX_WRAP_WIDTH, widest);
+    return { oneWord: true, wrapWidth: width, width, lines: 1, fontSize, lineHeight };
+  }
+  const needed = Math.ceil(whole / (maxLines * LINE_FILL));
+  const wrapWidth = Math.min(MAX_WRAP_WIDTH, Math.max(maxWidth, widest, needed));
+  const width = Math.min(wrapWidth, Math.max(24, whole));
+  const lines = whole <= wrapWidth ? 1 : Math.min(maxLines, Math.ceil(whole / (wrapWidth * LINE_FILL)));
+  return { oneWord: false, wrapWidth, width, lines, fontSize, lineHeight };
+}
+
+/** In font sizes. */
+const lettersWidth = (text: string): number =>
+  Array.from(text).reduce((sum, letter) => sum + (WIDE.test(letter) ? WIDE_LETTER : LETTER), 0);
+
+export function aboutMeNameBox(
+  text: string,
+  { x, y }: Point,
+  side: NameSide = 'under',
+  gap: number = ABOUT_ME_NAME.gap,
+): Box {
+  const { width, lines, lineHeight } = aboutMeNameFit(text);
+  const height = lineHeight * lines;
+  if (side === 'under') return { x: x - width / 2, y: y + gap, width, height };
+  return { x: side === 'right' ? x + gap : x - gap - width, y: y - height / 2, width, height };
+}
+
+export function aboutMeKindLabelBox({ x, y }: Point, align: LabelAlign): Box {
+  const { width, height } = ABOUT_ME_KIND_LABEL;
+  return { x: align === 'left' ? x : x - width, y: y - height / 2, width, height };
+}
+
+type Named = { readonly id: string; readonly text: string };
+type Placed = {
+  stars: readonly Named[];
+  positions: ReadonlyMap<string, Point>;
+  sides?: ReadonlyMap<string, NameSide>;
+  kinds?: readonly { at: Point; align: LabelAlign }[];
+};
+
+/** The smallest scale of the sky at which each name stands clear of all others: names don't shrink with it. */
+export function aboutMeNameMinScales({ stars, positions, sides, kinds = [] }: Placed): Map<string, number> {
+  const placed = stars.flatMap(({ id, text }) => {
+    const at = positions.get(id);
+    return at ? [{ id, text, at, side: sides?.get(id) }] : [];
+  });
+  const minScales = new Map<string, number>();
+  let remaining = placed;
+  let previous = 1;
+  for (let hundredths = 100; hundredths >= 20 && remaining.length > 0; hundredths -= 2) {
+    const scale = hundredths / 100;
+    const scaled = ({ x, y }: Point) => ({ x: x * scale, y: y * scale });
+    const labels = new BoxGrid();
+    const glyphs = new BoxGrid();
+    const glyphOf = new Map(placed.map(({ id, at }) => [id, boxAround(scaled(at), GLYPH_HALF * scale)]));
+    for (const { at, align } of kinds) labels.add(aboutMeKindLabelBox(scaled(at), align));
+    for (const glyph of glyphOf.values()) glyphs.add(glyph);
+
+    const before = previous;
+    remaining = remaining.filter(({ id, text, at, side }) => {
+      const name = aboutMeNameBox(text, scaled(at), side, ABOUT_ME_NAME.gap * scale);
+      const isCrowded = labels.crowds(name, CLEAR_GAP) || glyphs.crowds(name, CLEAR_GAP, glyphOf.get(id));
+      if (isCrowded) minScales.set(id, before);
+      else labels.add(name);
+      return !isCrowded;
+    });
+    previous = scale;
+  }
+  for (const { id } of remaining) minScales.set(id, 0.2);
+  return minScales;
+}
+
+/** Where a text lies beside its point: the offsets grow with the sky, `pull` is a share of the text's box. */
+export type NamePlace = {
+  readonly pull: 0 | 0.5 | 1;
+  readonly dx: number;
+  readonly dy: number;
+  readonly middle: number;
+  readonly align: 'left' | 'right' | 'center';
+  readonly justify: 'center' | 'flex-start';
+};
+
+const MIDDLE = ABOUT_ME_NAME_BOX_HEIGHT / 2;
+
+export const ABOUT_ME_NAME_PLACES: Record<NameSide, NamePlace> = {
+  right: { pull: 0, dx: 12, dy: 0, middle: MIDDLE, align: 'left', justify: 'center' },
+  left: { pull: 1, dx: -12, dy: 0, middle: MIDDLE, align: 'right', justify: 'center' },
+  under: { pull: 0.5, dx: 0, dy: 12, middle: 0, align: 'center', justify: 'flex-start' },
+};
+
+const label = { dx: 0, dy: 0, middle: ABOUT_ME_KIND_LABEL.height / 2, justify: 'flex-start' } as const;
+
+export const ABOUT_ME_KIND_PLACES: Record<LabelAlign, NamePlace> = {
+  left: { ...label, pull: 0, align: 'left' },
+  right: { ...label, pull: 1, align: 'right' },
+};

@@ -1,0 +1,275 @@
+import { boundsOf, type Box, boxAround, BoxGrid, type Point } from './boxes';
+import {
+  ABOUT_ME_KIND_LABEL,
+  aboutMeKindLabelBox,
+  aboutMeNameBox,
+  GLYPH_HALF,
+  type LabelAlign,
+  type NameSide,
+} from './names';
+
+export type LaidStar = { readonly id: string; readonly text: string };
+export type LaidLink = { readonly a: string; readonly b: string };
+type Positions = ReadonlyMap<string, Point>;
+
+export type AboutMeKindPlacement = {
+  readonly kind: string;
+  readonly slot: Box;
+  /** Where its label begins or ends. */
+  readonly label: Point;
+  readonly align: LabelAlign;
+};
+
+export type AboutMeSkyLayout = {
+  readonly stars: Positions;
+  readonly nameSides: ReadonlyMap<string, NameSide>;
+  readonly kinds: readonly AboutMeKindPlacement[];
+  readonly bounds: Box;
+};
+
+export type AboutMeInsideLayout = {
+  readonly stars: Positions;
+  /** What the camera fits into the view. */
+  readonly frame: Box;
+  readonly bounds: Box;
+};
+
+export const ABOUT_ME_SLOT = { width: 180, height: 260 } as const;
+export const ABOUT_ME_LINK_PULL = 0.55;
+export const ABOUT_ME_LINK_MIN_DISTANCE = 70;
+export const ABOUT_ME_NAME_GAP = 10;
+
+const SKY_MARGIN = 24;
+const INSIDE_MARGIN = 60;
+const SMALLEST_INSIDE: Box = { x: -180, y: -220, width: 360, height: 460 };
+
+const seatsAt = (x: number, y: number, offsets: readonly (readonly [number, number])[]): readonly Point[] =>
+  offsets.map(([dx, dy]) => ({ x: x + dx, y: y + dy }));
+
+const COLUMN = [
+  [0, 0],
+  [40, 48],
+  [-5, 95],
+  [41, 128],
+  [4, 167],
+  [43, 201],
+] as const;
+const WIDE = [
+  [0, 0],
+  [90, -16],
+  [176, 10],
+  [256, -18],
+  [40, 64],
+  [156, 60],
+] as const;
+const INSIDE = seatsAt(0, 0, [
+  [-70, -90],
+  [72, -60],
+  [-10, 6],
+  [-96, 66],
+  [92, 40],
+  [14, 116],
+  [-40, -170],
+  [110, -150],
+  [-130, -20],
+  [140, 120],
+  [-110, 170],
+  [60, 196],
+]);
+
+type Slot = { box: Box; seats: readonly Point[]; names: NameSide; align: LabelAlign };
+
+const cellBox = (column: number, row: number, columns = 1): Box => ({
+  x: column * ABOUT_ME_SLOT.width,
+  y: row * ABOUT_ME_SLOT.height,
+  width: columns * ABOUT_ME_SLOT.width,
+  height: ABOUT_ME_SLOT.height,
+});
+const leftSlot = (column: number, row: number): Slot => ({
+  box: cellBox(column, row),
+  seats: seatsAt(64, 56, COLUMN),
+  names: 'right',
+  align: 'left',
+});
+const rightSlot = (column: number, row: number): Slot => ({
+  box: cellBox(column, row),
+  seats: seatsAt(116, 40, COLUMN),
+  names: 'left',
+  align: 'right',
+});
+
+const FIRST_SLOTS: readonly Slot[] = [
+  leftSlot(0, 0),
+  rightSlot(1, 0),
+  leftSlot(0, 1),
+  rightSlot(1, 1),
+  { box: cellBox(0, 2, 2), seats: seatsAt(60, 70, WIDE), names: 'under', align: 'left' },
+];
+
+/** Further groups stand in rings around the first five. */
+const slots = [...FIRST_SLOTS];
+let rings = 0;
+
+function slotAt(index: number): Slot {
+  while (slots.length <= index) {
+    rings += 1;
+    slots.push(...ringCells(rings).map(([column, row]) => leftSlot(column, row)));
+  }
+  return slots[index] ?? leftSlot(0, 0);
+}
+
+/** The cells nearest to the middle come first. */
+function ringCells(ring: number): [column: number, row: number][] {
+  const cells: [number, number][] = [];
+  for (let column = -ring; column <= ring + 1; column += 1)
+    for (let row = -ring; row <= ring + 2; row += 1)
+      if (column === -ring || column === ring + 1 || row === -ring || row === ring + 2)
+        cells.push([column, row]);
+  const distance = ([column, row]: [number, number]) => (column - 0.5) ** 2 + (row - 1) ** 2;
+  return cells.toSorted((a, b) => distance(a) - distance(b) || b[0] - a[0] || a[1] - b[1]);
+}
+
+/** The seats first; whoever comes later stands on a spiral around the last one. */
+function seat(seats: readonly Point[], index: number): Point {
+  const taken = seats[index];
+  if (taken) return taken;
+  const turn = index - seats.length + 1;
+  const [angle, radius] = [turn * 2.399963, 40 + 14 * turn];
+  const last = seats.at(-1) ?? { x: 0, y: 0 };
+  return { x: last.x + Math.cos(angle) * radius, y: last.y + Math.sin(angle) * radius };
+}
+
+type Sky = {
+  kinds: readonly { kind: string; stars: readonly LaidStar[] }[];
+  links: readonly LaidLink[];
+};
+
+/** Places the groups and their stars: the same for the same stars, on every device. */
+export function layoutAboutMeSky({ kinds, links }: Sky): AboutMeSkyLayout {
+  const seated = new Map<string, Point>();
+  const nameSides = new Map<string, NameSide>();
+  const placements = kinds.map(({ kind, stars }, at): AboutMeKindPlacement => {
+    const { box, seats, names, align } = slotAt(at);
+    stars.forEach(({ id }, index) => {
+      const { x, y } = seat(seats, index);
+      seated.set(id, { x: box.x + x, y: box.y + y });
+      nameSides.set(id, names);
+    });
+    const first = seat(seats, 0);
+    const { above, inset } = ABOUT_ME_KIND_LABEL;
+    const label = {
+      x: box.x + first.x + (align === 'left' ? -inset : inset),
+      y: box.y + first.y - above,
+    };
+    return { kind, slot: box, label, align };
+  });
+  const texts = textsOf(kinds.flatMap(({ stars }) => stars));
+  const { positions, moved } = pulled(seated, links);
+  const labels = placements.map(({ label, align }) => aboutMeKindLabelBox(label, align));
+  const stars = stepAside(positions, moved, texts, labels, nameSides);
+  const boxes = [
+    ...FIRST_SLOTS.map(({ box }) => box),
+    ...placements.map(({ slot }) => slot),
+    ...starBoxes(stars, texts, nameSides),
+  ];
+  return { stars, nameSides, kinds: placements, bounds: boundsOf(boxes, SKY_MARGIN) };
+}
+
+/** Places the stars inside one star, around the middle. */
+export function layoutAboutMeInside({
+  stars: inside,
+  links,
+}: {
+  stars: readonly LaidStar[];
+  links: readonly LaidLink[];
+}): AboutMeInsideLayout {
+  const texts = textsOf(inside);
+  const seated = new Map(inside.map(({ id }, index) => [id, seat(INSIDE, index)]));
+  const { positions, moved } = pulled(seated, links);
+  const stars = stepAside(positions, moved, texts, []);
+  const frame = boundsOf([SMALLEST_INSIDE, ...starBoxes(stars, texts)]);
+  return { stars, frame, bounds: boundsOf([frame], INSIDE_MARGIN) };
+}
+
+const textsOf = (stars: readonly LaidStar[]) => new Map(stars.map(({ id, text }) => [id, text]));
+
+const starBoxes = (
+  stars: Positions,
+  texts: ReadonlyMap<string, string>,
+  sides?: ReadonlyMap<string, NameSide>,
+) =>
+  Array.from(stars).flatMap(([id, at]) => [
+    boxAround(at, GLYPH_HALF),
+    aboutMeNameBox(texts.get(id) ?? '', at, sides?.get(id)),
+  ]);
+
+/** Linked stars draw closer to each other. */
+export function pulled(positions: Positions, links: readonly LaidLink[]) {
+  const next = new Map(positions);
+  const moved = new Set<string>();
+  const pairs = new Set<string>();
+  const move = (id: string, dx: number, dy: number) => {
+    const { x, y } = next.get(id) ?? { x: 0, y: 0 };
+    next.set(id, { x: x + dx, y: y + dy });
+    moved.add(id);
+  };
+  for (const { a, b } of links) {
+    const [from, to] = [positions.get(a), positions.get(b)];
+    const pair = [a, b].toSorted().join('\0');
+    if (!from || !to || a === b || pairs.has(pair)) continue;
+    pairs.add(pair);
+    const distance = Math.hypot(to.x - from.x, to.y - from.y);
+    const target = Math.max(ABOUT_ME_LINK_MIN_DISTANCE, ABOUT_ME_LINK_PULL * distance);
+    if (distance <= target) continue;
+    const share = (distance - target) / 2 / distance;
+    const [dx, dy] = [(to.x - from.x) * share, (to.y - from.y) * share];
+    move(a, dx, dy);
+    move(b, -dx, -dy);
+  }
+  return { positions: next, moved: [...moved] };
+}
+
+const ASIDE: readonly Point[] = [
+  ...circles({ from: 6, step: 6, count: 26, directions: 16 }),
+  ...circles({ from: 176, step: 16, count: 50, directions: 24 }),
+];
+
+function circles({
+  from,
+  step,
+  count,
+  directions,
+}: Record<'from' | 'step' | 'count' | 'directions', number>) {
+  return Array.from({ length: count * directions }, (_, at) => {
+    const radius = from + step * Math.floor(at / directions);
+    const angle = ((at % directions) / directions) * 2 * Math.PI;
+    return { x: Math.cos(angle) * radius, y: Math.sin(angle) * radius };
+  });
+}
+
+/** Moves stars whose name or glyph would lie over others. Those that links have moved choose first. */
+export function stepAside(
+  positions: Positions,
+  moved: readonly string[],
+  texts: ReadonlyMap<string, string>,
+  fixed: readonly Box[],
+  sides?: ReadonlyMap<string, NameSide>,
+): Map<string, Point> {
+  const grid = new BoxGrid();
+  for (const box of fixed) grid.add(box);
+  const next = new Map(positions);
+  for (const id of new Set([...moved, ...positions.keys()])) {
+    const at = positions.get(id);
+    if (!at) continue;
+    const boxesAt = (point: Point) => [
+      aboutMeNameBox(texts.get(id) ?? '', point, sides?.get(id)),
+      boxAround(point, GLYPH_HALF),
+    ];
+    const isClear = (point: Point) => boxesAt(point).every((box) => !grid.crowds(box, ABOUT_ME_NAME_GAP));
+    const aside = isClear(at) ? undefined : ASIDE.find(({ x, y }) => isClear({ x: at.x + x, y: at.y + y }));
+    const place = aside ? { x: at.x + aside.x, y: at.y + aside.y } : at;
+    next.set(id, place);
+    for (const box of boxesAt(place)) grid.add(box);
+  }
+  return next;
+}
