@@ -182,10 +182,10 @@ const nestBuilding = letters(`
   @blue-eggshell
   .k..k..k.
   kwkkwkkwk
-  kwwwwwwwk
-  kywywywyk
-  kyyyoyyYk
-  .kyoyyYk.
+  kywyywyyk
+  kyyyyyoyk
+  kyoyyyyYk
+  .kyyyyYk.
   ..kkkkk..
 `);
 
@@ -253,17 +253,17 @@ const firstOfSpring = letters(`
   .cccCC.
 
   @first-crocus
-  ..k..k..
-  .kvkkvk.
-  kvvkkvvk
-  kvlvgvVk
-  kvlggvVk
-  .kvvvVk.
-  a.kkkk.a
-  aa.aa.aa
-  .aaaaaa.
-  .yyaAyy.
-  yywyywyy
+  .k.kk.k.
+  kvkggkvk
+  kvvvvvvk
+  kvvvvvVk
+  kvvvvVVk
+  .kvvVVk.
+  ..kkkk..
+  a..aa..a
+  a..aa..a
+  .a.aa.a.
+  yywwwwyy
 `);
 
 const songsFromFar = letters(`

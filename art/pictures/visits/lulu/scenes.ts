@@ -1,4 +1,4 @@
-import { below, dots, except, moved, slab, stroke, taper, within } from '../areas.ts';
+import { below, dots, except, moved, slab, stroke, within } from '../areas.ts';
 import { box, disk, type Area, type Brush, type Scene } from '../scenery.ts';
 
 const stars = (fill: Brush, ...places: (readonly [x: number, y: number])[]) =>
