@@ -15,17 +15,15 @@ const morningSong: Scene = {
       fill(below([0, y], [123, y]), colour);
     fill(disk(53, 43, 20.4), '#FEE7BE');
     fill(disk(53, 43, 13.4), '#FFF3D2');
-    const wireAt = (wire: number, x: number) => Math.round(3 + wire * 3 + Math.sin((Math.PI * x) / 123) * 2);
-    for (let wire = 0; wire < 5; wire++) fill((x, y) => y === wireAt(wire, x), '#A183B4');
-    for (const [x, wire] of [
-      [16, 2],
-      [26, 1],
-      [54, 3],
-      [64, 1],
-      [73, 2],
-      [98, 0],
+    for (const y of [4, 7, 10, 13, 16]) fill(box(0, y, 123, 1), '#A183B4');
+    for (const [x, y] of [
+      [16, 10],
+      [26, 7],
+      [54, 13],
+      [64, 7],
+      [73, 10],
+      [98, 7],
     ] as const) {
-      const y = wireAt(wire, x);
       fill(box(x, y - 3, 2, 3), '#74588E');
       fill(box(x + 1, y - 2, 3, 2), '#74588E');
       fill(dots([x - 1, y - 2], [x + 4, y], [x + 5, y + 1]), '#74588E');
