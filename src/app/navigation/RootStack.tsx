@@ -14,6 +14,9 @@ const InviteFriendsScreen = lazyScreen(
 const FirstRunFinaleScreen = lazyScreen(
   async () => (await import('@/onboarding/finale/FirstRunFinaleScreen')).FirstRunFinaleScreen,
 );
+const TreasureBookRoute = lazyScreen(
+  async () => (await import('@/gifts/book/TreasureBookRoute')).TreasureBookRoute,
+);
 
 const Stack = createRootStack<RootRoutes>();
 
@@ -41,6 +44,7 @@ export function RootStack() {
             component={FirstRunFinaleScreen}
             options={FIRST_RUN_FINALE_OPTIONS}
           />
+          <Stack.Screen name="TreasureBook" component={TreasureBookRoute} />
         </>
       )}
     </Stack.Navigator>

@@ -5,6 +5,7 @@ import type {
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
+import type { TreasureBookRoutes } from '@/gifts/book/treasureBookRoutes';
 import type { FoldersRoutes } from '@/journals/folders/foldersRoutes';
 import type { JournalsRoutes } from '@/journals/screen/journalsRoutes';
 import type { HomeRoutes } from '@/room/homeRoutes';
@@ -24,6 +25,7 @@ export type RootRoutes = {
   InviteFriends: { entryPoint?: string } | undefined;
   /** The last steps of the first run. */
   FirstRunFinale: undefined;
+  TreasureBook: Holds<TreasureBookRoutes>;
 };
 
 export type DrawerRoutes = {
@@ -55,7 +57,8 @@ declare global {
         JournalsRoutes,
         SettingsRoutes,
         ShopRoutes,
-        ThanksRoutes {}
+        ThanksRoutes,
+        TreasureBookRoutes {}
   }
 }
 

@@ -23,7 +23,7 @@ export function GiftVisitHost({ navigationRef }: { navigationRef: NavigationRef 
   useMilestoneMomentHold(playing || toast !== null || card !== null);
   const openBook = () => {
     closeGiftCard();
-    if (navigationRef.isReady()) openTreasureBook?.(navigationRef, 'toast');
+    if (navigationRef.isReady()) openTreasureBook(navigationRef, 'toast');
   };
   return (
     <>
@@ -31,7 +31,7 @@ export function GiftVisitHost({ navigationRef }: { navigationRef: NavigationRef 
       <GiftVisitCard
         card={card && { ...card, visit: card }}
         onClose={closeGiftCard}
-        onOpenBook={openTreasureBook ? openBook : undefined}
+        onOpenBook={openBook}
         testID="gift-treasure-card"
       />
     </>
@@ -65,6 +65,7 @@ function VisitToast({ toast }: { toast: GiftToastRecord }) {
           treasure={toast.treasure}
           message={giftToastMessage(i18n, texts, toast)}
           dark={toast.dark ?? colorTheme === 'dark'}
+          friendAtStart={toast.friendAtStart}
           onView={view}
           onDismiss={hideGiftToast}
         />

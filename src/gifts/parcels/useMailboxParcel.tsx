@@ -84,14 +84,10 @@ export function useMailboxParcel(): WaitingMail {
       <GiftVisitCard
         card={kept?.card ?? null}
         onClose={close}
-        onOpenBook={
-          openTreasureBook
-            ? () => {
-                setKept(null);
-                openTreasureBook?.(navigation, 'toast');
-              }
-            : undefined
-        }
+        onOpenBook={() => {
+          setKept(null);
+          openTreasureBook(navigation, 'toast');
+        }}
         testID="parcel-card"
       />
     ),

@@ -1,0 +1,42 @@
+import type { Navigation } from '@/app/navigation/routes';
+import { noonOf } from '@/app/runtime/days/shiftDay';
+import { useEntries } from '@/data/entries/entriesState';
+import { TreasureCard } from '@/gifts/cards/TreasureCard';
+import type { GiftVisit } from '@/gifts/ledger/giftLedger';
+import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
+import { bookEntryState } from './model/visitEntry';
+import { openTreasureBookEntry } from './openTreasureBookEntry';
+
+/** A find that the user looks at, and how many of its set are there. */
+export type ShownFind = { visit: GiftVisit; found: number };
+
+type Props = { find: ShownFind | null; onClose: () => void; navigation: Navigation };
+
+/** Tells of a find in the book, and leads to its entry. */
+export function BookTreasureCard({ find, onClose, navigation }: Props) {
+  const visible = find !== null;
+  const shown = useHeldWhileHidden(find, visible);
+  const notes = useEntries(({ allNotes }) => allNotes);
+  if (!shown) return null;
+  const { visit, found } = shown;
+  const { state, note } = bookEntryState(visit, notes);
+  const written = new Date(note?.created_at ?? NaN);
+  const openEntry = () => {
+    onClose();
+    if (note) openTreasureBookEntry(navigation, note);
+  };
+  return (
+    <TreasureCard
+      visible={visible}
+      visit={{
+        friend: visit.friend,
+        treasure: visit.treasure,
+        entryDate: Number.isNaN(written.getTime()) ? noonOf(visit.day) : written,
+        found,
+      }}
+      onClose={onClose}
+      book={{ entry: state, onOpenEntry: openEntry }}
+      testID="book-treasure-card"
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { inTurn, to } from '@/ui/motion/steps';
+
+export type Box = { left: number; top: number; width: number; height: number };
+
+type Props = {
+  children: ReactNode;
+  /** Lies over it for a moment. */
+  flash: ReactNode;
+  box: Box;
+  reduceMotion: boolean;
+};
+
+/** A new find sticks itself onto its page. */
+export function PeelOn({ children, flash, box, reduceMotion }: Props) {
+  const progress = useSharedValue(0);
+  const light = useSharedValue(0);
+  useEffect(() => {
+    progress.set(reduceMotion ? to(1, 160) : to(1, 240, Easing.out(Easing.cubic)));
+    if (!reduceMotion) light.set(inTurn(to(0.6, 120), to(0, 120)));
+  }, [progress, light, reduceMotion]);
+  const peeling = useAnimatedStyle(() => {
+    const at = progress.get();
+    if (reduceMotion) return { opacity: at, transform: [] };
+    const turn = 4 * Math.min(at, 1 - at);
+    return {
+      opacity: Math.min(1, 2 * at),
+      transform: [{ translateY: -4 * (1 - at) }, { rotate: `${turn}deg` }, { scale: 0.9 + 0.1 * at }],
+    };
+  });
+  const flashing = useAnimatedStyle(() => ({ opacity: light.get() }));
+  return (
+    <Animated.View pointerEvents="none" style={[styles.box, box, peeling]} testID="book-peel-on">
+      {children}
+      <Animated.View style={[StyleSheet.absoluteFill, flashing]}>{flash}</Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { position: 'absolute' } });

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { SCENE, type BookColors } from '@/gifts/book/bookLook';
+import type { GuestSlot } from '@/gifts/book/model/guestCards';
+import { treasureCell } from '@/gifts/catalogue/treasureCell';
+import { useTreasureTexts } from '@/gifts/labels/useTreasureTexts';
+import { SceneCard } from './SceneCard';
+import { SceneSlot } from './SceneSlot';
+import { sceneSpot } from './sceneSpots';
+import { SlotTip } from './SlotTip';
+import { StarGlow } from './StarGlow';
+
+/** The missing treasure that a friend speaks of; each touch counts anew. */
+export type Tip = { treasure: string; turn: number };
+
+export type SceneActions = {
+  tip: Tip | null;
+  onOpen: (slot: GuestSlot) => void;
+  onHint: (treasure: string) => void;
+};
+
+type Props = SceneActions & {
+  title: string;
+  count: string;
+  width: number;
+  colors: BookColors;
+  reduceMotion: boolean;
+  slots: readonly GuestSlot[];
+  /** The pixels of the scene on which they stand. */
+  points: readonly (readonly [x: number, y: number])[];
+  shadow: string;
+  /** The treasure that has just been found. */
+  peelOn?: string | null;
+  /** Draws the eye to the star that is missing. */
+  starGlows?: boolean;
+  children: ReactNode;
+  testID: string;
+};
+
+/** A scene with its treasures; a touch on a shadow brings the friend's words about it. */
+export function SceneSlots({ slots, points, tip, onOpen, onHint, starGlows, children, ...card }: Props) {
+  const { width, colors, reduceMotion, testID } = card;
+  const texts = useTreasureTexts();
+  const placed = slots.flatMap((slot, at) => {
+    const [cell, point] = [treasureCell(slot.treasure), points[at]];
+    return cell && point ? [{ slot, cell, ...sceneSpot(point, cell.rect, width) }] : [];
+  });
+  const hinted = placed.find(({ slot }) => slot.treasure === tip?.treasure);
+  const star = starGlows && placed.find(({ slot }) => slot.star && !slot.found);
+  return (
+    <SceneCard
+      {...card}
+      overlay={
+        hinted &&
+        texts && (
+          <SlotTip
+            key={tip?.turn}
+            text={texts.line(hinted.slot.treasure)}
+            x={hinted.x}
+            bottom={SCENE.header + hinted.y - (hinted.cell.rect[3] * SCENE.scale) / 2}
+            card={width}
+            colors={colors}
+            reduceMotion={reduceMotion}
+          />
+        )
+      }
+    >
+      {children}
+      {star && <StarGlow x={star.x} y={star.y} reduceMotion={reduceMotion} />}
+      {placed.map(({ slot, ...place }) => (
+        <SceneSlot
+          key={slot.treasure}
+          slot={slot}
+          {...place}
+          shadow={card.shadow}
+          peels={slot.treasure === card.peelOn}
+          reduceMotion={reduceMotion}
+          onPress={() => (slot.found ? onOpen(slot) : onHint(slot.treasure))}
+          testID={testID}
+        />
+      ))}
+    </SceneCard>
+  );
+}

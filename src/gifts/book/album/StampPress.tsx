@@ -1,0 +1,31 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { impactAsync } from '@/settings/haptics/haptics';
+import { after, inTurn, to } from '@/ui/motion/steps';
+import type { Box } from './PeelOn';
+
+type Props = { children: ReactNode; box: Box; delay: number; reduceMotion: boolean };
+
+/** Presses its content onto the page like a rubber stamp, which can be felt. */
+export function StampPress({ children, box, delay, reduceMotion }: Props) {
+  const opacity = useSharedValue(0);
+  const scale = useSharedValue(reduceMotion ? 1 : 1.3);
+  useEffect(() => {
+    const timer = setTimeout(() => void impactAsync('light'), delay);
+    opacity.set(after(delay, reduceMotion ? to(1, 160) : inTurn(to(0.9, 80), to(1, 140))));
+    scale.set(reduceMotion ? 1 : after(delay, inTurn(to(1.3, 80), to(0.95, 80), to(1, 60))));
+    return () => clearTimeout(timer);
+  }, [opacity, scale, delay, reduceMotion]);
+  const pressing = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ scale: scale.get() }],
+  }));
+  return (
+    <Animated.View pointerEvents="none" style={[styles.box, box, pressing]} testID="book-stamp-press">
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { position: 'absolute' } });

@@ -1,0 +1,10 @@
+import type { ScreenProps } from '@/app/navigation/routes';
+import { GuestPage } from '@/gifts/book/guests/GuestPage';
+import { giftFriend } from '@/gifts/catalogue/friends';
+import { FriendAlbumPage } from './FriendAlbumPage';
+
+export function TreasureAlbumScreen({ navigation, route }: ScreenProps<'TreasureAlbum'>) {
+  const { friend } = route.params;
+  const Page = giftFriend(friend)?.tier === 'guest' ? GuestPage : FriendAlbumPage;
+  return <Page key={friend} friend={friend} navigation={navigation} />;
+}

@@ -1,0 +1,17 @@
+import { isRTL } from '@/ui/locale/direction';
+import type { I18n } from '@/ui/locale/i18n';
+
+const PLACEHOLDER = '\u0001';
+const RIGHT_TO_LEFT_MARK = '\u200F';
+
+/** "Raccoon · 11 of 30" in three parts: only the species is ever cut off, never the counts. */
+export function coverLineParts({ t }: I18n, speciesLabel: string, found: number, total: number) {
+  const line = t('gifts.book.coverLine', { species: PLACEHOLDER, found, total });
+  const [before = '', after] = line.split(PLACEHOLDER);
+  if (after === undefined) return { before: '', species: '', after: line };
+  const marked = (part: string) => (part && isRTL() ? RIGHT_TO_LEFT_MARK : '') + keepEdges(part);
+  return { before: marked(before), species: speciesLabel, after: marked(after) };
+}
+
+/** Browsers drop the blanks at the ends of a text. */
+const keepEdges = (part: string) => part.replace(/^ | $/g, '\u00A0');

@@ -1,0 +1,26 @@
+import type { FriendId } from '@/gifts/catalogue/friends';
+import { seenKeyOf, type GiftLedger, type GiftVisit } from '@/gifts/ledger/giftLedger';
+
+export type FriendFinds = {
+  /** All visits, in the ledger's order. */
+  visits: readonly GiftVisit[];
+  /** The visit that first brought each treasure, in the order of these visits. */
+  first: ReadonlyMap<string, GiftVisit>;
+};
+
+/** A treasure that was brought twice counts once. */
+export function friendFinds(ledger: Pick<GiftLedger, 'visits'>, friend: FriendId): FriendFinds {
+  const visits = ledger.visits.filter((visit) => visit.friend === friend);
+  const first = new Map<string, GiftVisit>();
+  for (const visit of visits) if (!first.has(visit.treasure)) first.set(visit.treasure, visit);
+  return { visits, first };
+}
+
+/**
+ * How far the user has looked at a friend's finds: the key of a visit, undefined when never, and null while nobody
+ * knows.
+ */
+export type SeenMark = string | null | undefined;
+
+export const isNewFind = (visit: GiftVisit, mark: SeenMark): boolean =>
+  mark === undefined || (mark !== null && seenKeyOf(visit) > mark);

@@ -1,0 +1,40 @@
+import { monthKeyOf } from '@/app/runtime/days/dayKey';
+import { giftFriend, GUEST_FRIENDS, type FriendId } from '@/gifts/catalogue/friends';
+import type { GiftLedger } from '@/gifts/ledger/giftLedger';
+import { albumSlots, type AlbumSlot } from './friendAlbum';
+import { friendFinds } from './friendFinds';
+
+export type GuestSlot = Omit<AlbumSlot, 'isNew'>;
+
+/** A friend that comes in a single month. */
+export type GuestCardInfo = {
+  friend: FriendId;
+  /** '2026-11'; empty for who is no guest. */
+  month: string;
+  phase: 'soon' | 'now' | 'past';
+  found: number;
+  total: number;
+  slots: readonly GuestSlot[];
+};
+
+type Visits = Pick<GiftLedger, 'visits'>;
+type Clock = { today: string };
+
+export function guestCard(ledger: Visits, friend: FriendId, { today }: Clock): GuestCardInfo {
+  const { month = '', sets = [] } = giftFriend(friend) ?? {};
+  const finds = friendFinds(ledger, friend);
+  const slots = albumSlots(sets.flat(), finds, null);
+  return { friend, month, phase: phaseOf(month, today), found: finds.first.size, total: slots.length, slots };
+}
+
+function phaseOf(month: string, today: string): GuestCardInfo['phase'] {
+  const current = monthKeyOf(today);
+  if (month === current) return 'now';
+  return month < current ? 'past' : 'soon';
+}
+
+/** The guest of this month, and earlier ones that left something; the latest first. */
+export const bookGuests = (ledger: Visits, clock: Clock): GuestCardInfo[] =>
+  GUEST_FRIENDS.map(({ id }) => guestCard(ledger, id, clock))
+    .filter(({ phase, found }) => phase === 'now' || (phase === 'past' && found > 0))
+    .toSorted((one, other) => other.month.localeCompare(one.month));

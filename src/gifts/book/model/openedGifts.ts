@@ -1,0 +1,9 @@
+import type { RoomLedger } from '@/coins/ledger/ledger';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { readGiftLedger, type GiftLedger } from '@/gifts/ledger/giftLedger';
+
+/** All that the book shows: what still waits in the mailbox stays a surprise. */
+export const openedGifts = oncePerChange((ledger: RoomLedger): GiftLedger => {
+  const gifts = readGiftLedger(ledger);
+  return { ...gifts, visits: gifts.visits.filter(({ placed }) => placed) };
+});

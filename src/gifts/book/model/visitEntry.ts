@@ -1,0 +1,19 @@
+import type { NoteRow } from '@/data/db/types';
+import { recordEntries } from '@/data/items/record/pageItemsInRecord';
+import { treasureItem } from '@/data/items/treasures/treasure';
+import type { TreasureEntryState } from '@/gifts/cards/TreasureCard';
+import type { GiftVisit } from '@/gifts/ledger/giftLedger';
+import { findParcelEntry } from '@/gifts/parcels/giftParcel';
+
+export type VisitEntryState = { state: TreasureEntryState; note: NoteRow | null };
+
+/** The entry that a treasure was left on, and whether it still lies there. */
+export function bookEntryState(
+  { id, entry }: Pick<GiftVisit, 'id' | 'entry'>,
+  notes: readonly NoteRow[],
+): VisitEntryState {
+  const note = findParcelEntry(notes, entry);
+  if (!note) return { state: 'deleted', note: null };
+  const isThere = recordEntries(note.image_path).some((item) => treasureItem(item)?.visit === id);
+  return { state: isThere ? 'onPage' : 'removed', note };
+}

@@ -1,0 +1,16 @@
+import type { Navigation } from '@/app/navigation/routes';
+import type { NoteRow } from '@/data/db/types';
+import { openNote } from '@/editor/navigation/openNote';
+
+/**
+ * Opens the entry of a treasure. A book that lies over an open entry makes way first: that editor shows the entry, or
+ * has it already.
+ */
+export function openTreasureBookEntry(navigation: Navigation, note: NoteRow): void {
+  const root = navigation.getParent();
+  const { routes = [] } = root?.getState() ?? {};
+  const book = routes.findIndex(({ name }) => name === 'TreasureBook');
+  const isOverEditor = book === routes.length - 1 && routes[book - 1]?.name === 'Editor';
+  if (isOverEditor) root?.goBack();
+  openNote(navigation, { note });
+}
