@@ -1,0 +1,220 @@
+import { Canvas, Circle, Group, Line, Points, RadialGradient, vec } from '@shopify/react-native-skia';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { useSceneryClock } from '@/ui/motion/clocks/useSceneryClock';
+import { to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useInSight } from '@/ui/motion/visible/useInSight';
+import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
+import {
+  buildAboutMeDust,
+  buildAboutMeSpace,
+  GALAXY_CORE,
+  type Nebula,
+  nebulaOnScreen,
+  type PointBatch,
+  SPACE_FRAME,
+  SPACE_TINTS,
+} from './nightArt';
+
+export type BackdropProps = {
+  camera: Pick<AboutMeCamera, 'translateX' | 'translateY' | 'scale'>;
+  width: number;
+  height: number;
+};
+
+const SPACE = buildAboutMeSpace();
+const FAR_DUST = buildAboutMeDust(1800, 0.6, 21);
+const NEAR_DUST = buildAboutMeDust(1800, 0.4, 22);
+
+const LAP_MS = 120_000;
+/** Everything moves so slowly that more pictures a second would look the same. */
+const PICTURES_A_LAP = 1800;
+const FLATTENED = 0.56;
+const NEBULA_PHASES = [0, 0.33, 0.66, 0.5];
+const DUST_FLOOR = 0.3125;
+const SHOT_MS = 900;
+const SHOT_TAIL = 0.22;
+
+/** Deep space behind the stars: its layers follow the sky more slowly, the farther they are. */
+export function NightBackdrop({ camera, width, height }: BackdropProps) {
+  const isStill = usePrefersReducedMotion();
+  const lap = useSceneryClock(LAP_MS, { paused: isStill });
+  const clock = useDerivedValue(() => Math.round(lap.get() * PICTURES_A_LAP) / PICTURES_A_LAP);
+  const frame = width / SPACE_FRAME.width;
+  const middle = vec(width / 2, height / 2);
+  const clouds = useLayer(camera, 0.06, vec(0, 0));
+  const farDust = useLayer(camera, 0.12, middle);
+  const galaxy = useLayer(camera, 0.2, vec(width / 2, height / 2 + 40 * frame), frame);
+  const nearDust = useLayer(camera, 0.3, middle);
+  const turn = useDerivedValue(() => [{ scaleY: FLATTENED }, { rotate: clock.get() * 2 * Math.PI }]);
+  return (
+    <Canvas style={StyleSheet.absoluteFill} pointerEvents="none" testID="about-me-backdrop">
+      <FloorGlow width={width} height={height} />
+      <Group blendMode="plus">
+        <Group transform={clouds}>
+          {SPACE.nebulae.map((nebula, at) => (
+            <Cloud
+              key={at}
+              {...nebulaOnScreen(nebula, width, height)}
+              phase={NEBULA_PHASES[at] ?? 0}
+              clock={clock}
+            />
+          ))}
+        </Group>
+        <Group transform={farDust}>
+          <Dust batches={FAR_DUST[0]} clock={clock} laps={18} phase={0} />
+          <Dust batches={FAR_DUST[1]} clock={clock} laps={18} phase={0.5} />
+        </Group>
+        <Group transform={galaxy}>
+          <Circle r={GALAXY_CORE}>
+            <RadialGradient
+              c={vec(0, 0)}
+              r={GALAXY_CORE}
+              colors={['rgba(255,240,215,0.26)', `rgba(${SPACE_TINTS[0]},0.12)`, `rgba(${SPACE_TINTS[0]},0)`]}
+              positions={[0, 0.4, 1]}
+            />
+          </Circle>
+          <Group transform={turn}>
+            <Batches batches={SPACE.galaxy} cap="butt" />
+          </Group>
+        </Group>
+        <Group transform={nearDust}>
+          <Dust batches={NEAR_DUST[0]} clock={clock} laps={12} phase={0.25} />
+          <Dust batches={NEAR_DUST[1]} clock={clock} laps={12} phase={0.75} />
+        </Group>
+        <ShootingStars width={width} height={height} isStill={isStill} />
+      </Group>
+    </Canvas>
+  );
+}
+
+/** `share` is how much of the camera's movement a layer makes. */
+const useLayer = (
+  { translateX, translateY, scale }: BackdropProps['camera'],
+  share: number,
+  at: { x: number; y: number },
+  base = 1,
+) =>
+  useDerivedValue(() => [
+    { translateX: at.x + translateX.get() * share },
+    { translateY: at.y + translateY.get() * share },
+    { scale: base * (1 + (scale.get() - 1) * share) },
+  ]);
+
+function FloorGlow({ width, height }: { width: number; height: number }) {
+  const radius = 0.7 * width;
+  return (
+    <Group
+      transform={[
+        { translateX: width / 2 },
+        { translateY: 0.92 * height },
+        { scaleY: (0.26 * height) / radius },
+      ]}
+    >
+      <Circle r={radius}>
+        <RadialGradient
+          c={vec(0, 0)}
+          r={radius}
+          colors={['rgba(108,91,255,0.5)', 'rgba(42,27,93,0.3)', 'rgba(42,27,93,0)']}
+          positions={[0, 0.55, 1]}
+        />
+      </Circle>
+    </Group>
+  );
+}
+
+function Cloud({ x, y, r, rgb, phase, clock }: Nebula & { phase: number; clock: SharedValue<number> }) {
+  const drift = useDerivedValue(() => {
+    const angle = 2 * Math.PI * (clock.get() + phase);
+    return [{ translateX: x + 24 * Math.cos(angle) }, { translateY: y + 16 * Math.sin(angle) }];
+  });
+  return (
+    <Group transform={drift}>
+      <Circle r={r}>
+        <RadialGradient c={vec(0, 0)} r={r} colors={[`rgba(${rgb},0.1)`, `rgba(${rgb},0)`]} />
+      </Circle>
+    </Group>
+  );
+}
+
+type DustProps = {
+  batches: readonly PointBatch[];
+  clock: SharedValue<number>;
+  /** How often it twinkles in a lap. */
+  laps: number;
+  phase: number;
+};
+
+function Dust({ batches, clock, laps, phase }: DustProps) {
+  const opacity = useDerivedValue(() => {
+    const wave = 0.5 + 0.5 * Math.sin(2 * Math.PI * (clock.get() * laps + phase));
+    return DUST_FLOOR + (1 - DUST_FLOOR) * wave;
+  });
+  return (
+    <Group opacity={opacity}>
+      <Batches batches={batches} cap="round" />
+    </Group>
+  );
+}
+
+const Batches = ({ batches, cap }: { batches: readonly PointBatch[]; cap: 'round' | 'butt' }) =>
+  batches.map(({ points, size, color }, at) => (
+    <Points
+      key={at}
+      points={[...points]}
+      mode="points"
+      color={color}
+      style="stroke"
+      strokeWidth={size}
+      strokeCap={cap}
+    />
+  ));
+
+type Shot = { x: number; y: number; dx: number; dy: number };
+
+/** One now and then, while somebody looks. */
+function ShootingStars({ width, height, isStill }: { width: number; height: number; isStill: boolean }) {
+  const isLive = useInSight() && !isStill;
+  const [shot, setShot] = useState<Shot | null>(null);
+  const flight = useSharedValue(1);
+  useEffect(() => {
+    if (!isLive) return undefined;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      timer = setTimeout(
+        () => {
+          setShot(newShot(width, height));
+          flight.set(0);
+          flight.set(to(1, SHOT_MS, Easing.out(Easing.quad)));
+          wait();
+        },
+        5000 + Math.random() * 6000,
+      );
+    };
+    wait();
+    return () => clearTimeout(timer);
+  }, [isLive, width, height, flight]);
+
+  const along = (share: number) => {
+    'worklet';
+    return shot ? vec(shot.x + shot.dx * share, shot.y + shot.dy * share) : vec(0, 0);
+  };
+  const head = useDerivedValue(() => along(flight.get()));
+  const tail = useDerivedValue(() => along(Math.max(0, flight.get() - SHOT_TAIL)));
+  const opacity = useDerivedValue(() => 0.85 * Math.sin(Math.PI * flight.get()));
+  return isLive && shot && <Line p1={tail} p2={head} color="#FFFFFF" strokeWidth={1.4} opacity={opacity} />;
+}
+
+function newShot(width: number, height: number): Shot {
+  const isFromLeft = Math.random() < 0.5;
+  const length = 160 + Math.random() * 120;
+  const offset = Math.random() * 0.4;
+  return {
+    x: width * ((isFromLeft ? 0.05 : 0.55) + offset),
+    y: height * (0.08 + Math.random() * 0.35),
+    dx: isFromLeft ? length : -length,
+    dy: 0.45 * length,
+  };
+}

@@ -1,0 +1,94 @@
+/** What is drawn as points of one size and colour. */
+export type PointBatch = {
+  readonly points: readonly { readonly x: number; readonly y: number }[];
+  readonly size: number;
+  readonly color: string;
+};
+export type Nebula = { readonly x: number; readonly y: number; readonly r: number; readonly rgb: string };
+
+type ArtPoint = { x: number; y: number; size: number; alpha: number; rgb: string };
+
+/** The frame in which the night was drawn. */
+export const SPACE_FRAME = { width: 402, height: 860 } as const;
+export const SPACE_TINTS = ['108,91,255', '120,150,255'] as const;
+export const GALAXY_CORE = 128;
+
+const WARM_WHITE = '255,248,235';
+const WHITE = '255,255,255';
+const GALAXY_POINTS = 760;
+const GALAXY_REACH = 400;
+/** They are drawn and dropped: the clouds have found their places with them. */
+const SKIPPED_DRAWS = 1140;
+const DUST_ALPHA = 0.8;
+const MODULUS = 2147483647;
+
+/** The same numbers for the same seed on every device, from 0 to 1. */
+export function prototypeRandom(seed: number): () => number {
+  let state = seed % MODULUS || 7;
+  return () => {
+    state = (state * 16807) % MODULUS;
+    return state / MODULUS;
+  };
+}
+
+/** A galaxy of two arms, and four clouds. */
+export function buildAboutMeSpace() {
+  const next = prototypeRandom(11);
+  const galaxy = Array.from({ length: GALAXY_POINTS }, (_, at): ArtPoint => {
+    const out = next() ** 0.75;
+    const distance = 10 + GALAXY_REACH * out;
+    const angle = (at % 2) * Math.PI + 3.4 * out + (next() - 0.5) * (0.9 - 0.5 * out);
+    const size = (0.5 + next() * (out < 0.2 ? 1.4 : 0.9)) * 0.8;
+    const alpha = 0.08 + next() * 0.3 * (1.15 - out);
+    const rgb = next() < 0.35 ? SPACE_TINTS[1] : WARM_WHITE;
+    return { x: Math.cos(angle) * distance, y: Math.sin(angle) * distance, size, alpha, rgb };
+  });
+  for (let at = 0; at < SKIPPED_DRAWS; at += 1) next();
+  const nebulae = [0, 1, 2, 3].map((at): Nebula => {
+    const [x, y, r] = [40 + next() * 320, 120 + next() * 640, 170 + next() * 160];
+    next();
+    return { x, y, r, rgb: SPACE_TINTS[at % 2 === 0 ? 0 : 1] };
+  });
+  const classOf = ({ rgb, alpha, size }: ArtPoint) =>
+    `${rgb} ${[0.16, 0.24, 0.32].filter((least) => alpha >= least).length} ${size >= 0.8}`;
+  return { galaxy: batch(galaxy, classOf), nebulae };
+}
+
+/** Two halves, which twinkle in turns. */
+export function buildAboutMeDust(span: number, density: number, seed: number): [PointBatch[], PointBatch[]] {
+  const next = prototypeRandom(seed);
+  const count = Math.round(((190 * span ** 2) / 1134000) * density);
+  const dust = Array.from({ length: count }, (_, at): ArtPoint => {
+    const [x, y] = [(next() - 0.5) * span, (next() - 0.5) * span];
+    const size = (0.4 + next() * (at % 9 === 0 ? 1.7 : 0.8)) * 2;
+    return { x, y, size, alpha: DUST_ALPHA, rgb: WHITE };
+  });
+  const sizeClass = ({ size }: ArtPoint) => String([1.6, 2.8].filter((least) => size >= least).length);
+  const half = (rest: number) =>
+    batch(
+      dust.filter((_, at) => at % 2 === rest),
+      sizeClass,
+    );
+  return [half(0), half(1)];
+}
+
+function batch(points: readonly ArtPoint[], keyOf: (point: ArtPoint) => string): PointBatch[] {
+  const mean = (group: ArtPoint[], field: 'size' | 'alpha', digits: number) =>
+    Number((group.reduce((sum, point) => sum + point[field], 0) / group.length).toFixed(digits));
+  return Array.from(Map.groupBy(points, keyOf).values(), (group) => ({
+    points: group.map(({ x, y }) => ({ x, y })),
+    size: mean(group, 'size', 2),
+    color: `rgba(${group[0]?.rgb ?? WHITE},${mean(group, 'alpha', 3)})`,
+  }));
+}
+
+/** The frame's middle meets the view's, its width the view's width. */
+export function nebulaOnScreen({ x, y, r, rgb }: Nebula, width: number, height: number): Nebula {
+  const scale = width / SPACE_FRAME.width;
+  return {
+    x: width / 2 + (x - SPACE_FRAME.width / 2) * scale,
+    y: height / 2 + (y - SPACE_FRAME.height / 2) * scale,
+    r: r * scale,
+    rgb,
+  };
+}

@@ -1,0 +1,65 @@
+'worklet';
+
+import type { Rgb } from '../record/rgb';
+
+/** A plump star around its own middle, 14 wide. */
+export const ABOUT_ME_STAR_PATH =
+  'M-0.96 -5.21Q0 -6.95 0.96 -5.21L1.79 -3.72Q2.29 -2.81 3.32 -2.61L4.99 -2.28Q6.94 -1.91 5.58 -0.45' +
+  'L4.42 0.79Q3.71 1.56 3.84 2.59L4.05 4.28Q4.29 6.26 2.49 5.41L0.94 4.69Q0 4.25 -0.94 4.69L-2.49 5.41' +
+  'Q-4.29 6.26 -4.05 4.28L-3.84 2.59Q-3.71 1.56 -4.42 0.79L-5.58 -0.45Q-6.94 -1.91 -4.99 -2.28' +
+  'L-3.32 -2.61Q-2.29 -2.81 -1.79 -3.72Z';
+
+/** One breath of all stars, and twice in it each small star winks. */
+export const ABOUT_ME_BREATH_MS = 6000;
+/** The breath at which stars rest when nothing may move. */
+export const STILL_BREATH = 0.25;
+export const STAR_FILL_RADIUS = 8;
+export const MOST_SPARKLES = 5;
+
+const NEAR = 12.5;
+const FAR = 15.5;
+
+const lighter = (color: Rgb, share: number): Rgb => {
+  const mix = (channel: number) => Math.round(channel + (255 - channel) * share);
+  return [mix(color[0]), mix(color[1]), mix(color[2])];
+};
+const css = (rgb: Rgb, alpha = 1) => `rgba(${rgb[0]},${rgb[1]},${rgb[2]},${alpha})`;
+
+/** From the middle of a star to its rim. */
+export const aboutMeStarFill = (color: Rgb) => ({
+  colors: [css(lighter(color, 0.75)), css(lighter(color, 0.12)), css(color)],
+  positions: [0, 0.5, 1],
+});
+
+/** The light around a star. */
+export const aboutMeBloom = (color: Rgb) => ({
+  colors: [css(color, 0.52), css(color, 0.2), css(color, 0)],
+  positions: [0, 0.35, 1],
+});
+
+const wave = (phase: number) => (1 - Math.cos(2 * Math.PI * phase)) / 2;
+
+/** `more`, from 0 to 1, is how much the star holds. */
+export function aboutMeBreath(phase: number, more: number) {
+  const breath = wave(phase);
+  return {
+    radius: 15 + 5 * more + (2.5 + 2 * more) * breath,
+    strength: 0.8 + 0.2 * breath,
+    scale: 1 + 0.06 * breath,
+  };
+}
+
+export function aboutMeSparkle(phase: number, index: number) {
+  const wink = wave(2 * phase + (index * 2) / MOST_SPARKLES);
+  return { alpha: 0.45 + 0.55 * wink, scale: 0.24 + 0.14 * wink };
+}
+
+/** The places of the small stars around one that holds others. */
+export function aboutMeSparkleSpots(inside: number): { x: number; y: number }[] {
+  const count = Math.max(0, Math.min(MOST_SPARKLES, Math.floor(inside)));
+  return Array.from({ length: count }, (_, at) => {
+    const angle = (at / count) * 2 * Math.PI - 1.1;
+    const far = at % 2 === 0 ? NEAR : FAR;
+    return { x: Math.cos(angle) * far, y: Math.sin(angle) * far };
+  });
+}

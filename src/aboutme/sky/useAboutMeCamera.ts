@@ -1,0 +1,99 @@
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Easing, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import type { Point } from './layout/boxes';
+import {
+  type AboutMeCameraRange,
+  type CameraPlace,
+  clampTranslate,
+  fitted,
+  zoomAround,
+} from './layout/cameraMoves';
+
+export type AboutMeCamera = {
+  readonly translateX: SharedValue<number>;
+  readonly translateY: SharedValue<number>;
+  readonly scale: SharedValue<number>;
+  readonly range: SharedValue<AboutMeCameraRange>;
+  /** The user has chosen what to look at: nothing else moves the sky any more. */
+  readonly moved: SharedValue<boolean>;
+  /** Around the middle of what is seen. */
+  readonly zoomBy: (factor: number) => void;
+  readonly zoomAt: (factor: number, focal: Point) => void;
+  readonly flyTo: (point: Point) => void;
+  readonly isInView: (point: Point) => boolean;
+};
+
+const ZOOM_MS = 260;
+const FLY_MS = 520;
+const SIDE = 24;
+/** A star is looked at a little above the middle. */
+const EYE_LEVEL = 0.45;
+const GLIDE = Easing.inOut(Easing.cubic);
+
+/** Where the user looks at a sky. It fits the sky once there is one, and again when the view changes. */
+export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
+  const isStill = usePrefersReducedMotion();
+  const [first] = useState(() => fitted(shown));
+  const translateX = useSharedValue(first.x);
+  const translateY = useSharedValue(first.y);
+  const scale = useSharedValue(first.scale);
+  const range = useSharedValue(shown);
+  const moved = useSharedValue(false);
+  const viewport = useRef('');
+
+  const place = (): CameraPlace => ({ x: translateX.get(), y: translateY.get(), scale: scale.get() });
+  const goTo = ({ x, y, scale: size }: CameraPlace, ms: number) => {
+    const move = (value: number) => (ms > 0 ? to(value, ms, GLIDE) : value);
+    translateX.set(move(x));
+    translateY.set(move(y));
+    scale.set(move(size));
+  };
+  const clamped = ({ x, y, scale: size }: CameraPlace, within: AboutMeCameraRange): CameraPlace => ({
+    scale: size,
+    x: clampTranslate(x, 'x', size, within),
+    y: clampTranslate(y, 'y', size, within),
+  });
+
+  const follow = useEffectEvent((next: AboutMeCameraRange) => {
+    range.set(next);
+    const { width, height, top, bottom, bounds } = next;
+    if (width <= 0 || height <= 0 || !bounds) return;
+    const view = [width, height, top, bottom].join();
+    const isOther = view !== viewport.current;
+    viewport.current = view;
+    goTo(isOther && !moved.get() ? fitted(next) : clamped(place(), next), 0);
+  });
+  useLayoutEffect(() => follow(shown), [shown]);
+
+  const middle = ({ width, height, top, bottom }: AboutMeCameraRange, share = 0.5): Point => ({
+    x: width / 2,
+    y: top + (height - top - bottom) * share,
+  });
+  const zoom = (factor: number, focal: Point, ms: number) => {
+    moved.set(true);
+    goTo(zoomAround(place(), factor, { from: focal, to: focal }, range.get()), ms);
+  };
+  return {
+    translateX,
+    translateY,
+    scale,
+    range,
+    moved,
+    zoomBy: (factor) => zoom(factor, middle(range.get()), isStill ? 0 : ZOOM_MS),
+    zoomAt: (factor, focal) => zoom(factor, focal, 0),
+    flyTo({ x, y }) {
+      moved.set(true);
+      const size = scale.get();
+      const eye = middle(range.get(), EYE_LEVEL);
+      const target = { scale: size, x: eye.x - x * size, y: eye.y - y * size };
+      goTo(clamped(target, range.get()), isStill ? 0 : FLY_MS);
+    },
+    isInView({ x, y }) {
+      const { width, height, top, bottom } = range.get();
+      const [left, down] = [x * scale.get() + translateX.get(), y * scale.get() + translateY.get()];
+      return left >= SIDE && left <= width - SIDE && down >= top && down <= height - bottom;
+    },
+  };
+}
