@@ -41,6 +41,15 @@ export const listLiveAboutMeLinks = (): Promise<AboutMeLink[]> =>
     'SELECT unique_id AS id, a_id AS a, b_id AS b FROM about_me_link WHERE deleted_at IS NULL ORDER BY id',
   );
 
+/** The entries of each star, each once: two devices may have linked the same one. */
+export async function listStarEntries(): Promise<Map<string, readonly string[]>> {
+  const rows = await sharedDb.getAllAsync<{ starId: string; entryId: string }>(
+    `SELECT DISTINCT star_id AS starId, note_unique_id AS entryId FROM about_me_note_link WHERE deleted_at IS NULL`,
+  );
+  const byStar = Map.groupBy(rows, ({ starId }) => starId);
+  return new Map(Array.from(byStar, ([starId, links]) => [starId, links.map(({ entryId }) => entryId)]));
+}
+
 /** The stars of an entry, and `pendingId`, with all that hold them, and nothing else of the sky. */
 export async function listLiveAboutMeStarBranches(entryId: string | null, pendingId: string | null) {
   const linked = await sharedDb.getAllAsync<{ id: string }>(
