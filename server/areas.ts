@@ -10,6 +10,7 @@ import { syncDevices } from './sync/devices.ts';
 import { syncMedia } from './sync/media.ts';
 import { syncRecords } from './sync/records.ts';
 import { texts } from './texts.ts';
+import { village } from './village/village.ts';
 import { webSignIn } from './webSignIn.ts';
 
 /** What the server answers beside the app's own files: one line an area. */
@@ -26,4 +27,5 @@ export const areas: Area[] = [
   syncMedia,
   syncDevices,
   webSignIn,
+  ...village,
 ];

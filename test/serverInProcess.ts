@@ -8,15 +8,21 @@ const address = 'http://server.test';
 export function serveInProcess() {
   const database = new DatabaseSync(':memory:');
   for (const { tables } of areas) if (tables) database.exec(tables);
-  const paths = new Map(areas.flatMap((area) => Object.entries(area.paths)));
+  const paths = areas
+    .flatMap((area) => Object.entries(area.paths))
+    .map(([name, handler]) => {
+      const [method, pathname] = name.split(' ');
+      return { method, pattern: new URLPattern({ pathname }), handler };
+    });
 
   const answer: typeof fetch = async (input, { method = 'GET', headers, body } = {}) => {
     const url = new URL(new Request(input).url);
-    const handler = paths.get(`${method} ${url.pathname}`);
-    if (!handler) return new Response('{}', { status: 404 });
+    const { pathname } = url;
+    const path = paths.find((each) => each.method === method && each.pattern.test({ pathname }));
+    if (!path) return new Response('{}', { status: 404 });
     const sent = typeof body === 'string' ? body : '';
-    const answered = await handler({
-      params: {},
+    const answered = await path.handler({
+      params: path.pattern.exec({ pathname })?.pathname.groups ?? {},
       query: url.searchParams,
       headers: Object.fromEntries(new Headers(headers)),
       body: sent ? JSON.parse(sent) : undefined,

@@ -1,0 +1,214 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { serveInProcess } from '../../test/serverInProcess.ts';
+
+type Named = { id: string };
+type Friend = Named & { name: string; house: object | null; news: object; today: object };
+/** What the paths answer, in one: each test reads what its path gives. */
+type Body = {
+  code: number;
+  status: string;
+  error?: string;
+  id: string;
+  profile: Named & { code: string };
+  friends: Friend[];
+  rooms: object[];
+  blocks: Named[];
+  feelings: Named[];
+  gifts: Named[];
+  replies: object[];
+};
+
+let server: ReturnType<typeof serveInProcess>;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-12-01T10:00:00Z') });
+  server = serveInProcess();
+  return () => vi.useRealTimers();
+});
+
+const HOUSE = {
+  look: {
+    placements: [
+      { kind: 'floor', instanceId: 'a', itemId: 'armchair', roomId: 'room-1', x: 0.5, y: 0.5, diary: 'no' },
+    ],
+    roof: 'chimney-moss',
+    mood: 'sad',
+  },
+  nollo: { character: 'nollo', outfit: {} },
+  owned: ['armchair'],
+  email: 'a@b.c',
+};
+
+/** Somebody with a house, as their app asks for them. */
+async function moveIn(name: string, privacy = 'everyone') {
+  const Authorization = `Bearer ${server.tokenFor(name)}`;
+  const ask = async (path: string, body?: object): Promise<Body> => {
+    const [method = '', address] = path.split(' ');
+    const answer = await server.fetch(`http://village.test/village/${address}`, {
+      method,
+      headers: { Authorization },
+      ...(body && { body: JSON.stringify(body) }),
+    });
+    return { code: answer.status, ...(await answer.json()) };
+  };
+  const { profile } = await ask('PUT me', { timeZone: 'Europe/Berlin', name, privacy });
+  await ask('PUT house', { version: 1, house: HOUSE });
+  const seesOf = async (friend: string): Promise<Friend | undefined> =>
+    (await ask('GET friends')).friends.find(({ id }) => id === friend);
+  return { ...profile, ask, seesOf };
+}
+
+const gift = (id: string, to: string, more = {}) => ({
+  id: `present-${id}`,
+  to,
+  item: 'armchair',
+  price: 180,
+  source: 'shop',
+  paper: 'mint',
+  ribbon: 'red',
+  card: 'hug',
+  ...more,
+});
+
+async function twoFriends() {
+  const [anna, ben] = [await moveIn('Anna'), await moveIn('Ben')];
+  await anna.ask('POST friends', { code: ben.code });
+  return [anna, ben] as const;
+}
+
+it('shows a house to friends, and nothing else that was sent with it', async () => {
+  const [anna, ben] = await twoFriends();
+  const [placement] = HOUSE.look.placements;
+  const { diary: _, ...kept } = placement ?? {};
+  const friend = await ben.seesOf(anna.id);
+  expect(friend).toMatchObject({ name: 'Anna', news: { isNew: true }, today: { visited: false } });
+  expect(friend?.house).toEqual({
+    look: { placements: [kept], roof: 'chimney-moss', floor: null, wall: null, window: null },
+    nollo: HOUSE.nollo,
+    owned: ['armchair'],
+    plus: false,
+  });
+  expect(await ben.ask(`POST friends/${anna.id}/visit`)).toMatchObject({ status: 'ok', points: 1, level: 1 });
+  expect(await ben.seesOf(anna.id)).toMatchObject({
+    news: { isNew: false },
+    today: { visited: true, points: 1 },
+  });
+  expect(await anna.seesOf(ben.id)).toMatchObject({
+    news: { isNew: true },
+    today: { visited: false, points: 1 },
+  });
+});
+
+it.each([
+  { privacy: 'everyone', friend: true, stranger: true },
+  { privacy: 'friends', friend: true, stranger: false },
+  { privacy: 'only_me', friend: false, stranger: false },
+])('lets nobody look further in than $privacy, nor out', async ({ privacy, friend, stranger }) => {
+  const [anna, ben] = await twoFriends();
+  const carl = await moveIn('Carl');
+  const { rooms } = await carl.ask('GET rooms/next?count=10');
+  const [annas] = rooms.slice(-2);
+  await anna.ask('PUT me', { timeZone: 'Europe/Berlin', privacy });
+  await anna.ask('PUT house', { version: 2, house: HOUSE });
+
+  const sees = async (one: typeof anna, other: typeof anna) => Boolean((await one.seesOf(other.id))?.house);
+  expect([await sees(ben, anna), await sees(anna, ben)]).toEqual([friend, friend]);
+  const strangers = await carl.ask('GET rooms/next?count=10');
+  expect(strangers.rooms).toHaveLength(stranger ? rooms.length : rooms.length - 1);
+  expect((await anna.ask('GET rooms/next?count=1')).error).toBe(stranger ? undefined : 'not_public');
+  expect(Object.keys(annas ?? {}).toSorted()).toEqual(['house', 'liked', 'likesTotal', 'roof', 'roomId']);
+  expect(JSON.stringify(rooms)).not.toMatch(/Anna|Ben|owned/);
+});
+
+it('ends everything between two as soon as one blocks the other, until the block is lifted', async () => {
+  const [anna, ben] = await twoFriends();
+  await ben.ask('POST feelings', { to: anna.id, feeling: 'hug' });
+  expect((await anna.ask('GET inbox')).feelings).toHaveLength(1);
+  await anna.ask('POST blocks', { id: ben.id });
+
+  expect((await anna.ask('GET inbox')).feelings).toEqual([]);
+  expect([await anna.seesOf(ben.id), await ben.seesOf(anna.id)]).toEqual([undefined, undefined]);
+  const refused = [
+    await ben.ask('POST feelings', { to: anna.id, feeling: 'hug' }),
+    await ben.ask('POST gifts', gift('a', anna.id)),
+    await ben.ask(`POST friends/${anna.id}/heart`),
+    await ben.ask('POST friends', { code: anna.code }),
+    await anna.ask('POST friends', { code: ben.code }),
+  ];
+  expect(refused.map(({ status }) => status)).toEqual([
+    'not_friends',
+    'not_friends',
+    'not_friends',
+    'invalid',
+    'invalid',
+  ]);
+  const seen = async (one: typeof anna) => (await one.ask('GET rooms/next?count=10')).rooms.length;
+  const before = [await seen(anna), await seen(ben)];
+
+  const { blocks } = await anna.ask('GET blocks');
+  expect(blocks).toEqual([{ id: expect.any(String), roof: 'chimney-moss', at: Date.now() }]);
+  expect(JSON.stringify(blocks)).not.toContain(ben.id);
+  await anna.ask(`DELETE blocks/${blocks[0]?.id}`);
+  expect([await seen(anna), await seen(ben)]).toEqual(before.map((count) => count + 1));
+  expect((await ben.ask('POST friends', { code: anna.code })).status).toBe('added');
+});
+
+it('carries one feeling a day, and its answer back', async () => {
+  const [anna, ben] = await twoFriends();
+  const sent = await anna.ask('POST feelings', { to: ben.id, feeling: 'luck' });
+  expect(sent).toMatchObject({ status: 'sent', points: 1 });
+  expect((await anna.ask('POST feelings', { to: ben.id, feeling: 'hug' })).status).toBe('limit');
+  const answer = (one: typeof anna, id: string) =>
+    one.ask(`POST feelings/${id}/reply`, { feeling: 'thanks' });
+  expect((await answer(anna, sent.id)).status).toBe('not_found');
+  expect([await answer(ben, sent.id), await answer(ben, sent.id)].map(({ status }) => status)).toEqual([
+    'ok',
+    'already',
+  ]);
+  const [back] = (await anna.ask('GET inbox')).feelings;
+  expect(back).toMatchObject({ from: ben.id, feeling: 'thanks', replyTo: sent.id });
+  // Else two cats would thank each other for ever.
+  expect((await answer(anna, back?.id ?? '')).status).toBe('ok');
+  expect((await ben.ask('GET inbox')).feelings).toHaveLength(1);
+
+  // Midnight in Berlin, not in Greenwich.
+  vi.setSystemTime(new Date('2026-12-01T23:30:00Z'));
+  expect((await anna.ask('POST feelings', { to: ben.id, feeling: 'hug' })).status).toBe('sent');
+});
+
+it('delivers a present once, and tells one that has arrived from one that is refused', async () => {
+  const [anna, ben] = await twoFriends();
+  const give = async (id: string, more = {}) => (await anna.ask('POST gifts', gift(id, ben.id, more))).status;
+  const device = 'd'.repeat(64);
+  expect([await give('a', { deviceHash: device }), await give('a'), await give('b')]).toEqual([
+    'sent',
+    'duplicate',
+    'limit',
+  ]);
+  expect((await anna.ask('POST gifts', gift('c', ben.id, { price: -5 }))).code).toBe(400);
+  expect((await ben.ask('POST gifts', gift('d', anna.id, { deviceHash: device }))).status).toBe(
+    'same_device',
+  );
+
+  const [box] = (await ben.ask('GET inbox')).gifts;
+  expect(box).toMatchObject({ from: anna.id, item: 'armchair', state: 'sent' });
+  const opened = [await ben.ask(`POST gifts/${box?.id}/open`), await ben.ask(`POST gifts/${box?.id}/open`)];
+  expect(opened.map(({ status }) => status)).toEqual(['ok', 'ok']);
+  expect((await anna.ask(`POST gifts/${box?.id}/open`)).status).toBe('not_found');
+  await anna.ask(`DELETE friends/${ben.id}`);
+  // Paid for: it outlives the friendship, and a late question about it isn't answered with "not friends".
+  expect([await give('a'), (await ben.ask('GET inbox')).gifts.length]).toEqual(['duplicate', 1]);
+  await ben.ask(`POST gifts/${box?.id}/reply`, { reply: 'wow' });
+  expect([(await ben.ask('GET inbox')).gifts, (await anna.ask('GET inbox')).replies]).toMatchObject([
+    [],
+    [{ giftId: box?.id, reply: 'wow', from: ben.id }],
+  ]);
+});
+
+it('stops whoever guesses codes', async () => {
+  const anna = await moveIn('Anna');
+  const codes: number[] = [];
+  for (let turn = 0; turn < 21; turn += 1)
+    codes.push((await anna.ask('POST friends', { code: 'ABCD-EFGH' })).code);
+  expect([codes[19], codes[20]]).toEqual([200, 429]);
+});

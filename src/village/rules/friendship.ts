@@ -1,0 +1,20 @@
+/** Points at which the levels 1 to 5 begin. */
+export const FRIENDSHIP_LEVELS = [0, 10, 30, 60, 100] as const;
+/** The most that two friends earn together in a day. */
+export const DAILY_FRIENDSHIP_POINTS = 3;
+
+export type FriendshipProgress = {
+  level: number;
+  /** Points that are missing for the next level; null at the last one. */
+  toNext: number | null;
+  /** Share of the way to the next level. */
+  fraction: number;
+};
+
+export function friendshipProgress(value: number): FriendshipProgress {
+  const points = Number.isFinite(value) ? Math.max(0, Math.floor(value)) : 0;
+  const at = FRIENDSHIP_LEVELS.findLastIndex((start) => start <= points);
+  const [start = 0, next] = FRIENDSHIP_LEVELS.slice(at, at + 2);
+  if (next === undefined) return { level: at + 1, toNext: null, fraction: 1 };
+  return { level: at + 1, toNext: next - points, fraction: (points - start) / (next - start) };
+}
