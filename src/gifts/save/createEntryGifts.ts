@@ -18,6 +18,12 @@ import { roomState } from '@/room/state/roomState';
 /** Shows a friend on the page. False when it couldn't come; its treasure then waits in the mailbox. */
 export type PlayVisit = (visit: GiftVisit, options: { isLeaving: () => boolean }) => Promise<boolean>;
 
+/** Fetches what the visit is drawn with while the user still writes. */
+async function prepare({ friend }: GiftVisit): Promise<void> {
+  const { prepareCutscene } = await import('@/gifts/visit/canvas/lazyCutscene');
+  await prepareCutscene(friend);
+}
+
 /** What friends bring for one entry, for as long as its screen stands. */
 export function createEntryGifts() {
   let entry: string | null = null;
@@ -60,6 +66,8 @@ export function createEntryGifts() {
     rollWhenReady(save: GiftSave): void {
       if (isRolled || !entry || !giftSaveHasEnough(save)) return;
       isRolled = rollGiftForEntry(entry, { firstRunInProgress: firstRunIsUnderWay() }) !== null;
+      const visit = visitToPlay(save);
+      if (visit) void prepare(visit).catch(() => undefined);
     },
     /** Friends can come for as long as the page is there to walk on. */
     openStage(player: PlayVisit): () => void {

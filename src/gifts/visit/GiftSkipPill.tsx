@@ -64,11 +64,10 @@ export function GiftSkipPill({ plan, clock, page, dark, rtl, onSkip }: Props) {
 }
 
 /** Under the page, but clear of what the system shows at the lower edge. */
-export function skipPillTop(page: Size, windowHeight: number, bottomInset: number): number {
+function skipPillTop(page: Size, windowHeight: number, bottomInset: number): number {
   const cardBottom = (page.height * (1 + STAGE_CARD_SCALE)) / 2;
   const limit = windowHeight - bottomInset - SKIP_PILL.height - SKIP_PILL.bottomClear;
-  const top = Math.min(cardBottom + SKIP_PILL.gapUnderCard, limit);
-  return Math.round(bottomInset > 0 ? top : Math.max(cardBottom, top));
+  return Math.round(Math.min(cardBottom + SKIP_PILL.gapUnderCard, limit));
 }
 
 const LOOK = {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { friendFrame } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { GIFT_COLORS } from '@/gifts/labels/giftColors';
@@ -8,7 +8,7 @@ import { PixelSprite } from '@/gifts/sprites/PixelSprite';
 import { TreasureSprite } from '@/gifts/sprites/TreasureSprite';
 import { isRTL, uiDirection } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { to } from '@/ui/motion/steps';
+import { inTurn, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
@@ -18,19 +18,20 @@ export const GIFT_TOAST_OUT_MS = 160;
 const BLINK_MS = { from: 520, to: 660 };
 const SCALE = 2;
 /** Where the friend stands on the upper edge, as lines run. */
-const FRIEND_AT = 0.62;
+const FRIEND_AT = { start: '25%', end: '62%' } as const;
 
 type Props = {
   friend: FriendId;
   treasure: string;
   message: string;
   dark: boolean;
+  friendAtStart?: boolean;
   onView: () => void;
   onDismiss: () => void;
 };
 
 /** What a friend has left, with the friend looking over its edge. It goes by itself. */
-export function GiftToast({ friend, treasure, message, dark, onView, onDismiss }: Props) {
+export function GiftToast({ friend, treasure, message, dark, onView, onDismiss, friendAtStart }: Props) {
   const { t } = useSettings().i18n;
   const reduceMotion = usePrefersReducedMotion();
   const [isLeaving, setLeaving] = useState(false);
@@ -41,7 +42,7 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss }
 
   useEffect(() => {
     opacity.set(to(1, reduceMotion ? 200 : 120));
-    if (!reduceMotion) lift.set(withSpring(0, { damping: 14, stiffness: 260 }));
+    if (!reduceMotion) lift.set(inTurn(to(-3, 144, Easing.out(Easing.cubic)), to(0, 180)));
     const leave = () => {
       setLeaving(true);
       opacity.set(to(0, GIFT_TOAST_OUT_MS));
@@ -90,7 +91,10 @@ export function GiftToast({ friend, treasure, message, dark, onView, onDismiss }
           {view}
         </CustomFontText>
       </Pressable>
-      <View style={styles.friend} pointerEvents="none">
+      <View
+        style={[styles.friend, { start: FRIEND_AT[friendAtStart ? 'start' : 'end'] }]}
+        pointerEvents="none"
+      >
         {frame && <PixelSprite cell={frame} x={0} y={0} scale={SCALE} mirror={isRTL()} />}
       </View>
     </Animated.View>
@@ -129,5 +133,5 @@ const styles = StyleSheet.create({
   text: { fontSize: 13, lineHeight: 18 },
   message: { flex: 1 },
   /** Its feet stand on the edge. */
-  friend: { position: 'absolute', top: 0, start: `${100 * FRIEND_AT}%`, direction: 'ltr' },
+  friend: { position: 'absolute', top: 0, direction: 'ltr' },
 });

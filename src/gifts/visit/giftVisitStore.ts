@@ -11,6 +11,8 @@ export type GiftToast = CardVisit & {
   reveal?: () => void;
   /** How much of the screen's lower end it keeps clear of. */
   bottom?: number;
+  /** The friend looks over the half of the toast where lines start, and so not over its treasure. */
+  friendAtStart?: boolean;
   /** It lies after the end of the entry. */
   atEnd?: boolean;
 };

@@ -77,7 +77,9 @@ export async function playGiftVisit(request: GiftVisitRequest): Promise<boolean>
       request.commit(spot);
       releaseTreasurePop();
     }
-    if (request.showToast()) showGiftToast({ ...request.toast, atEnd: spot.atEnd });
+    const fromStart = request.rtl ? spot.page.width - spot.x - GIFT_LANDING_SIZE : spot.x;
+    const friendAtStart = fromStart + GIFT_LANDING_SIZE / 2 > spot.page.width / 2;
+    if (request.showToast()) showGiftToast({ ...request.toast, atEnd: spot.atEnd, friendAtStart });
     return true;
   } finally {
     setGiftVisitPlaying(false);
