@@ -34,7 +34,7 @@ export function GiftVisitCard({ card, onClose, onOpenBook, testID }: Props) {
   const completion = shown?.completion;
   return (
     <>
-      {share?.element}
+      {share.element}
       {completion ? (
         <SetCompleteCard
           key={completion.visitId}
@@ -42,13 +42,10 @@ export function GiftVisitCard({ card, onClose, onOpenBook, testID }: Props) {
           completion={completion}
           onClose={onClose}
           onOpenBook={onOpenBook}
-          onShowOff={
-            share &&
-            (() => {
-              onClose();
-              share.open(completion, 'set_complete');
-            })
-          }
+          onShowOff={() => {
+            onClose();
+            share.open(completion, 'set_complete');
+          }}
           testID={`${testID}-set-complete`}
         />
       ) : (

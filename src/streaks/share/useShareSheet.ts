@@ -4,7 +4,8 @@ import { useStreakNumbersVisible } from '@/streaks/state/useStreakInputs';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { showTextToast, type TextToastOptions } from '@/ui/toast/showTextToast';
-import type { ShareResult, StreakShareSheetProps } from './StreakShareSheet';
+import type { ShareResult } from './ShareSheetFrame';
+import type { StreakShareSheetProps } from './StreakShareSheet';
 
 type Source = 'popup' | 'note_menu';
 type Target = Pick<StreakShareSheetProps, 'streak' | 'page'>;

@@ -51,7 +51,6 @@ export function FriendAlbumPage({ friend, navigation }: Props) {
       colors={colors}
       onClose={() => closeTreasureBookPage(navigation)}
       endAction={
-        share &&
         target && (
           <Pressable
             role="button"
@@ -69,7 +68,7 @@ export function FriendAlbumPage({ friend, navigation }: Props) {
         <>
           <BookTreasureCard find={find} onClose={() => setFind(null)} navigation={navigation} />
           <SetToCelebrate gifts={gifts} friend={friend} />
-          {share?.element}
+          {share.element}
         </>
       }
       testID="treasure-album"

@@ -9,15 +9,15 @@ type Props = {
   count: string;
   width: number;
   colors: BookColors;
-  /** The scene, from left to right in every language. */
+  /** From left to right in every language, and cut at the card's edges. */
+  scene: ReactNode;
+  /** What lies on the scene. A browser would scroll to its buttons if they were cut, too. */
   children: ReactNode;
-  /** May reach over the card's edge. */
-  overlay?: ReactNode;
   testID: string;
 };
 
 /** A strip with a name and how much is found, and the scene below it. */
-export const SceneCard = ({ title, count, width, colors, children, overlay, testID }: Props) => (
+export const SceneCard = ({ title, count, width, colors, scene, children, testID }: Props) => (
   <View style={[styles.place, { width }]} testID={testID}>
     <View style={[styles.card, { backgroundColor: colors.card }]}>
       <View style={[styles.strip, uiDirection()]}>
@@ -36,9 +36,9 @@ export const SceneCard = ({ title, count, width, colors, children, overlay, test
           {count}
         </CustomFontText>
       </View>
-      <View style={styles.scene}>{children}</View>
+      <View style={styles.scene}>{scene}</View>
     </View>
-    {overlay}
+    <View style={styles.onScene}>{children}</View>
   </View>
 );
 
@@ -55,5 +55,6 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, fontSize: 14 },
   count: { flexShrink: 0, fontSize: 12 },
-  scene: { height: SCENE_HEIGHT, overflow: 'hidden' },
+  scene: { height: SCENE_HEIGHT },
+  onScene: { position: 'absolute', top: SCENE.header, left: 0, right: 0, height: SCENE_HEIGHT },
 });

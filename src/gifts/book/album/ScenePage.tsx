@@ -33,11 +33,14 @@ export function ScenePage({ friend, set, ...page }: Props) {
       points={scene.points}
       shadow={scene.shadow}
       starGlows={set.near}
+      scene={
+        <>
+          <PixelSprite cell={scene.cell} x={sceneLeft(page.width)} scale={SCENE.scale} />
+          {page.colors.dark && <View style={[StyleSheet.absoluteFill, styles.night]} />}
+        </>
+      }
       testID={`book-set-${set.set}`}
-    >
-      <PixelSprite cell={scene.cell} x={sceneLeft(page.width)} scale={SCENE.scale} />
-      {page.colors.dark && <View style={[StyleSheet.absoluteFill, styles.night]} />}
-    </SceneSlots>
+    />
   );
 }
 

@@ -32,12 +32,12 @@ type Props = SceneActions & {
   peelOn?: string | null;
   /** Draws the eye to the star that is missing. */
   starGlows?: boolean;
-  children: ReactNode;
+  scene: ReactNode;
   testID: string;
 };
 
 /** A scene with its treasures; a touch on a shadow brings the friend's words about it. */
-export function SceneSlots({ slots, points, tip, onOpen, onHint, starGlows, children, ...card }: Props) {
+export function SceneSlots({ slots, points, tip, onOpen, onHint, starGlows, scene, ...card }: Props) {
   const { width, colors, reduceMotion, testID } = card;
   const texts = useTreasureTexts();
   const placed = slots.flatMap((slot, at) => {
@@ -49,23 +49,13 @@ export function SceneSlots({ slots, points, tip, onOpen, onHint, starGlows, chil
   return (
     <SceneCard
       {...card}
-      overlay={
-        hinted &&
-        texts && (
-          <SlotTip
-            key={tip?.turn}
-            text={texts.line(hinted.slot.treasure)}
-            x={hinted.x}
-            bottom={SCENE.header + hinted.y - (hinted.cell.rect[3] * SCENE.scale) / 2}
-            card={width}
-            colors={colors}
-            reduceMotion={reduceMotion}
-          />
-        )
+      scene={
+        <>
+          {scene}
+          {star && <StarGlow x={star.x} y={star.y} reduceMotion={reduceMotion} />}
+        </>
       }
     >
-      {children}
-      {star && <StarGlow x={star.x} y={star.y} reduceMotion={reduceMotion} />}
       {placed.map(({ slot, ...place }) => (
         <SceneSlot
           key={slot.treasure}
@@ -78,6 +68,17 @@ export function SceneSlots({ slots, points, tip, onOpen, onHint, starGlows, chil
           testID={testID}
         />
       ))}
+      {hinted && texts && (
+        <SlotTip
+          key={tip?.turn}
+          text={texts.line(hinted.slot.treasure)}
+          x={hinted.x}
+          bottom={hinted.y - (hinted.cell.rect[3] * SCENE.scale) / 2}
+          card={width}
+          colors={colors}
+          reduceMotion={reduceMotion}
+        />
+      )}
     </SceneCard>
   );
 }

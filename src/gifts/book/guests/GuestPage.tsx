@@ -79,11 +79,14 @@ export function GuestPage({ friend, navigation }: Props) {
             capture('gift_treasure_tapped', { from: 'book' });
             if (visit) setFind({ visit, found: card.found });
           }}
-          testID="guest-page"
-        >
-          <View style={[StyleSheet.absoluteFill, { backgroundColor: tint }]} />
-          <View style={[styles.shelf, { left: sceneLeft(width), backgroundColor: deep }]} />
-        </SceneSlots>
+          scene={
+            <>
+              <View style={[StyleSheet.absoluteFill, { backgroundColor: tint }]} />
+              <View style={[styles.shelf, { left: sceneLeft(width), backgroundColor: deep }]} />
+            </>
+          }
+          testID="guest-scene"
+        />
       </View>
     </BookPage>
   );

@@ -17,6 +17,8 @@ type Props = {
   /** Only its shape, without a rim. */
   silhouette?: string;
   opacity?: number;
+  /** How much the picture is enlarged by a view around it. */
+  zoom?: number;
 };
 
 /** What is turned is painted large first, or its edges would break. */
@@ -25,6 +27,7 @@ const TURNED_ZOOM = 2;
 /** A drawing that sticks on a page of the book. */
 export function BookSticker(props: Props) {
   const { cell, cx, cy, scale, tilt = 0, rim = false, rimWidth = scale, silhouette, opacity = 1 } = props;
+  const zoom = props.zoom ?? (tilt === 0 ? 1 : TURNED_ZOOM);
   const [left, top] = centredCorner(cell, cx, cy, scale);
   const [, , width, height] = cell.rect;
   const box = { left, top, width: width * scale, height: height * scale };
@@ -35,7 +38,7 @@ export function BookSticker(props: Props) {
         scale={scale}
         edge={rim && !silhouette ? rimWidth : 0}
         color={silhouette}
-        zoom={tilt === 0 ? 1 : TURNED_ZOOM}
+        zoom={zoom}
       />
     </View>
   );

@@ -34,10 +34,18 @@ const ALBUM_COLORS = {
 
 const STAR_GLOW = 96;
 
-type Props = { completion: GiftSetCompletion; layout: ReturnType<typeof setCompleteLayout> };
+type Props = {
+  completion: Pick<GiftSetCompletion, 'friend' | 'set' | 'album' | 'treasure'>;
+  layout: ReturnType<typeof setCompleteLayout>;
+  /** It lies in its cell, which else waits for it. */
+  hasStar?: boolean;
+  /** How much the album is enlarged by a view around it. */
+  zoom?: number;
+};
 
-/** The friend's album with all that was found. The star's cell waits for the star. */
-export function FullAlbum({ completion: { friend, set, album, treasure: star }, layout }: Props) {
+/** The friend's album with all that was found. */
+export function FullAlbum({ completion, layout, hasStar = false, zoom }: Props) {
+  const { friend, set, album, treasure: star } = completion;
   const { i18n } = useSettings();
   const texts = useTreasureTexts();
   const colors = ALBUM_COLORS[useTheme().colorTheme];
@@ -61,6 +69,7 @@ export function FullAlbum({ completion: { friend, set, album, treasure: star }, 
         <CustomFontText
           fontFam="bold"
           numberOfLines={1}
+          allowFontScaling={false}
           adjustsFontSizeToFit
           fitOnWeb
           minimumFontScale={0.7}
@@ -68,14 +77,19 @@ export function FullAlbum({ completion: { friend, set, album, treasure: star }, 
         >
           {i18n.t('gifts.album.title', friendParams(i18n, friend))}
         </CustomFontText>
-        <CustomFontText fontFam="medium" numberOfLines={1} style={[styles.count, { color: colors.count }]}>
+        <CustomFontText
+          fontFam="medium"
+          numberOfLines={1}
+          allowFontScaling={false}
+          style={[styles.count, { color: colors.count }]}
+        >
           {count}
         </CustomFontText>
       </View>
       {layout.cells.map(({ x, y, width, height }, slot) => {
         const treasure = treasures[slot];
         const cell = treasure === undefined ? null : treasureCell(treasure);
-        const isStar = treasure === star;
+        const isAwaited = treasure === star && !hasStar;
         return (
           <View
             key={slot}
@@ -84,13 +98,21 @@ export function FullAlbum({ completion: { friend, set, album, treasure: star }, 
               { left: x, top: y, width, height, borderRadius: radius, backgroundColor: colors.cell },
             ]}
           >
-            {isStar && (
+            {isAwaited && (
               <View style={{ margin: -STAR_GLOW }}>
                 <GlowDot size={STAR_GLOW} color="#FFD36E" />
               </View>
             )}
-            {cell && !isStar && (
-              <BookSticker cell={cell} cx={width / 2} cy={height / 2} scale={scale} rim rimWidth={RIM_PT} />
+            {cell && !isAwaited && (
+              <BookSticker
+                cell={cell}
+                cx={width / 2}
+                cy={height / 2}
+                scale={scale}
+                rim
+                rimWidth={RIM_PT}
+                zoom={zoom}
+              />
             )}
           </View>
         );

@@ -18,7 +18,7 @@ type Props = {
   onClose: () => void;
   onHidden?: () => void;
   onOpenBook?: () => void;
-  onShowOff: (() => void) | null;
+  onShowOff: () => void;
   testID?: string;
   /** Stops the celebration there, for a closer look. */
   holdAtMs?: number;
@@ -71,19 +71,17 @@ export function SetCompleteCard({ completion, holdAtMs, testID = 'set-complete',
         <CustomFontText fontFam="medium" style={[styles.line, { color: caption }]}>
           {t('gifts.setComplete.body', friendParams(i18n, completion.friend))}
         </CustomFontText>
-        {props.onShowOff && (
-          <Pressable
-            role="button"
-            onPress={props.onShowOff}
-            style={({ pressed }) => [styles.share, { backgroundColor: button }, pressed && styles.pressed]}
-            testID={`${testID}-share`}
-          >
-            <ShareGlyph color={AppColors.white} />
-            <CustomFontText fontFam="bold" numberOfLines={1} style={styles.shareText}>
-              {t('gifts.setComplete.showOff')}
-            </CustomFontText>
-          </Pressable>
-        )}
+        <Pressable
+          role="button"
+          onPress={props.onShowOff}
+          style={({ pressed }) => [styles.share, { backgroundColor: button }, pressed && styles.pressed]}
+          testID={`${testID}-share`}
+        >
+          <ShareGlyph color={AppColors.white} />
+          <CustomFontText fontFam="bold" numberOfLines={1} style={styles.shareText}>
+            {t('gifts.setComplete.showOff')}
+          </CustomFontText>
+        </Pressable>
         {props.onOpenBook && (
           <Pressable
             role="button"

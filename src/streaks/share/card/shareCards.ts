@@ -8,6 +8,8 @@ export const STREAK_CARD_RADIUS = 22;
 export const SHARE_CARD_FILES = {
   streak: 'Nollo-streak.png',
   page: 'Nollo-page.png',
+  gift_set: 'Nollo-treasures.png',
+  gift_album: 'Nollo-treasures.png',
 } as const;
 
 export type ShareCardKind = keyof typeof SHARE_CARD_FILES;

@@ -1,0 +1,20 @@
+import { giftFriend } from '@/gifts/catalogue/friends';
+import { friendParams } from '@/gifts/labels/friendLabels';
+import { giftParticles } from '@/gifts/labels/giftParticles';
+import { formatDayTitle } from '@/ui/locale/days/dates';
+import type { I18n } from '@/ui/locale/i18n';
+import type { GiftShareContent } from './giftShareContent';
+
+/** What the card says beside the album. */
+export function giftShareLabels(i18n: I18n, { friend, album, count, entry }: GiftShareContent) {
+  const { t, locale } = i18n;
+  const species = t(`gifts.friends.${friend}.species`);
+  return {
+    headline: t('gifts.share.sub', { count, ...friendParams(i18n, friend) }),
+    support: t('gifts.share.hook', { species, ...giftParticles(locale, { ga: species }) }),
+    date: formatDayTitle(entry.date, locale),
+    tile: album
+      ? t('gifts.share.pages', { count: giftFriend(friend)?.sets.length ?? 0 })
+      : t('gifts.share.next'),
+  };
+}

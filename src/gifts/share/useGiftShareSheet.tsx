@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { lazyHost } from '@/app/screen/loading/lazyHost';
+import type { GiftSetCompletion } from '@/gifts/ledger/giftRules';
+import { IMAGE_SAVED_TOAST_KEY } from '@/journals/export/capture/imageFiles';
+import type { ShareResult } from '@/streaks/share/ShareSheetFrame';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { JOURNAL_SHEET_EXIT_MS } from '@/ui/modal/handoff';
+import { showTextToast } from '@/ui/toast/showTextToast';
+
+const GiftShareSheet = lazyHost(async () => (await import('./GiftShareSheet')).GiftShareSheet);
+
+type GiftShareSheetControl = {
+  open: (completion: GiftSetCompletion, source: 'set_complete' | 'album_header') => void;
+  /** The sheet itself, to stand beside what opens it. */
+  element: ReactNode;
+};
+
+/** Each time that it opens it is another sheet. */
+type Request = { completion: GiftSetCompletion; turn: number };
+
+/** Shares the picture of a finished set, and says afterwards that it was saved. */
+export function useGiftShareSheet(): GiftShareSheetControl {
+  const { t } = useSettings().i18n;
+  const [request, setRequest] = useState<Request | null>(null);
+  const [isVisible, setVisible] = useState(false);
+  const result = useRef<ShareResult>('dismissed');
+  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(opening.current), []);
+
+  const show = (completion: GiftSetCompletion) => {
+    result.current = 'dismissed';
+    setRequest((last) => ({ completion, turn: (last?.turn ?? 0) + 1 }));
+    setVisible(true);
+  };
+  return {
+    open(completion, source) {
+      clearTimeout(opening.current);
+      if (source === 'album_header') show(completion);
+      // The card from which the user comes closes first.
+      else opening.current = setTimeout(() => show(completion), JOURNAL_SHEET_EXIT_MS);
+    },
+    element: request && (
+      <GiftShareSheet
+        key={request.turn}
+        completion={request.completion}
+        isVisible={isVisible}
+        onClose={(reason) => {
+          result.current = reason;
+          setVisible(false);
+        }}
+        onModalHide={() => {
+          setRequest(null);
+          if (result.current === 'saved') showTextToast(t(IMAGE_SAVED_TOAST_KEY));
+        }}
+      />
+    ),
+  };
+}

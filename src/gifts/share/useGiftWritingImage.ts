@@ -1,0 +1,79 @@
+import { useEffect, useState, type RefObject } from 'react';
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { deleteQuietly } from '@/journals/export/capture/imageFiles';
+import type { NoteImageCaptureHandle } from '@/journals/export/capture/NoteImageExporter';
+import type { NoteExportInput } from '@/journals/export/document/NoteExportInput';
+import { persistCapturedNoteImages } from '@/journals/export/document/noteImageFiles';
+import { noteImageHtml, resolveNoteImageAssets } from '@/journals/export/document/noteImageHtml';
+
+/** In points. */
+export const GIFT_WRITING_DOC = { width: 400, height: 190 };
+
+type WritingImage = {
+  uri: string | null;
+  /** Nothing more will come. */
+  failed: boolean;
+};
+
+const NONE: WritingImage = { uri: null, failed: false };
+let runs = 0;
+
+/** Draws an entry's first lines, blurred: others see that something was written, not what. The file lives as long. */
+export function useGiftWritingImage(
+  lines: readonly string[] | null,
+  fontLocale: string,
+  exporter: RefObject<NoteImageCaptureHandle | null>,
+): WritingImage {
+  const [image, setImage] = useState(NONE);
+  useEffect(() => {
+    if (!lines?.length || !exporter.current) return undefined;
+    let isWanted = true;
+    let file: string | undefined;
+    runs += 1;
+    const name = `Nollo-treasures-page-${Date.now()}-${runs}`;
+    const draw = async (by: NoteImageCaptureHandle) => {
+      const uri = await renderGiftWritingImage(by, lines, fontLocale, name);
+      if (!isWanted) return deleteQuietly(uri);
+      file = uri;
+      setImage({ uri, failed: false });
+    };
+    draw(exporter.current).catch((error: unknown) => {
+      if (!isWanted) return;
+      console.warn('gifts share: the diary page didn’t render', error);
+      setImage({ uri: null, failed: true });
+    });
+    return () => {
+      isWanted = false;
+      setImage(NONE);
+      if (file) deleteQuietly(file);
+    };
+  }, [lines, fontLocale, exporter]);
+  return image;
+}
+
+async function renderGiftWritingImage(
+  exporter: NoteImageCaptureHandle,
+  lines: readonly string[],
+  fontLocale: string,
+  fileName: string,
+): Promise<string> {
+  const { width, height } = GIFT_WRITING_DOC;
+  const input: NoteExportInput = {
+    fontLocale,
+    title: '',
+    bodyHtml: lines.map((line) => `<div>${escapeHtml(line)}</div>`).join(''),
+    dateLabel: '',
+    fontColor: '#8A8296',
+    background: { isSolidColor: true, value: '#FFFFFF' },
+    moodSticker: null,
+    attachedStickers: [],
+    windowWidth: width,
+  };
+  const html = noteImageHtml(input, await resolveNoteImageAssets(input), {
+    firstScreen: { height, blurWriting: true, header: null },
+  });
+  const captured = await exporter.capture(html, width, { firstScreenHeight: height });
+  const [uri] = await persistCapturedNoteImages(captured, fileName);
+  if (!uri) throw new Error('The diary page rendered no image');
+  return uri;
+}

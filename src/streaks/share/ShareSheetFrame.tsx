@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { SCRIM } from '@/ui/modal/scrim';
+import { AppSheet } from '@/ui/modal/sheet/AppSheet';
+import { SheetGrabber } from '@/ui/modal/sheet/SheetGrabber';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { AppColors } from '@/ui/theme/AppColors';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { TextToastHost } from '@/ui/toast/TextToastHost';
+
+export type ShareResult = 'dismissed' | 'saved' | 'shared';
+
+export type ShareSheetProps = {
+  isVisible: boolean;
+  onClose: (result: ShareResult) => void;
+  onModalHide: () => void;
+};
+
+/** The sheet on which every card is shared. */
+export function ShareSheetFrame({
+  isVisible,
+  onClose,
+  onModalHide,
+  children,
+}: ShareSheetProps & { children: ReactNode }) {
+  const { colorTheme } = useTheme();
+  const { t } = useSettings().i18n;
+  const dismiss = () => onClose('dismissed');
+  return (
+    <AppSheet
+      visible={isVisible}
+      onBackdropPress={dismiss}
+      onBackPress={dismiss}
+      onHidden={onModalHide}
+      backdrop={SCRIM}
+      dragToClose
+      dragArea="sheet"
+      fitScreen
+      radius={24}
+      accessibilityLabel={t('streakShare.title')}
+      sheetStyle={[styles.sheet, { backgroundColor: AppColors.streakSheet[colorTheme] }]}
+      overlay={<TextToastHost />}
+      testID="streak-share"
+    >
+      <SheetGrabber />
+      <CustomFontText
+        type="screenTitle"
+        accessibilityRole="header"
+        style={[styles.title, { color: AppColors.streakInk[colorTheme] }]}
+      >
+        {t('streakShare.title')}
+      </CustomFontText>
+      {children}
+    </AppSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 14 },
+  title: { textAlign: 'center', marginTop: 12 },
+});

@@ -1,0 +1,29 @@
+import type { ComponentRef, RefObject } from 'react';
+import type { View } from 'react-native';
+import { useShareOrSave } from '@/journals/export/sheet/useShareOrSave';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { saveStreakCardToPhotos, shareStreakCard } from './exportCard';
+import type { ShareCardKind } from './shareCards';
+
+/** Lets a card out of the app. `onDone` hears of what has worked; the user is told of all else. */
+export function useCardExport(
+  card: RefObject<ComponentRef<typeof View> | null>,
+  kind: ShareCardKind,
+  onDone: (result: 'shared' | 'saved') => void,
+) {
+  const { t } = useSettings().i18n;
+  const tellFailure = () => showTextToast(t('streakShare.failed'), { position: 'top' });
+  return useShareOrSave({
+    share: async () => {
+      if (await shareStreakCard(card, kind)) onDone('shared');
+    },
+    tellNotShared: tellFailure,
+    save: () => saveStreakCardToPhotos(card, kind),
+    tellSaved: (outcome) => {
+      if (outcome === 'saved') onDone('saved');
+      else if (outcome === 'denied') showTextToast(t('streakShare.photosDenied'), { position: 'top' });
+      else tellFailure();
+    },
+  });
+}
