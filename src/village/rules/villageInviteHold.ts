@@ -1,6 +1,56 @@
-// TODO: keep the code of an invite that the village can't open yet, for up to thirty days.
-export const holdVillageInvite = async (_code: string | null): Promise<void> => undefined;
+import { createQueue } from '@/app/runtime/waiting/createQueue';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { isRecord } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { install } from '@/platform/install';
+import { timeOf } from '../records/numbers';
+import { parseVillageInstallReferrer } from './inviteLinks';
+import { normalizeVillageCode } from './villageCodes';
 
-export const readVillageInstallReferrer = async (): Promise<void> => undefined;
+const HOLD_DAYS = 30;
 
-export const takeHeldVillageInvite = async (): Promise<string | null> => null;
+type Hold = {
+  v: 1;
+  code: string | null;
+  /** When it came. */
+  at: number;
+  /** The store has told which invitation led to the install. */
+  referrerRead: boolean;
+};
+
+const held = storedJson(StorageKeys.VILLAGE_INVITE_HOLD, (stored): Hold => {
+  const record = isRecord(stored) && stored.v === 1 ? stored : {};
+  const code = normalizeVillageCode(record.code);
+  return { v: 1, code, at: code ? timeOf(record.at) : 0, referrerRead: record.referrerRead === true };
+});
+const queue = createQueue();
+
+/** Keeps an invitation until the village can be opened. */
+export const holdVillageInvite = (value: string | null, at = Date.now()): Promise<void> =>
+  queue(async () => {
+    const code = normalizeVillageCode(value);
+    if (code) await held.set({ ...(await held.get()), code, at });
+  });
+
+export const readVillageInstallReferrer = (at = Date.now()): Promise<void> =>
+  queue(async () => {
+    const hold = await held.get();
+    if (hold.referrerRead) return;
+    const referrer = await install.referrer().catch(() => undefined);
+    // The next start asks again.
+    if (referrer === undefined) return;
+    const code = parseVillageInstallReferrer(referrer);
+    await held.set({ ...hold, ...(code && !hold.code && { code, at }), referrerRead: true });
+  });
+
+/** The invitation that waits, which is then gone. */
+export async function takeHeldVillageInvite(now = Date.now()): Promise<string | null> {
+  await readVillageInstallReferrer(now);
+  return queue(async () => {
+    const hold = await held.get();
+    if (!hold.code) return null;
+    await held.set({ ...hold, code: null, at: 0 });
+    return now - hold.at <= HOLD_DAYS * DAY_MS ? hold.code : null;
+  });
+}

@@ -57,7 +57,7 @@ export const parseInstallReferrer = (referrer: unknown): string | null =>
   normalizeCode(installReferrerValue(referrer, REFERRER_CODE_KEY));
 
 /** What the store handed over under a key. Some stores encode it once or twice more. */
-function installReferrerValue(referrer: unknown, key: string): string | null {
+export function installReferrerValue(referrer: unknown, key: string): string | null {
   let text = typeof referrer === 'string' ? referrer : '';
   for (let search = 0; search < 3; search += 1) {
     const pairs = text.replaceAll('+', ' ').split('&');

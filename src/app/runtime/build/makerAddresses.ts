@@ -4,5 +4,7 @@ export const VIDEOS_PAGE = process.env.EXPO_PUBLIC_VIDEOS_PAGE ?? '';
 export const SUPPORT_MAIL = process.env.EXPO_PUBLIC_SUPPORT_MAIL ?? '';
 /** Ends with "/invite/". */
 export const INVITE_PAGE = process.env.EXPO_PUBLIC_INVITE_PAGE ?? '';
+/** Ends with "/village/". */
+export const VILLAGE_PAGE = process.env.EXPO_PUBLIC_VILLAGE_PAGE ?? '';
 export const PLAY_STORE_URL = 'https://play.google.com/store/apps/details?id=com.nollostudio.nollodiary';
 export const APP_STORE_URL = `https://apps.apple.com/app/id${process.env.EXPO_PUBLIC_IOS_APP_ID ?? ''}`;

@@ -1,0 +1,85 @@
+import { isFilledText, isRecord, type JsonRecord } from '@/data/store/json';
+import { DEFAULT_ROOM_CHARACTER, isRoomCharacterId, type RoomCharacterId } from '@/room/catalogue/characters';
+import { getRoomItem } from '@/room/catalogue/furniture';
+import { getRoof } from '@/room/catalogue/roofs';
+import { getFloor, getWall, getWindow } from '@/room/catalogue/surfaceLines';
+import { type Outfit, resolveOutfit, sanitizeOutfit } from '@/room/catalogue/wardrobe';
+import { placementsKey } from '@/room/model/changePlacements';
+import { type RoomPlacement, sanitizePlacements } from '@/room/model/placements';
+import { ROOM_PLACEMENT_CAP } from '@/room/model/roomDesign';
+import type { RoomLook } from '@/room/model/roomHomes';
+
+/** What others see of a room. */
+export type VillageHouse = {
+  look: RoomLook;
+  nollo: { character: RoomCharacterId; outfit: Outfit };
+  /** Furniture that needn't be given. */
+  owned: string[];
+  plus: boolean;
+};
+
+/** A house as it came from elsewhere, with only what this app can draw. */
+export function sanitizeHouse(value: unknown): VillageHouse | null {
+  if (!isRecord(value) || !isRecord(value.look)) return null;
+  const { look } = value;
+  const nollo: JsonRecord = isRecord(value.nollo) ? value.nollo : {};
+  const outfit = sanitizeOutfit(nollo.outfit);
+  const known = (id: unknown, get: (id: string) => unknown) => (isFilledText(id) && get(id) ? id : null);
+  return {
+    look: {
+      placements: sanitizePlacements(look.placements)
+        .filter(({ itemId }) => getRoomItem(itemId))
+        .slice(0, ROOM_PLACEMENT_CAP),
+      roof: known(look.roof, getRoof),
+      floor: known(look.floor, getFloor),
+      wall: known(look.wall, getWall),
+      window: known(look.window, getWindow),
+    },
+    nollo: {
+      character: isRoomCharacterId(nollo.character) ? nollo.character : DEFAULT_ROOM_CHARACTER,
+      outfit: resolveOutfit(outfit, Object.values(outfit)),
+    },
+    owned: Array.isArray(value.owned) ? Array.from(new Set(value.owned.filter(isFilledText))) : [],
+    plus: value.plus === true,
+  };
+}
+
+type OwnRoom = {
+  look: RoomLook;
+  character: RoomCharacterId;
+  outfit: Outfit;
+  owned: readonly { itemId: string }[];
+};
+
+export const houseFromRoom = ({ look, character, outfit, owned }: OwnRoom, plus: boolean): VillageHouse => ({
+  look: { ...look, placements: withoutPast(look.placements) },
+  nollo: { character, outfit: { ...outfit } },
+  owned: Array.from(new Set(owned.map(({ itemId }) => itemId).filter(getRoomItem))),
+  plus,
+});
+
+/** The ids of pieces tell when and for what the user got them. */
+function withoutPast(placements: readonly RoomPlacement[]): RoomPlacement[] {
+  const names = new Map(placements.map(({ instanceId }, at) => [instanceId, `piece-${at}`]));
+  const nameOf = (id: string) => names.get(id) ?? 'none';
+  return placements.map((placement) => {
+    const instanceId = nameOf(placement.instanceId);
+    return placement.kind === 'attached'
+      ? { ...placement, instanceId, parentInstanceId: nameOf(placement.parentInstanceId) }
+      : { ...placement, instanceId };
+  });
+}
+
+/** The same for two houses that look the same. */
+export const houseKey = ({ look, nollo, owned, plus }: VillageHouse): string =>
+  JSON.stringify([
+    placementsKey(look.placements),
+    look.roof,
+    look.floor,
+    look.wall,
+    look.window,
+    nollo.character,
+    Object.entries(nollo.outfit).toSorted(([one], [other]) => (one < other ? -1 : 1)),
+    owned.toSorted(),
+    plus,
+  ]);

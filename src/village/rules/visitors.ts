@@ -1,0 +1,146 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import type { InboxFeeling } from '../records/VillageInbox';
+import { isVillageFeeling, type VillageFeeling } from './feelings';
+
+/** A friend's cat that has brought a feeling. */
+export type VillageVisitor = {
+  feelingId: string;
+  from: string;
+  feeling: VillageFeeling;
+  at: number;
+  replied: VillageFeeling | null;
+  isReply: boolean;
+};
+
+/** The user and the day; what belongs to another one of either doesn't count. */
+export type VillageToday = { profileId: string; day: string };
+
+/** A cat that has its answer and stays until midnight. */
+export type VillageStay = VillageToday & {
+  v: 1;
+  feelingId: string;
+  from: string;
+  feeling: VillageFeeling;
+  repliedWith: VillageFeeling;
+  at?: number;
+};
+
+/** Where the user has put a friend's cat today. */
+export type VillageGuestPlace = VillageToday & { from: string; x: number; y: number; perch?: 'roof' };
+
+/** Whoever opens the app every second day still meets the cat. */
+const VISIT_WINDOW_MS = 48 * 3_600_000;
+/** More would hide the room. */
+const MOST_VISITORS = 2;
+
+export const isStay = (value: unknown): value is VillageStay =>
+  isRecord(value) &&
+  value.v === 1 &&
+  isText(value.profileId) &&
+  isText(value.day) &&
+  isText(value.feelingId) &&
+  isText(value.from) &&
+  isVillageFeeling(value.feeling) &&
+  isVillageFeeling(value.repliedWith);
+
+type Choice = {
+  feelings: readonly InboxFeeling[];
+  stays: readonly VillageStay[];
+  today: VillageToday;
+  now: number;
+  sentHome?: ReadonlySet<string>;
+  mayVisit?: (from: string) => boolean;
+  max?: number;
+};
+
+/** Who is in the room now: one cat of each friend, the newest first. */
+export function pickVisitors({
+  feelings,
+  stays,
+  today,
+  now,
+  sentHome = new Set(),
+  mayVisit = () => true,
+  max = MOST_VISITORS,
+}: Choice): VillageVisitor[] {
+  const timeOf = ({ at, feelingId }: VillageStay) =>
+    isFiniteNumber(at) ? at : (feelings.find(({ id }) => id === feelingId)?.at ?? 0);
+  const staying = stays
+    .filter((stay) => isOfToday(stay, today) && !sentHome.has(stay.feelingId))
+    .map((stay): VillageVisitor => {
+      const { feelingId, from, feeling, repliedWith } = stay;
+      return { feelingId, from, feeling, at: timeOf(stay), replied: repliedWith, isReply: false };
+    });
+  const hasStay = new Set(staying.map(({ feelingId }) => feelingId));
+  const waiting = feelings
+    .filter((one) => isVisiting(one, now, sentHome) && !hasStay.has(one.id))
+    .map(visitorOf);
+
+  const byFriend = new Map<string, VillageVisitor>();
+  for (const visitor of [...waiting, ...staying]) {
+    const other = byFriend.get(visitor.from);
+    if (!other || visitor.at > other.at) byFriend.set(visitor.from, visitor);
+  }
+  return Array.from(byFriend.values())
+    .filter(({ from }) => mayVisit(from))
+    .toSorted((one, other) => other.at - one.at || (one.feelingId < other.feelingId ? -1 : 1))
+    .slice(0, Math.max(0, max));
+}
+
+const isVisiting = (
+  { id, at, repliedWith }: InboxFeeling,
+  now: number,
+  sentHome: ReadonlySet<string>,
+): boolean => repliedWith === null && now - at < VISIT_WINDOW_MS && !sentHome.has(id);
+
+const visitorOf = ({ id, from, feeling, at, replyTo }: InboxFeeling): VillageVisitor => ({
+  feelingId: id,
+  from,
+  feeling,
+  at,
+  replied: null,
+  isReply: replyTo !== null,
+});
+
+const isOfToday = (one: VillageToday, today: VillageToday): boolean =>
+  one.profileId === today.profileId && one.day === today.day;
+
+/** The newest feeling of a friend that waits for an answer, however old. */
+export function unansweredFeelingFrom(
+  feelings: readonly InboxFeeling[],
+  stays: readonly VillageStay[],
+  from: string,
+): VillageVisitor | null {
+  const answered = new Set(stays.map(({ feelingId }) => feelingId));
+  const [newest] = feelings
+    .filter((one) => one.from === from && one.repliedWith === null && !answered.has(one.id))
+    .toSorted((one, other) => other.at - one.at);
+  return newest ? visitorOf(newest) : null;
+}
+
+/** When the next cat goes home by itself. */
+export function nextVisitorExpiry(
+  feelings: readonly InboxFeeling[],
+  now: number,
+  sentHome: ReadonlySet<string>,
+): number | null {
+  const ends = feelings.filter((one) => isVisiting(one, now, sentHome)).map(({ at }) => at + VISIT_WINDOW_MS);
+  return ends.length > 0 ? Math.min(...ends) : null;
+}
+
+export const guestPlaceIn = (
+  places: readonly VillageGuestPlace[],
+  today: VillageToday,
+  from: string,
+): Pick<VillageGuestPlace, 'x' | 'y' | 'perch'> | null => {
+  const place = places.find((one) => one.from === from && isOfToday(one, today));
+  return place ? { x: place.x, y: place.y, ...(place.perch && { perch: place.perch }) } : null;
+};
+
+export const isGuestPlace = (value: unknown): value is VillageGuestPlace =>
+  isRecord(value) &&
+  isText(value.profileId) &&
+  isText(value.day) &&
+  isText(value.from) &&
+  isFiniteNumber(value.x) &&
+  isFiniteNumber(value.y);
