@@ -42,15 +42,17 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
 
   const own = world.kinds.filter((id) => customKindName(id) !== null);
   const kinds = [...new Set([...BUILT_IN_KINDS, ...own, ...typedKinds])];
-  const target = kinds.includes(chosen) ? chosen : 'likes';
+  const kindCalled = (name: string) =>
+    kinds.find((id) => aboutMeKindName(id, i18n) === name) ?? customKindId(name);
+  const typedName = normalizeAboutMeText(newKind ?? '', ABOUT_ME_LIMITS.kindName);
+  const standing = kinds.includes(chosen) ? chosen : 'likes';
+  const target = typedName ? kindCalled(typedName) : standing;
   const canSave = text.trim() !== '';
 
   const makeKind = () => {
-    const name = normalizeAboutMeText(newKind ?? '', ABOUT_ME_LIMITS.kindName);
-    if (!name) return;
-    const known = kinds.find((id) => aboutMeKindName(id, i18n) === name);
-    if (!known) setTypedKinds((now) => [...now, customKindId(name)]);
-    setChosen(known ?? customKindId(name));
+    if (!typedName) return;
+    if (!kinds.includes(target)) setTypedKinds((now) => [...now, target]);
+    setChosen(target);
     setNewKind(null);
   };
   const save = () =>
@@ -175,7 +177,6 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
         </View>
       )}
       <SheetField
-        key={target}
         starts={frame.visible && newKind === null && !isEditing}
         value={text}
         onChangeText={setText}

@@ -4,6 +4,7 @@ import type {
   RouteProp,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { AboutMeRoutes } from '@/aboutme/nav/aboutMeRoutes';
 import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
 import type { TreasureBookRoutes } from '@/gifts/book/treasureBookRoutes';
 import type { FoldersRoutes } from '@/journals/folders/foldersRoutes';
@@ -38,6 +39,7 @@ export type TabRoutes = {
   MyJournals: Holds<JournalsRoutes>;
   Notebooks: Holds<FoldersRoutes>;
   Thanks: Holds<ThanksRoutes>;
+  AboutMe: Holds<AboutMeRoutes>;
   StickerShopScreen: Holds<ShopRoutes>;
   Compose: undefined;
   SettingsScreen: Holds<SettingsRoutes>;
@@ -51,6 +53,7 @@ declare global {
         RootRoutes,
         DrawerRoutes,
         TabRoutes,
+        AboutMeRoutes,
         EditorRoutes,
         FoldersRoutes,
         HomeRoutes,

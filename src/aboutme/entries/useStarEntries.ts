@@ -1,0 +1,17 @@
+import { sortNotesByDate } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import { useEntries } from '@/data/entries/entriesState';
+import { useStarEntryIds } from '../world/useAboutMeWorld';
+
+/** The entries that are linked to a star, the newest first; null until they are known. */
+export function useStarEntries(starId: string | null): NoteRow[] | null {
+  const ids = useStarEntryIds(starId);
+  const notes = useEntries(({ allNotes }) => allNotes);
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  if (!ids || !isHydrated) return null;
+  const linked = new Set(ids);
+  return sortNotesByDate(
+    notes.filter(({ unique_id: id }) => id && linked.has(id)),
+    true,
+  );
+}

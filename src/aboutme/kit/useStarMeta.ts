@@ -1,0 +1,16 @@
+import { formatMonthDay } from '@/ui/locale/days/dates';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import type { AboutMeStarView } from '../world/views';
+
+/** How much a star holds, and since when it is there. */
+export function useStarMeta() {
+  const { t, locale } = useSettings().i18n;
+  const dayOf = (createdAt: string) => formatMonthDay(new Date(Date.parse(createdAt) || 0), locale);
+  const countOf = ({ childCount, holdsSteps }: AboutMeStarView) =>
+    t(holdsSteps ? 'aboutMe.card.insideSteps' : 'aboutMe.card.inside', { count: childCount });
+  return {
+    dayOf,
+    metaOf: (star: AboutMeStarView, day = dayOf(star.createdAt)) =>
+      star.childCount > 0 ? `${countOf(star)} · ${day}` : day,
+  };
+}

@@ -1,0 +1,34 @@
+import type { AboutMeRoutes } from './aboutMeRoutes';
+
+type Route = { key?: string; name: string; params?: object };
+type Landed =
+  | { key?: string; name: 'AboutMeSky'; params: AboutMeRoutes['AboutMeSky'] }
+  | { key?: string; name: 'AboutMeStar'; params: AboutMeRoutes['AboutMeStar'] };
+
+const starOf = ({ params }: Route) => (params && 'starId' in params ? params.starId : undefined);
+
+/**
+ * The screens along the way to a star: those that stand already stay as they are. The last one brings the star into
+ * view.
+ */
+export function aboutMeRoutesToStar(
+  routes: readonly Route[],
+  pathIds: readonly string[],
+  focusStarId: string,
+): Landed[] {
+  const [sky, ...stars] = routes;
+  const hasSky = sky?.name === 'AboutMeSky';
+  const mismatch = pathIds.findIndex(
+    (id, at) => stars[at]?.name !== 'AboutMeStar' || starOf(stars[at]) !== id,
+  );
+  const standing = hasSky ? (mismatch === -1 ? pathIds.length : mismatch) : 0;
+  const focus = (isLast: boolean) => (isLast ? { focusStarId } : {});
+  return [
+    { ...(hasSky && { key: sky.key }), name: 'AboutMeSky', params: focus(pathIds.length === 0) },
+    ...pathIds.map((starId, at) => ({
+      ...(at < standing && { key: stars[at]?.key }),
+      name: 'AboutMeStar' as const,
+      params: { starId, ...focus(at === pathIds.length - 1) },
+    })),
+  ];
+}

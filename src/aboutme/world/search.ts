@@ -1,0 +1,33 @@
+import type { AboutMeSearchStar } from './views';
+
+export type Prepared = readonly { readonly star: AboutMeSearchStar; readonly words: string }[];
+
+/** Words as they are compared: without case, spaces and the letters' several forms. Accents count. */
+export const foldAboutMeSearch = (text: string): string =>
+  text
+    .normalize('NFKC')
+    .toLowerCase()
+    .replaceAll(/i\u0307|\u0131/g, 'i')
+    .replaceAll('ß', 'ss')
+    .replaceAll(/\s+/g, '');
+
+export const prepareAboutMeSearch = (stars: readonly AboutMeSearchStar[]): Prepared =>
+  stars.map((star) => ({ star, words: foldAboutMeSearch(star.text) }));
+
+/** The best match first, then what lies less deep, then what is newer. */
+export function searchAboutMeStars(prepared: Prepared, text: string): AboutMeSearchStar[] {
+  const query = foldAboutMeSearch(text);
+  if (!query) return [];
+  const rankOf = (words: string) => (words === query ? 0 : words.startsWith(query) ? 1 : 2);
+  return prepared
+    .filter(({ words }) => words.includes(query))
+    .map(({ star, words }) => ({ star, rank: rankOf(words) }))
+    .toSorted(
+      (a, b) =>
+        a.rank - b.rank ||
+        a.star.level - b.star.level ||
+        Date.parse(b.star.createdAt) - Date.parse(a.star.createdAt) ||
+        (a.star.id < b.star.id ? -1 : 1),
+    )
+    .map(({ star }) => star);
+}
