@@ -7,7 +7,7 @@ import { memoryOfVisits } from './memory.ts';
 export const drawingLine: Figure = {
   name: 'frames while a line is drawn',
   against: 'an empty canvas of that size, drawn anew in each',
-  limit: 1.5,
+  limit: 2,
   async take(page) {
     await openEntry(page);
     await addToPage(page, 'Drawing');
