@@ -12,6 +12,7 @@ const STROKES = {
   add: 'M12 5.5V18.5M5.5 12H18.5',
   search: 'M10.8 4.5A6.3 6.3 0 1 0 10.8 17.1A6.3 6.3 0 1 0 10.8 4.5M15.5 15.5L20 20',
   link: 'M8.4 15L9.9 13.8M11.6 12.4L13 11.3M14.6 9.9L15.9 8.9',
+  list: 'M9.5 6.5H19M9.5 12H19M9.5 17.5H19',
   more: '',
   pen: 'M5 19L5.8 15.4L15.6 5.6A1.9 1.9 0 0 1 18.4 8.4L8.6 18.2Z',
   drop: 'M12 4C15 8 17.5 10.9 17.5 14A5.5 5.5 0 0 1 6.5 14C6.5 10.9 9 8 12 4Z',
@@ -24,6 +25,11 @@ const DOTS: Partial<Record<GlyphName, readonly (readonly [x: number, y: number, 
   link: [
     [6, 17, 2.6],
     [18, 7, 2.6],
+  ],
+  list: [
+    [5.5, 6.5, 1.3],
+    [5.5, 12, 1.3],
+    [5.5, 17.5, 1.3],
   ],
   more: [
     [5.5, 12, 1.9],
@@ -49,7 +55,7 @@ export function Glyph({ name, color, size = 20 }: { name: GlyphName; color: stri
           strokeLinejoin="round"
         />
         {DOTS[name]?.map(([x, y, r]) => (
-          <Circle key={x} cx={x} cy={y} r={r} fill={color} />
+          <Circle key={`${x} ${y}`} cx={x} cy={y} r={r} fill={color} />
         ))}
       </Svg>
     </View>

@@ -14,7 +14,8 @@ export function useSheets<Sheet>(): Sheets<Sheet> {
   const [state, setState] = useState<{ sheet: Sheet; key: number; isShown: boolean } | null>(null);
   const afterwards = useRef<(() => void) | undefined>(undefined);
   const close = (then?: () => void) => {
-    afterwards.current = then;
+    if (!state) then?.();
+    else afterwards.current = then;
     setState((now) => now && { ...now, isShown: false });
   };
   const frame = {

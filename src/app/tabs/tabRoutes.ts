@@ -25,11 +25,14 @@ const HomeTab = lazyScreen(async () => (await import('@/room/screen/HomeTab')).H
 
 const ThanksScreen = lazyScreen(async () => (await import('@/thanks/ThanksScreen')).ThanksScreen);
 
+const AboutMeTab = lazyScreen(async () => (await import('@/aboutme/screen/AboutMeTab')).AboutMeTab);
+
 const always = () => true;
 const withRoom = ({ floating }: TabFacts) => floating;
 const withFolders = ({ hasFoldersTab }: TabFacts) => hasFoldersTab;
 const withClassicBar = ({ floating }: TabFacts) => !floating;
 const withThanks = ({ thanksEnabled }: TabFacts) => thanksEnabled;
+const withAboutMe = ({ aboutMeEnabled }: TabFacts) => aboutMeEnabled;
 const ComposePlaceholder = () => null;
 
 /** The tabs in their order, one line each; those of areas that aren't built yet are missing. */
@@ -38,6 +41,7 @@ export const MAIN_TABS: readonly MainTab[] = [
   { name: 'MyJournals', screen: MyJournalsScreen, label: 'tabs.journals', isShown: always },
   { name: 'Notebooks', screen: NoteBooksScreen, label: 'tabs.folders', isShown: withFolders },
   { name: 'Thanks', screen: ThanksScreen, label: 'tabs.thanks', isShown: withThanks },
+  { name: 'AboutMe', screen: AboutMeTab, label: 'tabs.aboutMe', isShown: withAboutMe },
   { name: COMPOSE, screen: ComposePlaceholder, label: 'tabs.write', isShown: withClassicBar },
   { name: 'StickerShopScreen', screen: StickerShopScreen, label: 'tabs.stickers', isShown: always },
   { name: 'SettingsScreen', screen: SettingsScreen, label: 'tabs.settings', isShown: withClassicBar },

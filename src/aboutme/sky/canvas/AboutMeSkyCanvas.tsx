@@ -22,6 +22,8 @@ type Props = {
   /** Whether anything is drawn: a hidden sky gives its canvas back. */
   isDrawn: boolean;
   size?: number;
+  /** It stands out from the others. */
+  pickedId?: string | null;
   onStarPress: (id: string) => void;
   onSkyPress?: () => void;
 };
@@ -31,7 +33,7 @@ const STEPS_OF_SCALE = 50;
 
 /** The stars with their names, which fingers move, zoom and press. */
 export function AboutMeSkyCanvas(props: Props) {
-  const { camera, stars, positions, nameSides, links, kinds = [], isDrawn, size = 1 } = props;
+  const { camera, stars, positions, nameSides, links, kinds = [], isDrawn, size = 1, pickedId } = props;
   const { translateX, translateY, scale, range, moved } = camera;
   const minScales = aboutMeNameMinScales({ stars, positions, sides: nameSides, kinds });
   const [shownScale, setShownScale] = useState(() => scale.get());
@@ -97,7 +99,14 @@ export function AboutMeSkyCanvas(props: Props) {
     <GestureDetector gesture={Gesture.Race(tap, Gesture.Simultaneous(pan, pinch))}>
       <View collapsable={false} testID="about-me-sky" style={styles.sky}>
         {isDrawn && (
-          <StarsCanvas camera={camera} stars={stars} positions={positions} links={links} size={size} />
+          <StarsCanvas
+            camera={camera}
+            stars={stars}
+            positions={positions}
+            links={links}
+            size={size}
+            pickedId={pickedId}
+          />
         )}
         <Animated.View style={[styles.names, panned]}>
           {kinds.map(({ kind, name, at, align }) => (

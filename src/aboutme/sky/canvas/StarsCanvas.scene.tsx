@@ -48,12 +48,14 @@ export type StarsCanvasProps = {
   links: readonly SkyLink[];
   /** Stars inside a star are drawn larger. */
   size?: number;
+  pickedId?: string | null;
 };
 
 /** Smooth enough for a breath, and a third of the work. */
 const PICTURES_A_BREATH = 120;
 const BORN_MS = 420;
 const BORN_SCALE = 1.6;
+const PICKED_SCALE = 1.3;
 const LINK_MS = 500;
 const CROWDED_LINKS = 24;
 const THREAD = ['rgba(214,200,255,0.95)', 'rgba(167,146,255,0.6)', 'rgba(214,200,255,0.95)'];
@@ -69,7 +71,7 @@ const STAR = Skia.Path.MakeFromSVGString(ABOUT_ME_STAR_PATH) ?? Skia.Path.Make()
 const MIDDLE = vec(0, 0);
 
 /** The stars and what joins them. All breathe together, so that a whole sky needs only a few moving values. */
-export function StarsCanvas({ camera, stars, positions, links, size = 1 }: StarsCanvasProps) {
+export function StarsCanvas({ camera, stars, positions, links, size = 1, pickedId }: StarsCanvasProps) {
   const { translateX, translateY, scale } = camera;
   const isStill = usePrefersReducedMotion();
   const lap = useSceneryClock(ABOUT_ME_BREATH_MS, { paused: isStill });
@@ -119,6 +121,7 @@ export function StarsCanvas({ camera, stars, positions, links, size = 1 }: Stars
                 at={at}
                 size={size}
                 isNew={!known.has(star.id) && !isStill}
+                isPicked={star.id === pickedId}
                 breath={breaths[Math.ceil(Math.min(1, star.inside / 4) * 2)]}
                 winks={winks}
               />
@@ -155,20 +158,23 @@ type StarProps = {
   at: Point;
   size: number;
   isNew: boolean;
+  isPicked: boolean;
   breath: Breath | undefined;
   winks: readonly Wink[];
 };
 
-function Star({ star: { color, inside }, at, size, isNew, breath, winks }: StarProps) {
+function Star({ star: { color, inside }, at, size, isNew, isPicked, breath, winks }: StarProps) {
   const place = useGliding(at);
-  const birth = useSharedValue(isNew ? BORN_SCALE : 1);
+  const isStill = usePrefersReducedMotion();
+  const grown = useSharedValue(isNew ? BORN_SCALE : 1);
   useEffect(() => {
-    if (birth.get() !== 1) birth.set(to(1, BORN_MS, Easing.out(Easing.back(1.4))));
-  }, [birth]);
+    const next = isPicked ? PICKED_SCALE : 1;
+    if (grown.get() !== next) grown.set(isStill ? next : to(next, BORN_MS, Easing.out(Easing.back(1.4))));
+  }, [grown, isPicked, isStill]);
   const transform = useDerivedValue(() => [
     { translateX: place.get().x },
     { translateY: place.get().y },
-    { scale: size * birth.get() },
+    { scale: size * grown.get() },
   ]);
   const fill = <RadialGradient c={vec(0, -0.8)} r={STAR_FILL_RADIUS} {...aboutMeStarFill(color)} />;
   return (

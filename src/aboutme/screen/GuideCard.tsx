@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { ButtonPair, SheetButton } from '../kit/buttons';
+import { Glass } from '../kit/Glass';
+import { useAboutMeTheme } from '../look/themes';
+import type { AboutMeGuideStep } from '../world/guideStep';
+import { cardEntering } from './cardEntering';
+
+const TEXTS = {
+  intro: { eyebrow: 'aboutMe.title', key: 'intro' },
+  firstStar: { eyebrow: 'aboutMe.guide.starEyebrow', key: 'star' },
+  goal: { eyebrow: 'aboutMe.kinds.goals', key: 'goal' },
+} as const;
+
+type Props = { step: AboutMeGuideStep; bottom: number; onAct: () => void; onLater: () => void };
+
+/** Leads to a first line, a first star and a first goal. */
+export function GuideCard({ step, bottom, onAct, onLater }: Props) {
+  const { t } = useSettings().i18n;
+  const theme = useAboutMeTheme();
+  const { eyebrow, key } = TEXTS[step];
+  const isStill = usePrefersReducedMotion();
+  return (
+    <Animated.View
+      entering={cardEntering(isStill)}
+      testID={`about-me-guide-${step}`}
+      style={[styles.card, { bottom }]}
+    >
+      <Glass radius={24} />
+      <CustomFontText fontFam="bold" style={[styles.eyebrow, { color: theme.accent }]}>
+        {t(eyebrow)}
+      </CustomFontText>
+      <CustomFontText role="heading" fontFam="bold700" style={[styles.title, { color: theme.ink }]}>
+        {t(`aboutMe.guide.${key}Title`)}
+      </CustomFontText>
+      <CustomFontText type="body" style={{ color: theme.soft }}>
+        {t(`aboutMe.guide.${key}Body`)}
+      </CustomFontText>
+      <ButtonPair>
+        {step === 'goal' && (
+          <SheetButton
+            label={t('aboutMe.guide.later')}
+            tone="quiet"
+            onPress={onLater}
+            style={styles.half}
+            testID="about-me-guide-later"
+          />
+        )}
+        <SheetButton
+          label={t(`aboutMe.guide.${key}Cta`)}
+          onPress={onAct}
+          style={styles.half}
+          testID="about-me-guide-act"
+        />
+      </ButtonPair>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    start: 16,
+    end: 16,
+    maxWidth: 520,
+    marginStart: 'auto',
+    padding: 20,
+    borderRadius: 24,
+  },
+  eyebrow: { fontSize: 11, lineHeight: 16, letterSpacing: 0.4 },
+  title: { fontSize: 21, lineHeight: 28, marginBottom: 2 },
+  half: { flex: 1 },
+});

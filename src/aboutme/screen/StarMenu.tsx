@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
+import { Glyph } from '../kit/glyphs';
+import { useAboutMeTheme } from '../look/themes';
+
+const ITEMS = [
+  { id: 'rename', icon: 'pen' },
+  { id: 'color', icon: 'drop' },
+  { id: 'delete', icon: 'bin' },
+] as const;
+
+export type StarMenuItem = (typeof ITEMS)[number]['id'];
+
+type Props = {
+  /** Its distance from an edge of the screen: it opens towards where there is room. */
+  at: { top: number } | { bottom: number };
+  onPick: (item: StarMenuItem) => void;
+  onClose: () => void;
+};
+
+/** What can be done with a star. */
+export function StarMenu({ at, onPick, onClose }: Props) {
+  const { t } = useSettings().i18n;
+  const theme = useAboutMeTheme();
+  useBackWhileInFront(onClose);
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Pressable
+        aria-hidden
+        style={StyleSheet.absoluteFill}
+        onPress={onClose}
+        testID="about-me-menu-dismiss"
+      />
+      <Animated.View
+        entering={FadeIn.duration(140).reduceMotion(ReduceMotion.Never)}
+        role="menu"
+        testID="about-me-menu"
+        style={[styles.menu, at, { backgroundColor: theme.menu, borderColor: theme.line }]}
+      >
+        {ITEMS.map(({ id, icon }, index) => {
+          const color = id === 'delete' ? theme.danger : theme.ink;
+          return (
+            <Pressable
+              key={id}
+              role="menuitem"
+              onPress={() => onPick(id)}
+              testID={`about-me-menu-${id}`}
+              style={({ pressed }) => [
+                styles.item,
+                index > 0 && { borderTopWidth: 1, borderColor: theme.line },
+                pressed && { backgroundColor: theme.wash },
+              ]}
+            >
+              <Glyph name={icon} color={color} size={18} />
+              <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.label, { color }]}>
+                {t(`aboutMe.menu.${id}`)}
+              </CustomFontText>
+            </Pressable>
+          );
+        })}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    end: 28,
+    minWidth: 168,
+    maxWidth: '80%',
+    borderWidth: 1,
+    borderRadius: 18,
+    overflow: 'hidden',
+    boxShadow: '0px 8px 24px 0px rgba(0,0,0,0.4)',
+  },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 46, paddingHorizontal: 18 },
+  label: { flexShrink: 1, fontSize: 14.5, lineHeight: 20 },
+});

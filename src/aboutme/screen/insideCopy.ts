@@ -1,0 +1,24 @@
+import { isBuiltInKind } from '../record/kinds';
+import type { AboutMeStarInside } from '../world/views';
+
+/** What the inside of a star asks for; the steps of a goal are asked for in other words than all else. */
+export function aboutMeInsideCopy({ star, children, childrenOpen }: AboutMeStarInside) {
+  const kind = star.level === 0 && isBuiltInKind(star.kind) ? star.kind : 'deeper';
+  const ask = `aboutMe.inside.ask.${kind}` as const;
+  const hintOpen = childrenOpen ? 'aboutMe.inside.hintOpen' : 'aboutMe.inside.hintDeepest';
+  if (star.holdsSteps)
+    return {
+      ask,
+      example: 'aboutMe.examples.step',
+      save: 'aboutMe.inside.saveStep',
+      empty: 'aboutMe.inside.emptySteps',
+      hint: children.length === 0 ? 'aboutMe.inside.hintAddStep' : hintOpen,
+    } as const;
+  return {
+    ask,
+    example: `aboutMe.inside.example.${kind === 'goals' ? 'deeper' : kind}`,
+    save: 'aboutMe.add.save',
+    empty: 'aboutMe.inside.empty',
+    hint: children.length === 0 ? 'aboutMe.inside.hintAdd' : hintOpen,
+  } as const;
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Easing, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
+
+const OUT_MS = 220;
+const IN_MS = 280;
+const INTO = 1.1;
+const OUT_OF = 0.94;
+
+/** One flies into a star, and out of it again: the screen fades while it grows or shrinks, and comes back the same way. */
+export function useQuietZoom({ enters = false } = {}) {
+  const isStill = usePrefersReducedMotion();
+  const isFocused = useScreenFocused();
+  const begins = enters && !isStill;
+  const scale = useSharedValue(begins ? OUT_OF : 1);
+  const opacity = useSharedValue(begins ? 0 : 1);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const comeBack = useEffectEvent(() => {
+    leaving.current = undefined;
+    const ease = Easing.out(Easing.cubic);
+    scale.set(isStill ? 1 : to(1, IN_MS, ease));
+    opacity.set(isStill ? 1 : to(1, IN_MS, ease));
+  });
+  useEffect(() => {
+    if (isFocused) comeBack();
+  }, [isFocused]);
+  useEffect(() => () => clearTimeout(leaving.current), []);
+
+  const leave = (size: number, then: () => void) => {
+    if (leaving.current !== undefined) return;
+    if (isStill) {
+      then();
+      return;
+    }
+    const ease = Easing.in(Easing.quad);
+    scale.set(to(size, OUT_MS, ease));
+    opacity.set(to(0, OUT_MS, ease));
+    leaving.current = setTimeout(then, OUT_MS);
+  };
+  return {
+    style: useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] })),
+    leaveInto: (then: () => void) => leave(INTO, then),
+    leaveOut: (then: () => void) => leave(OUT_OF, then),
+  };
+}

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { CommonActions } from '@react-navigation/native';
+import type { Navigation } from '@/app/navigation/routes';
+import { capture } from '@/app/analytics/capture';
+import { useStore } from '@/app/runtime/useStore';
+import { openNewNote } from '@/editor/navigation/openNewNote';
+import { openNote } from '@/editor/navigation/openNote';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
+import { aboutMeRoutesToStar } from '../nav/landing';
+import { pendingLanding, takeLanding } from '../nav/pendingLanding';
+import type { OpenStarSheet } from '../sheets/StarSheets';
+import { useSheets } from '../sheets/useSheets';
+import type { AboutMeWorld } from '../world/buildWorld';
+import { type AboutMeStarView, entryStarOf, starInsideOf, viewOf } from '../world/views';
+import type { StarMenuItem } from './StarMenu';
+
+/** What both screens of the sky can do with a star: pick it, open it, change it, write about it. */
+export function useStarActions(world: AboutMeWorld | null, navigation: Navigation) {
+  const sheets = useSheets<OpenStarSheet>();
+  const [pickedId, setPickedId] = useState<string | null>(null);
+  const [menuId, setMenuId] = useState<string | null>(null);
+  const nodeOf = (id: string | null) => (id === null ? undefined : world?.nodes.get(id));
+  const picked = nodeOf(pickedId);
+
+  const openFor = (type: 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker', id: string) => {
+    const inside = world && starInsideOf(world, id);
+    if (inside) sheets.open({ type, inside });
+  };
+  const goTo = (id: string) => {
+    const star = world && entryStarOf(world, id);
+    if (star) landOn(star.pathIds, id);
+  };
+  const landOn = (pathIds: readonly string[], focusStarId: string) =>
+    navigation.dispatch(({ routes, ...state }) => {
+      const next = aboutMeRoutesToStar(routes, pathIds, focusStarId);
+      return CommonActions.reset({ ...state, routes: next, index: next.length - 1 });
+    });
+
+  // A badge in an entry has asked for a star.
+  const isFocused = useScreenFocused();
+  const landing = useStore(pendingLanding);
+  const land = useEffectEvent(() => {
+    const wanted = takeLanding();
+    if (wanted) landOn(wanted.pathIds, wanted.focusStarId);
+  });
+  useEffect(() => {
+    if (isFocused && landing) land();
+  }, [isFocused, landing]);
+
+  return {
+    sheets,
+    picked: world && picked ? viewOf(world, picked) : null,
+    pick: setPickedId,
+    goTo,
+    openFor,
+    menuId: nodeOf(menuId) ? menuId : null,
+    openMenu: setMenuId,
+    pickFromMenu: (item: StarMenuItem) => {
+      setMenuId(null);
+      if (menuId !== null) openFor(item === 'color' ? 'starColor' : item, menuId);
+    },
+    entryActionsOf: (star: AboutMeStarView) => ({
+      onOpen: (note: Parameters<typeof openNote>[1]['note']) =>
+        sheets.close(() => openNote(navigation, { note })),
+      onWrite: () =>
+        sheets.close(() =>
+          openNewNote(navigation, {
+            aboutMeStarId: star.id,
+            aboutMeBadge: (world && entryStarOf(world, star.id)) ?? undefined,
+          }),
+        ),
+    }),
+    reportOpened: ({ level }: AboutMeStarView) => capture('about_me_star_opened', { level: String(level) }),
+    reportAdded: ({ kind, level }: AboutMeStarView) =>
+      capture('about_me_star_added', {
+        kind: kind.startsWith('custom:') ? 'custom' : kind,
+        level: String(level),
+      }),
+  };
+}

@@ -1,0 +1,170 @@
+import { notificationAsync } from '@/settings/haptics/haptics';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { EntriesSheet, type EntryActions } from '../entries/EntriesSheet';
+import { EntryPickerSheet } from '../entries/EntryPickerSheet';
+import { aboutMeKindName } from '../kit/kindName';
+import { PrivacySheet } from '../lock/PrivacySheet';
+import { ABOUT_ME_LIMITS } from '../record/kinds';
+import { aboutMeInsideCopy } from '../screen/insideCopy';
+import type { AboutMeWorld } from '../world/buildWorld';
+import { deleteStar, renameStar, setAboutMeIntro, writeStar } from '../world/changeWorld';
+import { useStarEntryIds } from '../world/useAboutMeWorld';
+import {
+  type AboutMeStarInside,
+  type AboutMeStarView,
+  countStarsInside,
+  kindColor,
+  skyOf,
+  starInsideOf,
+} from '../world/views';
+import { AddStarSheet } from './AddStarSheet';
+import { KindColorSheet, StarColorSheet } from './ColorSheet';
+import { DeleteStarSheet } from './DeleteStarSheet';
+import { ListSheet } from './ListSheet';
+import { SearchSheet } from './SearchSheet';
+import { TextSheet } from './TextSheet';
+import { useChange } from './useKeeping';
+import type { Sheets } from './useSheets';
+
+type StarSheetName = 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker';
+
+export type OpenStarSheet =
+  | { type: 'add' | 'kindColor'; kind: string }
+  /** As it was when the sheet opened: it may be deleted meanwhile, but not what is being typed. */
+  | { type: StarSheetName; inside: AboutMeStarInside }
+  | { type: 'list'; kind?: string }
+  | { type: 'privacy'; isFirst?: boolean }
+  | { type: 'intro' | 'search' };
+
+type Props = {
+  world: AboutMeWorld;
+  sheets: Sheets<OpenStarSheet>;
+  onAdded: (star: AboutMeStarView) => void;
+  /** Leads to a star, wherever it lies. */
+  onGoTo: (id: string) => void;
+  entryActionsOf: (star: AboutMeStarView) => Omit<EntryActions, 'onLink'>;
+};
+
+/** The sheet that is open over a sky. What it shows follows each change of the world. */
+export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: Props) {
+  const { i18n } = useSettings();
+  const { t } = i18n;
+  const make = useChange();
+  const { current, open, close } = sheets;
+  const sheet = current?.sheet;
+  const linkedIds = useStarEntryIds(sheet && 'inside' in sheet ? sheet.inside.star.id : null);
+  if (!current || !sheet) return null;
+  const { key, frame } = current;
+  const goTo = (id: string) => close(() => onGoTo(id));
+
+  switch (sheet.type) {
+    case 'add':
+      return <AddStarSheet key={key} {...frame} world={world} kind={sheet.kind} onAdded={onAdded} />;
+    case 'kindColor':
+      return <KindColorSheet key={key} {...frame} kind={sheet.kind} color={kindColor(world, sheet.kind)} />;
+    case 'privacy':
+      return <PrivacySheet key={key} {...frame} isFirst={sheet.isFirst} />;
+    case 'search':
+      return <SearchSheet key={key} {...frame} world={world} onPickStar={({ id }) => goTo(id)} />;
+    case 'list':
+      return (
+        <ListSheet
+          key={key}
+          {...frame}
+          sky={skyOf(world)}
+          kind={sheet.kind}
+          onPickStar={({ id }) => goTo(id)}
+          onKindColor={(kind) => close(() => open({ type: 'kindColor', kind }))}
+        />
+      );
+    case 'intro':
+      return (
+        <TextSheet
+          key={key}
+          {...frame}
+          eyebrow={t('aboutMe.intro.eyebrow')}
+          title={t('aboutMe.intro.sheetTitle')}
+          placeholder={t('aboutMe.intro.inputPlaceholder')}
+          initial={world.record.intro}
+          limit={ABOUT_ME_LIMITS.intro}
+          multiline
+          mayBeBlank
+          save={t('aboutMe.intro.save')}
+          onSave={async (text) => ({ ok: true, value: await setAboutMeIntro(text) })}
+          testID="about-me-intro"
+        />
+      );
+    default:
+  }
+
+  const inside = starInsideOf(world, sheet.inside.star.id) ?? sheet.inside;
+  const { star } = inside;
+  switch (sheet.type) {
+    case 'inside': {
+      const copy = aboutMeInsideCopy(inside);
+      return (
+        <TextSheet
+          key={key}
+          {...frame}
+          eyebrow={star.text}
+          title={t(copy.ask)}
+          placeholder={t(copy.example)}
+          limit={ABOUT_ME_LIMITS.starText}
+          save={t(copy.save)}
+          onSave={async (text) => {
+            const added = await writeStar({ parentId: star.id }, text);
+            if (added.ok) onAdded(added.value);
+            return added;
+          }}
+          testID="about-me-inside-add"
+        />
+      );
+    }
+    case 'rename':
+      return (
+        <TextSheet
+          key={key}
+          {...frame}
+          eyebrow={aboutMeKindName(star.kind, i18n)}
+          title={t('aboutMe.menu.rename')}
+          initial={star.text}
+          limit={ABOUT_ME_LIMITS.starText}
+          save={t('aboutMe.rename.save')}
+          onSave={(text) => renameStar(star.id, text)}
+          testID="about-me-rename"
+        />
+      );
+    case 'starColor':
+      return <StarColorSheet key={key} {...frame} star={star} />;
+    case 'delete':
+      return (
+        <DeleteStarSheet
+          key={key}
+          {...frame}
+          name={star.text}
+          inside={countStarsInside(world, star.id)}
+          onDelete={() =>
+            close(
+              () =>
+                void make(async () => {
+                  const { ok } = await deleteStar(star.id);
+                  if (ok) void notificationAsync();
+                }),
+            )
+          }
+        />
+      );
+    case 'entries':
+      return (
+        <EntriesSheet
+          key={key}
+          {...frame}
+          {...entryActionsOf(star)}
+          star={star}
+          onLink={() => close(() => open({ type: 'picker', inside }))}
+        />
+      );
+    case 'picker':
+      return linkedIds && <EntryPickerSheet key={key} {...frame} star={star} linkedIds={linkedIds} />;
+  }
+}
