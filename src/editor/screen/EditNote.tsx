@@ -19,7 +19,7 @@ import { TextFormatSheet } from '@/editor/format/TextFormatSheet';
 import { useEditorInFront } from '@/editor/navigation/editorsInFront';
 import type { EditorPage } from '@/editor/page/EditorPage';
 import { createEntryHolds } from '@/editor/parts/createEntryHolds';
-import { EntryParts } from '@/editor/parts/EntryParts';
+import { ShownParts } from '@/editor/parts/ShownParts';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { DimmedTools, MovingPage, type PageMotion } from '@/editor/parts/PageMotion';
 import { PageItemsLayer } from '@/pageitems/layer/PageItemsLayer';
@@ -154,7 +154,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
 
   return (
     <>
-      <EntryParts at="behind" screen={screen} />
+      <ShownParts at="behind" screen={screen} />
       <MovingPage ref={frame} motion={motion} style={[styles.screen, sides, { paddingTop: top }]}>
         <PageBackdrop {...background.backdropProps} coveredHeight={coveredHeight} />
         <FocusedStatusBar style={pageTheme === 'dark' ? 'light' : 'dark'} />
@@ -171,7 +171,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               void done();
             }}
           >
-            <EntryParts at="header" screen={screen} />
+            <ShownParts at="header" screen={screen} />
           </EntryHeader>
         </DimmedTools>
         {!isToolbarBelow && toolbar}
@@ -194,7 +194,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
               onSticker={stickers.openMood}
               onOpen={() => page.current?.blurContentEditor()}
             />
-            <EntryParts at="cards" screen={screen} style={styles.card} />
+            <ShownParts at="cards" screen={screen} style={styles.card} />
             <EntryHead
               visit={visit}
               pageTheme={pageTheme}
@@ -249,7 +249,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
         )}
         {isToolbarBelow && toolbar}
       </MovingPage>
-      <EntryParts at="over" screen={screen} />
+      <ShownParts at="over" screen={screen} />
       {isCovered && <View style={styles.cover} />}
       {tools.screens}
       {photos.screens}

@@ -6,7 +6,7 @@ import type { EntryPart, EntryScreen } from './EntryScreen';
 type Props = { at: keyof typeof ENTRY_PARTS; screen: EntryScreen; style?: StyleProp<ViewStyle> };
 
 /** The parts of one place. What goes wrong in one of them leaves the words alone. */
-export function EntryParts({ at, screen, style }: Props) {
+export function ShownParts({ at, screen, style }: Props) {
   const parts: readonly EntryPart[] = ENTRY_PARTS[at];
   return parts.map((Part, index) => (
     <ErrorBoundary key={index} name={`EntryPart ${at} ${index}`}>
