@@ -24,6 +24,7 @@ import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { printingBook } from './printing.ts';
+import { printingThanks } from './printingThanks.ts';
 import { restingRoom } from './restingRoom.ts';
 import { savedEntries } from './savedEntries.ts';
 import { openingSeason, scrollingSeason } from './season.ts';
@@ -33,6 +34,8 @@ import { jarAtRest, jarStep, scrollingJar } from './stickerJar.ts';
 import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 import { firstSync, keyWhileSyncing, syncOfNothing } from './syncing.ts';
 import { foldingNote, openingJar } from './thanksJar.ts';
+import { openingTreasureBook } from './treasureBook.ts';
+import { visitingFriend } from './visits.ts';
 
 /** What `npm run bench` takes: one line a figure. */
 export const figures: Figure[] = [
@@ -70,6 +73,7 @@ export const figures: Figure[] = [
   drawingLine,
   drawingAgain,
   printingBook,
+  printingThanks,
   carryingCat,
   draggingPiece,
   restingRoom,
@@ -82,4 +86,6 @@ export const figures: Figure[] = [
   foldingNote,
   openingSeason,
   scrollingSeason,
+  visitingFriend,
+  openingTreasureBook,
 ];

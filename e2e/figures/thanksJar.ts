@@ -31,7 +31,7 @@ export const foldingNote: Figure = {
 };
 
 /** So many notes, and no others; the composer won't come by itself. */
-async function fillJar(page: Page, count: number) {
+export async function fillJar(page: Page, count: number) {
   await page.goto('/bench');
   await page.getByTestId('state').waitFor();
   await page.evaluate(async (length) => {

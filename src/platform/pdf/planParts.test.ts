@@ -33,5 +33,13 @@ it.each([
     ],
   ],
 ])('paints alone what no cut goes through: %s', (_, blocks, parts) => {
-  expect(planParts(sheets, blocks).map((part) => [part.sheets.length, part.blocks])).toEqual(parts);
+  expect(planParts(sheets, blocks, 1).map((part) => [part.sheets.length, part.blocks])).toEqual(parts);
+});
+
+it('paints several sheets at once', () => {
+  const parts = planParts(sheets, [span(0, 99), span(100, 199), span(200, 260)], 2);
+  expect(parts.map((part) => [part.sheets.length, part.blocks])).toEqual([
+    [2, 2],
+    [1, 1],
+  ]);
 });
