@@ -8,9 +8,9 @@ export function useStarMeta() {
   const dayOf = (createdAt: string) => formatMonthDay(new Date(Date.parse(createdAt) || 0), locale);
   const countOf = ({ childCount, holdsSteps }: AboutMeStarView) =>
     t(holdsSteps ? 'aboutMe.card.insideSteps' : 'aboutMe.card.inside', { count: childCount });
-  return {
-    dayOf,
-    metaOf: (star: AboutMeStarView, day = dayOf(star.createdAt)) =>
-      star.childCount > 0 ? `${countOf(star)} · ${day}` : day,
+  const metaOf = (star: AboutMeStarView, since?: string) => {
+    const day = since ?? dayOf(star.createdAt);
+    return star.childCount > 0 ? `${countOf(star)} · ${day}` : day;
   };
+  return { dayOf, metaOf };
 }
