@@ -1,13 +1,12 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { useJournalV2ForVisit } from '@/editor/chrome/useJournalV2';
 import { giftSaveOf } from '@/editor/entry/giftSaveOf';
 import type { EntryScreen } from '@/editor/parts/EntryScreen';
 import { useEntryHold } from '@/editor/parts/useEntryHold';
 import { CutsceneStageHost } from '@/gifts/visit/stage/CutsceneStageHost';
-import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import type { PlayVisit } from './createEntryGifts';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 
 /** Leaving waits no longer for a friend. */
 const GIFT_LEAVE_WAIT_CAP_MS = 15_000;
@@ -20,26 +19,35 @@ export function GiftVisits(screen: EntryScreen) {
   const { i18n } = useSettings();
   const reduceMotion = usePrefersReducedMotion();
   const isPage = useJournalV2ForVisit();
-  const isHere = useRef(true);
+  const now = useEffectEvent(() => ({ screen, i18n, reduceMotion }));
 
-  const play = useEffectEvent<PlayVisit>(async (visit, { isLeaving }) => {
-    const { playEntryVisit } = await loadVisits();
-    const stillHere = () => isHere.current;
-    return playEntryVisit(visit, { screen, i18n, reduceMotion, isLeaving, stillHere });
-  });
   useEffect(() => {
-    isHere.current = true;
-    const close = isPage ? gift.openStage((...visit) => play(...visit)) : undefined;
-    return () => {
-      isHere.current = false;
-      close?.();
+    if (!isPage) return undefined;
+    let isHere = true;
+    const words = () => {
+      const { title, body } = entry.fields.get();
+      return title + body;
     };
-  }, [gift, isPage]);
+    const close = gift.openStage(async (visit, { isLeaving }) => {
+      const stored = words();
+      const { playEntryVisit } = await loadVisits();
+      return playEntryVisit(visit, {
+        now: () => now(),
+        isHere: () => isHere,
+        isLeaving,
+        hasWritten: () => words() !== stored,
+      });
+    });
+    return () => {
+      isHere = false;
+      close();
+    };
+  }, [entry, gift, isPage]);
 
   const saved = () => giftSaveOf(entry.fields.get());
+  /** The page was read just before. */
   async function storeAndPlay() {
-    if ((await entry.save({ read: 'held', log: true, kind: 'leave' })) === 'failed') return;
-    await gift.playBeforeLeave(saved());
+    if ((await entry.save({ log: true, kind: 'leave' })) !== 'failed') await gift.playBeforeLeave(saved());
   }
   useEntryHold(holds, {
     afterDone: (tellSaved) => gift.onSaveTapped(saved(), tellSaved),

@@ -15,25 +15,23 @@ import { findSpotOnPage, type SpotOnPage } from './spot/findSpotOnPage';
 import { treasurePositionAt } from './spot/pickGiftSpot';
 
 type Context = {
-  screen: EntryScreen;
-  i18n: I18n;
-  reduceMotion: boolean;
+  /** The screen of the entry as it is at that moment. */
+  now: () => { screen: EntryScreen; i18n: I18n; reduceMotion: boolean };
+  isHere: () => boolean;
   isLeaving: () => boolean;
-  stillHere: () => boolean;
+  /** There are words that aren't stored yet. */
+  hasWritten: () => boolean;
 };
 
 /** Lets a friend walk onto the page of an open entry and leave its treasure there. */
 export async function playEntryVisit(visit: GiftVisit, context: Context): Promise<boolean> {
-  const { screen, i18n, reduceMotion, isLeaving, stillHere } = context;
-  const { entry, gift, motion, paper, pageTheme, coveredHeight } = screen;
+  const { now, isHere, isLeaving, hasWritten } = context;
+  const { i18n, reduceMotion, screen } = now();
+  const { entry, gift, motion, pageTheme } = screen;
   const { ledger } = roomState.get();
   const texts = await loadTreasureTexts(i18n.locale).catch(() => null);
-  const written = () => {
-    const { title, body } = entry.fields.get();
-    return title + body;
-  };
-  const before = written();
-  const rtl = pageDirection() === 'rtl';
+  const direction = pageDirection();
+  const rtl = direction === 'rtl';
   const dark = pageTheme === 'dark';
   let found: SpotOnPage | null = null;
   let storing: Promise<void> | undefined;
@@ -43,7 +41,6 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
     if ((await entry.save({})) !== 'failed') placeGiftVisit(visit.id);
   }
 
-  endEditingOnSave(entry.page(), {});
   const hasCome = await playGiftVisit({
     handle: { key: gift, motion },
     visitId: visit.id,
@@ -51,25 +48,26 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
     dark,
     reduceMotion,
     announce: texts ? giftAnnounceMessage(i18n, texts, visit) : '',
-    stillHere: () => stillHere() && written() === before && !isScreenCovered(),
+    stillHere: () => isHere() && !hasWritten() && !isScreenCovered(),
     async spot() {
-      found = await findSpotOnPage(screen, visit, rtl);
+      endEditingOnSave(entry.page(), {});
+      found = await findSpotOnPage(() => now().screen, visit, rtl);
       return found;
     },
     commit(spot) {
-      if (!found) return;
+      if (!found || !isHere()) return;
       const treasure = newTreasure(
         { ...visit, visit: visit.id },
         {
           position: treasurePositionAt(spot, found.pageBox, rtl),
           rotation: spot.tilt,
           authoredContentWidth: found.pageBox.width,
-          authoredDirection: pageDirection(),
+          authoredDirection: direction,
         },
       );
       if (entry.changePageItems((items) => withTreasure(items, treasure))) storing = store();
     },
-    showToast: () => !isLeaving(),
+    showToast: () => isHere() && !isLeaving(),
     toast: {
       friend: visit.friend,
       treasure: visit.treasure,
@@ -77,8 +75,7 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
       found: giftFoundInSetAfter(ledger, visit),
       completion: giftSetCompletion(ledger, visit),
       dark,
-      bottom: coveredHeight,
-      reveal: () => paper.showItem(treasureItemId(visit.id)),
+      reveal: () => now().screen.paper.showItem(treasureItemId(visit.id)),
     },
   });
   await storing;

@@ -40,6 +40,8 @@ const FRAME_MS = 16;
 
 export type FoundSpot = GiftSpot & {
   page: Size;
+  /** How much the tools cover at the lower end. */
+  covered: number;
   isFree: (box: Rect) => boolean;
 };
 
@@ -68,7 +70,9 @@ export type GiftVisitRequest = {
 export async function playGiftVisit(request: GiftVisitRequest): Promise<boolean> {
   setGiftVisitPlaying(true);
   try {
-    const [spot, canDraw] = await Promise.all([request.spot(), isReadyToDraw(request.toast.friend)]);
+    const canDraw = await isReadyToDraw(request.toast.friend);
+    // Only now: the page may have been moved meanwhile.
+    const spot = request.stillHere() ? await request.spot() : null;
     if (!spot || !request.stillHere()) return false;
     const plan = canDraw && !spot.atEnd ? await planVisit(request, spot) : null;
     if (!request.stillHere()) return false;
@@ -79,7 +83,8 @@ export async function playGiftVisit(request: GiftVisitRequest): Promise<boolean>
     }
     const fromStart = request.rtl ? spot.page.width - spot.x - GIFT_LANDING_SIZE : spot.x;
     const friendAtStart = fromStart + GIFT_LANDING_SIZE / 2 > spot.page.width / 2;
-    if (request.showToast()) showGiftToast({ ...request.toast, atEnd: spot.atEnd, friendAtStart });
+    if (request.showToast())
+      showGiftToast({ ...request.toast, atEnd: spot.atEnd, bottom: spot.covered, friendAtStart });
     return true;
   } finally {
     setGiftVisitPlaying(false);

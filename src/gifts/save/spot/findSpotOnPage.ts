@@ -24,7 +24,8 @@ const ROOM = 180;
 /** What is told afterwards lies over the lower end, and not over the treasure. */
 const TOAST = 76;
 
-type Screen = Pick<EntryScreen, 'entry' | 'frame' | 'paper' | 'coveredHeight'>;
+/** Its tools change as the keyboard goes. */
+type Screen = () => Pick<EntryScreen, 'entry' | 'frame' | 'paper' | 'coveredHeight'>;
 
 /** A free place where the writing ends. When that is out of sight, the page moves up first. */
 export async function findSpotOnPage(
@@ -32,7 +33,7 @@ export async function findSpotOnPage(
   { id, friend }: Pick<GiftVisit, 'id' | 'friend'>,
   rtl: boolean,
 ): Promise<SpotOnPage | null> {
-  const { paper } = screen;
+  const { paper } = screen();
   const pick = (seen: Seen) => pickGiftSpot(seen.space, { seed: id, rtl, stand: giftStandSize(friend) });
   await keyboardIsDown();
   let seen = await lookAt(screen, rtl);
@@ -52,7 +53,13 @@ export async function findSpotOnPage(
     }
   }
   const { page, space } = seen;
-  return { ...spot, page, pageBox: space.pageBox, isFree: giftSpaceIsFree(space) };
+  return {
+    ...spot,
+    page,
+    pageBox: space.pageBox,
+    covered: screen().coveredHeight,
+    isFree: giftSpaceIsFree(space),
+  };
 }
 
 /** Of the friend beside its treasure. */
@@ -76,7 +83,8 @@ type Seen = {
 };
 
 /** Null when something can't be measured. */
-async function lookAt({ entry, frame, paper, coveredHeight }: Screen, rtl: boolean): Promise<Seen | null> {
+async function lookAt(screen: Screen, rtl: boolean): Promise<Seen | null> {
+  const { entry, frame, paper } = screen();
   const measure = async () => {
     const views = [frame.current, paper.window.current, paper.view.current].filter((view) => view !== null);
     if (views.length < 3) return null;
@@ -95,7 +103,7 @@ async function lookAt({ entry, frame, paper, coveredHeight }: Screen, rtl: boole
   if (!page || !view || !pageBox || page.width <= 0 || page.height <= 0 || textBottom === null) return null;
   const within = ({ x, y, width }: WindowRect) => ({ x: x - page.x, y: y - page.y, width });
   const top = view.y - page.y;
-  const bottom = Math.min(top + view.height, page.height - coveredHeight - TOAST);
+  const bottom = Math.min(top + view.height, page.height - screen().coveredHeight - TOAST);
   const space = giftFreeSpace({
     view: { ...within(view), height: Math.max(0, bottom - top) },
     pageBox: within(pageBox),

@@ -1,0 +1,55 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { remoteConfig } from '@/app/remote/config/remoteConfig';
+import { loadRoom } from '@/room/state/room';
+import { createEntryGifts, type PlayVisit } from './createEntryGifts';
+
+vi.mock('@/gifts/visit/canvas/lazyCutscene', () => ({ prepareCutscene: async () => undefined }));
+
+const save = { title: 'The last bus', bodyHtml: 'Missed it by a minute.', pageItemCount: 0 };
+let day = 0;
+
+beforeEach(async () => {
+  await remoteConfig.setDefaults({ gifts_enabled: true, gift_visit_chance: 1 });
+  await loadRoom();
+  vi.setSystemTime(new Date(2026, 9, (day += 1), 12));
+});
+
+/** An entry that somebody is on the way to; `arrive` ends the visit. */
+function visited() {
+  const gifts = createEntryGifts();
+  const visits: ((hasCome: boolean) => void)[] = [];
+  const play = vi.fn<PlayVisit>(() => new Promise((resolve) => visits.push(resolve)));
+  gifts.openStage(play);
+  gifts.recordEntry(`journal:${day}`);
+  gifts.rollWhenReady(save);
+  return { gifts, play, arrive: (hasCome: boolean) => visits.shift()?.(hasCome) };
+}
+
+it('lets one friend come, however often Done is pressed, and leaving waits for it', async () => {
+  const { gifts, play, arrive } = visited();
+  const showSaved = vi.fn<() => void>();
+  expect([gifts.onSaveTapped(save, showSaved), gifts.onSaveTapped(save, showSaved)]).toEqual([true, true]);
+  const left = vi.fn<() => void>();
+  gifts.onLeave();
+  const leaving = gifts.playBeforeLeave(save).then(left);
+  await Promise.resolve();
+  expect(left).not.toHaveBeenCalled();
+  arrive(true);
+  await leaving;
+  expect(gifts.onSaveTapped(save, showSaved)).toBe(false);
+  expect(play).toHaveBeenCalledOnce();
+  expect(showSaved).not.toHaveBeenCalled();
+});
+
+it('tells that the entry is stored when nobody could come', async () => {
+  const { gifts, arrive } = visited();
+  const showSaved = vi.fn<() => void>();
+  gifts.onSaveTapped(save, showSaved);
+  arrive(false);
+  await vi.waitFor(() => expect(showSaved).toHaveBeenCalledOnce());
+});
+
+it('lets nobody come for a few letters', () => {
+  const { gifts } = visited();
+  expect(gifts.onSaveTapped({ ...save, title: '', bodyHtml: 'Hm' }, () => undefined)).toBe(false);
+});
