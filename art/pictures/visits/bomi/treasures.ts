@@ -12,12 +12,12 @@ const morningSong = letters(`
   .ttkkkk..
 
   @tin-whistle
-  kkkkk.kkkhh
-  kwgggkgwgkh
-  kggggggggGk
-  .kkkkgkkgGk
-  ....kggGGk.
-  .....kkkk..
+  kkkkkkkkk..
+  kgggkgggGkg
+  kkkkgwkkgGk
+  ...kgkkkgGk
+  ...kggggGk.
+  ....kkkkk..
 
   @round-bell
   ..kkk..
@@ -31,16 +31,16 @@ const morningSong = letters(`
 
   @singing-spoon
   ..kk..
+  .kiik.
   ykwiky
-  ykitky
-  .kitk.
+  ykiiky
   .kitk.
   ..kk..
   ..it..
   ..it..
   ..it..
-  ..tT..
-  ..kk..
+  ..it..
+  ..tt..
 
   @tin-rooster
   ..r.r.....
@@ -71,16 +71,16 @@ const morningSong = letters(`
 
 const littleOrchestra = letters(`
   @silver-triangle
-  ...r......
-  ...r......
-  ...t....kk
-  ..t.t..kok
-  ..t.t..kok
-  .t...t.kok
-  .t...t..k.
-  t.....t...
-  t.....t...
-  ttttt.....
+  ....r.....
+  ....r.....
+  ....i.....
+  ...i.t....
+  ...i.t...o
+  ..i...t..o
+  ..i...t.o.
+  .i.....to.
+  .t......o.
+  tttttt.o..
 
   @bean-maraca
   ..kkkk..
@@ -113,11 +113,11 @@ const littleOrchestra = letters(`
   .kkkkkkkk.
 
   @baton
-  kk....yy...
-  kbkk....yy.
-  .kkbbkk...y
-  ...kkbbkkk.
-  .....kkcook
+  kk....yyy..
+  kekk.....y.
+  .kkekk....y
+  ...kkekkkk.
+  .....kkoook
   .......kkkk
 
   @early-trumpet
@@ -150,22 +150,22 @@ const nestBuilding = letters(`
   @wool-tuft
   ..kk.kk.a
   .kwwkwwka
-  kwlwwwlak
-  kwwwlwwak
-  .kwwwwwlk
-  kwlwwlwlk
-  kwwwlwlk.
-  .kkkkkk..
+  kwllwwwka
+  kwwlwllwk
+  .kwwwwlwk
+  kwllwwwLk
+  kwwlkwLk.
+  .kkk.kk..
 
   @foil-scrap
-  ..kkk.kk.
-  .kwiwkiyk
-  kiwwiyytk
-  kyiwwiitk
-  .kiyiwwik
-  kiwiitytk
-  kkittkkk.
-  ..kkk....
+  ...kk....
+  kkkwik...
+  kwwiiykkk
+  .kiywiiwk
+  .kyiiwwik
+  kiwwyiIk.
+  kkkIiIk..
+  ...kkkk..
 
   @forked-twig
   kk.....kk.
@@ -268,14 +268,14 @@ const firstOfSpring = letters(`
 
 const songsFromFar = letters(`
   @humming-shell
-  ....kkkkkk.
-  ..kkueuueuk
-  .keuukkkuek
-  kkkuekuukuk
-  kppkuukkuUk
-  kppkeuuueUk
-  .kkkkUUUkk.
-  ....kkkk...
+  ........kkk
+  ..kkkkkkurk
+  .kuwuukuuk.
+  kuwuuukuUk.
+  kuuurukUk..
+  kpppuuUkk..
+  .kpppUkk...
+  ..kkkk.....
 
   @wind-chime
   ....h....
@@ -314,15 +314,15 @@ const songsFromFar = letters(`
   kkkkkkkk
 
   @castanets
-  .kkkk.rr.
-  kooockr.r
-  kocccckrr
-  kocccckkk
-  kcccCkock
-  .kkkkoock
-  ...koccCk
-  ...kccCCk
-  ....kkkk.
+  ..kkkkk..
+  .kooooCk.
+  kooooocCk
+  kkkkkoccr
+  ....kkkrr
+  kkkkkoccr
+  kocoocCCk
+  .koccCCk.
+  ..kkkkk..
 
   @music-box
   ..kkkkkk...

@@ -76,12 +76,12 @@ const woolBasket = letters(`
   .........v
 
   @foamy-thimble
-  .kk.kk.
-  kwwkwwk
-  kwwwwwk
+  ..kkk..
+  .kwwwk.
+  kwwwwWk
   kkkkkkk
-  kiititk
-  .ktitk.
+  kitiTtk
+  .ktiTk.
   .kitTk.
   ..kkk..
 
@@ -237,15 +237,15 @@ const hardlyUsedDreams = letters(`
   rr.........
 
   @square-wheel
-  nnnnnnnnn
-  no..o..on
-  n.o.o.o.n
-  n..ooo..n
-  nooogooon
-  n..ooo..n
-  n.o.o.o.n
-  no..o..on
-  nnnnnnnnn
+  kkkkkkkkk
+  ko..o..ok
+  k.o.o.o.k
+  k..ooo..k
+  kooogoook
+  k..ooo..k
+  k.o.o.o.k
+  ko..o..ok
+  kkkkkkkkk
 
   @fish-in-hat
   ...kkkk....
@@ -274,14 +274,14 @@ const hardlyUsedDreams = letters(`
 
 const longWinterNap = letters(`
   @striped-nightcap
-  .....kkkkk.
-  ...kkwllkek
-  ..kllwllkek
-  .kwllwwlkek
-  kklkkkllkek
-  kwwk..kkkek
-  kwwk....kkk
-  .kk........
+  ...kkkkk...
+  ..kllwwlkk.
+  .kwkkwwllwk
+  kwwkkwllwwk
+  kwWkllwwllk
+  .kkkkkkkkkk
+  ...kwwwwwWk
+  ...kkkkkkkk
 
   @acorn-bowl
   ...kkk...

@@ -111,41 +111,54 @@ const openArms = spread(
   23,
 );
 
-/** Its skin between four paws, seen a little from above. The second is full of air. */
+/** Its skin between four paws, seen from above. The second is full of air. */
 const sails = [
   art(`
-    ....kk...........kk.
-    ...kmmk.........kmmk
-    ...kmffkk.....kkffmk
-    ..kfffffkkkkkkkffffk
-    ..kffffffffffffffFk.
-    ..kffffffffffffffFk.
-    .kffffffffffffffFFk.
-    .kfffffffffffffFFFk.
-    .kllllllllllllllFFk.
-    klllllllllkkklllFFk.
-    .kkkkkkkffk..kkkffFk
-    .......kmmk.....kmmk
-    ........kk.......kk.`),
+    .kkk..............kkk.
+    kmmmk............kmmmk
+    kmffkkk........kkkffmk
+    .kffffkkkkkkkkkkffffk.
+    ..kffffffffffffffffk..
+    ...kfffffffffffffFk...
+    ...mmmmmmmmmmmmmmFk...
+    ...mmmmmmmmmmmmmmFk...
+    ...fffffffffffffFFk...
+    ...kffffffffffffFFk...
+    ..kllffffffffffFFFFk..
+    .kflllkkkkkkkkkkFFFFk.
+    kmffkkk........kkkFfmk
+    kmmmk............kmmmk
+    .kkk..............kkk.`),
   art(`
-    ....kkkkkkkkkkkk....
-    ...kmfffffffffffkkk.
-    ..kkmffffffffffffmmk
-    ..kffffffffffffffmmk
-    ..kffffffffffffffFk.
-    .kffffffffffffffFFk.
-    .kfffffffffffffFFFk.
-    .klllllllllllllFFFk.
-    klllllllllllllllFFk.
-    kllllllllllllllllffk
-    .kkkkkkkmmkllllkkmmk
-    ........kk.kkkk..kk.`),
+    .kkk..kkkkkkkkkk..kkk.
+    kmmmkkffffffffffkkmmmk
+    kmmfffffffffffffffFmmk
+    .kkffffffffffffffFFkk.
+    ..kfffffffffffffffFk..
+    ..kfffffffffffffffFk..
+    ..mmmmmmmmmmmmmmmFFk..
+    ..mmmmmmmmmmmmmmmFFk..
+    ..ffffffffffffffFFFk..
+    ..kfffffffffffffFFFk..
+    ..kllllllfffffffFFFk..
+    .kkllllllllllllFFFFkk.
+    kmmlllllllllllllFFFmmk
+    kmmmkkllllllllllkkmmmk
+    .kkk..kkkkkkkkkk..kkk.`),
 ] as const;
+const streamingTail = art(`
+  ...kkk.
+  ..kmmmk
+  ..kmmmk
+  kkkffFk
+  fffffk.
+  FFFkk..
+  kkk....`);
 const gliding = (step: 0 | 1) =>
   canvas(
-    step ? [mirrored(raisedTail).toReversed(), 24, 11] : [raisedTail, 24, 0],
-    [sails[step], 8, 2],
-    headed(face, { ...calm, look: step ? 'open' : 'happy' }, 1, 3 + step),
+    [step ? streamingTail.toReversed() : streamingTail, 25, step ? 6 : 2],
+    [sails[step], 7, 0],
+    headed(face, { ...calm, look: step ? 'open' : 'happy' }, 0, 2),
   );
 
 const curledBody = art(`

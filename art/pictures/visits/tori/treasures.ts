@@ -50,10 +50,10 @@ const firstHidingPlace = letters(`
 
   @maple-wing
   ......kkkk.
-  ...kkkmmmmk
-  .kkmmmammmk
-  kaamaammMk.
-  kaAkkkkkk..
+  ..kkkkmmmmk
+  .kammmmmamk
+  kawkmmammMk
+  kaAkkkkkkk.
   .kk........
 
   @clover
@@ -90,13 +90,13 @@ const hollowTree = letters(`
   .kkkkkkkkk.
 
   @bark-curl
-  .kkk...kk.
-  kwewkkkwek
-  kkkwwwwkkk
-  kwwnnwwwWk
-  kwwwwwnnWk
-  knnwwwwWWk
-  .kkkkkkkk.
+  ......kkk.
+  ..kkkkwbwk
+  .kwwnwwkwk
+  kwwwwwnwWk
+  kwkwnwwWk.
+  kwbwkkkk..
+  .kkk......
 
   @snail-house
   ....kkkk..
@@ -193,14 +193,14 @@ const forestFloor = letters(`
   ..k..
 
   @mushroom-ring
-  ...kk..kk...
-  ..keekkeek..
-  .kkbk..kbkk.
-  keek.aa.keek
-  kbkkaaaakkbk
-  keeekaakeeek
-  kkbkkeekkbkk
-  .kk.kbbk.kk.
+  ....kkkk....
+  ...keeeek...
+  .kkkkeekkkk.
+  keeekeekeeEk
+  kkkkkeEkkkkk
+  .kekkeEkkEk.
+  aaeaaeeaaeaa
+  .aaaaaaaaaA.
 `);
 
 const forgottenStores = letters(`
@@ -287,14 +287,14 @@ const topOfTheTree = letters(`
   ..kkk..
 
   @mistletoe
-  kk.......kk
-  kakk.a.kkak
-  .kaakakaak.
-  ..kaaaaak..
-  .kkkkakwwk.
-  kwwkwwkwik.
-  kwikwikkk..
-  .kkkkk.....
+  kkk..a..kkk
+  kaakkakkaak
+  kmaakakaamk
+  .kmaaaaamk.
+  ..kkwkwkk..
+  ..kwwkwwk..
+  ..kkkwkkk..
+  ....kkk....
 
   @lookout-twig
   ......kkkk.
@@ -317,16 +317,16 @@ const topOfTheTree = letters(`
   ..kkkk..
 
   @tree-beard
-  kkkkkkkk
-  kcoccoCk
-  kMmMmMmk
-  kmMmMmMk
-  kMmMmMmk
-  .kMmMmk.
-  .kmMmMk.
-  ..kmkmk.
-  ..kMkMk.
-  ...k.k..
+  oooooooo
+  kmmimmik
+  kmimmimk
+  kimmimmk
+  kmimkmik
+  .kmkkmmk
+  .kmk.kmk
+  ..k..kik
+  .....kmk
+  ......k.
 
   @golden-acorn
   ...gg...
