@@ -109,7 +109,14 @@ const openBoxes = (input: PassBoxInput): number[] =>
     return can !== undefined && (can.open || can.takeSet);
   });
 
-/** All that the mailbox gives at once, with the notes that seasons leave at their end. */
+/** Nothing lies there to be taken at once: boxes to open, or a roof to choose. */
+export const isForLater = ({ claim, pack }: Pick<SeasonRest, 'claim' | 'pack'>): boolean => !claim && !pack;
+
+/** The letter to show: of the oldest season, but a choice that is left open keeps no other season's away. */
+export const nextRest = <Rest extends Omit<SeasonRest, 'season'>>(rests: readonly Rest[]): Rest | undefined =>
+  rests.find((rest) => !isForLater(rest)) ?? rests.find(({ boxDays }) => boxDays.length > 0) ?? rests[0];
+
+/** All that the mailbox gives at once. */
 export function planRests(rests: readonly SeasonRest[]): PassRows | null {
   const rows = rests.flatMap(({ claim, pack }) => [claim, pack].flatMap((part) => part ?? []));
   if (rows.length === 0) return null;

@@ -7,7 +7,7 @@ import { isGrantableItem } from '@/room/state/rewards';
 import { useRoom } from '@/room/state/roomState';
 import { PASS_SEASONS } from '../calendar/seasons';
 import { usePassToday } from '../calendar/useSeasonsInForce';
-import { seasonRests, type SeasonRest } from '../claims/passPlans';
+import { isForLater, nextRest, seasonRests, type SeasonRest } from '../claims/passPlans';
 import { usePassStickerRepair, usePassStickerSource } from '../claims/passStickers';
 import { passSeasonEndGrants } from '../rules/passClaims';
 
@@ -28,14 +28,15 @@ export function usePassMail(): WaitingMail {
   useEffect(() => {
     if (hasEnded) noteEnds();
   }, [hasEnded]);
-  const [rest] =
+  const rest =
     isOn && !hasEnded
-      ? seasonRests(ledger, today, getSeasonOverrides, { canGive: isGrantableItem, stickers })
-      : [];
+      ? nextRest(seasonRests(ledger, today, getSeasonOverrides, { canGive: isGrantableItem, stickers }))
+      : undefined;
   /** As it was when it was opened. */
   const [opened, setOpened] = useState<SeasonRest | null>(null);
   return {
     waits: rest !== undefined,
+    isPatient: rest && isForLater(rest),
     open: () => setOpened(rest ?? null),
     window: opened && <PassMailFlow rest={opened} onGone={() => setOpened(null)} />,
   };

@@ -13,6 +13,8 @@ export type MailboxDoor = {
 /** What the hook of a door answers. */
 export type WaitingMail = {
   waits: boolean;
+  /** It stays until the user has chosen something, so whatever else waits comes first. */
+  isPatient?: boolean;
   /** Answers a tap on the bubble. */
   open: () => void;
   /** What `open` shows over the room; it stands there from the start. */

@@ -26,7 +26,9 @@ export function Mailbox() {
   const doors = useMailboxDoors();
   // A toast would lie on its bubble.
   const isCovered = useStore(toastAtFoot);
-  const waiting = isCovered ? undefined : doors.find(({ waits }) => waits);
+  const waiting = isCovered
+    ? undefined
+    : (doors.find(({ waits, isPatient }) => waits && !isPatient) ?? doors.find(({ waits }) => waits));
   const letters = doors.find(({ bubble }) => bubble === 'letter');
   const scale = yardScale(layout.width);
   const foot = mailboxFoot((seen.size.height - layout.sky - layout.room.height) / scale);
