@@ -114,9 +114,8 @@ function OneBox({ input, day, width, height, hasNext, onNext, onFailed, entry }:
     if (!state?.first) onFailed();
   });
   const open = useEffectEvent(async () => {
-    if (!state?.can.open) return;
     // Nothing is written either when another device has opened it just now.
-    if (await write((now) => grantRows(passBoxOpen(now, day)))) log('open', 1);
+    if (state?.can.open && (await write((now) => grantRows(passBoxOpen(now, day))))) log('open', 1);
     else leaveIfShut();
   });
   useEffect(() => void open(), []);

@@ -27,11 +27,12 @@ export function useSeasonIntro(seasonKey: string, ready: boolean) {
   const [phase, setPhase] = useState<Phase>(() =>
     introsSeen.held.get()?.has(seasonKey) ? 'done' : 'pending',
   );
-  const clock = useSharedValue(phase === 'done' ? duration : 0);
+  // Both ways of playing it are over then, whichever the system asks for later.
+  const clock = useSharedValue(phase === 'done' ? INTRO_END_MS : 0);
 
   const finish = () => {
     cancelAnimation(clock);
-    clock.set(duration);
+    clock.set(INTRO_END_MS);
     setPhase('done');
   };
   const decide = useEffectEvent((key: string, seen: ReadonlySet<string>) => {

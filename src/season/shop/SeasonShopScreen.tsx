@@ -76,8 +76,13 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
     if (result?.kind === 'coins') flight.fly(result.amount, day);
   };
   const claimOwed = async () => flight.fly(await pass.claimOwed(), STATUS_CARD);
+  const openBoxes = (day: number) =>
+    open({ kind: 'boxes', queue: [day, ...shop.boxQueue.filter((other) => other > day)] });
   const claimPack = async () => {
-    if (shop.starterPack === 'picking' && pass.rowState(1, 'plus') !== 'claimable')
+    // The welcome box may lie on a box; that one comes last.
+    const hasBoxBelow = shop.boxQueue.includes(1);
+    if (shop.starterPack === 'claimed' && hasBoxBelow) return openBoxes(1);
+    if (shop.starterPack === 'picking' && (hasBoxBelow || pass.rowState(1, 'plus') !== 'claimable'))
       return opened ? closeFor({ kind: 'roofs' }) : open({ kind: 'roofs' });
     const taken = await pass.claimStarterPack();
     if (!taken) return undefined;
@@ -142,9 +147,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
                 i18n={i18n}
                 rowRefs={flight.rows}
                 onClaimDay={(day) => void claimDay(day)}
-                onOpenBox={(day) =>
-                  open({ kind: 'boxes', queue: [day, ...shop.boxQueue.filter((other) => other > day)] })
-                }
+                onOpenBox={openBoxes}
                 onFuture={(day) => open({ kind: 'tile', day })}
                 onStarterPack={() => open({ kind: 'starterPack' })}
                 onClaimStarterPack={() => void claimPack()}
