@@ -49,7 +49,7 @@ export function AboutMeSheet(props: Props) {
       avoidKeyboard={avoidKeyboard}
       backdrop={{ color: theme.veil, opacity: 0.55 }}
       accessibilityLabel={title}
-      testID={props.testID}
+      testID={`${props.testID}-sheet`}
       sheetStyle={[styles.sheet, place, tall && { height: height * TALL_SHARE }]}
     >
       <Glass radius={RADIUS} />
@@ -113,7 +113,7 @@ export function CornerButton(props: {
       aria-label={props.label}
       hitSlop={6}
       onPress={props.onPress}
-      testID={props.testID}
+      testID={`${props.testID}-sheet`}
       style={({ pressed }) => [styles.corner, { backgroundColor: wash }, pressed && styles.pressed]}
     >
       {props.children}

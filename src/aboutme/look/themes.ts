@@ -47,6 +47,19 @@ const themeOf = (seeds: Seeds) => {
     menu: mixHex(sheet, sheetTop, 0.55),
     switchOff: clear(ink, 0.2),
     softInk: mixHex(ink, soft, 0.4),
+    /** The tab bar while this sky is in front. */
+    tabBar: {
+      skin: {
+        blurTint: 'dark',
+        wash: clear(bar, 0.6),
+        solid: clear(bar, 0.94),
+        rim: clear(litEdge, 0.3),
+        shadow: '#000000',
+      },
+      pill: clear(ink, 0.14),
+      ink: soft,
+      chosenInk: '#FFFFFF',
+    },
     bubble: '#FFFDF9',
     bubbleInk: '#3A2D5C',
   };

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAboutMeTheme } from '@/aboutme/look/themes';
 import { useStore } from '@/app/runtime/useStore';
 import { FLOATING_BAR_SIZE, floatingBarBottom } from '@/app/screen/tabBar/floatingBar';
 import { tabBarHides, tabBarVeils } from '@/app/screen/tabBar/tabBar';
@@ -29,6 +30,8 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
   const isHidden = useStore(tabBarHides) > 0;
   const isVeiled = useStore(tabBarVeils) > 0;
   const [rowWidth, setRowWidth] = useState(0);
+  const { tabBar: nightly } = useAboutMeTheme();
+  const sky = state.routes[state.index]?.name === 'AboutMe' ? nightly : null;
   const isStill = usePrefersReducedMotion();
   const shown = useSharedValue(isStill ? 1 : 0);
 
@@ -59,7 +62,7 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
         fade,
       ]}
     >
-      <GlassSurface opaque colorTheme={colorTheme} style={styles.bar}>
+      <GlassSurface opaque colorTheme={colorTheme} skin={sky?.skin} style={styles.bar}>
         <View
           role="tablist"
           style={styles.row}
@@ -71,13 +74,14 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
             rowWidth={rowWidth}
             count={state.routes.length}
             index={state.index}
-            fill={PILL_FILL[colorTheme]}
+            fill={sky?.pill ?? PILL_FILL[colorTheme]}
           />
           {state.routes.map((route, index) => {
             const { title, tabBarBadge } = descriptors[route.key]?.options ?? {};
             const isFocused = index === state.index;
             const icon = ICON_FOR_ROUTE[route.name];
-            const color = (isFocused ? AppColors.settingsLinkText : AppColors.settingsRowHelper)[colorTheme];
+            const usual = (isFocused ? AppColors.settingsLinkText : AppColors.settingsRowHelper)[colorTheme];
+            const color = sky ? sky[isFocused ? 'chosenInk' : 'ink'] : usual;
             return (
               <Pressable
                 key={route.key}

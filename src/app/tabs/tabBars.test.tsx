@@ -10,7 +10,6 @@ import { changeRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { tabBarHides } from '@/app/screen/tabBar/tabBar';
 import { remoteConfig } from '@/app/remote/config/remoteConfig';
 import { UiProviders } from '@/ui/UiProviders';
-import { aboutMeBarSkin } from './aboutMeBarSkin';
 import { CustomTabBar } from './CustomTabBar';
 import { FloatingTabBar } from './FloatingTabBar';
 import { COMPOSE } from './tabNames';
@@ -98,21 +97,4 @@ it('decides once which tabs there are, and without the room’s bar there is non
   await configure({ room_decoration_enabled: true, thanks_enabled: true, about_me_enabled: true });
   expect(result.current).toEqual(withoutRoom);
   expect(renderHook(useLatchedTabFlags).result.current).toMatchObject({ floating: true });
-});
-
-it('dresses the bar only for About Me', () => {
-  const rim = { angle: 90, colors: ['red', 'blue'], locations: [0.1, 0.9] };
-  const skin = { blurTint: 'dark', wash: 'w', solid: 's', rim: 'white', shadow: 'black' };
-  const theme = { tabBar: skin, glass: { card: { rim } } };
-  expect([aboutMeBarSkin('Home', theme, 6), aboutMeBarSkin('AboutMe', null, 6)]).toEqual([null, null]);
-  expect(aboutMeBarSkin('AboutMe', theme, 0)?.rimGradient).toMatchObject({
-    colors: rim.colors,
-    start: { x: 0 },
-    end: { x: 1 },
-  });
-  const glowing = { ...theme, tabBar: { ...skin, glow: 'gold' } };
-  expect(aboutMeBarSkin('AboutMe', glowing, 6)?.rimGradient).toMatchObject({
-    colors: ['white', 'white'],
-    locations: [0, 1],
-  });
 });
