@@ -17,9 +17,9 @@ export type CollectionCardFrame = {
   angle: number;
 };
 
-export const MAX_TILT_DEGREES = 1.8;
+const MAX_TILT_DEGREES = 1.8;
 /** Downwards. */
-export const MAX_TILT_OFFSET = 5;
+const MAX_TILT_OFFSET = 5;
 
 /** Nobody pins cards up quite straight; each stays as it is. */
 export function tiltFor(

@@ -3,7 +3,7 @@
 export const COLLECTION_LAYOUT_VERSION = 1;
 
 /** Half cards on a full page. */
-export const NOTES_PER_PAGE = 6;
+const NOTES_PER_PAGE = 6;
 export const FIRST_ROW_Y = 143;
 export const ROW_GAP = 28;
 export const CARD_MIN_HEIGHT = 187;

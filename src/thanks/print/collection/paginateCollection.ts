@@ -68,9 +68,6 @@ export function paginateCollection(
   };
 }
 
-export const pagesForMonth = ({ bodyPages }: CollectionPlan, monthKey: string): number =>
-  bodyPages.filter((page) => page.monthKey === monthKey).length;
-
 function byDate(a: CollectionNote, b: CollectionNote): number {
   if (a.localDate !== b.localDate) return a.localDate < b.localDate ? -1 : 1;
   return a.uniqueId < b.uniqueId ? -1 : 1;

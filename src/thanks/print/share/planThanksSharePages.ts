@@ -1,7 +1,7 @@
 import { cutText, textWidth } from '../collection/cutText';
 
 /** As many Latin letters as one card has room for, and one of its lines. */
-export const THANKS_CARD_CHARS = 280;
+const THANKS_CARD_CHARS = 280;
 const LINE = { lineLength: 35 };
 
 /** The text of each card. */
