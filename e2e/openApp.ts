@@ -53,7 +53,8 @@ export async function openApp({
   user,
   stored = {},
 }: AppOptions = {}) {
-  const server = shared ?? (await startOwnServer(remote));
+  // Friends visit by chance: only who asks for one meets one.
+  const server = shared ?? (await startOwnServer({ gift_visit_chance: 1e-9, ...remote }));
   browser ??= launchChromium();
   const context = await (
     await browser

@@ -9,7 +9,7 @@ export const visitingFriend: Figure = {
   limit: 1.5,
   rounds: 1,
   async take() {
-    const app = await openApp({ remote: { gifts_enabled: true, gift_visit_chance: 1 }, motion: true });
+    const app = await openApp({ remote: { gift_visit_chance: 1 }, motion: true });
     const { page } = app;
     let day = 14;
     const frames = await canvasFrames(page, '[data-testid="gift-cutscene-touch"]', async () => {

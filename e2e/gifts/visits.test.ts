@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { button, openNewestEntry, press, writeEntry } from '../hands.ts';
 import { startJourney } from '../journey.ts';
 
-const VISITED = { remote: { gifts_enabled: true, gift_visit_chance: 1 }, motion: true };
+const VISITED = { remote: { gift_visit_chance: 1 }, motion: true };
 const WORDS = 'The last bus\nMissed it by a minute and walked home.';
 
 it('lets a friend leave a treasure on the page after Done, once and for good', async () => {

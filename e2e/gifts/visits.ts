@@ -1,4 +1,5 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
+import { GIVERS } from '../../src/gifts/catalogue/givers.generated.ts';
 import { AT_HOME } from '../care/comeClose.ts';
 
 type Visit = { day: string; treasure: string; entry: string; isPlaced?: boolean };
@@ -6,15 +7,19 @@ type Visit = { day: string; treasure: string; entry: string; isPlaced?: boolean 
 /** At home, after friends have been to these entries. */
 export function withVisits(...visits: Visit[]) {
   const grants = visits.flatMap(({ day, treasure, entry, isPlaced }) => {
-    const id = `gift:${day}:free:journal:${entry}`;
-    const friend = treasure.split(':')[0];
+    const [friend, { tier }] =
+      Object.entries(GIVERS).find(([id]) => treasure.startsWith(`${id}:`)) ?? nobody();
+    const id = `gift:${day}:${tier}:journal:${entry}`;
     const visit = { id, source: 'gift_visit', amount: 0, entry: `journal:${entry}`, friend, treasure };
     return isPlaced ? [visit, { id: `gift-placed:${id}`, source: 'gift_placed', amount: 0 }] : [visit];
   });
   const { purchases } = JSON.parse(AT_HOME.stored[StorageKeys.ROOM_LEDGER] ?? '{}');
   return {
     ...AT_HOME,
-    remote: { ...AT_HOME.remote, gifts_enabled: true },
     stored: { ...AT_HOME.stored, [StorageKeys.ROOM_LEDGER]: JSON.stringify({ grants, purchases }) },
   };
+}
+
+function nobody(): never {
+  throw new Error('No friend brings this treasure');
 }

@@ -30,7 +30,7 @@ export const REMOTE_SETTINGS = {
 
   getRoomLightSwitchEnabled: { key: 'room_light_switch_enabled', fallback: true },
   getNolloCareEnabled: { key: 'nollo_care_enabled', fallback: true },
-  getGiftsEnabled: { key: 'gifts_enabled', fallback: false },
+  getGiftsEnabled: { key: 'gifts_enabled', fallback: true },
   getGiftVisitChance: { key: 'gift_visit_chance', fallback: 0.65 },
   getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: true },
   getRoomHomesSlots: { key: 'room_homes_slots', fallback: 3 },
