@@ -1,2 +1,3 @@
-// TODO: fetch what friends have sent; "now" doesn't wait for the next turn.
-export const askVillageInbox = (_now: boolean): void => undefined;
+/** Fetches what friends have sent; "now" doesn't wait for the next turn. Loaded late: pushes ask at the start. */
+export const askVillageInbox = (now: boolean): void =>
+  void import('./pollVillageInbox').then(({ pollVillageInbox }) => pollVillageInbox({ force: now }));

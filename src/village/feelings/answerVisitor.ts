@@ -1,0 +1,64 @@
+import { isFiniteNumber } from '@/data/store/json';
+import { dropInboxFeeling, noteInboxAnswer, villageInbox } from '../inbox/villageInbox';
+import { queueVillageSend, type VillageSends } from '../outbox/outbox';
+import type { VillageFeeling } from '../rules/feelings';
+import type { VillageVisitor } from '../rules/visitors';
+import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { replyVillageFeeling } from '../server/sendings';
+import { noteVillageFailure } from '../store/refreshVillage';
+import { updateVillageNeighbour } from '../store/villageState';
+import { addStay, dropStay, villageFeelings, villageToday } from './feelingsRecord';
+
+type Visitor = Pick<VillageVisitor, 'feelingId' | 'from' | 'feeling'> & { at?: number };
+type Answer = Awaited<ReturnType<typeof replyVillageFeeling>>;
+export type Answering = Answer['status'] | 'queued' | 'none';
+
+/** Answers the feeling that a friend's cat has brought; the cat then stays until midnight. */
+export async function answerVillageVisitor(
+  visitor: VillageVisitor,
+  answer: VillageFeeling,
+): Promise<Answering> {
+  const { feelingId, from, feeling, at } = visitor;
+  const { stays } = await villageFeelings.load();
+  if (!villageToday()) return 'none';
+  const inbox = villageInbox.get()?.feelings.find(({ id }) => id === feelingId);
+  const isAnswered = visitor.replied !== null || (inbox?.repliedWith ?? null) !== null;
+  if (isAnswered || stays.some((stay) => stay.feelingId === feelingId)) return 'already';
+
+  const reply = await replyVillageFeeling(feelingId, answer);
+  const later = { feelingId, from, feeling, answer, ...(isFiniteNumber(at) && { at }) };
+  if (isUnheard(reply) && (await queueVillageSend('answer', `answer:${feelingId}`, later))) {
+    await noteAnswered(visitor, answer);
+    return 'queued';
+  }
+  await settle(visitor, answer, reply);
+  return reply.status;
+}
+
+export async function resendAnswer({
+  answer,
+  ...visitor
+}: VillageSends['answer']): Promise<'done' | 'retry'> {
+  const reply = await replyVillageFeeling(visitor.feelingId, answer);
+  await settle(visitor, answer, reply);
+  return isVillageFailure(reply) && !reply.rejected ? 'retry' : 'done';
+}
+
+async function settle(visitor: Visitor, answer: VillageFeeling, reply: Answer): Promise<void> {
+  if (isVillageFailure(reply)) return noteVillageFailure(reply);
+  const { feelingId, from } = visitor;
+  if (reply.status === 'not_found' || reply.status === 'not_friends') {
+    dropInboxFeeling(feelingId);
+    await dropStay(feelingId);
+    if (reply.status === 'not_friends') updateVillageNeighbour(from, null);
+    return;
+  }
+  await noteAnswered(visitor, answer);
+  if (reply.status === 'ok') updateVillageNeighbour(from, { points: reply.points, level: reply.level });
+}
+
+async function noteAnswered({ feelingId, from, feeling, at }: Visitor, repliedWith: VillageFeeling) {
+  const known = at ?? villageInbox.get()?.feelings.find(({ id }) => id === feelingId)?.at;
+  await addStay({ feelingId, from, feeling, repliedWith, ...(known !== undefined && { at: known }) });
+  noteInboxAnswer(feelingId, repliedWith);
+}

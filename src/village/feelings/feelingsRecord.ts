@@ -1,0 +1,143 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { isVillageFeeling, type VillageFeeling } from '../rules/feelings';
+import { villageDay } from '../rules/villageDay';
+import {
+  isGuestPlace,
+  isStay,
+  type VillageGuestPlace,
+  type VillageStay,
+  type VillageToday,
+} from '../rules/visitors';
+import { villageState } from '../store/villageState';
+
+/** What was sent on one day, by friend. */
+type Sent = VillageToday & { v: 1; to: Record<string, VillageFeeling> };
+/** Feelings whose cat the user has sent home, the newest last. */
+type SentHome = { v: 1; profileId: string; ids: string[] };
+
+type FeelingsRecord = {
+  v: 1;
+  sent: Sent | null;
+  /** The last of `stays`, for versions of the app that know only one. */
+  staying: VillageStay | null;
+  stays: VillageStay[];
+  placed: VillageGuestPlace | null;
+  places: VillageGuestPlace[];
+  sentHome: SentHome | null;
+};
+
+/** An inbox holds a week. */
+const MOST_SENT_HOME = 100;
+const MOST_STAYS = 100;
+
+export const villageFeelings = createHeldJsonKey<FeelingsRecord>({
+  key: StorageKeys.VILLAGE_FEELINGS,
+  name: 'village feelings',
+  empty: { v: 1, sent: null, staying: null, stays: [], placed: null, places: [], sentHome: null },
+  sanitize(stored) {
+    const record = isRecord(stored) && stored.v === 1 ? stored : {};
+    const stays = listOf(record.stays).filter(isStay);
+    const places = listOf(record.places).filter(isGuestPlace);
+    return {
+      v: 1,
+      sent: sentOf(record.sent),
+      staying: stays.at(-1) ?? null,
+      stays,
+      placed: places.at(-1) ?? null,
+      places,
+      sentHome: sentHomeOf(record.sentHome),
+    };
+  },
+});
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+function sentOf(value: unknown): Sent | null {
+  if (!isRecord(value) || value.v !== 1 || !isText(value.profileId) || !isText(value.day)) return null;
+  const to = Object.entries(isRecord(value.to) ? value.to : {}).flatMap(([friend, feeling]) =>
+    isVillageFeeling(feeling) ? [[friend, feeling] as const] : [],
+  );
+  return { v: 1, profileId: value.profileId, day: value.day, to: Object.fromEntries(to) };
+}
+
+const sentHomeOf = (value: unknown): SentHome | null =>
+  isRecord(value) && value.v === 1 && isText(value.profileId)
+    ? { v: 1, profileId: value.profileId, ids: listOf(value.ids).filter(isText).slice(-MOST_SENT_HOME) }
+    : null;
+
+/** Null as long as the user has no place in the village. */
+export function villageToday(): VillageToday | null {
+  const { profile } = villageState.get();
+  return profile && { profileId: profile.id, day: villageDay() };
+}
+
+const isSameDay = (one: VillageToday, other: VillageToday): boolean =>
+  one.profileId === other.profileId && one.day === other.day;
+
+export const sentFeelingTo = (
+  sent: Sent | null,
+  today: VillageToday | null,
+  friendId: string,
+): VillageFeeling | null => (sent && today && isSameDay(sent, today) ? (sent.to[friendId] ?? null) : null);
+
+export const sentHomeIds = (sentHome: SentHome | null, profileId: string): ReadonlySet<string> =>
+  new Set(sentHome?.profileId === profileId ? sentHome.ids : []);
+
+const change = (updater: (record: FeelingsRecord) => Partial<FeelingsRecord>): Promise<unknown> =>
+  villageFeelings.update((record) => ({ ...record, ...updater(record) })).catch(() => undefined);
+
+export async function noteSentFeeling(to: string, feeling: VillageFeeling): Promise<void> {
+  const today = villageToday();
+  if (!today) return;
+  await change(({ sent }) => ({
+    sent: { v: 1, ...today, to: { ...(sent && isSameDay(sent, today) && sent.to), [to]: feeling } },
+  }));
+}
+
+/** An answer that reaches the server days later doesn't bring the cat back. */
+export async function addStay(stay: Omit<VillageStay, 'v' | keyof VillageToday>): Promise<void> {
+  const today = villageToday();
+  if (!today) return;
+  await change(({ stays }) => ({
+    stays: stays.some(({ feelingId }) => feelingId === stay.feelingId)
+      ? stays
+      : [...stays, { v: 1 as const, ...today, ...stay }].slice(-MOST_STAYS),
+  }));
+}
+
+export const dropStay = (feelingId: string): Promise<unknown> =>
+  change(({ stays }) => ({ stays: stays.filter((stay) => stay.feelingId !== feelingId) }));
+
+/** The friend's cat stands there for the rest of the day. */
+export async function placeVillageGuest(
+  from: string,
+  { x, y, perch }: Pick<VillageGuestPlace, 'x' | 'y' | 'perch'>,
+): Promise<void> {
+  const today = villageToday();
+  if (!today) return;
+  const place = { ...today, from, x, y, ...(perch && { perch }) };
+  await change(({ places }) => ({
+    places: [...places.filter((one) => isSameDay(one, today) && one.from !== from), place],
+  }));
+}
+
+/** A later feeling of the same friend brings the cat again. */
+export async function sendVillageGuestHome({
+  feelingId,
+  from,
+}: {
+  feelingId: string;
+  from: string;
+}): Promise<boolean> {
+  const today = villageToday();
+  if (!today) return false;
+  const { profileId } = today;
+  await change(({ stays, places, sentHome }) => ({
+    sentHome: { v: 1, profileId, ids: [...sentHomeIds(sentHome, profileId), feelingId] },
+    stays: stays.filter((stay) => stay.feelingId !== feelingId && stay.from !== from),
+    places: places.filter((place) => place.from !== from),
+  }));
+  return true;
+}

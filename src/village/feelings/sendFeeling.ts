@@ -1,0 +1,35 @@
+import { queueVillageSend, type VillageSends } from '../outbox/outbox';
+import type { VillageFeeling } from '../rules/feelings';
+import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { sendVillageFeeling } from '../server/sendings';
+import { noteVillageFailure } from '../store/refreshVillage';
+import { updateVillageNeighbour } from '../store/villageState';
+import { noteSentFeeling } from './feelingsRecord';
+
+type Answer = Awaited<ReturnType<typeof sendVillageFeeling>>;
+export type SendingFeeling = Answer['status'] | 'queued';
+
+/** Once a day to each friend; without a connection it goes out later. */
+export async function sendFeelingToNeighbour(to: string, feeling: VillageFeeling): Promise<SendingFeeling> {
+  const answer = await sendVillageFeeling(to, feeling);
+  if (isUnheard(answer) && (await queueVillageSend('feeling', `feeling:${to}`, { to, feeling }))) {
+    await noteSentFeeling(to, feeling);
+    return 'queued';
+  }
+  await settle(to, feeling, answer);
+  return answer.status;
+}
+
+export async function resendFeeling({ to, feeling }: VillageSends['feeling']): Promise<'done' | 'retry'> {
+  const answer = await sendVillageFeeling(to, feeling);
+  await settle(to, feeling, answer);
+  return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
+}
+
+async function settle(to: string, feeling: VillageFeeling, answer: Answer): Promise<void> {
+  if (isVillageFailure(answer)) return noteVillageFailure(answer);
+  if (answer.status === 'not_friends') return updateVillageNeighbour(to, null);
+  const { points, level } = answer;
+  updateVillageNeighbour(to, { points, level, today: { feelingSent: true } });
+  if (answer.status === 'sent') await noteSentFeeling(to, feeling);
+}

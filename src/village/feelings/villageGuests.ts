@@ -1,0 +1,91 @@
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import { villageInbox } from '../inbox/villageInbox';
+import type { VillageNeighbour } from '../records/VillageNeighbour';
+import { msUntilNextVillageDay } from '../rules/villageDay';
+import {
+  guestPlaceIn,
+  nextVisitorExpiry,
+  pickVisitors,
+  unansweredFeelingFrom,
+  type VillageGuestPlace,
+  type VillageVisitor,
+} from '../rules/visitors';
+import { useVillage, villageState } from '../store/villageState';
+import { sentFeelingTo, sentHomeIds, villageFeelings, villageToday } from './feelingsRecord';
+import { useHeldJson } from '@/data/store/useHeld';
+
+/** A friend's cat in the user's room. */
+export type VillageGuest = {
+  visitor: VillageVisitor;
+  friend: VillageNeighbour & { house: NonNullable<VillageNeighbour['house']> };
+  /** Where the user has put it. */
+  place: Pick<VillageGuestPlace, 'x' | 'y' | 'perch'> | null;
+};
+
+const AFTER_MS = 50;
+const NOBODY: readonly VillageGuest[] = [];
+
+export function villageGuestsNow(): readonly VillageGuest[] {
+  const today = villageToday();
+  if (!today) return NOBODY;
+  const { stays, places, sentHome } = villageFeelings.snapshot().value;
+  const { friends } = villageState.get();
+  const friendOf = (id: string) => friends.find((friend) => friend.id === id && friend.house);
+  return pickVisitors({
+    feelings: villageInbox.get()?.feelings ?? [],
+    stays,
+    today,
+    now: Date.now(),
+    sentHome: sentHomeIds(sentHome, today.profileId),
+    mayVisit: (from) => friendOf(from) !== undefined,
+  }).flatMap((visitor) => {
+    const friend = friendOf(visitor.from);
+    if (!friend?.house) return [];
+    const place = guestPlaceIn(places, today, visitor.from);
+    return { visitor, friend: { ...friend, house: friend.house }, place };
+  });
+}
+
+const guests = createStore(NOBODY);
+
+/** Who is in the room; the same list as long as nobody comes, goes or changes. */
+export const useVillageGuests = (): readonly VillageGuest[] => useStore(guests);
+
+/** Lets cats come and go, also by the clock. Gives the function that ends it. */
+export function followVillageGuests(): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const follow = () => {
+    clearTimeout(timer);
+    const next = villageGuestsNow();
+    guests.set((before) => (JSON.stringify(before) === JSON.stringify(next) ? before : next));
+    timer = setTimeout(follow, msUntilNextChange() + AFTER_MS);
+  };
+  void villageFeelings.load().then(follow);
+  const stops = [villageState, villageInbox, villageFeelings].map((store) => store.subscribe(follow));
+  return () => {
+    for (const stop of stops) stop();
+    clearTimeout(timer);
+  };
+}
+
+function msUntilNextChange(): number {
+  const now = Date.now();
+  const sentHome = sentHomeIds(villageFeelings.snapshot().value.sentHome, villageToday()?.profileId ?? '');
+  const expiry = nextVisitorExpiry(villageInbox.get()?.feelings ?? [], now, sentHome) ?? Infinity;
+  return Math.max(0, Math.min(msUntilNextVillageDay(now), expiry - now));
+}
+
+/** What a friend waits to hear an answer to, however long ago it came. */
+export function useUnansweredFeelingFrom(from: string): VillageVisitor | null {
+  const inbox = useStore(villageInbox);
+  const { stays } = useHeldJson(villageFeelings).value;
+  return unansweredFeelingFrom(inbox?.feelings ?? [], stays, from);
+}
+
+/** Whether today's feeling for a friend has gone out, or waits to. */
+export function useFeelingSentTo(friendId: string): boolean {
+  const friend = useVillage().friends.find(({ id }) => id === friendId);
+  const { sent } = useHeldJson(villageFeelings).value;
+  return friend?.today.feelingSent === true || sentFeelingTo(sent, villageToday(), friendId) !== null;
+}

@@ -1,0 +1,26 @@
+import { capture } from '@/app/analytics/capture';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
+import type { VillageGiftDouble } from '@/coins/ledger/villageRows';
+import { isText } from '@/data/store/json';
+import { storedJson } from '@/data/store/storedValue';
+
+const MOST_LOGGED = 200;
+
+const logged = storedJson('@VILLAGE_GIFT_DOUBLE_LOGGED', (stored): string[] =>
+  Array.isArray(stored) ? stored.filter(isText) : [],
+);
+const queue = createQuietQueue();
+
+/** Reports each once: two devices gave or opened the same before they met. Never rejects. */
+export const logVillageGiftDoubles = (doubles: readonly VillageGiftDouble[]): Promise<void> =>
+  queue(async () => {
+    const known = await logged.get();
+    const fresh = new Map(
+      doubles
+        .map((double) => [`${double.kind}:${double.key}`, double] as const)
+        .filter(([id]) => !known.includes(id)),
+    );
+    if (fresh.size === 0 || !(await logged.set([...known, ...fresh.keys()].slice(-MOST_LOGGED)))) return;
+    for (const { kind, count, itemId } of fresh.values())
+      capture('village_gift_double', { kind, count, ...(itemId && { item_id: itemId }) });
+  });

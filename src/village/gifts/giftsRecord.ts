@@ -1,0 +1,94 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import type { KeepTexts } from '@/data/store/keptTexts';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { VillageFeeling } from '../rules/feelings';
+
+/** What the user has chosen to give. */
+export type VillageGiftChoice = {
+  friendId: string;
+  /** Bought for the friend, or one of the user's own pieces. */
+  source: 'shop' | 'bag';
+  itemId: string;
+  price: number;
+  instanceId: string | null;
+  paper: string;
+  ribbon: string;
+  card: VillageFeeling | null;
+};
+
+/** A present that is paid for, and of which the server hasn't said yet whether it has it. */
+export type PendingVillageGift = VillageGiftChoice & { id: string };
+
+type Account = {
+  pending: PendingVillageGift[];
+  /** Replies that the user has been told of, the newest first. */
+  toasted: string[];
+};
+
+type GiftsRecord = { v: 2; accounts: Record<string, Account> };
+
+const MOST_TOASTED = 100;
+
+export const villageGifts = createHeldJsonKey<GiftsRecord>({
+  key: StorageKeys.VILLAGE_GIFTS,
+  name: 'village gifts',
+  empty: { v: 2, accounts: {} },
+  sanitize(stored) {
+    const accounts = isRecord(stored) && stored.v === 2 && isRecord(stored.accounts) ? stored.accounts : {};
+    const clean = Object.entries(accounts).map(([id, account]) => [id, accountOf(account)]);
+    return { v: 2, accounts: Object.fromEntries(clean) };
+  },
+});
+
+function accountOf(value: unknown): Account {
+  const { pending, toasted } = isRecord(value) ? value : {};
+  return {
+    pending: Array.isArray(pending) ? pending.filter(isPending) : [],
+    toasted: Array.isArray(toasted) ? toasted.filter(isText).slice(0, MOST_TOASTED) : [],
+  };
+}
+
+const isPending = (value: unknown): value is PendingVillageGift =>
+  isRecord(value) &&
+  isText(value.id) &&
+  isText(value.friendId) &&
+  (value.source === 'shop' || value.source === 'bag') &&
+  isText(value.itemId) &&
+  isFiniteNumber(value.price) &&
+  isText(value.paper) &&
+  isText(value.ribbon);
+
+const NONE: Account = { pending: [], toasted: [] };
+
+export const giftsOf = ({ accounts }: GiftsRecord, profileId: string): Account => accounts[profileId] ?? NONE;
+
+const withAccount =
+  (profileId: string, change: (account: Account) => Partial<Account>) =>
+  (record: GiftsRecord): GiftsRecord => {
+    const account = giftsOf(record, profileId);
+    return { v: 2, accounts: { ...record.accounts, [profileId]: { ...account, ...change(account) } } };
+  };
+
+/** Rejects when it can't be stored. */
+export const addPendingGift = (profileId: string, gift: PendingVillageGift): Promise<unknown> =>
+  villageGifts.keep(withAccount(profileId, ({ pending }) => ({ pending: [...pending, gift] })));
+
+/** `keep` stores in the same write what has changed with it. */
+export const forgetPendingGift = (profileId: string, giftId: string, keep?: KeepTexts): Promise<unknown> =>
+  villageGifts.update(
+    withAccount(profileId, ({ pending }) => ({ pending: pending.filter(({ id }) => id !== giftId) })),
+    keep,
+  );
+
+/** Notes replies as told, and gives those that weren't. */
+export async function noteToastedReplies(profileId: string, keys: readonly string[]): Promise<string[]> {
+  let fresh: string[] = [];
+  await villageGifts.update(
+    withAccount(profileId, ({ toasted }) => {
+      fresh = keys.filter((key) => !toasted.includes(key));
+      return { toasted: [...fresh, ...toasted] };
+    }),
+  );
+  return fresh;
+}

@@ -1,0 +1,21 @@
+import type { VillageNeighbour } from '../records/VillageNeighbour';
+import { isVillageGiftReply, type VillageGiftReply } from '../rules/giftWords';
+import { villageState } from '../store/villageState';
+import { noteToastedReplies } from './giftsRecord';
+
+type News = { friend: VillageNeighbour; reply: VillageGiftReply };
+
+/** The newest answer to a present of which the user hasn't been told; older ones then count as told. */
+export async function nextVillageGiftReplyToast(friends: readonly VillageNeighbour[]): Promise<News | null> {
+  const profileId = villageState.get().profile?.id;
+  const replies = friends
+    .flatMap((friend) => {
+      const { giftId, reply, at = 0 } = friend.news.giftReply ?? {};
+      return isVillageGiftReply(reply) ? [{ friend, reply, at, key: `${giftId}:${reply}` }] : [];
+    })
+    .toSorted((one, other) => other.at - one.at);
+  if (profileId === undefined || replies.length === 0) return null;
+  const keys = replies.map(({ key }) => key);
+  const [newest] = await noteToastedReplies(profileId, keys).catch(() => []);
+  return replies.find(({ key }) => key === newest) ?? null;
+}

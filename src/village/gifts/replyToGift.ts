@@ -1,0 +1,43 @@
+import { dropVillageInboxGift } from '../inbox/villageInbox';
+import { queueVillageSend, type VillageSends } from '../outbox/outbox';
+import type { VillageGiftReply } from '../rules/giftWords';
+import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { replyVillageGift } from '../server/sendings';
+import { noteVillageFailure } from '../store/refreshVillage';
+import { updateVillageNeighbour } from '../store/villageState';
+
+type Answer = Awaited<ReturnType<typeof replyVillageGift>>;
+
+export async function replyToVillageGift(
+  { id: giftId, from }: { id: string; from: string },
+  reply: VillageGiftReply,
+): Promise<Answer['status'] | 'queued'> {
+  const answer = await replyVillageGift(giftId, reply);
+  if (
+    isUnheard(answer) &&
+    (await queueVillageSend('giftReply', `giftReply:${giftId}`, { giftId, from, reply }))
+  ) {
+    dropVillageInboxGift(giftId);
+    return 'queued';
+  }
+  settle(giftId, from, answer);
+  return answer.status;
+}
+
+export async function resendGiftReply({
+  giftId,
+  from,
+  reply,
+}: VillageSends['giftReply']): Promise<'done' | 'retry'> {
+  const answer = await replyVillageGift(giftId, reply);
+  settle(giftId, from, answer);
+  return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
+}
+
+function settle(giftId: string, from: string, answer: Answer) {
+  if (isVillageFailure(answer)) return noteVillageFailure(answer);
+  dropVillageInboxGift(giftId);
+  if (answer.status !== 'ok') return;
+  const { points, level } = answer;
+  if (points !== null && level !== null) updateVillageNeighbour(from, { points, level });
+}

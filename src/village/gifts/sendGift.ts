@@ -1,0 +1,141 @@
+import { getDeviceHash } from '@/account/referral/codes/deviceHash';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
+import type { LedgerPurchase, RoomLedger } from '@/coins/ledger/ledger';
+import {
+  isVillageGiftRefunded,
+  villageGiftGivenTwiceAfterSend,
+  villageGiftRefund,
+  villageGiftRowOf,
+  villageGiftSent,
+} from '@/coins/ledger/villageRows';
+import { randomUUID } from '@/platform/random';
+import { dropLostPieces } from '@/room/state/lostPieces';
+import { heldLedger } from '@/room/state/room';
+import { balanceOf, ownedOf, roomState } from '@/room/state/roomState';
+import { villageGiftFee } from '../rules/giftWords';
+import { isVillageFailure, type VillageFailure } from '../server/askVillage';
+import { sendVillageGift } from '../server/sendings';
+import { noteVillageFailure } from '../store/refreshVillage';
+import { updateVillageNeighbour, villageState } from '../store/villageState';
+import {
+  addPendingGift,
+  forgetPendingGift,
+  giftsOf,
+  type PendingVillageGift,
+  villageGifts,
+  type VillageGiftChoice,
+} from './giftsRecord';
+import { logVillageGiftDoubles } from './giftDoubles';
+
+type Refusal = 'gone' | 'too_dear';
+type Attempt = 'sent' | 'rejected' | 'limit' | 'not_friends' | 'same_device' | VillageFailure['status'];
+export type GivingOutcome = Attempt | Refusal | 'earlier_sent' | 'not_stored';
+
+/** Own pieces cost only the way; others are bought first. */
+export const villageGiftCost = ({ source, price }: Pick<VillageGiftChoice, 'source' | 'price'>): number =>
+  source === 'bag' ? villageGiftFee(price) : price + villageGiftFee(price);
+
+/** Gives a present, or first the one that is still on its way to that friend. `gift` tells which it was. */
+export async function sendVillageGiftToNeighbour(
+  gift: VillageGiftChoice,
+): Promise<{ outcome: GivingOutcome; gift: VillageGiftChoice }> {
+  const profileId = villageState.get().profile?.id;
+  if (profileId === undefined) return { outcome: 'signed_out', gift };
+  const reserved = await reserve(profileId, gift).catch(() => 'not_stored' as const);
+  if (typeof reserved === 'string') return { outcome: reserved, gift };
+  const { pending, isEarlier } = reserved;
+  const outcome = await attemptOnce(profileId, pending);
+  return { outcome: isEarlier && outcome === 'sent' ? 'earlier_sent' : outcome, gift: pending };
+}
+
+/** Tries again what the server hasn't answered for. */
+export async function settleVillageGiftSends(): Promise<void> {
+  const profileId = villageState.get().profile?.id;
+  if (profileId === undefined || !heldLedger.isReadable()) return;
+  // A present that is being paid for isn't in the ledger yet.
+  const { pending } = await reserving(async () => giftsOf(await villageGifts.load(), profileId));
+  for (const gift of pending) await attemptOnce(profileId, gift);
+}
+
+const reserving = createQueue();
+
+type Reserved = { pending: PendingVillageGift; isEarlier: boolean };
+
+/** Notes the present, and then pays for it: an app that ends between the two has lost nothing. */
+const reserve = (profileId: string, gift: VillageGiftChoice): Promise<Reserved | Refusal | 'not_stored'> =>
+  reserving(async () => {
+    const { pending: waiting } = giftsOf(await villageGifts.read(), profileId);
+    const earlier = waiting.find(({ friendId }) => friendId === gift.friendId);
+    if (earlier) return { pending: earlier, isEarlier: true };
+    const refusal = refusalOf(roomState.get().ledger, gift);
+    if (refusal) return refusal;
+
+    const pending = { ...gift, id: randomUUID() };
+    await addPendingGift(profileId, pending);
+    const spending = await heldLedger.spend<Refusal>(
+      (ledger) => refusalOf(ledger, gift) ?? { purchases: [rowOf(pending)] },
+    );
+    if (spending.status === 'spent') {
+      dropLostPieces();
+      return { pending, isEarlier: false };
+    }
+    await forgetPendingGift(profileId, pending.id);
+    return spending.status === 'refused' ? spending.why : 'not_stored';
+  });
+
+function refusalOf(ledger: RoomLedger, gift: VillageGiftChoice): Refusal | null {
+  const isOwn = ownedOf(ledger).some(({ instanceId }) => instanceId === gift.instanceId);
+  if (gift.source === 'bag' && !isOwn) return 'gone';
+  return villageGiftCost(gift) > balanceOf(ledger) ? 'too_dear' : null;
+}
+
+const rowOf = (gift: PendingVillageGift): LedgerPurchase =>
+  villageGiftSent(
+    gift.id,
+    villageGiftCost(gift),
+    gift.source === 'bag' ? (gift.instanceId ?? undefined) : undefined,
+  );
+
+const attempts = new Map<string, Promise<Attempt>>();
+
+/** Two at once would be two presents, if the server forgot the first. */
+function attemptOnce(profileId: string, gift: PendingVillageGift): Promise<Attempt> {
+  const running = attempts.get(gift.id);
+  if (running) return running;
+  const attempting = attempt(profileId, gift).finally(() => attempts.delete(gift.id));
+  attempts.set(gift.id, attempting);
+  return attempting;
+}
+
+async function attempt(profileId: string, gift: PendingVillageGift): Promise<Attempt> {
+  // Without the coins nobody can tell whether it is paid for.
+  if (!heldLedger.isReadable()) return 'unreachable';
+  const { ledger } = roomState.get();
+  const row = villageGiftRowOf(ledger, gift.id);
+  if (!row || isVillageGiftRefunded(ledger, gift.id)) {
+    await forgetPendingGift(profileId, gift.id);
+    return 'rejected';
+  }
+  const { id, friendId, itemId, price, source, paper, ribbon, card } = gift;
+  const deviceHash = await getDeviceHash();
+  const present = { id, to: friendId, item: itemId, price, source, paper, ribbon, card };
+  const answer = await sendVillageGift({ ...present, ...(deviceHash && { deviceHash }) });
+  if (isVillageFailure(answer)) {
+    noteVillageFailure(answer);
+    return answer.status;
+  }
+  if (answer.status === 'sent' || answer.status === 'duplicate') {
+    await forgetPendingGift(profileId, id);
+    const double = villageGiftGivenTwiceAfterSend(roomState.get().ledger, id);
+    if (double) void logVillageGiftDoubles([double]);
+    const { points, level } = answer.status === 'sent' ? answer : { points: null, level: null };
+    const friendship = points !== null && level !== null && { points, level };
+    updateVillageNeighbour(friendId, { ...friendship, today: { giftSent: true } });
+    return 'sent';
+  }
+  heldLedger.hold({ grants: [villageGiftRefund(row)] });
+  await forgetPendingGift(profileId, id, heldLedger.keepWith);
+  if (answer.status === 'limit') updateVillageNeighbour(friendId, { today: { giftSent: true } });
+  if (answer.status === 'not_friends') updateVillageNeighbour(friendId, null);
+  return answer.status;
+}

@@ -1,0 +1,79 @@
+import { createStore } from '@/app/runtime/store';
+import { queueVillageSend, type VillageSends } from '../outbox/outbox';
+import type { PublicVillageRoom } from '../records/PublicVillageRoom';
+import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { putVillageLike, removeVillageLike } from '../server/rooms';
+import { noteVillageFailure } from '../store/refreshVillage';
+import { onVillageAccountChange } from '../store/villageState';
+
+export type VillageLikes = {
+  phase: 'idle' | 'loading' | 'ready' | 'signed_out' | 'unavailable' | 'unreachable';
+  rooms: readonly PublicVillageRoom[];
+  /** Where the next page begins; null after the last one. */
+  next: number | null;
+};
+
+const NO_LIKES: VillageLikes = { phase: 'idle', rooms: [], next: null };
+
+/** Houses of strangers that the user likes. */
+export const villageLikes = createStore(NO_LIKES);
+
+/** What was liked or not since the app began. It outranks what the server has heard so far. */
+const marks = createStore<ReadonlyMap<string, boolean>>(new Map());
+
+onVillageAccountChange(() => {
+  villageLikes.set(NO_LIKES);
+  marks.set(new Map());
+});
+
+export const villageLikeMarks = marks;
+
+export const isVillageRoomLiked = (room: Pick<PublicVillageRoom, 'roomId' | 'liked'>): boolean =>
+  marks.get().get(room.roomId) ?? room.liked;
+
+const withOneMoreHeart = (room: PublicVillageRoom): PublicVillageRoom => ({
+  ...room,
+  likesTotal: room.likesTotal === null ? null : room.likesTotal + 1,
+});
+
+type Liking = Awaited<ReturnType<typeof putVillageLike>>['status'] | 'queued';
+
+export async function likeVillageRoom(room: PublicVillageRoom): Promise<Liking> {
+  const answer = await putVillageLike(room.roomId);
+  if (isUnheard(answer) && (await queueHeart(room.roomId, true))) {
+    mark(room.roomId, room);
+    return 'queued';
+  }
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  else if (answer.status !== 'gone')
+    mark(room.roomId, answer.status === 'ok' ? withOneMoreHeart(room) : room);
+  return answer.status;
+}
+
+export async function unlikeVillageRoom(roomId: string): Promise<Liking> {
+  const answer = await removeVillageLike(roomId);
+  if (isUnheard(answer) && (await queueHeart(roomId, false))) {
+    mark(roomId, null);
+    return 'queued';
+  }
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  else mark(roomId, null);
+  return answer.status;
+}
+
+const queueHeart = (roomId: string, liked: boolean) =>
+  queueVillageSend('heart', `heart:${roomId}`, { roomId, liked });
+
+export async function resendHeart({ roomId, liked }: VillageSends['heart']): Promise<'done' | 'retry'> {
+  const answer = await (liked ? putVillageLike(roomId) : removeVillageLike(roomId));
+  return isVillageFailure(answer) && !answer.rejected ? 'retry' : 'done';
+}
+
+/** The room that is liked now, or null for one that no longer is. */
+function mark(roomId: string, room: PublicVillageRoom | null) {
+  marks.set((before) => new Map(before).set(roomId, room !== null));
+  villageLikes.set((likes) => {
+    const others = likes.rooms.filter((other) => other.roomId !== roomId);
+    return { ...likes, rooms: room ? [{ ...room, liked: true, likedAt: Date.now() }, ...others] : others };
+  });
+}

@@ -1,0 +1,22 @@
+import { createStore } from '@/app/runtime/store';
+import type { VillageInbox } from '../records/VillageInbox';
+import type { VillageFeeling } from '../rules/feelings';
+import { onVillageAccountChange } from '../store/villageState';
+
+/** What friends have sent, as of the last look; null before the first one. */
+export const villageInbox = createStore<VillageInbox | null>(null);
+onVillageAccountChange(() => villageInbox.set(null));
+
+const change = (updater: (inbox: VillageInbox) => Partial<VillageInbox>) =>
+  villageInbox.set((inbox) => inbox && { ...inbox, ...updater(inbox) });
+
+export const noteInboxAnswer = (feelingId: string, repliedWith: VillageFeeling): void =>
+  change(({ feelings }) => ({
+    feelings: feelings.map((one) => (one.id === feelingId ? { ...one, repliedWith } : one)),
+  }));
+
+export const dropInboxFeeling = (feelingId: string): void =>
+  change(({ feelings }) => ({ feelings: feelings.filter(({ id }) => id !== feelingId) }));
+
+export const dropVillageInboxGift = (giftId: string): void =>
+  change(({ gifts }) => ({ gifts: gifts.filter(({ id }) => id !== giftId) }));

@@ -1,0 +1,69 @@
+import { network } from '@/platform/network';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { resendAnswer } from '../feelings/answerVisitor';
+import { resendFeeling } from '../feelings/sendFeeling';
+import { resendGiftReply } from '../gifts/replyToGift';
+import { resendHeart } from '../houses/likeRoom';
+import { villageDay } from '../rules/villageDay';
+import { villageAccount } from '../server/askVillage';
+import { villageGeneration } from '../store/villageState';
+import {
+  emptyVillageOutbox,
+  villageOutbox,
+  type VillageOutboxItem,
+  type VillageSendKind,
+  type VillageSends,
+} from './outbox';
+
+/** So long the others wait; feelings go out on their day or not at all. */
+const KEPT_MS = 7 * DAY_MS;
+
+/** How each kind is sent again: one line a kind. "retry" keeps it, and all that came after it. */
+const SENDERS: {
+  [Kind in VillageSendKind]: (payload: VillageSends[Kind]) => Promise<'done' | 'retry'>;
+} = {
+  feeling: resendFeeling,
+  answer: resendAnswer,
+  giftReply: resendGiftReply,
+  heart: resendHeart,
+};
+
+let running: Promise<void> | undefined;
+
+/** Sends what waits, in its order. */
+export const flushVillageOutbox = (): Promise<void> =>
+  (running ??= flush().finally(() => {
+    running = undefined;
+  }));
+
+async function flush(): Promise<void> {
+  const account = await villageAccount();
+  const box = await villageOutbox.load();
+  // Whoever isn't signed in now may be soon.
+  if (!box || account === null) return;
+  if (box.account !== account) {
+    await emptyVillageOutbox();
+    return;
+  }
+  const stale = box.items.filter(isStale);
+  if (stale.length > 0) await drop(stale);
+  if ((await network.current()) === 'none') return;
+
+  const begun = villageGeneration();
+  for (const item of box.items) {
+    if (stale.includes(item)) continue;
+    const result = await send(item).catch(() => 'retry');
+    if (result === 'retry' || villageGeneration() !== begun) return;
+    await drop([item]);
+  }
+}
+
+const isStale = ({ kind, day, at }: VillageOutboxItem): boolean =>
+  kind === 'feeling' ? day !== villageDay() : Date.now() - at > KEPT_MS;
+
+const send = <Kind extends VillageSendKind>({ kind, payload }: { kind: Kind; payload: VillageSends[Kind] }) =>
+  SENDERS[kind](payload);
+
+/** What was queued again meanwhile is another item, and stays. */
+const drop = (items: readonly VillageOutboxItem[]): Promise<unknown> =>
+  villageOutbox.update((box) => box && { ...box, items: box.items.filter((item) => !items.includes(item)) });

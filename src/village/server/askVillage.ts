@@ -1,0 +1,74 @@
+import { currentAuthUser } from '@/account/identity/authSession';
+import { askServer, type Reply } from '@/app/remote/askServer';
+import { isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
+
+export type VillageFailure = {
+  status: 'unreachable' | 'unavailable' | 'signed_out' | 'deletion_pending';
+  /** The server itself has said no: asking the same again won't help. */
+  rejected?: true;
+  rateLimited?: true;
+  error?: string;
+};
+
+type Question<T> = {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  body?: object;
+  /** Null for an answer that lacks something. */
+  read: (answer: JsonRecord) => T | null;
+};
+
+/** The one way to ask about the village. Whatever happens there is an answer, never an error. */
+export async function askVillage<T>(
+  path: string,
+  { method, body, read }: Question<T>,
+): Promise<T | VillageFailure> {
+  const answer = await askServer(`/village/${path}`, {
+    ...(method && { method }),
+    ...(body && { body }),
+    read: (sent) => (isRecord(sent) ? read(sent) : null),
+  });
+  if (answer.status === 'ok') return answer.value;
+  if (answer.status === 'signed_out') return { status: 'signed_out' };
+  if (answer.status === 'unreachable')
+    return { status: answer.reply?.code === 503 ? 'unavailable' : 'unreachable' };
+  return refusalOf(answer.reply);
+}
+
+function refusalOf({ code, error }: Reply): VillageFailure {
+  if (error === 'account_deletion_pending') return { status: 'deletion_pending' };
+  if (code === 429) return { status: 'unreachable', rateLimited: true };
+  // The page on which a hotel's network asks for a name isn't the server's word.
+  return error === null ? { status: 'unreachable' } : { status: 'unreachable', rejected: true, error };
+}
+
+const FAILURES: ReadonlySet<unknown> = new Set<VillageFailure['status']>([
+  'unreachable',
+  'unavailable',
+  'signed_out',
+  'deletion_pending',
+]);
+
+export const isVillageFailure = (answer: { status?: unknown } | VillageFailure): answer is VillageFailure =>
+  FAILURES.has(answer.status);
+
+/** Nobody has heard of it yet: it can go out later. */
+export const isUnheard = (answer: { status: string } | VillageFailure): boolean =>
+  answer.status === 'unreachable' && !('rejected' in answer);
+
+/** Reads an answer that is nothing but one of these words. */
+export const wordOf =
+  <Word extends string>(...words: readonly Word[]) =>
+  (answer: JsonRecord): { status: Word } | null => {
+    const status = words.find((word) => word === answer.status);
+    return status === undefined ? null : { status };
+  };
+
+export type Friendship = { points: number; level: number };
+
+export const friendshipIn = ({ points, level }: JsonRecord): Friendship | null =>
+  isFiniteNumber(points) && isFiniteNumber(level) ? { points, level } : null;
+
+/** Whose village it is; null while nobody is signed in. */
+export const villageAccount = async (): Promise<string | null> => (await currentAuthUser())?.uid ?? null;
+
+export const hasVillageIdentity = async (): Promise<boolean> => (await villageAccount()) !== null;

@@ -1,0 +1,69 @@
+import { isFilledText, isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
+import { timeOf } from '../records/numbers';
+import { sanitizeNeighbour, sanitizeNeighbours } from '../records/VillageNeighbour';
+import { askVillage, friendshipIn, wordOf } from './askVillage';
+
+const MOST_FRIENDS = 50;
+
+const friendPath = (id: string, rest = '') => `friends/${encodeURIComponent(id)}${rest}`;
+
+export const getVillageFriends = () =>
+  askVillage('friends', {
+    read: ({ friends, cap }) =>
+      Array.isArray(friends)
+        ? {
+            status: 'ok' as const,
+            friends: sanitizeNeighbours(friends),
+            cap: isFiniteNumber(cap) ? cap : MOST_FRIENDS,
+          }
+        : null,
+  });
+
+export async function addVillageFriend(code: string) {
+  const answer = await askVillage('friends', {
+    body: { code },
+    read(sent) {
+      if (sent.status !== 'added')
+        return wordOf('invalid', 'own_code', 'already_friends', 'cap_reached')(sent);
+      const friend = sanitizeNeighbour(sent.friend);
+      return friend && { status: 'added' as const, friend };
+    },
+  });
+  return 'rateLimited' in answer ? { status: 'rate_limited' as const } : answer;
+}
+
+export const removeVillageFriend = (id: string) =>
+  askVillage(friendPath(id), { method: 'DELETE', read: wordOf('ok') });
+
+export const heartVillageFriend = (id: string) =>
+  askVillage(friendPath(id, '/heart'), { method: 'POST', read: wordOf('ok', 'already', 'not_friends') });
+
+export const visitVillageFriend = (id: string) =>
+  askVillage(friendPath(id, '/visit'), {
+    method: 'POST',
+    read(answer) {
+      if (answer.status !== 'ok') return wordOf('not_friends')(answer);
+      const friendship = friendshipIn(answer);
+      return friendship && { status: 'ok' as const, ...friendship };
+    },
+  });
+
+/** A house that the user has blocked, without a name. */
+export type VillageBlock = { id: string; roof: string | null; at: number };
+
+export const getVillageBlocks = () =>
+  askVillage('blocks', {
+    read: ({ blocks }) =>
+      Array.isArray(blocks)
+        ? { status: 'ok' as const, blocks: blocks.filter(isRecord).flatMap(blockOf) }
+        : null,
+  });
+
+const blockOf = ({ id, roof, at }: JsonRecord): VillageBlock[] =>
+  isFilledText(id) ? [{ id, roof: isText(roof) ? roof : null, at: timeOf(at) }] : [];
+
+/** A friend, or a stranger by the house. */
+export const blockVillager = (id: string) => askVillage('blocks', { body: { id }, read: wordOf('ok') });
+
+export const unblockVillager = (blockId: string) =>
+  askVillage(`blocks/${encodeURIComponent(blockId)}`, { method: 'DELETE', read: wordOf('ok') });

@@ -1,0 +1,61 @@
+import { clamp } from '@/app/runtime/clamp';
+import { isFiniteNumber } from '@/data/store/json';
+import { sanitizeRoom, sanitizeRooms } from '../records/PublicVillageRoom';
+import { askVillage, type VillageFailure, wordOf } from './askVillage';
+
+const MOST_AT_ONCE = 10;
+
+const roomPath = (id: string, rest = '') => `rooms/${encodeURIComponent(id)}${rest}`;
+
+/** Only those whose own door is open to everyone see strangers' houses. */
+const orNotPublic = <T extends object>(answer: T | VillageFailure) =>
+  'error' in answer && answer.error === 'not_public' ? { status: 'not_public' as const } : answer;
+
+type Wanted = { count: number; exclude: readonly string[] };
+
+export async function getVillageRooms({ count, exclude }: Wanted) {
+  const most = clamp(Math.floor(count), 1, MOST_AT_ONCE);
+  const known = exclude.length > 0 ? `&exclude=${exclude.map(encodeURIComponent).join()}` : '';
+  const answer = await askVillage(`rooms/next?count=${most}${known}`, {
+    read: ({ rooms, exhausted }) =>
+      Array.isArray(rooms)
+        ? { status: 'ok' as const, rooms: sanitizeRooms(rooms), exhausted: exhausted === true }
+        : null,
+  });
+  return orNotPublic(answer);
+}
+
+export async function getVillageRoom(roomId: string) {
+  const answer = await askVillage(roomPath(roomId), {
+    read(sent) {
+      if (sent.status === 'gone') return { status: 'gone' as const };
+      const room = sanitizeRoom(sent.room);
+      return room && { status: 'ok' as const, room };
+    },
+  });
+  return orNotPublic(answer);
+}
+
+/** A page of the houses that the user likes, the newest first. */
+export const getVillageLikes = (before: number | null) =>
+  askVillage(before === null ? 'likes' : `likes?before=${before}`, {
+    read: ({ rooms, next }) =>
+      Array.isArray(rooms)
+        ? {
+            status: 'ok' as const,
+            rooms: sanitizeRooms(rooms).map((room) => ({ ...room, liked: true })),
+            next: isFiniteNumber(next) ? next : null,
+          }
+        : null,
+  });
+
+export const putVillageLike = (roomId: string) =>
+  askVillage(roomPath(roomId, '/like'), { method: 'POST', read: wordOf('ok', 'already', 'gone') });
+
+export const removeVillageLike = (roomId: string) =>
+  askVillage(roomPath(roomId, '/like'), { method: 'DELETE', read: wordOf('ok') });
+
+export type ReportReason = 'inappropriate' | 'other';
+
+export const reportVillageRoom = (roomId: string, reason: ReportReason) =>
+  askVillage(roomPath(roomId, '/report'), { body: { reason }, read: wordOf('ok') });

@@ -1,0 +1,74 @@
+import { isFiniteNumber } from '@/data/store/json';
+import { sanitizeInbox } from '../records/VillageInbox';
+import type { VillageFeeling } from '../rules/feelings';
+import type { VillageGiftReply } from '../rules/giftWords';
+import { askVillage, friendshipIn, wordOf } from './askVillage';
+
+export const getVillageInbox = () =>
+  askVillage('inbox', { read: (answer) => ({ status: 'ok' as const, ...sanitizeInbox(answer) }) });
+
+export const sendVillageFeeling = (to: string, feeling: VillageFeeling) =>
+  askVillage('feelings', {
+    body: { to, feeling },
+    read(answer) {
+      const word = wordOf('sent', 'limit')(answer);
+      if (!word) return wordOf('not_friends')(answer);
+      const friendship = friendshipIn(answer);
+      return friendship && { ...word, ...friendship };
+    },
+  });
+
+export const replyVillageFeeling = (feelingId: string, feeling: VillageFeeling) =>
+  askVillage(`feelings/${encodeURIComponent(feelingId)}/reply`, {
+    body: { feeling },
+    read(answer) {
+      if (answer.status !== 'ok') return wordOf('already', 'not_found', 'not_friends')(answer);
+      const friendship = friendshipIn(answer);
+      return friendship && { status: 'ok' as const, ...friendship };
+    },
+  });
+
+export type SentGift = {
+  id: string;
+  to: string;
+  item: string;
+  price: number;
+  source: 'shop' | 'bag';
+  paper: string;
+  ribbon: string;
+  card: VillageFeeling | null;
+  /** Nobody sends presents to a second account on the same device. */
+  deviceHash?: string;
+};
+
+const NO_FRIENDSHIP = { points: null, level: null };
+
+export async function sendVillageGift(gift: SentGift) {
+  const answer = await askVillage('gifts', {
+    body: gift,
+    read(sent) {
+      const { fee } = sent;
+      if (!isFiniteNumber(fee)) return null;
+      if (sent.status === 'sent')
+        return { status: 'sent' as const, fee, ...(friendshipIn(sent) ?? NO_FRIENDSHIP) };
+      const refusal = wordOf('duplicate', 'limit', 'not_friends', 'same_device')(sent);
+      return refusal && { ...refusal, fee };
+    },
+  });
+  return 'rejected' in answer ? { status: 'rejected' as const } : answer;
+}
+
+export const openVillageGift = (giftId: string) =>
+  askVillage(`gifts/${encodeURIComponent(giftId)}/open`, {
+    method: 'POST',
+    read: wordOf('ok', 'not_found'),
+  });
+
+export const replyVillageGift = (giftId: string, reply: VillageGiftReply) =>
+  askVillage(`gifts/${encodeURIComponent(giftId)}/reply`, {
+    body: { reply },
+    read: (answer) =>
+      answer.status === 'ok'
+        ? { status: 'ok' as const, ...(friendshipIn(answer) ?? NO_FRIENDSHIP) }
+        : wordOf('already', 'not_found')(answer),
+  });

@@ -1,0 +1,81 @@
+import { findVillageCode } from '../rules/inviteLinks';
+import { isVillageFailure, type VillageFailure } from '../server/askVillage';
+import {
+  addVillageFriend,
+  blockVillager,
+  heartVillageFriend,
+  removeVillageFriend,
+  unblockVillager,
+  visitVillageFriend,
+} from '../server/friends';
+import { noteVillageFailure, refreshVillage } from './refreshVillage';
+import { friendOf, keepVillage, showVillage, updateVillageNeighbour, villageState } from './villageState';
+
+/** Becomes friends with whoever has the code, be it typed, pasted or in a link. */
+export async function addVillageNeighbour(input: string) {
+  const code = findVillageCode(input);
+  if (!code) return { status: 'malformed' as const };
+  const { profile } = villageState.get();
+  if (profile?.code === code) return { status: 'own_code' as const };
+  const answer = await addVillageFriend(code);
+  if (answer.status === 'added') {
+    const others = villageState.get().friends.filter(({ id }) => id !== answer.friend.id);
+    showVillage({ friends: [...others, answer.friend] });
+    keepVillage();
+    return answer;
+  }
+  // The answer to the first try may have been lost.
+  if (answer.status === 'already_friends') void refreshVillage();
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  return { status: answer.status };
+}
+
+export type Adding = Awaited<ReturnType<typeof addVillageNeighbour>>;
+
+/** Once a day, and whenever there is something new. */
+export async function visitVillageNeighbour(id: string): Promise<void> {
+  const friend = friendOf(id);
+  if (!friend || (friend.today.visited && !friend.news.isNew)) return;
+  const answer = await visitVillageFriend(id);
+  if (isVillageFailure(answer)) return noteVillageFailure(answer);
+  if (answer.status === 'not_friends') return updateVillageNeighbour(id, null);
+  const { points, level } = answer;
+  updateVillageNeighbour(id, { points, level, news: { isNew: false }, today: { visited: true } });
+}
+
+export async function heartVillageNeighbour(id: string): Promise<'ok' | 'already' | 'gone' | 'failed'> {
+  const friend = friendOf(id);
+  if (!friend) return 'gone';
+  if (friend.today.hearted) return 'already';
+  const answer = await heartVillageFriend(id);
+  if (isVillageFailure(answer)) {
+    noteVillageFailure(answer);
+    return 'failed';
+  }
+  if (answer.status === 'not_friends') {
+    updateVillageNeighbour(id, null);
+    return 'gone';
+  }
+  const { likesTotal = null } = friendOf(id) ?? {};
+  const hasGrown = answer.status === 'ok' && likesTotal !== null;
+  updateVillageNeighbour(id, { today: { hearted: true }, ...(hasGrown && { likesTotal: likesTotal + 1 }) });
+  return answer.status;
+}
+
+type Ending = 'ok' | VillageFailure['status'];
+
+export const removeVillageNeighbour = (id: string): Promise<Ending> => end(id, removeVillageFriend(id));
+export const blockVillageNeighbour = (id: string): Promise<Ending> => end(id, blockVillager(id));
+
+async function end(id: string, asking: Promise<{ status: 'ok' } | VillageFailure>): Promise<Ending> {
+  const answer = await asking;
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  else updateVillageNeighbour(id, null);
+  return answer.status;
+}
+
+export async function unblockVillageNeighbour(blockId: string): Promise<Ending> {
+  const answer = await unblockVillager(blockId);
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  return answer.status;
+}

@@ -1,0 +1,82 @@
+import { isVillageSetUp } from '../records/VillageProfile';
+import { villageDay } from '../rules/villageDay';
+import { isVillageFailure, type VillageFailure, villageAccount } from '../server/askVillage';
+import { saveVillageMe, type ProfileChanges } from '../server/profile';
+import {
+  clearVillageHomeNameDraft,
+  keepVillageHomeNameDraft,
+  type VillageHomeNameDraft,
+  villageHomeName,
+} from './homeName';
+import { forgetPublishedHouse } from './publishHouse';
+import { noteVillageFailure, refreshVillage, timeZoneNow } from './refreshVillage';
+import {
+  hydrateVillage,
+  keepVillage,
+  noteBehind,
+  showVillage,
+  villageBehind,
+  villageGeneration,
+  villageState,
+} from './villageState';
+
+export type Saving = 'ok' | VillageFailure['status'];
+
+export async function saveVillageProfile(changes: ProfileChanges): Promise<Saving> {
+  const before = villageState.get().profile?.privacy;
+  const begun = villageGeneration();
+  const timeZone = timeZoneNow();
+  const answer = await saveVillageMe({ ...changes, timeZone });
+  if (isVillageFailure(answer)) {
+    noteVillageFailure(answer);
+    return answer.status;
+  }
+  if (villageGeneration() !== begun) return 'ok';
+  const { profile } = answer;
+  noteBehind({ zone: timeZone });
+  showVillage({ profile });
+  if (profile.privacy === 'only_me') closeDoor();
+  keepVillage();
+  if (before === 'only_me' && profile.privacy !== 'only_me') await refreshVillage();
+  return 'ok';
+}
+
+/** Whoever isn't seen doesn't see either, from now on. */
+function closeDoor() {
+  void forgetPublishedHouse();
+  const { friends } = villageState.get();
+  showVillage({ friends: friends.map((friend) => ({ ...friend, house: null, likesTotal: null })) });
+}
+
+/** The server counts days where the user is. */
+export async function syncVillageTimeZone(): Promise<'skipped' | 'unchanged' | 'failed' | 'sent'> {
+  const { account, zone } = villageBehind();
+  if (!villageState.get().profile || account === null) return 'skipped';
+  if (timeZoneNow() === zone) return 'unchanged';
+  if ((await villageAccount()) !== account) return 'skipped';
+  return (await saveVillageProfile({})) === 'ok' ? 'sent' : 'failed';
+}
+
+/** "kept" when the name waits on the device until there is a place for it. */
+export async function nameVillageHome(draft: VillageHomeNameDraft): Promise<Saving | 'kept'> {
+  const account = await villageAccount();
+  if (!villageState.get().profile || account === null || account !== villageBehind().account) {
+    await keepVillageHomeNameDraft(draft);
+    return 'kept';
+  }
+  const saved = await saveVillageProfile(draft);
+  if (saved === 'ok') await clearVillageHomeNameDraft();
+  return saved;
+}
+
+/** Whether to ask for a name now: once a day, until the house has one. */
+export async function villageHomeNameDue(date: Date): Promise<boolean> {
+  const { draft, askedDay } = await villageHomeName.load();
+  if (draft || askedDay === villageDay(date)) return false;
+  const account = await villageAccount();
+  if (account === null) return true;
+  await hydrateVillage();
+  if (isVillageSetUp(villageState.get().profile) && villageBehind().account === account) return false;
+  const { profile } = await refreshVillage();
+  return profile !== null && !isVillageSetUp(profile);
+}

@@ -1,0 +1,46 @@
+import { createQueue } from '@/app/runtime/waiting/createQueue';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { houseKey, type VillageHouse } from '../records/VillageHouse';
+import { isVillageSetUp } from '../records/VillageProfile';
+import { villageAccount } from '../server/askVillage';
+import { putVillageHouse } from '../server/profile';
+import { onVillageAccountChange, villageBehind, villageState } from './villageState';
+
+/** The house that the server holds. */
+const published = storedJson(StorageKeys.VILLAGE_PUBLISHED, (stored) =>
+  isRecord(stored) && stored.v === 1 && isText(stored.profileId) && isText(stored.key)
+    ? { profileId: stored.profileId, key: stored.key }
+    : null,
+);
+
+const queue = createQueue();
+
+export const forgetPublishedHouse = (): Promise<boolean> => published.set(null);
+onVillageAccountChange(() => void forgetPublishedHouse());
+
+type Publishing = 'no_profile' | 'not_set_up' | 'private' | 'unchanged' | 'published' | 'failed';
+
+/** Shows others the house as it is now. */
+export const publishVillageHouse = (house: VillageHouse): Promise<Publishing> =>
+  queue(async () => {
+    const { profile } = villageState.get();
+    const account = await villageAccount();
+    if (!profile || account === null || account !== villageBehind().account) return 'no_profile';
+    if (!isVillageSetUp(profile)) return 'not_set_up';
+    if (profile.privacy === 'only_me') return 'private';
+
+    const key = houseKey(house);
+    const last = await published.get();
+    if (last?.profileId === profile.id && last.key === key) return 'unchanged';
+    let answer = await putVillageHouse(Date.now(), house);
+    // The clock of the device that was there before may be ahead.
+    if (answer.status === 'stale' && answer.version !== null)
+      answer = await putVillageHouse(Math.max(Date.now(), answer.version + 1), house);
+    if (answer.status !== 'ok' && answer.status !== 'stale') return 'failed';
+    // The door may have been closed meanwhile.
+    if (villageState.get().profile?.privacy !== 'only_me')
+      await published.set({ v: 1, profileId: profile.id, key });
+    return answer.status === 'ok' ? 'published' : 'unchanged';
+  });

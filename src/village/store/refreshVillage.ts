@@ -1,0 +1,114 @@
+import { getDeviceTimeZone } from '@/ui/locale/days/dates';
+import { isVillageSetUp, type VillageProfile } from '../records/VillageProfile';
+import { villageDay } from '../rules/villageDay';
+import { isVillageFailure, villageAccount, type VillageFailure } from '../server/askVillage';
+import { getVillageFriends } from '../server/friends';
+import { getVillageMe, saveVillageMe } from '../server/profile';
+import { clearVillageHomeNameDraft, villageHomeName } from './homeName';
+import {
+  forgetVillage,
+  hydrateVillage,
+  keepVillage,
+  noteBehind,
+  showVillage,
+  villageBehind,
+  villageGeneration,
+  villageState,
+  type VillageState,
+} from './villageState';
+
+/** Everybody counts days somewhere; a device that doesn't tell where is taken for one in Greenwich. */
+export const timeZoneNow = (): string => getDeviceTimeZone() ?? 'UTC';
+
+let running: Promise<VillageState> | undefined;
+
+/** Asks who lives here and who the friends are. One run at a time; the answer is the village afterwards. */
+export const refreshVillage = (): Promise<VillageState> =>
+  (running ??= refresh().finally(() => {
+    running = undefined;
+  }));
+
+async function refresh(): Promise<VillageState> {
+  await hydrateVillage();
+  const account = await followVillageAccount();
+  const begun = villageGeneration();
+  if (villageState.get().phase !== 'ready') showVillage({ phase: 'loading' });
+
+  const profile = account === null ? ({ status: 'signed_out' } as const) : await loadProfile();
+  // Somebody else may have signed in meanwhile.
+  if (villageGeneration() !== begun || (await villageAccount()) !== account) return villageState.get();
+  if ('status' in profile) return showFailure(profile);
+
+  const day = villageDay();
+  const answer = await getVillageFriends();
+  if (villageGeneration() !== begun || (await villageAccount()) !== account) return villageState.get();
+  noteBehind({ account });
+  if (isVillageFailure(answer)) {
+    showVillage({ profile });
+    return showFailure(answer);
+  }
+  noteBehind({ day });
+  showVillage({ phase: 'ready', profile, friends: answer.friends });
+  keepVillage();
+  return villageState.get();
+}
+
+/** Whose village it is now. Another user's is forgotten before anything is shown or sent. */
+export async function followVillageAccount(): Promise<string | null> {
+  const account = await villageAccount();
+  const before = villageBehind().account;
+  if (account !== null && before !== null && account !== before) forgetVillage();
+  return account;
+}
+
+/** Makes a place for a new account, and takes the name that was waiting for it. */
+async function loadProfile(): Promise<VillageProfile | VillageFailure> {
+  const answer = await getVillageMe();
+  if (isVillageFailure(answer)) return answer;
+  const { profile } = answer;
+  const { draft } = await villageHomeName.load();
+  if (profile && (isVillageSetUp(profile) || !draft)) {
+    if (draft) await clearVillageHomeNameDraft();
+    return profile;
+  }
+  const timeZone = timeZoneNow();
+  const saved = await saveVillageMe({ ...draft, timeZone });
+  if (isVillageFailure(saved)) return profile ?? saved;
+  noteBehind({ zone: timeZone });
+  if (draft) await clearVillageHomeNameDraft();
+  return saved.profile;
+}
+
+/** What is known stays on the screen, unless nobody is signed in any more. */
+function showFailure({ status }: VillageFailure): VillageState {
+  if (status === 'signed_out' || status === 'deletion_pending')
+    showVillage({ phase: 'signed_out', profile: null, friends: [] });
+  else showVillage({ phase: status });
+  return villageState.get();
+}
+
+/** A single act that failed says nothing of the village, except that nobody is signed in. */
+export function noteVillageFailure(failure: VillageFailure): void {
+  if (failure.status === 'signed_out' || failure.status === 'deletion_pending') showFailure(failure);
+}
+
+/** Reads the profile alone; null when there was no answer. */
+export async function lookAtVillageProfile(): Promise<{ profile: VillageProfile | null } | null> {
+  await hydrateVillage();
+  const account = await followVillageAccount();
+  const begun = villageGeneration();
+  const answer = await getVillageMe();
+  if (villageGeneration() !== begun || (await villageAccount()) !== account) return null;
+  if (isVillageFailure(answer)) {
+    noteVillageFailure(answer);
+    return null;
+  }
+  const { profile } = answer;
+  if (profile) {
+    noteBehind({ account });
+    const isSame = villageState.get().profile?.id === profile.id;
+    showVillage({ profile, ...(!isSame && { friends: [] }) });
+    keepVillage();
+  }
+  return { profile };
+}

@@ -1,0 +1,139 @@
+import { createStore } from '@/app/runtime/store';
+import { useStore } from '@/app/runtime/useStore';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { NOTHING_TODAY, sanitizeNeighbours, type VillageNeighbour } from '../records/VillageNeighbour';
+import { sanitizeProfile, type VillageProfile } from '../records/VillageProfile';
+import { DAILY_FRIENDSHIP_POINTS } from '../rules/friendship';
+import { villageDay } from '../rules/villageDay';
+import { villageAccount } from '../server/askVillage';
+
+export type VillagePhase = 'idle' | 'loading' | 'ready' | 'signed_out' | 'unavailable' | 'unreachable';
+
+export type VillageState = {
+  phase: VillagePhase;
+  profile: VillageProfile | null;
+  friends: readonly VillageNeighbour[];
+};
+
+const EMPTY: VillageState = { phase: 'idle', profile: null, friends: [] };
+
+export const villageState = createStore(EMPTY);
+export const useVillage = (): VillageState => useStore(villageState);
+
+/** What isn't shown of what is held. */
+type Behind = {
+  /** Whose village it is. */
+  account: string | null;
+  /** The time zone that the server knows. */
+  zone: string | null;
+  /** The day for which the friends' marks of today hold. */
+  day: string;
+};
+
+let behind: Behind = { account: null, zone: null, day: '' };
+/** Grows whenever the village is forgotten: what was asked before then is of no use. */
+let generation = 0;
+
+export const villageBehind = (): Readonly<Behind> => behind;
+export const villageGeneration = (): number => generation;
+export const noteBehind = (changes: Partial<Behind>): void => void (behind = { ...behind, ...changes });
+
+type Cache = Behind & { v: 1; profileId: string; profile: unknown; friends: unknown };
+
+const cache = storedJson(StorageKeys.VILLAGE_CACHE, (stored): Cache | null =>
+  isRecord(stored) && stored.v === 1 && isText(stored.account) ? (stored as Cache) : null,
+);
+
+/** Shows the village as it was, until the server has told how it is. */
+export const hydrateVillage = (): Promise<void> => (hydrating ??= hydrate());
+let hydrating: Promise<void> | undefined;
+
+async function hydrate() {
+  const [kept, account] = await Promise.all([cache.get(), villageAccount()]);
+  const { phase, profile: shown } = villageState.get();
+  if (phase !== 'idle' || shown || !kept || !account || kept.account !== account) return;
+  const profile = sanitizeProfile(kept.profile);
+  if (!profile || profile.id !== kept.profileId) return;
+  noteBehind({ account, zone: isText(kept.zone) ? kept.zone : null, day: isText(kept.day) ? kept.day : '' });
+  showVillage({ profile, friends: sanitizeNeighbours(kept.friends) });
+  turnVillageDay();
+}
+
+export function keepVillage(): void {
+  const { profile, friends } = villageState.get();
+  if (profile) void cache.set({ v: 1, ...behind, profileId: profile.id, profile, friends });
+}
+
+/** What is the same stays the same object, so that only what has changed is drawn anew. */
+export function showVillage(changes: Partial<VillageState>): void {
+  villageState.set((before) => {
+    const next = { ...before, ...changes };
+    const profile = sameOr(before.profile, next.profile);
+    const known = new Map(before.friends.map((friend) => [friend.id, friend]));
+    const friends = next.friends.map((friend) => sameOr(known.get(friend.id), friend));
+    const isSame =
+      friends.length === before.friends.length && friends.every((one, at) => one === before.friends[at]);
+    if (isSame && profile === before.profile && next.phase === before.phase) return before;
+    return { phase: next.phase, profile, friends: isSame ? before.friends : friends };
+  });
+}
+
+const sameOr = <T>(before: T | undefined, next: T): T =>
+  before !== undefined && (before === next || JSON.stringify(before) === JSON.stringify(next))
+    ? before
+    : next;
+
+/** After midnight, nothing has been done today. True when the day has changed. */
+export function turnVillageDay(): boolean {
+  const day = villageDay();
+  if (behind.day === day) return false;
+  noteBehind({ day });
+  const { friends } = villageState.get();
+  showVillage({ friends: friends.map((friend) => ({ ...friend, today: NOTHING_TODAY })) });
+  return true;
+}
+
+export function friendOf(id: string): VillageNeighbour | undefined {
+  turnVillageDay();
+  return villageState.get().friends.find((friend) => friend.id === id);
+}
+
+type Change = Partial<Omit<VillageNeighbour, 'today'>> & { today?: Partial<VillageNeighbour['today']> };
+
+/** Changes what is known of a friend; null ends the friendship. */
+export function updateVillageNeighbour(id: string, change: Change | null): void {
+  const { friends } = villageState.get();
+  if (!friendOf(id)) return;
+  showVillage({
+    friends: friends.flatMap((friend) => {
+      if (friend.id !== id) return [friend];
+      return change ? [changed(friend, change)] : [];
+    }),
+  });
+  keepVillage();
+}
+
+function changed(friend: VillageNeighbour, { today, ...change }: Change): VillageNeighbour {
+  const gain = Math.max(0, (change.points ?? friend.points) - friend.points);
+  const points = Math.min(DAILY_FRIENDSHIP_POINTS, friend.today.points + gain);
+  return { ...friend, ...change, today: { ...friend.today, points, ...today } };
+}
+
+const forgetters = new Set<() => void>();
+
+/** Told when the village of another account begins: nothing of the old one may be shown or sent. */
+export function onVillageAccountChange(forget: () => void): () => void {
+  forgetters.add(forget);
+  return () => void forgetters.delete(forget);
+}
+
+/** Forgets who lives here, also on the device. */
+export function forgetVillage(): void {
+  generation += 1;
+  behind = { account: null, zone: null, day: '' };
+  villageState.set(EMPTY);
+  void cache.set(null);
+  for (const forget of forgetters) forget();
+}

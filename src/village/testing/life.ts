@@ -1,0 +1,28 @@
+/** Imported anew, it is the app on another phone, or after a restart. */
+export { SESSION_KEY } from '@/account/identity/sessionKey';
+export { device } from '@/platform/device/index.node';
+export { connect } from '@/platform/network/index.node';
+export { keyValue } from '@/platform/keyValue/index.node';
+export { stored as secrets } from '@/platform/secureStorage/index.node';
+export { heldLedger, loadRoom } from '@/room/state/room';
+export { balanceOf, ownedOf, roomState } from '@/room/state/roomState';
+export { buyItem } from '@/room/state/coins';
+export { signOutOfVillage } from '../account/signOutOfVillage';
+export * from '../feelings/answerVisitor';
+export * from '../feelings/feelingsRecord';
+export * from '../feelings/sendFeeling';
+export * from '../feelings/villageGuests';
+export * from '../gifts/giftsRecord';
+export * from '../gifts/nextGiftReplyToast';
+export * from '../gifts/openGift';
+export * from '../gifts/replyToGift';
+export * from '../gifts/sendGift';
+export * from '../inbox/pollVillageInbox';
+export * from '../inbox/villageInbox';
+export * from '../outbox/flushVillageOutbox';
+export * from '../outbox/outbox';
+export * from '../store/friendActs';
+export * from '../store/profileActs';
+export * from '../store/publishHouse';
+export * from '../store/refreshVillage';
+export * from '../store/villageState';

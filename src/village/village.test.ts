@@ -1,0 +1,168 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { serveInProcess } from '../../test/serverInProcess';
+import type { VillageHouse } from './records/VillageHouse';
+import { villageFetch, VillagePhone } from './testing/VillagePhone';
+
+const NOON = new Date('2026-12-01T11:00:00');
+const DAY_MS = 86_400_000;
+const HOUSE: VillageHouse = {
+  look: { placements: [], roof: 'chimney-moss', floor: null, wall: null, window: null },
+  nollo: { character: 'skin-tuxedo', outfit: {} },
+  owned: ['armchair'],
+  plus: true,
+};
+
+const lost = async (): Promise<Response> => {
+  throw new TypeError('No connection');
+};
+
+let server: ReturnType<typeof serveInProcess>;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: NOON });
+  vi.stubGlobal('fetch', villageFetch);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  server = serveInProcess();
+  return () => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  };
+});
+
+async function moveIn(name: string) {
+  const phone = await VillagePhone.start(server, name);
+  const { id, code } = await phone.act(async (life) => {
+    await life.refreshVillage();
+    await life.nameVillageHome({ name, privacy: 'everyone' });
+    expect(await life.publishVillageHouse(HOUSE)).toBe('published');
+    return life.villageState.get().profile ?? { id: '', code: '' };
+  });
+  return { phone, id, code };
+}
+
+async function twoFriends() {
+  const [anna, ben] = [await moveIn('Anna'), await moveIn('Ben')];
+  expect(await anna.phone.act((life) => life.addVillageNeighbour(`My code is ${ben.code}`))).toMatchObject({
+    status: 'added',
+    friend: { name: 'Ben' },
+  });
+  await ben.phone.act((life) => life.refreshVillage());
+  return [anna, ben] as const;
+}
+
+const friends = ({ phone }: { phone: VillagePhone }) => phone.act((life) => life.villageState.get().friends);
+
+it('keeps a name that was chosen without a connection, and puts it on the door later', async () => {
+  const phone = await VillagePhone.start(server, 'mia');
+  phone.onCall = lost;
+  expect(await phone.act((life) => life.villageHomeNameDue(NOON))).toBe(false);
+  expect(await phone.act((life) => life.nameVillageHome({ name: 'Mia', privacy: 'friends' }))).toBe('kept');
+  await phone.restart();
+  phone.onCall = (next) => next();
+  expect(await phone.act((life) => life.refreshVillage())).toMatchObject({
+    phase: 'ready',
+    profile: { name: 'Mia', privacy: 'friends' },
+  });
+  expect(await phone.act((life) => life.villageHomeNameDue(NOON))).toBe(false);
+});
+
+it('shows the friends it knows without a connection, and their marks only on the day they belong to', async () => {
+  const [anna, ben] = await twoFriends();
+  const { phone } = anna;
+  expect(await phone.act((life) => life.heartVillageNeighbour(ben.id))).toBe('ok');
+  await phone.act((life) => life.visitVillageNeighbour(ben.id));
+  phone.onCall = lost;
+  await phone.restart();
+  expect(await phone.act((life) => life.refreshVillage())).toMatchObject({
+    phase: 'unreachable',
+    friends: [{ name: 'Ben', likesTotal: 1, points: 1, today: { hearted: true, visited: true } }],
+  });
+  vi.setSystemTime(NOON.getTime() + DAY_MS);
+  await phone.restart();
+  await phone.act((life) => life.hydrateVillage());
+  expect(await friends(anna)).toMatchObject([{ today: { hearted: false, visited: false, points: 0 } }]);
+  phone.onCall = (next) => next();
+  expect(await phone.act((life) => life.heartVillageNeighbour(ben.id))).toBe('ok');
+});
+
+it('sends the same house once, and again after the door was closed', async () => {
+  const { phone } = await moveIn('Anna');
+  const publish = () => phone.act((life) => life.publishVillageHouse(HOUSE));
+  const choose = (privacy: 'only_me' | 'friends') =>
+    phone.act((life) => life.saveVillageProfile({ privacy }));
+  expect(await publish()).toBe('unchanged');
+  await choose('only_me');
+  expect(await publish()).toBe('private');
+  await choose('friends');
+  expect(await publish()).toBe('published');
+  // The other device's clock is an hour ahead.
+  vi.setSystemTime(NOON.getTime() - DAY_MS);
+  expect(await phone.act((life) => life.publishVillageHouse({ ...HOUSE, plus: false }))).toBe('published');
+});
+
+it('sees no house from behind a closed door', async () => {
+  const [anna, ben] = await twoFriends();
+  expect(await friends(ben)).toMatchObject([{ name: 'Anna', house: HOUSE }]);
+  await ben.phone.act((life) => life.saveVillageProfile({ privacy: 'only_me' }));
+  expect(await friends(ben)).toMatchObject([{ name: 'Anna', house: null }]);
+  await anna.phone.act((life) => life.refreshVillage());
+  expect(await friends(anna)).toMatchObject([{ name: 'Ben', house: null }]);
+});
+
+it('carries a feeling there and back, also when the way is interrupted', async () => {
+  const [anna, ben] = await twoFriends();
+  // The server has heard it, but nobody knows.
+  anna.phone.onCall = (next) => next().then(lost);
+  expect(await anna.phone.act((life) => life.sendFeelingToNeighbour(ben.id, 'luck'))).toBe('queued');
+  anna.phone.onCall = (next) => next();
+  await anna.phone.restart();
+  await anna.phone.act((life) => life.refreshVillage());
+  await anna.phone.act((life) => life.pollVillageInbox());
+  expect(await anna.phone.act((life) => life.pendingVillageSends())).toEqual([]);
+
+  const { phone } = ben;
+  await phone.act((life) => life.pollVillageInbox());
+  const visitors = () =>
+    phone.act(async ({ villageInbox, villageGuestsNow }) => {
+      expect(villageInbox.get()?.feelings).toHaveLength(1);
+      return villageGuestsNow();
+    });
+  const [guest] = await visitors();
+  expect(guest).toMatchObject({ friend: { name: 'Anna' }, visitor: { feeling: 'luck', replied: null } });
+  if (!guest) return;
+  phone.onCall = lost;
+  const answer = () => phone.act((life) => life.answerVillageVisitor(guest.visitor, 'thanks'));
+  expect([await answer(), await answer()]).toEqual(['queued', 'already']);
+  expect(await visitors()).toMatchObject([{ visitor: { replied: 'thanks' } }]);
+  phone.onCall = (next) => next();
+  vi.setSystemTime(NOON.getTime() + DAY_MS);
+  await phone.act((life) => life.pollVillageInbox());
+  expect(await visitors()).toEqual([]);
+
+  await anna.phone.act((life) => life.pollVillageInbox());
+  const [back] = await anna.phone.act((life) => life.villageGuestsNow());
+  expect(back).toMatchObject({ friend: { name: 'Ben' }, visitor: { feeling: 'thanks', isReply: true } });
+});
+
+it('keeps what waits while nobody is signed in, and drops what is another user’s', async () => {
+  const [anna, ben] = await twoFriends();
+  const { phone } = anna;
+  phone.onCall = lost;
+  await phone.act((life) => life.sendFeelingToNeighbour(ben.id, 'hug'));
+  const waiting = () => phone.act(async (life) => (await life.pendingVillageSends()).length);
+  await phone.act((life) => life.secrets.delete(life.SESSION_KEY));
+  await phone.act((life) => life.flushVillageOutbox());
+  expect(await waiting()).toBe(1);
+  await phone.act((life) => life.secrets.set(life.SESSION_KEY, server.tokenFor('carl')));
+  await phone.act((life) => life.refreshVillage());
+  expect([await waiting(), await friends(anna)]).toEqual([0, []]);
+});
+
+it('is over for both as soon as one blocks the other', async () => {
+  const [anna, ben] = await twoFriends();
+  expect(await anna.phone.act((life) => life.blockVillageNeighbour(ben.id))).toBe('ok');
+  expect(await friends(anna)).toEqual([]);
+  expect(await ben.phone.act((life) => life.sendFeelingToNeighbour(anna.id, 'hug'))).toBe('not_friends');
+  expect(await friends(ben)).toEqual([]);
+});
