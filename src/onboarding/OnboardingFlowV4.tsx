@@ -24,7 +24,7 @@ import {
   updateFirstRunCheckpoint,
 } from './onboardingState';
 import { ageBandOf } from './survey/ageBands';
-import { useFirstStickers } from './useFirstStickers';
+import { useFirstStickers, useOwedFirstStickers } from './useFirstStickers';
 
 const StickerGiftScreen = lazyStep(
   async () => (await import('./stickers/StickerGiftScreen')).StickerGiftScreen,
@@ -51,6 +51,7 @@ export function OnboardingFlowV4() {
   const { state, send } = useFirstRun();
   const isHere = state !== null && isPhase1Step(state.step);
   useFirstRunStepView(isHere ? state.step : null);
+  useOwedFirstStickers(state);
   const isOver = state !== null && !isHere;
   useEffect(() => {
     if (isOver) completeOnboardingV3();

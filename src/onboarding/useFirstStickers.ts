@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { afterFirstScreen } from '@/app/screen/loading/firstScreen';
 import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { grantRewardStickers } from '@/stickers/owned/grantRewardStickers';
 import { needStickerBook, useStickerBook } from '@/stickers/store/stickerBook';
 import { FIRST_RUN_DRAW_STICKER_ID, type FirstRunState } from './firstrun/firstRunState';
+import { FIRST_RUN_STEPS, PHASE_1_STEPS } from './firstrun/steps';
 
 const LONGEST_WAIT_MS = 5000;
 
@@ -18,17 +20,26 @@ export function useFirstStickers() {
       }).cancel,
     [],
   );
-  const isKnown = isHere || isMissing;
   return {
     canMakeFirstDraw:
       findStickerFromId(FIRST_RUN_DRAW_STICKER_ID) !== undefined &&
       (isHere ? !owned.includes(FIRST_RUN_DRAW_STICKER_ID) : !isMissing),
     /** Null while that isn't known. */
-    toPlace: ({ outcome }: FirstRunState): readonly number[] | null =>
-      isKnown
-        ? [outcome.giftStickerId, outcome.drawStickerId].flatMap((id) =>
-            id !== null && owned.includes(id) ? id : [],
-          )
-        : null,
+    toPlace: (state: FirstRunState): readonly number[] | null =>
+      isHere ? recordedStickers(state) : isMissing ? [] : null,
   };
+}
+
+/** The stickers that the first run has promised. */
+const recordedStickers = ({ outcome }: FirstRunState): number[] =>
+  [outcome.giftStickerId, outcome.drawStickerId].flatMap((id) => id ?? []);
+
+const RESULT_AT = PHASE_1_STEPS.indexOf(FIRST_RUN_STEPS.STICKER_RESULT);
+
+/** Gives them once they have been shown, if the book wasn't there in time or the app ended in between. */
+export function useOwedFirstStickers(state: FirstRunState | null) {
+  const owed = state && PHASE_1_STEPS.indexOf(state.step) > RESULT_AT ? recordedStickers(state).join() : '';
+  useEffect(() => {
+    if (owed) grantRewardStickers(owed.split(',').map(Number)).catch(() => undefined);
+  }, [owed]);
 }
