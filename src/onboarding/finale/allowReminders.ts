@@ -1,4 +1,5 @@
 import { capture } from '@/app/analytics/capture';
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { askNotificationPermissionAsync } from '@/notify/permission/notificationPermission';
 import { applyDailyReminderTime } from '@/notify/reminders/applyDailyReminderTime';
 import type { ClockTime } from '@/notify/reminders/clockTime';
@@ -15,8 +16,14 @@ export function noteReminderAnswer(answer: ReminderAnswer): void {
   void reminderRecords.setDailyReminderAskedAsync();
 }
 
-/** Ends well whatever the device says: the first run goes on. */
-export async function allowReminders(time: ClockTime): Promise<void> {
+/** Some browsers hide the question, and wait for an answer that never comes. */
+const LONGEST_ANSWER_MS = 10_000;
+
+/** Ends well whatever the device says, and soon: the first run goes on. An answer that comes later still counts. */
+export const allowReminders = (time: ClockTime): Promise<void> =>
+  withTimeout(askAndRemind(time), LONGEST_ANSWER_MS, 'The permission to remind').catch(() => undefined);
+
+async function askAndRemind(time: ClockTime): Promise<void> {
   try {
     await applyDailyReminderTime(time);
     const permission = await askNotificationPermissionAsync('first_run');
