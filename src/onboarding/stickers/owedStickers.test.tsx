@@ -11,9 +11,12 @@ it('gives a sticker that was shown before the book was there', () => {
   const grant = vi.spyOn(rewards, 'grantRewardStickers').mockResolvedValue([]);
   const start = createFirstRunState({ startedAt: 0 });
   const outcome = { ...start.outcome, giftAwarded: false, drawStickerId: 146 };
-  const { rerender } = renderHook((step: FirstRunStep) => useOwedFirstStickers({ ...start, step, outcome }), {
-    initialProps: S.STICKER_RESULT,
-  });
+  const { rerender } = renderHook<void, FirstRunStep>(
+    (step) => useOwedFirstStickers({ ...start, step, outcome }),
+    {
+      initialProps: S.STICKER_RESULT,
+    },
+  );
   expect(grant.mock.calls).toEqual([]);
   rerender(S.STICKER_PLACE);
   rerender(S.JAR_DROP);
