@@ -1,6 +1,6 @@
 import type { NotesConnection } from '@/data/db/connection';
 import { sharedDb } from '@/data/db/sharedDb';
-import { insertInto, marksFor } from '@/data/db/sql';
+import { insertInto } from '@/data/db/sql';
 import { writeLocally } from '@/data/db/writeLocally';
 import { randomUUID } from '@/platform/random';
 import { ABOUT_ME_LIMITS, normalizeAboutMeText } from '../record/kinds';
@@ -41,32 +41,14 @@ export const listLiveAboutMeLinks = (): Promise<AboutMeLink[]> =>
     'SELECT unique_id AS id, a_id AS a, b_id AS b FROM about_me_link WHERE deleted_at IS NULL ORDER BY id',
   );
 
-/** The entries of each star, each once: two devices may have linked the same one. */
-export async function listStarEntries(): Promise<Map<string, readonly string[]>> {
-  const rows = await sharedDb.getAllAsync<{ starId: string; entryId: string }>(
-    `SELECT DISTINCT star_id AS starId, note_unique_id AS entryId FROM about_me_note_link WHERE deleted_at IS NULL`,
-  );
-  const byStar = Map.groupBy(rows, ({ starId }) => starId);
-  return new Map(Array.from(byStar, ([starId, links]) => [starId, links.map(({ entryId }) => entryId)]));
-}
+export type StarEntry = { readonly starId: string; readonly entryId: string };
 
-/** The stars of an entry, and `pendingId`, with all that hold them, and nothing else of the sky. */
-export async function listLiveAboutMeStarBranches(entryId: string | null, pendingId: string | null) {
-  const linked = await sharedDb.getAllAsync<{ id: string }>(
-    `SELECT star_id AS id FROM about_me_note_link WHERE note_unique_id = ? AND deleted_at IS NULL
-       GROUP BY star_id ORDER BY MIN(created_at), star_id`,
-    [entryId],
+/** What was linked first comes first; each pair once, though two devices may have linked it. */
+export const listStarEntries = (): Promise<StarEntry[]> =>
+  sharedDb.getAllAsync(
+    `SELECT star_id AS starId, note_unique_id AS entryId FROM about_me_note_link WHERE deleted_at IS NULL
+       GROUP BY star_id, note_unique_id ORDER BY MIN(created_at), star_id`,
   );
-  const ids = [...new Set([...linked.map(({ id }) => id), ...(pendingId === null ? [] : [pendingId])])];
-  const rows = await sharedDb.getAllAsync<StarRow>(
-    `WITH RECURSIVE branch (id) AS (
-       SELECT unique_id FROM about_me_star WHERE unique_id IN (${marksFor(ids)})
-       UNION SELECT parent_id FROM about_me_star JOIN branch ON unique_id = branch.id WHERE parent_id IS NOT NULL)
-     SELECT ${STAR_COLUMNS} FROM about_me_star WHERE unique_id IN branch AND deleted_at IS NULL`,
-    ids,
-  );
-  return { ids, stars: rows.map(starOf) };
-}
 
 type NewStar = { parentId: string | null; kind: string | null; text: string; color?: Rgb | null };
 

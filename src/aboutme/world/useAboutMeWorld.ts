@@ -2,8 +2,15 @@ import { useStore } from '@/app/runtime/useStore';
 import { createTableView } from '@/data/db/createTableView';
 import { useHeldJson } from '@/data/store/useHeld';
 import { aboutMeRecord } from '../record/heldAboutMe';
-import { listLiveAboutMeLinks, listLiveAboutMeStars, listStarEntries } from '../stars/aboutMeStarsDb';
+import {
+  listLiveAboutMeLinks,
+  listLiveAboutMeStars,
+  listStarEntries,
+  type StarEntry,
+} from '../stars/aboutMeStarsDb';
+import type { AboutMeEntryStar } from './AboutMeEntryStar';
 import { type AboutMeWorld, buildWorld } from './buildWorld';
+import { entryStarOf } from './views';
 
 type Stars = Pick<Parameters<typeof buildWorld>[0], 'stars' | 'links'>;
 
@@ -23,16 +30,26 @@ export function useAboutMeWorld(): AboutMeWorld | null {
   return loaded && record.loaded ? buildWorld({ ...stored, record: record.value }) : null;
 }
 
-const heldEntries = createTableView(
-  ['about_me_note_link'],
-  listStarEntries,
-  new Map<string, readonly string[]>(),
-);
+const heldEntries = createTableView<readonly StarEntry[]>(['about_me_note_link'], listStarEntries, []);
 
-/** The `unique_id`s of a star's entries, each once; null until they have been read. */
+/** The `unique_id`s of a star's entries; null until they have been read. */
 export function useStarEntryIds(starId: string | null): readonly string[] | null {
   const { loaded, value } = useStore(heldEntries);
-  return loaded ? (value.get(starId ?? '') ?? NO_ENTRIES) : null;
+  return loaded ? value.flatMap((link) => (link.starId === starId ? link.entryId : [])) : null;
 }
 
-const NO_ENTRIES: readonly string[] = [];
+/** The stars of an entry, in the order in which they were linked, then the one that it is being written for. */
+export function useEntryStars(entryId: string | null, pending?: AboutMeEntryStar): AboutMeEntryStar[] {
+  const world = useAboutMeWorld();
+  const links = useStore(heldEntries).value;
+  const linked =
+    entryId === null ? [] : links.flatMap((link) => (link.entryId === entryId ? link.starId : []));
+  const ids = [...new Set([...linked, ...(pending ? [pending.id] : [])])];
+  return ids.flatMap((id) => (world ? entryStarOf(world, id) : pending?.id === id ? pending : null) ?? []);
+}
+
+/** Reads the sky ahead, so that it opens at once, and entries with their badges. */
+export const readAboutMeAhead = () => {
+  for (const view of [heldStars, heldEntries]) view.subscribe(() => undefined)();
+  return aboutMeRecord.load();
+};

@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { stored } from '@/platform/keyValue/index.node';
-import { travellingStarLinks, travellingStars } from '../stars/arrivingStars';
+import { listStarEntries } from '../stars/aboutMeStarsDb';
+import { travellingStarEntries, travellingStarLinks, travellingStars } from '../stars/arrivingStars';
 import { aboutMeRecord } from '../record/heldAboutMe';
 import type { AboutMeResult } from './AboutMeResult';
 import {
@@ -14,7 +15,6 @@ import {
   toggleLink,
   writeStar,
 } from './changeWorld';
-import { readEntryStars } from './readEntryStars';
 import { readWorld } from './readWorld';
 import { countStarsInside, searchStarsOf, skyOf, starInsideOf } from './views';
 
@@ -90,22 +90,19 @@ it('links neighbours once, in either direction', async () => {
   expect(await toggleLink(soup, inside)).toEqual({ ok: false, reason: 'apart' });
 });
 
-it('shows an entry its stars once, and where they lie', async () => {
-  const goal = await star('Paris', { kind: 'goals' });
-  const step = await star('Save up', { parentId: goal });
-  const other = await star('Tea');
-  await changeStarEntries(step, { add: ['entry', 'gone'] });
-  expect(await get(changeStarEntries(step, { add: ['entry'] }))).toEqual({ added: 0, removed: 0 });
-  const shown = [
-    { id: step, text: 'Save up', pathIds: [goal] },
-    { id: other, text: 'Tea', pathIds: [] },
-  ];
-  expect(await readEntryStars('entry', other)).toMatchObject(shown);
-  expect(await readEntryStars('entry', step)).toMatchObject(shown.slice(0, 1));
-  await get(changeStarEntries(step, { remove: ['entry'] }));
-  expect(await readEntryStars('entry', null)).toEqual([]);
-  await deleteStar(goal);
-  expect(await readEntryStars('gone', null)).toEqual([]);
+it('keeps what other devices have linked, and parts an entry from a star for all of them', async () => {
+  const tea = await star('Tea');
+  await get(changeStarEntries(tea, { add: ['entry', 'other'] }));
+  expect(await get(changeStarEntries(tea, { add: ['entry'] }))).toEqual({ added: 0, removed: 0 });
+  const createdAt = '2026-10-14T10:00:00.000Z';
+  await travellingStarEntries.restore([{ uniqueId: 'twice', starId: tea, noteUniqueId: 'entry', createdAt }]);
+  const linked = async () => (await listStarEntries()).map(({ entryId }) => entryId);
+  expect((await linked()).toSorted()).toEqual(['entry', 'other']);
+  expect(await get(changeStarEntries(tea, { remove: ['entry'] }))).toEqual({ added: 0, removed: 1 });
+  expect(await linked()).toEqual(['other']);
+  await deleteStar(tea);
+  expect(await linked()).toEqual([]);
+  expect(await changeStarEntries(tea, { add: ['entry'] })).toEqual({ ok: false, reason: 'missing' });
 });
 
 it('makes a deleted group again, whatever another clock said', async () => {

@@ -15,7 +15,11 @@ export const ENTRY_PARTS = {
   /** Buttons before Done: `PartButton`. */
   header: [EntryMenu],
   /** Cards between the mood and the date. */
-  cards: [EntryRecovery, lazyHost(async () => (await import('@/sync/versions/EntryVersions')).EntryVersions)],
+  cards: [
+    lazyHost(async () => (await import('@/aboutme/badges/EntryStarBadges')).EntryStarBadges),
+    EntryRecovery,
+    lazyHost(async () => (await import('@/sync/versions/EntryVersions')).EntryVersions),
+  ],
   /** Behind the page, where a part sees it that moves the page. */
   behind: [CutsceneStageBackdrop],
   /** Over everything. */

@@ -1,0 +1,11 @@
+export const BADGE_GAP = 6;
+
+/** How many badges of these widths fit into one line. Where not all do, the last place says how many more there are. */
+export function foldBadges(widths: readonly number[], room: number, moreWidth: number): number {
+  const lineOf = (count: number) =>
+    widths.slice(0, count).reduce((sum, width) => sum + width + BADGE_GAP, -BADGE_GAP);
+  if (lineOf(widths.length) <= room) return widths.length;
+  let count = widths.length - 1;
+  while (count > 1 && lineOf(count) + BADGE_GAP + moreWidth > room) count -= 1;
+  return Math.max(1, count);
+}
