@@ -185,9 +185,15 @@ function UpcomingSeasonCard({ i18n: { t }, startsInDays }: { i18n: I18n; startsI
     >
       <Image source={MESSENGER.source} resizeMode="contain" style={styles.messenger} aria-hidden />
       <View style={styles.upcomingWords}>
-        <CustomFontText fontFam="bold" style={[styles.eyebrow, { color: colors.accent }]}>
-          {t('room.daily.season.upcoming.eyebrow')}
-        </CustomFontText>
+        <View style={styles.soon}>
+          <CustomFontText fontFam="bold" style={[styles.eyebrow, styles.soonText, { color: colors.accent }]}>
+            {t('room.daily.season.upcoming.eyebrow')}
+          </CustomFontText>
+          <DDayBadge
+            label={t('room.daily.season.dDay', { count: startsInDays })}
+            testID="room-season-upcoming-dday"
+          />
+        </View>
         <CustomFontText type="sectionTitle" role="heading" style={{ color: colors.seasonTitle }}>
           {t('room.daily.season.upcoming.title')}
         </CustomFontText>
@@ -263,6 +269,8 @@ const styles = StyleSheet.create({
   upcoming: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderWidth: 1 },
   messenger: { width: 92, height: 92 },
   upcomingWords: { flex: 1, gap: 3 },
+  soon: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  soonText: { flex: 1 },
   between: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderWidth: 1 },
   betweenWords: { flex: 1, gap: 2 },
 });
