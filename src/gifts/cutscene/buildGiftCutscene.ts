@@ -41,20 +41,24 @@ export function buildGiftCutscene(
     ...others.filter((i) => i !== avoidEntrance),
     ...others.filter((i) => i === avoidEntrance),
   ];
-  let first: GiftCutscenePlan | undefined;
-  const fitting: GiftCutscenePlan[] = [];
+  const built: GiftCutscenePlan[] = [];
   for (const entrance of order) {
     const sides = input.side ? [input.side] : sidesFor(entrances[entrance], rng, rare);
     for (const side of sides) {
       const plan = timelineFor({ ...input, entrance }, side);
-      first ??= plan;
-      if (!planFits(plan)) continue;
-      if (standFree?.(plan) !== false) return plan;
-      fitting.push(plan);
+      built.push(plan);
+      if (planFits(plan) && standFree?.(plan) !== false) return plan;
     }
   }
+  const fitting = built.filter(planFits);
   return (
-    fitting.find(({ side }) => side === 'R') ?? fitting[0] ?? first ?? timelineFor(input, input.side ?? 'R')
+    fitting.find(({ side }) => side === 'R') ??
+    fitting[0] ??
+    // Wide pages have long ways.
+    built.toSorted(
+      (one, other) => Number(fitsCard(other)) - Number(fitsCard(one)) || one.end - other.end,
+    )[0] ??
+    timelineFor(input, input.side ?? 'R')
   );
 }
 

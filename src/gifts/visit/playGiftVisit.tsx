@@ -4,7 +4,7 @@ import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { GIFT_LANDING_SIZE, treasureItemId } from '@/data/items/treasures/treasure';
 import type { Rect, Size } from '@/data/items/types';
 import { entranceIndex } from '@/gifts/cutscene/choreography/choreographies';
-import { buildGiftCutscene, fitsCard, planStandBoxes } from '@/gifts/cutscene/buildGiftCutscene';
+import { buildGiftCutscene, planStandBoxes } from '@/gifts/cutscene/buildGiftCutscene';
 import { friendHitBox, POKE_MS } from '@/gifts/cutscene/drawing/cutsceneDrawList';
 import { skipCutscenePlan } from '@/gifts/cutscene/drawing/skipCutscenePlan';
 import { CUTSCENE_START_MS, type GiftCutscenePlan } from '@/gifts/cutscene/plan/GiftCutscenePlan';
@@ -76,7 +76,7 @@ export async function playGiftVisit(request: GiftVisitRequest): Promise<boolean>
     if (!spot || !request.stillHere()) return false;
     const plan = canDraw && !spot.atEnd ? await planVisit(request, spot) : null;
     if (!request.stillHere()) return false;
-    const isPlayed = plan !== null && fitsCard(plan) && (await playOnStage(request, spot, plan));
+    const isPlayed = plan !== null && (await playOnStage(request, spot, plan));
     if (!isPlayed) {
       request.commit(spot);
       releaseTreasurePop();

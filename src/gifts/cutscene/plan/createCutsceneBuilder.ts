@@ -16,7 +16,7 @@ type Fields = Partial<Omit<CutsceneSegment, 'k' | 'a' | 'b'>>;
 export type WalkOptions = Omit<Fields, 'path'> & {
   min?: number;
   max?: number;
-  /** A way that is too long begins later, with the friend fading in. */
+  /** The way may be too long: it then begins later, with the friend fading in. */
   capStart?: boolean;
   /** The friend leaves the page. */
   exit?: boolean;
@@ -60,6 +60,9 @@ export function createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitW
     return segment;
   }
 
+  const isOutside = (point: Point | undefined) =>
+    point !== undefined && (point.x + sw <= 0 || point.x >= page.width || point.y >= page.height);
+
   function walk(way: readonly Point[], options: WalkOptions = {}): CutsceneSegment {
     const { min = speeds.travelMin, max = speeds.travelMax, capStart, exit, ...fields } = options;
     const { v = speeds.crawl, rIn = speeds.ramp, rOut = speeds.ramp } = options;
@@ -67,12 +70,15 @@ export function createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitW
     const msOf = (path: readonly Point[]) => lengthOf(path) / v + half;
     let path = way;
     if (msOf(path) < min) path = lengthened(path, (min - msOf(path)) * v, exit === true);
-    const isCut = msOf(path) > max + 1 && (capStart === true || exit === true);
+    const isLong = msOf(path) > max + 1;
+    if (isLong && !capStart && !exit) plan.bad = true;
+    // Nobody vanishes in the middle of the page to come up somewhere else.
+    const isCut = isLong && (exit === true || capStart === true || isOutside(path[0]));
     if (isCut) {
       const most = (max - half) * v;
-      const { i, p } = pointAlong(path, capStart ? lengthOf(path) - most : most);
-      path = capStart ? [p, ...path.slice(i)] : [...path.slice(0, i), p];
-    } else if (msOf(path) > max + 1) plan.bad = true;
+      const { i, p } = pointAlong(path, exit ? most : lengthOf(path) - most);
+      path = exit ? [...path.slice(0, i), p] : [p, ...path.slice(i)];
+    }
     return add('path', Math.round(msOf(path)), {
       path,
       s: WOBBLE,
@@ -84,8 +90,8 @@ export function createCutsceneBuilder({ rig, plan, walkFrames, exitFrames, exitW
       rIn,
       rOut,
       v,
-      fadeIn: isCut && capStart === true,
-      fadeOut: isCut && capStart !== true,
+      fadeIn: isCut && !exit,
+      fadeOut: isCut && exit === true,
       tre: 'carry',
       ...fields,
     });
