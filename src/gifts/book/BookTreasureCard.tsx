@@ -1,5 +1,6 @@
 import type { Navigation } from '@/app/navigation/routes';
 import { noonOf } from '@/app/runtime/days/shiftDay';
+import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
 import { useEntries } from '@/data/entries/entriesState';
 import { TreasureCard } from '@/gifts/cards/TreasureCard';
 import type { GiftVisit } from '@/gifts/ledger/giftLedger';
@@ -16,6 +17,7 @@ type Props = { find: ShownFind | null; onClose: () => void; navigation: Navigati
 export function BookTreasureCard({ find, onClose, navigation }: Props) {
   const visible = find !== null;
   const shown = useHeldWhileHidden(find, visible);
+  const isWide = useDesktopLayout();
   const notes = useEntries(({ allNotes }) => allNotes);
   if (!shown) return null;
   const { visit, found } = shown;
@@ -23,7 +25,7 @@ export function BookTreasureCard({ find, onClose, navigation }: Props) {
   const written = new Date(note?.created_at ?? NaN);
   const openEntry = () => {
     onClose();
-    if (note) openTreasureBookEntry(navigation, note);
+    if (note) openTreasureBookEntry(navigation, note, isWide);
   };
   return (
     <TreasureCard

@@ -4,13 +4,13 @@ import { openNote } from '@/editor/navigation/openNote';
 
 /**
  * Opens the entry of a treasure. A book that lies over an open entry makes way first: that editor shows the entry, or
- * has it already.
+ * has it already. So it does in wide windows, where an entry stands beside the journals.
  */
-export function openTreasureBookEntry(navigation: Navigation, note: NoteRow): void {
+export function openTreasureBookEntry(navigation: Navigation, note: NoteRow, isWide: boolean): void {
   const root = navigation.getParent();
   const { routes = [] } = root?.getState() ?? {};
   const book = routes.findIndex(({ name }) => name === 'TreasureBook');
   const isOverEditor = book === routes.length - 1 && routes[book - 1]?.name === 'Editor';
-  if (isOverEditor) root?.goBack();
+  if (isOverEditor || isWide) root?.goBack();
   openNote(navigation, { note });
 }

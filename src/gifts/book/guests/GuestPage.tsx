@@ -5,7 +5,7 @@ import { capture } from '@/app/analytics/capture';
 import { SceneSlots } from '@/gifts/book/album/SceneSlots';
 import { sceneLeft } from '@/gifts/book/album/sceneSpots';
 import { useSlotTip } from '@/gifts/book/album/useSlotTip';
-import { albumCardWidth, SCENE, useBookColors } from '@/gifts/book/bookLook';
+import { albumCardWidth, useBookColors } from '@/gifts/book/bookLook';
 import { BookPage } from '@/gifts/book/BookPage';
 import { BookTreasureCard, type ShownFind } from '@/gifts/book/BookTreasureCard';
 import { giftToday } from '@/gifts/book/guestClock';
@@ -16,18 +16,19 @@ import { AlbumPortrait } from '@/gifts/cards/bits/AlbumPortrait';
 import { friendTint } from '@/gifts/catalogue/friendArt';
 import type { FriendId } from '@/gifts/catalogue/friends';
 import { friendParams } from '@/gifts/labels/friendLabels';
+import { useTreasureTexts } from '@/gifts/labels/useTreasureTexts';
 import { useRoomLedger } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
+import { GROUND_ROW, GuestScene } from './GuestScene';
 import { guestBodyText } from './guestTexts';
 
 type Props = { friend: FriendId; navigation: Navigation };
 
-/** Where a guest's treasures stand: a shelf in its own colors, in pixels. */
-const SHELF = { y: 40, height: 3 };
-const PLACES = [20, 48, 75, 102].map((x) => [x, SHELF.y - 1] as const);
+/** The pixels of the ground on which a guest's treasures stand. */
+const PLACES = [20, 47, 76, 103].map((x) => [x, GROUND_ROW - 1] as const);
 
 /** All that a guest has left in its month. */
 export function GuestPage({ friend, navigation }: Props) {
@@ -37,10 +38,10 @@ export function GuestPage({ friend, navigation }: Props) {
   const width = albumCardWidth(useAvailableWidth());
   const reduceMotion = usePrefersReducedMotion();
   const card = guestCard(openedGifts(useRoomLedger()), friend, { today: giftToday() });
+  const texts = useTreasureTexts();
   const { tip, showTip } = useSlotTip();
   const [find, setFind] = useState<ShownFind | null>(null);
   const { tint, deep } = friendTint(friend);
-  const name = t(`gifts.friends.${friend}.name`);
   return (
     <BookPage
       title={t('gifts.album.title', friendParams(i18n, friend))}
@@ -54,7 +55,7 @@ export function GuestPage({ friend, navigation }: Props) {
           <AlbumPortrait friend={friend} room={width / 2} />
           <View style={styles.words}>
             <CustomFontText fontFam="bold" style={[styles.name, { color: colors.ink }]}>
-              {name}
+              {t(`gifts.friends.${friend}.name`)}
             </CustomFontText>
             <CustomFontText fontFam="medium" style={[styles.line, { color: colors.muted }]}>
               {t(`gifts.friends.${friend}.speciesLabel`)}
@@ -65,7 +66,7 @@ export function GuestPage({ friend, navigation }: Props) {
           </View>
         </View>
         <SceneSlots
-          title={name}
+          title={texts?.setName(friend, 1) ?? ''}
           count={t('gifts.book.fraction', { found: card.found, total: card.total })}
           width={width}
           colors={colors}
@@ -80,10 +81,9 @@ export function GuestPage({ friend, navigation }: Props) {
             if (visit) setFind({ visit, found: card.found });
           }}
           scene={
-            <>
-              <View style={[StyleSheet.absoluteFill, { backgroundColor: tint }]} />
-              <View style={[styles.shelf, { left: sceneLeft(width), backgroundColor: deep }]} />
-            </>
+            <View style={{ left: sceneLeft(width) }}>
+              <GuestScene tint={tint} deep={deep} />
+            </View>
           }
           testID="guest-scene"
         />
@@ -99,11 +99,4 @@ const styles = StyleSheet.create({
   name: { fontSize: 22, lineHeight: 30 },
   line: { marginTop: 2, fontSize: 13, lineHeight: 18 },
   body: { marginTop: 3, fontSize: 12, lineHeight: 17 },
-  shelf: {
-    position: 'absolute',
-    top: SHELF.y * SCENE.scale,
-    width: SCENE.width,
-    height: SHELF.height * SCENE.scale,
-    opacity: 0.35,
-  },
 });

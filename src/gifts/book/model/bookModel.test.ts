@@ -39,7 +39,7 @@ it('puts friends who came before strangers, and a treasure that came again at it
 });
 
 it.each([
-  { finds: [...first.slice(0, 5)], states: ['open', 'locked'], oneToGo: true, stampPress: null },
+  { finds: first.slice(0, 5), states: ['open', 'locked'], oneToGo: true, stampPress: null },
   { finds: [...first], states: ['done', 'open'], oneToGo: false, stampPress: 1 },
   {
     finds: [...first.slice(0, 4), ...second.slice(0, 5)],

@@ -28,6 +28,9 @@ export function BookHeader({ title, colors, closeLabel, onClose, endAction, test
         role="heading"
         fontFam="bold"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        fitOnWeb
+        minimumFontScale={0.7}
         style={[
           styles.title,
           { color: colors.ink, maxWidth: endAction ? Math.max(0, available - 2 * BUTTONS) : '56%' },

@@ -6,6 +6,7 @@ import { ALL_FRIENDS, giftFriend, type FriendId } from '@/gifts/catalogue/friend
 import { HAPTIC_AT_MS } from '@/gifts/cards/set/setCompleteMotion';
 import { DemoRows } from '@/settings/dev/DemoRows';
 import { findTreasures, GIFT_BOOK_PRESETS } from '@/settings/dev/gifts/giftBookPresets';
+import { GiftBookRows } from '@/settings/dev/gifts/GiftBookRows';
 import { GiftSprites } from '@/settings/dev/gifts/GiftSprites';
 import { ChoiceChip } from '@/ui/buttons/ChoiceChip';
 import { ThemeContext, useTheme } from '@/ui/theme/ThemeContext';
@@ -25,7 +26,7 @@ const CARDS: Readonly<Record<string, Card>> = {
 const SCALES = [2, 3] as const;
 
 /** What friends bring: the cards about it, finds to fill the book with, and all their drawings. */
-// TODO: play single ways of coming on an entry's page, and share presets, once visits and the book stand.
+// TODO: play single ways of coming on an entry's page, once visits stand.
 export default function Treasures() {
   const { colorTheme } = useTheme();
   const [friend, setFriend] = useState<FriendId>('rocco');
@@ -52,6 +53,7 @@ export default function Treasures() {
         title="Cards"
         demos={Object.fromEntries(Object.entries(CARDS).map(([label, next]) => [label, () => setCard(next)]))}
       />
+      <GiftBookRows friend={friend} />
       <DemoRows
         title="Found so far, in place of your own"
         demos={Object.fromEntries(

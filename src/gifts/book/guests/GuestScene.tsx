@@ -1,0 +1,45 @@
+import Svg, { G, Path, Rect } from 'react-native-svg';
+import { SCENE, SCENE_HEIGHT } from '@/gifts/book/bookLook';
+
+/** In pixels of the scene. */
+const SIZE = { width: SCENE.width / SCENE.scale, height: SCENE_HEIGHT / SCENE.scale };
+export const GROUND_ROW = 50;
+
+/** From back to front: how high the hills rise, how long they are, and how strong their color is. */
+const HILLS = [
+  { top: 24, rise: 6, length: 17, shift: 0.4, opacity: 0.12 },
+  { top: 35, rise: 5, length: 12, shift: 2.1, opacity: 0.16 },
+  { top: GROUND_ROW, rise: 0, length: 1, shift: 0, opacity: 0.28 },
+];
+const LEAVES = [
+  [12, 9],
+  [31, 17],
+  [50, 6],
+  [69, 14],
+  [88, 8],
+  [109, 18],
+] as const;
+
+/** Hills in a guest's own colors. */
+export const GuestScene = ({ tint, deep }: { tint: string; deep: string }) => (
+  <Svg width={SCENE.width} height={SCENE_HEIGHT} viewBox={`0 0 ${SIZE.width} ${SIZE.height}`} aria-hidden>
+    <Rect {...SIZE} fill={tint} />
+    {HILLS.map((hill) => (
+      <Path key={hill.top} d={hillPath(hill)} fill={deep} opacity={hill.opacity} />
+    ))}
+    <G fill={deep} opacity={0.35}>
+      {LEAVES.map(([x, y]) => (
+        <Path key={x} d={`M${x} ${y}h2v1h1v1h-2v-1h-1z`} />
+      ))}
+    </G>
+  </Svg>
+);
+
+/** In whole pixels, like all that friends bring. */
+function hillPath({ top, rise, length, shift }: (typeof HILLS)[number]): string {
+  const steps = Array.from({ length: SIZE.width }, (_, x) => {
+    const y = top - Math.round(rise * Math.sin(x / length + shift));
+    return `V${y}h1`;
+  });
+  return `M0 ${SIZE.height}${steps.join('')}V${SIZE.height}z`;
+}
