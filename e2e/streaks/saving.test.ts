@@ -93,7 +93,7 @@ test('takes an offer away at midnight, when its day can no longer be saved', asy
   const offer = page.getByTestId('streak-save-coins');
   await offer.waitFor();
   await goTo('2026-10-15T00:00:10+02:00');
-  await offer.waitFor({ state: 'detached' });
+  await expect.poll(() => offer.count()).toBe(0);
 });
 
 test('offers a free save in the room, and finds it again when its answer was lost', async () => {

@@ -129,7 +129,7 @@ function OpenedEntry({ visit, navigation }: { visit: ShownVisit; navigation: Nav
       view: pageItems.paper,
       window: scroll.frame,
       textBottom: pageItems.textBottom,
-      scrollBy: scroll.scrollBy,
+      scrollBy: (distance, animated) => scroll.scrollBy(distance, animated),
       showItem: (id) => pageItems.showTools(id, true),
       setRoomBelow,
     },
