@@ -2,7 +2,7 @@ import { visitsArt } from '@/ui/art/visits.generated';
 import type { Picture } from '@/ui/art/picture';
 import { giftTreasure } from './friends';
 import { GIVERS } from './givers.generated';
-import type { Rect, Size } from './types';
+import type { Rect } from './types';
 
 /** A drawing on one of the sheets. */
 export type GiftCell = {
@@ -18,11 +18,6 @@ const FOLDER = 'gifts/';
 export const GIFT_SHEETS: Readonly<Record<string, Picture>> = Object.fromEntries(
   Object.entries(visitsArt).map(([path, sheet]) => [path.slice(FOLDER.length), sheet]),
 );
-
-export function sheetSize(name: string): Size {
-  const { width = 0, height = 0 } = GIFT_SHEETS[name] ?? {};
-  return [width, height];
-}
 
 const rects = new Map<string, Rect>(
   Object.entries(GIVERS).flatMap(([friend, { treasures }]) =>
