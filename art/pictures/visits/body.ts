@@ -120,7 +120,7 @@ export type Face = {
   eyes: readonly [Point, Point];
   /** Where the two begin that blush, each two wide. */
   cheeks: readonly [Point, Point];
-  /** A row of the ears that grows when they prick up. */
+  /** The row that grows when it is glad: of its ears, or of all of its head. */
   ears: number;
   /** Around dark eyes shut ones are light, or nobody sees them. */
   masked?: boolean;

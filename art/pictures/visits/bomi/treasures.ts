@@ -268,14 +268,14 @@ const firstOfSpring = letters(`
 
 const songsFromFar = letters(`
   @humming-shell
-  ........kkk
-  ..kkkkkkurk
-  .kuwuukuuk.
-  kuwuuukuUk.
-  kuuurukUk..
-  kpppuuUkk..
-  .kpppUkk...
-  ..kkkk.....
+  ....kkkkk..
+  ..kkuwuuuk.
+  .kkuukkkuuk
+  kppkukuukuk
+  kpppkuuukuk
+  kpppkkkkuUk
+  .kppuuuUUk.
+  ..kkkkkkk..
 
   @wind-chime
   ....h....

@@ -117,16 +117,16 @@ const bottomOfTheBag = letters(`
   kkkkk
 
   @earphone-knot
-  ..ttt..ttt..
-  .t...tt...t.
-  .t..t..t..t.
-  ..tttttttt..
-  .t..t..t..t.
-  ..tt.tt.tt..
-  ..t......t..
-  .kk......kk.
-  klwk....klwk
-  .kk......kk.
+  ...tttt.....
+  ..t....ttt..
+  .t..ttt...t.
+  .t.t...t..t.
+  ..t.tt.t.t..
+  ..tt..tt.kk.
+  .kk.tt..kwlk
+  kwlk....kllk
+  kllk.....kk.
+  .kk.........
 `);
 
 const behindTheSofa = letters(`
