@@ -21,18 +21,10 @@ export async function goToBench(page: Page) {
 
 /** Fills the diary of this device from its bench, with a small picture for each name. */
 export const writeDiary = (page: Page, entries: Entry[], photos: string[] = []) =>
-  page.evaluate(
-    async ([list, names]) => {
-      await bench.setUpDatabase();
-      await bench.database.insertNotesBatch(list);
-      const canvas = new OffscreenCanvas(300, 200);
-      const ink = canvas.getContext('2d');
-      Object.assign(ink ?? {}, { fillStyle: '#f3b184' });
-      ink?.fillRect(0, 0, 300, 200);
-      Object.assign(ink ?? {}, { fillStyle: '#7143e3' });
-      ink?.fillRect(120, 70, 60, 60);
-      const bytes = new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer());
-      for (const name of names) await bench.files.put('document/', name, { bytes });
-    },
-    [entries, photos] as const,
-  );
+  page.evaluate(([list, names]) => bench.writeDiary(list, names), [entries, photos] as const);
+
+/** Opens the app on a device that waits for it at /with-diary. */
+export async function openWithDiary(page: Page, entries: Entry[], photos: string[] = []) {
+  await page.waitForFunction(() => 'openWith' in globalThis);
+  await page.evaluate(([list, names]) => openWith(list, names), [entries, photos] as const);
+}

@@ -1,5 +1,5 @@
 import { expect, onTestFinished } from 'vitest';
-import { writeDiary, type Entry } from './diary.ts';
+import { openWithDiary, writeDiary, type Entry } from './diary.ts';
 import { openApp, type AppOptions } from './openApp.ts';
 
 export type JourneyOptions = AppOptions & {
@@ -14,7 +14,8 @@ export const WITHOUT_ROOM = { remote: { room_decoration_enabled: false } };
 
 /** Opens the app for the running test, which fails if anything goes wrong in the page unnoticed. */
 export async function startJourney({ entries, photos, path = '/', ...options }: JourneyOptions = {}) {
-  const app = await openApp({ ...options, path: entries ? '/bench' : path });
+  const place = path === '/' ? '/with-diary' : '/bench';
+  const app = await openApp({ ...options, path: entries ? place : path });
   onTestFinished(async ({ task }) => {
     const device = options.server ? ', on another device' : '';
     if (task.result?.state === 'fail')
@@ -22,7 +23,8 @@ export async function startJourney({ entries, photos, path = '/', ...options }: 
     await app.close();
     expect(app.faults).toEqual([]);
   });
-  if (entries) {
+  if (entries && path === '/') await openWithDiary(app.page, entries, photos);
+  else if (entries) {
     await app.page.getByTestId('state').waitFor();
     await writeDiary(app.page, entries, photos);
     if (path !== '/bench') await app.page.goto(path);

@@ -50,6 +50,7 @@ import { editorPage } from './editorPage';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
 import { localDays, streakNumbers } from './streakNumbers';
+import { writeDiary } from './writeDiary';
 import { writeTenYears } from './writeTenYears';
 
 /** The device services that journeys try from inside the page, as `bench`: one line a service. */
@@ -110,6 +111,7 @@ export const services = {
   streakNumbers,
   updates,
   widgets,
+  writeDiary,
   writeMail,
   writeTenYears,
 };

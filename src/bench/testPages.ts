@@ -7,6 +7,7 @@ const page = (fetchPage: () => Promise<{ default: ComponentType }>) =>
 
 export const pages: Record<string, ComponentType> = {
   '/with-cutouts': page(() => import('./screens/AppWithCutouts')),
+  '/with-diary': page(() => import('./screens/AppWithDiary')),
   '/bench': page(() => import('./screens/Bench')),
   '/camera': page(() => import('./screens/Camera')),
   '/cats': page(() => import('./screens/Cats')),
