@@ -95,5 +95,5 @@ test('the app opens also when its files come within reach before it has asked fo
     };
   });
   await page.goto('/');
-  await page.getByTestId('journal-search').waitFor({ timeout: 20_000 });
+  await expect.poll(() => page.getByTestId('journal-search').count()).toBe(1);
 });
