@@ -4,29 +4,6 @@ import { art, stack, widthOf, type Grid, type Layer } from './pixels.ts';
 /** Every pose lies on one canvas: it looks to the left, stands on row 26 around column 20 and leaves columns 0 to 8 to its treasure. */
 export const canvas = (...layers: Layer[]) => stack(...measures.size, layers);
 
-/** Heads to begin from, without ears and marks. Their last row lies on the body. */
-export const heads = {
-  large: art(`
-    ..kkkkkkkkkkkk..
-    .kfffffffffffFk.
-    kfffffffffffffFk
-    kfffffffffffffFk
-    kfffffffffffffFk
-    kllllllllllllFFk
-    klllllllllllllFk
-    .kllllllllllFFk.
-    ..kkllllllllkk..`),
-  small: art(`
-    ..kkkkkkkk..
-    .kfffffffFk.
-    kfffffffffFk
-    kfffffffffFk
-    kllllllllFFk
-    kllllllllllk
-    .kllllllFFk.
-    ..kkllllkk..`),
-};
-
 /** Bodies that sit, on two feet: the arm that waves or reaches lies over them. */
 export const bodies = {
   large: art(`
@@ -111,7 +88,7 @@ export const armOf = (hand: Grid): Grid =>
     return row + sleeve.repeat(3) + (sleeve === 'k' ? '.' : sleeve);
   });
 
-export type Look = 'open' | 'shut' | 'happy' | 'wide' | 'aside' | 'up' | 'down';
+type Look = 'open' | 'shut' | 'happy' | 'wide' | 'aside' | 'up' | 'down';
 type Point = readonly [x: number, y: number];
 export type Face = {
   /** A head without eyes. */
