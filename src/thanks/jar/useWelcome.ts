@@ -21,5 +21,6 @@ export function useWelcome(savedNonce = 0) {
       if (popup) clearStreakPopupHandOff(popup);
     };
   }, [isFocused, savedNonce]);
-  return { isShown: savedNonce !== greeted, end: () => setGreeted(savedNonce) };
+  // The nonce goes when the composer is closed without a new note.
+  return { isShown: savedNonce > greeted, end: () => setGreeted(savedNonce) };
 }

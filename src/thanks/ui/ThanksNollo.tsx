@@ -10,7 +10,7 @@ import { nolloHopLift, nolloHopScaleX, nolloHopScaleY, THANKS_NOLLO_HOP_MS } fro
 
 type Props = {
   size: number;
-  /** Each new number is a tap to answer, or a reason to hop. */
+  /** Each higher number is a tap to answer, or a reason to hop. */
   tapNonce?: number;
   hopNonce?: number;
   onPress?: () => void;
@@ -22,7 +22,7 @@ export function ThanksNollo({ size, tapNonce = 0, hopNonce = 0, onPress }: Props
   const outfit = useRoom((room) => room.outfit);
   const isStill = usePrefersReducedMotion();
   const [landed, setLanded] = useState(hopNonce);
-  const isHopping = !isStill && hopNonce !== landed;
+  const isHopping = !isStill && hopNonce > landed;
   const clock = useSharedValue(THANKS_NOLLO_HOP_MS);
 
   useEffect(() => {
