@@ -9,11 +9,11 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConfirmModal } from '@/ui/modal/ConfirmModal';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { editNote } from '../store/thanksNotes';
+import { editNote, listThanksNotes } from '../store/thanksNotes';
 import { paperForNote } from '../store/thanksPapers';
 import { useThanks } from '../store/useThanks';
 import { formatNoteDate } from '../ui/formatNoteDate';
-import { setThanksDraftText, thanksDraft } from '../write/thanksDraft';
+import { addToThanksDraft } from '../write/thanksDraft';
 import { WritingPage } from '../write/WritingPage';
 
 /** Changes the words of a note, on its own paper. */
@@ -25,7 +25,7 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
   const note = notes.find((one) => one.uniqueId === uniqueId);
   const [before] = useState(note?.text ?? '');
   const [text, setText] = useState(before);
-  const [state, setState] = useState<'writing' | 'saving' | 'failed' | 'saved' | 'left'>('writing');
+  const [state, setState] = useState<'writing' | 'saving' | 'failed' | 'saved' | 'gone' | 'left'>('writing');
   const [held, setHeld] = useState<NavigationAction>();
   const [isAsked, setAsked] = useState(false);
   const isDiscarded = useRef(false);
@@ -34,7 +34,7 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
   const isChanged = text.trim() !== before.trim();
 
   useHideTabBar(true, navigation);
-  const isGone = isHydrated && !note;
+  const isGone = state === 'gone' || (isHydrated && !note);
   const isDone = isGone || state === 'saved' || state === 'left';
   usePreventRemove(isChanged && !isDone, ({ data }) => {
     focus.stop();
@@ -47,7 +47,7 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
       navigation.popTo('ThanksReading', { uniqueId, source, editedNonce: Date.now() });
     } else if (isGone && isChanged) {
       // Deleted on another device: what was written here becomes a note of its own.
-      if (thanksDraft.get().text.trim() === '') setThanksDraftText(text);
+      addToThanksDraft(text);
       navigation.popTo('ThanksJar', { unsavedCloseNonce: Date.now() });
     } else if (held) {
       navigation.dispatch(held);
@@ -63,7 +63,11 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
     focus.stop();
     setState('saving');
     try {
-      await editNote(uniqueId, text);
+      // Unchanged is a note that has these words already, or one that another device has just deleted.
+      if (!(await editNote(uniqueId, text)) && !(await isKept(uniqueId))) {
+        setState('gone');
+        return;
+      }
     } catch (error) {
       console.warn('A thanks note could not be changed', error);
       setState('failed');
@@ -124,3 +128,5 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
     </>
   );
 }
+
+const isKept = async (id: string) => (await listThanksNotes()).some(({ uniqueId }) => uniqueId === id);

@@ -36,6 +36,9 @@ it('edits and deletes only what is there', async () => {
   expect(await texts()).toEqual(['Cake']);
   await deleteNotes([note.uniqueId, 'unknown']);
   expect([await editNote(note.uniqueId, 'Pie'), await texts()]).toEqual([false, []]);
+  // Whoever keeps it once more wants it back.
+  await keepNote({ ...note, text: 'Pie' });
+  expect(await texts()).toEqual(['Pie']);
 });
 
 it('takes in what other devices and backups bring, and gives it a paper', async () => {

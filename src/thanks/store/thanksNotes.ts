@@ -44,8 +44,9 @@ export async function keepNote({ uniqueId, ...draft }: ThanksDraft): Promise<Tha
       dirty: 1,
     });
     await db.runAsync(
-      `${sql} ON CONFLICT (unique_id) DO UPDATE SET text = excluded.text, updated_at = excluded.updated_at, dirty = 1
-         WHERE deleted_at IS NULL AND text <> excluded.text`,
+      `${sql} ON CONFLICT (unique_id) DO UPDATE
+         SET text = excluded.text, updated_at = excluded.updated_at, deleted_at = NULL, dirty = 1
+         WHERE deleted_at IS NOT NULL OR text <> excluded.text`,
       params,
     );
     return { ...draft, uniqueId, text, localDate, createdAt: now, updatedAt: now, deletedAt: null };

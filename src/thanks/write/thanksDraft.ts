@@ -7,4 +7,8 @@ export const thanksDraft = createStore(newThanksDraft());
 export const setThanksDraftText = (text: string) =>
   thanksDraft.set((draft) => (draft.text === text ? draft : { ...draft, text }));
 
+/** For words that have lost their note. */
+export const addToThanksDraft = (words: string) =>
+  setThanksDraftText([thanksDraft.get().text, words].filter((text) => text.trim() !== '').join('\n\n'));
+
 export const resetThanksDraft = () => thanksDraft.set(newThanksDraft());
