@@ -19,14 +19,16 @@ export function NoteActions(props: {
   const { t } = useSettings().i18n;
   const { colorTheme } = useTheme();
   const chosen = useRef<() => void>(undefined);
-  const [isAsked, setAsked] = useState(false);
+  /** The note to delete: should it go by itself, another one is in front. */
+  const [asked, setAsked] = useState<string>();
   const choose = (action: () => void) => () => {
     chosen.current = action;
     onClose();
   };
   const remove = () => {
-    setAsked(false);
-    deleteNotes([note.uniqueId]).catch((error: unknown) => {
+    if (!asked) return;
+    setAsked(undefined);
+    deleteNotes([asked]).catch((error: unknown) => {
       console.warn('A thanks note could not be deleted', error);
       onFailed();
     });
@@ -50,7 +52,7 @@ export function NoteActions(props: {
             id: 'delete',
             label: t('thanks.delete'),
             destructive: true,
-            onPress: choose(() => setAsked(true)),
+            onPress: choose(() => setAsked(note.uniqueId)),
           },
         ]}
         cancelLabel={t('thanks.cancel')}
@@ -61,13 +63,13 @@ export function NoteActions(props: {
         }}
       />
       <DeleteConfirmModal
-        isVisible={isAsked}
+        isVisible={asked !== undefined}
         colorTheme={colorTheme}
         title={t('thanks.deleteTitle', { count: 1 })}
         description={t('thanks.deleteBody')}
         cancelLabel={t('thanks.cancel')}
         confirmLabel={t('thanks.delete')}
-        onCancel={() => setAsked(false)}
+        onCancel={() => setAsked(undefined)}
         onConfirm={remove}
       />
     </>
