@@ -20,6 +20,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
+import { backToJar } from '../backToJar';
 import { jarHeight } from '../ui/jarSize';
 import type { JarStage } from '../ui/jarStage';
 import { useJarStage } from '../ui/useJarStage';
@@ -60,7 +61,7 @@ function Tuck({ navigation, route }: ScreenProps<'ThanksTuck'>) {
 
   const hasLeft = useRef(false);
   const leave = () => {
-    if (!hasLeft.current) navigation.popTo('ThanksJar', { savedNonce: Date.now() });
+    if (!hasLeft.current) backToJar(navigation, { savedNonce: Date.now() });
     hasLeft.current = true;
   };
   const leaveInTime = useEffectEvent(leave);

@@ -131,7 +131,8 @@ function Notes({ chosen, onPress, onLongPress }: NotesProps) {
   const { notes, isHydrated, jarStyle } = useThanks();
   const newestFirst = useHeldWhileHidden(notes, useScreenVisible()).toReversed();
   const bar = useTabBarOverlayInset();
-  if (isHydrated && notes.length === 0)
+  if (!isHydrated) return null;
+  if (notes.length === 0)
     return (
       <View style={styles.empty}>
         <ThanksNollo size={96} />

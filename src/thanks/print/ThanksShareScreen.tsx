@@ -28,8 +28,14 @@ const CAPTION = 80;
 /** A note as pictures, to send to somebody. */
 export function ThanksShareScreen({ navigation, route }: ScreenProps<'ThanksShare'>) {
   const { uniqueId } = route.params;
-  const note = useThanks().notes.find((one) => one.uniqueId === uniqueId);
+  const { notes, isHydrated } = useThanks();
+  const note = notes.find((one) => one.uniqueId === uniqueId);
+  const isGone = isHydrated && !note;
   useHideTabBar(true, navigation);
+  // Deleted on another device: an empty screen would have no way back.
+  useEffect(() => {
+    if (isGone) navigation.goBack();
+  }, [isGone, navigation]);
   return <ThanksCanvas>{note && <Cards note={note} onClose={() => navigation.goBack()} />}</ThanksCanvas>;
 }
 

@@ -11,14 +11,15 @@ export function useShownNote(
   const at = notes.findIndex((note) => note.uniqueId === uniqueId);
   const [place, setPlace] = useState(at);
   if (at !== -1 && at !== place) setPlace(at);
-  const isGone = isHydrated && at === -1;
+  const goneId = isHydrated && at === -1 ? uniqueId : undefined;
   const replace = useEffectEvent(() => {
     const next = notes[Math.min(Math.max(place, 0), notes.length - 1)];
     if (next) onOther(next);
     else onNone();
   });
+  // The next one may be gone as well by then.
   useEffect(() => {
-    if (isGone) replace();
-  }, [isGone]);
+    if (goneId !== undefined) replace();
+  }, [goneId]);
   return { notes, at, note: notes[at] };
 }

@@ -11,6 +11,7 @@ import { handOffStreakPopup } from '@/streaks/popup/handOff';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { backToJar } from '../backToJar';
 import type { ThanksNote } from '../store/ThanksNote';
 import { keepNote } from '../store/thanksNotes';
 import { paperForNote } from '../store/thanksPapers';
@@ -40,7 +41,7 @@ export function ThanksComposerScreen({ navigation, route }: ScreenProps<'ThanksC
     if (isKeeping) return;
     focus.stop();
     if (hasWords) capture('thanks_composer_abandoned');
-    navigation.popTo('ThanksJar', hasWords ? { unsavedCloseNonce: Date.now() } : undefined);
+    backToJar(navigation, hasWords ? { unsavedCloseNonce: Date.now() } : undefined);
   };
   useBackWhileInFront(close);
 
