@@ -3,7 +3,7 @@ import type { Translation } from '../Texts';
 
 export const thanksBooks: Translation<typeof english> = {
   'thanks.libraryThisMonth': 'Ce mois-ci',
-  'thanks.libraryEarlier': 'Livres d’avant',
+  'thanks.libraryEarlier': 'Livres précédents',
   'thanks.libraryInvite': 'Ton prochain merci commence le livre de ce mois.',
   'thanks.bookCover': 'Couverture',
   'thanks.exportSummary': 'Ton PDF',
