@@ -4,6 +4,7 @@ import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useStore } from '@/app/runtime/useStore';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { KeyholeLockMark } from '@/ui/marks/marks';
+import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
 import { SheetButton } from '../kit/buttons';
@@ -32,7 +33,8 @@ export function AboutMeLockGate({ isFocused, isChosen, onBackToDiary, children }
 
   const open = () => openAboutMe({ promptMessage: t('aboutMe.privacy.prompt'), cancelLabel: t('cancel') });
   const ask = useEffectEvent(() => void open());
-  const isWaiting = isFocused && access !== 'open';
+  // By itself it asks once: a prompt that was refused would come up again and again.
+  const isWaiting = useAppActive() && isFocused && access !== 'open' && tried === null;
   useEffect(() => {
     if (isWaiting) ask();
   }, [isWaiting]);

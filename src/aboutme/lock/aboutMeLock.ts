@@ -9,8 +9,14 @@ import { aboutMeDevice } from '../record/aboutMeDevice';
 const isPassed = createStore(false);
 let isAsking = false;
 
+/** How the last try to open the sky has ended; "unread" when the device didn't tell whether there is a lock. */
+export const lastTry = createStore<Passing | 'unread' | null>(null);
+
 /** Next time the lock asks again. */
-export const closeAboutMe = () => isPassed.set(false);
+export function closeAboutMe() {
+  isPassed.set(false);
+  lastTry.set(null);
+}
 
 // Asking for the device's code may itself put the app into the background.
 appState.subscribe(() => {
@@ -35,9 +41,6 @@ export async function askForUser(texts: Texts): Promise<Passing> {
     isAsking = false;
   }
 }
-
-/** How the last try to open the sky has ended; "unread" when the device didn't tell whether there is a lock. */
-export const lastTry = createStore<Passing | 'unread' | null>(null);
 
 export async function openAboutMe(texts: Texts): Promise<void> {
   await aboutMeDevice.load();
