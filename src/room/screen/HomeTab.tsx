@@ -3,7 +3,7 @@ import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { fullBleedLayout, overTheBarLayout } from '@/app/screen/screenLayouts';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import { SettingsScreen } from '@/settings/SettingsScreen';
-import { NolloRoomScreen } from './NolloRoomScreen';
+import { HomeRoomRoute } from '@/village/home/HomeRoomRoute';
 
 const DashboardRoute = lazyScreen(
   async () => (await import('@/streaks/screen/DashboardRoute')).DashboardRoute,
@@ -19,6 +19,10 @@ const RoomSnapshotScreen = lazyScreen(
   async () => (await import('@/room/snapshot/album/RoomSnapshotScreen')).RoomSnapshotScreen,
 );
 const SeasonPassScreen = lazyScreen(async () => (await import('@/season/SeasonPassScreen')).SeasonPassScreen);
+const VillageScreen = lazyScreen(async () => (await import('@/village/page/VillageScreen')).VillageScreen);
+const VillageRoomScreen = lazyScreen(
+  async () => (await import('@/village/houses/VillageRoomScreen')).VillageRoomScreen,
+);
 const RoomShopScreen = lazyScreen(async () => (await import('@/room/shop/RoomShopScreen')).RoomShopScreen);
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
@@ -26,7 +30,7 @@ const Stack = createNativeStackNavigator<HomeRoutes>();
 /** The room's tab, and all that opens from the room: one line a screen. */
 export const HomeTab = () => (
   <Stack.Navigator screenLayout={overTheBarLayout} screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="NolloRoom" component={NolloRoomScreen} layout={fullBleedLayout} />
+    <Stack.Screen name="NolloRoom" component={HomeRoomRoute} layout={fullBleedLayout} />
     <Stack.Screen name="RoomQuests" component={RoomQuests} />
     <Stack.Screen name="RoomShop" component={RoomShopScreen} />
     <Stack.Screen name="RoomPass" component={SeasonPassScreen} />
@@ -34,6 +38,8 @@ export const HomeTab = () => (
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />
     <Stack.Screen name="RoomSnapshot" component={RoomSnapshotScreen} />
+    <Stack.Screen name="Village" component={VillageScreen} />
+    <Stack.Screen name="VillageRoom" component={VillageRoomScreen} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />
   </Stack.Navigator>
 );

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { VillageSign } from '@/village/home/VillageSign';
 import { CameraButton } from './parts/CameraButton';
 import { CoinPill } from './parts/CoinPill';
 import { DailyDoor } from './parts/DailyDoor';
@@ -22,8 +23,8 @@ export const REGIONS = {
   menu: [Menu, SoundsButton],
   /** At the foot of the screen. */
   foot: [WriteButton],
-  /** In the yard. TODO: the signpost to the village. */
-  yard: [Mailbox, HomesSign],
+  /** In the yard. */
+  yard: [Mailbox, VillageSign, HomesSign],
 } satisfies Record<string, readonly ComponentType[]>;
 
 export type RegionName = keyof typeof REGIONS;

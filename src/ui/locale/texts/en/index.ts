@@ -39,6 +39,7 @@ import { thanks } from './thanks';
 import { thanksBooks } from './thanksBooks';
 import { universe } from './universe';
 import { village } from './village';
+import { villagelife } from './villagelife';
 
 export const en = {
   ...shell,
@@ -66,6 +67,7 @@ export const en = {
   ...shop,
   ...signin,
   ...village,
+  ...villagelife,
   ...season,
   ...aboutme,
   ...sky,

@@ -1,0 +1,300 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { capture } from '@/app/analytics/capture';
+import { hasVillageGiftIn } from '@/coins/ledger/villageRows';
+import { RoomCoin } from '@/coins/view/RoomCoin';
+import { getRoomItem, roomItemNameKey } from '@/room/catalogue/furniture';
+import { roomState } from '@/room/state/roomState';
+import { impactAsync, notificationAsync } from '@/settings/haptics/haptics';
+import { villageArt } from '@/ui/art/village.generated';
+import { PillButton } from '@/ui/buttons/PillButton';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { FeelingIcon } from '../kit/feelingArt';
+import { GiftBox } from '../kit/GiftBox';
+import { QuietButton } from '../kit/QuietButton';
+import { nameParams } from '../kit/villageNames';
+import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { useVillageSheetTheme } from '../kit/villageTheme';
+import type { InboxGift } from '../records/VillageInbox';
+import type { VillageNeighbour } from '../records/VillageNeighbour';
+import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '../rules/giftWords';
+import { giftReceipt, openVillageInboxGift, type VillageGiftReceipt } from './openGift';
+import { replyToVillageGift } from './replyToGift';
+
+const LIFT = { duration: 520, easing: Easing.in(Easing.quad), reduceMotion: ReduceMotion.Never };
+const REVEAL_AFTER_MS = 480;
+const REVEAL = { damping: 9, stiffness: 140, reduceMotion: ReduceMotion.Never };
+const SWAY = { duration: 150, reduceMotion: ReduceMotion.Never };
+const BOX_WIDTH = 140;
+
+type Props = {
+  visible: boolean;
+  gift: InboxGift;
+  friend: VillageNeighbour | null;
+  onClose: () => void;
+  onHidden?: () => void;
+  /** Leads to the storage; without it, the piece only lies there. */
+  onPlace?: () => void;
+};
+
+/** A friend's present: a tap opens it, another one says thanks. */
+export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace }: Props) {
+  const { i18n } = useSettings();
+  const { t } = i18n;
+  const theme = useVillageSheetTheme();
+  const names = nameParams(i18n, friend);
+  const isStill = usePrefersReducedMotion();
+  // One that was opened before only waits for its answer.
+  const [wasOpen] = useState(() => hasVillageGiftIn(roomState.get().ledger, gift.id));
+  const [receipt, setReceipt] = useState<VillageGiftReceipt | null>(() =>
+    wasOpen ? { kind: 'piece', price: 0 } : null,
+  );
+  const [isOpening, setOpening] = useState(false);
+  const [reply, setReply] = useState<VillageGiftReply | null>(null);
+  const isBusy = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const after = useToastAfter();
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const wobble = useSharedValue(0);
+  const lift = useSharedValue(wasOpen ? 1 : 0);
+  const reveal = useSharedValue(wasOpen ? 1 : 0);
+  const waits = !receipt && !isOpening && visible && !isStill;
+  useEffect(() => {
+    if (!waits) {
+      wobble.set(0);
+      return;
+    }
+    const sway = [-3, 3, -3, 3, 0].map((angle) => withTiming(angle, SWAY));
+    wobble.set(
+      withRepeat(
+        withDelay(1650, withSequence(...sway), ReduceMotion.Never),
+        -1,
+        false,
+        undefined,
+        ReduceMotion.Never,
+      ),
+    );
+  }, [waits, wobble]);
+  const boxStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${wobble.get()}deg` }] }));
+  const lidStyle = useAnimatedStyle(() => ({
+    opacity: 1 - lift.get(),
+    transform: [
+      { translateX: 40 * lift.get() },
+      { translateY: -90 * lift.get() },
+      { rotate: `${28 * lift.get()}deg` },
+    ],
+  }));
+  const contentStyle = useAnimatedStyle(() => ({
+    opacity: Math.min(1, reveal.get()),
+    transform: [{ translateY: 30 * (1 - reveal.get()) }, { scale: 0.4 + 0.6 * reveal.get() }],
+  }));
+
+  async function open() {
+    if (isBusy.current || receipt) return;
+    const found = giftReceipt(gift.item, roomState.get().ledger);
+    isBusy.current = true;
+    const begun = Date.now();
+    if (found.kind !== 'unknown') {
+      setOpening(true);
+      void impactAsync('light');
+      lift.set(isStill ? 1 : withTiming(1, LIFT));
+    }
+    const result = await openVillageInboxGift(gift, found);
+    isBusy.current = false;
+    const told = { not_found: 'gone', unknown: 'unknown', unreachable: 'unreachable', opened: found.kind };
+    capture('village_gift_open', {
+      source: gift.source,
+      outcome: result in told ? told[result as keyof typeof told] : 'failed',
+    });
+    if (result === 'opened') {
+      const wait = isStill ? 0 : Math.max(0, REVEAL_AFTER_MS - (Date.now() - begun));
+      timer.current = setTimeout(() => {
+        setReceipt(found);
+        void notificationAsync();
+        reveal.set(isStill ? 1 : withSpring(1, REVEAL));
+      }, wait);
+      return;
+    }
+    lift.set(0);
+    setOpening(false);
+    const why =
+      result === 'unknown'
+        ? 'village.gifts.needsUpdate'
+        : result === 'not_found'
+          ? 'village.gifts.gone'
+          : null;
+    showTextToast(t(why ?? 'village.gifts.openFailed'), { position: 'top' });
+    if (result === 'not_found') onClose();
+  }
+
+  async function answer(kind: VillageGiftReply) {
+    if (isBusy.current || reply) return;
+    isBusy.current = true;
+    const result = await replyToVillageGift(gift, kind);
+    isBusy.current = false;
+    capture('village_gift_reply', { kind, outcome: result === 'not_found' ? 'gone' : result });
+    const isSent = result === 'ok' || result === 'already' || result === 'queued';
+    if (isSent) setReply(kind);
+    if (result === 'queued') showTextToast(t('village.outbox.queued'), { position: 'top' });
+    if (!isSent) showTextToast(t('village.gifts.replyFailed'), { position: 'top' });
+  }
+
+  function dismiss() {
+    clearTimeout(timer.current);
+    if (receipt?.kind === 'piece' && !wasOpen) after.leave(t('village.gifts.inBag'), { position: 'top' });
+    onClose();
+  }
+
+  const item = getRoomItem(gift.item);
+  return (
+    <VillageSheet
+      visible={visible}
+      onClose={dismiss}
+      onHidden={() => {
+        after.show();
+        onHidden?.();
+      }}
+      testID="village-unwrap"
+    >
+      <VillageSheetHeader
+        title={receipt && item ? t(roomItemNameKey(item.id)) : t('village.gifts.boxA11y', names)}
+        sub={
+          receipt
+            ? receipt.kind === 'coins'
+              ? t('village.gifts.asCoins', { ...names, count: receipt.price })
+              : t('village.gifts.from', names)
+            : gift.card
+              ? t('village.feelings.quote', { feeling: t(`village.feelings.names.${gift.card}`) })
+              : undefined
+        }
+        onClose={dismiss}
+      />
+      <Pressable
+        role="button"
+        aria-label={t('village.gifts.open')}
+        disabled={receipt !== null}
+        onPress={() => void open()}
+        style={styles.stage}
+        testID="village-unwrap-box"
+      >
+        <Animated.View style={[styles.content, contentStyle]}>
+          {receipt?.kind === 'coins' ? (
+            <RoomCoin height={84} />
+          ) : (
+            item && <Image source={item.source} resizeMode="contain" style={styles.piece} aria-hidden />
+          )}
+        </Animated.View>
+        <Animated.View style={[styles.box, boxStyle]}>
+          <GiftBox paper={gift.paper} ribbon={gift.ribbon} width={BOX_WIDTH} lidStyle={lidStyle} />
+        </Animated.View>
+        {!receipt && gift.card && (
+          <View style={styles.card}>
+            <FeelingIcon feeling={gift.card} size={34} />
+          </View>
+        )}
+      </Pressable>
+      {!receipt && (
+        <PillButton
+          label={t('village.gifts.open')}
+          height={52}
+          loading={isOpening}
+          onPress={() => void open()}
+          testID="village-unwrap-open"
+        />
+      )}
+      {receipt && !reply && (
+        <>
+          <CustomFontText style={[styles.centred, { color: theme.muted }]}>
+            {t('village.feelings.replyTitle', names)}
+          </CustomFontText>
+          <View style={styles.replies}>
+            {VILLAGE_GIFT_REPLIES.map((kind) => (
+              <Pressable
+                key={kind}
+                role="button"
+                onPress={() => void answer(kind)}
+                style={({ pressed }) => [
+                  styles.reply,
+                  { backgroundColor: theme.tile },
+                  pressed && styles.pressed,
+                ]}
+                testID={`village-gift-reply-${kind}`}
+              >
+                <Image source={villageArt[`village/reply-${kind}`].source} style={styles.face} aria-hidden />
+                <CustomFontText
+                  numberOfLines={2}
+                  maxFontSizeMultiplier={1.3}
+                  style={[styles.word, { color: theme.text }]}
+                >
+                  {t(`village.gifts.replies.${kind}`)}
+                </CustomFontText>
+              </Pressable>
+            ))}
+          </View>
+        </>
+      )}
+      {reply && (
+        <CustomFontText role="status" style={[styles.centred, { color: theme.muted }]}>
+          {t('village.gifts.answered')}
+        </CustomFontText>
+      )}
+      {receipt?.kind === 'piece' && !wasOpen && onPlace && (
+        <PillButton
+          label={t('village.gifts.place')}
+          height={52}
+          onPress={() => {
+            onClose();
+            onPlace();
+          }}
+          testID="village-gift-place"
+        />
+      )}
+      {receipt && (
+        <QuietButton label={t('village.signIn.later')} onPress={dismiss} testID="village-unwrap-later" />
+      )}
+    </VillageSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: {
+    height: 200,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    direction: 'ltr',
+  },
+  box: { transformOrigin: '50% 90%' },
+  content: { position: 'absolute', bottom: 62 },
+  piece: { width: 104, height: 104 },
+  card: { position: 'absolute', bottom: 12, right: '22%' },
+  centred: { textAlign: 'center' },
+  replies: { flexDirection: 'row', gap: 8 },
+  reply: {
+    flex: 1,
+    minHeight: 88,
+    alignItems: 'center',
+    gap: 4,
+    borderRadius: 20,
+    paddingTop: 10,
+    paddingHorizontal: 3,
+  },
+  pressed: { opacity: 0.8 },
+  face: { width: 48, height: 40 },
+  word: { fontSize: 12, textAlign: 'center' },
+});

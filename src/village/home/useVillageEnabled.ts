@@ -1,0 +1,3 @@
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+
+export const useVillageEnabled = (): boolean => useRemoteConfig().getVillageEnabled();

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { NolloCharacter } from '@/room/cat/NolloCharacter';
+import { useRoom } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { CustomFontText } from '@/ui/text/CustomFontText';
+import { LikeHeart } from '../kit/hearts';
+import { neighbourName } from '../kit/villageNames';
+import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { HEART, useVillageSheetTheme } from '../kit/villageTheme';
+import type { VillageNeighbour } from '../records/VillageNeighbour';
+import { friendshipProgress } from '../rules/friendship';
+import { friendshipDay } from '../rules/villageDay';
+
+const CAT = 84;
+
+type Props = { visible: boolean; friend: VillageNeighbour; onClose: () => void };
+
+/** How well two cats know each other. */
+export function FriendshipSheet({ visible, friend, onClose }: Props) {
+  const theme = useVillageSheetTheme();
+  const { i18n } = useSettings();
+  const { t } = i18n;
+  const character = useRoom((room) => room.character);
+  const outfit = useRoom((room) => room.outfit);
+  const { level, toNext, fraction } = friendshipProgress(friend.points);
+  return (
+    <VillageSheet visible={visible} onClose={onClose} testID="village-friendship">
+      <VillageSheetHeader
+        title={t('village.friendship.title')}
+        sub={
+          friend.since === null
+            ? neighbourName(i18n, friend)
+            : `${neighbourName(i18n, friend)} · ${t('village.friendship.day', { count: friendshipDay(friend.since) })}`
+        }
+        onClose={onClose}
+      />
+      <View style={styles.pair}>
+        <NolloCharacter size={CAT} character={character} outfit={outfit} />
+        <LikeHeart filled size={22} />
+        {friend.house && <NolloCharacter size={CAT} {...friend.house.nollo} />}
+      </View>
+      <View style={[styles.track, { backgroundColor: theme.accentSoft }]}>
+        <View style={[styles.fill, { width: `${fraction * 100}%` }]} />
+      </View>
+      <CustomFontText style={[styles.centred, { color: theme.text }]}>
+        {`${t('village.room.level', { level })} · ${
+          toNext === null ? t('village.friendship.best') : t('village.friendship.toNext', { count: toNext })
+        }`}
+      </CustomFontText>
+    </VillageSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  track: { height: 10, borderRadius: 5, overflow: 'hidden' },
+  fill: { height: 10, borderRadius: 5, backgroundColor: HEART },
+  centred: { textAlign: 'center' },
+});

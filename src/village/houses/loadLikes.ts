@@ -1,0 +1,61 @@
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
+import { type PublicVillageRoom, sanitizeRooms } from '../records/PublicVillageRoom';
+import { isVillageFailure, villageAccount } from '../server/askVillage';
+import { getVillageLikes } from '../server/rooms';
+import { villageLikeMarks, type VillageLikes, villageLikes } from './likeRoom';
+
+/** The first page, for the next start. */
+const copy = storedJson(StorageKeys.VILLAGE_LIKES, (stored) =>
+  isRecord(stored) && stored.v === 1 && isText(stored.account)
+    ? { account: stored.account, rooms: sanitizeRooms(stored.rooms) }
+    : null,
+);
+
+const stillLiked = (rooms: readonly PublicVillageRoom[]) =>
+  rooms.filter(({ roomId }) => villageLikeMarks.get().get(roomId) !== false);
+
+async function hydrate() {
+  const [kept, account] = await Promise.all([copy.get(), villageAccount()]);
+  const { phase, rooms } = villageLikes.get();
+  if (phase !== 'idle' || rooms.length > 0 || !kept || kept.account !== account) return;
+  villageLikes.set({ phase: 'idle', rooms: stillLiked(kept.rooms), next: null });
+}
+
+let running: Promise<VillageLikes['phase']> | undefined;
+
+/** Fetches the houses that the user likes, or with `more` the next page of them. */
+export const loadVillageLikes = ({ more = false } = {}): Promise<VillageLikes['phase']> =>
+  (running ??= load(more).finally(() => {
+    running = undefined;
+  }));
+
+async function load(more: boolean): Promise<VillageLikes['phase']> {
+  await hydrate();
+  const { next: cursor, phase } = villageLikes.get();
+  if (more && cursor === null) return phase;
+  if (!more) {
+    if (phase !== 'ready') villageLikes.set((likes) => ({ ...likes, phase: 'loading' }));
+    // Hearts given without a connection come first.
+    await flushVillageOutbox();
+  }
+  const account = await villageAccount();
+  const answer = await getVillageLikes(more ? cursor : null);
+  if (isVillageFailure(answer)) {
+    const failed = answer.status === 'deletion_pending' ? 'signed_out' : answer.status;
+    if (failed === 'signed_out') {
+      await copy.set(null);
+      villageLikes.set({ phase: failed, rooms: [], next: null });
+    } else villageLikes.set((likes) => ({ ...likes, phase: failed }));
+    return failed;
+  }
+  const page = stillLiked(answer.rooms);
+  const known = new Set(page.map(({ roomId }) => roomId));
+  const before = more ? villageLikes.get().rooms.filter(({ roomId }) => !known.has(roomId)) : [];
+  const rooms = [...before, ...page];
+  villageLikes.set({ phase: 'ready', rooms, next: answer.next });
+  if (!more) void copy.set({ v: 1, account, rooms });
+  return 'ready';
+}

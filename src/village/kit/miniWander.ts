@@ -1,0 +1,45 @@
+import { BEAT_MS, walkBeats } from '@/room/companion/wander/gait';
+import { nextWanderRest } from '@/room/companion/wander/nextWanderRest';
+import { pickWanderTarget } from '@/room/companion/wander/wanderTargets';
+import type { RoomMetrics } from '@/room/model/roomDesign';
+
+/** Parts of the room's width, and of its floor from the front edge. */
+type Point = { x: number; y: number };
+
+export type MiniWalk = { from: Point; to: Point; startAt: number; beats: number; durationMs: number };
+export type MiniWander = {
+  /** Where the cat stands, or where its walk began. */
+  at: Point;
+  walk: MiniWalk | null;
+  /** When the next walk begins. */
+  nextAt: number;
+};
+
+/** Else all cats of the street would set off together. */
+const SPREAD_MS = 6000;
+
+export const startMiniWander = (at: Point, now: number, random: () => number): MiniWander => ({
+  at,
+  walk: null,
+  nextAt: now + nextWanderRest(random(), true) + random() * SPREAD_MS,
+});
+
+export const nextMiniWanderChange = ({ walk, nextAt }: MiniWander): number =>
+  walk ? walk.startAt + walk.durationMs : nextAt;
+
+/** The same wander as long as nothing is due. `halfWidth` is half a cat in parts of the room's width. */
+export function stepMiniWander(
+  wander: MiniWander,
+  now: number,
+  room: RoomMetrics,
+  halfWidth: number,
+  random: () => number,
+): MiniWander {
+  const due = nextMiniWanderChange(wander);
+  if (now < due) return wander;
+  const { walk, at } = wander;
+  if (walk) return { at: walk.to, walk: null, nextAt: due + nextWanderRest(random(), false) };
+  const to = pickWanderTarget(at, halfWidth, random);
+  const beats = walkBeats(at, to, room);
+  return { at, walk: { from: at, to, startAt: now, beats, durationMs: beats * BEAT_MS }, nextAt: now };
+}

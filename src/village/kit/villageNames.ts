@@ -1,0 +1,19 @@
+import { giftParticles } from '@/gifts/labels/giftParticles';
+import type { I18n } from '@/ui/locale/i18n';
+import type { VillageNeighbour } from '../records/VillageNeighbour';
+
+type Named = Pick<VillageNeighbour, 'name'> | null | undefined;
+
+export const neighbourName = ({ t }: I18n, friend: Named): string => friend?.name || t('village.noName');
+
+export const neighbourHouse = ({ t }: I18n, friend: Named): string =>
+  friend?.name ? t('village.houseOf', { name: friend.name }) : t('village.houseOfNoName');
+
+export const neighbourNollo = ({ t }: I18n, friend: Named): string =>
+  friend?.name ? t('village.feelings.nolloOf', { name: friend.name }) : t('village.feelings.nolloOfNoName');
+
+/** The name with what Korean hangs onto it. */
+export function nameParams(i18n: I18n, friend: Named) {
+  const name = neighbourName(i18n, friend);
+  return { name, ...giftParticles(i18n.locale, { ga: name }) };
+}

@@ -1,0 +1,75 @@
+import { type ColorTheme, useTheme } from '@/ui/theme/ThemeContext';
+
+/** Paints of the street, by day and by night. */
+const STREET = {
+  light: {
+    page: '#F4F2F6',
+    chip: '#FFFFFF',
+    text: '#241A3D',
+    muted: '#6E6688',
+    tag: '#FFFFFF',
+    mineTag: '#651DFF',
+    grass: '#BFE3A0',
+    grassEdge: '#A3D183',
+    earth: '#E3B98F',
+    ledgeShadow: 'rgba(120, 80, 40, 0.14)',
+  },
+  dark: {
+    page: '#2A2733',
+    chip: '#3A3644',
+    text: '#FFFFFF',
+    muted: '#A69FBD',
+    tag: '#3A3644',
+    mineTag: '#651DFF',
+    grass: '#5E8F78',
+    grassEdge: '#4A7663',
+    earth: '#5B4A63',
+    ledgeShadow: 'rgba(0, 0, 0, 0.35)',
+  },
+};
+
+/** Paints of the village's sheets. */
+const SHEET = {
+  light: {
+    sheet: '#FBFAFF',
+    card: '#FFFFFF',
+    tile: '#F6F4F9',
+    text: '#241A3D',
+    muted: '#766A8A',
+    accent: '#651DFF',
+    accentSoft: '#EDE6FF',
+    line: '#E2D8FF',
+    divider: '#F1ECF8',
+    field: '#FBFAFF',
+    chosen: '#F3EDFF',
+    radio: '#C9BDF0',
+    danger: '#D2365C',
+    dim: { color: 'rgb(28, 18, 52)', opacity: 0.42 },
+  },
+  dark: {
+    sheet: '#1F1C27',
+    card: '#2A2733',
+    tile: '#2A2733',
+    text: '#FFFFFF',
+    muted: '#A69FBD',
+    accent: '#A77EFF',
+    accentSoft: '#3A2A66',
+    line: '#4A4558',
+    divider: '#3A3644',
+    field: '#1F1C27',
+    chosen: '#3A2A66',
+    radio: '#6E6688',
+    danger: '#FF8FA8',
+    dim: { color: 'rgb(0, 0, 0)', opacity: 0.5 },
+  },
+};
+
+export type VillageTheme = (typeof STREET)[ColorTheme];
+export type VillageSheetTheme = (typeof SHEET)[ColorTheme];
+
+export const useVillageTheme = (): VillageTheme => STREET[useTheme().colorTheme];
+export const useVillageSheetTheme = (): VillageSheetTheme => SHEET[useTheme().colorTheme];
+
+/** Words on a tile with a light tint, which is the same by night. */
+export const ON_TINT = '#2B2238';
+export const HEART = '#FF6F91';
