@@ -1,3 +1,4 @@
+import { travellingStarLinks, travellingStars } from '@/aboutme/stars/arrivingStars';
 import { makeBackup } from '@/account/backup/makeBackup';
 import { restoreBackup } from '@/account/restore/restoreBackup';
 import { decodeNoteText, encodeNoteText } from '@/data/body/noteText';
@@ -109,6 +110,8 @@ export const services = {
   splash,
   stepJarPhysics,
   streakNumbers,
+  travellingStarLinks,
+  travellingStars,
   updates,
   widgets,
   writeDiary,
