@@ -2,23 +2,48 @@ const CJK = /[\u3040-\u30FF\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF]/u;
 const THAI = /[\u0E00-\u0E7F]/u;
 const LETTER = /[\p{L}\p{N}]/u;
 
+const UNKNOWN = 0;
+const OTHER = 1;
+const SPACE = 2;
+const LETTER_OF_WORD = 3;
+const CJK_SIGN = 4;
+const THAI_SIGN = 5;
+
+/** What each character is, once it has been met: a look back asks for millions of them. */
+const kinds = new Uint8Array(0x10000);
+
 /** Languages without spaces between words count by their characters. */
 export function estimateWordCount(text: string | null | undefined): number {
-  return (text ?? '')
-    .split(/\s+/)
-    .map(wordsIn)
-    .reduce((total, words) => total + words, 0);
+  if (!text) return 0;
+  let [words, hasWord, cjk, thai] = [0, 0, 0, 0];
+  for (let at = 0; at <= text.length; at += 1) {
+    const kind = at < text.length ? kindAt(text, at) : SPACE;
+    if (kind === LETTER_OF_WORD) hasWord = 1;
+    else if (kind === CJK_SIGN) cjk += 1;
+    else if (kind === THAI_SIGN) thai += 1;
+    else if (kind === SPACE) {
+      words += hasWord;
+      if (cjk + thai > 0) words += Math.max(1, Math.round(cjk * 0.5 + thai / 5));
+      hasWord = cjk = thai = 0;
+    }
+  }
+  return words;
 }
 
-function wordsIn(part: string): number {
-  let cjk = 0;
-  let thai = 0;
-  let hasWord = 0;
-  for (const character of part) {
-    if (CJK.test(character)) cjk += 1;
-    else if (THAI.test(character)) thai += 1;
-    else if (LETTER.test(character)) hasWord = 1;
-  }
-  const spaceless = cjk * 0.5 + thai / 5;
-  return hasWord + (spaceless > 0 ? Math.max(1, Math.round(spaceless)) : 0);
+function kindAt(text: string, at: number): number {
+  const code = text.charCodeAt(at);
+  const known = kinds[code] ?? UNKNOWN;
+  if (known !== UNKNOWN) return known;
+  // Two codes may make one character.
+  const isHalf = code >= 0xd800 && code < 0xe000;
+  const kind = kindOf(isHalf ? String.fromCodePoint(text.codePointAt(at) ?? code) : text.charAt(at));
+  if (!isHalf) kinds[code] = kind;
+  return kind;
+}
+
+function kindOf(character: string): number {
+  if (/\s/.test(character)) return SPACE;
+  if (CJK.test(character)) return CJK_SIGN;
+  if (THAI.test(character)) return THAI_SIGN;
+  return LETTER.test(character) ? LETTER_OF_WORD : OTHER;
 }
