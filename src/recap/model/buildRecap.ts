@@ -1,0 +1,177 @@
+import { dayKey, isDayKey, monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { NoteRow } from '@/data/db/types';
+import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
+import { getMoodBucket, moodWordOf, type MoodBucket } from '@/moods/words/moodWords';
+import { computeStreakStats } from '@/streaks/stats/streakStats';
+import type { ThanksNote } from '@/thanks/store/ThanksNote';
+import { monthKeyOf, shiftMonthKey, type RecapPeriod, type RecapWindow } from '../calendar/recapCalendar';
+import { countedRecapEntries, toDays, type StickerTest } from './recapEntries';
+import type { RecapDay, RecapEntry, RecapEntryMeasure, RecapModel, RecapMonth } from './RecapModel';
+import { datedSnapshots } from './recapMonths';
+import { cardsFor, pickPersona, rankLetterFacts } from './tellings';
+
+const MAX_SLIPS = 3;
+const TOP_MOODS = 3;
+
+type Sources = RecapWindow & {
+  period: RecapPeriod;
+  key: string;
+  now: Date;
+  notes: readonly NoteRow[];
+  thanks: readonly ThanksNote[];
+  snapshots: readonly RoomSnapshotRecord[];
+  isKnownSticker: StickerTest;
+  measure: (note: NoteRow) => RecapEntryMeasure;
+};
+
+/** All that a look back tells, found in what the user left behind in that time. */
+export function buildRecap({ period, key, from, now, isKnownSticker, ...sources }: Sources): RecapModel {
+  const until = sources.until < now ? sources.until : now;
+  const counted = countedRecapEntries(sources.notes, from, until);
+  const days = toDays(counted, isKnownSticker);
+  const thanks = thanksOf(sources.thanks, from, until);
+  const room = roomOf(datedSnapshots(sources.snapshots, now), from, until);
+  const moods = moodsOf(counted, until);
+  const numbers = numbersOf(counted, sources.measure);
+  const months = period === 'month' ? [] : monthsOf({ from, until, counted, days, isKnownSticker });
+  const told = {
+    entries: counted.length,
+    writingDays: days.length,
+    thanks: thanks.count,
+    moodPicks: moods.picks,
+    topMood: moods.top[0]?.mood ?? null,
+    distinctMoods: moods.distinct,
+    topBucket: moods.topBucket,
+    roomPhotos: room.photos,
+    entryPhotos: numbers.photos,
+    mostlyNight: numbers.mostlyNight,
+  };
+  const empty = told.entries + told.thanks + told.roomPhotos === 0;
+  return {
+    period,
+    key,
+    from,
+    until,
+    empty,
+    cards: cardsFor({ period, empty, ...told }),
+    entries: told.entries,
+    writingDays: told.writingDays,
+    days,
+    thanks,
+    room,
+    moods,
+    numbers,
+    persona: pickPersona(told),
+    letterFacts: rankLetterFacts(told),
+    hasBook: period !== 'anniversary' && told.entries > 0,
+    months,
+    busiestMonth: busiestOf(months),
+  };
+}
+
+function thanksOf(notes: readonly ThanksNote[], from: Date, until: Date): RecapModel['thanks'] {
+  const [first, last] = [dayKey(from), dayKey(until)];
+  const kept = notes.filter(({ localDate: day }) => isDayKey(day) && day >= first && day <= last);
+  const slips = kept
+    .toSorted((one, other) => noteTimeKey(other.createdAt) - noteTimeKey(one.createdAt))
+    .slice(0, MAX_SLIPS)
+    .map(({ uniqueId, text, localDate, colorToken }) => ({ uniqueId, text, localDate, colorToken }));
+  return { count: kept.length, slips, colorTokens: slips.map(({ colorToken }) => colorToken) };
+}
+
+function roomOf(
+  taken: readonly { snapshot: RoomSnapshotRecord; at: number }[],
+  from: Date,
+  until: Date,
+): RecapModel['room'] {
+  const inside = taken.filter(({ at }) => at >= from.getTime() && at <= until.getTime());
+  return {
+    photos: inside.length,
+    latest: inside.at(-1)?.snapshot ?? null,
+    first: taken[0]?.snapshot ?? null,
+  };
+}
+
+function moodsOf(counted: readonly RecapEntry[], now: Date): RecapModel['moods'] {
+  const picked = counted.filter(({ note }) => moodWordOf(note.mood_word));
+  const buckets: Record<MoodBucket, number> = { positive: 0, neutral: 0, heavy: 0 };
+  for (const { note } of picked) buckets[getMoodBucket(note.mood_word) ?? 'neutral'] += 1;
+  const ranking = rankingOf(picked, now).moods;
+  return {
+    picks: picked.length,
+    pickDays: new Set(picked.map(({ day }) => day)).size,
+    distinct: ranking.length,
+    top: ranking.slice(0, TOP_MOODS).map(({ mood, count }) => ({ mood, count })),
+    topBucket: leaderOf(buckets),
+  };
+}
+
+/** None while two lead. */
+function leaderOf(buckets: Record<MoodBucket, number>): MoodBucket | null {
+  const most = Math.max(...Object.values(buckets));
+  const leaders = (Object.keys(buckets) as MoodBucket[]).filter((bucket) => buckets[bucket] === most);
+  return most > 0 && leaders.length === 1 ? (leaders[0] ?? null) : null;
+}
+
+const rankingOf = (entries: readonly RecapEntry[], now: Date, isKnownSticker: StickerTest = () => false) =>
+  computeStreakStats({ notes: entries.map(({ note }) => note), period: 'all', now, isKnownSticker });
+
+function numbersOf(
+  counted: readonly RecapEntry[],
+  measure: (note: NoteRow) => RecapEntryMeasure,
+): RecapModel['numbers'] {
+  const total = { words: 0, photos: 0, stickers: 0 };
+  const wordsOfDays = new Map<string, number>();
+  for (const { note, day } of counted) {
+    const { words, photos, stickers } = measure(note);
+    total.words += words;
+    total.photos += photos;
+    total.stickers += stickers;
+    wordsOfDays.set(day, (wordsOfDays.get(day) ?? 0) + words);
+  }
+  const [longest] = Array.from(wordsOfDays, ([day, words]) => ({ day, words })).toSorted(
+    (one, other) => other.words - one.words,
+  );
+  const hours = counted.map(({ hour }) => hour).filter((hour) => hour !== null);
+  const night = hours.filter(isNightHour).length;
+  return {
+    ...total,
+    longestDay: longest && longest.words > 0 ? longest : null,
+    night,
+    timed: hours.length,
+    mostlyNight: hours.length > 0 && night * 2 >= hours.length,
+  };
+}
+
+export const isNightHour = (hour: number): boolean => hour >= 22 || hour < 5;
+
+function monthsOf({
+  from,
+  until,
+  counted,
+  days,
+  isKnownSticker,
+}: RecapWindow & {
+  counted: readonly RecapEntry[];
+  days: readonly RecapDay[];
+  isKnownSticker: StickerTest;
+}): RecapMonth[] {
+  const months: RecapMonth[] = [];
+  const last = monthKeyOf(until);
+  for (let key = monthKeyOf(from); key <= last; key = shiftMonthKey(key, 1)) {
+    const entries = counted.filter(({ day }) => monthOfDay(day) === key);
+    months.push({
+      key,
+      days: days.filter(({ day }) => monthOfDay(day) === key).length,
+      stickerId: rankingOf(entries, until, isKnownSticker).stickers.top[0]?.id ?? null,
+    });
+  }
+  return months;
+}
+
+/** The first of equals. */
+function busiestOf(months: readonly RecapMonth[]): string | null {
+  const [busiest] = months.toSorted((one, other) => other.days - one.days);
+  return busiest && busiest.days > 0 ? busiest.key : null;
+}

@@ -1,0 +1,30 @@
+import { estimateWordCount } from '@/data/body/estimateWordCount';
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import type { NoteRow } from '@/data/db/types';
+import { pageItemKind } from '@/data/items/pageItem';
+import { pageItemAlbumFilesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
+import { countNoteMedia } from '@/editor/media/entryImages';
+import type { RecapEntryMeasure } from './RecapModel';
+
+type Measured = Pick<NoteRow, 'title' | 'body' | 'image_path'>;
+
+/** Rows are never changed in place. */
+const known = new WeakMap<Measured, RecapEntryMeasure>();
+
+export function measureRecapEntry(note: Measured): RecapEntryMeasure {
+  const held = known.get(note);
+  if (held) return held;
+  const { title, body, image_path: items } = note;
+  const measure = {
+    words: estimateWordCount(`${title ?? ''} ${htmlToPlainText(body)}`),
+    photos: countNoteMedia(body).photos + (hasItems(items) ? pageItemAlbumFilesInRecord(items).length : 0),
+    stickers: hasItems(items) ? placedStickers(items) : 0,
+  };
+  known.set(note, measure);
+  return measure;
+}
+
+const hasItems = (items: string | null): items is string => Boolean(items) && items !== '{}';
+
+const placedStickers = (items: string): number =>
+  recordEntries(items).filter((item) => pageItemKind(item) === 'sticker').length;

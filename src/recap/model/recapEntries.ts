@@ -1,0 +1,47 @@
+import type { NoteRow } from '@/data/db/types';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import { factsOf } from '@/streaks/days/diaryFacts';
+import type { RecapDay, RecapEntry } from './RecapModel';
+
+export type StickerTest = (id: number) => boolean;
+
+/** The entries of a time that hold something, the oldest first. */
+export function countedRecapEntries(notes: readonly NoteRow[], from: Date, until: Date): RecapEntry[] {
+  const [first, last] = [from.getTime(), until.getTime()];
+  const facts = factsOf(notes);
+  return notes
+    .flatMap((note, index): RecapEntry[] => {
+      const { time: at = 0, day = null, hour = null, isBlank = true } = facts[index] ?? {};
+      return day && at >= first && at <= last && !isBlank ? [{ note, at, day, hour }] : [];
+    })
+    .toSorted((one, other) => one.at - other.at);
+}
+
+/** The days of entries that come oldest first. */
+export function toDays(entries: readonly RecapEntry[], isKnownSticker: StickerTest): RecapDay[] {
+  const days = new Map<string, RecapDay>();
+  for (const { note, at, day, hour } of entries) {
+    const before = days.get(day);
+    const id = note.mood_id;
+    days.set(day, {
+      day,
+      stickerId: id && id > 0 && isKnownSticker(id) ? id : (before?.stickerId ?? null),
+      noteId: note.unique_id ?? before?.noteId ?? null,
+      at,
+      timed: hour !== null,
+      entries: (before?.entries ?? 0) + 1,
+    });
+  }
+  return Array.from(days.values());
+}
+
+/** The sticker on most days; of equals, the one seen last. */
+export function recapCoverStickerId(days: readonly RecapDay[]): number {
+  const uses = new Map<number, { count: number; last: string }>();
+  for (const { stickerId, day } of days)
+    if (stickerId !== null) uses.set(stickerId, { count: (uses.get(stickerId)?.count ?? 0) + 1, last: day });
+  const [top] = Array.from(uses).toSorted(
+    ([, one], [, other]) => other.count - one.count || (other.last > one.last ? 1 : -1),
+  );
+  return top?.[0] ?? DEFAULT_COVER_STICKER_ID;
+}

@@ -1,0 +1,86 @@
+import type { MoodBucket, MoodWord } from '@/moods/words/moodWords';
+import type { RecapPeriod } from '../calendar/recapCalendar';
+import type { LetterFact, RecapCardKind, RecapPersona } from './RecapModel';
+
+const MOOD_CARD_MIN_PICKS = 3;
+const NUMBERS_CARD_MIN_ENTRIES = 4;
+const CALENDAR_MIN_DAYS = 4;
+const YEAR_FULL_MIN_DAYS = 4;
+const MAX_LETTER_FACTS = 3;
+
+/** The pages of the story. */
+export function cardsFor(told: {
+  period: RecapPeriod;
+  empty: boolean;
+  entries: number;
+  writingDays: number;
+  thanks: number;
+  moodPicks: number;
+}): RecapCardKind[] {
+  const { period, entries, writingDays } = told;
+  const thanks = cardIf(told.thanks > 0, 'thanks');
+  if (told.empty) return [];
+  if (period !== 'month')
+    return writingDays < YEAR_FULL_MIN_DAYS
+      ? ['cover', 'months', 'persona', 'letter']
+      : ['cover', 'months', 'numbers', ...thanks, 'room', 'persona', 'letter'];
+  if (entries === 0) return ['cover', told.thanks > 0 ? 'thanks' : 'room', 'persona', 'letter'];
+  return [
+    'cover',
+    writingDays >= CALENDAR_MIN_DAYS ? 'calendar' : 'days',
+    ...thanks,
+    ...cardIf(told.moodPicks >= MOOD_CARD_MIN_PICKS, 'mood'),
+    ...cardIf(entries >= NUMBERS_CARD_MIN_ENTRIES, 'numbers'),
+    'room',
+    'persona',
+    'letter',
+  ];
+}
+
+const cardIf = (isTold: boolean, kind: RecapCardKind): RecapCardKind[] => (isTold ? [kind] : []);
+
+type Traits = {
+  entries: number;
+  mostlyNight: boolean;
+  moodPicks: number;
+  topMood: MoodWord | null;
+  distinctMoods: number;
+  writingDays: number;
+  thanks: number;
+  roomPhotos: number;
+  topBucket: MoodBucket | null;
+};
+
+/** Who the user was, the first that fits. */
+const PERSONAS: readonly (readonly [RecapPersona, (of: Traits) => boolean])[] = [
+  ['nightWriter', (of) => of.mostlyNight && of.entries >= 3],
+  ['cozyHomebody', (of) => (of.topMood === 'cozy' || of.topMood === 'calm') && of.moodPicks >= 3],
+  ['steadyKeeper', (of) => of.writingDays >= 12],
+  ['bigHeart', (of) => of.distinctMoods >= 5],
+  ['smallMoments', (of) => of.thanks >= of.entries && of.thanks >= 2],
+  ['roomDecorator', (of) => of.roomPhotos >= 3],
+  ['honestHeart', (of) => of.topBucket === 'heavy'],
+];
+
+export const pickPersona = (traits: Traits): RecapPersona =>
+  PERSONAS.find(([, fits]) => fits(traits))?.[0] ?? 'slowSteady';
+
+/** What the letter at the end tells, the most telling first. */
+export function rankLetterFacts(of: {
+  writingDays: number;
+  thanks: number;
+  roomPhotos: number;
+  entryPhotos: number;
+  topMood: MoodWord | null;
+  mostlyNight: boolean;
+}): LetterFact[] {
+  const counts: LetterFact[] = [
+    { kind: 'days' as const, count: of.writingDays },
+    { kind: 'thanks' as const, count: of.thanks },
+    { kind: 'photos' as const, count: of.roomPhotos },
+    { kind: 'entryPhotos' as const, count: of.entryPhotos },
+  ].filter(({ count }) => count > 0);
+  const mood: LetterFact[] = of.topMood ? [{ kind: 'mood', mood: of.topMood }] : [];
+  const night: LetterFact[] = of.mostlyNight ? [{ kind: 'night' }] : [];
+  return [...counts, ...mood, ...night].slice(0, MAX_LETTER_FACTS);
+}
