@@ -62,19 +62,16 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
   const save = async () => {
     focus.stop();
     setState('saving');
+    let isThere: boolean;
     try {
-      // Unchanged is a note that has these words already, or one that another device has just deleted.
-      if (!(await editNote(uniqueId, text)) && !(await isKept(uniqueId))) {
-        setState('gone');
-        return;
-      }
+      isThere = await storeWords(uniqueId, text);
     } catch (error) {
       console.warn('A thanks note could not be changed', error);
       setState('failed');
       return;
     }
-    capture('thanks_note_edited', { source });
-    setState('saved');
+    if (isThere) capture('thanks_note_edited', { source });
+    setState(isThere ? 'saved' : 'gone');
   };
   if (!note) return null;
   const paper = paperForNote(note, jarStyle.paperTheme);
@@ -129,4 +126,8 @@ export function ThanksEditScreen({ navigation, route }: ScreenProps<'ThanksEdit'
   );
 }
 
-const isKept = async (id: string) => (await listThanksNotes()).some(({ uniqueId }) => uniqueId === id);
+/** False when another device has just deleted the note. */
+async function storeWords(id: string, text: string): Promise<boolean> {
+  if (await editNote(id, text)) return true;
+  return (await listThanksNotes()).some(({ uniqueId }) => uniqueId === id);
+}
