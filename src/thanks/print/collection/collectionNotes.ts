@@ -21,7 +21,8 @@ export const toCollectionNotes = (
     pages.map((note) => ({
       uniqueId: note.uniqueId,
       localDate: note.localDate,
-      text: note.text,
+      // Room is reckoned for lines that run on: breaks would push words out of their card.
+      text: note.text.replace(/[ \t\r\n]+/g, ' '),
       dateLabel: formatNoteDate(note.createdAt, locale).toUpperCase(),
       paper: paperForNote(note, paperTheme),
     })),
