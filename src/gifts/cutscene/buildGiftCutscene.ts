@@ -115,12 +115,7 @@ function poseFits(
 export type StandBoxes = { friend: Box; emote: Box };
 
 /** What the standing friend and its heart cover, as the page is seen. */
-export function standBoxesAt(
-  { size }: Pick<PlanRig, 'size'>,
-  stand: Point,
-  page: Size,
-  rtl: boolean,
-): StandBoxes {
+function standBoxesAt({ size }: Pick<PlanRig, 'size'>, stand: Point, page: Size, rtl: boolean): StandBoxes {
   const friend = { x: stand.x, y: stand.y, width: size[0] * S, height: size[1] * S };
   const emote = {
     ...EMOTE_SIZE,

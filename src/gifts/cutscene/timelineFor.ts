@@ -128,7 +128,7 @@ function leave(builder: CutsceneBuilder) {
 }
 
 /** What the friend leaves on its ways, in turn to the left and to the right. */
-export function pawPrints(
+function pawPrints(
   { segs }: Pick<GiftCutscenePlan, 'segs'>,
   sw: number,
   ground: number,

@@ -13,8 +13,8 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 
-export const GIFT_TOAST_HOLD_MS = 3500;
-export const GIFT_TOAST_OUT_MS = 160;
+const GIFT_TOAST_HOLD_MS = 3500;
+const GIFT_TOAST_OUT_MS = 160;
 const BLINK_MS = { from: 520, to: 660 };
 const SCALE = 2;
 /** Where the friend stands on the upper edge, as lines run. */

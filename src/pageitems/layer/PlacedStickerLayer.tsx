@@ -134,7 +134,10 @@ function useRevealedItems({ ref, stickers, viewport }: PlacedStickerLayerProps) 
   if (near.some((id) => !revealed.has(id))) setRevealed(new Set([...revealed, ...near]));
   const reveal = () => {
     const next = viewport?.();
-    if (next && (!snapshot || nearItems(stickers, next).some((id) => !revealed.has(id)))) setSnapshot(next);
+    if (!next) return;
+    // What is added later has to be near, too, wherever the page is by then.
+    const isFar = !snapshot || Math.abs(next.scrollY - snapshot.scrollY) > next.viewHeight;
+    if (isFar || nearItems(stickers, next).some((id) => !revealed.has(id))) setSnapshot(next);
   };
   useImperativeHandle(ref, () => ({ revealVisibleItems: reveal, revealInitialOverscan: reveal }));
   return { isRevealed: (id: string) => !viewport || revealed.has(id), reveal };

@@ -24,7 +24,7 @@ const LET_GO_HEIGHT = 12 * S;
 const LOOK_MS = { blink: 140, cue: 300, other: 120 };
 
 /** Where a friend must be so that the treasure in its pose lies there. */
-export function posForObjAt(builder: CutsceneBuilder, frame: string, mirror: boolean, point: Point): Point {
+function posForObjAt(builder: CutsceneBuilder, frame: string, mirror: boolean, point: Point): Point {
   const { rig } = builder;
   const held = rig.layers(frame, mirror, true).find(({ treasure }) => treasure);
   if (!held) return point;

@@ -30,7 +30,7 @@ export type GiftCutsceneInput = {
 };
 
 /** Where the treasure is meanwhile. */
-export type TreasureMode =
+type TreasureMode =
   | 'carry'
   | 'framed'
   | 'hidden'
@@ -90,7 +90,7 @@ export type CutsceneSparkle = Point & {
 export type PawPrint = Point & { t: number; side: number; dx: number; dy: number };
 
 /** Where the treasure was when the user skipped the rest, if it could be seen. */
-export type CutsceneSkip = { t: number; from: Point | null; z0: number };
+type CutsceneSkip = { t: number; from: Point | null; z0: number };
 
 export type Stand = Point & {
   /** Where the treasure hangs before it is let go of. */

@@ -43,8 +43,6 @@ export function standFor(rig: GiftRig, fin: Point, side: Side): Stand {
   };
 }
 
-export type CutsceneSpeeds = ReturnType<typeof cutsceneSpeeds>;
-
 /** Points and pictures by the millisecond. */
 export function cutsceneSpeeds() {
   const { speeds, travelMin, travelMax, exitMin, exitMax, topMax, ramp } = giftMotion();

@@ -63,7 +63,7 @@ export async function findSpotOnPage(
 }
 
 /** Of the friend beside its treasure. */
-export function giftStandSize(friend: FriendId): Size {
+function giftStandSize(friend: FriendId): Size {
   const [, , width, height] = friendFrame(friend, 'idle')?.rect ?? [0, 0, 0, 0];
   return { width: width * CUTSCENE_ART_SCALE, height: height * CUTSCENE_ART_SCALE };
 }

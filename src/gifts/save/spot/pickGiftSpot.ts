@@ -85,7 +85,7 @@ export function giftStandBox(spot: Point, { width, height }: Size, rtl: boolean)
 }
 
 /** About how long the nearest way there takes. */
-export function giftCutsceneWalkMs(stand: Rect, { band }: Pick<GiftFreeSpace, 'band'>): number {
+function giftCutsceneWalkMs(stand: Rect, { band }: Pick<GiftFreeSpace, 'band'>): number {
   const { speeds, ramp, travelMin } = giftMotion();
   const middle = stand.x + stand.width / 2;
   const way = Math.min(

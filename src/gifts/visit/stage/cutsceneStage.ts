@@ -8,7 +8,7 @@ import { after, to } from '@/ui/motion/steps';
 
 export const STAGE_CARD_SCALE = 0.88;
 /** As the corners are seen on the smaller page. */
-export const STAGE_CARD_RADIUS = 24;
+const STAGE_CARD_RADIUS = 24;
 
 const STAGE_TIMING = {
   in: 240,
