@@ -89,6 +89,11 @@ test('what December has left waits in the mailbox, and the page of a season that
   await page.getByTestId('season-box-next').click();
   await page.getByTestId('roof-pick-close').click();
   await page.getByTestId('roof-pick').waitFor({ state: 'detached' });
+  // The roof can wait, and keeps nothing else away.
+  await press(page, 'Collect');
+  await press(page, 'Read the new letter');
+  await page.getByTestId('mail-close').click();
+  await page.getByRole('button', { name: 'Open what the season left for you' }).waitFor();
   const rows = await storedRows(page, '2026-12');
   expect(rows).toEqual(expect.arrayContaining(['3:free', '3:plus', 'starterpack']));
   expect(rows.filter((row) => row.startsWith('2:plus:'))).toHaveLength(3);

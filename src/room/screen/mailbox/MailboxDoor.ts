@@ -13,7 +13,7 @@ export type MailboxDoor = {
 /** What the hook of a door answers. */
 export type WaitingMail = {
   waits: boolean;
-  /** It stays until the user has chosen something, so whatever else waits comes first. */
+  /** The user may leave it for long, so whatever else waits comes first. */
   isPatient?: boolean;
   /** Answers a tap on the bubble. */
   open: () => void;

@@ -10,9 +10,15 @@ export function useLetters(): WaitingMail {
   const { navigation } = useRoomScreen();
   const { letters, isUnread, hasNews } = useMail();
   const [isOpen, setOpen] = useState(false);
+  const [wasOpen, setWasOpen] = useState(false);
   return {
     waits: hasNews,
-    open: () => setOpen(true),
+    // The mailbox itself leads to those that were left unread.
+    isPatient: wasOpen,
+    open: () => {
+      setOpen(true);
+      setWasOpen(true);
+    },
     window: (
       <NolloMailOverlay
         visible={isOpen}
