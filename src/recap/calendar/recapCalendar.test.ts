@@ -19,15 +19,16 @@ it('gives each period its time, and none to a key of another shape', () => {
     ['anniversary', '1', '2024-02-29T00:00:00.000', '2025-02-28T23:59:59.999'],
     ['anniversary', '2', '2025-03-01T00:00:00.000', '2026-02-28T23:59:59.999'],
   ];
-  for (const [period, key, from, until] of cases)
-    expect(recapWindow(period, key, installed), key).toEqual({ from: at(from), until: at(until) });
-  for (const [period, key] of [
+  expect(cases.map(([period, key]) => recapWindow(period, key, installed))).toEqual(
+    cases.map(([, , from, until]) => ({ from: at(from), until: at(until) })),
+  );
+  const strangers = [
     ['month', '2026-13'],
     ['month', '2026'],
     ['year', '2026-12'],
     ['anniversary', '0'],
-  ] as const)
-    expect(recapWindow(period, key, installed), key).toBeNull();
+  ] as const;
+  expect(strangers.filter(([period, key]) => recapWindow(period, key, installed))).toEqual([]);
   expect(recapWindow('anniversary', '1', null)).toBeNull();
 });
 

@@ -87,6 +87,8 @@ export type RecapModel = {
     pickDays: number;
     distinct: number;
     top: readonly { mood: MoodWord; count: number }[];
+    /** The one that was there most often; none while two share the first place. */
+    leading: MoodWord | null;
     topBucket: MoodBucket | null;
   };
   numbers: RecapEntryMeasure & {

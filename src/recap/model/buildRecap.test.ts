@@ -102,10 +102,11 @@ it('tells only what there is to tell', () => {
       'steadyKeeper',
     ],
   ];
-  for (const [name, left, cards, persona] of cases) {
-    const model = lookBack(left);
-    expect([model.cards.join(' '), model.persona], name).toEqual([cards, persona]);
-  }
+  const told = cases.map(([name, left]) => {
+    const { cards, persona } = lookBack(left);
+    return [name, left, cards.join(' '), persona];
+  });
+  expect(told).toEqual(cases);
 });
 
 it('counts what belongs to the month, each by its own day', () => {
@@ -170,8 +171,11 @@ it('knows the moods, and takes no side between two', () => {
       { mood: 'cozy', count: 1 },
       { mood: 'happy', count: 1 },
     ],
+    leading: 'sad',
     topBucket: null,
   });
+  // Each was there once: none was there most often.
+  expect(lookBack({ notes: notes.slice(0, 2) }).moods.leading).toBeNull();
 });
 
 it('tells a year month by month', () => {

@@ -40,7 +40,7 @@ export function buildRecap({ period, key, from, now, isKnownSticker, ...sources 
     writingDays: days.length,
     thanks: thanks.count,
     moodPicks: moods.picks,
-    topMood: moods.top[0]?.mood ?? null,
+    topMood: moods.leading,
     distinctMoods: moods.distinct,
     topBucket: moods.topBucket,
     roomPhotos: room.photos,
@@ -98,11 +98,13 @@ function moodsOf(counted: readonly RecapEntry[], now: Date): RecapModel['moods']
   const buckets: Record<MoodBucket, number> = { positive: 0, neutral: 0, heavy: 0 };
   for (const { note } of picked) buckets[getMoodBucket(note.mood_word) ?? 'neutral'] += 1;
   const ranking = rankingOf(picked, now).moods;
+  const [first, second] = ranking;
   return {
     picks: picked.length,
     pickDays: new Set(picked.map(({ day }) => day)).size,
     distinct: ranking.length,
     top: ranking.slice(0, TOP_MOODS).map(({ mood, count }) => ({ mood, count })),
+    leading: first && first.count > (second?.count ?? 0) ? first.mood : null,
     topBucket: leaderOf(buckets),
   };
 }

@@ -1,4 +1,4 @@
-import type { MoodBucket, MoodWord } from '@/moods/words/moodWords';
+import { getMoodBucket, type MoodBucket, type MoodWord } from '@/moods/words/moodWords';
 import type { RecapPeriod } from '../calendar/recapCalendar';
 import type { LetterFact, RecapCardKind, RecapPersona } from './RecapModel';
 
@@ -80,7 +80,9 @@ export function rankLetterFacts(of: {
     { kind: 'photos' as const, count: of.roomPhotos },
     { kind: 'entryPhotos' as const, count: of.entryPhotos },
   ].filter(({ count }) => count > 0);
-  const mood: LetterFact[] = of.topMood ? [{ kind: 'mood', mood: of.topMood }] : [];
+  // A hard time gets company, not a remark.
+  const isTold = of.topMood !== null && getMoodBucket(of.topMood) !== 'heavy';
+  const mood: LetterFact[] = isTold && of.topMood ? [{ kind: 'mood', mood: of.topMood }] : [];
   const night: LetterFact[] = of.mostlyNight ? [{ kind: 'night' }] : [];
   return [...counts, ...mood, ...night].slice(0, MAX_LETTER_FACTS);
 }

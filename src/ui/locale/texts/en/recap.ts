@@ -25,7 +25,7 @@ export const recap = {
   'recap.days.read': 'Read it',
   'recap.days.calTitle': 'You wrote on %{n}',
   'recap.days.calSub': 'Tap a day to read it.',
-  'recap.thanks.title': 'You said thanks with %{n}',
+  'recap.thanks.title': 'You folded %{n}',
   'recap.thanks.open': 'Open the jar',
   'recap.thanks.private': 'Only you see your notes.',
   'recap.room.title': 'Home in %{month}',
