@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { checkedInDays } from '@/coins/earning/dailyRewards';
 import { collectQuests } from '@/room/state/coins';
@@ -26,10 +26,14 @@ export function SeasonPassScreen({ navigation, route }: ScreenProps<'RoomPass'>)
   useEffect(() => {
     if (isOver) leave();
   }, [isOver]);
-  if (!isHere || !hasComeBy) return null;
+  // At midnight the next day is opened without closing what the user looks at.
+  const [isShown, setShown] = useState(false);
+  if (hasComeBy && !isShown) setShown(true);
+  if (!isHere || !isShown) return null;
+  const { key } = pass.season;
   return passSeasonPolicy(pass.season).layout === 'shop' ? (
-    <SeasonShopScreen pass={pass} navigation={navigation} />
+    <SeasonShopScreen key={key} pass={pass} navigation={navigation} />
   ) : (
-    <PassTrackScreen pass={pass} onClose={navigation.goBack} />
+    <PassTrackScreen key={key} pass={pass} onClose={navigation.goBack} />
   );
 }
