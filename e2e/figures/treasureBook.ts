@@ -24,7 +24,8 @@ export const openingTreasureBook: Figure = {
   against: 'an empty screen once fonts, files and database are ready',
   limit: 2.5,
   async take() {
-    const { page, close } = await openApp({ ...withVisits(...allFinds()), at: AT });
+    const app = await openApp({ ...withVisits(...allFinds()), at: AT });
+    const { page } = app;
     await page.getByRole('button', { name: 'Open the parcel', exact: true }).click();
     const door = page.getByRole('button', { name: 'See the book', exact: true });
     await door.waitFor();
@@ -42,7 +43,7 @@ export const openingTreasureBook: Figure = {
       while (!document.querySelector('[data-testid="empty"]')) await new Promise(requestAnimationFrame);
       return performance.now();
     });
-    await close();
+    await app.close();
     return { ms, againstMs };
   },
 };

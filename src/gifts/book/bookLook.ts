@@ -75,11 +75,16 @@ export const NEW_PILL = { width: 34, height: 16, fill: '#E4546E' };
 const MARGIN = 16;
 const COVER_GAP = 12;
 const NARROWEST_COVER = 165;
+const LARGE_TEXT = 1.3;
 
-/** At least two covers in a row, and as many as fit. */
-export function coverLayout(available: number): { margin: number; gap: number; width: number } {
+/** As many covers in a row as fit: at least two, unless the letters are large. */
+export function coverLayout(
+  available: number,
+  textScale: number,
+): { margin: number; gap: number; width: number } {
   const room = available - 2 * MARGIN;
-  const columns = Math.max(2, Math.floor((room + COVER_GAP) / (NARROWEST_COVER + COVER_GAP)));
+  const fitting = Math.floor((room + COVER_GAP) / (NARROWEST_COVER * textScale + COVER_GAP));
+  const columns = Math.max(textScale > LARGE_TEXT ? 1 : 2, fitting);
   return {
     margin: MARGIN,
     gap: COVER_GAP,

@@ -9,5 +9,3 @@ export const giftToday = (): string => override ?? dayKey(Date.now());
 export const setGiftTodayOverride = (day: string | null): void => {
   override = day;
 };
-
-export const giftTodayOverride = (): string | null => override;

@@ -15,6 +15,7 @@ import { useRoomLedger } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useTextScale } from '@/ui/text/useTextScale';
 import { useAvailableWidth } from '@/ui/views/AvailableWidth';
 import { BookCover } from './BookCover';
 import { EmptyCard } from './EmptyCard';
@@ -30,7 +31,7 @@ export function TreasureBookScreen({ navigation }: ScreenProps<'TreasureBookOver
   const gifts = openedGifts(useRoomLedger());
   const { marks, loaded } = useGiftNewSeen();
   const { found, total, empty, free, extra } = bookOverview(gifts, { newSeen: loaded ? marks : null });
-  const { margin, gap, width } = coverLayout(available);
+  const { margin, gap, width } = coverLayout(available, useTextScale());
   const open = (cover: { friend: FriendId; found: number }) => {
     capture('gift_album_friend_opened', { friend: cover.friend, found: cover.found });
     openTreasureAlbum(navigation, cover.friend);

@@ -33,7 +33,7 @@ export type BookOverview = {
 /** Guests aren't counted: their months pass. */
 const BOOK_TOTAL = [...FREE_FRIENDS, ...EXTRA_FRIENDS].length * 30;
 /** A cover has no place for more. */
-export const COVER_FINDS = 8;
+const COVER_FINDS = 8;
 
 /** `newSeen` is null until it has been read. */
 export function bookOverview(ledger: Visits, { newSeen }: { newSeen: GiftMarks | null }): BookOverview {

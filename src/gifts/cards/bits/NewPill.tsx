@@ -19,7 +19,7 @@ export function NewPill({ label, reduceMotion, style }: Props) {
   }));
   return (
     <Animated.View pointerEvents="none" style={[styles.pill, style, appearing]} testID="book-new-pill">
-      <CustomFontText fontFam="bold" numberOfLines={1} style={styles.label}>
+      <CustomFontText fontFam="bold" numberOfLines={1} allowFontScaling={false} style={styles.label}>
         {label}
       </CustomFontText>
     </Animated.View>
