@@ -8,7 +8,7 @@ import type { PageItemRecord } from '@/data/items/types';
 import { ALL_FRIENDS, giftFriend } from '@/gifts/catalogue/friends';
 import { trial } from '../../../test/trial';
 import { giftVisits, ownedTreasures, pendingGiftVisits } from './giftLedger';
-import { giftPlacedGrant } from './giftRows';
+import { giftPlacedGrant, giftsStartGrant, giftVisitGrant } from './giftRows';
 import { rollGift } from './giftRoll';
 
 const EMPTY: RoomLedger = { grants: [], purchases: [] };
@@ -22,8 +22,23 @@ function writeDays(days: number, ledger = EMPTY, from = FIRST_DAY): RoomLedger {
   return ledger;
 }
 
-it('brings about 237 friends in a year, each with something new, and nobody twice running', () => {
-  const visits = giftVisits(writeDays(365));
+/** Every friend has brought its first set. */
+const FIRST_SETS: RoomLedger = {
+  grants: ALL_FRIENDS.flatMap((friend) => {
+    const { tier: pool, sets: [first = []] = [] } = giftFriend(friend) ?? {};
+    if (!pool || pool === 'guest') return [];
+    return first.map((treasure) =>
+      giftVisitGrant({ day: '2026-10-01', pool, entryKey: `journal:${treasure}`, friend, treasure }),
+    );
+  }),
+  purchases: [],
+};
+
+it.each([
+  ['a new diary', EMPTY],
+  ['a diary whose first sets are full', FIRST_SETS],
+])('brings about 237 friends in a year to %s, with something new, and nobody twice running', (_, ledger) => {
+  const visits = giftVisits(writeDays(365, ledger)).slice(giftVisits(ledger).length);
   expect(Math.abs(visits.length - 237)).toBeLessThan(25);
   expect(new Set(visits.map(({ treasure }) => treasure)).size).toBe(visits.length);
   expect(visits.filter(({ friend }, at) => friend === visits[at - 1]?.friend)).toEqual([]);
@@ -57,9 +72,11 @@ it('rolls only for the first entry of a day, and once', () => {
     roll(first, 'journal:a'),
     roll(first, 'journal:a', '2026-10-21'),
     roll(first, 'journal:b'),
+    roll(first, 'journal:b', '2026-10-19'),
+    roll([giftsStartGrant('2026-10-21')], 'journal:a'),
     roll([written], 'journal:a'),
     roll([], 'thanks:a'),
-  ]).toEqual([[], [], [], [], []]);
+  ]).toEqual([[], [], [], [], [], [], []]);
   expect(roll([{ ...written, entry: 'thanks:b' }], 'journal:a')).toEqual(first);
 });
 

@@ -19,7 +19,7 @@ export function rollGift(ledger: RoomLedger, { day, entryKey, chance }: Roll): L
     ({ id }) =>
       id.startsWith(GIFT_ROLL_PREFIX) && id.slice(GIFT_ROLL_PREFIX.length + DAY_AND_COLON) === entryKey,
   );
-  if (wasRolled || !isFirstJournalEntryOfDay(ledger, day, entryKey)) return [];
+  if (wasRolled || isPast(ledger, day) || !isFirstJournalEntryOfDay(ledger, day, entryKey)) return [];
   const random = seededRandom(giftRollGrantId(day, entryKey));
   const visitor = random() < chance ? pickVisitor(ledger, day, random) : null;
   if (!visitor) return [giftRollGrant(day, entryKey, 'none')];
@@ -27,7 +27,14 @@ export function rollGift(ledger: RoomLedger, { day, entryKey, chance }: Roll): L
   return [giftRollGrant(day, entryKey, 'visit'), giftVisitGrant({ day, pool, entryKey, friend, treasure })];
 }
 
-type Visitor = GiftFriend & { treasure: string };
+/** Who changes an old entry calls no friend back to its day. */
+function isPast(ledger: RoomLedger, day: string): boolean {
+  const { startDay, visits } = readGiftLedger(ledger);
+  return day < (startDay ?? '') || day < (visits.at(-1)?.day ?? '');
+}
+
+/** `left` is how many treasures the friend still has. */
+type Visitor = GiftFriend & { treasure: string; left: number };
 
 /** Nobody comes without something new, or twice running while others still have something. */
 function pickVisitor(ledger: RoomLedger, day: string, random: () => number): Visitor | null {
@@ -39,14 +46,20 @@ function pickVisitor(ledger: RoomLedger, day: string, random: () => number): Vis
   const willing = ALL_FRIENDS.flatMap((id): Visitor[] => {
     const friend = giftFriend(id);
     const treasure = friend && pick(nextTreasures(friend, brought));
-    return treasure ? [{ ...friend, treasure }] : [];
+    const left = friend?.sets.flat().filter((one) => !brought.has(one)).length ?? 0;
+    return treasure ? [{ ...friend, treasure, left }] : [];
   });
   const rested = willing.filter(({ id }) => id !== last);
   const visitors = rested.length > 0 ? rested : willing;
   const guest = visitors.find(({ id }) => id === giftGuestFor(day));
   const others = visitors.filter(({ tier }) => tier !== 'guest');
   // A guest has only one month: it comes as often as all others together.
-  return guest && (others.length === 0 || random() < 0.5) ? guest : (pick(others) ?? null);
+  if (guest && (others.length === 0 || random() < 0.5)) return guest;
+  // Who has more left comes more often, or one friend would be the last to have anything.
+  const turns = (all: readonly Visitor[]) =>
+    all.flatMap((one) => Array.from({ length: one.left }, () => one));
+  const allTurns = turns(willing.filter(({ tier }) => tier !== 'guest')).length;
+  return others.find(({ left }) => 2 * left > allTurns) ?? pick(turns(others)) ?? null;
 }
 
 /** What is missing of the first unfinished set. The star, its last one, comes when all others are there. */
