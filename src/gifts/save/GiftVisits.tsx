@@ -11,6 +11,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 /** Leaving waits no longer for a friend. */
 const GIFT_LEAVE_WAIT_CAP_MS = 15_000;
 
+const LOAD_MS = 2000;
 const loadVisits = () => import('./playEntryVisit');
 
 /** Friends come once Done is pressed, or at the latest before the entry closes. */
@@ -30,7 +31,7 @@ export function GiftVisits(screen: EntryScreen) {
     };
     const close = gift.openStage(async (visit, { isLeaving }) => {
       const stored = words();
-      const { playEntryVisit } = await loadVisits();
+      const { playEntryVisit } = await withTimeout(loadVisits(), LOAD_MS, 'Visits');
       return playEntryVisit(visit, {
         now: () => now(),
         isHere: () => isHere,

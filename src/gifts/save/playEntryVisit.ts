@@ -1,3 +1,4 @@
+import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { isScreenCovered } from '@/app/screen/moments/momentHolds';
 import { pageDirection } from '@/data/items/place/pageDirection';
 import { newTreasure, treasureItemId, withTreasure } from '@/data/items/treasures/treasure';
@@ -14,6 +15,9 @@ import type { I18n } from '@/ui/locale/i18n';
 import { findSpotOnPage, type SpotOnPage } from './spot/findSpotOnPage';
 import { treasurePositionAt } from './spot/pickGiftSpot';
 
+/** They are only for those who don't see the friend. */
+const TEXTS_MS = 1000;
+
 type Context = {
   /** The screen of the entry as it is at that moment. */
   now: () => { screen: EntryScreen; i18n: I18n; reduceMotion: boolean };
@@ -29,7 +33,8 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
   const { i18n, reduceMotion, screen } = now();
   const { entry, gift, motion, pageTheme } = screen;
   const { ledger } = roomState.get();
-  const texts = await loadTreasureTexts(i18n.locale).catch(() => null);
+  const loading = loadTreasureTexts(i18n.locale);
+  const texts = await withTimeout(loading, TEXTS_MS, 'The names of treasures').catch(() => null);
   const direction = pageDirection();
   const rtl = direction === 'rtl';
   const dark = pageTheme === 'dark';

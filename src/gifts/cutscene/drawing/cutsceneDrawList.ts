@@ -245,15 +245,17 @@ export function cutsceneDrawList(
   const state = stateAt(plan, t);
   const loose = treasureAt(plan, t, state);
   const treasure = loose ? [{ ...lying, ...loose }] : [];
+  // A friend that leaves walks past before it.
+  const isInFront = plan.treFront && t < plan.exit.a;
   draw(printSprites(plan, t, dark));
-  if (!plan.treFront) draw(treasure);
+  if (!isInFront) draw(treasure);
   draw(leafSprites(plan, t));
   if (state) {
     draw(friendSprites(plan, t, state, poke));
     const emote = emoteItem(plan, t, state, ratio);
     if (emote) items.push(emote);
   }
-  if (plan.treFront) draw(treasure);
+  if (isInFront) draw(treasure);
   draw(sparkleSprites(plan, t));
   return items;
 }
