@@ -22,9 +22,12 @@ export function useTreasurePopover(
   };
   useBack(true, close);
   const isTyping = useKeyboardUp();
+  // One that is up already stays.
+  const wasTyping = useRef(isTyping);
   const closeForKeyboard = useEffectEvent(close);
   useEffect(() => {
-    if (isTyping) closeForKeyboard();
+    if (isTyping && !wasTyping.current) closeForKeyboard();
+    wasTyping.current = isTyping;
   }, [isTyping]);
   useEffect(() => () => clearTimeout(closing.current), []);
   return { appearance, appear, close };
