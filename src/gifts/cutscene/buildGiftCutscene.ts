@@ -115,11 +115,21 @@ function poseFits(
 export type StandBoxes = { friend: Box; emote: Box };
 
 /** What the standing friend and its heart cover, as the page is seen. */
-function standBoxesAt({ size }: Pick<PlanRig, 'size'>, stand: Point, page: Size, rtl: boolean): StandBoxes {
-  const friend = { x: stand.x, y: stand.y, width: size[0] * S, height: size[1] * S };
+function standBoxesAt(
+  { size, pad }: Pick<PlanRig, 'size' | 'pad'>,
+  stand: Point,
+  page: Size,
+  rtl: boolean,
+): StandBoxes {
+  const friend = {
+    x: stand.x + pad[0] * S,
+    y: stand.y + pad[1] * S,
+    width: (size[0] - 2 * pad[0]) * S,
+    height: (size[1] - pad[1]) * S,
+  };
   const emote = {
     ...EMOTE_SIZE,
-    x: stand.x + (friend.width - EMOTE_SIZE.width) / 2,
+    x: stand.x + (size[0] * S - EMOTE_SIZE.width) / 2,
     y: stand.y - EMOTE_SIZE.height - EMOTE_GAP,
   };
   const seen = (box: Box) => (rtl ? { ...box, x: page.width - box.x - box.width } : box);

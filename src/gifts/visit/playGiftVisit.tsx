@@ -116,7 +116,7 @@ async function planVisit(request: GiftVisitRequest, spot: FoundSpot): Promise<Gi
   return buildGiftCutscene(input, {
     rng: Math.random,
     avoidEntrance: last.entrance,
-    standFree: (plan) => spot.isFree(planStandBoxes(plan).emote),
+    standFree: (plan) => Object.values(planStandBoxes(plan)).every(spot.isFree),
   });
 }
 
