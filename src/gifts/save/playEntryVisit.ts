@@ -32,6 +32,8 @@ export async function playEntryVisit(visit: GiftVisit, context: Context): Promis
   const { now, isHere, isLeaving, hasWritten } = context;
   const { i18n, reduceMotion, screen } = now();
   const { entry, gift, motion, pageTheme } = screen;
+  // Nothing can be laid onto a page whose things can't be read.
+  if (!entry.changePageItems((items) => items)) return false;
   const { ledger } = roomState.get();
   const loading = loadTreasureTexts(i18n.locale);
   const texts = await withTimeout(loading, TEXTS_MS, 'The names of treasures').catch(() => null);
