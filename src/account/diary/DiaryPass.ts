@@ -2,9 +2,6 @@ import { accountKeyOfBearer } from '../identity/accountKeyOfBearer';
 import { getBackupIdentity } from '../identity/backupIdentity';
 import { type DiaryAccount, diaryAccount } from './diaryAccount';
 
-/** The server's paths that take what the user has written: one line a path. */
-type DiaryPath = '/backup' | '/sync/push' | '/sync/media/upload';
-
 /** Lets one request carry the user's words. Nobody makes one without having asked whether the account may have them. */
 export class DiaryPass {
   private readonly token: string;
@@ -29,8 +26,3 @@ export class DiaryPass {
     return `Bearer ${this.token}`;
   }
 }
-
-/** What a request to that path has to show; without a pass nothing is sent. */
-export type PassFor<Path extends string> = Path extends DiaryPath
-  ? { pass: DiaryPass | null }
-  : { pass?: undefined };

@@ -1,9 +1,9 @@
 import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
-import type { DiaryPass, PassFor } from '@/account/diary/DiaryPass';
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { getServerUrl } from '@/app/runtime/build/serverUrl';
 import { isFiniteNumber, isRecord, isText, parseJson } from '@/data/store/json';
 import { device } from '@/platform/device';
+import type { PassFor } from './PassFor';
 
 const TIMEOUT_MS = 30_000;
 /** The server takes no more at once. */
@@ -75,7 +75,7 @@ export async function askServer<T, Path extends string>(
 }
 
 /** Null when nobody may ask. */
-async function authorizationBy(pass: DiaryPass | null | undefined): Promise<string | null> {
+async function authorizationBy(pass: { authorization: string } | null | undefined): Promise<string | null> {
   if (pass !== undefined) return pass && pass.authorization;
   const identity = await getBackupIdentity();
   // The server has retired the bare ids that old versions signed in with.

@@ -6,7 +6,8 @@ import {
 } from '@/account/backup/backupDeadline';
 import { noticeAccountDeletionRefusal } from '@/account/deletion/deletionPrompt';
 import type { DiaryAccount } from '@/account/diary/diaryAccount';
-import { DiaryPass, type PassFor } from '@/account/diary/DiaryPass';
+import { DiaryPass } from '@/account/diary/DiaryPass';
+import type { PassFor } from '@/app/remote/PassFor';
 import { isRecord, parseJson } from '@/data/store/json';
 import { refusalFromResponse } from './refusalFromResponse';
 import { bodyBytes, MAX_PUSH_BYTES } from './syncLimits';

@@ -1,0 +1,56 @@
+import { getBackupIdentity } from '@/account/identity/backupIdentity';
+import { askServer, type ServerAnswer } from '@/app/remote/askServer';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { ReadingPass, type ReadingPath } from '@/universe/consent/ReadingPass';
+import { aiRegionBlocked, noticeRegionRefusal, REGION_UNSUPPORTED_STATUS } from './aiRegion';
+
+/** What is left of the user's allowance. */
+export type AiQuota = { remaining: number; resetsAt: string };
+
+export type AiRefusal =
+  | { kind: 'region-unsupported' }
+  /** Nobody is signed in, or not with an account that may ask. */
+  | { kind: 'no-identity' }
+  /** Nothing was sent. */
+  | { kind: 'no-consent' }
+  | { kind: 'quota-exhausted'; quota: AiQuota | null }
+  | { kind: 'server-error' }
+  | { kind: 'network-error' };
+
+/** The one way to an AI service: nothing leaves the device without the user's yes. Never rejects. */
+export async function askAi<Answer extends { kind: string }>(
+  path: ReadingPath,
+  body: unknown,
+  read: (body: unknown) => Answer | null,
+): Promise<Answer | AiRefusal> {
+  if (aiRegionBlocked.get()) return { kind: 'region-unsupported' };
+  const identity = await getBackupIdentity();
+  if (identity?.kind !== 'firebase') return { kind: 'no-identity' };
+  const pass = await ReadingPass.for(path, identity.token).catch(() => null);
+  if (!pass) return { kind: 'no-consent' };
+  const answer = await askServer(path, { pass, body, read });
+  return answer.status === 'ok' ? answer.value : refusalOf(answer, path);
+}
+
+function refusalOf(
+  { status, reply }: Exclude<ServerAnswer<unknown>, { status: 'ok' }>,
+  path: ReadingPath,
+): AiRefusal {
+  if (status === 'signed_out') return { kind: 'no-identity' };
+  if (!reply) return { kind: 'network-error' };
+  if (reply.code === REGION_UNSUPPORTED_STATUS) {
+    noticeRegionRefusal(path.slice(1));
+    return { kind: 'region-unsupported' };
+  }
+  if (reply.code === 403) return { kind: 'no-identity' };
+  if (reply.code === 429) return { kind: 'quota-exhausted', quota: quotaIn(reply.body) };
+  // A success whose body broke off on the way.
+  if (reply.code < 300 && reply.body === undefined) return { kind: 'network-error' };
+  return { kind: 'server-error' };
+}
+
+export function quotaIn(body: unknown): AiQuota | null {
+  const quota = isRecord(body) ? body.quota : null;
+  if (!isRecord(quota) || !isFiniteNumber(quota.remaining) || !isText(quota.resetsAt)) return null;
+  return { remaining: quota.remaining, resetsAt: quota.resetsAt };
+}

@@ -1,0 +1,49 @@
+import { capture } from '@/app/analytics/capture';
+import { notifications } from '@/platform/notifications';
+import type { I18n } from '@/ui/locale/i18n';
+import type { NolloComment } from './NolloComment';
+
+export const COMMENT_CHANNEL_ID = 'nollo-comments';
+export const COMMENT_DATA_TYPE = 'nollo_comment';
+
+const DAY_STARTS_AT = 8;
+const QUIET_FROM = 22;
+
+const notificationOf = (commentId: string) => `nollo-comment-${commentId}`;
+
+/** A comment is there when it is due; only its notification waits for the morning. Never rejects. */
+export async function scheduleCommentReveal(
+  { uniqueId, noteUniqueId, revealAt }: NolloComment,
+  { t }: I18n,
+): Promise<void> {
+  const due = Date.parse(revealAt ?? '');
+  const at = clampOutOfQuietHours(due);
+  if (!(at > Date.now())) return;
+  try {
+    if ((await notifications.permission()) !== 'granted') return;
+    await notifications.schedule({
+      id: notificationOf(uniqueId),
+      title: t('nolloComments.notificationTitle'),
+      body: t('nolloComments.notificationBody'),
+      data: { type: COMMENT_DATA_TYPE, noteUniqueId },
+      at,
+      channelId: COMMENT_CHANNEL_ID,
+    });
+    capture('nollo_comment_notification_scheduled', { quiet_hours_clamped: at !== due });
+  } catch {
+    // The entry's button tells of the comment all the same.
+  }
+}
+
+export async function cancelCommentReveals(commentIds: readonly string[]): Promise<void> {
+  for (const id of commentIds) await notifications.cancel(notificationOf(id)).catch(() => undefined);
+}
+
+/** Nobody is woken between ten in the evening and eight in the morning. */
+export function clampOutOfQuietHours(time: number): number {
+  const date = new Date(time);
+  const hour = date.getHours();
+  if (hour >= DAY_STARTS_AT && hour < QUIET_FROM) return time;
+  if (hour >= QUIET_FROM) date.setDate(date.getDate() + 1);
+  return date.setHours(DAY_STARTS_AT, 0, 0, 0);
+}

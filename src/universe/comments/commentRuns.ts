@@ -1,0 +1,118 @@
+import { getBackupIdentity } from '@/account/identity/backupIdentity';
+import { capture } from '@/app/analytics/capture';
+import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { database } from '@/data/db/database';
+import { aiRegionBlocked } from '@/universe/ai/aiRegion';
+import { isGranted } from '@/universe/consent/consents';
+import type { I18n } from '@/ui/locale/i18n';
+import { scheduleCommentReveal } from './commentNotifications';
+import { computeRevealAt, type SkipReason, skipReasonOf } from './decideComment';
+import { commentsOf, insertComment } from './nolloComments';
+import { requestComment } from './requestComment';
+
+/** How long an entry has to be left alone before the cat looks at it. */
+const SETTLE_DELAY_MS = 3000;
+
+type Wish = {
+  noteUniqueId: string;
+  /** The cat answers in this language. */
+  i18n: I18n;
+  /** Just after the user has agreed, there is something to see. */
+  isShownAtOnce?: boolean;
+};
+
+export type CommentResult =
+  | { kind: 'generated' }
+  | { kind: 'abstained' }
+  | { kind: 'skipped'; reason: SkipReason }
+  | { kind: 'failed'; reason: 'network' | 'server' };
+
+const settling = new Map<string, ReturnType<typeof setTimeout>>();
+const running = new Map<string, Promise<CommentResult>>();
+
+/** After each save; many in a row ask once. */
+export function settleEntry(wish: Wish): void {
+  const { noteUniqueId } = wish;
+  clearTimeout(settling.get(noteUniqueId));
+  const ask = () => {
+    settling.delete(noteUniqueId);
+    void generateNow(wish);
+  };
+  settling.set(noteUniqueId, setTimeout(ask, SETTLE_DELAY_MS));
+}
+
+/** One run an entry; whoever asks meanwhile gets its result. Never rejects. */
+export function generateNow(wish: Wish): Promise<CommentResult> {
+  const { noteUniqueId } = wish;
+  const run =
+    running.get(noteUniqueId) ??
+    commentOn(wish)
+      .catch((error: unknown): CommentResult => {
+        console.warn('No comment', error);
+        return { kind: 'failed', reason: 'server' };
+      })
+      .finally(() => running.delete(noteUniqueId));
+  running.set(noteUniqueId, run);
+  return run;
+}
+
+async function commentOn({ noteUniqueId, i18n, isShownAtOnce = false }: Wish): Promise<CommentResult> {
+  const found = await readEntry(noteUniqueId);
+  if ('reason' in found) return { kind: 'skipped', ...found };
+  const { entry, text } = found;
+  const answer = await requestComment({
+    text,
+    moodStickerId: entry.mood_id,
+    createdAt: entry.created_at,
+    locale: i18n.locale,
+  });
+  switch (answer.kind) {
+    case 'comment': {
+      // Meanwhile the entry may be gone, or the user may have said no.
+      const now = await readEntry(noteUniqueId);
+      if ('reason' in now) return { kind: 'skipped', ...now };
+      await keep(answer.body, { noteUniqueId, i18n, isShownAtOnce });
+      capture('nollo_comment_generated', { tone: answer.tone });
+      return { kind: 'generated' };
+    }
+    case 'abstain':
+      capture('nollo_comment_abstained');
+      return { kind: 'abstained' };
+    case 'quota-exhausted':
+      capture('nollo_comment_quota_exhausted');
+      return { kind: 'skipped', reason: 'quota-exhausted' };
+    case 'network-error':
+      return { kind: 'failed', reason: 'network' };
+    case 'server-error':
+      return { kind: 'failed', reason: 'server' };
+    default:
+      return { kind: 'skipped', reason: answer.kind };
+  }
+}
+
+/** The entry as it is to be sent, or why it isn't. */
+async function readEntry(noteUniqueId: string) {
+  const refuse = (reason: SkipReason) => ({ reason });
+  if (!currentRemoteConfig().getNolloCommentsEnabled()) return refuse('flag-off');
+  if (aiRegionBlocked.get()) return refuse('region-unsupported');
+  if (!(await isGranted('comments'))) return refuse('no-consent');
+  const [identity, entry, comments] = await Promise.all([
+    getBackupIdentity(),
+    database.getNoteByUniqueId(noteUniqueId),
+    commentsOf(noteUniqueId),
+  ]);
+  if (identity?.kind !== 'firebase') return refuse('no-identity');
+  const text = htmlToPlainText(entry?.body);
+  const reason = skipReasonOf(entry, { text, commentCount: comments.length });
+  return entry && !reason ? { entry, text } : refuse(reason ?? 'unsaved-entry');
+}
+
+async function keep(body: string, { noteUniqueId, i18n, isShownAtOnce }: Required<Wish>) {
+  const now = Date.now();
+  const revealAt = isShownAtOnce ? null : new Date(computeRevealAt(now, Math.random())).toISOString();
+  const createdAt = new Date(now).toISOString();
+  const comment = await insertComment({ noteUniqueId, body, createdAt, revealAt });
+  if (revealAt && currentRemoteConfig().getNolloCommentNotificationsEnabled())
+    await scheduleCommentReveal(comment, i18n);
+}

@@ -1,0 +1,45 @@
+import type { NoteRow } from '@/data/db/types';
+import { isWrittenHere } from '@/universe/consent/writtenHere';
+
+/** Less is no entry to talk about. */
+const MIN_ENTRY_PLAIN_TEXT_CHARS = 40;
+const REVEAL_MIN_MINUTES = 30;
+const REVEAL_MAX_MINUTES = 90;
+const MINUTE_MS = 60_000;
+
+export type SkipReason =
+  | 'flag-off'
+  | 'region-unsupported'
+  | 'no-consent'
+  | 'no-identity'
+  | 'unsaved-entry'
+  | 'not-written-here'
+  | 'entry-too-short'
+  | 'already-commented'
+  | 'quota-exhausted';
+
+/** Null when the entry gets a comment. */
+export function skipReasonOf(
+  entry: NoteRow | null,
+  { text, commentCount }: { text: string; commentCount: number },
+): SkipReason | null {
+  if (!entry) return 'unsaved-entry';
+  if (!isWrittenHere(entry)) return 'not-written-here';
+  if (text.trim().length < MIN_ENTRY_PLAIN_TEXT_CHARS) return 'entry-too-short';
+  return commentCount > 0 ? 'already-commented' : null;
+}
+
+/** The cat takes its time: a comment shows half an hour to an hour and a half after it was written. */
+export function computeRevealAt(now: number, random: number): number {
+  const minutes = REVEAL_MIN_MINUTES + random * (REVEAL_MAX_MINUTES - REVEAL_MIN_MINUTES);
+  return now + Math.round(minutes * MINUTE_MS);
+}
+
+/** The newest entry of this device, for the moment in which the user agrees. */
+export const pickConsentEntry = <Entry extends NoteRow>(entries: readonly Entry[]): Entry | null =>
+  entries
+    .filter((entry) => entry.unique_id !== null && isWrittenHere(entry))
+    .reduce<Entry | null>(
+      (latest, entry) => (latest && (latest.created_at ?? '') >= (entry.created_at ?? '') ? latest : entry),
+      null,
+    );

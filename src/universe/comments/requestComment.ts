@@ -1,0 +1,39 @@
+import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
+import type { Language } from '@/ui/locale/language/languages';
+
+const NOLLO_CHARACTER_ID = 'nollo';
+
+type CommentAnswer =
+  | { kind: 'comment'; body: string; tone: 'warm' | 'gentle'; quota: AiQuota | null }
+  /** Nothing to say to this entry. */
+  | { kind: 'abstain'; quota: AiQuota | null };
+
+export const requestComment = (entry: {
+  text: string;
+  moodStickerId: number | null;
+  createdAt: string | null;
+  locale: Language;
+}) =>
+  askAi<CommentAnswer>(
+    '/comment',
+    {
+      entry: {
+        text: entry.text,
+        ...(entry.moodStickerId !== null && { moodStickerId: entry.moodStickerId }),
+        ...(isFilledText(entry.createdAt) && { createdAt: entry.createdAt }),
+      },
+      locale: entry.locale,
+      characterId: NOLLO_CHARACTER_ID,
+    },
+    readComment,
+  );
+
+function readComment(answer: unknown): CommentAnswer | null {
+  if (!isRecord(answer)) return null;
+  const quota = quotaIn(answer);
+  if (answer.abstain === true) return { kind: 'abstain', quota };
+  const comment = isRecord(answer.comment) ? answer.comment : {};
+  const body = isText(comment.body) ? comment.body.trim() : '';
+  return body ? { kind: 'comment', body, tone: comment.tone === 'gentle' ? 'gentle' : 'warm', quota } : null;
+}

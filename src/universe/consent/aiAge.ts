@@ -1,0 +1,29 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { isAdultBirthDate } from './birthDate';
+
+type AiAgeRecord = {
+  /** Such as "2007-06-15". */
+  birthDate: string;
+  verifiedAt: string;
+};
+
+/** The user's answer to the question that comes before all features with AI. */
+export const aiAge = createHeldJsonKey<AiAgeRecord | null>({
+  key: StorageKeys.AI_AGE_RECORD,
+  empty: null,
+  sanitize(value) {
+    if (!isRecord(value) || !isFilledText(value.birthDate)) return null;
+    return { birthDate: value.birthDate, verifiedAt: isText(value.verifiedAt) ? value.verifiedAt : '' };
+  },
+  name: 'AiAge',
+});
+
+export const isAdult = (record: AiAgeRecord | null): boolean =>
+  record !== null && isAdultBirthDate(record.birthDate, new Date());
+
+export const isAgeVerifiedAdult = (): Promise<boolean> => aiAge.read().then(isAdult, () => false);
+
+export const setBirthDate = (birthDate: string): Promise<unknown> =>
+  aiAge.update(() => ({ birthDate, verifiedAt: new Date().toISOString() }));

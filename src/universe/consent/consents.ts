@@ -1,0 +1,41 @@
+import { AS_JSON, createHeldJson, type HeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { parseJson } from '@/data/store/json';
+import { underKey } from '@/data/store/place';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+/** What the diary may be read for. Each has an answer of its own; no answer is no yes. */
+export type Reading = 'comments' | 'stars' | 'questions';
+
+export type Consent = 'unanswered' | 'granted' | 'declined';
+
+/** Some answers are kept as true and false. */
+const AS_YES_AND_NO: typeof AS_JSON = {
+  parse: (text) => (parseJson(text) === true ? 'granted' : 'declined'),
+  print: (consent) => JSON.stringify(consent === 'granted'),
+};
+
+const createConsent = (key: string, form: typeof AS_JSON): HeldJsonKey<Consent> =>
+  createHeldJson<Consent>({
+    ...form,
+    place: underKey(key),
+    name: key,
+    empty: 'unanswered',
+    sanitize: (value) => (value === 'granted' || value === 'declined' ? value : 'unanswered'),
+  });
+
+/** What the user has answered, on this device. */
+export const consents: Readonly<Record<Reading, HeldJsonKey<Consent>>> = {
+  comments: createConsent(StorageKeys.NOLLO_COMMENTS_CONSENT, AS_JSON),
+  stars: createConsent(StorageKeys.WIKI_CONSENT, AS_YES_AND_NO),
+  questions: createConsent(StorageKeys.ASK_NOLLO_CONSENT, AS_YES_AND_NO),
+};
+
+/** An answer that can't be read is no yes either. */
+export const isGranted = (reading: Reading): Promise<boolean> =>
+  consents[reading].read().then(
+    (consent) => consent === 'granted',
+    () => false,
+  );
+
+export const answerConsent = (reading: Reading, isYes: boolean): Promise<Consent> =>
+  consents[reading].update(() => (isYes ? 'granted' : 'declined'));
