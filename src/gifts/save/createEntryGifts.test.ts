@@ -41,12 +41,14 @@ it('lets one friend come, however often Done is pressed, and leaving waits for i
   expect(showSaved).not.toHaveBeenCalled();
 });
 
-it('tells that the entry is stored when nobody could come', async () => {
-  const { gifts, arrive } = visited();
+it('tells that the entry is stored when a friend gives way to more words, and lets it come at the next Done', async () => {
+  const { gifts, play, arrive } = visited();
   const showSaved = vi.fn<() => void>();
   gifts.onSaveTapped(save, showSaved);
   arrive(false);
   await vi.waitFor(() => expect(showSaved).toHaveBeenCalledOnce());
+  expect(gifts.onSaveTapped(save, showSaved)).toBe(true);
+  expect(play).toHaveBeenCalledTimes(2);
 });
 
 it('lets nobody come for a few letters', () => {

@@ -31,7 +31,7 @@ export function createEntryGifts() {
   let isLeaving = false;
   let play: PlayVisit | null = null;
   let running: Promise<boolean> | null = null;
-  /** Of visits that were tried here: nobody comes twice. */
+  /** Of visits that are over or have failed here. One that gave way to more words comes at the next Done. */
   const tried = new Set<string>();
 
   function visitToPlay(save: GiftSave): GiftVisit | null {
@@ -40,13 +40,20 @@ export function createEntryGifts() {
     return visit && !tried.has(visit.id) ? visit : null;
   }
 
-  async function start(visit: GiftVisit): Promise<boolean> {
+  async function bring(visit: GiftVisit): Promise<boolean> {
     tried.add(visit.id);
-    const visiting = play?.(visit, { isLeaving: () => isLeaving }) ?? Promise.resolve(false);
-    running = visiting.catch((error: unknown) => {
+    try {
+      const hasCome = (await play?.(visit, { isLeaving: () => isLeaving })) ?? false;
+      if (!hasCome) tried.delete(visit.id);
+      return hasCome;
+    } catch (error) {
       console.warn('[gifts] a visit failed', error);
       return false;
-    });
+    }
+  }
+
+  async function start(visit: GiftVisit): Promise<boolean> {
+    running = bring(visit);
     const hasCome = await running;
     running = null;
     return hasCome;
