@@ -10,6 +10,7 @@ import { syncDevices } from './sync/devices.ts';
 import { syncMedia } from './sync/media.ts';
 import { syncRecords } from './sync/records.ts';
 import { texts } from './texts.ts';
+import { universe } from './universe/universe.ts';
 import { village } from './village/village.ts';
 import { webSignIn } from './webSignIn.ts';
 
@@ -28,4 +29,5 @@ export const areas: Area[] = [
   syncDevices,
   webSignIn,
   ...village,
+  ...universe,
 ];

@@ -1,0 +1,49 @@
+import type { Area } from '../call.ts';
+import { forUser, type UserCall } from '../users.ts';
+import type { Answer, Handler } from '../call.ts';
+
+/** How often each user may ask within a day of UTC. */
+const ALLOWANCES = { comment: 50 };
+
+export type Use = keyof typeof ALLOWANCES;
+export type Quota = { remaining: number; resetsAt: string };
+
+export const allowance: Area = {
+  tables: `CREATE TABLE IF NOT EXISTS ai_use (
+    user TEXT, use TEXT, day TEXT, count INTEGER NOT NULL, PRIMARY KEY (user, use, day))`,
+  paths: {},
+};
+
+/** A path that costs something each time. Every answer tells what is left. */
+export const forAllowance = (
+  use: Use,
+  answer: (call: UserCall) => Record<string, unknown> | null | Promise<Record<string, unknown> | null>,
+): Handler =>
+  forUser(async (call): Promise<Answer> => {
+    const before = quotaOf(call, use);
+    if (before.remaining === 0) return { status: 429, body: { quota: before } };
+    const body = await answer(call);
+    if (!body) return { status: 400, body: { error: 'not_understood' } };
+    spend(call, use);
+    return { body: { ...body, quota: quotaOf(call, use) } };
+  });
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const today = () => new Date().toISOString().slice(0, 'yyyy-mm-dd'.length);
+
+function quotaOf({ database, user }: UserCall, use: Use): Quota {
+  const find = database.prepare('SELECT count FROM ai_use WHERE user = ? AND use = ? AND day = ?');
+  const spent = Number(find.get(user, use, today())?.count ?? 0);
+  return {
+    remaining: Math.max(0, ALLOWANCES[use] - spent),
+    resetsAt: new Date(Date.parse(today()) + DAY_MS).toISOString(),
+  };
+}
+
+function spend({ database, user }: UserCall, use: Use) {
+  database
+    .prepare(
+      'INSERT INTO ai_use VALUES (?, ?, ?, 1) ON CONFLICT (user, use, day) DO UPDATE SET count = count + 1',
+    )
+    .run(user, use, today());
+}

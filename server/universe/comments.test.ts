@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startTestServer } from '../../test/startTestServer.ts';
+import { areas } from '../areas.ts';
+
+let running: Awaited<ReturnType<typeof startTestServer>>;
+beforeAll(async () => {
+  running = await startTestServer({ areas });
+});
+afterAll(() => running.stop());
+
+async function comment(
+  text: string,
+  { mood, locale = 'en', user = 'mia' }: { mood?: number; locale?: string; user?: string } = {},
+) {
+  const answer = await fetch(`${running.address}/comment`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${running.tokenFor(user)}` },
+    body: JSON.stringify({ entry: { text, moodStickerId: mood }, locale, characterId: 'nollo' }),
+  });
+  return { status: answer.status, ...(await answer.json()) };
+}
+
+it.each([
+  ['It rained all day and we stayed in.', {}, /puddles|window/, 'warm'],
+  ['It rained on the way to the funeral.', {}, /here|page/, 'gentle'],
+  ['We baked a cake.', { mood: 4 }, /here|page/, 'gentle'],
+  ['Training was cancelled.', {}, /page|margin|quiet/, 'warm'],
+  ['Wir waren den ganzen Tag am Meer.', { locale: 'de' }, /Wasser|Fischen/, 'warm'],
+  ['今日は一日、海で遊んだ。', { locale: 'ja' }, /水|魚/, 'warm'],
+  ['비가 하루 종일 왔다.', { locale: 'ko' }, /비는|웅덩이/, 'warm'],
+])('says something that fits: %s', async (text, options, words, tone) => {
+  const answer = await comment(text, options);
+  expect(answer.comment).toEqual({ body: expect.stringMatching(words), tone });
+});
+
+it('has nothing to say to numbers, and stops where the day’s allowance ends', async () => {
+  const first = await comment('12 + 30 = 42', { user: 'ben' });
+  expect(first).toMatchObject({ abstain: true, quota: { remaining: 49 } });
+  for (let left = first.quota.remaining; left > 0; left -= 1) await comment('A day.', { user: 'ben' });
+  expect(await comment('A day.', { user: 'ben' })).toMatchObject({ status: 429, quota: { remaining: 0 } });
+});

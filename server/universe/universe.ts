@@ -1,0 +1,6 @@
+import type { Area } from '../call.ts';
+import { allowance } from './allowance.ts';
+import { comments } from './comments.ts';
+
+/** Stands in for the AI service that reads the diary of those who have agreed. */
+export const universe: Area[] = [allowance, comments];
