@@ -1,5 +1,6 @@
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { type NotificationChannel, notifications } from '@/platform/notifications';
+import { RECAP_CHANNEL_ID } from '@/recap/host/syncRecapPushes';
 import type { I18n } from '@/ui/locale/i18n';
 import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { DAILY_REMINDER_CHANNEL_ID } from './reminders/queuedReminders';
@@ -27,6 +28,11 @@ const CHANNELS: readonly Channel[] = [
     id: 'nollo-comments',
     name: 'notificationChannel.comments',
     isOn: (remote) => remote.getNolloCommentsEnabled(),
+  },
+  {
+    id: RECAP_CHANNEL_ID,
+    name: 'notificationChannel.recap',
+    isOn: (remote) => remote.getMonthlyRecapEnabled(),
   },
 ];
 

@@ -1,6 +1,7 @@
 import { useStore } from '@/app/runtime/useStore';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { FIRST_RUN_FINALE_OPTIONS } from '@/onboarding/finale/firstRunFinale';
+import { RECAP_STORY_OPTIONS, recapStoryId } from '@/recap/story/recapRoutes';
 import { journalLocked } from '@/settings/lock/journalLocked';
 import { DrawerRoute } from './DrawerRoute';
 import { createRootStack } from './root/createRootStack';
@@ -16,6 +17,9 @@ const FirstRunFinaleScreen = lazyScreen(
 );
 const TreasureBookRoute = lazyScreen(
   async () => (await import('@/gifts/book/TreasureBookRoute')).TreasureBookRoute,
+);
+const RecapStoryScreen = lazyScreen(
+  async () => (await import('@/recap/story/RecapStoryScreen')).RecapStoryScreen,
 );
 
 const Stack = createRootStack<RootRoutes>();
@@ -45,6 +49,12 @@ export function RootStack() {
             options={FIRST_RUN_FINALE_OPTIONS}
           />
           <Stack.Screen name="TreasureBook" component={TreasureBookRoute} />
+          <Stack.Screen
+            name="RecapStory"
+            component={RecapStoryScreen}
+            getId={recapStoryId}
+            options={RECAP_STORY_OPTIONS}
+          />
         </>
       )}
     </Stack.Navigator>

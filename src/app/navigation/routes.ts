@@ -9,6 +9,7 @@ import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
 import type { TreasureBookRoutes } from '@/gifts/book/treasureBookRoutes';
 import type { FoldersRoutes } from '@/journals/folders/foldersRoutes';
 import type { JournalsRoutes } from '@/journals/screen/journalsRoutes';
+import type { RecapRoutes } from '@/recap/story/recapRoutes';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import type { SettingsRoutes } from '@/settings/settingsRoutes';
 import type { ShopRoutes } from '@/stickers/shop/shopRoutes';
@@ -27,6 +28,7 @@ export type RootRoutes = {
   /** The last steps of the first run. */
   FirstRunFinale: undefined;
   TreasureBook: Holds<TreasureBookRoutes>;
+  RecapStory: RecapRoutes['RecapStory'];
 };
 
 export type DrawerRoutes = {

@@ -5,6 +5,7 @@ import { installSettings } from '@/data/store/installSettings';
 import { useHeldJson } from '@/data/store/useHeld';
 import { createPackRefresh } from '@/moods/packs/createPackRefresh';
 import { device } from '@/platform/device';
+import { useRecapLetters } from '@/recap/mail/useRecapLetters';
 import { useMailboxEnabled, useStickerPackLetters } from '@/stickers/season/useStickerPackLetters';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { heldMail } from './heldMail';
@@ -38,7 +39,7 @@ export type Mail = {
 export function useMail(): Mail {
   const { locale } = useSettings().i18n;
   const { loaded, value: state } = useHeldJson(heldMail);
-  const packLetters = useStickerPackLetters(useMailboxEnabled());
+  const ownLetters = [...useStickerPackLetters(useMailboxEnabled()), ...useRecapLetters()];
   const [{ pack, readAt }, setMail] = useState<{ pack: MailPack | null; readAt: number }>(NO_MAIL);
   // Until it is known since when this user gets mail, every old letter would look like news.
   const [installedAt, setInstalledAt] = useState<number | null>();
@@ -58,7 +59,7 @@ export function useMail(): Mail {
   const target = { installedAt, platform: device.platform, appVersion };
   const letters: ShownLetter[] = [
     ...visibleLetters(ownPack, state, readAt, target),
-    ...packLetters.filter(({ id }) => !state.deleted.includes(id)),
+    ...ownLetters.filter(({ id }) => !state.deleted.includes(id)),
   ].toSorted((one, other) => other.publishedAt - one.publishedAt);
   const isNews = (letter: ShownLetter) => isUnread(letter, state);
   return { letters, isUnread: isNews, hasNews: letters.some(isNews) };

@@ -1,5 +1,6 @@
 import type { NavigationRef } from '@/app/navigation/routes';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
+import { recapTap } from '@/recap/host/recapTap';
 import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
 import { villageLikes, villageVisit } from './villageTaps';
 
@@ -27,6 +28,7 @@ const TAP_KINDS: Readonly<Record<string, TapKind>> = {
   village_feeling: villageVisit,
   village_gift: villageVisit,
   village_likes: villageLikes,
+  recap: recapTap,
 };
 
 const kinds = new Map(Object.entries(TAP_KINDS));

@@ -80,6 +80,14 @@ export function recapWindow(
 export const atDeliveryHour = (day: Date): Date =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate(), RECAP_DELIVERY_HOUR);
 
+/** The last time at which something could open: all opens at that hour. */
+export function lastOpening(now: Date): Date {
+  const todays = atDeliveryHour(now);
+  return todays <= now
+    ? todays
+    : atDeliveryHour(new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1));
+}
+
 /** When a month's recap opens: on the next month's first day. */
 export const monthRecapOpensAt = (key: string): Date => atDeliveryHour(monthStart(shiftMonthKey(key, 1)));
 

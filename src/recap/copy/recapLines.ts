@@ -85,8 +85,11 @@ export function letterLines(copy: RecapCopy, model: RecapModel): string[] {
   const { period, key, writingDays, letterFacts } = model;
   if (period !== 'month') {
     const n = copy.count('days', writingDays);
-    const days = writingDays > 0 ? [copy.t('year.letterDays', { n, count: writingDays })] : [];
-    return [...days, copy.t('year.letterRemember'), copy.t('year.letterClose')];
+    const days =
+      writingDays > 0
+        ? [copy.t('year.letterDays', { n, count: writingDays }), copy.t('year.letterRemember')]
+        : [];
+    return [...days, copy.t('year.letterClose')];
   }
   const lines = letterFacts.flatMap((fact) => factLine(copy, fact, model) ?? []);
   return [...lines, copy.t('letter.close', { next: nextMonthName(copy, key) })];

@@ -35,7 +35,7 @@ export function colorForSeed(seed: number, version: number): string {
 }
 
 /** For a token that nobody knows, the default. */
-const paperColor = (token: string): string =>
+export const paperColor = (token: string): string =>
   PLAIN_PAPERS.get(token) ?? PLAIN_PAPERS.get(DEFAULT_TOKEN) ?? AppColors.white;
 
 /** Another jar gives all notes other papers, and the plain ones come back with the classic jar. */

@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'تذكير يومي',
   'notificationChannel.village': 'قرية نولو',
   'notificationChannel.comments': 'تعليقات نولو',
+  'notificationChannel.recap': 'نظرة إلى الوراء',
   'settingsPage.widgetCardTitle': 'نولو على شاشتك الرئيسية',
   'settingsPage.widgetCardIntro': 'أسبوعك أمامك من دون فتح التطبيق.',
   'settingsPage.widgetHowToLink': 'طريقة الإضافة',

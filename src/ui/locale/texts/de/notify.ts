@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Tägliche Erinnerung',
   'notificationChannel.village': 'Nollos Dorf',
   'notificationChannel.comments': 'Nollos Kommentare',
+  'notificationChannel.recap': 'Rückblicke',
   'settingsPage.widgetCardTitle': 'Nollo auf deinem Startbildschirm',
   'settingsPage.widgetCardIntro': 'Sieh deine Woche, ohne die App zu öffnen.',
   'settingsPage.widgetHowToLink': 'So geht’s',

@@ -27,6 +27,7 @@ export const notify = {
   'notificationChannel.dailyReminder': 'Daily reminder',
   'notificationChannel.village': 'Nollo Village',
   'notificationChannel.comments': 'Nollo’s comments',
+  'notificationChannel.recap': 'Looking back',
 
   'settingsPage.widgetCardTitle': 'Nollo on your home screen',
   'settingsPage.widgetCardIntro': 'See your week without opening the app.',

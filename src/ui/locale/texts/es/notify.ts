@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Recordatorio diario',
   'notificationChannel.village': 'El pueblo de Nollo',
   'notificationChannel.comments': 'Comentarios de Nollo',
+  'notificationChannel.recap': 'Mirar atrás',
   'settingsPage.widgetCardTitle': 'Nollo en tu pantalla de inicio',
   'settingsPage.widgetCardIntro': 'Mira tu semana sin abrir la app.',
   'settingsPage.widgetHowToLink': 'Cómo funciona',

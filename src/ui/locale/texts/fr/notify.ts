@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Rappel quotidien',
   'notificationChannel.village': 'Le village de Nollo',
   'notificationChannel.comments': 'Commentaires de Nollo',
+  'notificationChannel.recap': 'Rétrospectives',
   'settingsPage.widgetCardTitle': 'Nollo sur ton écran d’accueil',
   'settingsPage.widgetCardIntro': 'Vois ta semaine sans ouvrir l’appli.',
   'settingsPage.widgetHowToLink': 'Comment faire',

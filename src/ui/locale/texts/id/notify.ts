@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Pengingat harian',
   'notificationChannel.village': 'Desa Nollo',
   'notificationChannel.comments': 'Komentar Nollo',
+  'notificationChannel.recap': 'Kilas balik',
   'settingsPage.widgetCardTitle': 'Nollo di layar utamamu',
   'settingsPage.widgetCardIntro': 'Lihat minggumu tanpa membuka aplikasi.',
   'settingsPage.widgetHowToLink': 'Caranya',

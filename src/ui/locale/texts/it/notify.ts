@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Promemoria quotidiano',
   'notificationChannel.village': 'Il villaggio di Nollo',
   'notificationChannel.comments': 'Commenti di Nollo',
+  'notificationChannel.recap': 'Sguardi indietro',
   'settingsPage.widgetCardTitle': 'Nollo nella schermata Home',
   'settingsPage.widgetCardIntro': 'Guarda la tua settimana senza aprire l’app.',
   'settingsPage.widgetHowToLink': 'Come funziona',

@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': '毎日のリマインダー',
   'notificationChannel.village': 'Nolloの村',
   'notificationChannel.comments': 'Nolloのコメント',
+  'notificationChannel.recap': 'ふりかえり',
   'settingsPage.widgetCardTitle': 'ホーム画面にNollo',
   'settingsPage.widgetCardIntro': 'アプリを開かなくても、1週間が見えます。',
   'settingsPage.widgetHowToLink': '追加のしかた',

@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': '매일 알림',
   'notificationChannel.village': '놀로 마을',
   'notificationChannel.comments': '놀로의 댓글',
+  'notificationChannel.recap': '돌아보기',
   'settingsPage.widgetCardTitle': '홈 화면에 놀로를',
   'settingsPage.widgetCardIntro': '앱을 열지 않아도 한 주가 보여요.',
   'settingsPage.widgetHowToLink': '방법 보기',

@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Lembrete diário',
   'notificationChannel.village': 'Vila de Nollo',
   'notificationChannel.comments': 'Comentários de Nollo',
+  'notificationChannel.recap': 'Retrospectivas',
   'settingsPage.widgetCardTitle': 'Nollo na sua tela inicial',
   'settingsPage.widgetCardIntro': 'Veja a sua semana sem abrir o app.',
   'settingsPage.widgetHowToLink': 'Como funciona',

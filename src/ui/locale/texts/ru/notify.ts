@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Ежедневное напоминание',
   'notificationChannel.village': 'Деревня Нолло',
   'notificationChannel.comments': 'Комментарии Нолло',
+  'notificationChannel.recap': 'Воспоминания',
   'settingsPage.widgetCardTitle': 'Нолло на главном экране',
   'settingsPage.widgetCardIntro': 'Смотри на свою неделю, не открывая приложения.',
   'settingsPage.widgetHowToLink': 'Как это сделать',

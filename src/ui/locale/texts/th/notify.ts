@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'การเตือนทุกวัน',
   'notificationChannel.village': 'หมู่บ้านนอลโล',
   'notificationChannel.comments': 'ความเห็นของนอลโล',
+  'notificationChannel.recap': 'ย้อนดู',
   'settingsPage.widgetCardTitle': 'นอลโลบนหน้าจอหลัก',
   'settingsPage.widgetCardIntro': 'ดูทั้งสัปดาห์ได้โดยไม่ต้องเปิดแอป',
   'settingsPage.widgetHowToLink': 'วิธีทำ',

@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': 'Günlük hatırlatma',
   'notificationChannel.village': 'Nollo’nun köyü',
   'notificationChannel.comments': 'Nollo’nun yorumları',
+  'notificationChannel.recap': 'Geriye bakış',
   'settingsPage.widgetCardTitle': 'Nollo ana ekranında',
   'settingsPage.widgetCardIntro': 'Uygulamayı açmadan haftana bak.',
   'settingsPage.widgetHowToLink': 'Nasıl yapılır?',

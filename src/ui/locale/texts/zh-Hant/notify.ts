@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': '每日提醒',
   'notificationChannel.village': 'Nollo 的村莊',
   'notificationChannel.comments': 'Nollo 的留言',
+  'notificationChannel.recap': '回顧',
   'settingsPage.widgetCardTitle': '把 Nollo 放到主畫面',
   'settingsPage.widgetCardIntro': '不用打開 App 也能看到這一週。',
   'settingsPage.widgetHowToLink': '怎麼加入',

@@ -27,6 +27,7 @@ export const notify: Translation<typeof english> = {
   'notificationChannel.dailyReminder': '每日提醒',
   'notificationChannel.village': 'Nollo 的村庄',
   'notificationChannel.comments': 'Nollo 的留言',
+  'notificationChannel.recap': '回顾',
   'settingsPage.widgetCardTitle': '把 Nollo 放到主屏幕',
   'settingsPage.widgetCardIntro': '不打开应用也能看到这一周。',
   'settingsPage.widgetHowToLink': '怎么添加',

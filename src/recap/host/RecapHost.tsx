@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useAppActive } from '@/ui/motion/visible/useAppActive';
+import { makeRecapCopy } from '../copy/recapCopy';
+import { recapContentMonths, recapMonthArtRungs } from '../model/recapMonths';
+import { roomPhotoAddress, useRecapRooms } from '../sources/recapRooms';
+import { isKnownSticker, useRecapSources } from '../sources/useRecapSources';
+import { getRecapAvailability, publishRecapAvailability } from './recapAvailability';
+import { recapPushes } from './recapPushes';
+import { syncRecapPushes } from './syncRecapPushes';
+
+/** Knows what can be looked back on, and has the device tell of it. */
+export function RecapHost() {
+  const { i18n } = useSettings();
+  const isActive = useAppActive();
+  const isOn = useRemoteConfig().getMonthlyRecapEnabled();
+
+  const cancelPushes = useEffectEvent(() => void syncRecapPushes([], makeRecapCopy(i18n)));
+  useEffect(() => {
+    if (!isActive && !isOn) cancelPushes();
+  }, [isActive, isOn]);
+  return isOn ? <Follower isActive={isActive} /> : null;
+}
+
+function Follower({ isActive }: { isActive: boolean }) {
+  const { i18n } = useSettings();
+  const today = useLocalDateString();
+  const { loaded, installedAt, notes, thanks, snapshots } = useRecapSources();
+  const { months } = useRecapRooms();
+
+  useEffect(() => {
+    if (!loaded) return;
+    // Entries of today count at once, whatever their hour.
+    const now = new Date(`${today}T23:59:59.999`);
+    const art = recapMonthArtRungs({ now, notes, snapshots, isKnownSticker });
+    publishRecapAvailability({
+      live: true,
+      contentMonths: recapContentMonths({ now, notes, thanks, snapshots }),
+      roomImages: addressesOf(months),
+      roomPhotos: addressesOf(
+        new Map(Array.from(art.latestPhotos, ([key, { filename }]) => [key, filename])),
+      ),
+      coverStickers: art.coverStickers,
+    });
+  }, [loaded, notes, thanks, snapshots, months, today]);
+  useEffect(() => () => publishRecapAvailability(), []);
+
+  const planPushes = useEffectEvent(() => {
+    const { live, contentMonths } = getRecapAvailability();
+    if (live)
+      void syncRecapPushes(recapPushes({ now: new Date(), installedAt, contentMonths }), makeRecapCopy(i18n));
+  });
+  useEffect(() => {
+    if (!isActive) planPushes();
+  }, [isActive]);
+  return null;
+}
+
+const addressesOf = (files: ReadonlyMap<string, string>): ReadonlyMap<string, string> =>
+  new Map(Array.from(files, ([key, file]) => [key, roomPhotoAddress(file)]));

@@ -1,0 +1,61 @@
+import {
+  anniversaryDay,
+  atDeliveryHour,
+  monthKeyOf,
+  nextFirstOfMonthAt,
+  shiftMonthKey,
+  yearWrapOpensAt,
+  type RecapPeriod,
+} from '../calendar/recapCalendar';
+
+/** A notification that says that something can be looked back on. */
+export type RecapPush = {
+  identifier: 'recap-month' | 'recap-year' | 'recap-anniversary';
+  period: RecapPeriod;
+  key: string;
+  /** In milliseconds. */
+  fireAt: number;
+};
+
+type Known = {
+  now: Date;
+  /** In milliseconds; null when nobody knows. */
+  installedAt: number | null;
+  /** The months that hold anything. */
+  contentMonths: ReadonlySet<string>;
+};
+
+const MOST_YEARS = 99;
+
+/** The next ones, at most one of each kind. */
+export const recapPushes = (known: Known): RecapPush[] =>
+  [nextMonthPush(known), nextYearPush(known), nextAnniversaryPush(known)].filter((push) => push !== null);
+
+function nextMonthPush({ now, installedAt, contentMonths }: Known): RecapPush | null {
+  const at = nextFirstOfMonthAt(now);
+  const fireAt = at.getTime();
+  const key = shiftMonthKey(monthKeyOf(at), -1);
+  if (!contentMonths.has(key) || fireAt <= (installedAt ?? 0)) return null;
+  return { identifier: 'recap-month', period: 'month', key, fireAt };
+}
+
+function nextYearPush({ now, contentMonths }: Known): RecapPush | null {
+  const at = yearWrapOpensAt(now.getFullYear());
+  const key = monthKeyOf(at).slice(0, 'yyyy'.length);
+  if (at <= now || !Array.from(contentMonths).some((month) => month.startsWith(key))) return null;
+  return { identifier: 'recap-year', period: 'year', key, fireAt: at.getTime() };
+}
+
+function nextAnniversaryPush({ now, installedAt }: Known): RecapPush | null {
+  if (installedAt === null) return null;
+  const opensAt = (years: number) => atDeliveryHour(anniversaryDay(installedAt, years));
+  const reached = Math.max(now.getFullYear() - new Date(installedAt).getFullYear(), 1);
+  const years = opensAt(reached) > now ? reached : reached + 1;
+  if (years > MOST_YEARS) return null;
+  return {
+    identifier: 'recap-anniversary',
+    period: 'anniversary',
+    key: String(years),
+    fireAt: opensAt(years).getTime(),
+  };
+}

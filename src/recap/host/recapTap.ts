@@ -1,0 +1,10 @@
+import type { TapKind } from '@/notify/taps/tapKinds';
+
+/** What has opened is shown at once. */
+export const recapTap: TapKind = {
+  open({ period, key = '' }, { remote, navigationRef }) {
+    if (!remote.getMonthlyRecapEnabled()) return;
+    if (period === 'month' || period === 'year' || period === 'anniversary')
+      navigationRef.navigate('RecapStory', { period, key, source: 'push' });
+  },
+};

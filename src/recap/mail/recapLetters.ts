@@ -1,0 +1,84 @@
+import type { ShownLetter } from '@/moods/mail/overlay/ShownLetter';
+import {
+  anniversaryDay,
+  anniversaryWindow,
+  atDeliveryHour,
+  latestAnniversary,
+  monthKeyOf,
+  monthRecapOpensAt,
+  yearWrapOpensAt,
+  type RecapPeriod,
+} from '../calendar/recapCalendar';
+import type { RecapCopy } from '../copy/recapCopy';
+import { byPeriod, letterTitle } from '../copy/recapLines';
+import type { RecapAvailability } from '../host/recapAvailability';
+import { recapRoomArt } from '../sources/recapRoomArt';
+
+type Sources = Omit<RecapAvailability, 'live'> & {
+  now: Date;
+  /** In milliseconds; null when nobody knows. */
+  installedAt: number | null;
+  /** The picture for months that have none. */
+  fallbackImage: string | null;
+  copy: RecapCopy;
+};
+
+/** A time that can be looked back on; `month` is the last one of it that holds anything. */
+type Due = { period: RecapPeriod; key: string; opensAt: Date; month: string };
+
+/** A letter for each month, year and anniversary with something to look back on, none from before the user came. */
+export function recapLetters({ now, installedAt, copy, ...sources }: Sources): ShownLetter[] {
+  const months = Array.from(sources.contentMonths).toSorted();
+  return [...dueMonths(months), ...dueYears(months), ...dueAnniversaries(months, installedAt, now)]
+    .filter(({ opensAt }) => opensAt <= now && opensAt.getTime() > (installedAt ?? 0))
+    .map(({ opensAt, month, ...told }) => {
+      const target = `${told.period}:${told.key}`;
+      const coverStickerId = sources.coverStickers.get(month);
+      const { uri } = recapRoomArt({
+        monthUri: sources.roomImages.get(month),
+        latestPhotoUri: sources.roomPhotos.get(month),
+        liveUri: sources.fallbackImage,
+        coverStickerId,
+      });
+      return {
+        // What was read is marked by its id, on all devices.
+        id: `recap:${target}`,
+        kind: 'announcement',
+        publishedAt: opensAt.getTime(),
+        title: letterTitle(copy, told),
+        body: byPeriod(copy, told, {
+          month: 'push.monthBody',
+          year: 'push.yearBody',
+          anniversary: 'push.anniversaryBody',
+        }),
+        signature: copy.t('mail.sign'),
+        ...(uri && { image: uri, imageAlt: copy.t('room.caption', { month: copy.month(month) }) }),
+        ...(coverStickerId !== undefined && { thumbnailSticker: coverStickerId }),
+        cta: { kind: 'recap', label: copy.t('mail.cta'), target },
+      };
+    });
+}
+
+const dueMonths = (months: readonly string[]): Due[] =>
+  months.map((key) => ({ period: 'month', key, opensAt: monthRecapOpensAt(key), month: key }));
+
+function dueYears(months: readonly string[]): Due[] {
+  const lastMonths = new Map(months.map((month) => [month.slice(0, 'yyyy'.length), month]));
+  return Array.from(lastMonths, ([key, month]) => ({
+    period: 'year',
+    key,
+    opensAt: yearWrapOpensAt(Number(key)),
+    month,
+  }));
+}
+
+function dueAnniversaries(months: readonly string[], installedAt: number | null, now: Date): Due[] {
+  if (installedAt === null) return [];
+  const count = latestAnniversary(installedAt, now) ?? 0;
+  return Array.from({ length: count }, (_, at) => at + 1).flatMap((years): Due[] => {
+    const { from, until } = anniversaryWindow(installedAt, years);
+    const month = months.findLast((key) => key >= monthKeyOf(from) && key <= monthKeyOf(until));
+    const opensAt = atDeliveryHour(anniversaryDay(installedAt, years));
+    return month ? [{ period: 'anniversary', key: String(years), opensAt, month }] : [];
+  });
+}

@@ -1,0 +1,12 @@
+type Address = string | null | undefined;
+
+/** What stands for a time: its own picture, one that the user took then, or the latest one; else its sticker. */
+export function recapRoomArt<Sticker extends number | undefined>(of: {
+  monthUri: Address;
+  latestPhotoUri: Address;
+  liveUri: Address;
+  coverStickerId: Sticker;
+}): { uri: string | null; stickerId: Sticker | null } {
+  const uri = of.monthUri || of.latestPhotoUri || of.liveUri || null;
+  return { uri, stickerId: uri ? null : of.coverStickerId };
+}

@@ -1,0 +1,40 @@
+import { useStore } from '@/app/runtime/useStore';
+import { createTableView } from '@/data/db/createTableView';
+import type { NoteRow } from '@/data/db/types';
+import { useEntries } from '@/data/entries/entriesState';
+import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
+import { listSnapshots } from '@/data/snapshots/snapshotStore';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import type { ThanksNote } from '@/thanks/store/ThanksNote';
+import { heldNotes } from '@/thanks/store/useThanks';
+import { useInstallTime } from './useInstallTime';
+
+const heldSnapshots = createTableView(['room_snapshot'], listSnapshots, []);
+
+/** All that looks back are made of. */
+export type RecapSources = {
+  loaded: boolean;
+  notes: readonly NoteRow[];
+  thanks: readonly ThanksNote[];
+  /** The user's own pictures of the room. */
+  snapshots: readonly RoomSnapshotRecord[];
+  /** In milliseconds; null when nobody knows. */
+  installedAt: number | null;
+};
+
+export const isKnownSticker = (id: number): boolean => findStickerFromId(id) !== undefined;
+
+export function useRecapSources(): RecapSources {
+  const notes = useEntries(({ allNotes }) => allNotes);
+  const isHydrated = useEntries((diary) => diary.isHydrated);
+  const thanks = useStore(heldNotes);
+  const snapshots = useStore(heldSnapshots);
+  const installedAt = useInstallTime();
+  return {
+    loaded: isHydrated && thanks.loaded && snapshots.loaded && installedAt !== undefined,
+    notes,
+    thanks: thanks.value,
+    snapshots: snapshots.value,
+    installedAt: installedAt ?? null,
+  };
+}

@@ -1,0 +1,54 @@
+import type { RecapCopy } from '../../copy/recapCopy';
+import type { RecapModel } from '../../model/RecapModel';
+
+export type NumberTile = {
+  art: 'words' | 'stickers' | 'photos' | 'longest';
+  value: string;
+  label: string;
+};
+
+/** Only what there was: nobody is shown a zero. */
+export function numberTiles(model: RecapModel, copy: RecapCopy): NumberTile[] {
+  const tiles = model.period === 'month' ? tilesOfMonth(model, copy) : tilesOfYear(model, copy);
+  return tiles.filter((tile) => tile !== null);
+}
+
+function tilesOfMonth({ numbers }: RecapModel, copy: RecapCopy): (NumberTile | null)[] {
+  const { words, photos, stickers, longestDay } = numbers;
+  return [
+    words > 0 ? { art: 'words', value: copy.number(words), label: copy.t('pages.words') } : null,
+    photos > 0
+      ? {
+          art: 'photos',
+          value: copy.t('pages.photosValue', { count: photos }),
+          label: copy.t('pages.photos'),
+        }
+      : null,
+    stickers > 0
+      ? {
+          art: 'stickers',
+          value: copy.t('pages.stickersValue', { count: stickers }),
+          label: copy.t('pages.stickers'),
+        }
+      : null,
+    longestDay
+      ? { art: 'longest', value: copy.dayShort(longestDay.day), label: copy.t('pages.longest') }
+      : null,
+  ];
+}
+
+function tilesOfYear(model: RecapModel, copy: RecapCopy): (NumberTile | null)[] {
+  const { entries, thanks, room, busiestMonth } = model;
+  return [
+    entries > 0 ? { art: 'words', value: copy.number(entries), label: copy.t('year.entriesLabel') } : null,
+    thanks.count > 0
+      ? { art: 'stickers', value: copy.number(thanks.count), label: copy.t('year.thanksLabel') }
+      : null,
+    room.photos > 0
+      ? { art: 'photos', value: copy.number(room.photos), label: copy.t('year.photosLabel') }
+      : null,
+    busiestMonth
+      ? { art: 'longest', value: copy.month(busiestMonth), label: copy.t('year.busiestLabel') }
+      : null,
+  ];
+}

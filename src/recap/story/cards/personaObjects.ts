@@ -1,0 +1,43 @@
+import type { MoodWord } from '@/moods/words/moodWords';
+import type { RecapModel } from '../../model/RecapModel';
+
+/** A small thing that floats beside the cat; a count hangs on it when it stands for many. */
+export type PersonaObject = { count: number | null } & (
+  | { kind: 'entry' | 'moon' | 'room' }
+  | { kind: 'thanks'; paper: string }
+  | { kind: 'face'; mood: MoodWord }
+);
+
+const PLACES = 6;
+const EACH_SHOWN = 3;
+
+/** Six at most; those that tell who the user was always have their place. */
+export function personaObjects(
+  model: Pick<RecapModel, 'entries' | 'persona'> & {
+    thanks: Pick<RecapModel['thanks'], 'count' | 'colorTokens'>;
+    moods: Pick<RecapModel['moods'], 'top'>;
+  },
+): PersonaObject[] {
+  const { entries, thanks } = model;
+  const written = inNumbers(entries, (): PersonaObject => ({ kind: 'entry', count: null }));
+  const folded = inNumbers(thanks.count, (at): PersonaObject => ({
+    kind: 'thanks',
+    count: null,
+    paper: thanks.colorTokens[at] ?? '',
+  }));
+  const traits = traitsOf(model);
+  return [...[...written, ...folded].slice(0, PLACES - traits.length), ...traits];
+}
+
+/** A few stand for themselves, many share one with their number. */
+const inNumbers = (count: number, make: (at: number) => PersonaObject): PersonaObject[] =>
+  count > EACH_SHOWN ? [{ ...make(0), count }] : Array.from({ length: count }, (_, at) => make(at));
+
+function traitsOf({ persona, moods }: Parameters<typeof personaObjects>[0]): PersonaObject[] {
+  const faces = (most: number): PersonaObject[] =>
+    moods.top.slice(0, most).map(({ mood }) => ({ kind: 'face', count: null, mood }));
+  if (persona === 'cozyHomebody' || persona === 'honestHeart') return faces(1);
+  if (persona === 'bigHeart') return faces(2);
+  if (persona === 'nightWriter') return [{ kind: 'moon', count: null }];
+  return persona === 'roomDecorator' ? [{ kind: 'room', count: null }] : [];
+}

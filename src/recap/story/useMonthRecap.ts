@@ -1,0 +1,28 @@
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { recapWindow, type RecapPeriod } from '../calendar/recapCalendar';
+import { buildRecap } from '../model/buildRecap';
+import { measureRecapEntry } from '../model/measureRecapEntry';
+import type { RecapModel } from '../model/RecapModel';
+import { isKnownSticker, useRecapSources } from '../sources/useRecapSources';
+
+/** The look back at a time; null while it loads, and for a time that there isn't. */
+export function useMonthRecap(
+  period: RecapPeriod,
+  key: string,
+): { loaded: boolean; model: RecapModel | null } {
+  const { loaded, installedAt, ...sources } = useRecapSources();
+  const today = useLocalDateString();
+  const window = loaded ? recapWindow(period, key, installedAt) : null;
+  const model =
+    window &&
+    buildRecap({
+      ...window,
+      ...sources,
+      period,
+      key,
+      now: new Date(`${today}T23:59:59.999`),
+      isKnownSticker,
+      measure: measureRecapEntry,
+    });
+  return { loaded, model };
+}

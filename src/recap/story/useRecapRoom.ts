@@ -1,0 +1,30 @@
+import { monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
+import { formatSnapshotDate } from '@/room/snapshot/polaroid/formatSnapshotDate';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
+import { monthKeyOf, shiftMonthKey } from '../calendar/recapCalendar';
+import type { RecapCopy } from '../copy/recapCopy';
+import { recapCoverStickerId } from '../model/recapEntries';
+import type { RecapModel } from '../model/RecapModel';
+import { recapRoomArt } from '../sources/recapRoomArt';
+import { useRecapRooms } from '../sources/recapRooms';
+import type { RecapRoom } from './RecapCardContext';
+
+/** The picture of the room that stands for the time, and whose month and day it is of. */
+export function useRecapRoom({ period, key, until, room, days }: RecapModel, copy: RecapCopy): RecapRoom {
+  const { months, live } = useRecapRooms();
+  const today = useLocalDateString();
+  const { latest } = room;
+  const latestAt = latest && new Date(latest.createdAt);
+  const month = period === 'month' ? key : monthKeyOf(latestAt ?? until);
+  const ofMonth = months.get(month);
+  const { uri, stickerId } = recapRoomArt({
+    monthUri: ofMonth,
+    latestPhotoUri: latest?.filename,
+    // The room of today tells nothing of a time long ago.
+    liveUri: month >= shiftMonthKey(monthOfDay(today), -1) ? live : null,
+    coverStickerId: recapCoverStickerId(days),
+  });
+  const isTaken = latest && !ofMonth;
+  const date = isTaken ? formatSnapshotDate(latest.createdAt, copy.locale) : copy.monthYear(month);
+  return { file: uri, stickerId, month, date };
+}
