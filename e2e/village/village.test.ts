@@ -16,6 +16,9 @@ const stored = {
 };
 const remote = { village_enabled: true };
 
+/** A toast is also read out. */
+const said = (page: Page, text: string) => page.getByText(text).first().waitFor();
+
 /** Names the house and leaves its door open to everyone. */
 async function moveIn(page: Page, name: string) {
   await roomIsOpen(page);
@@ -28,17 +31,79 @@ async function moveIn(page: Page, name: string) {
 test('two friends find each other, and leave each other a heart, a feeling and a present', async () => {
   const mia = await startJourney({ user: 'mia', stored, remote });
   await moveIn(mia.page, 'Mia');
-  await mia.picture('village alone');
   const leo = await startJourney({ user: 'leo', stored, server: mia.server });
   await moveIn(leo.page, 'Leo');
+  const [hers, his] = [mia.page, leo.page].map((page) => (id: string) => page.getByTestId(id));
+  if (!hers || !his) throw new Error('Nobody is here');
 
-  await mia.page.getByTestId('village-invite').click();
-  const code = await mia.page.getByTestId('village-code').innerText();
-  await mia.picture('village invitation');
-  await leo.page.getByTestId('village-invite').click();
-  await leo.page.getByTestId('village-code-field').fill(`Come to my village: ${code}!`);
-  await leo.page.getByTestId('village-code-add').click();
-  await leo.page.getByTestId('village-house-0').click();
-  await leo.page.getByTestId('village-host').waitFor();
+  await hers('village-invite').click();
+  const code = await hers('village-code').innerText();
+  await hers('village-sheet-close').click();
+  await his('village-invite').click();
+  await his('village-code-field').fill(`Come to my village: ${code}!`);
+  await his('village-code-add').click();
+  await his('village-house-0').click();
+  await his('village-host').waitFor();
+  await his('village-give-heart').click();
+  await his('village-room-hearts').getByText('1').waitFor();
   await leo.picture('village friend');
+
+  await his('village-send-feeling').click();
+  await his('village-feeling-luck').click();
+  await leo.picture('village feeling');
+  await his('village-feeling-send').click();
+  await his('village-feeling').waitFor({ state: 'detached' });
+
+  await his('village-give-gift').click();
+  await leo.picture('village gift');
+  await his('village-gift-shop').click();
+  await leo.picture('village gift pieces');
+  await his('village-gift-piece-0').click();
+  await leo.picture('village gift wrapped');
+  await his('village-gift-send').click();
+  await his('village-gift').waitFor({ state: 'detached' });
+  await leo.picture('village gift sent');
+
+  await mia.page.reload();
+  await hers('village-gift-box-0').waitFor();
+  await mia.picture('village guest');
+  await hers('village-gift-box-0').click();
+  await mia.picture('village unwrap');
+  await hers('village-unwrap-open').click();
+  await hers('village-gift-reply-wow').waitFor();
+  await mia.picture('village unwrapped');
+  await hers('village-gift-reply-wow').click();
+  await hers('village-unwrap-later').click();
+  await hers('village-gift-box-0').waitFor({ state: 'detached' });
+  await mia.page
+    .getByTestId(/^village-visitor-/)
+    .first()
+    .click();
+  await mia.picture('village visitor');
+  await hers('village-visitor-thanks').click();
+  await hers('village-visitor').waitFor({ state: 'detached' });
+  await mia.picture('village visitor stays');
+});
+
+test('strangers’ houses can be looked at, liked and reported, until the own door is closed', async () => {
+  const { page, picture } = await startJourney({ user: 'mia', stored, remote });
+  await moveIn(page, 'Mia');
+  await page.getByTestId('village-bus-stop').click();
+  await page.getByTestId('village-stranger-heart').click();
+  await said(page, 'Your heart is at the door');
+  await picture('village stranger');
+  await page.getByTestId('village-report-open').click();
+  await picture('village report');
+  await page.getByTestId('village-report-send').click();
+  await said(page, 'Thank you. We take a look.');
+  await page.getByTestId('village-stranger-next').click();
+  await page.getByTestId('village-room-back').click();
+  await page.getByTestId('village-more').click();
+  await picture('village settings');
+  await page.getByTestId('village-privacy-only_me').click();
+  await said(page, 'Your door is closed');
+  await page.getByTestId('village-sheet-close').click();
+  await page.getByTestId('village-bus-stop').click();
+  await page.getByText('Open your door to everyone?').waitFor();
+  await picture('village closed');
 });

@@ -23,6 +23,9 @@ const VillageScreen = lazyScreen(async () => (await import('@/village/page/Villa
 const VillageRoomScreen = lazyScreen(
   async () => (await import('@/village/houses/VillageRoomScreen')).VillageRoomScreen,
 );
+const StrangerScreen = lazyScreen(
+  async () => (await import('@/village/houses/StrangerScreen')).StrangerScreen,
+);
 const RoomShopScreen = lazyScreen(async () => (await import('@/room/shop/RoomShopScreen')).RoomShopScreen);
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
@@ -40,6 +43,7 @@ export const HomeTab = () => (
     <Stack.Screen name="RoomSnapshot" component={RoomSnapshotScreen} />
     <Stack.Screen name="Village" component={VillageScreen} />
     <Stack.Screen name="VillageRoom" component={VillageRoomScreen} />
+    <Stack.Screen name="VillageStranger" component={StrangerScreen} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />
   </Stack.Navigator>
 );

@@ -35,6 +35,8 @@ type Props = {
   canSendHome?: boolean;
   onClose: () => void;
   onHidden?: () => void;
+  /** Offers to look after the cat. */
+  onCare?: () => void;
 };
 
 /** What a friend's cat has brought, and what the user answers. */
@@ -65,6 +67,7 @@ export function VisitorSheet({
   const names = nameParams(i18n, friend);
   const nollo = neighbourNollo(i18n, friend);
   const { feeling, isReply } = visitor;
+  const isWaiting = visitor.replied === null;
   const back = () => (step === first ? on.onClose() : setStep('received'));
 
   async function answer(kind: VillageFeeling, mode: 'ack' | 'quick' | 'feeling') {
@@ -135,18 +138,27 @@ export function VisitorSheet({
           <CustomFontText style={[styles.centred, { color: theme.muted }]}>
             {t('village.feelings.quote', { feeling: t(`village.feelings.names.${feeling}`) })}
           </CustomFontText>
-          <PillButton
-            label={t(isReply ? 'village.feelings.ack' : 'village.feelings.reply')}
-            height={52}
-            loading={isBusy}
-            onPress={() => (isReply ? void answer('thanks', 'ack') : setStep('reply'))}
-            testID="village-visitor-reply"
-          />
-          {!isReply && (
+          {isWaiting && (
+            <PillButton
+              label={t(isReply ? 'village.feelings.ack' : 'village.feelings.reply')}
+              height={52}
+              loading={isBusy}
+              onPress={() => (isReply ? void answer('thanks', 'ack') : setStep('reply'))}
+              testID="village-visitor-reply"
+            />
+          )}
+          {isWaiting && !isReply && (
             <QuietButton
               label={t('village.feelings.quickThanks')}
               onPress={() => void answer('thanks', 'quick')}
               testID="village-visitor-thanks"
+            />
+          )}
+          {on.onCare && (
+            <QuietButton
+              label={t('nolloCare.entry.careAction', { name: nollo })}
+              onPress={on.onCare}
+              testID="village-visitor-care"
             />
           )}
           {canSendHome && (

@@ -11,6 +11,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { villageDevice } from '../account/signOutOfVillage';
 import { followVillageGuests } from '../feelings/villageGuests';
+import { settleVillageGiftSends } from '../gifts/sendGift';
 import { pollVillageInbox, VILLAGE_POLL_MIN_MS } from '../inbox/pollVillageInbox';
 import { villageHouseOf } from '../page/myVillageHouse';
 import { isVillageSetUp } from '../records/VillageProfile';
@@ -68,6 +69,7 @@ async function askVillageOnce(lang: string): Promise<void> {
   if (phase === 'ready' && !isNewDay && now - lastRound < VILLAGE_POLL_MIN_MS) return;
   lastRound = now;
   if ((await refreshVillage()).phase !== 'ready') return;
+  await settleVillageGiftSends();
   await pollVillageInbox();
   await syncVillageTimeZone();
   await registerForPushes(lang);
@@ -100,10 +102,18 @@ function followHouse(): () => void {
     clearTimeout(timer);
     timer = setTimeout(() => void publishOwnHouse(), PUBLISH_MS);
   };
+  // Whoever has just opened the door is looked for.
+  let door = '';
+  const watchDoor = () => {
+    const { profile } = villageState.get();
+    const next = isVillageSetUp(profile) ? `${profile.id} ${profile.privacy}` : '';
+    if (next !== door) void publishOwnHouse();
+    door = next;
+  };
   const leave = () => {
     if (appState.current() === 'background') void publishOwnHouse();
   };
-  const stops = [roomState.subscribe(later), villageState.subscribe(later), appState.subscribe(leave)];
+  const stops = [roomState.subscribe(later), villageState.subscribe(watchDoor), appState.subscribe(leave)];
   return () => {
     for (const stop of stops) stop();
     clearTimeout(timer);

@@ -30,6 +30,12 @@ import { useHostLine } from './useHostLine';
 const isTheirs = () => true;
 const HEADROOM = 72;
 
+/** Nobody decorates here: the cat may always walk about. */
+const always = (tell: (isFree: boolean) => void) => {
+  tell(true);
+  return () => undefined;
+};
+
 type Props = {
   house: VillageHouse;
   /** In the middle of the header. */
@@ -122,6 +128,7 @@ function Scene({ house, size }: { house: VillageHouse; size: { width: number; he
       depths={pieceDepths(pieces)}
       onDepth={setDepth}
       follow={follow}
+      watchFree={always}
       onTap={sayNext}
       character={nollo.character}
       outfit={nollo.outfit}

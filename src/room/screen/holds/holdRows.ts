@@ -1,5 +1,6 @@
 import { useFirstRunInRoom } from '@/onboarding/home/useFirstRunInRoom';
 import { useRoom } from '@/room/state/roomState';
+import { useBoxPopUp, useVisitPopUp } from '@/village/home/villagePopUps';
 import { useRoomScreen } from '../RoomScreenContext';
 import type { HoldPhase, RoomPopUp } from './PopUp';
 import { useFirePopUp, useSavePopUp } from './streakPopUps';
@@ -25,12 +26,14 @@ function useFirstRunPopUp(): RoomPopUp {
   });
 }
 
-/** All that the room shows by itself, first come first: one line each. TODO: the village's visits and presents. */
+/** All that the room shows by itself, first come first: one line each. */
 export const HOLD_ROWS = {
   homeTutorial: { surface: 'room', usePopUp: useTutorialPopUp },
   firstRun: { surface: 'room', usePopUp: useFirstRunPopUp },
   streakIntro: { surface: 'native', usePopUp: useFirePopUp },
   streakSave: { surface: 'native', usePopUp: useSavePopUp },
+  villageVisit: { surface: 'native', usePopUp: useVisitPopUp },
+  villageGift: { surface: 'native', usePopUp: useBoxPopUp },
 } as const satisfies Record<string, HoldRow>;
 
 export type HoldId = keyof typeof HOLD_ROWS;

@@ -8,6 +8,7 @@ import { roomLook } from '@/room/state/room';
 import { useRoom } from '@/room/state/roomState';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { InertView } from '@/ui/views/InertView';
+import { useVillageInRoom } from '@/village/home/useVillageInRoom';
 import { AsideForCare } from '../care/AsideForCare';
 import { useIsClose } from '../care/useIsClose';
 import { Region } from '../Region';
@@ -38,6 +39,7 @@ export function OwnRoom() {
   const pieces = resolveRoom(placements, getRoomItem, room);
   const furniture = useOwnFurniture(placements, pieces);
   const [depth, setDepth] = useCatDepth(spot);
+  const village = useVillageInRoom({ spot, roof: look.roof, pieces });
   const cat = {
     id: 'nollo',
     y: depth,
@@ -50,11 +52,12 @@ export function OwnRoom() {
         layout={layout}
         lighting={sceneLighting}
         lightSwitch={lightSwitch}
-        occupants={[...furniture.occupants, cat]}
+        occupants={[...furniture.occupants, cat, ...village.occupants]}
         overRoom={
           <>
             {furniture.marks}
             <CatSpeech spot={spot} />
+            {village.lines}
           </>
         }
         glows={lampGlows(pieces, room)}

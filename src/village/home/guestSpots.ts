@@ -1,0 +1,21 @@
+import type { KeptVisitorSpot } from '@/room/companion/visitors/visitorSpots';
+import { type FloorObstacle, standsOn } from '@/room/companion/wander/obstacles';
+import { ROOM_CHARACTER_FLOOR_Y as F } from '@/room/scene/measures';
+
+/** Where friends' cats stand, by friend: they stay there while the room is drawn anew. */
+export const guestSpots = new Map<string, KeptVisitorSpot>();
+
+/** Places for presents, best first. */
+const BOX_SPOTS = [
+  { x: 0.3, y: F - 0.1 },
+  { x: 0.16, y: F - 0.04 },
+  { x: 0.42, y: F - 0.04 },
+  { x: 0.08, y: F - 0.1 },
+  { x: 0.26, y: F + 0.08 },
+];
+
+/** Free places first; more boxes than places wait until one is opened. */
+export function giftBoxSpots(obstacles: readonly FloorObstacle[], count: number): { x: number; y: number }[] {
+  const isFree = (spot: { x: number; y: number }) => !obstacles.some((piece) => standsOn(spot, piece));
+  return [...BOX_SPOTS.filter(isFree), ...BOX_SPOTS.filter((spot) => !isFree(spot))].slice(0, count);
+}

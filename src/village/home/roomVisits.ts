@@ -1,0 +1,17 @@
+import { createStore } from '@/app/runtime/store';
+import type { VillageGuest } from '../feelings/villageGuests';
+import type { InboxGift } from '../records/VillageInbox';
+
+/** What the user has tapped in the room; it leaves before the next one comes. */
+type Opened<Thing> = { thing: Thing; phase: 'showing' | 'leaving' } | null;
+
+export const openedGuest = createStore<Opened<VillageGuest>>(null);
+export const openedBox = createStore<Opened<InboxGift>>(null);
+
+export function openGuest(thing: VillageGuest): void {
+  if (!openedGuest.get() && !openedBox.get()) openedGuest.set({ thing, phase: 'showing' });
+}
+
+export function openBox(thing: InboxGift): void {
+  if (!openedGuest.get() && !openedBox.get()) openedBox.set({ thing, phase: 'showing' });
+}

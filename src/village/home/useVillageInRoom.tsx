@@ -1,0 +1,153 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useStore } from '@/app/runtime/useStore';
+import { RoomSpeechLayer } from '@/room/cat/speech/RoomSpeechLayer';
+import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
+import { roofPerch } from '@/room/companion/carry/roofPerch';
+import type { RoomSpot } from '@/room/companion/roomSpot';
+import { useNolloFollow } from '@/room/companion/useNolloFollow';
+import { homeGuestSpots, nolloClearOf } from '@/room/companion/visitors/visitorSpots';
+import { floorObstacles } from '@/room/furniture/floorObstacles';
+import type { RoomOccupant } from '@/room/furniture/types';
+import type { ResolvedPiece } from '@/room/model/resolveRoom';
+import { ROOM_CHARACTER_DESIGN_WIDTH } from '@/room/scene/measures';
+import type { RoofLook } from '@/room/catalogue/roofs';
+import { useRoomScreen } from '@/room/screen/RoomScreenContext';
+import { useRoomLedger } from '@/room/state/roomState';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { useTheme } from '@/ui/theme/ThemeContext';
+import { useVillageGuests, type VillageGuest } from '../feelings/villageGuests';
+import { homeGiftBoxes } from '../gifts/openGift';
+import { villageInbox } from '../inbox/villageInbox';
+import { GiftBox } from '../kit/GiftBox';
+import { nameParams } from '../kit/villageNames';
+import { useVillage } from '../store/villageState';
+import { Guest } from './Guest';
+import { giftBoxSpots, guestSpots } from './guestSpots';
+import { openBox } from './roomVisits';
+import { useVillageEnabled } from './useVillageEnabled';
+
+const BOX_DESIGN_WIDTH = 52;
+const LINE_AFTER_MS = 3000;
+const LINE_MS = 5000;
+
+type Room = { spot: RoomSpot; roof: RoofLook; pieces: readonly ResolvedPiece[] };
+
+/** Friends' cats and presents, as they stand among the user's furniture. */
+export function useVillageInRoom({ spot, roof, pieces }: Room): {
+  occupants: RoomOccupant[];
+  lines: ReactNode;
+} {
+  const { layout, mode, tutorial } = useRoomScreen();
+  const { room } = layout;
+  const { i18n } = useSettings();
+  const { colorTheme } = useTheme();
+  const isOpen = useVillageEnabled() && !tutorial.isOn && mode !== 'edit';
+  const guests = useVillageGuests();
+  const gifts = useStore(villageInbox)?.gifts ?? [];
+  const boxes = homeGiftBoxes(gifts, useRoomLedger());
+  const { friends } = useVillage();
+  const speaking = useGuestLine(guests);
+  const follow = useNolloFollow();
+  if (!isOpen || (guests.length === 0 && boxes.length === 0)) return { occupants: [], lines: null };
+
+  const obstacles = floorObstacles(pieces, room);
+  const places = homeGuestSpots(
+    guests.map(({ friend, visitor, place }) => ({
+      from: friend.id,
+      waiting: visitor.replied === null,
+      kept: guestSpots.get(friend.id) ?? null,
+      ...(place && { place }),
+    })),
+    obstacles,
+    { spot, floor: room.floor },
+    nolloClearOf(room),
+  );
+  for (const [id, kept] of places) guestSpots.set(id, kept);
+  const halfWidth = (ROOM_CHARACTER_DESIGN_WIDTH * room.scale) / room.width / 2;
+  const cats = guests.flatMap((guest): RoomOccupant[] => {
+    const { id } = guest.friend;
+    const kept = places.get(id);
+    if (!kept) return [];
+    const line =
+      speaking?.friend.id === id ? i18n.t(`village.feelings.lines.${guest.visitor.feeling}`) : null;
+    const node = (
+      <Guest
+        key={id}
+        guest={guest}
+        spot={kept.spot}
+        perch={roofPerch(roof.shape, room, halfWidth)}
+        line={line}
+      />
+    );
+    return [{ id: `village-visitor-${id}`, y: kept.spot.y, front: true, node }];
+  });
+
+  const width = BOX_DESIGN_WIDTH * room.scale;
+  const presents = giftBoxSpots(obstacles, boxes.length).flatMap((place, at): RoomOccupant[] => {
+    const box = boxes[at];
+    if (!box || mode !== 'home') return [];
+    const friend = friends.find(({ id }) => id === box.from);
+    const node = (
+      <Pressable
+        key={box.id}
+        role="button"
+        aria-label={i18n.t('village.gifts.boxA11y', nameParams(i18n, friend))}
+        hitSlop={8}
+        onPress={() => openBox(box)}
+        style={[styles.box, { left: place.x * room.width - width / 2, bottom: place.y * room.floor }]}
+        testID={`village-gift-box-${at}`}
+      >
+        <GiftBox paper={box.paper} ribbon={box.ribbon} width={width} />
+      </Pressable>
+    );
+    return [{ id: `village-gift-${box.id}`, y: place.y, front: true, node }];
+  });
+
+  const speaker = speaking && places.get(speaking.friend.id)?.spot;
+  const lines = speaker && (
+    <RoomSpeechLayer
+      key={speaking.visitor.feelingId}
+      room={room}
+      spot={speaker}
+      follow={follow}
+      colorTheme={colorTheme}
+      line={i18n.t(`village.feelings.lines.${speaking.visitor.feeling}`)}
+      testID="village-visitor"
+    />
+  );
+  return { occupants: [...cats, ...presents], lines };
+}
+
+/** Whose feeling has been told already. */
+const told = new Set<string>();
+
+/** Each guest says once what it has brought, a moment after the room has opened and while the cat at home is silent. */
+function useGuestLine(guests: readonly VillageGuest[]): VillageGuest | null {
+  const { speech, quiet } = useRoomScreen();
+  const isSilent = useSpokenLine(speech) === null;
+  const isQuiet = useStore(quiet);
+  const [speaking, setSpeaking] = useState<VillageGuest | null>(null);
+  const next = guests.find(({ visitor }) => visitor.replied === null && !told.has(visitor.feelingId));
+  const canSpeak = isSilent && isQuiet && speaking === null && next !== undefined;
+  useEffect(() => {
+    if (!canSpeak) return undefined;
+    const timer = setTimeout(() => {
+      told.add(next.visitor.feelingId);
+      setSpeaking(next);
+    }, LINE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [canSpeak, next]);
+  useEffect(() => {
+    if (!speaking) return undefined;
+    const timer = setTimeout(() => setSpeaking(null), LINE_MS);
+    return () => clearTimeout(timer);
+  }, [speaking]);
+  return isSilent &&
+    speaking &&
+    guests.some(({ visitor }) => visitor.feelingId === speaking.visitor.feelingId)
+    ? speaking
+    : null;
+}
+
+const styles = StyleSheet.create({ box: { position: 'absolute' } });

@@ -1,0 +1,113 @@
+import { useRef } from 'react';
+import { useStore } from '@/app/runtime/useStore';
+import type { CareGuest } from '@/care/guest/CareGuest';
+import { spotPoint } from '@/room/companion/roomSpot';
+import type { RoomPopUp } from '@/room/screen/holds/PopUp';
+import { useRoomScreen } from '@/room/screen/RoomScreenContext';
+import { capture } from '@/app/analytics/capture';
+import type { I18n } from '@/ui/locale/i18n';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { sendVillageGuestHome } from '../feelings/feelingsRecord';
+import type { VillageGuest } from '../feelings/villageGuests';
+import { VisitorSheet } from '../feelings/VisitorSheet';
+import { UnwrapSheet } from '../gifts/UnwrapSheet';
+import { nameParams, neighbourNollo } from '../kit/villageNames';
+import { useVillage } from '../store/villageState';
+import { guestSpots } from './guestSpots';
+import { openedBox, openedGuest } from './roomVisits';
+
+const start = () => undefined;
+
+/** What a friend's cat has brought. */
+export function useVisitPopUp(): RoomPopUp {
+  const { care, layout } = useRoomScreen();
+  const { i18n } = useSettings();
+  const opened = useStore(openedGuest);
+  const afterwards = useRef<(() => void) | null>(null);
+  if (!opened) return { phase: null, start };
+  const { thing: guest, phase } = opened;
+  const leave = () => openedGuest.set({ thing: guest, phase: 'leaving' });
+  const spot = guestSpots.get(guest.friend.id)?.spot ?? { x: 0.5, y: 0.5 };
+  return {
+    phase,
+    start,
+    window: (
+      <VisitorSheet
+        key={guest.visitor.feelingId}
+        visible={phase === 'showing'}
+        visitor={guest.visitor}
+        friend={guest.friend}
+        onClose={leave}
+        onHidden={() => {
+          openedGuest.set(null);
+          afterwards.current?.();
+          afterwards.current = null;
+        }}
+        onCare={
+          care.allowed
+            ? () => {
+                afterwards.current = () =>
+                  void care.open('village', careGuest(i18n, guest, spotPoint(spot, layout.room)));
+                leave();
+              }
+            : undefined
+        }
+      />
+    ),
+  };
+}
+
+function careGuest(i18n: I18n, { friend, visitor }: VillageGuest, at: CareGuest['at']): CareGuest {
+  const { t } = i18n;
+  const nollo = neighbourNollo(i18n, friend);
+  return {
+    id: friend.id,
+    ...friend.house.nollo,
+    name: nollo,
+    at,
+    home: {
+      title: t('village.feelings.sendHomeTitle', { nollo }),
+      note: t('village.feelings.sendHomeNote', nameParams(i18n, friend)),
+      confirm: t('village.feelings.sendHomeConfirm'),
+      sent: t('village.feelings.sentHome', { nollo }),
+      send() {
+        capture('village_guest_send_home', { mode: visitor.isReply ? 'reply' : 'feeling', source: 'care' });
+        return sendVillageGuestHome(visitor);
+      },
+    },
+  };
+}
+
+/** A present that is being opened. */
+export function useBoxPopUp(): RoomPopUp {
+  const { setMode, storage } = useRoomScreen();
+  const { friends } = useVillage();
+  const opened = useStore(openedBox);
+  const afterwards = useRef<(() => void) | null>(null);
+  if (!opened) return { phase: null, start };
+  const { thing: gift, phase } = opened;
+  return {
+    phase,
+    start,
+    window: (
+      <UnwrapSheet
+        key={gift.id}
+        visible={phase === 'showing'}
+        gift={gift}
+        friend={friends.find(({ id }) => id === gift.from) ?? null}
+        onClose={() => openedBox.set({ thing: gift, phase: 'leaving' })}
+        onHidden={() => {
+          openedBox.set(null);
+          afterwards.current?.();
+          afterwards.current = null;
+        }}
+        onPlace={() => {
+          afterwards.current = () => {
+            setMode('edit');
+            storage.open('furniture');
+          };
+        }}
+      />
+    ),
+  };
+}

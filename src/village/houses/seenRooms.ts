@@ -1,0 +1,71 @@
+import { dayKey, isDayKey } from '@/app/runtime/days/dayKey';
+import { DAY_MS } from '@/app/runtime/days/daysBetween';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
+import { isFilledText, isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+
+type Sight = { id: string; at: number };
+type SeenRecord = { v: 2; seen: Sight[]; day?: string; shown?: number };
+
+/** The most houses that are remembered, and left out of one question. */
+export const SEEN_CAP = 300;
+/** So many new houses a day. */
+export const DAILY_ROOMS = 50;
+/** So long a house doesn't come again. */
+const SEEN_MS = 3 * DAY_MS;
+
+function sightsIn(record: unknown): Sight[] {
+  if (!isRecord(record)) return [];
+  if (record.v === 2 && Array.isArray(record.seen))
+    return record.seen.filter(
+      (one): one is Sight => isRecord(one) && isFilledText(one.id) && isFiniteNumber(one.at),
+    );
+  // Old versions noted the day alone.
+  if (record.v !== 1 || !Array.isArray(record.ids) || !isDayKey(record.day)) return [];
+  const at = new Date(`${record.day}T00:00:00`).getTime();
+  return record.ids.filter(isFilledText).map((id) => ({ id, at }));
+}
+
+/** Oldest first. What lies in the future waits until then: the clock was set back. */
+const recentSights = (record: unknown, now: number): Sight[] =>
+  sightsIn(record).filter(({ at }) => now - SEEN_MS < at && at <= now);
+
+export const seenLately = (record: unknown, now: number): string[] =>
+  recentSights(record, now).map(({ id }) => id);
+
+export const seenSince = (record: unknown, since: number, now: number): string[] =>
+  recentSights(record, now)
+    .filter(({ at }) => at >= since)
+    .map(({ id }) => id);
+
+/** How many new houses were shown on a day. */
+export const shownOn = (record: unknown, day: string): number =>
+  isRecord(record) && record.v === 2 && record.day === day && isFiniteNumber(record.shown)
+    ? Math.max(0, Math.floor(record.shown))
+    : 0;
+
+/** Without a day, the house doesn't count towards it. */
+export function withSeen(record: unknown, at: number, id: string, day?: string): SeenRecord {
+  const others = recentSights(record, at).filter((one) => one.id !== id);
+  const seen = [...others, { id, at }].slice(-SEEN_CAP);
+  const before = isRecord(record) && record.v === 2 && isText(record.day) ? record.day : undefined;
+  const counted = day ?? before;
+  if (counted === undefined) return { v: 2, seen };
+  return { v: 2, seen, day: counted, shown: shownOn(record, counted) + (day === undefined ? 0 : 1) };
+}
+
+const stored = storedJson(StorageKeys.VILLAGE_SEEN, (value): unknown => value);
+const queue = createQuietQueue();
+
+export const markSeen = (id: string, isCounted: boolean): Promise<void> =>
+  queue(async () => {
+    const now = Date.now();
+    await stored.set(withSeen(await stored.get(), now, id, isCounted ? dayKey(now) : undefined));
+  });
+
+/** With all that was seen until now. */
+export async function readSeen(): Promise<unknown> {
+  await queue(async () => undefined);
+  return stored.get();
+}

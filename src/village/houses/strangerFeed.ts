@@ -1,0 +1,148 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { createStore, type Store } from '@/app/runtime/store';
+import type { PublicVillageRoom } from '../records/PublicVillageRoom';
+import { getVillageRoom, getVillageRooms } from '../server/rooms';
+import { villageLikes } from './likeRoom';
+import { DAILY_ROOMS, markSeen, readSeen, SEEN_CAP, seenLately, seenSince, shownOn } from './seenRooms';
+
+type Failure = Exclude<Awaited<ReturnType<typeof getVillageRooms>>['status'], 'ok'>;
+
+export type StrangerFeedState = {
+  phase: 'loading' | 'showing' | 'done' | 'exhausted' | Failure;
+  room: PublicVillageRoom | null;
+};
+
+export type StrangerFeed = {
+  state: Pick<Store<StrangerFeedState>, 'get' | 'subscribe'>;
+  /** "gone" when the wanted house isn't there any more; another one is shown then. */
+  start: (roomId?: string) => Promise<'ok' | 'gone'>;
+  /** `leave` doesn't keep the shown house in sight meanwhile. */
+  next: (options?: { leave?: boolean }) => Promise<void>;
+  /** Today's houses once more, in a circle. */
+  replay: () => Promise<void>;
+};
+
+const AT_ONCE = 5;
+const TRIES = 3;
+
+const midnight = () => new Date().setHours(0, 0, 0, 0);
+
+/** Strangers' houses, one after another; made anew with each visit. */
+export function createStrangerFeed(): StrangerFeed {
+  const state = createStore<StrangerFeedState>({ phase: 'loading', room: null });
+  let queue: PublicVillageRoom[] = [];
+  let visited: string[] = [];
+  /** Since the houses began anew; null as long as there were new ones. */
+  let lap: string[] | null = null;
+  let replaying: { ids: string[]; at: number } | null = null;
+  let refilling: Promise<Failure | { exhausted: boolean }> | undefined;
+
+  const find = async (id: string) => {
+    const liked = villageLikes.get().rooms.find(({ roomId }) => roomId === id);
+    return liked ? { status: 'ok' as const, room: liked } : getVillageRoom(id);
+  };
+
+  async function knownIds(): Promise<string[]> {
+    const { room } = state.get();
+    const here = [...(room ? [room.roomId] : []), ...queue.map(({ roomId }) => roomId)];
+    const seen = lap ?? [...seenLately(await readSeen(), Date.now()), ...visited];
+    return Array.from(new Set([...here, ...seen.toReversed()]));
+  }
+
+  async function refill(): Promise<Failure | { exhausted: boolean }> {
+    for (let attempt = 0; attempt < TRIES; attempt += 1) {
+      const known = await knownIds();
+      const answer = await getVillageRooms({ count: AT_ONCE, exclude: known.slice(0, SEEN_CAP) });
+      if (!('rooms' in answer)) return answer.status;
+      const fresh = answer.rooms.filter(({ roomId }) => !known.includes(roomId));
+      queue = [...queue, ...fresh];
+      if (fresh.length > 0 || answer.exhausted) return { exhausted: answer.exhausted };
+    }
+    return { exhausted: false };
+  }
+  const refillOnce = () =>
+    (refilling ??= refill().finally(() => {
+      refilling = undefined;
+    }));
+
+  async function show(room: PublicVillageRoom, isCounted: boolean) {
+    visited = [...visited, room.roomId];
+    if (lap) lap = [...lap, room.roomId];
+    state.set({ phase: 'showing', room });
+    await markSeen(room.roomId, isCounted);
+  }
+
+  async function lastSeenToday(): Promise<PublicVillageRoom | null> {
+    const id = seenSince(await readSeen(), midnight(), Date.now()).at(-1);
+    const found = id === undefined ? null : await find(id);
+    return found?.status === 'ok' ? found.room : null;
+  }
+
+  async function next({ leave = false } = {}): Promise<void> {
+    if (replaying) return replayNext(leave);
+    const backdrop = leave ? null : state.get().room;
+    if (shownOn(await readSeen(), dayKey(Date.now())) >= DAILY_ROOMS)
+      return state.set({ phase: 'done', room: backdrop ?? (await lastSeenToday()) });
+    let isExhausted = false;
+    if (queue.length === 0) {
+      state.set({ phase: 'loading', room: backdrop });
+      let filled = await refillOnce();
+      if (typeof filled !== 'string' && filled.exhausted && queue.length === 0) {
+        // All have been seen: they begin anew.
+        lap = [];
+        filled = await refillOnce();
+        if (typeof filled !== 'string' && queue.length === 0 && backdrop)
+          return state.set({ phase: 'showing', room: backdrop });
+      }
+      if (typeof filled === 'string') return state.set({ phase: filled, room: null });
+      isExhausted = filled.exhausted;
+    }
+    const [room, ...rest] = queue;
+    queue = rest;
+    if (!room) return state.set({ phase: isExhausted ? 'exhausted' : 'unreachable', room: null });
+    await show(room, true);
+    if (queue.length === 0) void refillOnce();
+  }
+
+  async function replayNext(leave: boolean): Promise<void> {
+    const { room: before } = state.get();
+    state.set({ phase: 'loading', room: leave ? null : before });
+    while (replaying && replaying.ids.length > 0) {
+      const { ids, at } = replaying;
+      const place = at % ids.length;
+      const id = ids[place] ?? '';
+      if (id === before?.roomId && ids.length > 1) {
+        replaying = { ids, at: place + 1 };
+        continue;
+      }
+      const found = await find(id);
+      if (found.status === 'ok') {
+        replaying = { ids, at: place + 1 };
+        return show(found.room, false);
+      }
+      if (found.status !== 'gone') return state.set({ phase: found.status, room: null });
+      replaying = { ids: ids.filter((one) => one !== id), at: place };
+    }
+    replaying = null;
+    state.set({ phase: 'done', room: null });
+  }
+
+  return {
+    state,
+    next,
+    async start(roomId) {
+      const found = roomId === undefined ? null : await find(roomId);
+      if (found?.status === 'ok') {
+        await show(found.room, false);
+        void refillOnce();
+        return 'ok';
+      }
+      await next();
+      return found?.status === 'gone' ? 'gone' : 'ok';
+    },
+    async replay() {
+      replaying = { ids: seenSince(await readSeen(), midnight(), Date.now()), at: 0 };
+      await replayNext(true);
+    },
+  };
+}
