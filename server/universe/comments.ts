@@ -45,6 +45,9 @@ async function commentOn(text: string, mood: string | undefined, language: strin
 
 /** The same for the same text. */
 function pick(lines: readonly string[], text: string) {
-  const sum = [...text].reduce((so, letter) => (so * 31 + (letter.codePointAt(0) ?? 0)) % 1_000_003, 7);
+  const sum = Array.from(text).reduce(
+    (so, letter) => (so * 31 + (letter.codePointAt(0) ?? 0)) % 1_000_003,
+    7,
+  );
   return lines[sum % lines.length];
 }

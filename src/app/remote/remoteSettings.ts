@@ -57,8 +57,8 @@ export const REMOTE_SETTINGS = {
 
   getReferralEnabled: { key: 'referral_enabled', fallback: true },
   getReferralPaidFriendCap: { key: 'referral_paid_friend_cap', fallback: 10 },
-  getNolloCommentsEnabled: { key: 'nollo_comments_enabled', fallback: false },
-  getNolloCommentNotificationsEnabled: { key: 'nollo_comment_notifications_enabled', fallback: false },
+  getNolloCommentsEnabled: { key: 'nollo_comments_enabled', fallback: true },
+  getNolloCommentNotificationsEnabled: { key: 'nollo_comment_notifications_enabled', fallback: true },
   getSyncEnabled: { key: 'sync_enabled', fallback: true },
   getAccountDeletionEnabled: { key: 'account_deletion_enabled', fallback: true },
 };

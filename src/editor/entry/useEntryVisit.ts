@@ -47,7 +47,8 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
   const [keptWords] = useState(keptSaves.load);
   const [protection] = useState(loadEditProtection);
   const noteGroups = useEntries((diary) => diary.noteGroups);
-  const { t } = useSettings().i18n;
+  const { i18n } = useSettings();
+  const { t } = i18n;
   const flagOn = useJournalV2ForVisit();
   const gift = useGiftSave();
   useRoomAtHand();
@@ -99,7 +100,7 @@ export function useEntryVisit({ isNew, opened, openedRow, flags }: VisitStart): 
       const isContinuation = now.continuesFrom !== null;
       const onBackgroundRecord = (written: PageItemRecord) =>
         void deleteReplacedPhotos(now.uniqueId, { written, shown: now.pageItems });
-      return { ...flags, ...now, isNew, isContinuation, gift, onBackgroundRecord };
+      return { ...flags, ...now, isNew, isContinuation, gift, i18n, onBackgroundRecord };
     });
     if (!isNew && flags.useStickerId) next.entry.change({ moodId: flags.useStickerId });
     return {

@@ -13,7 +13,10 @@ import type { EntryPart } from './EntryScreen';
  */
 export const ENTRY_PARTS = {
   /** Buttons before Done: `PartButton`. */
-  header: [EntryMenu],
+  header: [
+    lazyHost(async () => (await import('@/universe/comments/EntryComments')).EntryComments),
+    EntryMenu,
+  ],
   /** Cards between the mood and the date. */
   cards: [
     lazyHost(async () => (await import('@/aboutme/badges/EntryStarBadges')).EntryStarBadges),

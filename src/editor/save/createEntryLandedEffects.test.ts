@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import * as stars from '@/aboutme/world/linkEntryToStar';
 import * as analytics from '@/app/analytics/capture';
 import * as lookForward from '@/moods/lookforward/lookForwardStore';
+import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { createEntryLandedEffects, type LandedEntryContext } from './createEntryLandedEffects';
 import type { EntryLanding } from './EditorSnapshot';
 import { resetWriteExtraQueue, takeWriteExtra } from './writeExtras';
@@ -41,6 +42,7 @@ function watched(context: Partial<LandedEntryContext> = {}) {
     lookForwardId: 'line',
     aboutMeStarId: 'star',
     gift: { recordEntry, rollWhenReady },
+    i18n: makeI18nForLocale('en'),
     onBackgroundRecord,
     ...context,
   }));

@@ -7,6 +7,8 @@ import type { PageItemRecord } from '@/data/items/types';
 import { pageBackgroundFiles } from '@/data/items/pageBackgroundFiles';
 import { markLookForwardAnswered } from '@/moods/lookforward/lookForwardStore';
 import { noteWrittenToday } from '@/notify/reminders/noteWrittenToday';
+import { settleEntry } from '@/universe/comments/commentRuns';
+import type { I18n } from '@/ui/locale/i18n';
 import { journalEntryKey } from '@/coins/earning/journalEntryKey';
 import type { EntryLanding } from './EditorSnapshot';
 import { announceWriteExtra, type WriteExtra } from './writeExtras';
@@ -26,6 +28,8 @@ export type LandedEntryContext = {
     recordEntry: (key: string) => WriteExtra | null;
     rollWhenReady: (save: { title: string; bodyHtml: string; pageItemCount: number }) => unknown;
   };
+  /** For what is asked of an AI service in the user's language. */
+  i18n: I18n;
   onBackgroundRecord: (pageItems: PageItemRecord, uniqueId: string | null) => void;
 };
 
@@ -71,6 +75,10 @@ export function createEntryLandedEffects(getContext: () => LandedEntryContext) {
       const extra = gift.recordEntry(key);
       if (extra) done.add('record');
       announceWriteExtra(extra);
+    },
+
+    'a comment'(_landing, { uniqueId, i18n }) {
+      if (uniqueId) settleEntry({ noteUniqueId: uniqueId, i18n });
     },
 
     'the gift roll'({ title, body, snapshot }, { gift }) {

@@ -1,6 +1,7 @@
 import type { NavigationRef } from '@/app/navigation/routes';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { recapTap } from '@/recap/host/recapTap';
+import { commentTap } from '@/universe/comments/commentTap';
 import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
 import { villageLikes, villageVisit } from './villageTaps';
 
@@ -25,6 +26,7 @@ export type TapKind = {
 /** What taps on notifications do: one line a type. */
 const TAP_KINDS: Readonly<Record<string, TapKind>> = {
   [DAILY_REMINDER_DATA_TYPE]: { event: 'daily_reminder_opened' },
+  nollo_comment: commentTap,
   village_feeling: villageVisit,
   village_gift: villageVisit,
   village_likes: villageLikes,

@@ -1,0 +1,29 @@
+import { capture } from '@/app/analytics/capture';
+import { SwitchRow } from '@/settings/home/rows/SwitchRow';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { ConsentSheet } from '../consent/ConsentSheet';
+import { answerConsent } from '../consent/consents';
+import { useCommentsConsent } from './useCommentsConsent';
+
+/** The cat's comments, on and off. */
+export function CommentsRow() {
+  const { t } = useSettings().i18n;
+  const flow = useCommentsConsent();
+  return (
+    <>
+      <SwitchRow
+        icon="dailyPopup"
+        label={t('nolloComments.title')}
+        isOn={flow.consent === 'granted'}
+        disabled={flow.consent === null}
+        onChange={(enabled) => {
+          capture('nollo_comments_toggled', { enabled });
+          if (enabled) flow.open('settings');
+          else void answerConsent('comments', false);
+        }}
+        testID="switch-comments"
+      />
+      <ConsentSheet flow={flow} />
+    </>
+  );
+}

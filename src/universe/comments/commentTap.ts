@@ -1,0 +1,17 @@
+import { database } from '@/data/db/database';
+import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
+import { openNote } from '@/editor/navigation/openNote';
+import type { TapKind } from '@/notify/taps/tapKinds';
+
+/** Leads to the entry that the cat has written next to; nowhere when it was deleted meanwhile. */
+export const commentTap: TapKind = {
+  event: 'nollo_comment_notification_opened',
+  open({ noteUniqueId = '' }, { remote, navigationRef }) {
+    if (remote.getNolloCommentsEnabled()) void openCommented(noteUniqueId, navigationRef);
+  },
+};
+
+async function openCommented(noteUniqueId: string, navigation: EditorNavigation) {
+  const note = await database.getNoteByUniqueId(noteUniqueId);
+  if (note) openNote(navigation, { note, openComments: true });
+}
