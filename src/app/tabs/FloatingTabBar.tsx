@@ -97,7 +97,8 @@ export function FloatingTabBar({ state, descriptors, navigation }: BottomTabBarP
                 <CustomFontText
                   type="tab"
                   numberOfLines={1}
-                  maxFontSizeMultiplier={1.5}
+                  adjustsFontSizeToFit
+                  maxFontSizeMultiplier={1.4}
                   style={[styles.label, { color }]}
                 >
                   {title}

@@ -70,7 +70,11 @@ export function JournalMoodSheet({
             {t(titleKey)}
           </CustomFontText>
           <Pressable role="button" onPress={onSkip} hitSlop={10} testID="journal-mood-skip">
-            <CustomFontText type="label" style={{ color: AppColors.settingsLinkText[colorTheme] }}>
+            <CustomFontText
+              type="label"
+              maxFontSizeMultiplier={1.3}
+              style={{ color: AppColors.settingsLinkText[colorTheme] }}
+            >
               {t('journalMood.skip')}
             </CustomFontText>
           </Pressable>

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 12,
     paddingVertical: 2,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     backgroundColor: AppColors.darkPurple,
   },
   text: { fontSize: 12, color: AppColors.white },

@@ -34,7 +34,7 @@ const SIZES = {
   },
   /** Two or three sides of a screen. */
   wide: {
-    chip: { flexGrow: 1, flexBasis: 0, minHeight: 36, borderRadius: 18 },
+    chip: { flexGrow: 1, flexBasis: 0, minHeight: 36, paddingHorizontal: 10, borderRadius: 18 },
     fontSize: 14,
     numberOfLines: 1,
     background: null,

@@ -24,11 +24,16 @@ export function JarLabel(props: {
   };
   return (
     <Animated.View style={[styles.slip, paper, isFirstRun && styles.firstRun, style]}>
-      <CustomFontText fontFam="bold" style={[styles.month, { color: AppColors.text[colorTheme] }]}>
+      <CustomFontText
+        fontFam="bold"
+        maxFontSizeMultiplier={1.4}
+        style={[styles.month, { color: AppColors.text[colorTheme] }]}
+      >
         {asHeading(formatMonthName(now, locale), locale)}
       </CustomFontText>
       <CustomFontText
         fontFam={isFirstRun ? 'medium' : 'regular'}
+        maxFontSizeMultiplier={1.4}
         style={[styles.count, { color: AppColors.softText[colorTheme] }]}
       >
         {t('stickerJar.entryCount', { count })}

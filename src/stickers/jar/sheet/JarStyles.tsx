@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   head: { position: 'absolute', top: 0, start: 0, end: 0 },
   list: { flexShrink: 1 },
   content: { gap: 24, paddingHorizontal: JAR_STYLES_SHEET_PAD, paddingTop: 8, paddingBottom: 24 },
-  swatches: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },
+  swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: 11 },
   section: { gap: GAP },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   row: { flexDirection: 'row', gap: GAP },
