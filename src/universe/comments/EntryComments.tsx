@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     width: 9,
     height: 9,
     borderRadius: 5,
-    backgroundColor: AppColors.errorRed,
+    backgroundColor: AppColors.dangerText.light,
   },
 });
