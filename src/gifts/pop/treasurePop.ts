@@ -1,7 +1,7 @@
 import { makeMutable, Easing } from 'react-native-reanimated';
 import { to } from '@/ui/motion/steps';
 
-const TREASURE_POP_MS = 260;
+export const TREASURE_POP_MS = 260;
 
 /** The key of the page's treasure that pops; empty for none. */
 export const treasurePopKey = makeMutable('');
