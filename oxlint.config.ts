@@ -74,7 +74,7 @@ const areas = {
     ...'aboutme account care coins editor gifts journals moods notify onboarding pageitems room season'.split(
       ' ',
     ),
-    ...'settings stickers streaks sync thanks universe village'.split(' '),
+    ...'recap settings stickers streaks sync thanks universe village'.split(' '),
   ].map((area) => `@/${area}/**`),
   message: 'data/ knows no areas: let the area read from data/, or subscribe to it.',
 };
