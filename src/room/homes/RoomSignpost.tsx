@@ -21,7 +21,6 @@ type Props = {
 const SIGN = roomArt['room/signpost'].source;
 
 /** The way to the other rooms. */
-// TODO: Its label, once the yard's signs have them.
 export function RoomSignpost({ end, bottom, art, artTint, tintFade, accessibilityLabel, onPress }: Props) {
   const { style, onPressIn, onPressOut } = usePressDip();
   return (

@@ -6,14 +6,19 @@ import { mailboxFoot } from '@/room/screen/house/yardRoom';
 import { useRoomScreen } from '@/room/screen/RoomScreenContext';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useDeviceChoice } from '@/data/store/useHeld';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { multiplyColor } from '@/ui/theme/colorMath';
+import { useSignLabelDue, villageSignSeen } from './signLabels';
+import { VillageNews } from './VillageNews';
+import { YardSignLabel } from './YardSignLabel';
 import { useVillageEnabled } from './useVillageEnabled';
 
 const ART = { width: 38, height: 40 };
 const HIT = 48;
 /** Between the mailbox and the sign to the other rooms, in parts of the yard's width. */
 const PLACE = 0.36;
+const LABEL_RISE = 32;
 
 const COLORS = { wood: '#F2D2A9', line: '#C9A27E', post: '#D6A274', roof: '#FF8FA0', wall: '#FFF6EE' };
 
@@ -22,6 +27,8 @@ export function VillageSign() {
   const { layout, lighting, navigation, seen } = useRoomScreen();
   const { t } = useSettings().i18n;
   const { style, onPressIn, onPressOut } = usePressDip();
+  const { loaded, value: isSeen } = useDeviceChoice(villageSignSeen);
+  const isLabelled = useSignLabelDue('village') && loaded && isSeen === '';
   if (!useVillageEnabled()) return null;
 
   const scale = yardScale(layout.width);
@@ -31,59 +38,77 @@ export function VillageSign() {
   const round = { stroke: line, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   const foot = mailboxFoot((seen.size.height - layout.sky - layout.room.height) / scale) * scale;
   const box = { width: HIT * scale, height: HIT * scale };
+  const top = foot - box.height;
+  const open = () => {
+    void villageSignSeen.set('1');
+    navigation.navigate('Village');
+  };
   return (
-    <Animated.View
-      entering={FadeIn.duration(180)}
-      exiting={FadeOut.duration(140)}
-      style={[styles.place, box, { left: layout.width * PLACE - box.width / 2, top: foot - box.height }]}
-    >
-      <Pressable
-        role="button"
-        aria-label={t('village.title')}
-        hitSlop={8}
-        onPress={() => navigation.navigate('Village')}
-        onPressIn={onPressIn}
-        onPressOut={onPressOut}
-        style={styles.touch}
-        testID="village-sign"
+    <>
+      <VillageNews />
+      <Animated.View
+        entering={FadeIn.duration(180)}
+        exiting={FadeOut.duration(140)}
+        style={[styles.place, box, { left: layout.width * PLACE - box.width / 2, top }]}
       >
-        <Animated.View style={style}>
-          <Svg
-            width={ART.width * scale}
-            height={ART.height * scale}
-            viewBox={`0 0 ${ART.width} ${ART.height}`}
-            style={rtlMirror()}
-            aria-hidden
-          >
-            <Rect
-              x={16.5}
-              y={18}
-              width={5}
-              height={21}
-              rx={1.5}
-              fill={lit(COLORS.post)}
-              stroke={line}
-              strokeWidth={1.1}
-            />
-            <Rect
-              x={1.5}
-              y={3}
-              width={35}
-              height={18}
-              rx={5}
-              fill={lit(COLORS.wood)}
-              stroke={line}
-              strokeWidth={1.2}
-            />
-            <Line x1={6} y1={17.2} x2={14} y2={17.2} {...round} strokeOpacity={0.25} />
-            <Rect x={6.5} y={10.5} width={8} height={6} rx={1} fill={lit(COLORS.wall)} stroke={line} />
-            <Path d="M5 11.5L10.5 6.5L16 11.5Z" fill={lit(COLORS.roof)} {...round} />
-            <Line x1={20} y1={12} x2={31} y2={12} {...round} strokeWidth={1.7} />
-            <Polyline points="27,8 31,12 27,16" fill="none" {...round} strokeWidth={1.7} />
-          </Svg>
-        </Animated.View>
-      </Pressable>
-    </Animated.View>
+        <Pressable
+          role="button"
+          aria-label={t('village.title')}
+          hitSlop={8}
+          onPress={open}
+          onPressIn={onPressIn}
+          onPressOut={onPressOut}
+          style={styles.touch}
+          testID="village-sign"
+        >
+          <Animated.View style={style}>
+            <Svg
+              width={ART.width * scale}
+              height={ART.height * scale}
+              viewBox={`0 0 ${ART.width} ${ART.height}`}
+              style={rtlMirror()}
+              aria-hidden
+            >
+              <Rect
+                x={16.5}
+                y={18}
+                width={5}
+                height={21}
+                rx={1.5}
+                fill={lit(COLORS.post)}
+                stroke={line}
+                strokeWidth={1.1}
+              />
+              <Rect
+                x={1.5}
+                y={3}
+                width={35}
+                height={18}
+                rx={5}
+                fill={lit(COLORS.wood)}
+                stroke={line}
+                strokeWidth={1.2}
+              />
+              <Line x1={6} y1={17.2} x2={14} y2={17.2} {...round} strokeOpacity={0.25} />
+              <Rect x={6.5} y={10.5} width={8} height={6} rx={1} fill={lit(COLORS.wall)} stroke={line} />
+              <Path d="M5 11.5L10.5 6.5L16 11.5Z" fill={lit(COLORS.roof)} {...round} />
+              <Line x1={20} y1={12} x2={31} y2={12} {...round} strokeWidth={1.7} />
+              <Polyline points="27,8 31,12 27,16" fill="none" {...round} strokeWidth={1.7} />
+            </Svg>
+          </Animated.View>
+        </Pressable>
+      </Animated.View>
+      {isLabelled && (
+        <YardSignLabel
+          centre={layout.width * PLACE}
+          top={top - LABEL_RISE}
+          screenWidth={layout.width}
+          label={t('village.title')}
+          onPress={open}
+          testID="village-sign-label"
+        />
+      )}
+    </>
   );
 }
 

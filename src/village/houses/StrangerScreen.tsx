@@ -34,8 +34,7 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
   const [isBusy, setBusy] = useState(false);
   const [isReporting, setReporting] = useState(false);
   const { ask, sheet } = useVillageSocial();
-  // Hearts are drawn anew with each of them.
-  useStore(villageLikeMarks);
+  const marks = useStore(villageLikeMarks);
   const wanted = route.params?.roomId;
   useEffect(() => {
     void feed.start(wanted);
@@ -75,13 +74,14 @@ export function StrangerScreen({ navigation, route }: ScreenProps<'VillageStrang
         )}
       </View>
     );
-  const isLiked = isVillageRoomLiked(room);
+  const isLiked = marks.get(room.roomId) ?? room.liked;
+  const more = Number(isLiked) - Number(room.liked);
   return (
     <>
       <VillageRoomView
         house={room.house}
         title={<Title />}
-        hearts={room.likesTotal}
+        hearts={room.likesTotal === null ? null : room.likesTotal + more}
         onBack={goBack}
         more={
           <HeaderCircleButton

@@ -91,24 +91,3 @@ function showFailure({ status }: VillageFailure): VillageState {
 export function noteVillageFailure(failure: VillageFailure): void {
   if (failure.status === 'signed_out' || failure.status === 'deletion_pending') showFailure(failure);
 }
-
-/** Reads the profile alone; null when there was no answer. */
-export async function lookAtVillageProfile(): Promise<{ profile: VillageProfile | null } | null> {
-  await hydrateVillage();
-  const account = await followVillageAccount();
-  const begun = villageGeneration();
-  const answer = await getVillageMe();
-  if (villageGeneration() !== begun || (await villageAccount()) !== account) return null;
-  if (isVillageFailure(answer)) {
-    noteVillageFailure(answer);
-    return null;
-  }
-  const { profile } = answer;
-  if (profile) {
-    noteBehind({ account });
-    const isSame = villageState.get().profile?.id === profile.id;
-    showVillage({ profile, ...(!isSame && { friends: [] }) });
-    keepVillage();
-  }
-  return { profile };
-}

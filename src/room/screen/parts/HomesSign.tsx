@@ -1,13 +1,18 @@
 import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
 import { RoomSignpost } from '@/room/homes/RoomSignpost';
 import { useRoomHomesEnabled } from '@/room/homes/useShownHomes';
-import { signpostPlacement, yardScale } from '@/room/mailbox/yardPlacement';
+import { SIGNPOST_HIT, signpostPlacement, yardScale } from '@/room/mailbox/yardPlacement';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useYardBelowBar } from '../house/yardRoom';
+import { useDeviceChoice } from '@/data/store/useHeld';
+import { homesIntroSeen } from '@/room/homes/homesSeen';
+import { useSignLabelDue } from '@/village/home/signLabels';
+import { YardSignLabel } from '@/village/home/YardSignLabel';
 import { useRoomScreen } from '../RoomScreenContext';
 
 /** In design units above the lower edge, and above the button to write. */
+const LABEL_RISE = 40;
 const LIFT = { alone: 20, aboveButton: 68 };
 
 export function HomesSign() {
@@ -16,20 +21,34 @@ export function HomesSign() {
   const belowBar = useYardBelowBar() / yardScale(layout.width);
   const lift = useIsFloatingTabBar() ? LIFT.aboveButton : LIFT.alone;
   const fades = !usePrefersReducedMotion();
+  const { loaded, value: isSeen } = useDeviceChoice(homesIntroSeen);
+  const isLabelled = useSignLabelDue('rooms') && loaded && isSeen === '';
   if (!useRoomHomesEnabled()) return null;
   const place = signpostPlacement(
     { width: layout.width, houseMargin: 0, telescope: false, yardRoom: layout.apron },
     { cta: { width: 0, height: belowBar + lift }, telescopeWidth: 0 },
   );
   return (
-    <RoomSignpost
-      end={place.start}
-      bottom={place.bottom}
-      art={place.art}
-      artTint={lighting.yardArtTint}
-      tintFade={{ fades, night: lighting.phase === 'night' }}
-      accessibilityLabel={t('room.homes.title')}
-      onPress={homes.open}
-    />
+    <>
+      <RoomSignpost
+        end={place.start}
+        bottom={place.bottom}
+        art={place.art}
+        artTint={lighting.yardArtTint}
+        tintFade={{ fades, night: lighting.phase === 'night' }}
+        accessibilityLabel={t('room.homes.title')}
+        onPress={homes.open}
+      />
+      {isLabelled && (
+        <YardSignLabel
+          centre={layout.width - place.centre}
+          top={layout.apron - place.bottom - SIGNPOST_HIT - LABEL_RISE}
+          screenWidth={layout.width}
+          label={t('room.homes.title')}
+          onPress={homes.open}
+          testID="room-homes-label"
+        />
+      )}
+    </>
   );
 }

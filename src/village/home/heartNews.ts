@@ -1,0 +1,29 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedJson } from '@/data/store/storedValue';
+
+export type HeartNews = {
+  v: 1;
+  profileId: string;
+  day: string;
+  /** All hearts on that day's first look. */
+  total: number;
+  /** Hearts of which the user hasn't been told. */
+  owed: number;
+};
+
+type Now = { profileId: string; day: string; total: number; isOn: boolean };
+
+/** What came since the day before. Hearts of today wait for tomorrow, and those of days without news are never told. */
+export function heartNewsStep(before: HeartNews | null, { profileId, day, total, isOn }: Now): HeartNews {
+  if (before?.profileId !== profileId) return { v: 1, profileId, day, total, owed: 0 };
+  if (before.day === day) return { ...before, owed: isOn ? before.owed : 0 };
+  return { v: 1, profileId, day, total, owed: isOn ? Math.max(0, total - before.total) : 0 };
+}
+
+export const heartNewsRecord = storedJson(StorageKeys.VILLAGE_HEART_NEWS, (stored): HeartNews | null => {
+  if (!isRecord(stored) || stored.v !== 1) return null;
+  const { profileId, day, total, owed } = stored;
+  if (!isText(profileId) || !isText(day) || !isFiniteNumber(total)) return null;
+  return { v: 1, profileId, day, total, owed: isFiniteNumber(owed) ? Math.max(0, Math.floor(owed)) : 0 };
+});
