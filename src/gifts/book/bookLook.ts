@@ -30,7 +30,7 @@ const BOOK_COLORS: Record<'light' | 'dark', BookColors> = {
   light: {
     page: AppColors.background.light,
     ink: AppColors.text.light,
-    muted: AppColors.settingsRowHelper.light,
+    muted: AppColors.softText.light,
     card: '#FFFFFF',
     cardLine: '#EEE7FC',
     dark: false,
@@ -49,7 +49,7 @@ const BOOK_COLORS: Record<'light' | 'dark', BookColors> = {
   dark: {
     page: AppColors.background.dark,
     ink: AppColors.text.dark,
-    muted: AppColors.settingsRowHelper.dark,
+    muted: AppColors.softText.dark,
     card: '#272231',
     cardLine: '#3D3650',
     dark: true,

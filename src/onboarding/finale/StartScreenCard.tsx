@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     gap: 10,
     backgroundColor: AppColors.white,
   },
-  window: { borderRadius: 14, overflow: 'hidden', backgroundColor: AppColors.purpleMist },
+  window: { borderRadius: 14, overflow: 'hidden', backgroundColor: AppColors.mist.light },
   beside: { flexDirection: 'row', alignItems: 'center' },
   words: { flexShrink: 1, gap: 2 },
   label: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: AppColors.text.light },

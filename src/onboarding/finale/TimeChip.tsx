@@ -25,7 +25,7 @@ export function TimeChip(props: { label: string; isChosen: boolean; onPress: () 
         pressed && styles.pressed,
       ]}
     >
-      {isChosen && <CheckMark size={14} color={AppColors.darkPurple} />}
+      {isChosen && <CheckMark size={14} color={AppColors.accentFill.light} />}
       <CustomFontText type="label" numberOfLines={1} style={isChosen ? styles.chosenWords : styles.words}>
         {label}
       </CustomFontText>
@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.white,
   },
   inFour: { flexBasis: '20%' },
-  chosen: { backgroundColor: AppColors.purple2, borderColor: AppColors.darkPurple },
+  chosen: { backgroundColor: AppColors.lavender.light, borderColor: AppColors.accentFill.light },
   pressed: { opacity: 0.85 },
   words: { color: AppColors.text.light },
-  chosenWords: { color: AppColors.darkPurple },
+  chosenWords: { color: AppColors.accentFill.light },
 });

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     borderColor: AppColors.white,
     backgroundColor: AppColors.white,
   },
-  chosen: { backgroundColor: AppColors.purple2, borderColor: AppColors.darkPurple },
+  chosen: { backgroundColor: AppColors.lavender.light, borderColor: AppColors.accentFill.light },
   pressed: { opacity: 0.85 },
   check: {
     position: 'absolute',
@@ -137,6 +137,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: AppColors.darkPurple,
+    backgroundColor: AppColors.accentFill.light,
   },
 });

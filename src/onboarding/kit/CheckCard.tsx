@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: AppColors.darkPurple,
+    backgroundColor: AppColors.accentFill.light,
   },
   words: { flex: 1, fontSize: 15, lineHeight: rtlLineHeight(15, 21), color: AppColors.text.light },
 });

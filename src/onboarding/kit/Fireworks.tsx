@@ -17,7 +17,7 @@ const BURSTS = [
   { x: 0.82, y: 0.38, delay: 340, radius: 100 },
 ];
 const DOTS = 12;
-const COLORS = [AppColors.purple, AppColors.darkPurple, '#FF8FB1', '#FFC24B', '#4ECDC4'];
+const COLORS = [AppColors.purple, AppColors.accentFill.light, '#FF8FB1', '#FFC24B', '#4ECDC4'];
 const BURST_MS = 900;
 const FALL = 16;
 

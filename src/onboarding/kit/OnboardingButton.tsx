@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    backgroundColor: AppColors.darkPurple,
+    backgroundColor: AppColors.accentFill.light,
   },
   pressed: { opacity: 0.85 },
   inactive: { opacity: 0.4 },

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     paddingHorizontal: 14,
     paddingVertical: 4,
-    backgroundColor: AppColors.darkPurple,
+    backgroundColor: AppColors.accentFill.light,
   },
   nameText: { color: AppColors.white, fontSize: 12, lineHeight: rtlLineHeight(12, 18) },
 });

@@ -21,7 +21,7 @@ export function TwinklingStar(props: {
   style?: StyleProp<ViewStyle>;
   shape?: StarShape;
 }) {
-  const { size = 24, color = AppColors.darkPurple, delay = 0, still = false, shape = STAR } = props;
+  const { size = 24, color = AppColors.accentFill.light, delay = 0, still = false, shape = STAR } = props;
   const shine = useSharedValue(still ? 1 : 0);
   useEffect(() => {
     if (still) {

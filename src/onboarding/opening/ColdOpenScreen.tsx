@@ -56,7 +56,7 @@ export function ColdOpenScreen({ onNext }: { onNext: () => void }) {
   return (
     <StagePage
       testID="onboarding-v3-cold-open"
-      ground={AppColors.purpleMist}
+      ground={AppColors.mist.light}
       words={
         <Animated.View style={shown}>
           <StepTitle title={t('coldOpen.title')} />

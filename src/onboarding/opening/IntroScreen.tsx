@@ -83,7 +83,7 @@ export function IntroScreen({ onNext }: { onNext: () => void }) {
       />
     </Animated.View>
   );
-  const page = { testID: 'onboarding-v3-intro', ground: AppColors.purpleMist, footer: button };
+  const page = { testID: 'onboarding-v3-intro', ground: AppColors.mist.light, footer: button };
   if (layout === 'v3')
     return (
       <StagePage

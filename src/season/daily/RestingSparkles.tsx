@@ -53,10 +53,10 @@ export function RestingSparkles() {
         <FourPointStar size={25} color="#FFCC40" />
       </Animated.View>
       <Animated.View style={[styles.first, early]}>
-        <FourPointStar size={8} color={AppColors.darkPurple} />
+        <FourPointStar size={8} color={AppColors.accentFill.light} />
       </Animated.View>
       <Animated.View style={[styles.second, late]}>
-        <FourPointStar size={7} color={AppColors.darkPurple} />
+        <FourPointStar size={7} color={AppColors.accentFill.light} />
       </Animated.View>
     </View>
   );

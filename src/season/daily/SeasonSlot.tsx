@@ -253,7 +253,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 11,
-    backgroundColor: AppColors.successGreen,
+    backgroundColor: AppColors.goodText.light,
   },
   bubbleText: { fontSize: 11, color: '#FFFFFF' },
   tail: {
@@ -263,7 +263,7 @@ const styles = StyleSheet.create({
     marginEnd: 18,
     alignSelf: 'flex-end',
     borderRadius: 2,
-    backgroundColor: AppColors.successGreen,
+    backgroundColor: AppColors.goodText.light,
     transform: [{ rotate: '45deg' }],
   },
   upcoming: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderWidth: 1 },

@@ -48,18 +48,18 @@ const SEASON_SHEET_ICE: SeasonSheetLook = {
 
 const DARK: SeasonSheetLook = {
   sheet: {
-    fill: [AppColors.settingsCardLavender.dark, AppColors.settingsCard.dark],
-    ink: AppColors.calendarTitle.dark,
-    muted: AppColors.settingsRowHelper.dark,
-    closeFill: AppColors.calendarLavender.dark,
-    chipFill: AppColors.calendarLavender.dark,
-    chipInk: AppColors.streakAccent.dark,
+    fill: [AppColors.lavender.dark, AppColors.card.dark],
+    ink: AppColors.text.dark,
+    muted: AppColors.softText.dark,
+    closeFill: AppColors.mist.dark,
+    chipFill: AppColors.mist.dark,
+    chipInk: AppColors.accentText.dark,
   },
   tile: ['#4A4163', '#332C49'],
-  edge: AppColors.streakInfoRim.dark,
+  edge: AppColors.lavenderLine.dark,
   glow: { color: '#8F79C9', opacity: 0.35 },
   price: { fill: '#46352D', ink: '#F7C58A' },
-  link: AppColors.streakAccent.dark,
+  link: AppColors.accentText.dark,
 };
 
 export function seasonSheetLook(

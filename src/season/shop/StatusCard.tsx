@@ -44,7 +44,7 @@ export function StatusCard(props: Props) {
       <View
         style={[
           styles.art,
-          { backgroundColor: isDark ? AppColors.streakTileIconWell.dark : look.header.statusArtFill },
+          { backgroundColor: isDark ? AppColors.lavender.dark : look.header.statusArtFill },
         ]}
         aria-hidden
       >

@@ -11,7 +11,7 @@ const PASS_PLUS_TAG = ['#996BFF', '#661CFF'] as const;
 const PASS_PLUS_SPARKLE = '#FFD14D';
 const FREE_TAG = {
   light: { fill: '#DBF5E8', ink: '#217A52' },
-  dark: { fill: AppColors.streakTileIconWell.dark, ink: '#7BD1AC' },
+  dark: { fill: AppColors.lavender.dark, ink: '#7BD1AC' },
 };
 
 /** What the two lanes are called, over them. */

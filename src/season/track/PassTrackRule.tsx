@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/ThemeContext';
 
 const COLORS = {
   light: { body: '#665C80', lead: '#3D1F8C' },
-  dark: { body: AppColors.calendarWeekday.dark, lead: AppColors.calendarTitle.dark },
+  dark: { body: AppColors.faintText.dark, lead: AppColors.text.dark },
 };
 
 /** Under the days: how they open, and that there is no hurry. */

@@ -26,7 +26,7 @@ const LIGHT: KeyframePoint[] = [
   [1200, 0.35],
   [LOOP_MS, 0.35],
 ];
-const NAME_INK = { light: '#661CFF', dark: AppColors.streakAccent.dark };
+const NAME_INK = { light: '#661CFF', dark: AppColors.accentText.dark };
 const TAKEN_INK = { light: '#1C7A39', dark: '#7BD1AC' };
 
 type Props = { art: Picture; i18n: I18n; isClaimed: boolean };

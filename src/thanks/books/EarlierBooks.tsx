@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     paddingHorizontal: 6,
     overflow: 'hidden',
-    color: AppColors.lightGrey,
+    color: AppColors.faintText.light,
     backgroundColor: '#FFFAEE',
   },
 });

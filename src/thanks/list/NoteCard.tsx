@@ -32,7 +32,10 @@ export const NoteCard = memo(function NoteCard({ note, theme, isChosen, onPress,
       onLongPress={() => onLongPress(note)}
       style={({ pressed }) => [
         styles.card,
-        { backgroundColor: paperFill(paper), borderColor: isChosen ? AppColors.darkPurple : 'transparent' },
+        {
+          backgroundColor: paperFill(paper),
+          borderColor: isChosen ? AppColors.accentFill.light : 'transparent',
+        },
         pressed && styles.pressed,
       ]}
     >
@@ -54,8 +57,8 @@ const SelectionMark = ({ selected }: { selected: boolean }) => (
       cx={11}
       cy={11}
       r={10}
-      fill={selected ? AppColors.darkPurple : 'none'}
-      stroke={selected ? AppColors.darkPurple : AppColors.lightGrey}
+      fill={selected ? AppColors.accentFill.light : 'none'}
+      stroke={selected ? AppColors.accentFill.light : AppColors.faintText.light}
       strokeWidth={1.5}
     />
     {selected && (

@@ -236,9 +236,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: 12,
   },
-  count: { marginTop: 12, color: AppColors.lightGrey },
+  count: { marginTop: 12, color: AppColors.faintText.light },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
-  helper: { color: AppColors.lightGrey, textAlign: 'center' },
+  helper: { color: AppColors.faintText.light, textAlign: 'center' },
   bar: {
     width: '100%',
     maxWidth: THANKS_COLUMN_MAX_WIDTH + 48,
@@ -247,9 +247,14 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: 24,
   },
-  delete: { alignItems: 'center', padding: 16, borderRadius: 28, backgroundColor: AppColors.darkPurple },
+  delete: {
+    alignItems: 'center',
+    padding: 16,
+    borderRadius: 28,
+    backgroundColor: AppColors.accentFill.light,
+  },
   deleteLabel: { fontSize: 16, color: AppColors.white },
   pressed: { opacity: 0.85 },
   disabled: { opacity: 0.4 },
-  failure: { fontSize: 12, color: AppColors.errorRed, textAlign: 'center' },
+  failure: { fontSize: 12, color: AppColors.dangerText.light, textAlign: 'center' },
 });

@@ -112,8 +112,8 @@ const CheckMark = ({ isTicked }: { isTicked: boolean }) => (
       cx={12}
       cy={12}
       r={11}
-      fill={isTicked ? AppColors.darkPurple : 'none'}
-      stroke={isTicked ? AppColors.darkPurple : BORDER}
+      fill={isTicked ? AppColors.accentFill.light : 'none'}
+      stroke={isTicked ? AppColors.accentFill.light : BORDER}
       strokeWidth={1.5}
     />
     {isTicked && (

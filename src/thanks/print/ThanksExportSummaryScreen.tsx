@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   count: { fontSize: 11, color: MUTED },
   tools: { gap: 12, alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
   purpose: { fontSize: 11.5, color: MUTED, textAlign: 'center' },
-  failure: { fontSize: 12, color: AppColors.errorRed, textAlign: 'center' },
+  failure: { fontSize: 12, color: AppColors.dangerText.light, textAlign: 'center' },
   look: {
     minHeight: 44,
     justifyContent: 'center',
@@ -152,6 +152,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     backgroundColor: AppColors.white,
   },
-  lookLabel: { fontSize: 14, color: AppColors.darkPurple },
+  lookLabel: { fontSize: 14, color: AppColors.accentFill.light },
   pressed: { opacity: 0.7 },
 });

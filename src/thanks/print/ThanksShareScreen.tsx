@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   shadow: { borderRadius: 18, boxShadow: '0px 12px 28px 0px rgba(89,59,115,0.2)' },
   preview: { borderRadius: 18, overflow: 'hidden' },
   tools: { gap: 24, alignItems: 'center', paddingHorizontal: 24 },
-  caption: { fontSize: 13, color: AppColors.lightGrey, textAlign: 'center' },
+  caption: { fontSize: 13, color: AppColors.faintText.light, textAlign: 'center' },
   /** Pictures are taken of cards in their full size, which nobody sees. */
   aside: { position: 'absolute', top: -9999, start: 0, pointerEvents: 'none' },
 });

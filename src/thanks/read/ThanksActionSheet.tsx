@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     borderRadius: 19,
   },
   pressed: { opacity: 0.6 },
-  label: { flexShrink: 1, fontSize: 15, color: AppColors.darkPurple, textAlign: 'center' },
-  destructive: { color: AppColors.errorRed },
-  cancel: { color: AppColors.lightGrey },
+  label: { flexShrink: 1, fontSize: 15, color: AppColors.accentFill.light, textAlign: 'center' },
+  destructive: { color: AppColors.dangerText.light },
+  cancel: { color: AppColors.faintText.light },
 });

@@ -192,5 +192,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  hint: { color: AppColors.lightGrey, textAlign: 'center' },
+  hint: { color: AppColors.faintText.light, textAlign: 'center' },
 });

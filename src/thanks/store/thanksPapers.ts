@@ -45,7 +45,7 @@ export function paperForNote(note: Coloured, theme: PaperTheme = 'classic'): Tha
   const id = PLAIN_PAPERS.has(note.colorToken)
     ? note.colorToken
     : colorForSeed(note.colorSeed, note.paletteVersion);
-  return { id, background: paperColor(id), textColor: AppColors.black, dateColor: AppColors.lightGrey };
+  return { id, background: paperColor(id), textColor: AppColors.black, dateColor: AppColors.faintText.light };
 }
 
 /** Of several colours the deepest, which still shows behind glass. */

@@ -62,10 +62,10 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     paddingVertical: 6,
     paddingHorizontal: 12,
-    backgroundColor: AppColors.purpleMist,
+    backgroundColor: AppColors.mist.light,
   },
   pressed: { opacity: 0.75 },
-  label: { fontSize: 12, color: AppColors.darkPurple },
+  label: { fontSize: 12, color: AppColors.accentFill.light },
   tail: {
     alignSelf: 'flex-end',
     width: 0,

@@ -10,7 +10,7 @@ export const ThanksCircleButton = (
   <HeaderCircleButton
     {...props}
     size={THANKS_CIRCLE_SIZE}
-    glyphColor={AppColors.lightGrey}
+    glyphColor={AppColors.faintText.light}
     backgroundColor={AppColors.white}
   />
 );

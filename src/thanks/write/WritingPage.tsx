@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     lineHeight: rtlLineHeight(15, 24),
     textAlignVertical: 'top',
   },
-  failure: { fontSize: 12, color: AppColors.errorRed, textAlign: 'center' },
+  failure: { fontSize: 12, color: AppColors.dangerText.light, textAlign: 'center' },
   footer: {
     width: '100%',
     maxWidth: THANKS_COLUMN_MAX_WIDTH,

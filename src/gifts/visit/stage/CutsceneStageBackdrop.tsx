@@ -23,7 +23,7 @@ export function CutsceneStageBackdrop({ gift, pageTheme }: Pick<EntryScreen, 'gi
             styles.shadow,
             {
               backgroundColor: AppColors.noteEditorBackground[pageTheme],
-              outlineColor: AppColors.noteListBorder[pageTheme],
+              outlineColor: AppColors.line[pageTheme],
             },
             likePage,
           ]}
