@@ -8,7 +8,7 @@ import type { PageItemRecord } from '@/data/items/types';
 import { ALL_FRIENDS, giftFriend } from '@/gifts/catalogue/friends';
 import { trial } from '../../../test/trial';
 import { giftVisits, ownedTreasures, pendingGiftVisits } from './giftLedger';
-import { giftPlacedGrant, giftsStartGrant, giftVisitGrant } from './giftRows';
+import { giftPlacedGrant, giftVisitGrant } from './giftRows';
 import { rollGift } from './giftRoll';
 
 const EMPTY: RoomLedger = { grants: [], purchases: [] };
@@ -72,11 +72,9 @@ it('rolls only for the first entry of a day, and once', () => {
     roll(first, 'journal:a'),
     roll(first, 'journal:a', '2026-10-21'),
     roll(first, 'journal:b'),
-    roll(first, 'journal:b', '2026-10-19'),
-    roll([giftsStartGrant('2026-10-21')], 'journal:a'),
     roll([written], 'journal:a'),
     roll([], 'thanks:a'),
-  ]).toEqual([[], [], [], [], [], [], []]);
+  ]).toEqual([[], [], [], [], []]);
   expect(roll([{ ...written, entry: 'thanks:b' }], 'journal:a')).toEqual(first);
 });
 

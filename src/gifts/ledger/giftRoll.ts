@@ -19,18 +19,12 @@ export function rollGift(ledger: RoomLedger, { day, entryKey, chance }: Roll): L
     ({ id }) =>
       id.startsWith(GIFT_ROLL_PREFIX) && id.slice(GIFT_ROLL_PREFIX.length + DAY_AND_COLON) === entryKey,
   );
-  if (wasRolled || isPast(ledger, day) || !isFirstJournalEntryOfDay(ledger, day, entryKey)) return [];
+  if (wasRolled || !isFirstJournalEntryOfDay(ledger, day, entryKey)) return [];
   const random = seededRandom(giftRollGrantId(day, entryKey));
   const visitor = random() < chance ? pickVisitor(ledger, day, random) : null;
   if (!visitor) return [giftRollGrant(day, entryKey, 'none')];
   const { id: friend, tier: pool, treasure } = visitor;
   return [giftRollGrant(day, entryKey, 'visit'), giftVisitGrant({ day, pool, entryKey, friend, treasure })];
-}
-
-/** Who changes an old entry calls no friend back to its day. */
-function isPast(ledger: RoomLedger, day: string): boolean {
-  const { startDay, visits } = readGiftLedger(ledger);
-  return day < (startDay ?? '') || day < (visits.at(-1)?.day ?? '');
 }
 
 /** `left` is how many treasures the friend still has. */
@@ -40,7 +34,8 @@ type Visitor = GiftFriend & { treasure: string; left: number };
 function pickVisitor(ledger: RoomLedger, day: string, random: () => number): Visitor | null {
   const { visits } = readGiftLedger(ledger);
   const brought = new Set(visits.map(({ treasure }) => treasure));
-  const last = visits.at(-1)?.friend;
+  // A clock that was wrong may have left visits in days to come.
+  const last = visits.findLast((visit) => visit.day <= day)?.friend;
   const pick = <Item>(items: readonly Item[]): Item | undefined => items[Math.floor(random() * items.length)];
 
   const willing = ALL_FRIENDS.flatMap((id): Visitor[] => {

@@ -1,3 +1,5 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
+import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
 import type { RoomLedger } from '@/coins/ledger/ledger';
 import { addGrant, dayOfEntry } from '@/room/state/coins';
@@ -15,8 +17,11 @@ export function rollGiftForEntry(
   const { getGiftsEnabled, getGiftVisitChance } = currentRemoteConfig();
   const { isHydrated, ledger } = roomState.get();
   if (!isHydrated || !getGiftsEnabled() || firstRunInProgress) return null;
+  const day = dayOfEntry(entryKey);
+  // Who changes an old entry calls no friend back to its day. One begun last night may be finished after midnight.
+  if (day < shiftDay(dayKey(new Date()), -1)) return null;
   const chance = resolveGiftChance(getGiftVisitChance(), DEFAULT_GIFT_VISIT_CHANCE);
-  const grants = rollGift(ledger, { day: dayOfEntry(entryKey), entryKey, chance });
+  const grants = rollGift(ledger, { day, entryKey, chance });
   return heldLedger.add({ grants }).grants.length > 0 ? roomState.get().ledger : null;
 }
 

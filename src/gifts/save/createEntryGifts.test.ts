@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { remoteConfig } from '@/app/remote/config/remoteConfig';
+import { entryRow } from '@/data/db/testing/entryRow';
+import { entriesState } from '@/data/entries/entriesState';
 import { loadRoom } from '@/room/state/room';
 import { createEntryGifts, type PlayVisit } from './createEntryGifts';
 
@@ -49,6 +51,12 @@ it('tells that the entry is stored when a friend gives way to more words, and le
   await vi.waitFor(() => expect(showSaved).toHaveBeenCalledOnce());
   expect(gifts.onSaveTapped(save, showSaved)).toBe(true);
   expect(play).toHaveBeenCalledTimes(2);
+});
+
+it('lets nobody come to an old entry that is changed', () => {
+  const old = entryRow({ unique_id: `${day}`, written_on: '2026-09-28' });
+  entriesState.set((diary) => ({ ...diary, allNotes: [old] }));
+  expect(visited().gifts.onSaveTapped(save, () => undefined)).toBe(false);
 });
 
 it('lets nobody come for a few letters', () => {
