@@ -17,10 +17,13 @@ export function createGiftMarkStore(prefix: string) {
 
   async function read() {
     const stored = await readTexts(ALL_FRIENDS.map(storageKey)).catch(() => null);
-    const found = ALL_FRIENDS.map((friend) => [friend, stored?.[storageKey(friend)]]).filter(([, mark]) =>
-      isText(mark),
-    );
-    store.set(({ marks }) => ({ marks: { ...Object.fromEntries(found), ...marks }, loaded: true }));
+    store.set(({ marks }) => {
+      const furthest = ALL_FRIENDS.flatMap((friend) => {
+        const known = [marks[friend], stored?.[storageKey(friend)]].filter(isText);
+        return known.length > 0 ? [[friend, known.toSorted().at(-1)] as const] : [];
+      });
+      return { marks: Object.fromEntries(furthest), loaded: true };
+    });
   }
   /** Never rejects: what can't be read counts as no marks. */
   const load = (): Promise<void> => (loading ??= read());
@@ -29,7 +32,8 @@ export function createGiftMarkStore(prefix: string) {
     const held = store.get().marks[friend];
     if (held !== undefined && held >= next) return;
     store.set((current) => ({ ...current, marks: { ...current.marks, [friend]: next } }));
-    void keepText(storageKey(friend), next);
+    // What is stored may be further on.
+    void load().then(() => keepText(storageKey(friend), store.get().marks[friend] ?? next));
   };
 
   const useMarks = () => useLoaded(store, load);

@@ -11,8 +11,10 @@ it('keeps the furthest mark of each friend', async () => {
   store.mark('tori', '2026-02-28|z');
   expect(store.current()).toEqual({ marks: { tori: '2026-03-01|b' }, loaded: false });
   await Promise.all([store.load(), store.load()]);
-  expect(store.current()).toEqual({ marks: { tori: '2026-03-01|b', suki: '2026-03-01|a' }, loaded: true });
-  await vi.waitFor(async () => expect(await keyValue.get('test:tori')).toBe('2026-03-01|b'));
+  expect(store.current()).toEqual({ marks: { tori: '2026-03-05|z', suki: '2026-03-01|a' }, loaded: true });
+  store.mark('suki', '2026-03-02|a');
+  await vi.waitFor(async () => expect(await keyValue.get('test:suki')).toBe('2026-03-02|a'));
+  expect(await keyValue.get('test:tori')).toBe('2026-03-05|z');
 });
 
 it('goes on without marks when the device refuses to read', async () => {
