@@ -1,0 +1,122 @@
+import { countMentions, foldMentions } from './countMentions';
+import { applyPotentialMerges, mergedIntoId, type PotentialMerge } from './mergeStars';
+import { applyUnlinks } from './unlinks';
+import { entityIdOf, mergePairKey, normalizeName } from './wikiIds';
+import { distinct, type NoteDates, type WikiEntity, type WikiStore } from './WikiStore';
+
+export type ExtractedEntity = {
+  name: string;
+  type: string;
+  /** Of a star that the service knows it as. */
+  existingId?: string;
+  aliases: readonly string[];
+  quote: string;
+  /** Names of what it is told of together with. */
+  coMentioned: readonly string[];
+};
+
+/** What the service found in one entry. */
+export type WikiExtraction = {
+  entities: readonly ExtractedEntity[];
+  potentialMerges: readonly PotentialMerge[];
+};
+
+export type ExtractionDiff = {
+  noteKey: string;
+  /** In the order of the answer, as the others. */
+  createdEntityIds: readonly string[];
+  familiarEntityIds: readonly string[];
+};
+
+type Read = {
+  noteKey: string;
+  noteDate: string;
+  contentHash: string;
+  result: WikiExtraction;
+  noteDates: NoteDates;
+  now: string;
+};
+
+/** Takes over what was found in an entry, in place of what was found before. */
+export function applyExtraction(
+  store: WikiStore,
+  { noteKey, noteDate, contentHash, result, noteDates, now }: Read,
+): { store: WikiStore; diff: ExtractionDiff } {
+  const entities: Record<string, WikiEntity> = { ...store.entities };
+  const idByName = new Map<string, string>();
+  const created = new Set<string>();
+  const familiar = new Set<string>();
+
+  const found = result.entities.map((thing) => {
+    const id = extractedIdOf({ ...store, entities }, thing);
+    const aliases = distinct(thing.aliases.map(normalizeName));
+    const known = entities[id];
+    idByName.set(normalizeName(thing.name), id);
+    entities[id] = known
+      ? { ...known, aliases: distinct([...known.aliases, ...aliases]) }
+      : { id, type: thing.type, name: thing.name.trim(), aliases, mentionCount: 0, lastSeenAt: noteDate };
+    if (!known) created.add(id);
+    else if (!created.has(id)) familiar.add(id);
+    for (const alias of aliases) if (!idByName.has(alias)) idByName.set(alias, id);
+    return { thing, id };
+  });
+
+  const withStars = { ...store, entities };
+  const mentions = foldMentions(
+    found.map(({ thing, id }) => ({
+      entityId: id,
+      quote: thing.quote,
+      coMentionedEntityIds: thing.coMentioned.flatMap((name) => {
+        const other = normalizeName(name);
+        return idByName.get(other) ?? knownIdForName(withStars, other) ?? [];
+      }),
+    })),
+  );
+  const read = applyUnlinks(
+    {
+      ...withStars,
+      mentionsByNote: { ...store.mentionsByNote, [noteKey]: mentions },
+      noteStatus: {
+        ...store.noteStatus,
+        [noteKey]: { state: 'done', attempts: 0, lastAttemptAt: now, contentHash },
+      },
+      updatedAt: now,
+    },
+    noteKey,
+  );
+  const merged = applyPotentialMerges(read, result.potentialMerges.filter(isWanted(read)), now);
+  const next = countMentions(merged, new Map(noteDates).set(noteKey, noteDate));
+  const alive = (ids: Set<string>) => [...ids].filter((id) => next.entities[id]);
+  return {
+    store: next,
+    diff: { noteKey, createdEntityIds: alive(created), familiarEntityIds: alive(familiar) },
+  };
+}
+
+/** The user's word that two stars are different goes before the service's. */
+const isWanted =
+  ({ overrides }: WikiStore) =>
+  ({ keepId, mergeId }: PotentialMerge) =>
+    !overrides?.keptSeparatePairs?.includes(mergePairKey(keepId, mergeId));
+
+function extractedIdOf(store: WikiStore, { name, type, existingId }: ExtractedEntity): string {
+  const { entities } = store;
+  if (existingId !== undefined && entities[existingId]) return existingId;
+  const own = entityIdOf(type, name);
+  if (entities[own]) return own;
+  const normal = normalizeName(name);
+  const byAlias = () =>
+    Object.values(entities).find((star) => star.type === type && star.aliases.includes(normal))?.id;
+  return mergedIntoId(store, own) ?? byAlias() ?? own;
+}
+
+function knownIdForName(store: WikiStore, name: string): string | undefined {
+  const known = Object.values(store.entities).find(
+    (star) => normalizeName(star.name) === name || star.aliases.includes(name),
+  );
+  if (known) return known.id;
+  const gone = Object.keys(store.merges ?? {}).find(
+    (id) => id.endsWith(`:${name}`) && mergedIntoId(store, id),
+  );
+  return gone && mergedIntoId(store, gone);
+}

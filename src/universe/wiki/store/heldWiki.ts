@@ -1,0 +1,16 @@
+import { createTravellingRecord } from '@/data/store/createTravellingRecord';
+import { mergeWikiStores } from './mergeWikiStores';
+import { readWikiStore } from './readWikiStore';
+import { createEmptyWikiStore, type WikiStore } from './WikiStore';
+
+/** The stars of the diary, which all devices share. */
+export const heldWiki = createTravellingRecord<WikiStore>({
+  file: 'wiki-store.json',
+  empty: createEmptyWikiStore(''),
+  sanitize: readWikiStore,
+  canonical: ({ updatedAt: _, ...content }) => content,
+  isEmpty: ({ noteStatus, mentionsByNote, overrides, scope }) =>
+    !scope && !overrides && Object.keys(noteStatus).length + Object.keys(mentionsByNote).length === 0,
+  merge: (local, incoming, { before }) =>
+    mergeWikiStores(local, incoming, before === undefined ? undefined : readWikiStore(before)),
+});

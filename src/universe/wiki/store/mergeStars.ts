@@ -1,0 +1,96 @@
+import { countMentions, foldMentions } from './countMentions';
+import { mergePairKey, normalizeName, starsOfPair } from './wikiIds';
+import {
+  distinct,
+  mapValues,
+  type NoteDates,
+  type WikiMergeRecord,
+  type WikiOverrides,
+  type WikiStore,
+} from './WikiStore';
+
+export type PotentialMerge = { keepId: string; mergeId: string };
+
+/** More would be a ring. */
+const MERGE_CHAIN_STEPS = 8;
+
+/** The living star that one has gone into. */
+export function mergedIntoId({ entities, merges = {} }: WikiStore, id: string): string | undefined {
+  let target = merges[id]?.into;
+  for (let step = 0; target !== undefined && step < MERGE_CHAIN_STEPS; step += 1) {
+    if (entities[target]) return target;
+    target = merges[target]?.into;
+  }
+  return undefined;
+}
+
+/** Puts pairs together of which both stars live. Their mentions are not counted anew. */
+export const applyPotentialMerges = (
+  store: WikiStore,
+  pairs: readonly PotentialMerge[],
+  at = store.updatedAt,
+): WikiStore => pairs.reduce((merged, pair) => mergePair(merged, pair, at), store);
+
+export function mergeStars(
+  store: WikiStore,
+  pair: PotentialMerge,
+  noteDates: NoteDates,
+  updatedAt: string,
+): WikiStore {
+  const merged = mergePair(store, pair, updatedAt);
+  return merged === store ? store : { ...countMentions(merged, noteDates), updatedAt };
+}
+
+function mergePair(store: WikiStore, { keepId, mergeId }: PotentialMerge, at: string): WikiStore {
+  const { [keepId]: keeper, [mergeId]: merged, ...others } = store.entities;
+  if (!keeper || !merged || keepId === mergeId) return store;
+  const aliases = distinct([...keeper.aliases, ...merged.aliases, normalizeName(merged.name)]);
+  const { [mergeId]: place, ...places } = store.positions ?? {};
+  return {
+    ...store,
+    entities: { ...others, [keepId]: { ...keeper, aliases } },
+    mentionsByNote: renameStars(store.mentionsByNote, (id) => (id === mergeId ? keepId : id)),
+    ...(store.positions && { positions: { ...(place && { [keepId]: place }), ...places } }),
+    ...(store.overrides && { overrides: overridesAfter(store.overrides, { keepId, mergeId }) }),
+    merges: {
+      ...mapValues(store.merges ?? {}, (record): WikiMergeRecord =>
+        record.into === mergeId ? { ...record, into: keepId } : record,
+      ),
+      [mergeId]: { into: keepId, at },
+    },
+  };
+}
+
+export const renameStars = (
+  mentionsByNote: WikiStore['mentionsByNote'],
+  rename: (id: string) => string,
+): WikiStore['mentionsByNote'] =>
+  mapValues(mentionsByNote, (mentions) => {
+    const isTouched = mentions.some(
+      ({ entityId, coMentionedEntityIds }) =>
+        rename(entityId) !== entityId || coMentionedEntityIds.some((id) => rename(id) !== id),
+    );
+    if (!isTouched) return mentions;
+    return foldMentions(
+      mentions.map((mention) => ({
+        ...mention,
+        entityId: rename(mention.entityId),
+        coMentionedEntityIds: mention.coMentionedEntityIds.map(rename),
+      })),
+    );
+  });
+
+/** What was put right for one star holds for the one it went into. */
+function overridesAfter(overrides: WikiOverrides, { keepId, mergeId }: PotentialMerge): WikiOverrides {
+  const rename = (id: string) => (id === mergeId ? keepId : id);
+  const { [mergeId]: moved, ...unlinks } = overrides.unlinks;
+  const pairs = overrides.keptSeparatePairs?.flatMap((key) => {
+    const [a, b] = (starsOfPair(key) ?? []).map(rename);
+    return a && b && a !== b ? [mergePairKey(a, b)] : [];
+  });
+  return {
+    unlinks: moved ? { ...unlinks, [keepId]: { ...unlinks[keepId], ...moved } } : unlinks,
+    hiddenEntityIds: distinct(overrides.hiddenEntityIds.map(rename)),
+    ...(pairs && { keptSeparatePairs: distinct(pairs) }),
+  };
+}

@@ -1,0 +1,163 @@
+import { canonicalJson } from '@/data/store/canonicalJson';
+import { countMentions } from './countMentions';
+import { renameStars } from './mergeStars';
+import { applyUnlinks } from './unlinks';
+import {
+  distinct,
+  mapValues,
+  type WikiEntity,
+  type WikiMergeRecord,
+  type WikiOverrides,
+  type WikiStore,
+} from './WikiStore';
+
+/** Joins the stars of two devices; both reach the same. `before` is what both have grown out of, if that is known. */
+export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore): WikiStore {
+  const merges = withoutRings(
+    joined(a.merges, b.merges, (one, other) =>
+      one.at === other.at ? pick(one, other) : one.at > other.at ? one : other,
+    ),
+  );
+  const stars = joined(a.entities, b.entities, joinEntities);
+  const keeperOf = (id: string) => lastKeeper(id, { merges, stars });
+  const notes = mergeNotes(a, b);
+  const scopes = [a.scope, b.scope].filter((scope) => scope !== undefined);
+  const scope = scopes.reduce<WikiStore['scope']>((latest, next) => {
+    if (!latest || next.chosenAt > latest.chosenAt) return next;
+    return next.chosenAt === latest.chosenAt ? pick(latest, next) : latest;
+  }, undefined);
+  const merged: WikiStore = {
+    schemaVersion: a.schemaVersion,
+    entities: mapValues(sorted(stars), (star) => (keeperOf(star.id) === star.id ? star : undefined)),
+    mentionsByNote: renameStars(notes.mentionsByNote, keeperOf),
+    noteStatus: notes.noteStatus,
+    ...((a.positions || b.positions) && { positions: joined(a.positions, b.positions, pick) }),
+    ...((a.overrides || b.overrides) && {
+      overrides: mergeOverrides(a.overrides, b.overrides, before?.overrides),
+    }),
+    ...((a.merges || b.merges) && { merges }),
+    ...(scope && { scope }),
+    updatedAt: a.updatedAt > b.updatedAt ? a.updatedAt : b.updatedAt,
+  };
+  const corrected = Object.keys(merged.mentionsByNote).reduce(applyUnlinks, merged);
+  return countMentions(corrected);
+}
+
+/** The same one on both devices. */
+const pick = <T>(one: T, other: T): T => (canonicalJson(one) <= canonicalJson(other) ? one : other);
+
+function joined<T>(
+  a: Readonly<Record<string, T>> = {},
+  b: Readonly<Record<string, T>> = {},
+  choose: (one: T, other: T) => T,
+): Record<string, T> {
+  return {
+    ...a,
+    ...mapValues(b, (value, key) => {
+      const known = a[key];
+      return known === undefined ? value : choose(known, value);
+    }),
+  };
+}
+
+const sorted = <T>(record: Readonly<Record<string, T>>): Record<string, T> =>
+  Object.fromEntries(Object.entries(record).toSorted(([one], [other]) => (one < other ? -1 : 1)));
+
+function joinEntities(one: WikiEntity, other: WikiEntity): WikiEntity {
+  const chosen = pick(one, other);
+  const second = chosen === one ? other : one;
+  return {
+    ...chosen,
+    aliases: distinct([...chosen.aliases, ...second.aliases]),
+    lastSeenAt: one.lastSeenAt > other.lastSeenAt ? one.lastSeenAt : other.lastSeenAt,
+  };
+}
+
+/** Of each entry, what was read last. A try that failed takes no stars away. */
+function mergeNotes(a: WikiStore, b: WikiStore): Pick<WikiStore, 'mentionsByNote' | 'noteStatus'> {
+  const noteOf = ({ mentionsByNote, noteStatus }: WikiStore, key: string) => ({
+    mentions: mentionsByNote[key],
+    status: noteStatus[key],
+  });
+  const keys = distinct(
+    [a, b].flatMap(({ mentionsByNote, noteStatus }) => [
+      ...Object.keys(mentionsByNote),
+      ...Object.keys(noteStatus),
+    ]),
+  ).toSorted((one, other) => (one < other ? -1 : 1));
+  const notes = keys.map((key) => {
+    const [one, other] = [noteOf(a, key), noteOf(b, key)];
+    const [oneAt, otherAt] = [one.status?.lastAttemptAt ?? '', other.status?.lastAttemptAt ?? ''];
+    const winner = oneAt === otherAt ? pick(one, other) : oneAt > otherAt ? one : other;
+    const loser = winner === one ? other : one;
+    return { key, status: winner.status, mentions: winner.mentions ?? loser.mentions };
+  });
+  return {
+    mentionsByNote: Object.fromEntries(
+      notes.flatMap(({ key, mentions }) => (mentions ? [[key, mentions]] : [])),
+    ),
+    noteStatus: Object.fromEntries(notes.flatMap(({ key, status }) => (status ? [[key, status]] : []))),
+  };
+}
+
+/** Where each device has put one of two stars into the other, the later choice holds. */
+function withoutRings(records: Record<string, WikiMergeRecord>): Record<string, WikiMergeRecord> {
+  const left = { ...records };
+  for (const start of Object.keys(records).toSorted()) {
+    const way: string[] = [];
+    let next: string | undefined = start;
+    while (next !== undefined && !way.includes(next)) {
+      way.push(next);
+      next = left[next]?.into;
+    }
+    if (next === undefined) continue;
+    const ring = way.slice(way.indexOf(next));
+    const ageOf = (id: string) => `${left[id]?.at} ${id}`;
+    const oldest = ring.reduce((first, id) => (ageOf(id) < ageOf(first) ? id : first));
+    delete left[oldest];
+  }
+  return left;
+}
+
+/** The star at the end of the chain; one that nobody has any more leaves the last that lives. */
+function lastKeeper(
+  id: string,
+  { merges, stars }: { merges: Record<string, WikiMergeRecord>; stars: Record<string, WikiEntity> },
+): string {
+  let keeper = id;
+  for (let next = merges[id]?.into; next !== undefined; next = merges[next]?.into)
+    if (stars[next]) keeper = next;
+  return keeper;
+}
+
+/** What was taken back on one device since both were the same stays taken back. */
+function mergeOverrides(
+  a: WikiOverrides | undefined,
+  b: WikiOverrides | undefined,
+  before: WikiOverrides | undefined,
+): WikiOverrides {
+  const unlinks = mapValues(
+    joined(a?.unlinks, b?.unlinks, (one, other) => joined(one, other, pick)),
+    (byNote, starId) => {
+      const others = mapValues(byNote, (record, noteKey) => {
+        const isIn = (overrides?: WikiOverrides) => overrides?.unlinks[starId]?.[noteKey] !== undefined;
+        return isIn(before) && !(isIn(a) && isIn(b)) ? undefined : record;
+      });
+      return Object.keys(others).length > 0 ? others : undefined;
+    },
+  );
+  const joinLists = (
+    one: readonly string[] = [],
+    other: readonly string[] = [],
+    old: readonly string[] = [],
+  ) =>
+    distinct([...one, ...other])
+      .filter((id) => !old.includes(id) || (one.includes(id) && other.includes(id)))
+      .toSorted();
+  const pairs = joinLists(a?.keptSeparatePairs, b?.keptSeparatePairs);
+  return {
+    unlinks,
+    hiddenEntityIds: joinLists(a?.hiddenEntityIds, b?.hiddenEntityIds, before?.hiddenEntityIds),
+    ...((pairs.length > 0 || a?.keptSeparatePairs || b?.keptSeparatePairs) && { keptSeparatePairs: pairs }),
+  };
+}

@@ -1,0 +1,110 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { starsOfPair } from './wikiIds';
+import {
+  createEmptyWikiStore,
+  mapValues,
+  type UniverseScope,
+  WIKI_SCHEMA_VERSION,
+  type WikiEntity,
+  type WikiMention,
+  type WikiNoteStatus,
+  type WikiOverrides,
+  type WikiStore,
+  type WikiUnlink,
+} from './WikiStore';
+
+const MODES: readonly UniverseScope['mode'][] = ['recent', 'all', 'chosen', 'next'];
+
+/** What can be used of a stored or received value: broken parts are dropped one by one. */
+export function readWikiStore(value: unknown, now = ''): WikiStore {
+  if (!isRecord(value) || value.schemaVersion !== WIKI_SCHEMA_VERSION) return createEmptyWikiStore(now);
+  const { positions, overrides, merges } = value;
+  const scope = readScope(value.scope);
+  return {
+    schemaVersion: WIKI_SCHEMA_VERSION,
+    entities: readAll(value.entities, readEntity),
+    mentionsByNote: readAll(value.mentionsByNote, (list) =>
+      Array.isArray(list) ? list.flatMap((mention) => readMention(mention) ?? []) : undefined,
+    ),
+    noteStatus: readAll(value.noteStatus, readStatus),
+    ...(isRecord(positions) && {
+      positions: readAll(positions, (place) =>
+        isRecord(place) && isFiniteNumber(place.x) && isFiniteNumber(place.y)
+          ? { x: place.x, y: place.y }
+          : undefined,
+      ),
+    }),
+    ...(isRecord(overrides) && { overrides: readOverrides(overrides) }),
+    ...(isRecord(merges) && {
+      merges: readAll(merges, (merge, id) =>
+        isRecord(merge) && isText(merge.into) && merge.into !== '' && merge.into !== id
+          ? { into: merge.into, at: isText(merge.at) ? merge.at : '' }
+          : undefined,
+      ),
+    }),
+    ...(scope && { scope }),
+    updatedAt: isText(value.updatedAt) ? value.updatedAt : now,
+  };
+}
+
+const readAll = <T>(value: unknown, read: (value: unknown, key: string) => T | undefined) =>
+  isRecord(value) ? mapValues(value, read) : {};
+
+const textsOf = (value: unknown): string[] => (Array.isArray(value) ? value.filter(isText) : []);
+
+function readEntity(value: unknown, key: string): WikiEntity | undefined {
+  if (!isRecord(value) || !isText(value.name) || !isText(value.type)) return undefined;
+  return {
+    id: key,
+    type: value.type,
+    name: value.name,
+    aliases: textsOf(value.aliases),
+    mentionCount: isFiniteNumber(value.mentionCount) ? value.mentionCount : 0,
+    lastSeenAt: isText(value.lastSeenAt) ? value.lastSeenAt : '',
+  };
+}
+
+function readMention(value: unknown): WikiMention | undefined {
+  if (!isRecord(value) || !isText(value.entityId) || !isText(value.quote)) return undefined;
+  if (!Array.isArray(value.coMentionedEntityIds)) return undefined;
+  const { entityId, quote } = value;
+  return { entityId, quote, coMentionedEntityIds: textsOf(value.coMentionedEntityIds) };
+}
+
+function readStatus(value: unknown): WikiNoteStatus | undefined {
+  if (!isRecord(value) || (value.state !== 'done' && value.state !== 'failed')) return undefined;
+  return {
+    state: value.state,
+    attempts: isFiniteNumber(value.attempts) ? value.attempts : 0,
+    lastAttemptAt: isText(value.lastAttemptAt) ? value.lastAttemptAt : '',
+    contentHash: isText(value.contentHash) ? value.contentHash : '',
+  };
+}
+
+function readOverrides(value: Record<string, unknown>): WikiOverrides {
+  return {
+    unlinks: readAll(value.unlinks, (unlinks) =>
+      isRecord(unlinks) ? readAll(unlinks, readUnlink) : undefined,
+    ),
+    hiddenEntityIds: textsOf(value.hiddenEntityIds),
+    ...(Array.isArray(value.keptSeparatePairs) && {
+      keptSeparatePairs: textsOf(value.keptSeparatePairs).filter((pair) => starsOfPair(pair)),
+    }),
+  };
+}
+
+function readUnlink(value: unknown): WikiUnlink | undefined {
+  const mention = isRecord(value) ? readMention(value.mention) : undefined;
+  if (!mention || !isRecord(value)) return undefined;
+  const { entity } = value;
+  const star = isRecord(entity) && isText(entity.id) ? readEntity(entity, entity.id) : undefined;
+  return star ? { mention, entity: star } : { mention };
+}
+
+function readScope(value: unknown): UniverseScope | undefined {
+  if (!isRecord(value) || !isText(value.chosenAt)) return undefined;
+  const mode = MODES.find((known) => known === value.mode);
+  const { chosenAt } = value;
+  if (!mode) return undefined;
+  return mode === 'chosen' ? { mode, chosenAt, noteKeys: textsOf(value.noteKeys) } : { mode, chosenAt };
+}

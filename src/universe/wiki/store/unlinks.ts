@@ -1,0 +1,77 @@
+import { countMentions } from './countMentions';
+import { NO_OVERRIDES, mapValues, type NoteDates, type WikiStore, type WikiUnlink } from './WikiStore';
+
+/** Takes a star out of one entry, for good. */
+export function unlinkMemory(
+  store: WikiStore,
+  { starId, noteKey }: { starId: string; noteKey: string },
+  noteDates: NoteDates,
+  updatedAt: string,
+): WikiStore {
+  const entity = store.entities[starId];
+  const mention = store.mentionsByNote[noteKey]?.find(({ entityId }) => entityId === starId);
+  if (!entity || !mention) return store;
+  const record: WikiUnlink = entity.mentionCount <= 1 ? { mention, entity } : { mention };
+  const overrides = store.overrides ?? NO_OVERRIDES;
+  const unlinks = {
+    ...overrides.unlinks,
+    [starId]: { ...overrides.unlinks[starId], [noteKey]: record },
+  };
+  const unlinked = applyUnlinks({ ...store, overrides: { ...overrides, unlinks } }, noteKey);
+  return { ...countMentions(unlinked, noteDates), updatedAt };
+}
+
+/** Brings back the mention, and the star that went with it. */
+export function undoUnlink(
+  store: WikiStore,
+  { starId, noteKey }: { starId: string; noteKey: string },
+  noteDates: NoteDates,
+  updatedAt: string,
+): WikiStore {
+  const { overrides } = store;
+  const { [noteKey]: record, ...others } = overrides?.unlinks[starId] ?? {};
+  const entity = store.entities[starId] ?? record?.entity;
+  if (!overrides || !record || !entity) return store;
+  const { [starId]: _, ...otherStars } = overrides.unlinks;
+  const unlinks = Object.keys(others).length > 0 ? { ...otherStars, [starId]: others } : otherStars;
+  const entities = { ...store.entities, [starId]: entity };
+  const mention = {
+    ...record.mention,
+    entityId: starId,
+    coMentionedEntityIds: record.mention.coMentionedEntityIds.filter((id) => id !== starId && entities[id]),
+  };
+  const mentions = (store.mentionsByNote[noteKey] ?? []).filter(({ entityId }) => entityId !== starId);
+  const restored: WikiStore = {
+    ...store,
+    entities,
+    mentionsByNote: { ...store.mentionsByNote, [noteKey]: [...mentions, mention] },
+    overrides: { ...overrides, unlinks },
+  };
+  return { ...countMentions(restored, noteDates), updatedAt };
+}
+
+/** A star that the user took out of an entry doesn't come back into it. */
+export function applyUnlinks(store: WikiStore, noteKey: string): WikiStore {
+  const { overrides } = store;
+  const mentions = store.mentionsByNote[noteKey];
+  if (!overrides || !mentions) return store;
+  const isUnlinked = (id: string) => overrides.unlinks[id]?.[noteKey] !== undefined;
+  if (!mentions.some((mention) => [mention.entityId, ...mention.coMentionedEntityIds].some(isUnlinked)))
+    return store;
+  const found = new Map(mentions.map((mention) => [mention.entityId, mention]));
+  const unlinks = mapValues(overrides.unlinks, (byNote, starId) => {
+    const [record, mention] = [byNote[noteKey], found.get(starId)];
+    return record && mention ? { ...byNote, [noteKey]: { ...record, mention } } : byNote;
+  });
+  const left = mentions
+    .filter(({ entityId }) => !isUnlinked(entityId))
+    .map((mention) => ({
+      ...mention,
+      coMentionedEntityIds: mention.coMentionedEntityIds.filter((id) => !isUnlinked(id)),
+    }));
+  return {
+    ...store,
+    mentionsByNote: { ...store.mentionsByNote, [noteKey]: left },
+    overrides: { ...overrides, unlinks },
+  };
+}

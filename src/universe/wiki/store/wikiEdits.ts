@@ -1,0 +1,141 @@
+import { countMentions } from './countMentions';
+import { mergePairKey } from './wikiIds';
+import {
+  distinct,
+  mapValues,
+  NO_OVERRIDES,
+  type NoteDates,
+  type StarPosition,
+  type UniverseScope,
+  type WikiStore,
+} from './WikiStore';
+
+export const setUniverseScope = (store: WikiStore, scope: UniverseScope, updatedAt: string): WikiStore => ({
+  ...store,
+  scope,
+  updatedAt,
+});
+
+export const isStarHidden = ({ overrides }: WikiStore, id: string): boolean =>
+  overrides?.hiddenEntityIds.includes(id) ?? false;
+
+export function setStarHidden(store: WikiStore, id: string, isHidden: boolean, updatedAt: string): WikiStore {
+  if (isStarHidden(store, id) === isHidden) return store;
+  const overrides = store.overrides ?? NO_OVERRIDES;
+  const others = overrides.hiddenEntityIds.filter((other) => other !== id);
+  const hiddenEntityIds = isHidden ? [...others, id] : others;
+  return { ...store, overrides: { ...overrides, hiddenEntityIds }, updatedAt };
+}
+
+export const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>
+  overrides?.keptSeparatePairs?.includes(mergePairKey(a, b)) ?? false;
+
+export function keepStarsSeparate(store: WikiStore, a: string, b: string, updatedAt: string): WikiStore {
+  if (a === b || isKeptSeparate(store, a, b)) return store;
+  const overrides = store.overrides ?? NO_OVERRIDES;
+  const keptSeparatePairs = [...(overrides.keptSeparatePairs ?? []), mergePairKey(a, b)];
+  return { ...store, overrides: { ...overrides, keptSeparatePairs }, updatedAt };
+}
+
+/** A star that has its place keeps it. */
+export function pinStarPositions(
+  store: WikiStore,
+  places: ReadonlyMap<string, StarPosition>,
+  updatedAt: string,
+): WikiStore {
+  const added = [...places].filter(([id]) => store.entities[id] && !store.positions?.[id]);
+  if (added.length === 0) return store;
+  const positions = {
+    ...store.positions,
+    ...Object.fromEntries(added.map(([id, { x, y }]) => [id, { x, y }])),
+  };
+  return { ...store, positions, updatedAt };
+}
+
+/** Forgets what deleted entries told of. */
+export function dropNotes(
+  store: WikiStore,
+  deleted: ReadonlySet<string>,
+  noteDates: NoteDates,
+  updatedAt: string,
+): WikiStore {
+  const keep = <T>(value: T, noteKey: string) => (deleted.has(noteKey) ? undefined : value);
+  const left = countMentions(
+    {
+      ...store,
+      mentionsByNote: mapValues(store.mentionsByNote, keep),
+      noteStatus: mapValues(store.noteStatus, keep),
+      updatedAt,
+    },
+    noteDates,
+  );
+  const isAlive = (id: string) => left.entities[id] !== undefined;
+  return {
+    ...left,
+    mentionsByNote: mapValues(left.mentionsByNote, (mentions) =>
+      mentions.map((mention) => {
+        const others = mention.coMentionedEntityIds.filter(isAlive);
+        const isSame = others.length === mention.coMentionedEntityIds.length;
+        return isSame ? mention : { ...mention, coMentionedEntityIds: others };
+      }),
+    ),
+    ...(left.positions && {
+      positions: mapValues(left.positions, (place, id) => (isAlive(id) ? place : undefined)),
+    }),
+    ...(left.merges && {
+      merges: mapValues(left.merges, (merge) => (isAlive(merge.into) ? merge : undefined)),
+    }),
+    ...(left.overrides && {
+      overrides: {
+        ...left.overrides,
+        unlinks: mapValues(left.overrides.unlinks, (byNote) => {
+          const others = mapValues(byNote, keep);
+          return Object.keys(others).length > 0 ? others : undefined;
+        }),
+        hiddenEntityIds: left.overrides.hiddenEntityIds.filter(isAlive),
+      },
+    }),
+  };
+}
+
+/** Entries that the sync has given other ids keep their stars. */
+export function renameWikiNoteKeys(
+  store: WikiStore,
+  names: ReadonlyMap<string, string>,
+  updatedAt: string,
+): WikiStore {
+  const isRenamed = (key: string) => (names.get(key) ?? key) !== key;
+  const rename = <T>(record: Readonly<Record<string, T>>): Readonly<Record<string, T>> => {
+    const entries = Object.entries(record);
+    const renamed = entries.filter(([key]) => isRenamed(key));
+    if (renamed.length === 0) return record;
+    const next = new Map(entries.filter(([key]) => !isRenamed(key)));
+    for (const [key, value] of renamed) {
+      const name = names.get(key) ?? key;
+      if (!next.has(name)) next.set(name, value);
+    }
+    return Object.fromEntries(next);
+  };
+  const { overrides, scope } = store;
+  const unlinks = overrides && mapValues(overrides.unlinks, rename);
+  const isKept = (starId: string) => unlinks?.[starId] === overrides?.unlinks[starId];
+  const mentionsByNote = rename(store.mentionsByNote);
+  const noteStatus = rename(store.noteStatus);
+  const noteKeys = scope?.noteKeys?.some(isRenamed)
+    ? distinct(scope.noteKeys.map((key) => names.get(key) ?? key))
+    : scope?.noteKeys;
+  const isSame =
+    mentionsByNote === store.mentionsByNote &&
+    noteStatus === store.noteStatus &&
+    noteKeys === scope?.noteKeys &&
+    Object.keys(unlinks ?? {}).every(isKept);
+  if (isSame) return store;
+  return {
+    ...store,
+    mentionsByNote,
+    noteStatus,
+    ...(overrides && unlinks && { overrides: { ...overrides, unlinks } }),
+    ...(scope && { scope: noteKeys ? { ...scope, noteKeys } : scope }),
+    updatedAt,
+  };
+}

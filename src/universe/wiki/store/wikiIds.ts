@@ -1,0 +1,21 @@
+export const normalizeName = (name: string): string => name.trim().toLowerCase().normalize('NFKC');
+
+export const entityIdOf = (type: string, name: string): string => `${type}:${normalizeName(name)}`;
+
+const BETWEEN = '\0';
+
+/** The same for both orders. */
+export const mergePairKey = (a: string, b: string): string => (a < b ? a + BETWEEN + b : b + BETWEEN + a);
+
+/** Null for what is no pair. */
+export function starsOfPair(key: string): [string, string] | null {
+  const [a, b] = key.split(BETWEEN);
+  return a && b ? [a, b] : null;
+}
+
+/** FNV-1a over the text's code units. */
+export function hashContent(text: string): string {
+  let hash = 2_166_136_261;
+  for (let at = 0; at < text.length; at += 1) hash = Math.imul(hash ^ text.charCodeAt(at), 16_777_619);
+  return (hash >>> 0).toString(16);
+}
