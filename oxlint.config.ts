@@ -34,7 +34,6 @@ const device = {
     'expo-store-review',
     'html-to-image',
     'node:sqlite',
-    'pdf-lib',
     'react-native-android-widget',
     'react-native-view-shot',
     'react-native-webview',
