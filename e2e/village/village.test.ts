@@ -107,3 +107,33 @@ test('strangers’ houses can be looked at, liked and reported, until the own do
   await page.getByText('Open your door to everyone?').waitFor();
   await picture('village closed');
 });
+
+test('a friendship ends for both as soon as one of them wants that', async () => {
+  const mia = await startJourney({ user: 'mia', stored, remote });
+  await moveIn(mia.page, 'Mia');
+  const leo = await startJourney({ user: 'leo', stored, server: mia.server });
+  await moveIn(leo.page, 'Leo');
+  await mia.page.getByTestId('village-invite').click();
+  const code = await mia.page.getByTestId('village-code').innerText();
+  await leo.page.getByTestId('village-invite').click();
+  await leo.page.getByTestId('village-code-field').fill(code);
+  await leo.page.getByTestId('village-code-add').click();
+  await leo.page.getByTestId('village-house-0').waitFor();
+
+  await mia.page.getByTestId('village-sheet-close').click();
+  await mia.page.getByTestId('village-back').click();
+  await mia.page.getByTestId('village-sign').click();
+  await mia.page.getByTestId('village-house-0').waitFor();
+  await mia.picture('village street');
+  await mia.page.getByTestId('village-more').click();
+  await mia.page.getByTestId('village-block-0').click();
+  await mia.picture('village block');
+  await mia.page.getByTestId('village-end-confirm').click();
+  await mia.page.getByTestId('village-unblock-0').waitFor();
+  await mia.picture('village blocked');
+  await mia.page.getByTestId('village-house-0').waitFor({ state: 'detached' });
+
+  await leo.page.getByTestId('village-house-0').click();
+  await leo.page.getByTestId('village-house-0').waitFor({ state: 'detached' });
+  await leo.page.getByTestId('village-my-house').waitFor();
+});

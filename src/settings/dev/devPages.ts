@@ -11,5 +11,6 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   Seasons: lazy(() => import('./pages/Seasons')),
   'First run': lazy(() => import('./pages/FirstRun')),
   'Close to the cat': lazy(() => import('./pages/CatCare')),
+  Village: lazy(() => import('./pages/Village')),
   'Friends and treasures': lazy(() => import('./pages/Treasures')),
 };

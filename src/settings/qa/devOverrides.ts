@@ -6,4 +6,5 @@ export const devOverrides = {
   journalV2: createDevOverride(StorageKeys.DEV_JOURNAL_V2_OVERRIDE),
   nolloCare: createDevOverride('@DEV_NOLLO_CARE_OVERRIDE'),
   roomLight: createDevOverride('@DEV_ROOM_LIGHT_OVERRIDE'),
+  village: createDevOverride('@DEV_VILLAGE_OVERRIDE'),
 };

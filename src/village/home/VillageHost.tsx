@@ -20,13 +20,15 @@ import { syncVillageTimeZone } from '../store/profileActs';
 import { publishVillageHouse } from '../store/publishHouse';
 import { followVillageAccount, refreshVillage } from '../store/refreshVillage';
 import { hydrateVillage, turnVillageDay, villageState } from '../store/villageState';
+import { useVillageEnabled } from './useVillageEnabled';
 
 const PUBLISH_MS = 4000;
 
 /** Keeps the village up to date, for as long as the app runs. */
 export function VillageHost() {
-  const { getRoomDecorationEnabled, getVillageEnabled } = useRemoteConfig();
-  return getRoomDecorationEnabled() && getVillageEnabled() && <OpenVillage />;
+  const { getRoomDecorationEnabled } = useRemoteConfig();
+  const isOpen = useVillageEnabled();
+  return getRoomDecorationEnabled() && isOpen && <OpenVillage />;
 }
 
 function OpenVillage() {

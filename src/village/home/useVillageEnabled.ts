@@ -1,3 +1,8 @@
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
 
-export const useVillageEnabled = (): boolean => useRemoteConfig().getVillageEnabled();
+export function useVillageEnabled(): boolean {
+  const { getVillageEnabled } = useRemoteConfig();
+  return useDevOverride(devOverrides.village).value ?? getVillageEnabled();
+}

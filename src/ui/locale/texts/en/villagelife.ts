@@ -1,6 +1,7 @@
 export const villagelife = {
   'village.busStop': 'Bus stop',
   'village.room.closed': 'The door is closed right now',
+  'village.piece.shop': 'See it in the shop',
   'village.friendship.day': 'Day %{count}',
   'village.friendship.toNext': 'Next level in %{count}',
   'village.friendship.best': 'Best friends',
