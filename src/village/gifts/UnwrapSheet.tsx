@@ -176,7 +176,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
         sub={
           receipt
             ? receipt.kind === 'coins'
-              ? t('village.gifts.asCoins', { ...names, count: receipt.price })
+              ? t('village.gifts.asCoins', { ...names, coins: receipt.price })
               : t('village.gifts.from', names)
             : gift.card
               ? t('village.feelings.quote', { feeling: t(`village.feelings.names.${gift.card}`) })

@@ -30,7 +30,7 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
         sub={
           friend.since === null
             ? neighbourName(i18n, friend)
-            : `${neighbourName(i18n, friend)} · ${t('village.friendship.day', { count: friendshipDay(friend.since) })}`
+            : `${neighbourName(i18n, friend)} · ${t('village.friendship.day', { day: friendshipDay(friend.since) })}`
         }
         onClose={onClose}
       />
@@ -44,7 +44,7 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
       </View>
       <CustomFontText style={[styles.centred, { color: theme.text }]}>
         {`${t('village.room.level', { level })} · ${
-          toNext === null ? t('village.friendship.best') : t('village.friendship.toNext', { count: toNext })
+          toNext === null ? t('village.friendship.best') : t('village.friendship.toNext', { points: toNext })
         }`}
       </CustomFontText>
     </VillageSheet>

@@ -39,6 +39,7 @@ import { thanks } from './thanks';
 import { thanksBooks } from './thanksBooks';
 import { universe } from './universe';
 import { village } from './village';
+import { villagelife } from './villagelife';
 
 export const ar: Texts = {
   ...aboutme,
@@ -81,4 +82,5 @@ export const ar: Texts = {
   ...thanksBooks,
   ...universe,
   ...village,
+  ...villagelife,
 };
