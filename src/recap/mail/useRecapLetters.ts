@@ -23,7 +23,7 @@ export function useRecapLetters(): readonly ShownLetter[] {
     ...sources,
     now: new Date(opening),
     installedAt,
-    fallbackImage: liveRoom && roomPhotoAddress(liveRoom),
+    fallbackImage: liveRoom && roomPhotoAddress(liveRoom.file),
     copy: makeRecapCopy(i18n),
   });
 }

@@ -1,7 +1,7 @@
 import { useStore } from '@/app/runtime/useStore';
 import { createTableView } from '@/data/db/createTableView';
 import { mediaStorage } from '@/data/media/mediaStorage';
-import { snapshotFileName } from '@/data/snapshots/RoomSnapshotRecord';
+import { isPictureName, snapshotFileName } from '@/data/snapshots/RoomSnapshotRecord';
 import { listMonthSnapshots } from '@/data/snapshots/snapshotStore';
 import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { isFilledText, isFiniteNumber, isRecord } from '@/data/store/json';
@@ -10,7 +10,7 @@ import { useHeldJson } from '@/data/store/useHeld';
 import { isMonthKey } from '../calendar/recapCalendar';
 
 /** A picture of the room as it is now, for months that have none of their own. */
-type LiveRoom = { file: string; capturedAt: number };
+export type LiveRoom = { file: string; capturedAt: number };
 
 const liveRoom = createHeldJsonKey<LiveRoom | null>({
   key: StorageKeys.RECAP_LIVE_ROOM,
@@ -35,14 +35,24 @@ const monthPictures = createTableView(
   new Map(),
 );
 
-/** The files of the pictures that each month left of the room, and of the latest one. */
-export type RecapRooms = { months: ReadonlyMap<string, string>; live: string | null };
+/** The files of the pictures that each month left of the room, and the latest picture. */
+export type RecapRooms = { loaded: boolean; months: ReadonlyMap<string, string>; live: LiveRoom | null };
 
-// TODO: The room takes no picture by itself yet, neither of a month that has ended nor of how it is now.
-export const useRecapRooms = (): RecapRooms => ({
-  months: useStore(monthPictures).value,
-  live: useHeldJson(liveRoom).value?.file ?? null,
-});
+export function useRecapRooms(): RecapRooms {
+  const months = useStore(monthPictures);
+  const live = useHeldJson(liveRoom);
+  return { loaded: months.loaded && live.loaded, months: months.value, live: live.value };
+}
+
+/** Takes the picture over, in place of the one before. */
+export async function keepRecapLiveRoom(from: string, capturedAt: number): Promise<void> {
+  const before = await liveRoom.read();
+  const file = `recap_room_live_${capturedAt}.jpg`;
+  await mediaStorage.put('roomPhoto', file, { moveFrom: from });
+  await liveRoom.keep(() => ({ file, capturedAt }));
+  if (before && before.file !== file && isPictureName(before.file))
+    await mediaStorage.remove({ area: 'roomPhoto', name: before.file }).catch(() => undefined);
+}
 
 export const roomPhotoAddress = (file: string): string =>
   mediaStorage.locate({ area: 'roomPhoto', name: snapshotFileName(file) });

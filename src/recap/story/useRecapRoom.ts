@@ -21,7 +21,7 @@ export function useRecapRoom({ period, key, until, room, days }: RecapModel, cop
     monthUri: ofMonth,
     latestPhotoUri: latest?.filename,
     // The room of today tells nothing of a time long ago.
-    liveUri: month >= shiftMonthKey(monthOfDay(today), -1) ? live : null,
+    liveUri: month >= shiftMonthKey(monthOfDay(today), -1) ? live?.file : null,
     coverStickerId: recapCoverStickerId(days),
   });
   const isTaken = latest && !ofMonth;

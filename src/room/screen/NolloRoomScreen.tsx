@@ -19,6 +19,7 @@ import { roomState, useRoom } from '@/room/state/roomState';
 import { useStorageView } from '@/room/storage/useStorageView';
 import { HomeTutorialChrome } from '@/room/tutorial/HomeTutorialChrome';
 import { useHomeTutorial } from '@/room/tutorial/useHomeTutorial';
+import { RecapRoomCapture } from '@/recap/capture/RecapRoomCapture';
 import { useFirstSyncComing } from '@/sync/run/useFirstSyncComing';
 import { AppColors } from '@/ui/theme/AppColors';
 import { takeTreasureLine } from '@/care/gifts/careGiftNews';
@@ -165,6 +166,7 @@ export function NolloRoomScreen({ navigation, route }: ScreenProps<'NolloRoom'>)
               <CloseToCat />
               <ClaimFlight />
               <HomesLayer />
+              <RecapRoomCapture />
             </>
           )}
           {/* Behind the cover the cat's first entrance would be missed. */}

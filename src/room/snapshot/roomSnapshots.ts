@@ -6,7 +6,6 @@ import { captureRoomPhoto, type RoomPhotoRequest } from './captureRoomPhoto';
 import { snapshotFile, snapshotFilename } from './snapshotFiles';
 
 /** Keeps a picture of the room in the album, or, with a month, for the look back at it. */
-// TODO: A picture of each month by itself, once there are looks back.
 export async function takeRoomSnapshot({
   monthKey = null,
   ...request

@@ -12,7 +12,7 @@ import { useRecapCards } from '../RecapCardContext';
 
 /** The room as it was, and the cat's first words. */
 export function RecapCoverCard() {
-  const { model, copy, colors, width } = useRecapCards();
+  const { model, copy, colors, width, room } = useRecapCards();
   const { period, key, from, until } = model;
   const eyebrows = {
     month: () => copy.monthYear(key),
@@ -47,7 +47,10 @@ export function RecapCoverCard() {
         motion={fadeIn(120)}
         style={[
           styles.room,
-          { height: clamp(1.13 * width, 280, 400), boxShadow: `0px 8px 24px 0px ${colors.shadow}` },
+          {
+            height: room.file ? clamp(1.13 * width, 280, 400) : 300,
+            boxShadow: `0px 8px 24px 0px ${colors.shadow}`,
+          },
         ]}
       >
         <RecapRoomFill stickerSize={132} />
