@@ -3,7 +3,7 @@ import { forUser, type UserCall } from '../users.ts';
 import type { Answer, Handler } from '../call.ts';
 
 /** How often each user may ask within a day of UTC. */
-const ALLOWANCES = { comment: 50 };
+const ALLOWANCES = { comment: 50, extract: 600, ask: 60 };
 
 export type Use = keyof typeof ALLOWANCES;
 export type Quota = { remaining: number; resetsAt: string };

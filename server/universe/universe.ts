@@ -1,6 +1,8 @@
 import type { Area } from '../call.ts';
 import { allowance } from './allowance.ts';
 import { comments } from './comments.ts';
+import { hill } from './hill.ts';
+import { stars } from './stars.ts';
 
 /** Stands in for the AI service that reads the diary of those who have agreed. */
-export const universe: Area[] = [allowance, comments];
+export const universe: Area[] = [allowance, comments, stars, hill];

@@ -208,15 +208,6 @@ it('takes over what earlier versions of the app have remembered beside the setti
   expect(await keyValue.get(key)).toBeNull();
 });
 
-it('keeps a record whose owner isn’t there yet', async () => {
-  const stars = { intro: 'Hello', later: [1] };
-  await adapter.apply([record('wikiStore', 3, stars)]);
-  const waiting = await mediaStorage.readText({ area: 'appData', name: 'wiki-store.json' });
-  expect(JSON.parse(waiting ?? '')).toEqual(stars);
-  const { changes } = await adapter.readChanges(null, 1);
-  expect(changes).toEqual([]);
-});
-
 it('remembers when the user chose', async () => {
   await noteDeviceStateWritten('nolloMail', 1_700_000_000_000);
   expect(await deviceStateWrittenAt('nolloMail')).toBe(1_700_000_000_000);

@@ -9,7 +9,7 @@ import { streakPauses } from '@/streaks/state/streakPauses';
 import { streakSavedDays } from '@/streaks/state/streakSavedDays';
 import { STICKERS_TRAVEL } from '@/stickers/store/stickersTravel';
 import { thanksStyle } from '@/thanks/store/thanksSettings';
-import { KEPT_AS_THEY_CAME } from './keptAsTheyCame';
+import { heldWiki } from '@/universe/wiki/store/heldWiki';
 
 /** The records that travel whole between the devices of a user: one line a record. The names never change. */
 export const DEVICE_STATE_RULES = {
@@ -23,7 +23,7 @@ export const DEVICE_STATE_RULES = {
   streakSavedDays: streakSavedDays.travels,
   ...STICKERS_TRAVEL,
   thanksJarStyle: thanksStyle.travels,
-  ...KEPT_AS_THEY_CAME,
+  wikiStore: heldWiki.travels,
 } satisfies Record<string, DeviceStateRule>;
 
 export type DeviceStateKey = keyof typeof DEVICE_STATE_RULES;

@@ -24,6 +24,8 @@ import { createSideRecordAdapters } from '../records/createSideRecordAdapters';
 import { storedSentChanges } from '../records/sentChanges';
 import { syncStatusStore } from '../run/liveSync';
 import { storedSyncCursor } from '../run/storedSyncCursor';
+import { heldWiki } from '@/universe/wiki/store/heldWiki';
+import { renameWikiNoteKeys } from '@/universe/wiki/store/wikiEdits';
 import { syncDeviceState, withSyncDeviceState } from '../run/syncDeviceState';
 import { syncedWriteHappened } from '@/data/store/syncedWriteHappened';
 import type { SyncServer } from '../wire/syncWire';
@@ -112,12 +114,12 @@ export function createAccountRunner(options: RunnerOptions): SyncRunner & { end:
   return { ...runner, end: () => end() };
 }
 
-/** Who has seen the earlier words of an entry isn't asked again because it has another id. */
-// TODO: let the stars that were found in entries follow them, too, as soon as there are any.
+/** Who has seen the earlier words of an entry isn't asked again because it has another id, and its stars follow it. */
 async function renameEntryKeys(ids: ReadonlyMap<string, string>): Promise<void> {
   for (const [from, to] of ids)
     if (await writingSettings.getNoteRecoveryDismissedAsync(from))
       await writingSettings.setNoteRecoveryDismissedAsync(to);
+  await heldWiki.update((store) => renameWikiNoteKeys(store, ids, new Date().toISOString()));
 }
 
 const warn = (error: unknown) => console.warn('[sync] the first sync could not be finished', error);

@@ -30,7 +30,7 @@ beforeEach(async () => {
   sent = [];
   answer = null;
   vi.stubGlobal('fetch', async (address: string, request: RequestInit) => {
-    sent.push(`${address} ${String(request.body)}`);
+    sent.push(`${address} ${typeof request.body === 'string' ? request.body : ''}`);
     return answer ? answer(address, request) : server.fetch(`http://server.test${address}`, request);
   });
   const config = remoteConfig.currentRemoteConfig();

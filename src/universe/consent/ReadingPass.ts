@@ -5,6 +5,8 @@ import { isGranted, type Reading } from './consents';
 /** The server's paths that read the diary, each with all that the user must have agreed to. */
 const READINGS = {
   '/comment': ['comments'],
+  '/extract': ['stars'],
+  '/ask': ['stars', 'questions'],
 } satisfies Record<string, readonly Reading[]>;
 
 export type ReadingPath = keyof typeof READINGS;

@@ -8,7 +8,7 @@ export const heldWiki = createTravellingRecord<WikiStore>({
   file: 'wiki-store.json',
   empty: createEmptyWikiStore(''),
   sanitize: readWikiStore,
-  canonical: ({ updatedAt: _, ...content }) => content,
+  canonical: (store) => ({ ...store, updatedAt: '' }),
   isEmpty: ({ noteStatus, mentionsByNote, overrides, scope }) =>
     !scope && !overrides && Object.keys(noteStatus).length + Object.keys(mentionsByNote).length === 0,
   merge: (local, incoming, { before }) =>

@@ -1,0 +1,59 @@
+import { isFilledText, isRecord, isText } from '@/data/store/json';
+import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
+import type { Language } from '@/ui/locale/language/languages';
+import type { ExtractedEntity, WikiExtraction } from '../store/applyExtraction';
+import type { WikiEntity, WikiStore } from '../store/WikiStore';
+
+/** So many of the known stars go along, so that the service recognises them. */
+const WORLD_MODEL_SIZE = 50;
+
+type ExtractionAnswer = { kind: 'extraction'; extraction: WikiExtraction; quota: AiQuota | null };
+
+export const requestExtraction = (
+  note: { key: string; text: string; date: string },
+  { store, locale }: { store: WikiStore; locale: Language },
+) =>
+  askAi<ExtractionAnswer>('/extract', { note, worldModel: worldModelOf(store), locale }, (answer) => {
+    const extraction = isRecord(answer) ? parseExtraction(answer.extraction) : null;
+    return extraction && { kind: 'extraction', extraction, quota: quotaIn(answer) };
+  });
+
+/** The stars that are told of most. */
+export const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' | 'type' | 'aliases'>[] =>
+  Object.values(store.entities)
+    .toSorted(
+      (a, b) =>
+        b.mentionCount - a.mentionCount ||
+        b.lastSeenAt.localeCompare(a.lastSeenAt) ||
+        a.id.localeCompare(b.id),
+    )
+    .slice(0, WORLD_MODEL_SIZE)
+    .map(({ id, name, type, aliases }) => ({ id, name, type, aliases }));
+
+const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isText) : []);
+
+export function parseExtraction(value: unknown): WikiExtraction | null {
+  if (!isRecord(value) || !Array.isArray(value.entities)) return null;
+  const merges: unknown[] = Array.isArray(value.potentialMerges) ? value.potentialMerges : [];
+  return {
+    entities: value.entities.flatMap((thing: unknown): ExtractedEntity[] => {
+      // A name of blanks would be a star that nobody can read.
+      if (!isRecord(thing) || !isText(thing.name) || !thing.name.trim() || !isText(thing.type)) return [];
+      return [
+        {
+          name: thing.name,
+          type: thing.type,
+          ...(isFilledText(thing.existingId) && { existingId: thing.existingId }),
+          aliases: textsIn(thing.aliases),
+          quote: isText(thing.quote) ? thing.quote : '',
+          coMentioned: textsIn(thing.coMentioned),
+        },
+      ];
+    }),
+    potentialMerges: merges.flatMap((pair) =>
+      isRecord(pair) && isText(pair.keepId) && isText(pair.mergeId)
+        ? [{ keepId: pair.keepId, mergeId: pair.mergeId }]
+        : [],
+    ),
+  };
+}

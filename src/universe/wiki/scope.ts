@@ -1,0 +1,122 @@
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { isWrittenHere } from '@/universe/consent/writtenHere';
+import { hashContent } from './store/wikiIds';
+import { noteKeyOf, type UniverseScope, type WikiStore } from './store/WikiStore';
+
+/** Whoever fails so often is left alone until its text changes. */
+const MAX_EXTRACTION_ATTEMPTS = 3;
+const RECENT_SCOPE_SIZE = 50;
+/** The most of the past that is ever read. */
+export const SCOPE_CAP = 500;
+
+type Entries = readonly NoteRow[];
+/** `now` is an ISO text. */
+type At = { store: WikiStore; now: string };
+
+/** What an AI service gets of an entry. */
+export const noteExtractionText = ({ title, body }: Pick<NoteRow, 'title' | 'body'>): string =>
+  htmlToPlainText(`${title ?? ''}\n${body ?? ''}`);
+
+const textHash = oncePerChange((entry: NoteRow) => hashContent(noteExtractionText(entry)));
+const NO_WORDS = hashContent('');
+const hasWords = (entry: NoteRow) => textHash(entry) !== NO_WORDS;
+
+const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
+
+const newestFirst = (entries: Entries): NoteRow[] => entries.toSorted((a, b) => timeOf(b) - timeOf(a));
+
+/** Those that can become stars at all. */
+export const connectableEntries = (entries: Entries): NoteRow[] => newestFirst(entries).filter(hasWords);
+
+/** Whoever has not chosen yet has nothing read but what is new. */
+export const effectiveScope = ({ store, now }: At): UniverseScope =>
+  store.scope ?? { mode: 'next', chosenAt: now };
+
+export function isNewSinceScope(entry: NoteRow, { chosenAt }: UniverseScope): boolean {
+  return timeOf(entry) > Date.parse(chosenAt);
+}
+
+/** What the user lets in of the past, newest first. */
+export function scopePastEntries(entries: Entries, scope: UniverseScope): NoteRow[] {
+  if (scope.mode === 'next') return [];
+  const chosen = scope.mode === 'chosen' && new Set(scope.noteKeys);
+  const past = newestFirst(entries).filter(
+    (entry) => !isNewSinceScope(entry, scope) && (!chosen || chosen.has(noteKeyOf(entry))),
+  );
+  return firstWithWords(past, scope.mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP);
+}
+
+function firstWithWords(entries: Entries, count: number): NoteRow[] {
+  const found: NoteRow[] = [];
+  for (const entry of entries) {
+    if (found.length === count) break;
+    if (hasWords(entry)) found.push(entry);
+  }
+  return found;
+}
+
+/** All that may be read, newest first. */
+export function scopedEntries(entries: Entries, at: At): NoteRow[] {
+  const scope = effectiveScope(at);
+  const since = newestFirst(entries.filter((entry) => isNewSinceScope(entry, scope))).filter(hasWords);
+  return [...since, ...scopePastEntries(entries, scope)];
+}
+
+/** Whether the entry has something that wasn't read yet, and it is for this device to have it read. */
+export function isNoteDue(entry: NoteRow, store: WikiStore): boolean {
+  if (!hasWords(entry)) return false;
+  const status = store.noteStatus[noteKeyOf(entry)];
+  const isFresh = !status || (status.state === 'failed' && status.attempts < MAX_EXTRACTION_ATTEMPTS);
+  if (isFresh && store.scope && !isNewSinceScope(entry, store.scope)) return true;
+  if (!isWrittenHere(entry)) return false;
+  if (isFresh) return true;
+  const isOther = textHash(entry) !== status.contentHash;
+  return isOther && isEditedHereSince(entry, status.lastAttemptAt);
+}
+
+function isEditedHereSince({ server_version, edited_here_at }: NoteRow, since: string): boolean {
+  if (server_version === null) return true;
+  if (edited_here_at === null) return false;
+  const [edited, before] = [Date.parse(edited_here_at), Date.parse(since)];
+  return Number.isNaN(edited) || Number.isNaN(before) || edited > before;
+}
+
+export const dueEntries = (entries: Entries, at: At): NoteRow[] =>
+  scopedEntries(entries, at).filter((entry) => isNoteDue(entry, at.store));
+
+export type ScopeFilter = { groupIds: readonly number[] | null; dates: 'all' | '30d' | '90d' | '365d' };
+
+export const DEFAULT_SCOPE_FILTER: ScopeFilter = { groupIds: null, dates: 'all' };
+
+const DAY_MS = 86_400_000;
+const WINDOWS = { all: Infinity, '30d': 30 * DAY_MS, '90d': 90 * DAY_MS, '365d': 365 * DAY_MS };
+
+export const filterEntries = (entries: Entries, { groupIds, dates }: ScopeFilter, now: number): NoteRow[] =>
+  connectableEntries(entries).filter((entry) => {
+    const isInFolder = !groupIds || (entry.group_id !== null && groupIds.includes(entry.group_id));
+    return isInFolder && (dates === 'all' || timeOf(entry) >= now - WINDOWS[dates]);
+  });
+
+/** The keys of those that stay ticked. */
+export const selectionKeys = (entries: Entries, excluded: ReadonlySet<string>): string[] =>
+  entries
+    .slice(0, SCOPE_CAP)
+    .map(noteKeyOf)
+    .filter((key) => !excluded.has(key));
+
+export type MonthGroup = { monthKey: string; firstDate: Date; notes: NoteRow[] };
+
+/** In the order given; the same month comes twice when it is interrupted. */
+export function groupByMonth(entries: Entries): MonthGroup[] {
+  const groups: MonthGroup[] = [];
+  for (const entry of entries) {
+    const date = new Date(timeOf(entry));
+    const monthKey = `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}`;
+    const last = groups.at(-1);
+    if (last?.monthKey === monthKey) last.notes.push(entry);
+    else groups.push({ monthKey, firstDate: date, notes: [entry] });
+  }
+  return groups;
+}
