@@ -1,0 +1,180 @@
+import {
+  forceCenter,
+  forceCollide,
+  forceLink,
+  forceManyBody,
+  forceSimulation,
+  forceX,
+  forceY,
+  type SimulationLinkDatum,
+  type SimulationNodeDatum,
+} from 'd3-force';
+import { mulberry32 } from '@/app/runtime/random';
+import type { StarPosition } from '../wiki/store/WikiStore';
+
+const GRAPH_AXIS_PULL = 0.06;
+const COLLIDE_RADIUS = 18;
+
+type Graph = {
+  nodes: readonly { id: string }[];
+  edges: readonly { source: string; target: string; weight: number }[];
+};
+
+type Options = {
+  seed: string | number;
+  width: number;
+  height: number;
+  iterations: number;
+  chargeStrength: number;
+  linkDistance: number;
+  /** They keep their places, and new ones settle around them. */
+  pinned: ReadonlyMap<string, StarPosition>;
+};
+
+const DEFAULTS: Options = {
+  seed: 'nollo-wiki-graph',
+  width: 800,
+  height: 800,
+  iterations: 300,
+  chargeStrength: -120,
+  linkDistance: 60,
+  pinned: new Map(),
+};
+
+type Node = SimulationNodeDatum & { id: string };
+type Link = SimulationLinkDatum<Node> & { weight: number };
+type Positions = Map<string, StarPosition>;
+
+/** The same graph always gets the same places. */
+export function layoutNoteGraph(graph: Graph, options: Partial<Options> = {}): Positions {
+  const steps = layoutInSteps(graph, options);
+  for (;;) {
+    const { done, value } = steps.next();
+    if (done) return value;
+  }
+}
+
+/** One step a tick, for callers that have to leave time for others. */
+export function* layoutInSteps(graph: Graph, given: Partial<Options> = {}): Generator<undefined, Positions> {
+  const options = { ...DEFAULTS, ...given };
+  const { width, height, pinned, linkDistance } = options;
+  const isSettled = graph.nodes.every(({ id }) => pinned.has(id));
+  if (isSettled) return new Map(graph.nodes.map(({ id }) => [id, pinned.get(id) ?? { x: 0, y: 0 }]));
+
+  const random = mulberry32(hashSeed(options.seed));
+  const nodes = graph.nodes.map(({ id }): Node => {
+    const place = pinned.get(id);
+    if (place) return { id, ...place, fx: place.x, fy: place.y };
+    return { id, x: (random() - 0.5) * width, y: (random() - 0.5) * height };
+  });
+  const ids = new Set(nodes.map(({ id }) => id));
+  const edges = graph.edges.filter(({ source, target }) => ids.has(source) && ids.has(target));
+  if (pinned.size > 0) placeNearPinned(nodes, edges, { pinned, linkDistance, random });
+
+  const degrees = new Map<string, number>();
+  for (const { source, target } of edges)
+    for (const id of [source, target]) degrees.set(id, (degrees.get(id) ?? 0) + 1);
+  const degreeOf = (end: Link['source']) => degrees.get(typeof end === 'object' ? end.id : String(end)) ?? 1;
+
+  const aspect = width / Math.max(1, height);
+  const simulation = forceSimulation(nodes)
+    .stop()
+    .force('charge', forceManyBody().strength(options.chargeStrength))
+    .force(
+      'link',
+      forceLink<Node, Link>(edges.map((edge) => ({ ...edge })))
+        .id(({ id }) => id)
+        .distance(({ weight }) => linkDistance * (1.45 - Math.min(1, weight)))
+        .strength(
+          ({ weight, source, target }) =>
+            (0.3 + 0.7 * Math.min(1, weight)) / Math.min(degreeOf(source), degreeOf(target)),
+        ),
+    );
+  if (pinned.size === 0) simulation.force('centre', forceCenter(0, 0));
+  simulation
+    .force('x', forceX<Node>(0).strength(GRAPH_AXIS_PULL * Math.min(1, 1 / aspect)))
+    .force('y', forceY<Node>(0).strength(GRAPH_AXIS_PULL * Math.min(1, aspect)))
+    .force('collide', forceCollide<Node>(COLLIDE_RADIUS));
+  for (let tick = 0; tick < options.iterations; tick += 1) {
+    simulation.tick();
+    yield undefined;
+  }
+  return new Map(nodes.map(({ id, x = 0, y = 0 }) => [id, { x, y }]));
+}
+
+function placeNearPinned(
+  nodes: readonly Node[],
+  edges: Graph['edges'],
+  { pinned, linkDistance, random }: Pick<Options, 'pinned' | 'linkDistance'> & { random: () => number },
+) {
+  for (const node of nodes) {
+    if (pinned.has(node.id)) continue;
+    const near = edges.flatMap(({ source, target }) => {
+      const other = source === node.id ? target : target === node.id ? source : null;
+      return (other !== null && pinned.get(other)) || [];
+    });
+    if (near.length === 0) continue;
+    const mean = (axis: 'x' | 'y') => near.reduce((sum, place) => sum + place[axis], 0) / near.length;
+    node.x = mean('x') + (random() - 0.5) * linkDistance;
+    node.y = mean('y') + (random() - 0.5) * linkDistance;
+  }
+}
+
+function hashSeed(seed: string | number): number {
+  if (typeof seed === 'number') return Math.trunc(seed) >>> 0;
+  let hash = 0;
+  for (let at = 0; at < seed.length; at += 1) hash = (Math.imul(31, hash) + seed.charCodeAt(at)) | 0;
+  return hash >>> 0;
+}
+
+/** Into a box, in their own proportions; the margin is a share of its sides. */
+export function fitPositions(
+  positions: ReadonlyMap<string, StarPosition>,
+  { width, height, margin }: { width: number; height: number; margin: number },
+): Positions {
+  if (positions.size === 0 || width <= 0 || height <= 0) return new Map();
+  const spanOf = (values: number[]) => {
+    const least = Math.min(...values);
+    return { least, extent: Math.max(...values) - least };
+  };
+  const places = [...positions.values()];
+  const [across, down] = [spanOf(places.map(({ x }) => x)), spanOf(places.map(({ y }) => y))];
+  const room = 1 - 2 * margin;
+  const scale = Math.min(
+    (width * room) / Math.max(1, across.extent),
+    (height * room) / Math.max(1, down.extent),
+  );
+  const [left, top] = [(width - across.extent * scale) / 2, (height - down.extent * scale) / 2];
+  return new Map(
+    [...positions].map(([id, { x, y }]) => [
+      id,
+      { x: left + (x - across.least) * scale, y: top + (y - down.least) * scale },
+    ]),
+  );
+}
+
+/** Moves neighbours apart until each has room for its name. */
+export function makeRoomForNames(
+  positions: ReadonlyMap<string, StarPosition>,
+  box: { width: number; height: number },
+): Positions {
+  const places = [...positions].map(([id, { x, y }]) => ({ id, x, y }));
+  for (let round = 0; round < 200; round += 1) {
+    let isSettled = true;
+    places.forEach((a, at) => {
+      for (const b of places.slice(at + 1)) {
+        const [dx, dy] = [b.x - a.x, b.y - a.y];
+        const [overX, overY] = [box.width - Math.abs(dx), box.height - Math.abs(dy)];
+        if (overX <= 0.5 || overY <= 0.5) continue;
+        isSettled = false;
+        // The shorter way out, for each of them half of it.
+        const axis = overX < overY ? 'x' : 'y';
+        const push = (axis === 'x' ? overX * (dx < 0 ? -1 : 1) : overY * (dy < 0 ? -1 : 1)) / 2;
+        a[axis] -= push;
+        b[axis] += push;
+      }
+    });
+    if (isSettled) break;
+  }
+  return new Map(places.map(({ id, x, y }) => [id, { x, y }]));
+}

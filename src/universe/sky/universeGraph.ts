@@ -1,0 +1,114 @@
+import type { WikiEntity, WikiStore } from '../wiki/store/WikiStore';
+
+/** Their order is the seed of the clouds' shapes. */
+export const UNIVERSE_CLUSTERS = ['people', 'places', 'thoughts', 'things'] as const;
+export type UniverseCluster = (typeof UNIVERSE_CLUSTERS)[number];
+
+const CLUSTER_OF = new Map<string, UniverseCluster>([
+  ['person', 'people'],
+  ['place', 'places'],
+  ['object', 'things'],
+  ['organization', 'things'],
+]);
+
+/** More stars than these are shown as clouds first. */
+const UNIVERSE_CLUSTER_THRESHOLD = 30;
+const QUIET_MIN_STARS = 12;
+const QUIET_RECENT_MS = 7 * 86_400_000;
+
+export type UniverseStar = {
+  entity: WikiEntity;
+  cluster: UniverseCluster;
+  /** The entries that tell of it. */
+  memoryCount: number;
+  newestAt: string;
+};
+
+export type UniverseEdge = { source: string; target: string; weight: number };
+
+/** Stars go by their ids, in the order of these. */
+export type UniverseGraph = {
+  stars: readonly UniverseStar[];
+  edges: readonly UniverseEdge[];
+  entryCount: number;
+};
+
+export const universeClusterOf = (type: string): UniverseCluster => CLUSTER_OF.get(type) ?? 'thoughts';
+
+/** The stars that entries tell of, without those that the user has hidden, and what joins them. */
+export function buildUniverseGraph(store: WikiStore, noteDates: ReadonlyMap<string, string>): UniverseGraph {
+  const hidden = new Set(store.overrides?.hiddenEntityIds);
+  const isShown = (id: string) => store.entities[id] !== undefined && !hidden.has(id);
+  const notesOf = new Map<string, Set<string>>();
+  const pairs = new Map<string, UniverseEdge>();
+  const entries = new Set<string>();
+  for (const [noteKey, mentions] of Object.entries(store.mentionsByNote))
+    for (const { entityId, coMentionedEntityIds } of mentions) {
+      if (!isShown(entityId)) continue;
+      entries.add(noteKey);
+      notesOf.set(entityId, (notesOf.get(entityId) ?? new Set()).add(noteKey));
+      for (const other of coMentionedEntityIds) {
+        if (other === entityId || !isShown(other)) continue;
+        const [source, target] = entityId < other ? [entityId, other] : [other, entityId];
+        pairs.set(`${source}\0${target}`, { source, target, weight: 0.5 });
+      }
+    }
+  const stars = Object.values(store.entities).flatMap((entity): UniverseStar[] => {
+    const notes = notesOf.get(entity.id);
+    if (!notes) return [];
+    const dates = [...notes].map((key) => noteDates.get(key) ?? '').toSorted();
+    const newestAt = dates.at(-1) || entity.lastSeenAt;
+    return [{ entity, cluster: universeClusterOf(entity.type), memoryCount: notes.size, newestAt }];
+  });
+  return {
+    stars: stars.toSorted((a, b) => a.entity.id.localeCompare(b.entity.id)),
+    edges: [...pairs]
+      .toSorted(([a], [b]) => (a < b ? -1 : 1))
+      .flatMap(([, edge]) => (notesOf.has(edge.source) && notesOf.has(edge.target) ? [edge] : [])),
+    entryCount: entries.size,
+  };
+}
+
+export function universeClusterGraph(graph: UniverseGraph, cluster: UniverseCluster): UniverseGraph {
+  const stars = graph.stars.filter((star) => star.cluster === cluster);
+  const ids = new Set(stars.map(({ entity }) => entity.id));
+  return {
+    ...graph,
+    stars,
+    edges: graph.edges.filter(({ source, target }) => ids.has(source) && ids.has(target)),
+  };
+}
+
+export const universeClusterCounts = ({ stars }: UniverseGraph): Record<UniverseCluster, number> => {
+  const counts = { people: 0, places: 0, thoughts: 0, things: 0 };
+  for (const { cluster } of stars) counts[cluster] += 1;
+  return counts;
+};
+
+export const decideUniverseLevel = (starCount: number): 'clusters' | 'sky' =>
+  starCount > UNIVERSE_CLUSTER_THRESHOLD ? 'clusters' : 'sky';
+
+/** The same in every language: no marks are taken away. */
+export const foldForSearch = (text: string): string => text.normalize('NFKC').toLowerCase().trim();
+
+export function searchStars(stars: readonly UniverseStar[], query: string): readonly UniverseStar[] {
+  const wanted = foldForSearch(query);
+  if (!wanted) return stars;
+  return stars.filter(({ entity }) =>
+    [entity.name, ...entity.aliases].some((name) => foldForSearch(name).includes(wanted)),
+  );
+}
+
+export const sortStarsByRecent = (stars: readonly UniverseStar[]): UniverseStar[] =>
+  stars.toSorted(
+    (a, b) =>
+      b.entity.lastSeenAt.localeCompare(a.entity.lastSeenAt) || a.entity.name.localeCompare(b.entity.name),
+  );
+
+/** Told of once, and not lately: they stand back, where others are told of more. */
+export function quietOneOffStarIds({ stars }: UniverseGraph, now: number): ReadonlySet<string> {
+  const isCrowd = stars.length >= QUIET_MIN_STARS && stars.some(({ memoryCount }) => memoryCount > 1);
+  const isQuiet = ({ memoryCount, newestAt }: UniverseStar) =>
+    memoryCount < 2 && !(Date.parse(newestAt) >= now - QUIET_RECENT_MS);
+  return new Set(isCrowd ? stars.filter(isQuiet).map(({ entity }) => entity.id) : []);
+}

@@ -1,0 +1,49 @@
+/** The universe looks the same by day and by night. */
+export const UNIVERSE_COLORS = {
+  sky: '#140D33',
+  /** Second words on the sky. */
+  tint: '#C4B8EE',
+  /** Words on paper, and second ones. */
+  ink: '#2B1B4F',
+  muted: '#6A628F',
+  purple: '#7143E3',
+  glass: 'rgba(255,255,255,0.13)',
+  glassRim: 'rgba(255,255,255,0.18)',
+  paper: '#FBF8FF',
+  card: '#FFFFFF',
+  chip: '#EDE6FF',
+  quote: '#5B5178',
+  line: '#E6DEF8',
+  link: 'rgba(196,184,238,0.42)',
+};
+
+export const STAR_GLYPH_BOX = 24;
+export const STAR_GLYPH_PATH =
+  'M12 0C12.6 7.2 16.8 11.4 24 12C16.8 12.6 12.6 16.8 12 24C11.4 16.8 7.2 12.6 0 12C7.2 11.4 11.4 7.2 12 0Z';
+export const STAR_GLYPH_GRADIENT = [
+  { at: 0, color: '#FFFFFF' },
+  { at: 0.45, color: '#FFF7DB' },
+  { at: 1, color: '#FFD68A' },
+] as const;
+
+/** Two lights behind each star: radii in star sizes, and how far from the middle they stay full. */
+export const STAR_BLOOMS = [
+  { radius: 1.4, color: '#6C5BFF', opacity: 0.36 },
+  { radius: 0.85, color: '#FFE099', opacity: 0.22 },
+] as const;
+export const BLOOM_HOLD = 0.4;
+
+/** The side of the square that a star with its light takes. */
+export const starMarkBox = (size: number): number => size * STAR_BLOOMS[0].radius * 2;
+
+export function withAlpha(hex: string, alpha: number): string {
+  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
+  return `rgba(${r}, ${g}, ${b}, ${alpha})`;
+}
+
+/** Four arms, for far stars. */
+export function sparklePath(x: number, y: number, arm: number): string {
+  const waist = 0.2 * arm;
+  const [l, r, u, d] = [x - waist, x + waist, y - waist, y + waist];
+  return `M${r} ${u}L${x} ${y - arm}L${l} ${u}L${x - arm} ${y}L${l} ${d}L${x} ${y + arm}L${r} ${d}L${x + arm} ${y}Z`;
+}
