@@ -219,8 +219,12 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         />
       </Bar>
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}
-      {!picked && step === null && (
-        <SkyCat voice={voice} isSkyEmpty={stars.length === 0} bottom={bottom + 7} />
+      {!picked && step === null && isReady && (
+        <SkyCat
+          voice={voice}
+          isSkyEmpty={stars.length === 0}
+          sky={{ ...view, top: top + BAR_HEIGHT, bottom }}
+        />
       )}
       {step && <GuideCard step={step} bottom={bottom + CARD_GAP} onAct={guide[step]} onLater={goalAsked} />}
       {picked && (

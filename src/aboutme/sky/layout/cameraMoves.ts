@@ -23,6 +23,9 @@ const HIGHEST_SCALE = 2.4;
 /** How far an edge of the sky can be dragged into the view. */
 const EDGE = 60;
 const SIDE = 16;
+/** Where the first groups stand: a sky that has outgrown the screen opens there. */
+const HOME = { x: -24, y: -24, width: 408 };
+const LARGEST_OPENING = 1.4;
 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
 export const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, HIGHEST_SCALE);
@@ -30,8 +33,16 @@ export const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, 
 export function fitted({ width, height, top, bottom, bounds, frame }: AboutMeCameraRange): CameraPlace {
   if (!bounds) return { scale: 1, x: 0, y: top };
   if (!frame) {
-    const scale = heldScale(width / Math.max(1, bounds.width));
-    return { scale, x: -bounds.x * scale, y: top - bounds.y * scale };
+    // What doesn't fit with its names lies beyond the edge.
+    const whole = Math.min(LARGEST_OPENING, width / Math.max(1, bounds.width));
+    const scale = heldScale(Math.max(whole, Math.min(1, width / HOME.width)));
+    const room = width - bounds.width * scale;
+    const home = { x: Math.max(bounds.x, HOME.x), y: Math.max(bounds.y, HOME.y) };
+    return {
+      scale,
+      x: room >= 0 ? room / 2 - bounds.x * scale : -home.x * scale,
+      y: top - home.y * scale,
+    };
   }
   const visible = Math.max(1, height - top - bottom);
   const room = (width - 2 * SIDE) / Math.max(1, frame.width);
