@@ -74,6 +74,8 @@ test('what December has left waits in the mailbox, and the page of a season that
   const { page, picture, goTo } = await startJourney({
     at: '2026-12-31T23:30:00+01:00',
     stored: livedSeason({ season: '2026-12', visits: 2, taken: [1] }),
+    // Else the winter's stickers wait there first.
+    remote: { sticker_season_enabled: false },
   });
   await openSeason(page);
   await goTo('2027-01-01T00:05:00+01:00');

@@ -21,8 +21,10 @@ const pressTwice = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)')).dblclick();
 
 test('the day’s stickers come out of the cauldron and stay in the book, as does one of a chosen pack', async () => {
-  // Epic ones would have the screen to themselves first.
-  const { page, picture } = await startJourney({ remote: { draw_epic_chance: 0 } });
+  // Epic ones would have the screen to themselves first, and a season's come as a pack.
+  const { page, picture } = await startJourney({
+    remote: { draw_epic_chance: 0, sticker_season_enabled: false },
+  });
   await openShop(page);
   await button(page, 'Draw 5').waitFor();
   // Below its floor there is nothing to scroll to.

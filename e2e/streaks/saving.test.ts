@@ -23,6 +23,8 @@ const written = (...days: number[]) =>
 test('writes for days, misses one, saves it, and shares the streak', async () => {
   const { page, goTo, picture } = await startJourney({
     at: evening(12),
+    // A log of firewood would save the day by itself.
+    remote: { streak_firewood_enabled: false },
     stored: { [StorageKeys.STREAK_PREFS]: '{}', [StorageKeys.ROOM_LEDGER]: ledgerWith(0) },
   });
   const popup = page.getByTestId('streak-popup');
@@ -124,8 +126,8 @@ test('keeps the fire with logs, and wakes an ember by writing', async () => {
   const { page, goTo, server } = await startJourney({
     at: evening(13),
     entries: written(8, 9, 10, 11),
-    remote: { streak_firewood_enabled: true },
     stored: {
+      [StorageKeys.STREAK_INTRO_SEEN]: '',
       [StorageKeys.STREAK_PREFS]: '{}',
       [StorageKeys.ROOM_LEDGER]: ledgerWith(100, 'firewood-start:2026-10-08'),
     },

@@ -7,7 +7,9 @@ const stored = { [StorageKeys.STREAK_PREFS]: '{}' };
 const evening = (day: number) => `2026-10-${day}T20:00:00+02:00`;
 
 test('counts the days of writing, has a word each day, and never punishes a rest', async () => {
-  const { page, goTo, picture } = await startJourney({ at: evening(12), stored });
+  // A log of firewood would keep the streak through its rest.
+  const remote = { streak_firewood_enabled: false };
+  const { page, goTo, picture } = await startJourney({ at: evening(12), stored, remote });
   const popup = page.getByTestId('streak-popup');
   const count = page.getByTestId('journal-streak-pill-count');
   const write = async (text: string) => {
