@@ -23,6 +23,8 @@ import { RecapNumbersCard } from './cards/RecapNumbersCard';
 import { RecapPersonaCard } from './cards/RecapPersonaCard';
 import { RecapRoomCard } from './cards/RecapRoomCard';
 import { RecapThanksCard } from './cards/RecapThanksCard';
+import { RecapShareSheet } from '../share/RecapShareSheet';
+import { shareContent, type RecapShareContent } from '../share/shareContent';
 import { RecapFoot } from './RecapFoot';
 import { RecapCardContext, type RecapRoom, type RecapStoryActions } from './RecapCardContext';
 import { RECAP_COLORS, type RecapColors } from './recapColors';
@@ -88,6 +90,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   const [shown, setShown] = useState(0);
   const [isHeld, setHeld] = useState(false);
   const [scrolls, setScrolls] = useState(false);
+  const [sharing, setSharing] = useState<RecapShareContent | null>(null);
   const kinds = cardsOf(model, room);
   const index = Math.min(shown, kinds.length - 1);
   const kind = kinds[index] ?? 'letter';
@@ -105,7 +108,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
         key={index}
         count={kinds.length}
         index={index}
-        paused={isHeld || scrolls || !isVisible}
+        paused={isHeld || scrolls || sharing !== null || !isVisible}
         colors={colors}
         onDone={() => step(1)}
       />
@@ -132,7 +135,8 @@ function Told({ model, copy, colors, actions }: ToldProps) {
       >
         <Card />
       </RecapPage>
-      <RecapFoot kind={kind} />
+      <RecapFoot kind={kind} onShare={(shared) => setSharing(shareContent(shared, model, copy))} />
+      <RecapShareSheet content={sharing} onClose={() => setSharing(null)} />
     </RecapCardContext>
   );
 }

@@ -48,9 +48,7 @@ export function RecapMoodCard() {
           <Entrance key={mood} motion={dealIn(index)} style={styles.place}>
             <RecapSurface style={styles.tile}>
               <Face mood={mood} size={54} />
-              <CustomFontText type="label" numberOfLines={2} style={[styles.name, { color: colors.ink }]}>
-                {copy.mood(mood)}
-              </CustomFontText>
+              <MoodName name={copy.mood(mood)} />
               <CustomFontText type="small" style={[styles.name, { color: colors.sub }]}>
                 {copy.t('mood.tile', { count })}
               </CustomFontText>
@@ -60,6 +58,23 @@ export function RecapMoodCard() {
       </View>
       <RecapHint text={copy.t('mood.private')} />
     </View>
+  );
+}
+
+/** One long word shrinks rather than breaks. */
+function MoodName({ name }: { name: string }) {
+  const { colors } = useRecapCards();
+  return (
+    <CustomFontText
+      type="label"
+      numberOfLines={name.includes(' ') ? 2 : 1}
+      adjustsFontSizeToFit
+      fitOnWeb
+      minimumFontScale={0.6}
+      style={[styles.name, { color: colors.ink }]}
+    >
+      {name}
+    </CustomFontText>
   );
 }
 
@@ -87,5 +102,5 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginTop: 28 },
   place: { flex: 1, maxWidth: 124 },
   tile: { flex: 1, alignItems: 'center', minHeight: 136, paddingVertical: 16, paddingHorizontal: 6, gap: 2 },
-  name: { textAlign: 'center' },
+  name: { alignSelf: 'stretch', textAlign: 'center' },
 });
