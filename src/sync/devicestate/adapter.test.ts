@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
-import { mediaStorage } from '@/data/media/mediaStorage';
 import { keepUnreadable } from '@/data/store/unreadable';
 import { storedJson } from '@/data/store/storedValue';
 import type { DeviceStateRule } from '@/data/store/deviceStateRule';
