@@ -23,3 +23,27 @@ export async function addStar(page: Page, group: string, text: string) {
   await press(page, 'Add the star');
   await onSky(page, text).waitFor();
 }
+
+const GROUPS = ['likes', 'personality', 'lately', 'identity', 'goals', 'custom:Family sayings'];
+
+/** A sky with so many stars, from an open bench: each name in turn, the first ones in each group linked. */
+export async function fillSky(page: Page, count: number, names: readonly string[]) {
+  const stars = Array.from({ length: count }, (_, at) => ({
+    uniqueId: `star-${at}`,
+    kind: GROUPS[at % GROUPS.length],
+    text: names[at % names.length],
+    createdAt: new Date(Date.UTC(2026, 0, 1, 0, at)).toISOString(),
+  }));
+  const links = stars.slice(GROUPS.length, 2 * GROUPS.length).map(({ uniqueId }, at) => ({
+    uniqueId: `link-${at}`,
+    a: `star-${at}`,
+    b: uniqueId,
+  }));
+  await page.evaluate(
+    async ([all, pairs]) => {
+      await bench.travellingStars.restore(all);
+      await bench.travellingStarLinks.restore(pairs);
+    },
+    [stars, links] as const,
+  );
+}

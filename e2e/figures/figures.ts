@@ -1,3 +1,4 @@
+import { openingSky, panningSky, restingSky } from './aboutMe.ts';
 import { allEntries } from './allEntries.ts';
 import { backingUp, restoring } from './backup.ts';
 import { codeAtStart } from './codeAtStart.ts';
@@ -88,4 +89,7 @@ export const figures: Figure[] = [
   scrollingSeason,
   visitingFriend,
   openingTreasureBook,
+  openingSky,
+  panningSky,
+  restingSky,
 ];

@@ -29,7 +29,7 @@ async function openRoom(page: Page) {
   await roomIsOpen(page);
 }
 
-function moveSmallView() {
+export function moveSmallView() {
   const view = document.createElement('div');
   view.style.cssText = 'position:fixed;top:400px;width:80px;height:80px;background:#9c7ce6';
   document.body.append(view);
@@ -41,7 +41,7 @@ function moveSmallView() {
 }
 
 /** Of one second, in all processes of the browser: most of it goes into drawing. */
-async function processorTime(page: Page, seconds: number): Promise<number> {
+export async function processorTime(page: Page, seconds: number): Promise<number> {
   const devTools = await page.context().browser()?.newBrowserCDPSession();
   const read = async () => {
     const answer = await devTools?.send('SystemInfo.getProcessInfo');

@@ -26,7 +26,7 @@ const themeOf = (seeds: Seeds) => {
     ...seeds,
     starName: '#FFFFFF',
     veil: mixHex(sky, '#000000', 0.5),
-    headerVeil: [clear(sky, 0.9), clear(sky, 0.55), clear(sky, 0)] as const,
+    headerVeil: [clear(sky, 0.92), clear(sky, 0.72), clear(sky, 0)] as const,
     barGlass: clear(bar, 0.78),
     barRim: clear(litEdge, 0.28),
     gold: '#FFD98A',

@@ -161,8 +161,8 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
       />
       <LinearGradient
         colors={theme.headerVeil}
-        locations={[0, 0.6, 1]}
-        style={[styles.veil, { height: top + BAR_HEIGHT + 28 }]}
+        locations={[0, 0.75, 1]}
+        style={[styles.veil, { height: (picked ? top + BAR_HEIGHT : skyTop) + 28 }]}
       />
       {!picked && (
         <Pressable
@@ -233,6 +233,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           {...actions.entryActionsOf(picked)}
           star={picked}
           bottom={bottom + CARD_GAP}
+          maxHeight={view.height - bottom - 2 * CARD_GAP - top - BAR_HEIGHT}
           onAdd={() => sheets.open({ type: 'add', kind: picked.kind })}
           onLink={() => actions.openFor('picker', picked.id)}
           onSeeAll={() => actions.openFor('entries', picked.id)}

@@ -216,6 +216,7 @@ function Inside({
           {...actions.entryActionsOf(picked)}
           star={picked}
           bottom={bottom + CARD_GAP}
+          maxHeight={view.height - bottom - 2 * CARD_GAP - top - BAR_HEIGHT}
           onLink={() => actions.openFor('picker', picked.id)}
           onSeeAll={() => actions.openFor('entries', picked.id)}
           onView={() => goIn(picked.id)}

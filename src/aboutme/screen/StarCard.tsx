@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -22,6 +22,8 @@ const RADIUS = 24;
 type Props = EntryActions & {
   star: AboutMeStarView;
   bottom: number;
+  /** Where it would reach under the bar, its content scrolls. */
+  maxHeight: number;
   /** One more star in the same group. */
   onAdd?: () => void;
   onView: () => void;
@@ -31,7 +33,17 @@ type Props = EntryActions & {
 };
 
 /** What there is to know about the star that was picked. */
-export function StarCard({ star, bottom, onAdd, onView, onMore, onSeeAll, onHeight, ...entries }: Props) {
+export function StarCard({
+  star,
+  bottom,
+  maxHeight,
+  onAdd,
+  onView,
+  onMore,
+  onSeeAll,
+  onHeight,
+  ...entries
+}: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useAboutMeTheme();
@@ -43,71 +55,73 @@ export function StarCard({ star, bottom, onAdd, onView, onMore, onSeeAll, onHeig
       entering={cardEntering(isStill)}
       onLayout={({ nativeEvent: { layout } }) => onHeight(layout.height)}
       testID="about-me-star-card"
-      style={[styles.card, { bottom }]}
+      style={[styles.card, { bottom, maxHeight }]}
     >
       <Glass radius={RADIUS} />
-      <View style={styles.head}>
-        <View style={styles.kindRow}>
-          <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.kind, { color: theme.accent }]}>
-            {aboutMeKindName(star.kind, i18n)}
-          </CustomFontText>
-          {onAdd && (
-            <Chip
-              label={`+ ${t('aboutMe.card.addStar')}`}
-              accessibilityLabel={t('aboutMe.card.addStar')}
-              onPress={onAdd}
-              testID="about-me-star-card-add"
-            />
-          )}
-        </View>
-        <CornerButton label={t('aboutMe.starMenu')} onPress={onMore} testID="about-me-star-card-more">
-          <Glyph name="more" color={theme.ink} />
-        </CornerButton>
-      </View>
-      <CustomFontText
-        role="heading"
-        fontFam="bold700"
-        numberOfLines={3}
-        style={[styles.name, { color: theme.ink }]}
-        testID="about-me-star-card-name"
-      >
-        {star.text}
-      </CustomFontText>
-      <CustomFontText type="small" style={{ color: theme.soft }}>
-        {metaOf(star, t('aboutMe.card.written', { date: dayOf(star.createdAt) }))}
-      </CustomFontText>
-      {notes.length > 0 && (
-        <View style={styles.entries}>
-          <View style={styles.heading}>
-            <CustomFontText type="label" style={{ color: theme.ink }}>
-              {t('aboutMe.entries.heading', { count: notes.length })}
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <View style={styles.kindRow}>
+            <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.kind, { color: theme.accent }]}>
+              {aboutMeKindName(star.kind, i18n)}
             </CustomFontText>
-            {notes.length > SHOWN_ENTRIES && (
-              <CustomFontText
-                role="button"
-                type="label"
-                onPress={onSeeAll}
-                testID="about-me-card-entries-all"
-                style={[styles.all, { color: theme.accent }]}
-              >
-                {t('aboutMe.entries.seeAll', { count: notes.length })}
-              </CustomFontText>
+            {onAdd && (
+              <Chip
+                label={`+ ${t('aboutMe.card.addStar')}`}
+                accessibilityLabel={t('aboutMe.card.addStar')}
+                onPress={onAdd}
+                testID="about-me-star-card-add"
+              />
             )}
           </View>
-          {notes.slice(0, SHOWN_ENTRIES).map((note) => (
-            <EntryRow
-              key={note.id}
-              note={note}
-              onPress={() => entries.onOpen(note)}
-              testID={`about-me-card-entry-${note.unique_id}`}
-            />
-          ))}
+          <CornerButton label={t('aboutMe.starMenu')} onPress={onMore} testID="about-me-star-card-more">
+            <Glyph name="more" color={theme.ink} />
+          </CornerButton>
         </View>
-      )}
-      <EntryButtons {...entries} testID="about-me-card-entries" />
-      {star.opens && (
-        <SheetButton label={t('aboutMe.card.view')} onPress={onView} testID="about-me-star-card-view" />
-      )}
+        <CustomFontText
+          role="heading"
+          fontFam="bold700"
+          numberOfLines={3}
+          style={[styles.name, { color: theme.ink }]}
+          testID="about-me-star-card-name"
+        >
+          {star.text}
+        </CustomFontText>
+        <CustomFontText type="small" style={{ color: theme.soft }}>
+          {metaOf(star, t('aboutMe.card.written', { date: dayOf(star.createdAt) }))}
+        </CustomFontText>
+        {notes.length > 0 && (
+          <View style={styles.entries}>
+            <View style={styles.heading}>
+              <CustomFontText type="label" style={{ color: theme.ink }}>
+                {t('aboutMe.entries.heading', { count: notes.length })}
+              </CustomFontText>
+              {notes.length > SHOWN_ENTRIES && (
+                <CustomFontText
+                  role="button"
+                  type="label"
+                  onPress={onSeeAll}
+                  testID="about-me-card-entries-all"
+                  style={[styles.all, { color: theme.accent }]}
+                >
+                  {t('aboutMe.entries.seeAll', { count: notes.length })}
+                </CustomFontText>
+              )}
+            </View>
+            {notes.slice(0, SHOWN_ENTRIES).map((note) => (
+              <EntryRow
+                key={note.id}
+                note={note}
+                onPress={() => entries.onOpen(note)}
+                testID={`about-me-card-entry-${note.unique_id}`}
+              />
+            ))}
+          </View>
+        )}
+        <EntryButtons {...entries} testID="about-me-card-entries" />
+        {star.opens && (
+          <SheetButton label={t('aboutMe.card.view')} onPress={onView} testID="about-me-star-card-view" />
+        )}
+      </ScrollView>
     </Animated.View>
   );
 }
@@ -119,10 +133,10 @@ const styles = StyleSheet.create({
     end: 16,
     maxWidth: 520,
     marginStart: 'auto',
-    padding: 18,
     borderRadius: RADIUS,
     boxShadow: '0px -8px 28px 0px rgba(8,5,19,0.45)',
   },
+  content: { padding: 18 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   kindRow: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   kind: { flexShrink: 1, fontSize: 12, lineHeight: 17 },
