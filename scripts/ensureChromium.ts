@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { findChromium } from '../e2e/chromium.ts';
+import { findChromium, findWindowless } from '../e2e/chromium.ts';
 import { tool } from './tool.ts';
 
 const COMMANDS: Partial<Record<NodeJS.Platform, string>> = {
@@ -9,15 +9,22 @@ const COMMANDS: Partial<Record<NodeJS.Platform, string>> = {
 
 /** The journeys need Chromium: taken from the system's packages where that is allowed, else the way is told. */
 export async function ensureChromium() {
-  if (findChromium()) return;
   const mayInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
-  if (!mayInstall) {
-    const command = COMMANDS[process.platform] ?? 'sudo apt-get install chromium';
-    throw new Error(`Chromium is missing. Install it and run this again: ${command}`);
+  if (!findChromium()) {
+    if (!mayInstall) {
+      const command = COMMANDS[process.platform] ?? 'sudo apt-get install chromium';
+      throw new Error(`Chromium is missing. Install it and run this again: ${command}`);
+    }
+    console.log('Installing Chromium.');
+    await install('chromium', 'fonts-liberation');
   }
-  console.log('Installing Chromium.');
+  // Not every system has it, and the journeys can do without.
+  if (mayInstall && !findWindowless()) await install('chromium-headless-shell').catch(() => undefined);
+}
+
+async function install(...packages: string[]) {
   await tool('apt-get', ['update']);
-  await tool('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation'], {
+  await tool('apt-get', ['install', '--yes', '--no-install-recommends', ...packages], {
     DEBIAN_FRONTEND: 'noninteractive',
   });
 }

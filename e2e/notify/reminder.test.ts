@@ -14,6 +14,7 @@ const waiting = (page: Page) =>
 test('writes, lets the cat remind her, and chooses when', async () => {
   const { page, context, picture } = await startJourney({
     ...WITHOUT_ROOM,
+    isBrowserWhole: true,
     stored: { [StorageKeys.DAILY_REMINDER_ASKED]: 'false' },
   });
   await writeEntry(page, 'Rain all day');

@@ -17,6 +17,7 @@ const { DAILY_REMINDER_ASKED, FIRST_TIME_APP_OPEN, START_SCREEN } = StorageKeys;
 const startAnew = (options: JourneyOptions = {}) =>
   startJourney({
     ...options,
+    isBrowserWhole: true,
     stored: { [FIRST_TIME_APP_OPEN]: 'true', [START_SCREEN]: 'home', [DAILY_REMINDER_ASKED]: 'false' },
   });
 

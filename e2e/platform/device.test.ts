@@ -64,7 +64,7 @@ test('the device tells its language, week, clock, connection and version', async
 });
 
 test('notifications ask, wait in their queue and are tapped', async () => {
-  const { context, page } = await openBench();
+  const { context, page } = await openBench({ isBrowserWhole: true });
   await context.grantPermissions(['notifications', 'clipboard-read', 'clipboard-write']);
   const found = await page.evaluate(async () => {
     const { notifications, clipboard } = bench;

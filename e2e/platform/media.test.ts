@@ -150,7 +150,7 @@ test('the camera takes a picture', async () => {
 });
 
 test('the phone knows where down is, and how it is moved', async () => {
-  const { context, page } = await openBench();
+  const { context, page } = await openBench({ isBrowserWhole: true });
   const devTools = await context.newCDPSession(page);
   const feel = async (type: 'accelerometer' | 'linear-acceleration' | 'gyroscope', y: number) => {
     await devTools.send('Emulation.setSensorOverrideEnabled', { enabled: true, type });

@@ -58,7 +58,7 @@ test('a document becomes a PDF file, page breaks included', async () => {
 });
 
 test('a book that measures in points fills its sheets, and opens for the printer', async () => {
-  const { page, context } = await openBench();
+  const { page, context } = await openBench({ isBrowserWhole: true });
   // As sharp names them.
   const colours = [
     { r: 200, g: 56, b: 88 },

@@ -23,8 +23,9 @@ function watchForWhatGoesAgain() {
 test('on the first day one thing leads to the next: a room, a letter, a page, coins, a piece and a sticker', async () => {
   const { context, page, picture } = await startJourney({
     path: '/bench',
-    // Epic ones would have the screen to themselves first.
-    remote: { draw_epic_chance: 0 },
+    isBrowserWhole: true,
+    // Epic stickers would have the screen to themselves first, and a season's would wait in the mailbox.
+    remote: { draw_epic_chance: 0, sticker_season_enabled: false },
     stored: {
       [StorageKeys.START_SCREEN]: 'home',
       [StorageKeys.STREAK_PREFS]: '{}',
