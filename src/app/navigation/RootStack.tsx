@@ -18,8 +18,15 @@ const FirstRunFinaleScreen = lazyScreen(
 const TreasureBookRoute = lazyScreen(
   async () => (await import('@/gifts/book/TreasureBookRoute')).TreasureBookRoute,
 );
+const UniverseRoute = lazyScreen(async () => (await import('@/universe/UniverseRoute')).UniverseRoute);
+const StarBirthScreen = lazyScreen(
+  async () => (await import('@/universe/birth/StarBirthScreen')).StarBirthScreen,
+);
 const RecapStoryScreen = lazyScreen(
   async () => (await import('@/recap/story/RecapStoryScreen')).RecapStoryScreen,
+);
+const RecapBookScreen = lazyScreen(
+  async () => (await import('@/recap/book/RecapBookScreen')).RecapBookScreen,
 );
 
 const Stack = createRootStack<RootRoutes>();
@@ -49,12 +56,15 @@ export function RootStack() {
             options={FIRST_RUN_FINALE_OPTIONS}
           />
           <Stack.Screen name="TreasureBook" component={TreasureBookRoute} />
+          <Stack.Screen name="UniverseStack" component={UniverseRoute} />
+          <Stack.Screen name="StarBirth" component={StarBirthScreen} options={{ animation: 'fade' }} />
           <Stack.Screen
             name="RecapStory"
             component={RecapStoryScreen}
             getId={recapStoryId}
             options={RECAP_STORY_OPTIONS}
           />
+          <Stack.Screen name="RecapBook" component={RecapBookScreen} />
         </>
       )}
     </Stack.Navigator>

@@ -9,11 +9,13 @@ import type { EditorRoutes } from '@/editor/navigation/editorRoutes';
 import type { TreasureBookRoutes } from '@/gifts/book/treasureBookRoutes';
 import type { FoldersRoutes } from '@/journals/folders/foldersRoutes';
 import type { JournalsRoutes } from '@/journals/screen/journalsRoutes';
+import type { RecapBookRoutes } from '@/recap/book/recapBookRoutes';
 import type { RecapRoutes } from '@/recap/story/recapRoutes';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import type { SettingsRoutes } from '@/settings/settingsRoutes';
 import type { ShopRoutes } from '@/stickers/shop/shopRoutes';
 import type { ThanksRoutes } from '@/thanks/thanksRoutes';
+import type { UniverseRoutes } from '@/universe/universeRoutes';
 
 /** Parameters of a navigator: the screen to open, its first one by default. */
 type Holds<Routes extends object> = NavigatorScreenParams<Routes> | undefined;
@@ -28,7 +30,10 @@ export type RootRoutes = {
   /** The last steps of the first run. */
   FirstRunFinale: undefined;
   TreasureBook: Holds<TreasureBookRoutes>;
+  UniverseStack: Holds<UniverseRoutes>;
+  StarBirth: { noteKey: string };
   RecapStory: RecapRoutes['RecapStory'];
+  RecapBook: RecapBookRoutes['RecapBook'];
 };
 
 export type DrawerRoutes = {
@@ -63,7 +68,8 @@ declare global {
         SettingsRoutes,
         ShopRoutes,
         ThanksRoutes,
-        TreasureBookRoutes {}
+        TreasureBookRoutes,
+        UniverseRoutes {}
   }
 }
 

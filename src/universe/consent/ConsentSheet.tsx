@@ -27,7 +27,7 @@ type Words = {
   decline: PlainTextKey;
 };
 
-const WORDS: Record<Exclude<Reading, 'questions'>, Words> = {
+const WORDS: Record<Reading, Words> = {
   comments: {
     title: 'nolloComments.consent.title',
     sent: 'nolloComments.consent.body1',
@@ -41,6 +41,13 @@ const WORDS: Record<Exclude<Reading, 'questions'>, Words> = {
     sent: 'universe.consent.body2',
     after: 'universe.consent.body3',
     note: 'universe.consent.betaNote',
+    agree: 'universe.consent.agree',
+    decline: 'universe.consent.decline',
+  },
+  questions: {
+    title: 'universe.hill.consentTitle',
+    sent: 'universe.hill.consentSent',
+    after: 'universe.hill.consentAfter',
     agree: 'universe.consent.agree',
     decline: 'universe.consent.decline',
   },
@@ -60,7 +67,7 @@ export function ConsentSheet({ flow, theme: given }: { flow: ConsentFlow; theme?
   const [shown, setShown] = useState(step);
   if (step !== null && step !== shown) setShown(step);
 
-  const words = WORDS[flow.reading === 'questions' ? 'stars' : flow.reading];
+  const words = WORDS[flow.reading];
   const title = {
     age: 'aiAgeGate.title',
     tooYoung: 'aiAgeGate.ineligibleTitle',

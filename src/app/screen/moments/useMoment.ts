@@ -18,6 +18,7 @@ const MOMENTS = {
   roomPopUp: { settleMs: MODAL_HANDOFF_MS },
   writeExtra: { settleMs: 800 },
   stickers: { settleMs: MODAL_HANDOFF_MS, afterFirstRun: true },
+  starBirth: { settleMs: 800, afterFirstRun: true },
   milestone: { settleMs: 800, afterFirstRun: true },
   referralReward: { settleMs: 800, afterFirstRun: true },
   dailyReminder: { settleMs: 1500, afterFirstRun: true },

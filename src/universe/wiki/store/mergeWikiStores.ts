@@ -18,7 +18,9 @@ export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore):
       one.at === other.at ? pick(one, other) : one.at > other.at ? one : other,
     ),
   );
-  const stars = joined(a.entities, b.entities, joinEntities);
+  const stars = joined(a.entities, b.entities, (one, other) =>
+    joinEntities(one, other, before?.entities[one.id]),
+  );
   const keeperOf = (id: string) => lastKeeper(id, { merges, stars });
   const notes = mergeNotes(a, b);
   const scopes = [a.scope, b.scope].filter((scope) => scope !== undefined);
@@ -63,8 +65,10 @@ function joined<T>(
 const sorted = <T>(record: Readonly<Record<string, T>>): Record<string, T> =>
   Object.fromEntries(Object.entries(record).toSorted(([one], [other]) => (one < other ? -1 : 1)));
 
-function joinEntities(one: WikiEntity, other: WikiEntity): WikiEntity {
-  const chosen = pick(one, other);
+/** A name that the user has changed on one device holds on both. */
+function joinEntities(one: WikiEntity, other: WikiEntity, before?: WikiEntity): WikiEntity {
+  const renamed = [one, other].filter(({ name }) => before !== undefined && name !== before.name);
+  const chosen = renamed.length === 1 ? (renamed[0] ?? one) : pick(one, other);
   const second = chosen === one ? other : one;
   return {
     ...chosen,

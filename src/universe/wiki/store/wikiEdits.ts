@@ -1,5 +1,5 @@
 import { countMentions } from './countMentions';
-import { mergePairKey } from './wikiIds';
+import { mergePairKey, normalizeName } from './wikiIds';
 import {
   distinct,
   mapValues,
@@ -25,6 +25,15 @@ export function setStarHidden(store: WikiStore, id: string, isHidden: boolean, u
   const others = overrides.hiddenEntityIds.filter((other) => other !== id);
   const hiddenEntityIds = isHidden ? [...others, id] : others;
   return { ...store, overrides: { ...overrides, hiddenEntityIds }, updatedAt };
+}
+
+/** Entries that call it by its old name still mean it. */
+export function renameStar(store: WikiStore, id: string, wanted: string, updatedAt: string): WikiStore {
+  const star = store.entities[id];
+  const name = wanted.trim();
+  if (!star || !name || name === star.name) return store;
+  const aliases = distinct([...star.aliases, normalizeName(star.name)]);
+  return { ...store, entities: { ...store.entities, [id]: { ...star, name, aliases } }, updatedAt };
 }
 
 export const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>

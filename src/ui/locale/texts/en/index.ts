@@ -38,6 +38,7 @@ import { sync } from './sync';
 import { thanks } from './thanks';
 import { thanksBooks } from './thanksBooks';
 import { universe } from './universe';
+import { universeScreens } from './universeScreens';
 import { village } from './village';
 import { villagelife } from './villagelife';
 
@@ -72,6 +73,7 @@ export const en = {
   ...aboutme,
   ...sky,
   ...universe,
+  ...universeScreens,
   ...thanks,
   ...thanksBooks,
   ...recap,

@@ -195,6 +195,7 @@ export const recap = {
   'recap.pdf.screen.pageOf': 'Page %{page} of %{total}',
   'recap.pdf.screen.cta': 'Open as a book',
   'recap.pdf.screen.save': 'Save as PDF',
+  'recap.pdf.screen.print': 'Print',
   'recap.pdf.screen.failed': 'Couldn’t make the book. Try again.',
 
   // The library shelf

@@ -1,0 +1,47 @@
+import type { Host } from '@/app/launch/rootHosts';
+import { useMoment } from '@/app/screen/moments/useMoment';
+import { shownTabs } from '@/app/screen/tabBar/tabBar';
+import { useStore } from '@/app/runtime/useStore';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { showTextToast } from '@/ui/toast/showTextToast';
+import { lastStarBirth, type StarBirth } from '../wiki/run/readEntries';
+import { createStore } from '@/app/runtime/store';
+
+const STARS_TOAST_MS = 5000;
+const OFFLINE_TOAST_MS = 3500;
+const BOTTOM_OFFSET = 170;
+
+/** Was told of. */
+const announced = createStore<StarBirth | null>(null);
+
+const hasNews = (birth: StarBirth): boolean =>
+  birth.kind === 'offline' || birth.diff.createdEntityIds.length + birth.diff.familiarEntityIds.length > 0;
+
+/** Tells of new stars as soon as nobody is disturbed. While About Me has a tab, the universe keeps quiet. */
+export const StarBirthHost: Host = ({ navigationRef }) => {
+  const { t } = useSettings().i18n;
+  const birth = useStore(lastStarBirth);
+  const isTold = useStore(announced) === birth;
+  const tabs = useStore(shownTabs);
+  const isQuiet = tabs.length === 0 || tabs.includes('AboutMe');
+  const due = birth !== null && !isTold && !isQuiet && hasNews(birth);
+  useMoment('starBirth', due && birth, () => {
+    announced.set(birth);
+    if (!birth) return;
+    if (birth.kind === 'offline')
+      showTextToast(t('universe.birth.offlineToast'), {
+        bottomOffset: BOTTOM_OFFSET,
+        visibilityTime: OFFLINE_TOAST_MS,
+      });
+    else
+      showTextToast(t('universe.birth.toast'), {
+        bottomOffset: BOTTOM_OFFSET,
+        visibilityTime: STARS_TOAST_MS,
+        action: {
+          label: t('universe.birth.view'),
+          onPress: () => navigationRef.navigate('StarBirth', { noteKey: birth.noteKey }),
+        },
+      });
+  });
+  return null;
+};

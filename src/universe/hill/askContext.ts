@@ -1,0 +1,117 @@
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import type { NoteRow } from '@/data/db/types';
+import type { Language } from '@/ui/locale/language/languages';
+import { foldForSearch } from '../sky/universeGraph';
+import { scopedEntries } from '../wiki/scope';
+import { noteKeyOf, type WikiEntity, type WikiStore } from '../wiki/store/WikiStore';
+import { detectDateRange, hasWordBoundary, normalizeText, placesOf } from './monthInQuestion';
+
+/** A part of an entry that goes along with a question. */
+export type AskContextItem = {
+  noteId: number;
+  uniqueId: string;
+  title: string;
+  snippet: string;
+  createdAt: string;
+};
+
+const SNIPPET_MAX = 800;
+const SNIPPET_LEAD = 300;
+const WEIGHTS = { words: 0.6, pieces: 0.3, recency: 0.1 };
+const RECENCY_DAYS = 180;
+const DAY_MS = 86_400_000;
+const UNIVERSE_ASK_K = 8;
+const MIN_STAR_NAME_LENGTH = 2;
+/** Latin, Greek and Cyrillic letters stand in words of their own. */
+const UNSPACED = /(?![A-Za-z\u00C0-\u024F\u1E00-\u1EFF\u0370-\u03FF\u1F00-\u1FFF\u0400-\u052F])\p{L}/u;
+
+type Asked = { language: Language; now: number };
+
+export const tokenize = (text: string): string[] =>
+  text.split(/[\s\p{P}\p{S}]+/u).filter((word) => word !== '');
+
+/** Each two letters that follow one another: they also find words that don't stand apart. */
+export function bigrams(text: string): Set<string> {
+  const letters = text.replace(/\s+/g, '');
+  if (letters.length < 2) return new Set(letters ? [letters] : []);
+  return new Set(Array.from({ length: letters.length - 1 }, (_, at) => letters.slice(at, at + 2)));
+}
+
+/** The entries that fit a question best, as far as they share anything with it. */
+export function retrieveContext(
+  question: string,
+  entries: readonly NoteRow[],
+  count: number,
+  { language, now }: Asked,
+): AskContextItem[] {
+  const asked = normalizeText(question).toLowerCase();
+  const [words, pieces] = [tokenize(asked), [...bigrams(asked)]];
+  if (pieces.length === 0) return [];
+  const range = detectDateRange(question, language, now);
+  const ranked = entries.flatMap((entry) => {
+    const time = Date.parse(entry.created_at ?? '');
+    if (range && !(time >= range.start && time < range.end)) return [];
+    const text = normalizeText(`${entry.title ?? ''}\n${entry.body ?? ''}`);
+    const lower = text.toLowerCase();
+    const letters = lower.replace(/\s+/g, '');
+    const shareOf = (parts: readonly string[], within: string) =>
+      parts.filter((part) => within.includes(part)).length / Math.max(1, parts.length);
+    const [inWords, inPieces] = [shareOf(words, lower), shareOf(pieces, letters)];
+    if (inWords + inPieces === 0) return [];
+    const recency = Number.isNaN(time) ? 0 : Math.exp(-Math.max(0, now - time) / DAY_MS / RECENCY_DAYS);
+    const score = WEIGHTS.words * inWords + WEIGHTS.pieces * inPieces + WEIGHTS.recency * recency;
+    return [{ entry, text, lower, score, recency }];
+  });
+  return ranked
+    .toSorted((a, b) => b.score - a.score || b.recency - a.recency || b.entry.id - a.entry.id)
+    .slice(0, count)
+    .map(({ entry, text, lower }) => ({
+      noteId: entry.id,
+      uniqueId: entry.unique_id ?? '',
+      title: htmlToPlainText(entry.title),
+      snippet: snippetOf(text, lower, [...words.toSorted((a, b) => b.length - a.length), ...pieces]),
+      createdAt: entry.created_at ?? '',
+    }));
+}
+
+/** A long entry sends only what lies around the first match. */
+function snippetOf(text: string, lower: string, parts: readonly string[]): string {
+  if (text.length <= SNIPPET_MAX) return text;
+  const found = parts.find((part) => lower.includes(part));
+  const room = SNIPPET_MAX - 2;
+  const stop = Math.min(text.length, Math.max(0, (found ? lower.indexOf(found) : 0) - SNIPPET_LEAD) + room);
+  const start = Math.max(0, stop - room);
+  return (start > 0 ? '…' : '') + text.slice(start, stop) + (stop < text.length ? '…' : '');
+}
+
+/** First the entries of the stars that the question names, in turns, then others that fit. */
+export function universeAskContext(
+  question: string,
+  { notes, store, ...asked }: Asked & { notes: readonly NoteRow[]; store: WikiStore },
+): AskContextItem[] {
+  const entries = scopedEntries(notes, { store, now: new Date(asked.now).toISOString() });
+  const rankings = namedStars(question, store).map(({ id }) => {
+    const isOfStar = (entry: NoteRow) =>
+      store.mentionsByNote[noteKeyOf(entry)]?.some(({ entityId }) => entityId === id) ?? false;
+    return retrieveContext(question, entries.filter(isOfStar), UNIVERSE_ASK_K, asked);
+  });
+  const taken = new Map<number, AskContextItem>();
+  for (let place = 0; place < UNIVERSE_ASK_K; place += 1)
+    for (const { [place]: item } of rankings)
+      if (item && taken.size < UNIVERSE_ASK_K && !taken.has(item.noteId)) taken.set(item.noteId, item);
+  const others = entries.filter(({ id }) => !taken.has(id));
+  return [...taken.values(), ...retrieveContext(question, others, UNIVERSE_ASK_K - taken.size, asked)];
+}
+
+export function namedStars(question: string, { entities }: WikiStore): WikiEntity[] {
+  const text = foldForSearch(question);
+  const isNamed = (name: string) => {
+    const folded = foldForSearch(name);
+    if (folded.length < MIN_STAR_NAME_LENGTH) return false;
+    const isApart = /\p{L}/u.test(folded) && !UNSPACED.test(folded);
+    return placesOf(text, folded).some((at) => !isApart || hasWordBoundary(text, at, folded.length));
+  };
+  return Object.values(entities)
+    .filter(({ name, aliases }) => [name, ...aliases].some(isNamed))
+    .toSorted((a, b) => a.id.localeCompare(b.id));
+}

@@ -1,0 +1,46 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
+import type { Language } from '@/ui/locale/language/languages';
+import type { AskContextItem } from './askContext';
+
+export type AskTurn = { role: 'user' | 'assistant'; content: string };
+export type Citation = { noteId: number; uniqueId: string; quote: string };
+
+type AskAnswer = {
+  kind: 'answer';
+  answer: string;
+  heading: string;
+  /** The entries didn't tell. */
+  insufficient: boolean;
+  citations: readonly Citation[];
+  quota: AiQuota | null;
+};
+
+export const requestAnswer = (asked: {
+  question: string;
+  history: readonly AskTurn[];
+  context: readonly AskContextItem[];
+  locale: Language;
+}) =>
+  askAi<AskAnswer>('/ask', asked, (answer) => {
+    if (!isRecord(answer) || !isText(answer.answer)) return null;
+    const citations: unknown[] = Array.isArray(answer.citations) ? answer.citations : [];
+    return {
+      kind: 'answer',
+      answer: answer.answer,
+      heading: isText(answer.heading) ? answer.heading : '',
+      insufficient: answer.insufficient === true,
+      citations: citations.flatMap((place) =>
+        isRecord(place) && isFiniteNumber(place.noteId) && isText(place.uniqueId)
+          ? [
+              {
+                noteId: place.noteId,
+                uniqueId: place.uniqueId,
+                quote: isText(place.quote) ? place.quote : '',
+              },
+            ]
+          : [],
+      ),
+      quota: quotaIn(answer),
+    };
+  });

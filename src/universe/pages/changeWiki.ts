@@ -1,0 +1,6 @@
+import { heldWiki } from '../wiki/store/heldWiki';
+import type { WikiStore } from '../wiki/store/WikiStore';
+
+/** A change that the user makes: it shows at once. */
+export const changeWiki = (change: (store: WikiStore, now: string) => WikiStore): void =>
+  void heldWiki.update((store) => change(store, new Date().toISOString())).catch(() => undefined);

@@ -1,0 +1,21 @@
+import { capture } from '@/app/analytics/capture';
+import { createDeviceChoice } from '@/data/store/createDeviceChoice';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { showTextToast } from '@/ui/toast/showTextToast';
+
+/** Whether the journals show only the small button in place of the card. */
+export const universeCardHidden = createDeviceChoice({
+  key: StorageKeys.UNIVERSE_CARD_HIDDEN,
+  parse: (stored) => stored === 'true',
+  fallback: false,
+  tag: 'UniverseCard',
+});
+
+/** Once for good. */
+export function hideUniverseCard(source: string, toast: string): void {
+  const { loaded, value } = universeCardHidden.getSnapshot();
+  if (!loaded || value) return;
+  void universeCardHidden.set(true);
+  capture('universe_card_hidden', { source });
+  showTextToast(toast);
+}

@@ -1,0 +1,50 @@
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useStore } from '@/app/runtime/useStore';
+import { useEntries } from '@/data/entries/entriesState';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { useHeldJson } from '@/data/store/useHeld';
+import type { NoteRow } from '@/data/db/types';
+import { aiRegionBlocked } from './ai/aiRegion';
+import { consents } from './consent/consents';
+import { buildUniverseGraph } from './sky/universeGraph';
+import { universeArm, isUniverseOffered } from './universeOffer';
+import { heldWiki } from './wiki/store/heldWiki';
+import { noteKeyOf, type NoteDates, type WikiStore } from './wiki/store/WikiStore';
+
+export const noteDatesOf = oncePerChange(
+  (entries: readonly NoteRow[]): NoteDates =>
+    new Map(entries.map((entry) => [noteKeyOf(entry), entry.created_at ?? ''])),
+);
+
+const hasStars = ({ entities }: WikiStore) => Object.keys(entities).length > 0;
+
+/** Whether the user is to see the universe at all. */
+export function useUniverseOffer() {
+  const remote = useRemoteConfig();
+  const wiki = useHeldJson(heldWiki);
+  const consent = useHeldJson(consents.stars);
+  const regionBlocked = useStore(aiRegionBlocked);
+  const entryCount = useEntries(({ allNotes }) => allNotes.length);
+  const input = {
+    flagOn: remote.getUniverseEnabled(),
+    regionBlocked,
+    hasUniverse: hasStars(wiki.value),
+    consented: consent.value === 'granted',
+    holdout: remote.getUniverseHoldout(),
+    minEntries: remote.getUniverseMinEntries(),
+  };
+  const isLoaded = wiki.loaded && consent.loaded;
+  return {
+    isOffered: isLoaded && isUniverseOffered(input, entryCount),
+    arm: isLoaded ? universeArm(input, entryCount) : null,
+    /** The diary is read, and new stars come. */
+    isReading: isLoaded && input.flagOn && !regionBlocked && input.consented,
+  };
+}
+
+/** All stars that the user sees. */
+export function useUniverseGraph() {
+  const { value: store, loaded } = useHeldJson(heldWiki);
+  const dates = noteDatesOf(useEntries(({ allNotes }) => allNotes));
+  return { isLoaded: loaded, store, graph: buildUniverseGraph(store, dates) };
+}
