@@ -26,6 +26,7 @@ import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { printingBook } from './printing.ts';
 import { printingThanks } from './printingThanks.ts';
+import { recapOfYear } from './recap.ts';
 import { restingRoom } from './restingRoom.ts';
 import { savedEntries } from './savedEntries.ts';
 import { openingSeason, scrollingSeason } from './season.ts';
@@ -89,6 +90,7 @@ export const figures: Figure[] = [
   scrollingSeason,
   visitingFriend,
   openingTreasureBook,
+  recapOfYear,
   openingSky,
   panningSky,
   restingSky,

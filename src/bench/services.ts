@@ -50,6 +50,7 @@ import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
+import { plainTextsOf, recapOfYear } from './recapOfYear';
 import { localDays, streakNumbers } from './streakNumbers';
 import { writeDiary } from './writeDiary';
 import { writeTenYears } from './writeTenYears';
@@ -89,12 +90,14 @@ export const services = {
   notifications,
   openDatabase,
   photos,
+  plainTextsOf,
   playTenYears,
   printedPage,
   printFile,
   printToPdf,
   randomBytes,
   randomUUID,
+  recapOfYear,
   reducedMotion,
   remoteConfig,
   restingJarPile,

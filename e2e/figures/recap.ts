@@ -1,0 +1,25 @@
+import type { Figure } from './figure.ts';
+
+const ENTRIES = 3650;
+
+export const recapOfYear: Figure = {
+  name: 'the look back at a year of 3,650 entries',
+  against: 'taking their plain text once',
+  limit: 3,
+  take: (page) =>
+    page.evaluate(async (count) => {
+      await bench.writeTenYears();
+      const stored = (await bench.database.getNotes()).slice(0, count);
+      const start = Date.parse('2026-01-01T12:00:00');
+      const step = (364 * 86_400_000) / count;
+      // What is known of a row is kept with it: new ones know nothing yet.
+      const inOneYear = () =>
+        stored.map((note, at) => ({ ...note, created_at: new Date(start + at * step).toISOString() }));
+      const [notes, others] = [inOneYear(), inOneYear()];
+      const begin = performance.now();
+      if (bench.recapOfYear(notes) !== count) throw new Error('Entries are missing');
+      const middle = performance.now();
+      bench.plainTextsOf(others);
+      return { ms: middle - begin, againstMs: performance.now() - middle };
+    }, ENTRIES),
+};

@@ -1,0 +1,22 @@
+import { htmlToPlainText } from '@/data/body/htmlToPlainText';
+import type { NoteRow } from '@/data/db/types';
+import { yearWindow } from '@/recap/calendar/recapCalendar';
+import { buildRecap } from '@/recap/model/buildRecap';
+import { measureRecapEntry } from '@/recap/model/measureRecapEntry';
+
+/** The whole look back at 2026. */
+export const recapOfYear = (notes: readonly NoteRow[]): number =>
+  buildRecap({
+    ...yearWindow('2026'),
+    period: 'year',
+    key: '2026',
+    now: new Date('2027-01-01T12:00:00'),
+    notes,
+    thanks: [],
+    snapshots: [],
+    isKnownSticker: () => true,
+    measure: measureRecapEntry,
+  }).entries;
+
+export const plainTextsOf = (notes: readonly NoteRow[]): number =>
+  notes.reduce((length, { body }) => length + htmlToPlainText(body).length, 0);
