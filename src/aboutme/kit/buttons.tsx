@@ -6,7 +6,7 @@ import { useAboutMeTheme } from '../look/themes';
 const ACROSS = { start: { x: 0, y: 0.5 }, end: { x: 1, y: 0.5 } };
 
 /** The lit ground of main buttons and chosen chips. */
-export const ButtonFill = () => (
+const ButtonFill = () => (
   <LinearGradient
     colors={useAboutMeTheme().button}
     {...ACROSS}

@@ -36,7 +36,7 @@ export const aboutMeDevice = createHeldJson({
   parse: (text) => parseJson(text) ?? { lockOn: true },
 });
 
-export function sanitizeAboutMeDevice(value: unknown): AboutMeDevice {
+function sanitizeAboutMeDevice(value: unknown): AboutMeDevice {
   if (!isRecord(value)) return EMPTY_ABOUT_ME_DEVICE;
   const spot = isRecord(value.nolloSpot) ? value.nolloSpot : {};
   const { x, y } = spot;

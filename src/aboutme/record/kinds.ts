@@ -1,4 +1,4 @@
-import { isFilledText, isText } from '@/data/store/json';
+import { isText } from '@/data/store/json';
 import type { Rgb } from './rgb';
 
 /** Lengths of texts in letters; `maxLevel` is how deep a star may lie inside others. */
@@ -65,5 +65,3 @@ export function normalizeAboutMeText(text: string, limit: number): string {
     .replace(/[\uD800-\uDBFF]$/, '')
     .trimEnd();
 }
-
-export const isStorable = (text: unknown): text is string => isFilledText(text) && text.trim() !== '';

@@ -23,7 +23,7 @@ const LINE_MS = 6000;
 /** Said last, so that it isn't said again at once. */
 let lastLine = '';
 
-export type SkyCatVoice = ReturnType<typeof useSkyCatVoice>;
+type SkyCatVoice = ReturnType<typeof useSkyCatVoice>;
 
 /** What the cat says under the sky; each line goes by itself. */
 export function useSkyCatVoice() {

@@ -18,14 +18,12 @@ export type AboutMeCamera = {
   readonly range: SharedValue<AboutMeCameraRange>;
   /** The user has chosen what to look at: nothing else moves the sky any more. */
   readonly moved: SharedValue<boolean>;
-  /** Around the middle of what is seen. */
-  readonly zoomBy: (factor: number) => void;
+  /** What lies under the focal point stays there. */
   readonly zoomAt: (factor: number, focal: Point) => void;
   readonly flyTo: (point: Point) => void;
   readonly isInView: (point: Point) => boolean;
 };
 
-const ZOOM_MS = 260;
 const FLY_MS = 520;
 const SIDE = 24;
 /** A star is looked at a little above the middle. */
@@ -67,27 +65,22 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
   });
   useLayoutEffect(() => follow(shown), [shown]);
 
-  const middle = ({ width, height, top, bottom }: AboutMeCameraRange, share = 0.5): Point => ({
-    x: width / 2,
-    y: top + (height - top - bottom) * share,
-  });
-  const zoom = (factor: number, focal: Point, ms: number) => {
-    moved.set(true);
-    goTo(zoomAround(place(), factor, { from: focal, to: focal }, range.get()), ms);
-  };
   return {
     translateX,
     translateY,
     scale,
     range,
     moved,
-    zoomBy: (factor) => zoom(factor, middle(range.get()), isStill ? 0 : ZOOM_MS),
-    zoomAt: (factor, focal) => zoom(factor, focal, 0),
+    zoomAt(factor, focal) {
+      moved.set(true);
+      goTo(zoomAround(place(), factor, { from: focal, to: focal }, range.get()), 0);
+    },
     flyTo({ x, y }) {
       moved.set(true);
       const size = scale.get();
-      const eye = middle(range.get(), EYE_LEVEL);
-      const target = { scale: size, x: eye.x - x * size, y: eye.y - y * size };
+      const { width, height, top, bottom } = range.get();
+      const eye = top + (height - top - bottom) * EYE_LEVEL;
+      const target = { scale: size, x: width / 2 - x * size, y: eye - y * size };
       goTo(clamped(target, range.get()), isStill ? 0 : FLY_MS);
     },
     isInView({ x, y }) {

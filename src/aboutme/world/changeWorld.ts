@@ -117,9 +117,6 @@ export const changeStarEntries = (
 export const setAboutMeIntro = (intro: string) =>
   aboutMeRecord.keep((record) => ({ ...record, intro, introAt: Math.max(Date.now(), record.introAt + 1) }));
 
-export const setAboutMeTheme = (theme: string) =>
-  aboutMeRecord.keep((record) => ({ ...record, theme, themeAt: Math.max(Date.now(), record.themeAt + 1) }));
-
 async function starAfter(id: string): Promise<AboutMeResult<AboutMeStarView>> {
   const world = await readWorld();
   const node = world.nodes.get(id);
@@ -136,7 +133,7 @@ function kindNamed(typed: string): string | null {
 const afterDeletion = ({ deletedKinds }: AboutMeRecord, kind: string, now: number): number =>
   Math.max(now, (deletedKinds[kind] ?? 0) + 1);
 
-export function withKindUsed(record: AboutMeRecord, kind: string, now: number): AboutMeRecord {
+function withKindUsed(record: AboutMeRecord, kind: string, now: number): AboutMeRecord {
   const name = customKindName(kind);
   const latest = Math.max(0, ...Object.values(record.kindFirstAt));
   // A new group comes last, and moves no other.

@@ -3,7 +3,7 @@ import type { AboutMeSearchStar } from './views';
 export type Prepared = readonly { readonly star: AboutMeSearchStar; readonly words: string }[];
 
 /** Words as they are compared: without case, spaces and the letters' several forms. Accents count. */
-export const foldAboutMeSearch = (text: string): string =>
+const foldAboutMeSearch = (text: string): string =>
   text
     .normalize('NFKC')
     .toLowerCase()

@@ -23,7 +23,7 @@ export type AboutMeStarView = {
   readonly opens: boolean;
 };
 
-export type AboutMeSkyKind = {
+type AboutMeSkyKind = {
   readonly kind: string;
   readonly color: Rgb;
   readonly stars: readonly AboutMeStarView[];

@@ -30,6 +30,10 @@ type Props = {
 
 /** The scale at which names are judged, in steps, so that a pinch doesn't draw the screen anew in each frame. */
 const STEPS_OF_SCALE = 50;
+/** How far a wheel turns for e times the size. */
+const WHEEL_STEP = 400;
+
+type WheelMove = { deltaY: number; offsetX: number; offsetY: number };
 
 /** The stars with their names, which fingers move, zoom and press. */
 export function AboutMeSkyCanvas(props: Props) {
@@ -92,12 +96,17 @@ export function AboutMeSkyCanvas(props: Props) {
   const tap = Gesture.Tap().onEnd(({ x, y }, success) => {
     if (success) scheduleOnRN(press, { x, y });
   });
+  // A mouse can't pinch. Phones know no such event.
+  const wheel = {
+    onWheel: ({ nativeEvent: { deltaY, offsetX, offsetY } }: { nativeEvent: WheelMove }) =>
+      camera.zoomAt(Math.exp(-deltaY / WHEEL_STEP), { x: offsetX, y: offsetY }),
+  };
   const panned = useAnimatedStyle(() => ({
     transform: [{ translateX: translateX.get() }, { translateY: translateY.get() }],
   }));
   return (
     <GestureDetector gesture={Gesture.Race(tap, Gesture.Simultaneous(pan, pinch))}>
-      <View collapsable={false} testID="about-me-sky" style={styles.sky}>
+      <View {...wheel} collapsable={false} testID="about-me-sky" style={styles.sky}>
         {isDrawn && (
           <StarsCanvas
             camera={camera}

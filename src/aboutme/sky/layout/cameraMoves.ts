@@ -28,7 +28,7 @@ const HOME = { x: -24, y: -24, width: 408 };
 const LARGEST_OPENING = 1.4;
 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
-export const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, HIGHEST_SCALE);
+const heldScale = (scale: number): number => within(scale, LOWEST_SCALE, HIGHEST_SCALE);
 
 export function fitted({ width, height, top, bottom, bounds, frame }: AboutMeCameraRange): CameraPlace {
   if (!bounds) return { scale: 1, x: 0, y: top };

@@ -12,7 +12,7 @@ export type LaidStar = { readonly id: string; readonly text: string };
 export type LaidLink = { readonly a: string; readonly b: string };
 type Positions = ReadonlyMap<string, Point>;
 
-export type AboutMeKindPlacement = {
+type AboutMeKindPlacement = {
   readonly kind: string;
   readonly slot: Box;
   /** Where its label begins or ends. */
@@ -34,10 +34,10 @@ export type AboutMeInsideLayout = {
   readonly bounds: Box;
 };
 
-export const ABOUT_ME_SLOT = { width: 180, height: 260 } as const;
-export const ABOUT_ME_LINK_PULL = 0.55;
-export const ABOUT_ME_LINK_MIN_DISTANCE = 70;
-export const ABOUT_ME_NAME_GAP = 10;
+const ABOUT_ME_SLOT = { width: 180, height: 260 } as const;
+const ABOUT_ME_LINK_PULL = 0.55;
+const ABOUT_ME_LINK_MIN_DISTANCE = 70;
+const ABOUT_ME_NAME_GAP = 10;
 
 const SKY_MARGIN = 24;
 const INSIDE_MARGIN = 60;
@@ -248,7 +248,7 @@ function circles({
 }
 
 /** Moves stars whose name or glyph would lie over others. Those that links have moved choose first. */
-export function stepAside(
+function stepAside(
   positions: Positions,
   moved: readonly string[],
   texts: ReadonlyMap<string, string>,

@@ -1,7 +1,7 @@
 /** Imported anew, it is the app on another device, or after a restart. */
 export { database } from '@/data/db/database';
 export * as aboutMeWorld from '@/aboutme/world/changeWorld';
-export { readWorld as readAboutMeWorld } from '@/aboutme/world/readWorld';
+export { readWorld } from '@/aboutme/world/readWorld';
 export { replaceNotesFile } from '@/data/db/sharedDb';
 export { claimStarterSet } from '@/room/state/rewards';
 export { heldLedger, roomLook } from '@/room/state/room';
