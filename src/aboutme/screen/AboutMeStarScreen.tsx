@@ -183,6 +183,14 @@ function Inside({
           onPress={() => sheets.open({ type: 'search' })}
           testID="about-me-search"
         />
+        {children.length > 0 && (
+          <BarButton
+            icon="list"
+            label={t('aboutMe.list')}
+            onPress={() => actions.openFor('insideList', star.id)}
+            testID="about-me-list"
+          />
+        )}
         {children.length > 1 && (
           <BarButton
             icon="link"

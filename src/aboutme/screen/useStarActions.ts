@@ -22,7 +22,10 @@ export function useStarActions(world: AboutMeWorld | null, navigation: Navigatio
   const nodeOf = (id: string | null) => (id === null ? undefined : world?.nodes.get(id));
   const picked = nodeOf(pickedId);
 
-  const openFor = (type: 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker', id: string) => {
+  const openFor = (
+    type: 'insideList' | 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker',
+    id: string,
+  ) => {
     const inside = world && starInsideOf(world, id);
     if (inside) sheets.open({ type, inside });
   };

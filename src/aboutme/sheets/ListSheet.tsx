@@ -9,7 +9,7 @@ import { StarRow } from '../kit/StarRow';
 import { useStarMeta } from '../kit/useStarMeta';
 import { useAboutMeTheme } from '../look/themes';
 import { rgbCss } from '../record/rgb';
-import type { AboutMeSkyView, AboutMeStarView } from '../world/views';
+import type { AboutMeSkyView, AboutMeStarInside, AboutMeStarView } from '../world/views';
 
 const ALL = 'all';
 
@@ -110,6 +110,43 @@ export function ListSheet({ sky, kind, onPickStar, onKindColor, ...frame }: Prop
             </View>
           );
         })}
+      </ScrollView>
+    </AboutMeSheet>
+  );
+}
+
+type InsideProps = SheetFrame & Pick<Props, 'onPickStar'> & { inside: AboutMeStarInside };
+
+/** What one star holds. */
+export function InsideListSheet({ inside: { star, children }, onPickStar, ...frame }: InsideProps) {
+  const { t } = useSettings().i18n;
+  const { soft } = useAboutMeTheme();
+  const { metaOf } = useStarMeta();
+  const title = star.holdsSteps ? 'aboutMe.listSheet.insideSteps' : 'aboutMe.listSheet.insideStars';
+  return (
+    <AboutMeSheet
+      {...frame}
+      tall
+      eyebrow={t('aboutMe.listSheet.insideEyebrow', { name: star.text })}
+      title={t(title, { count: children.length })}
+      corner={<CloseCorner onPress={frame.onClose} testID="about-me-list-close" />}
+      testID="about-me-list"
+    >
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.group}>
+        {children.length === 0 && (
+          <CustomFontText type="body" style={{ color: soft }}>
+            {t('aboutMe.listSheet.insideEmpty')}
+          </CustomFontText>
+        )}
+        {children.map((child) => (
+          <StarRow
+            key={child.id}
+            star={child}
+            meta={metaOf(child)}
+            onPress={() => onPickStar(child)}
+            testID={`about-me-list-row-${child.id}`}
+          />
+        ))}
       </ScrollView>
     </AboutMeSheet>
   );

@@ -20,13 +20,13 @@ import {
 import { AddStarSheet } from './AddStarSheet';
 import { KindColorSheet, StarColorSheet } from './ColorSheet';
 import { DeleteStarSheet } from './DeleteStarSheet';
-import { ListSheet } from './ListSheet';
+import { InsideListSheet, ListSheet } from './ListSheet';
 import { SearchSheet } from './SearchSheet';
 import { TextSheet } from './TextSheet';
 import { useChange } from './useKeeping';
 import type { Sheets } from './useSheets';
 
-type StarSheetName = 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker';
+type StarSheetName = 'insideList' | 'inside' | 'rename' | 'starColor' | 'delete' | 'entries' | 'picker';
 
 export type OpenStarSheet =
   | { type: 'add' | 'kindColor'; kind: string }
@@ -120,6 +120,8 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
         />
       );
     }
+    case 'insideList':
+      return <InsideListSheet key={key} {...frame} inside={inside} onPickStar={({ id }) => goTo(id)} />;
     case 'rename':
       return (
         <TextSheet
