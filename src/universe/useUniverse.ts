@@ -36,6 +36,8 @@ export function useUniverseOffer() {
   const isLoaded = wiki.loaded && consent.loaded;
   return {
     isOffered: isLoaded && isUniverseOffered(input, entryCount),
+    /** There is something to see, or soon will be. */
+    isBegun: input.hasUniverse || input.consented,
     arm: isLoaded ? universeArm(input, entryCount) : null,
     /** The diary is read, and new stars come. */
     isReading: isLoaded && input.flagOn && !regionBlocked && input.consented,

@@ -15,7 +15,11 @@ const PLACES: Readonly<Record<string, MailDestination>> = {
   pass: { type: 'home', screen: 'RoomPass', params: { entryPoint } },
   daily: { type: 'home', screen: 'RoomQuests', params: { entryPoint } },
   album: { type: 'home', screen: 'RoomAlbum' },
-  universe: { type: 'tab', tab: 'MyJournals', screen: 'Universe', params: { source: entryPoint } },
+  universe: {
+    type: 'root',
+    screen: 'UniverseStack',
+    params: { screen: 'Universe', params: { source: entryPoint } },
+  },
   settings_backup: { type: 'tab', tab: 'SettingsScreen', screen: 'BackupScreen', params: {} },
   invite: { type: 'root', screen: 'InviteFriends' },
   write: { type: 'root', screen: 'Editor', params: { screen: 'CreateNote', params: {} } },

@@ -9,7 +9,6 @@ import { destinationFor } from './destinationFor';
 import type { MailLetter } from './mailPack';
 
 /** Goes where a letter's button leads. */
-// TODO: the universe, which isn't in the journals' stack.
 export function followLetter({ cta }: Pick<MailLetter, 'cta'>, navigation: Navigation) {
   const to = destinationFor(cta);
   if (!to) return;

@@ -38,12 +38,12 @@ export function NolloHillScreen() {
   const { state, hasTalked, ask } = useHill();
   const [view, setView] = useState({ width: 0, height: 0 });
   const [question, setQuestion] = useState('');
-  const flow = useConsentFlow('questions', () => send(question));
-
-  function send(text: string) {
+  const send = (text: string) => {
     setQuestion('');
     void ask(text);
-  }
+  };
+  const flow = useConsentFlow('questions', () => send(question));
+
   /** What was typed waits in the field until the user has said yes. */
   function press(text: string) {
     if (!text.trim()) return;

@@ -4,8 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { useUniverseGraph } from '../useUniverse';
-import { setStarHidden } from '../wiki/store/wikiEdits';
-import { changeWiki } from './changeWiki';
+import { setHidden } from './changeWiki';
 import { StarCard } from './StarCard';
 
 /** The stars that the user has hidden: a press shows one again. */
@@ -22,7 +21,7 @@ export function StarHiddenScreen() {
             key={id}
             name={name}
             meta={t('universe.hidden.show')}
-            onPress={() => changeWiki((store, now) => setStarHidden(store, id, false, now))}
+            onPress={() => setHidden(id, false)}
           />
         ))}
         {hidden.length === 0 && (

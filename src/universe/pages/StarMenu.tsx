@@ -11,9 +11,9 @@ import { UNIVERSE_COLORS } from '../sky/universeLook';
 import { useUniverseGraph } from '../useUniverse';
 import { noteDatesNow } from '../wiki/run/readEntries';
 import { mergeStars } from '../wiki/store/mergeStars';
-import { renameStar, setStarHidden } from '../wiki/store/wikiEdits';
+import { renameStar } from '../wiki/store/wikiEdits';
 import type { WikiEntity } from '../wiki/store/WikiStore';
-import { changeWiki } from './changeWiki';
+import { changeWiki, setHidden } from './changeWiki';
 import { PaperSheet, SheetRow } from './PaperSheet';
 
 type Step = 'rename' | 'merge';
@@ -46,9 +46,9 @@ export function StarMenu({
   };
 
   function hide() {
-    changeWiki((store, now) => setStarHidden(store, star.id, true, now));
+    setHidden(star.id, true);
     navigation.goBack();
-    const undo = () => changeWiki((store, now) => setStarHidden(store, star.id, false, now));
+    const undo = () => setHidden(star.id, false);
     showTextToast(t('universe.star.hidden'), { action: { label: t('universe.star.undo'), onPress: undo } });
   }
   function rename() {

@@ -1,6 +1,14 @@
+import { capture } from '@/app/analytics/capture';
+import { universeHideEvent } from '@/app/analytics/reporters/useUniverseArmReporting';
+import { setStarHidden } from '../wiki/store/wikiEdits';
 import { heldWiki } from '../wiki/store/heldWiki';
 import type { WikiStore } from '../wiki/store/WikiStore';
 
 /** A change that the user makes: it shows at once. */
 export const changeWiki = (change: (store: WikiStore, now: string) => WikiStore): void =>
   void heldWiki.update((store) => change(store, new Date().toISOString())).catch(() => undefined);
+
+export function setHidden(starId: string, isHidden: boolean): void {
+  changeWiki((store, now) => setStarHidden(store, starId, isHidden, now));
+  capture(universeHideEvent(isHidden));
+}

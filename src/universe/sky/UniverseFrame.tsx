@@ -19,12 +19,12 @@ export function UniverseFrame(props: {
   ground?: ReactNode;
   children: ReactNode;
 }) {
-  const { title, isBeta = false, end, ground = <UniverseAtmosphere /> } = props;
+  const { title, isBeta = false, end, ground } = props;
   const { t } = useSettings().i18n;
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
-      {ground}
+      {ground ?? <UniverseAtmosphere />}
       <View style={[styles.header, { marginTop: top + 8 }]}>
         <Circle icon="back" label={t('universe.back')} onPress={props.onBack} testID="universe-back" />
         <View style={styles.titles}>
