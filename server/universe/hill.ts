@@ -1,0 +1,68 @@
+import { isFiniteNumber, isRecord, isText } from '../../src/data/store/json.ts';
+import type { Area } from '../call.ts';
+import { forAllowance } from './allowance.ts';
+import answers from './answers.json' with { type: 'json' };
+import { sentencesOf, wordsOf } from './sentences.ts';
+
+const MOST_CITATIONS = 4;
+
+type Page = { noteId: number; uniqueId: string; snippet: string; createdAt: string };
+
+/** Answers with the diary's own sentence that fits best. In the place of this area, a model answers in the same form. */
+export const hill: Area = {
+  paths: {
+    'POST /ask': forAllowance('ask', ({ body }) => {
+      if (!isRecord(body) || !isText(body.question) || !Array.isArray(body.context)) return null;
+      return answerFrom(body.question, body.context.filter(isPage), String(body.locale));
+    }),
+  },
+};
+
+const isPage = (page: unknown): page is Page =>
+  isRecord(page) &&
+  isFiniteNumber(page.noteId) &&
+  [page.uniqueId, page.snippet, page.createdAt].every((text) => isText(text));
+
+function answerFrom(question: string, pages: readonly Page[], language: string) {
+  const { nothing, ignored } = Object.entries(answers).find(([code]) => code === language)?.[1] ?? answers.en;
+  const small = new Set(ignored.split(' '));
+  const asked = new Set(wordsOf(question, language).filter((word) => !small.has(word)));
+  const sentences = pages.flatMap((page) =>
+    sentencesOf(page.snippet, language).map((quote) => ({
+      page,
+      quote,
+      words: new Set(wordsOf(quote, language)),
+    })),
+  );
+  // What stands in every other sentence says little about this one.
+  const weightOf = (word: string) => 1 / (1 + sentences.filter(({ words }) => words.has(word)).length);
+  const weights = new Map([...asked].map((word) => [word, weightOf(word)]));
+  const fitOf = (words: ReadonlySet<string>) =>
+    [...weights].reduce((sum, [word, weight]) => sum + (words.has(word) ? weight : 0), 0);
+  const best = new Map<Page, { page: Page; quote: string; fit: number }>();
+  for (const { page, quote, words } of sentences) {
+    const fit = fitOf(words);
+    if (fit > (best.get(page)?.fit ?? 0)) best.set(page, { page, quote, fit });
+  }
+  const ranked = [...best.values()].toSorted(
+    (a, b) => b.fit - a.fit || (a.page.createdAt < b.page.createdAt ? 1 : -1),
+  );
+  const [first] = ranked;
+  if (!first) return { answer: nothing, heading: '', insufficient: true, citations: [] };
+  return {
+    answer: first.quote,
+    heading: dateOf(first.page, language),
+    insufficient: false,
+    citations: ranked
+      .filter(({ fit }) => fit >= first.fit / 2)
+      .slice(0, MOST_CITATIONS)
+      .map(({ page, quote }) => ({ noteId: page.noteId, uniqueId: page.uniqueId, quote })),
+  };
+}
+
+function dateOf({ createdAt }: Page, language: string): string {
+  const time = Date.parse(createdAt.slice(0, 'yyyy-mm-dd'.length));
+  return Number.isNaN(time)
+    ? ''
+    : new Intl.DateTimeFormat(language, { dateStyle: 'long', timeZone: 'UTC' }).format(time);
+}

@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { startTestServer } from '../../test/startTestServer.ts';
+import { areas } from '../areas.ts';
+
+let running: Awaited<ReturnType<typeof startTestServer>>;
+beforeAll(async () => {
+  running = await startTestServer({ areas });
+});
+afterAll(() => running.stop());
+
+async function ask(path: string, body: object) {
+  const answer = await fetch(running.address + path, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${running.tokenFor('mia')}` },
+    body: JSON.stringify(body),
+  });
+  return answer.json();
+}
+
+it.each([
+  ['en', 'We had soup with Jun in Porto. Jun laughed.', ['person:Jun', 'place:Porto', 'object:Soup']],
+  ['en', 'Monday was long. I read a Book.', ['object:Book']],
+  ['de', 'Mit Oma am See. Es gab Kuchen.', ['person:Oma', 'place:See', 'object:Kuchen']],
+  ['ja', 'お母さんと海でコーヒーを飲んだ。', ['person:お母さん', 'place:海', 'object:コーヒー']],
+  ['ar', 'ذهبت مع أمي إلى البحر.', ['person:أمي', 'place:البحر']],
+])('finds people, places and things: %s', async (locale, text, names) => {
+  const { extraction } = await ask('/extract', {
+    note: { key: 'n', text, date: '' },
+    worldModel: [],
+    locale,
+  });
+  const found = extraction.entities.map(
+    ({ type, name }: { type: string; name: string }) => `${type}:${name}`,
+  );
+  expect(found.toSorted()).toEqual(names.toSorted());
+});
+
+it('knows a star again, with its words and those beside it', async () => {
+  const worldModel = [{ id: 'person:jun', name: 'Jun', type: 'person', aliases: [] }];
+  const { extraction } = await ask('/extract', { note: { text: 'Jun made tea.' }, worldModel, locale: 'en' });
+  expect(extraction.entities[0]).toMatchObject({
+    existingId: 'person:jun',
+    quote: 'Jun made tea.',
+    coMentioned: ['Tea'],
+  });
+});
+
+it('answers with the diary’s own sentence, or says that there is none', async () => {
+  const page = (noteId: number, snippet: string) => ({
+    noteId,
+    uniqueId: `n${noteId}`,
+    title: '',
+    snippet,
+    createdAt: `2026-0${noteId}-05T10:00:00`,
+  });
+  const context = [
+    page(1, 'It was a long day at the office. I was tired.'),
+    page(2, 'I was late. We swam in the sea until dinner.'),
+  ];
+  const question = { history: [], context, locale: 'en' };
+  expect(await ask('/ask', { ...question, question: 'When was I last at the sea?' })).toMatchObject({
+    answer: 'We swam in the sea until dinner.',
+    heading: 'February 5, 2026',
+    insufficient: false,
+    citations: [{ noteId: 2, quote: 'We swam in the sea until dinner.' }],
+  });
+  expect(await ask('/ask', { ...question, question: 'Mountains?' })).toMatchObject({
+    insufficient: true,
+    citations: [],
+  });
+});

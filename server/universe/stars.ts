@@ -1,0 +1,61 @@
+import { isRecord, isText } from '../../src/data/store/json.ts';
+import type { Area } from '../call.ts';
+import { forAllowance } from './allowance.ts';
+import { type Thing, thingFinder } from './findThings.ts';
+import { sentencesOf } from './sentences.ts';
+
+const LONGEST_QUOTE = 160;
+
+type Star = { id: string; name: string; aliases: string[] };
+
+/** Finds what entries tell of. In the place of this area, a model answers in the same form. */
+export const stars: Area = {
+  paths: {
+    'POST /extract': forAllowance('extract', async ({ body }) => {
+      if (!isRecord(body) || !isRecord(body.note) || !isText(body.note.text)) return null;
+      return { extraction: await readEntry(body.note.text, starsIn(body.worldModel), String(body.locale)) };
+    }),
+  },
+};
+
+const starsIn = (list: unknown): Star[] =>
+  (Array.isArray(list) ? list : []).flatMap((star: unknown) =>
+    isRecord(star) && isText(star.id) && isText(star.name)
+      ? [
+          {
+            id: star.id,
+            name: star.name,
+            aliases: Array.isArray(star.aliases) ? star.aliases.filter(isText) : [],
+          },
+        ]
+      : [],
+  );
+
+async function readEntry(text: string, known: readonly Star[], language: string) {
+  const find = await thingFinder(
+    language,
+    known.map(({ name }) => name),
+  );
+  const sentences = sentencesOf(text, language).map((quote) => ({ quote, things: find(quote) }));
+  const found = new Map<string, Thing & { quote: string; near: Set<string> }>();
+  sentences.forEach(({ quote, things }, at) => {
+    // What is told in one breath belongs together.
+    const near = [...(sentences[at - 1]?.things ?? []), ...things, ...(sentences[at + 1]?.things ?? [])];
+    for (const thing of things) {
+      const entry = found.get(thing.name) ?? {
+        ...thing,
+        quote: quote.slice(0, LONGEST_QUOTE),
+        near: new Set(),
+      };
+      for (const { name } of near) if (name !== thing.name) entry.near.add(name);
+      found.set(thing.name, entry);
+    }
+  });
+  const entities = [...found.values()].map(({ name, type, quote, near }) => {
+    const star = known.find((each) => [each.name, ...each.aliases].some((other) => isSame(other, name)));
+    return { name, type, quote, aliases: [], coMentioned: [...near], ...(star && { existingId: star.id }) };
+  });
+  return { entities, potentialMerges: [] };
+}
+
+const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
