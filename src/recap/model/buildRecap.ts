@@ -2,12 +2,12 @@ import { dayKey, isDayKey, monthKeyOf as monthOfDay } from '@/app/runtime/days/d
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
-import { getMoodBucket, moodWordOf, type MoodBucket } from '@/moods/words/moodWords';
-import { computeStreakStats } from '@/streaks/stats/streakStats';
+import { MOOD_WORD_TO_BUCKET, moodWordOf, type MoodBucket, type MoodWord } from '@/moods/words/moodWords';
+import { createUses } from '@/streaks/stats/streakStats';
 import type { ThanksNote } from '@/thanks/store/ThanksNote';
 import { monthKeyOf, shiftMonthKey, type RecapPeriod, type RecapWindow } from '../calendar/recapCalendar';
 import { countedRecapEntries, toDays, type StickerTest } from './recapEntries';
-import type { RecapDay, RecapEntry, RecapEntryMeasure, RecapModel, RecapMonth } from './RecapModel';
+import type { RecapEntry, RecapEntryMeasure, RecapModel, RecapMonth } from './RecapModel';
 import { datedSnapshots } from './recapMonths';
 import { cardsFor, pickPersona, rankLetterFacts } from './tellings';
 
@@ -32,9 +32,9 @@ export function buildRecap({ period, key, from, now, isKnownSticker, ...sources 
   const days = toDays(counted, isKnownSticker);
   const thanks = thanksOf(sources.thanks, from, until);
   const room = roomOf(datedSnapshots(sources.snapshots, now), from, until);
-  const moods = moodsOf(counted, until);
+  const moods = moodsOf(counted);
   const numbers = numbersOf(counted, sources.measure);
-  const months = period === 'month' ? [] : monthsOf({ from, until, counted, days, isKnownSticker });
+  const months = period === 'month' ? [] : monthsOf(from, until, counted, isKnownSticker);
   const told = {
     entries: counted.length,
     writingDays: days.length,
@@ -93,18 +93,27 @@ function roomOf(
   };
 }
 
-function moodsOf(counted: readonly RecapEntry[], now: Date): RecapModel['moods'] {
-  const picked = counted.filter(({ note }) => moodWordOf(note.mood_word));
+function moodsOf(counted: readonly RecapEntry[]): RecapModel['moods'] {
+  const uses = createUses<MoodWord>();
   const buckets: Record<MoodBucket, number> = { positive: 0, neutral: 0, heavy: 0 };
-  for (const { note } of picked) buckets[getMoodBucket(note.mood_word) ?? 'neutral'] += 1;
-  const ranking = rankingOf(picked, now).moods;
+  const days = new Set<string>();
+  let picks = 0;
+  for (const { note, at, day } of counted) {
+    const mood = moodWordOf(note.mood_word);
+    if (!mood) continue;
+    picks += 1;
+    uses.add(mood, at);
+    buckets[MOOD_WORD_TO_BUCKET[mood]] += 1;
+    days.add(day);
+  }
+  const ranking = uses.list();
   const [first, second] = ranking;
   return {
-    picks: picked.length,
-    pickDays: new Set(picked.map(({ day }) => day)).size,
+    picks,
+    pickDays: days.size,
     distinct: ranking.length,
-    top: ranking.slice(0, TOP_MOODS).map(({ mood, count }) => ({ mood, count })),
-    leading: first && first.count > (second?.count ?? 0) ? first.mood : null,
+    top: ranking.slice(0, TOP_MOODS).map(({ of: mood, count }) => ({ mood, count })),
+    leading: first && first.count > (second?.count ?? 0) ? first.of : null,
     topBucket: leaderOf(buckets),
   };
 }
@@ -115,9 +124,6 @@ function leaderOf(buckets: Record<MoodBucket, number>): MoodBucket | null {
   const leaders = (Object.keys(buckets) as MoodBucket[]).filter((bucket) => buckets[bucket] === most);
   return most > 0 && leaders.length === 1 ? (leaders[0] ?? null) : null;
 }
-
-const rankingOf = (entries: readonly RecapEntry[], now: Date, isKnownSticker: StickerTest = () => false) =>
-  computeStreakStats({ notes: entries.map(({ note }) => note), period: 'all', now, isKnownSticker });
 
 function numbersOf(
   counted: readonly RecapEntry[],
@@ -148,26 +154,26 @@ function numbersOf(
 
 export const isNightHour = (hour: number): boolean => hour >= 22 || hour < 5;
 
-function monthsOf({
-  from,
-  until,
-  counted,
-  days,
-  isKnownSticker,
-}: RecapWindow & {
-  counted: readonly RecapEntry[];
-  days: readonly RecapDay[];
-  isKnownSticker: StickerTest;
-}): RecapMonth[] {
+function monthsOf(
+  from: Date,
+  until: Date,
+  counted: readonly RecapEntry[],
+  isKnownSticker: StickerTest,
+): RecapMonth[] {
+  const held = new Map<string, { days: Set<string>; stickers: ReturnType<typeof createUses<number>> }>();
+  for (const { note, at, day } of counted) {
+    const key = monthOfDay(day);
+    const month = held.get(key) ?? { days: new Set(), stickers: createUses<number>() };
+    held.set(key, month);
+    month.days.add(day);
+    const id = note.mood_id;
+    if (id && id > 0 && isKnownSticker(id)) month.stickers.add(id, at);
+  }
   const months: RecapMonth[] = [];
   const last = monthKeyOf(until);
   for (let key = monthKeyOf(from); key <= last; key = shiftMonthKey(key, 1)) {
-    const entries = counted.filter(({ day }) => monthOfDay(day) === key);
-    months.push({
-      key,
-      days: days.filter(({ day }) => monthOfDay(day) === key).length,
-      stickerId: rankingOf(entries, until, isKnownSticker).stickers.top[0]?.id ?? null,
-    });
+    const month = held.get(key);
+    months.push({ key, days: month?.days.size ?? 0, stickerId: month?.stickers.list()[0]?.of ?? null });
   }
   return months;
 }

@@ -70,7 +70,8 @@ export function computeStreakStats(input: {
   };
 }
 
-function createUses<Thing>() {
+/** Counts how often things were there, and when last. */
+export function createUses<Thing>() {
   const uses = new Map<Thing, { count: number; lastUsed: number }>();
   return {
     add(thing: Thing, time: number) {
