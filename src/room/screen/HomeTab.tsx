@@ -41,7 +41,7 @@ export const HomeTab = () => (
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />
     <Stack.Screen name="RoomSnapshot" component={RoomSnapshotScreen} />
-    <Stack.Screen name="Village" component={VillageScreen} />
+    <Stack.Screen name="Village" component={VillageScreen} options={{ animation: 'slide_from_right' }} />
     <Stack.Screen name="VillageRoom" component={VillageRoomScreen} />
     <Stack.Screen name="VillageStranger" component={StrangerScreen} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />

@@ -3,7 +3,6 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useVillageEnabled } from './useVillageEnabled';
 import { NolloRoomScreen } from '@/room/screen/NolloRoomScreen';
 
-// TODO: let a finger pull the street in from the side, with the room and the street as two pages.
 /** The room, and what leads from outside through it into the village. */
 export function HomeRoomRoute(props: ScreenProps<'NolloRoom'>) {
   const { navigation, route } = props;

@@ -10,6 +10,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { FeelingSheet } from '../feelings/FeelingSheet';
 import { useUnansweredFeelingFrom } from '../feelings/villageGuests';
 import { VisitorSheet } from '../feelings/VisitorSheet';
@@ -45,6 +46,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const { t } = i18n;
   const theme = useVillageTheme();
   const { colorTheme } = useTheme();
+  const isLow = useLowWindow();
   const friend = useVillage().friends.find((one) => one.id === id);
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const [isOpen, setOpen] = useState(false);
@@ -110,7 +112,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
     </Pressable>
   );
   const foot = (
-    <View style={styles.foot}>
+    <View style={[styles.foot, isLow && styles.low]}>
       {(waiting || opened) && (
         <View style={styles.chips}>
           {waiting && (
@@ -245,6 +247,7 @@ const styles = StyleSheet.create({
   level: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   small: { fontSize: 12 },
   foot: { width: '100%', maxWidth: 480, alignItems: 'center', gap: 12 },
+  low: { maxWidth: 720, flexDirection: 'row' },
   chips: { flexDirection: 'row', gap: 8 },
   chip: {
     minHeight: 44,
@@ -255,7 +258,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     ...FLOATING,
   },
-  bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  bar: { alignSelf: 'stretch', flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   send: { flex: 1, alignSelf: 'center' },
   closed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
 });

@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { Fragment, memo, useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -15,6 +15,7 @@ import { ROOM_DESIGN, ROOM_ROOF_DESIGN_HEIGHT } from '@/room/model/roomDesign';
 import { ROOM_CHARACTER_DESIGN_WIDTH, ROOM_SCENE_COLORS } from '@/room/scene/measures';
 import { RoofGlyph } from '@/room/scene/roof/RoofGlyph';
 import { RoomSurface } from '@/room/scene/surfaces/RoomSurface';
+import { glassBox } from '@/room/scene/windows/glassBox';
 import { WINDOW_SLOTS } from '@/room/scene/windows/windowSlots';
 import type { VillageHouse } from '../records/VillageHouse';
 import { miniHouseHeight, miniHousePieces } from './miniHouse';
@@ -54,21 +55,20 @@ export const MiniHouse = memo(function MiniHouse({ house, width, nolloAt, nolloW
           fill={ROOM_SCENE_COLORS.wall}
           style={styles.fill}
         />
-        {WINDOW_SLOTS.map(({ x, y }) => (
-          <Image
-            key={x}
-            source={window.source}
-            style={[
-              styles.placed,
-              {
-                left: x * width - (window.width * scale) / 2,
-                top: (y - window.height / 2) * scale,
-                width: window.width * scale,
-                height: window.height * scale,
-              },
-            ]}
-          />
-        ))}
+        {WINDOW_SLOTS.map(({ x, y }) => {
+          const frame = {
+            left: x * width - (window.width * scale) / 2,
+            top: (y - window.height / 2) * scale,
+            width: window.width * scale,
+            height: window.height * scale,
+          };
+          return (
+            <Fragment key={x}>
+              <View style={[styles.placed, styles.glass, glassBox(frame)]} />
+              <Image source={window.source} style={[styles.placed, frame]} />
+            </Fragment>
+          );
+        })}
       </View>
       <View style={[styles.band, styles.floor, { top: top + wallHeight, height: floorHeight }]}>
         <RoomSurface
@@ -140,6 +140,7 @@ const styles = StyleSheet.create({
   floor: { borderBottomLeftRadius: 6, borderBottomRightRadius: 6 },
   fill: { top: 0, bottom: 0 },
   placed: { position: 'absolute', left: 0 },
+  glass: { backgroundColor: '#DDF2FB' },
   flipped: { transform: [{ scaleX: -1 }] },
   nollo: { position: 'absolute', left: 0, bottom: 0 },
 });

@@ -50,6 +50,9 @@ export function StreetPlace({ centre, top, name, label = name, isOwn = false, ba
         <CustomFontText
           fontFam="bold"
           numberOfLines={1}
+          adjustsFontSizeToFit
+          fitOnWeb
+          minimumFontScale={0.75}
           maxFontSizeMultiplier={1.3}
           style={[styles.name, { color: isOwn ? AppColors.white : theme.text }]}
         >
