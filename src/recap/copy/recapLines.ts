@@ -95,7 +95,12 @@ export function letterLines(copy: RecapCopy, model: RecapModel): string[] {
   return [...lines, copy.t('letter.close', { next: nextMonthName(copy, key) })];
 }
 
-function factLine(copy: RecapCopy, fact: LetterFact, { key, letterFacts }: RecapModel): string | null {
+/** Null for what another fact's sentence tells already. */
+export function factLine(
+  copy: RecapCopy,
+  fact: LetterFact,
+  { key, letterFacts }: Pick<RecapModel, 'key' | 'letterFacts'>,
+): string | null {
   if (fact.kind === 'mood') return copy.t('letter.factMood', { mood: copy.mood(fact.mood) });
   if (fact.kind === 'night') return copy.t('letter.factNight');
   const { count } = fact;

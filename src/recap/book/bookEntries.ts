@@ -1,0 +1,49 @@
+import { AS_TYPED_OPTS, htmlToPlainText } from '@/data/body/htmlToPlainText';
+import { getNoteImageRefs } from '@/data/body/noteMedia';
+import type { NoteRow } from '@/data/db/types';
+import { pageItemKind, pageItemSpec } from '@/data/items/pageItem';
+import { pageItemListImagesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
+import { pageItemFileUri } from '@/data/media/mediaRefs';
+import { moodWordOf } from '@/moods/words/moodWords';
+import { measureRecapEntry } from '@/recap/model/measureRecapEntry';
+import type { StickerTest } from '@/recap/model/recapEntries';
+import type { RecapEntry } from '@/recap/model/RecapModel';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import type { BookEntry, BookPicture, PlacedSticker } from './plan/BookPlan';
+
+export function toBookEntry({ note, at, day }: RecapEntry, isKnownSticker: StickerTest): BookEntry {
+  const stickerId = note.mood_id ?? 0;
+  return {
+    id: note.unique_id ?? String(at),
+    at,
+    day,
+    title: note.title?.trim() ?? '',
+    text: htmlToPlainText(note.body, AS_TYPED_OPTS)
+      .replace(/\n{3,}/g, '\n\n')
+      .trim(),
+    words: measureRecapEntry(note).words,
+    pictures: bookPictures(note),
+    mood: moodWordOf(note.mood_word) ?? null,
+    stickerId: stickerId > 0 && isKnownSticker(stickerId) ? stickerId : null,
+    placedSticker: placedSticker(note),
+  };
+}
+
+/** Those in the text, then those that lie on its page; what is see-through there belongs to the page. */
+export const bookPictures = ({ body, image_path }: Pick<NoteRow, 'body' | 'image_path'>): BookPicture[] => [
+  ...getNoteImageRefs(body).map(({ uri, isDrawing }) => ({ uri, isDrawing })),
+  ...pageItemListImagesInRecord(image_path)
+    .filter(({ transparent }) => !transparent)
+    .map(({ stored }) => ({ uri: pageItemFileUri(stored), isDrawing: false })),
+];
+
+/** The first sticker of the catalog on the page; the user's own ones stay there. */
+function placedSticker({ image_path }: Pick<NoteRow, 'image_path'>): PlacedSticker | null {
+  for (const item of recordEntries(image_path)) {
+    if (pageItemKind(item) !== 'sticker') continue;
+    const art = pageItemSpec(item).forExport(item, { findStickerFromId });
+    if (art && 'fileName' in art && art.fileName !== undefined)
+      return { fileName: art.fileName, fromServer: art.fromServer === true };
+  }
+  return null;
+}

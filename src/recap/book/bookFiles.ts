@@ -1,0 +1,82 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import { printNamedPdf } from '@/journals/export/document/printNamedPdf';
+import { printFile } from '@/platform/pdf';
+import { share } from '@/platform/share';
+import type { RecapBook } from './buildRecapBook';
+import { artOfPages, type BookShelfArt } from './document/bookArt';
+import { recapBookHtml } from './document/recapBookHtml';
+import { BOOK_SHEETS, type BookPaper } from './plan/bookSizes';
+import type { BookPage, BookPlan } from './plan/BookPlan';
+
+/** An opened book, with what its pages are drawn with. */
+export type OpenBook = RecapBook & { art: BookShelfArt };
+
+export async function bookDocument(
+  { copy, art }: OpenBook,
+  plan: BookPlan,
+  paper: BookPaper,
+  pages: readonly BookPage[] = plan.pages,
+): Promise<string> {
+  return recapBookHtml({ plan, copy, art: await artOfPages(art, plan, pages) }, pages, paper);
+}
+
+/** How many of the document's pixels a sheet has: it measures in points, of which three are four pixels. */
+export const sheetPixels = (paper: BookPaper): { width: number; height: number } => ({
+  width: Math.round((BOOK_SHEETS[paper].width * 4) / 3),
+  height: Math.round((BOOK_SHEETS[paper].height * 4) / 3),
+});
+
+/** Writes a file for each volume, and answers where they are. */
+async function writePdfs(book: OpenBook, paper: BookPaper): Promise<string[]> {
+  const sheet = { ...BOOK_SHEETS[paper], layoutWidth: sheetPixels(paper).width };
+  const files: string[] = [];
+  try {
+    for (const plan of book.volumes)
+      files.push(await printNamedPdf(await bookDocument(book, plan, paper), book.copy.fileBase(plan), sheet));
+    return files;
+  } catch (error) {
+    await discardAll(files);
+    throw error;
+  }
+}
+
+const discardAll = (files: readonly string[]) => Promise.all(files.map((file) => mediaStorage.discard(file)));
+
+/** The files are gone afterwards, shared or not. */
+export async function shareRecapBook(book: OpenBook, paper: BookPaper): Promise<void> {
+  const files = await writePdfs(book, paper);
+  try {
+    await share.files(files, { type: 'application/pdf', appleType: 'com.adobe.pdf' });
+  } finally {
+    await discardAll(files);
+  }
+}
+
+/** Printers read their file long after the dialog has closed: it stays for a while. */
+export async function printRecapBook(book: OpenBook, paper: BookPaper): Promise<void> {
+  const files = await writePdfs(book, paper);
+  try {
+    for (const file of files) {
+      const name = decodeURIComponent(file.slice(file.lastIndexOf('/') + 1));
+      await printFile(await mediaStorage.put('recapPrint', name, { moveFrom: file }));
+    }
+  } catch (error) {
+    await discardAll(files);
+    throw error;
+  }
+}
+
+const KEPT_MS = 24 * 60 * 60 * 1000;
+
+/** Removes what was printed more than a day ago. */
+export async function clearRecapBookPrintFiles(now = Date.now()): Promise<void> {
+  try {
+    for (const name of await mediaStorage.list('recapPrint')) {
+      const file = { area: 'recapPrint', name } as const;
+      const writtenAt = await mediaStorage.modifiedAt(file);
+      if (writtenAt !== null && now - writtenAt >= KEPT_MS) await mediaStorage.remove(file);
+    }
+  } catch (error) {
+    console.warn('recapBook: printed files could not be cleared away', error);
+  }
+}

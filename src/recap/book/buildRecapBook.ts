@@ -1,0 +1,82 @@
+import { dayKey, isDayKey, monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
+import { noteTimeKey } from '@/data/body/noteTime';
+import type { RoomCharacterId } from '@/room/catalogue/characters';
+import type { Outfit } from '@/room/catalogue/wardrobe';
+import { toCollectionNotes } from '@/thanks/print/collection/collectionNotes';
+import type { PaperTheme } from '@/thanks/store/thanksPapers';
+import type { I18n } from '@/ui/locale/i18n';
+import { monthKeyOf, recapWindow } from '../calendar/recapCalendar';
+import { coverLook } from '../library/libraryVolumes';
+import { buildRecap } from '../model/buildRecap';
+import { measureRecapEntry } from '../model/measureRecapEntry';
+import { countedRecapEntries, type StickerTest } from '../model/recapEntries';
+import type { RecapModel } from '../model/RecapModel';
+import type { RecapSources } from '../sources/useRecapSources';
+import { bookPictures, toBookEntry } from './bookEntries';
+import { makeBookCopy, type BookCopy } from './copy/bookCopy';
+import { bookTypeFor } from './plan/bookSizes';
+import { planMonthBook, planYearBook } from './plan/planBook';
+import type { BookPlan } from './plan/BookPlan';
+
+type Sources = Pick<RecapSources, 'notes' | 'thanks' | 'snapshots'> & {
+  /** The pictures that months left of the room. */
+  rooms: ReadonlyMap<string, string>;
+  paperTheme: PaperTheme;
+  isKnownSticker: StickerTest;
+};
+
+export type RecapBook = {
+  copy: BookCopy;
+  /** One or two. */
+  volumes: readonly BookPlan[];
+  outfit: Outfit;
+  character: RoomCharacterId;
+};
+
+type Asked = { period: 'month' | 'year'; key: string; now: Date; i18n: I18n } & Pick<
+  RecapBook,
+  'outfit' | 'character'
+>;
+
+/** A month or a year as a book to leaf through and to print; null when nothing was written in it. */
+export function buildRecapBook(asked: Asked, sources: Sources): RecapBook | null {
+  const { period, key, now, i18n, outfit, character } = asked;
+  const { isKnownSticker, rooms, paperTheme } = sources;
+  const window = recapWindow(period, key, null);
+  if (!window) return null;
+  const until = window.until < now ? window.until : now;
+  const counted = countedRecapEntries(sources.notes, window.from, until);
+  const [first] = counted;
+  if (!first) return null;
+
+  // A year's book begins with the month of its first entry.
+  const [firstDay, lastDay] = [`${monthOfDay(first.day)}-01`, dayKey(until)];
+  const thanks = sources.thanks.filter(
+    ({ localDate: day }) => isDayKey(day) && day >= firstDay && day <= lastDay,
+  );
+  const model = buildRecap({
+    ...window,
+    ...sources,
+    thanks,
+    period,
+    key,
+    now,
+    measure: (note) => ({ ...measureRecapEntry(note), photos: bookPictures(note).length }),
+  });
+  const lastMonth = period === 'month' ? key : `${key}-12`;
+  const content = {
+    model,
+    entries: counted.map((entry) => toBookEntry(entry, isKnownSticker)),
+    thanks: toCollectionNotes([{ pages: thanks }], paperTheme, i18n.locale),
+    room: rooms.get(lastMonth) ?? latestPhotoOf(model, lastMonth),
+    cover: coverLook(counted, lastMonth, isKnownSticker),
+    type: bookTypeFor(i18n.locale),
+    now,
+  };
+  const volumes = period === 'month' ? planMonthBook(content) : planYearBook(content);
+  return volumes.length > 0 ? { copy: makeBookCopy(i18n), volumes, outfit, character } : null;
+}
+
+function latestPhotoOf({ room: { latest } }: RecapModel, month: string): string | null {
+  return latest && monthKeyOf(noteTimeKey(latest.createdAt)) === month ? latest.filename : null;
+}

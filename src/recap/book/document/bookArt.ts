@@ -1,0 +1,185 @@
+import { mediaStorage } from '@/data/media/mediaStorage';
+import {
+  resolveBundledFontFaceCss,
+  resolveCatalogStickerDataUri,
+  resolveModuleAssetAsDataUri,
+  type BuiltInFontSpec,
+} from '@/journals/export/document/dataUris';
+import { MOOD_FACES } from '@/moods/faces/moodFaces';
+import type { MoodWord } from '@/moods/words/moodWords';
+import type { BuiltInFile } from '@/platform/assets';
+import { images } from '@/platform/images';
+import { roomPhotoAddress } from '@/recap/sources/recapRooms';
+import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import { thanksNolloLayers } from '@/thanks/print/document/thanksNolloLayers';
+import type { RecapBook } from '../buildRecapBook';
+import type { BookPage, BookPlan, EntryBlock, PlacedSticker } from '../plan/BookPlan';
+import { photoHeight } from '../plan/paginateEntries';
+
+/** What pages show, as data addresses. What can't be read is missing, and its place stays free. */
+export type BookArt = {
+  fontFaceCss: string;
+  /** From back to front. */
+  nollo: readonly string[];
+  stickers: ReadonlyMap<number, string>;
+  faces: ReadonlyMap<MoodWord, string>;
+  /** By entry. */
+  photos: ReadonlyMap<string, readonly string[]>;
+  placed: ReadonlyMap<string, string>;
+  rooms: ReadonlyMap<string, string>;
+};
+
+type Address = Promise<string | undefined>;
+
+/** What many pages show is read once a book; photos are only read for the pages that are asked for. */
+export type BookShelfArt = {
+  fonts: Promise<string>;
+  nollo: Promise<readonly string[]>;
+  sticker: (id: number) => Address;
+  face: (mood: MoodWord) => Address;
+};
+
+const FONT_FILES = {
+  ltr: [],
+  rtl: [
+    { family: 'NolloArabic', weight: 400, module: 'NotoSansArabic_400Regular' },
+    { family: 'NolloArabic', weight: 600, module: 'NotoSansArabic_600SemiBold' },
+  ],
+  latin: [{ family: 'NolloHand', weight: 400, module: 'Caveat_700Bold' }],
+  ko: [{ family: 'NolloHand', weight: 400, module: 'HiMelody_400Regular' }],
+  every: [
+    { family: 'NolloDoc', weight: 400, module: 'Montserrat_400Regular' },
+    { family: 'NolloDoc', weight: 500, module: 'Montserrat_500Medium' },
+    { family: 'NolloDoc', weight: 600, module: 'Montserrat_600SemiBold' },
+  ],
+} satisfies Record<string, BuiltInFontSpec[]>;
+
+export function openBookArt({ copy, outfit, character }: RecapBook): BookShelfArt {
+  const hand = copy.hand ? FONT_FILES[copy.hand] : [];
+  const sticker = once((id: number) => {
+    const record = findStickerFromId(id);
+    return resolveCatalogStickerDataUri(record?.fileName, record?.fromServer);
+  });
+  return {
+    fonts: resolveBundledFontFaceCss([...FONT_FILES.every, ...FONT_FILES[copy.dir], ...hand]),
+    nollo: thanksNolloLayers(outfit, character),
+    sticker: async (id) => (await sticker(id)) ?? sticker(DEFAULT_COVER_STICKER_ID),
+    face: once((mood: MoodWord) => resolveModuleAssetAsDataUri(MOOD_FACES[mood].source as BuiltInFile)),
+  };
+}
+
+function once<Key>(read: (key: Key) => Address): (key: Key) => Address {
+  const known = new Map<Key, Address>();
+  return (key) => {
+    const found = known.get(key) ?? read(key);
+    known.set(key, found);
+    return found;
+  };
+}
+
+/** All that these pages show. */
+export async function artOfPages(
+  shelf: BookShelfArt,
+  { dense }: Pick<BookPlan, 'dense'>,
+  pages: readonly BookPage[],
+): Promise<BookArt> {
+  const shown = pages.map(({ sheet }) => stickersAndMoods(sheet));
+  const blocks = pages.flatMap(({ sheet }) => ('blocks' in sheet ? sheet.blocks : []));
+  const rooms = pages.flatMap(({ sheet }) =>
+    sheet.kind === 'room' ? sheet.file : sheet.kind === 'cover' && sheet.room ? sheet.room : [],
+  );
+  return {
+    fontFaceCss: await shelf.fonts,
+    nollo: await shelf.nollo,
+    stickers: await readAll(
+      shown.flatMap(({ stickers }) => stickers),
+      shelf.sticker,
+    ),
+    faces: await readAll(
+      shown.flatMap(({ moods }) => moods),
+      shelf.face,
+    ),
+    photos: await photosOf(blocks, dense),
+    placed: await placedOf(blocks),
+    rooms: await readAll(rooms, (file) => pictureDataUri(roomPhotoAddress(file), ROOM_PIXELS, 'jpeg')),
+  };
+}
+
+function stickersAndMoods(sheet: BookPage['sheet']): { stickers: number[]; moods: MoodWord[] } {
+  const days = (calendars: readonly { days: readonly { stickerId: number }[] }[]) =>
+    calendars.flatMap((calendar) => calendar.days.map(({ stickerId }) => stickerId));
+  switch (sheet.kind) {
+    case 'cover':
+      return { stickers: [...sheet.look.stickers], moods: [] };
+    case 'words':
+      return { stickers: days(sheet.glance ? [sheet.glance] : []), moods: [] };
+    case 'moodcal':
+      return { stickers: days([sheet.calendar]), moods: sheet.legend.map(({ mood }) => mood) };
+    case 'moodyear':
+      return { stickers: days(sheet.months), moods: [] };
+    case 'opener':
+      return { stickers: days([sheet.calendar]), moods: [] };
+    case 'quotes':
+    case 'entries':
+      return {
+        stickers: sheet.blocks.flatMap(({ entry }) => entry.stickerId ?? []),
+        moods: sheet.blocks.flatMap(({ entry }) => entry.mood ?? []),
+      };
+    default:
+      return { stickers: [], moods: [] };
+  }
+}
+
+async function readAll<Key>(keys: readonly Key[], read: (key: Key) => Address): Promise<Map<Key, string>> {
+  const found = await Promise.all(Array.from(new Set(keys), async (key) => [key, await read(key)] as const));
+  return new Map(found.flatMap(([key, uri]) => (uri ? [[key, uri] as const] : [])));
+}
+
+const PIXELS_A_POINT = { airy: 2.4, dense: 1.7 };
+const ROOM_PIXELS = 1200;
+const QUALITY = 0.82;
+
+/** One after the other: large photos side by side would fill the memory of a phone. */
+async function photosOf(blocks: readonly EntryBlock[], dense: boolean): Promise<Map<string, string[]>> {
+  const pixels = Math.round(photoHeight(dense) * PIXELS_A_POINT[dense ? 'dense' : 'airy']);
+  const found = new Map<string, string[]>();
+  for (const { entry, photos } of blocks) {
+    const uris: string[] = [];
+    for (const { uri, isDrawing } of entry.pictures.slice(0, photos)) {
+      const read = await pictureDataUri(uri, pixels, isDrawing ? 'png' : 'jpeg');
+      if (read) uris.push(read);
+    }
+    if (photos > 0) found.set(entry.id, uris);
+  }
+  return found;
+}
+
+async function placedOf(blocks: readonly EntryBlock[]): Promise<Map<string, string>> {
+  const read = async (id: string, { fileName, fromServer }: PlacedSticker) =>
+    [id, await resolveCatalogStickerDataUri(fileName, fromServer)] as const;
+  const found = await Promise.all(
+    blocks.flatMap(({ entry, hasSticker }) =>
+      hasSticker && entry.placedSticker ? read(entry.id, entry.placedSticker) : [],
+    ),
+  );
+  return new Map(found.flatMap(([id, uri]) => (uri ? [[id, uri] as const] : [])));
+}
+
+/** With its longer side of so many pixels at most; never enlarged. */
+async function pictureDataUri(uri: string, pixels: number, format: 'jpeg' | 'png'): Address {
+  try {
+    const { width, height } = await images.sizeOf(uri);
+    const side = height > width ? 'height' : 'width';
+    const length = Math.min(pixels, Math.max(width, height));
+    const picture = await images.change(uri, [{ resize: { [side]: length } }], { format, quality: QUALITY });
+    try {
+      return `data:image/${format};base64,${await mediaStorage.readHandedBase64(picture.uri)}`;
+    } finally {
+      await mediaStorage.discard(picture.uri);
+    }
+  } catch (error) {
+    console.warn('recapBook: failed to read a picture', error);
+    return undefined;
+  }
+}

@@ -1,0 +1,98 @@
+import { twoDigits } from '@/app/runtime/twoDigits';
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { BUCKET_COLORS } from '@/moods/words/moodWords';
+import { monthEnd, monthStart } from '@/recap/calendar/recapCalendar';
+import type { BookCopy } from '../copy/bookCopy';
+import type { CalendarDay, MonthCalendar } from '../plan/BookPlan';
+import { LIVE } from '../plan/bookSizes';
+import type { BookArt } from './bookArt';
+import { BOOK_COLORS } from './bookStyles';
+import { at, block, picture } from './markup';
+
+type Grid = {
+  x: number;
+  y: number;
+  /** From one day to the next, and from one week to the next. */
+  cell: number;
+  row: number;
+  sticker: number;
+  /** Of the numbers on days without an entry. */
+  number: number;
+  /** A disc in the colour of the day's mood. */
+  dots: boolean;
+};
+
+const SHORTEST_WEEK = 7;
+
+/** A month day by day: stickers where something was written, else the number. */
+export function calendarGrid({ monthKey, days }: MonthCalendar, grid: Grid, art: BookArt): string {
+  const first = monthStart(monthKey).getDay();
+  const written = new Map(days.map((day) => [day.day, day]));
+  return Array.from({ length: monthEnd(monthKey).getDate() }, (_, index) => {
+    const place = first + index;
+    const corner = {
+      x: grid.x + (place % SHORTEST_WEEK) * grid.cell,
+      y: grid.y + Math.floor(place / SHORTEST_WEEK) * grid.row,
+    };
+    const day = written.get(`${monthKey}-${twoDigits(index + 1)}`);
+    if (day) return writtenDay(day, corner, grid, art);
+    const size = `font-size:${grid.number}pt;line-height:${grid.row}pt`;
+    return `<div class="number" style="${at({ ...corner, width: grid.cell, height: grid.row })}${size}">${index + 1}</div>`;
+  }).join('');
+}
+
+function writtenDay(
+  { stickerId, bucket }: CalendarDay,
+  { x, y }: { x: number; y: number },
+  { cell, row, sticker, dots }: Grid,
+  art: BookArt,
+): string {
+  const middle = (size: number) => ({
+    x: x + (cell - size) / 2,
+    y: y + (row - size) / 2,
+    width: size,
+    height: size,
+  });
+  const { background, border } = bucket
+    ? BUCKET_COLORS[bucket].light
+    : { background: BOOK_COLORS.soft, border: BOOK_COLORS.soft };
+  const disc = `${at(middle(Math.min(cell, row) - 2))}background:${background};border-color:${border}`;
+  return (
+    (dots ? `<div class="dot" style="${disc}"></div>` : '') +
+    picture(art.stickers.get(stickerId), middle(sticker))
+  );
+}
+
+export const weekdayRow = (copy: BookCopy, { x, y, cell }: Pick<Grid, 'x' | 'y' | 'cell'>): string =>
+  copy.weekdays
+    .map(
+      (name, day) =>
+        `<div class="number small" style="${at({ x: x + day * cell, y, width: cell })}">${escapeHtml(name)}</div>`,
+    )
+    .join('');
+
+const YEAR = { columns: 3, cell: 18, gap: 63, pitch: 148, top: 100 };
+
+/** A year's months side by side. */
+export function yearGrid(months: readonly MonthCalendar[], copy: BookCopy, art: BookArt): string {
+  const width = SHORTEST_WEEK * YEAR.cell;
+  return months
+    .map((month, index) => {
+      const x = (index % YEAR.columns) * (width + YEAR.gap);
+      const y = YEAR.top + Math.floor(index / YEAR.columns) * YEAR.pitch;
+      const grid = { x, y: y + 22, cell: YEAR.cell, row: YEAR.cell, sticker: 13, number: 6.5, dots: true };
+      const label = `<b style="color:${BOOK_COLORS.ink}">${escapeHtml(copy.month(month.monthKey))}</b>`;
+      const resting =
+        month.days.length === 0
+          ? block({ x, y: y + 22 + 6 * YEAR.cell + 2, width }, escapeHtml(copy.resting()), 'small')
+          : '';
+      return block({ x, y }, label) + calendarGrid(month, grid, art) + resting;
+    })
+    .join('');
+}
+
+/** A month over the whole width. */
+export const wideGrid = (y: number, inset: number): Grid => {
+  const cell = (LIVE.width - 2 * inset) / SHORTEST_WEEK;
+  return { x: inset, y, cell, row: 62, sticker: 48, number: 10, dots: false };
+};

@@ -1,0 +1,31 @@
+import { escapeHtml } from '@/data/body/escapeHtml';
+
+type Box = { x: number; y: number; width?: number; height?: number };
+
+const points = (length: number) => `${Number(length.toFixed(2))}pt`;
+
+/** A place from the side where lines begin. */
+export const at = ({ x, y, width, height }: Box): string =>
+  `inset-inline-start:${points(x)};top:${points(y)};` +
+  (width === undefined ? '' : `width:${points(width)};`) +
+  (height === undefined ? '' : `height:${points(height)};`);
+
+/** The user's words, with their breaks and their own direction. */
+export const written = (tag: 'h2' | 'div', className: string, text: string): string =>
+  text && `<${tag} class="${className}" dir="auto">${escapeHtml(text).replace(/\n/g, '<br>')}</${tag}>`;
+
+export const picture = (src: string | undefined, box: Box, className: 'pic' | 'ph' = 'pic'): string =>
+  src ? `<img class="${className}" style="${at(box)}" src="${src}" alt="">` : '';
+
+export const nollo = (layers: readonly string[], box: Box): string =>
+  layers.length > 0
+    ? `<div class="nollo" style="${at(box)}">${layers.map((src) => `<img src="${src}" alt="">`).join('')}</div>`
+    : '';
+
+export const rule = (box: Box): string => `<div class="rule" style="${at(box)}"></div>`;
+
+export const block = (box: Box, content: string, className = ''): string =>
+  `<div class="abs ${className}" style="${at(box)}">${content}</div>`;
+
+export const centred = (y: number, text: string, className = ''): string =>
+  `<div class="centred ${className}" style="top:${points(y)}">${escapeHtml(text)}</div>`;

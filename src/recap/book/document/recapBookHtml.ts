@@ -1,0 +1,193 @@
+import { escapeHtml } from '@/data/body/escapeHtml';
+import { thanksPaperDecorMarkup } from '@/thanks/art/markup';
+import { tiltFor } from '@/thanks/print/collection/cardFrame';
+import { collectionCardMarkup } from '@/thanks/print/document/collectionCard';
+import type { BookCopy } from '../copy/bookCopy';
+import type { BookPage, BookPlan, BookSheet } from '../plan/BookPlan';
+import { BOOK_SHEETS, bookTypeFor, LIVE, type BookPaper } from '../plan/bookSizes';
+import type { BookArt } from './bookArt';
+import { bookStyles } from './bookStyles';
+import { calendarGrid, weekdayRow, wideGrid, yearGrid } from './calendarSheets';
+import { entriesSheet, quotesSheet } from './entrySheets';
+import { at, block, centred, nollo, picture, rule } from './markup';
+
+type Context = { plan: BookPlan; copy: BookCopy; art: BookArt };
+type SheetOf<Kind extends BookSheet['kind']> = Extract<BookSheet, { kind: Kind }>;
+
+/** Pages of a volume as one document, each on a sheet of its own. */
+export function recapBookHtml(context: Context, pages: readonly BookPage[], paper: BookPaper): string {
+  const { copy, art } = context;
+  const styles = bookStyles(BOOK_SHEETS[paper], bookTypeFor(copy.locale), copy);
+  const sheets = pages.map((page) => {
+    const header = page.header
+      ? `<div class="header"><span>${escapeHtml(copy.header(context.plan))}</span><span>${page.number}</span></div>`
+      : '';
+    const band =
+      page.sheet.kind === 'cover'
+        ? `<div class="band" style="background:${page.sheet.look.tint.fill};border-inline-end:1pt solid ${page.sheet.look.tint.edge}"></div>`
+        : '';
+    return `<div class="sheet">${band}<div class="live">${header}${drawn(page.sheet, context)}</div></div>`;
+  });
+  return `<!doctype html>
+<html dir="${copy.dir}" lang="${copy.locale}"><head><meta charset="utf-8"><style>${art.fontFaceCss}${styles}</style></head>
+<body>${sheets.join('')}</body></html>`;
+}
+
+function drawn(sheet: BookSheet, context: Context): string {
+  const { copy, art, plan } = context;
+  switch (sheet.kind) {
+    case 'cover':
+      return cover(sheet, context);
+    case 'words':
+      return words(sheet, context);
+    case 'moodcal':
+      return moods(sheet, context);
+    case 'moodyear':
+      return title(copy.wordsTitle(plan)) + yearGrid(sheet.months, copy, art);
+    case 'opener':
+      return opener(sheet, context);
+    case 'quotes':
+      return quotesSheet(sheet.blocks, copy, art);
+    case 'entries':
+      return entriesSheet(sheet.blocks, copy, art, plan.dense);
+    case 'thanks':
+      return thanks(sheet, context);
+    case 'room':
+      return picture(art.rooms.get(sheet.file), { x: 32, y: 90, width: 440, height: 520 });
+    case 'letter':
+      return letter(sheet, context);
+    case 'back':
+      return (
+        nollo(art.nollo, { x: 212, y: 290, width: 80, height: 80 }) +
+        centred(386, copy.madeLine(plan.madeAt), 'small')
+      );
+  }
+}
+
+const title = (text: string) => block({ x: 0, y: 40, width: LIVE.width }, `<h1>${escapeHtml(text)}</h1>`);
+
+const WINDOW = { x: 47, y: 170, width: 410, height: 420 };
+const COVER_STICKER = 74;
+
+function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): string {
+  const photo = room ? art.rooms.get(room) : undefined;
+  const inside = photo
+    ? `<img src="${photo}" alt="" style="width:100%;height:100%;object-fit:cover">`
+    : nollo(art.nollo, { x: 95, y: 130, width: 220, height: 220 });
+  const stickers = look.stickers.flatMap((id) => art.stickers.get(id) ?? []);
+  const start = (LIVE.width - stickers.length * COVER_STICKER) / 2;
+  return [
+    centred(8, copy.t('cover.eyebrow'), 'small'),
+    `<h1 class="centred" style="top:32pt;font-size:32pt;line-height:42pt">${escapeHtml(copy.coverTitle(plan))}</h1>`,
+    centred(124, copy.coverRange(plan)),
+    `<div class="abs" style="${at(WINDOW)}overflow:hidden;border-radius:205pt 205pt 16pt 16pt;background:${look.tint.fill}">${inside}</div>`,
+    ...stickers.map((src, index) =>
+      picture(src, {
+        x: start + index * COVER_STICKER,
+        y: WINDOW.y + WINDOW.height - 0.55 * COVER_STICKER,
+        width: COVER_STICKER,
+        height: COVER_STICKER,
+      }),
+    ),
+    centred(652, copy.countLine(plan.counts), 'small'),
+  ].join('');
+}
+
+function words({ facts, glance }: SheetOf<'words'>, { copy, plan, art }: Context): string {
+  const lines = facts.map((fact) => {
+    const parts = copy
+      .wordsFact(fact, plan)
+      .map(({ text, highlight }) => (highlight ? `<b>${escapeHtml(text)}</b>` : escapeHtml(text)));
+    return `<p>${parts.join('')}</p>`;
+  });
+  const told =
+    title(copy.wordsTitle(plan)) + block({ x: 0, y: 86, width: LIVE.width }, lines.join(''), 'facts');
+  if (!glance) return told;
+  const grid = wideGrid(288, 24);
+  return (
+    told +
+    `<div class="card" style="${at({ x: 0, y: 220, width: LIVE.width, height: 456 })}"></div>` +
+    block(
+      { x: 30, y: 236 },
+      `<b style="color:inherit">${escapeHtml(copy.t('words.glance', { month: copy.month(glance.monthKey) }))}</b>`,
+    ) +
+    weekdayRow(copy, { ...grid, y: 266 }) +
+    calendarGrid(glance, grid, art)
+  );
+}
+
+function moods({ calendar, legend }: SheetOf<'moodcal'>, { copy, art }: Context): string {
+  const grid = { ...wideGrid(124, 0), row: 70, dots: true, sticker: 46 };
+  const items = legend.map(({ mood, days }, index) => {
+    const x = (index * LIVE.width) / 3;
+    return (
+      picture(art.faces.get(mood), { x, y: 580, width: 40, height: 40 }) +
+      block(
+        { x: x + 48, y: 586, width: LIVE.width / 3 - 52 },
+        escapeHtml(copy.legendItem(mood, days)),
+        'small',
+      )
+    );
+  });
+  return (
+    title(copy.month(calendar.monthKey)) +
+    weekdayRow(copy, { ...grid, y: 98 }) +
+    calendarGrid(calendar, grid, art) +
+    items.join('')
+  );
+}
+
+const OPENER = { columns: 7, size: 52, pitch: 64 };
+
+function opener({ calendar, entries, thanks: folded, topMood }: SheetOf<'opener'>, { copy, art }: Context) {
+  const start = (LIVE.width - OPENER.columns * OPENER.pitch) / 2;
+  const stickers = calendar.days.map(({ stickerId }, index) =>
+    picture(art.stickers.get(stickerId), {
+      x: start + (index % OPENER.columns) * OPENER.pitch + (OPENER.pitch - OPENER.size) / 2,
+      y: 330 + Math.floor(index / OPENER.columns) * OPENER.pitch,
+      width: OPENER.size,
+      height: OPENER.size,
+    }),
+  );
+  return [
+    `<h1 class="centred" style="top:216pt;font-size:34pt;line-height:44pt">${escapeHtml(copy.month(calendar.monthKey))}</h1>`,
+    centred(272, copy.openerLine(entries, folded, topMood)),
+    ...stickers,
+  ].join('');
+}
+
+/** Lowest place of what the cat writes below the cards. */
+const LOWEST_HAND = 650;
+
+function thanks({ layout, monthKey, cards }: SheetOf<'thanks'>, { copy, art }: Context): string {
+  const head =
+    layout === 'more'
+      ? ''
+      : title(copy.t('thanks.title')) +
+        block({ x: 0, y: 74 }, escapeHtml(copy.t('thanks.sub', { month: copy.month(monthKey) })), 'small');
+  const slips = cards.map(({ note, text, column, top, height }) => {
+    const { angle, offsetY } = tiltFor(note.uniqueId);
+    const width = column === null ? LIVE.width : SLIP.width;
+    const frame = { start: column === 1 ? SLIP.second : 0, top: top + offsetY, width, height, angle };
+    return collectionCardMarkup(frame, note, text, thanksPaperDecorMarkup, 'slip');
+  });
+  const bottom = Math.max(...cards.map(({ top, height }) => top + height));
+  const handTop = layout === 'short' ? 450 : Math.max(560, bottom + 24);
+  const hand =
+    layout !== 'more' && handTop <= LOWEST_HAND ? centred(handTop, copy.t('thanks.hand'), 'hand') : '';
+  const cat =
+    layout === 'short'
+      ? nollo(art.nollo, { x: 200, y: 326, width: 104, height: 104 }) + rule({ x: 152, y: 430, width: 200 })
+      : '';
+  return head + slips.join('') + cat + hand;
+}
+
+const SLIP = { width: 234, second: 270 };
+
+function letter(sheet: SheetOf<'letter'>, { copy, plan }: Context): string {
+  const paragraphs = copy
+    .letter(plan, sheet)
+    .filter((lines) => lines.length > 0)
+    .map((lines) => `<p style="margin-bottom:26pt">${lines.map(escapeHtml).join('<br>')}</p>`);
+  return block({ x: 24, y: 76, width: LIVE.width - 48 }, paragraphs.join(''), 'hand');
+}

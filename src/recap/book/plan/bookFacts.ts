@@ -1,0 +1,70 @@
+import { getMoodBucket, type MoodWord } from '@/moods/words/moodWords';
+import type { RecapModel } from '@/recap/model/RecapModel';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import type { BookEntry, BookFact, BookSheet, CalendarDay, MonthCalendar } from './BookPlan';
+
+const MAX_FACTS = 3;
+/** So many days are named one by one. */
+const FEW_DAYS = 3;
+const NIGHT_FROM = 3;
+const MOOD_PAGE_FROM = 5;
+const MAX_LEGEND = 3;
+
+/** The first things to tell of a time; `dated` are the days of its thanks. */
+export function wordsFacts(model: RecapModel, dated: readonly string[]): BookFact[] {
+  const { period, writingDays, days, thanks, moods, numbers, busiestMonth } = model;
+  const isMonth = period === 'month';
+  const [top] = moods.top;
+  const allDays = new Set([...days.map(({ day }) => day), ...dated]).size;
+  const named = isMonth && writingDays <= FEW_DAYS ? days.map(({ day }) => day) : [];
+  const facts: (BookFact | false | null)[] = [
+    writingDays > 0 && { kind: 'days', count: writingDays, days: named },
+    thanks.count > 0 && { kind: 'thanks', count: thanks.count },
+    !isMonth && busiestMonth !== null && { kind: 'busiest', monthKey: busiestMonth },
+    isMonth && top !== undefined && top.count > 1 && { kind: 'mood', mood: top.mood },
+    isMonth && numbers.photos > 0 && { kind: 'photos', count: numbers.photos },
+    isMonth && isNightly(model) && { kind: 'night' },
+    isMonth && allDays > writingDays && { kind: 'allDays', count: allDays },
+    numbers.longestDay && { kind: 'longest', day: numbers.longestDay.day },
+    !isMonth && isNightly(model) && { kind: 'night' },
+  ];
+  return facts.filter((fact) => fact !== false && fact !== null).slice(0, MAX_FACTS);
+}
+
+const isNightly = ({ entries, numbers }: RecapModel) => entries >= NIGHT_FROM && numbers.mostlyNight;
+
+/** What the days of a month looked like, the last entry of each having the last word. */
+export function monthCalendar(monthKey: string, entries: readonly BookEntry[]): MonthCalendar {
+  const days = new Map<string, CalendarDay>();
+  for (const { day, stickerId, mood } of entries) {
+    const before = days.get(day);
+    days.set(day, {
+      day,
+      stickerId: stickerId ?? before?.stickerId ?? DEFAULT_COVER_STICKER_ID,
+      bucket: getMoodBucket(mood) ?? before?.bucket ?? null,
+    });
+  }
+  return { monthKey, days: Array.from(days.values()) };
+}
+
+/** The mood of each day that has one. */
+const moodDays = (entries: readonly BookEntry[]): ReadonlyMap<string, MoodWord> =>
+  new Map(entries.flatMap(({ day, mood }) => (mood ? [[day, mood] as const] : [])));
+
+export const hasMoodPage = (entries: readonly BookEntry[]): boolean =>
+  moodDays(entries).size >= MOOD_PAGE_FROM;
+
+export function moodPage(calendar: MonthCalendar, entries: readonly BookEntry[]): BookSheet {
+  const legend = countMoods(Array.from(moodDays(entries).values())).slice(0, MAX_LEGEND);
+  return { kind: 'moodcal', calendar, legend: legend.map(([mood, days]) => ({ mood, days })) };
+}
+
+export const topMoodOf = (entries: readonly BookEntry[]): MoodWord | null =>
+  countMoods(entries.flatMap(({ mood }) => mood ?? []))[0]?.[0] ?? null;
+
+/** The most common one first; of equals, the one that came first. */
+function countMoods(moods: readonly MoodWord[]): [MoodWord, number][] {
+  const counts = new Map<MoodWord, number>();
+  for (const mood of moods) counts.set(mood, (counts.get(mood) ?? 0) + 1);
+  return Array.from(counts).toSorted(([, one], [, other]) => other - one);
+}

@@ -1,0 +1,70 @@
+import type { Language } from '@/ui/locale/language/languages';
+
+// Everything in points of 1/72 inch, from the upper start corner of what a sheet's margins leave free.
+
+export const BOOK_SHEETS = { a4: { width: 595, height: 842 }, letter: { width: 612, height: 792 } } as const;
+export type BookPaper = keyof typeof BOOK_SHEETS;
+
+export const LIVE = { width: 504, height: 722 };
+
+/** Where entries stand, below the line with the month. */
+export const BODY_TOP = 44;
+export const BODY_BOTTOM = 696;
+
+export const ENTRY = {
+  photoWidth: 240,
+  photoGap: 24,
+  photoHeight: 268,
+  photoHeightDense: 176,
+  face: 36,
+  /** Between the face and the title, and below both. */
+  headGap: 8,
+  dayHeight: 14,
+  sticker: 44,
+  stickerGap: 10,
+  /** Free below an entry; a line runs through its middle. */
+  gap: 40,
+  gapDense: 28,
+};
+
+/** One or two short entries, written large. */
+export const QUOTES = {
+  top: BODY_TOP,
+  pitch: 308,
+  textStart: 100,
+  textWidth: 384,
+  textTop: 88,
+  maxWords: 60,
+  /** Of the words' room. */
+  maxHeight: 188,
+};
+
+type Type = { size: number; lineHeight: number };
+export type BookType = { body: Type; quote: Type; title: Type };
+
+const LATIN: BookType = {
+  body: { size: 11.5, lineHeight: 19 },
+  quote: { size: 15, lineHeight: 25 },
+  title: { size: 15, lineHeight: 20 },
+};
+const SIGNS: BookType = {
+  body: { size: 11, lineHeight: 20 },
+  quote: { size: 14, lineHeight: 26 },
+  title: { size: 14.5, lineHeight: 21 },
+};
+/** Its letters reach higher and lower. */
+const ARABIC: BookType = {
+  body: { size: 11.5, lineHeight: 20 },
+  quote: { size: 15, lineHeight: 26 },
+  title: { size: 15, lineHeight: 26 },
+};
+
+const TYPES: Partial<Record<Language, BookType>> = {
+  ko: SIGNS,
+  ja: SIGNS,
+  zh: SIGNS,
+  'zh-Hant': SIGNS,
+  ar: ARABIC,
+};
+
+export const bookTypeFor = (locale: Language): BookType => TYPES[locale] ?? LATIN;

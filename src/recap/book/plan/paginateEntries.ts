@@ -1,0 +1,98 @@
+import type { BookEntry, BookSheet, EntryBlock } from './BookPlan';
+import { BODY_BOTTOM, BODY_TOP, ENTRY, LIVE, QUOTES, type BookType } from './bookSizes';
+import { heightOf, lineStarts } from './textLines';
+
+type Layout = { type: BookType; photosPerEntry: number; dense: boolean };
+type Part = Pick<EntryBlock, 'entry' | 'text' | 'continued' | 'photos' | 'hasSticker'>;
+
+const PAGE = BODY_BOTTOM - BODY_TOP;
+
+/** Lays out entries, which come oldest first. What doesn't fit onto its page goes on on the next one. */
+export function paginateEntries(entries: readonly BookEntry[], layout: Layout): BookSheet[] {
+  if (!layout.dense && areQuotes(entries, layout.type)) return [quotesOf(entries)];
+  const pages: EntryBlock[][] = [];
+  let page: EntryBlock[] = [];
+  let top = BODY_TOP;
+  let photoSide: EntryBlock['photoSide'] = 'end';
+  const closePage = () => {
+    if (page.length > 0) pages.push(page);
+    page = [];
+    top = BODY_TOP;
+  };
+  for (const entry of entries) {
+    let rest: Part | null = {
+      entry,
+      text: entry.text,
+      continued: false,
+      photos: Math.min(entry.pictures.length, layout.photosPerEntry),
+      hasSticker: entry.placedSticker !== null,
+    };
+    while (rest) {
+      const whole = heightOfPart(rest, layout);
+      if (top + whole > BODY_BOTTOM) closePage();
+      const [part, next]: [Part, Part | null] = whole > PAGE ? splitPart(rest, layout) : [rest, null];
+      const height = Math.min(heightOfPart(part, layout), PAGE);
+      page.push({ ...part, photoSide, top, height });
+      if (part.photos > 0) photoSide = photoSide === 'end' ? 'start' : 'end';
+      top += height + (layout.dense ? ENTRY.gapDense : ENTRY.gap);
+      if (next) closePage();
+      rest = next;
+    }
+  }
+  closePage();
+  return pages.map((blocks) => ({ kind: 'entries', blocks }));
+}
+
+export const textWidthOf = (photos: number): number => (photos > 0 ? ENTRY.photoWidth : LIVE.width);
+
+/** Day, title and face; only where an entry begins. */
+function headHeight({ entry, continued, photos }: Part, { type }: Layout): number {
+  if (continued) return 0;
+  const width = textWidthOf(photos) - ENTRY.face - ENTRY.headGap;
+  return Math.max(ENTRY.face, ENTRY.dayHeight + heightOf(entry.title, width, type.title)) + ENTRY.headGap;
+}
+
+function heightOfPart(part: Part, layout: Layout): number {
+  const words = headHeight(part, layout) + heightOf(part.text, textWidthOf(part.photos), layout.type.body);
+  const sticker = part.hasSticker ? ENTRY.stickerGap + ENTRY.sticker : 0;
+  return Math.max(words + sticker, part.photos > 0 ? photoHeight(layout.dense) : 0);
+}
+
+export const photoHeight = (dense: boolean): number => (dense ? ENTRY.photoHeightDense : ENTRY.photoHeight);
+
+/** The sticker goes under the last words: a line waits for it when it alone has no room. */
+function splitPart(part: Part, layout: Layout): [Part, Part] {
+  const { size, lineHeight } = layout.type.body;
+  const starts = lineStarts(part.text, textWidthOf(part.photos), size);
+  const room = Math.floor((PAGE - headHeight(part, layout)) / lineHeight);
+  const end = starts[Math.max(1, Math.min(room, starts.length - 1))] ?? part.text.length;
+  return [
+    { ...part, text: part.text.slice(0, end).trimEnd(), hasSticker: false },
+    { ...part, text: part.text.slice(end).trimStart(), continued: true, photos: 0 },
+  ];
+}
+
+/** A month of one or two thoughts gives them all the room. */
+function areQuotes(entries: readonly BookEntry[], { quote, title }: BookType): boolean {
+  const isQuote = (entry: BookEntry) =>
+    entry.pictures.length === 0 &&
+    entry.placedSticker === null &&
+    entry.words <= QUOTES.maxWords &&
+    heightOf(entry.text, QUOTES.textWidth, quote) <= QUOTES.maxHeight &&
+    heightOf(entry.title, QUOTES.textWidth, title) <= title.lineHeight;
+  return entries.length > 0 && entries.length <= 2 && entries.every(isQuote);
+}
+
+const quotesOf = (entries: readonly BookEntry[]): BookSheet => ({
+  kind: 'quotes',
+  blocks: entries.map((entry, at) => ({
+    entry,
+    text: entry.text,
+    continued: false,
+    photos: 0,
+    hasSticker: false,
+    photoSide: 'end',
+    top: QUOTES.top + at * QUOTES.pitch,
+    height: QUOTES.pitch - 24,
+  })),
+});

@@ -1,0 +1,194 @@
+import { isMonthKey, isYearKey, monthKeyOf, shiftMonthKey } from '@/recap/calendar/recapCalendar';
+import { LIBRARY_START_MONTH, type CoverLook } from '@/recap/library/libraryVolumes';
+import type { RecapModel } from '@/recap/model/RecapModel';
+import type { CollectionNote } from '@/thanks/print/collection/collectionNotes';
+import { hasMoodPage, monthCalendar, moodPage, topMoodOf, wordsFacts } from './bookFacts';
+import type { BookEntry, BookPage, BookPlan, BookSheet } from './BookPlan';
+import type { BookType } from './bookSizes';
+import { paginateEntries } from './paginateEntries';
+import { paginateThanks } from './paginateThanks';
+
+/** What a book is made of; entries come oldest first. */
+export type BookContent = {
+  model: RecapModel;
+  entries: readonly BookEntry[];
+  thanks: readonly CollectionNote[];
+  /** The picture of the cat's home that the book shows. */
+  room: string | null;
+  cover: CoverLook;
+  type: BookType;
+  now: Date;
+};
+
+type Layout = { photosPerEntry: number; dense: boolean };
+
+const MONTH_PHOTOS = 4;
+const LONG_MONTH = 80;
+const LONG_YEAR = 160;
+/** The first one that keeps a year short. */
+const YEAR_LAYOUTS: readonly Layout[] = [
+  { photosPerEntry: 2, dense: false },
+  { photosPerEntry: 1, dense: false },
+];
+const DENSE_YEAR: Layout = { photosPerEntry: 1, dense: true };
+
+export const isBookMonth = (key: string): boolean => isMonthKey(key) && key >= LIBRARY_START_MONTH;
+
+/** Whether the story of a time leads on to its book. */
+export const showsBookCta = ({ period, key, hasBook }: Pick<RecapModel, 'period' | 'key' | 'hasBook'>) =>
+  hasBook && (period === 'month' ? isBookMonth(key) : period === 'year');
+
+/** The one volume of a month; none without a single entry. */
+export function planMonthBook(content: BookContent): BookPlan[] {
+  const { key } = content.model;
+  const inMonth = contentOf(key, content);
+  const { entries, thanks } = inMonth;
+  if (!isBookMonth(key) || entries.length === 0) return [];
+  const layOut = (dense: boolean) => monthSheets(key, inMonth, { photosPerEntry: MONTH_PHOTOS, dense });
+  const airy = layOut(false);
+  const dense = airy.length > LONG_MONTH;
+  const plan: BookPlan = {
+    period: 'month',
+    key,
+    volume: null,
+    firstMonth: key,
+    lastMonth: key,
+    pages: numbered(dense ? layOut(true) : airy, key),
+    counts: { entries: entries.length, thanks: thanks.length, photos: photosOf(entries) },
+    dense,
+    madeAt: content.now,
+  };
+  return [plan];
+}
+
+function monthSheets(key: string, content: BookContent, layout: Layout): BookSheet[] {
+  const { model, entries, thanks } = content;
+  const calendar = monthCalendar(key, entries);
+  const dated = thanks.map(({ localDate }) => localDate);
+  return [
+    { kind: 'cover', look: content.cover, room: content.room },
+    { kind: 'words', facts: wordsFacts(model, dated), glance: calendar },
+    ...(hasMoodPage(entries) ? [moodPage(calendar, entries)] : []),
+    ...paginateEntries(entries, { ...layout, type: content.type }),
+    ...paginateThanks(thanks, key),
+    ...closing(content),
+    { kind: 'back' },
+  ];
+}
+
+function closing({ model, room }: BookContent): BookSheet[] {
+  const isMonth = model.period === 'month';
+  const facts = model.letterFacts.filter(({ kind }) => isMonth || kind === 'days' || kind === 'thanks');
+  const { busiestMonth } = model;
+  return [
+    ...(room ? [{ kind: 'room' as const, file: room }] : []),
+    { kind: 'letter', facts, busiestMonth: isMonth ? null : busiestMonth, hasRoom: room !== null },
+  ];
+}
+
+/** One volume, or two for a year that is too long for one; none without a single entry. */
+export function planYearBook(content: BookContent): BookPlan[] {
+  const { model, entries, now } = content;
+  const [first] = entries;
+  if (!isYearKey(model.key) || !first) return [];
+  const months = monthsFrom(first.day.slice(0, 7), lastMonthOf(model.key, now));
+  for (const layout of YEAR_LAYOUTS) {
+    const plan = yearVolume(content, { months, volume: null, layout });
+    if (plan.pages.length <= LONG_YEAR) return [plan];
+  }
+  const whole = yearVolume(content, { months, volume: null, layout: DENSE_YEAR });
+  const halves = [
+    months.filter((month) => month <= `${model.key}-06`),
+    months.filter((month) => month > `${model.key}-06`),
+  ];
+  const isFilled = (half: string[]) => half.some((month) => holdsAnything(contentOf(month, content)));
+  if (whole.pages.length <= LONG_YEAR || !halves.every(isFilled)) return [whole];
+  return halves.map((half, at) =>
+    yearVolume(content, { months: half, volume: at === 0 ? 1 : 2, layout: DENSE_YEAR }),
+  );
+}
+
+const lastMonthOf = (year: string, now: Date): string => {
+  const [current, december] = [monthKeyOf(now), `${year}-12`];
+  return december < current ? december : current;
+};
+
+function monthsFrom(first: string, last: string): string[] {
+  const months = [first];
+  for (let month = shiftMonthKey(first, 1); month <= last; month = shiftMonthKey(month, 1))
+    months.push(month);
+  return months;
+}
+
+type Volume = { months: readonly string[]; volume: 1 | 2 | null; layout: Layout };
+
+function yearVolume(content: BookContent, { months, volume, layout }: Volume): BookPlan {
+  const { model, entries, thanks, now } = content;
+  const { key } = model;
+  const chapters = months.map((month) => ({ month, held: contentOf(month, content) }));
+  const [firstMonth = key, lastMonth = firstMonth] = [months[0], months.at(-1)];
+  const bookMonths = monthsFrom(entries[0]?.day.slice(0, 7) ?? firstMonth, lastMonthOf(key, now));
+  const calendars = () => bookMonths.map((month) => monthCalendar(month, contentOf(month, content).entries));
+  const dated = thanks.map(({ localDate }) => localDate);
+  const opening: BookSheet[] = [
+    { kind: 'words', facts: wordsFacts(model, dated), glance: null },
+    ...(hasMoodPage(entries) ? [{ kind: 'moodyear' as const, months: calendars() }] : []),
+  ];
+  const sheets: BookSheet[] = [
+    { kind: 'cover', look: content.cover, room: content.room },
+    ...(volume === 2 ? [] : opening),
+    ...chapters.flatMap(({ month, held }) => chapterSheets(month, held, layout)),
+    ...(volume === 1 ? [] : closing(content)),
+    { kind: 'back' },
+  ];
+  const inVolume = chapters.map(({ held }) => held);
+  return {
+    period: 'year',
+    key,
+    volume,
+    firstMonth,
+    lastMonth,
+    pages: numbered(sheets, key),
+    counts: {
+      entries: inVolume.reduce((sum, held) => sum + held.entries.length, 0),
+      thanks: inVolume.reduce((sum, held) => sum + held.thanks.length, 0),
+      photos: inVolume.reduce((sum, held) => sum + photosOf(held.entries, layout.photosPerEntry), 0),
+    },
+    dense: layout.dense,
+    madeAt: now,
+  };
+}
+
+function chapterSheets(month: string, held: BookContent, layout: Layout): BookSheet[] {
+  const { entries, thanks, type } = held;
+  if (!holdsAnything(held)) return [];
+  return [
+    {
+      kind: 'opener',
+      calendar: monthCalendar(month, entries),
+      entries: entries.length,
+      thanks: thanks.length,
+      topMood: topMoodOf(entries),
+    },
+    ...paginateEntries(entries, { ...layout, type }),
+    ...paginateThanks(thanks, month),
+  ];
+}
+
+const holdsAnything = ({ entries, thanks }: BookContent) => entries.length + thanks.length > 0;
+
+const contentOf = (month: string, content: BookContent): BookContent => ({
+  ...content,
+  entries: content.entries.filter(({ day }) => day.startsWith(month)),
+  thanks: content.thanks.filter(({ localDate }) => localDate.startsWith(month)),
+});
+
+const photosOf = (entries: readonly BookEntry[], atMost = Infinity): number =>
+  entries.reduce((sum, { pictures }) => sum + Math.min(pictures.length, atMost), 0);
+
+const numbered = (sheets: readonly BookSheet[], key: string): BookPage[] =>
+  sheets.map((sheet, at) => ({
+    sheet,
+    header: sheet.kind === 'cover' || sheet.kind === 'back' ? null : key,
+    number: at + 1,
+  }));

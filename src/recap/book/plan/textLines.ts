@@ -1,0 +1,71 @@
+/** How wide letters are for their size, rounded up: in the book's own font, and in those that step in for it. */
+const WIDTHS: ReadonlyMap<string, number> = new Map(
+  Object.entries({
+    0.3: " !',.:;ijl|",
+    0.4: '"()*-/1I[\\]f{}’‘',
+    0.5: '_rst“”',
+    0.6: '+2357<=>?JLT^`ackvxyz~–',
+    0.7: '#$&04689EFSVXYZbdeghnopqu',
+    0.8: 'ABCGKPRU',
+    0.9: '%DHNOQw…',
+    1: 'M—',
+    1.2: '@mW',
+  }).flatMap(([width, letters]) => Array.from(letters, (letter) => [letter, Number(width)] as const)),
+);
+
+/** The first letter of each script, and the width of its letters. */
+const SCRIPTS = [
+  [0x1f000, 1.4],
+  [0x1100, 1],
+  [0x0e00, 0.65],
+  [0x0600, 0.62],
+  [0x0400, 0.8],
+  [0, 0.75],
+] as const;
+
+/** Accents, and what joins or tints signs. */
+const WITHOUT_WIDTH = /[\p{M}\p{Cf}\p{Emoji_Modifier}]/u;
+const JOINER = 0x200d;
+const WIDE_FROM = 0x0e00;
+
+function widthOf(letter: string, code: number): number {
+  const known = WIDTHS.get(letter);
+  if (known !== undefined) return known;
+  if (WITHOUT_WIDTH.test(letter)) return 0;
+  return SCRIPTS.find(([first]) => code >= first)?.[1] ?? 1;
+}
+
+/** Where the lines of a text begin, reckoned alike on every device, and never too few. */
+export function lineStarts(text: string, width: number, size: number): number[] {
+  const room = width / size;
+  const starts = [0];
+  let [used, gap, usedAtGap, before] = [0, 0, 0, 0];
+  for (let at = 0; at < text.length;) {
+    const code = text.codePointAt(at) ?? 0;
+    const letter = String.fromCodePoint(code);
+    const next = at + letter.length;
+    const start = starts.at(-1) ?? 0;
+    if (letter === '\n') {
+      starts.push(next);
+      [used, gap, usedAtGap] = [0, next, 0];
+    } else {
+      const wide = widthOf(letter, code);
+      // Scripts without blanks break anywhere, but not within a sign.
+      if (code >= WIDE_FROM && wide > 0 && before !== JOINER) [gap, usedAtGap] = [at, used];
+      if (used + wide > room && letter !== ' ' && at > start && wide > 0) {
+        const isWhole = gap > start;
+        starts.push(isWhole ? gap : at);
+        used = isWhole ? used - usedAtGap : 0;
+        [gap, usedAtGap] = [starts.at(-1) ?? at, 0];
+      }
+      used += wide;
+      if (letter === ' ' || letter === '-') [gap, usedAtGap] = [next, used];
+    }
+    before = code;
+    at = next;
+  }
+  return starts;
+}
+
+export const heightOf = (text: string, width: number, type: { size: number; lineHeight: number }): number =>
+  text === '' ? 0 : lineStarts(text, width, type.size).length * type.lineHeight;

@@ -1,0 +1,122 @@
+import type { LibraryVolume } from './libraryVolumes';
+
+/** In points. */
+export const SHELF = {
+  gutter: 16,
+  coverWidth: 146,
+  coverHeight: 196,
+  coverGap: 10,
+  spineWidth: 46,
+  spineHeight: 188,
+  spineGap: 6,
+  bookWidth: 88,
+  bookHeight: 118,
+  bookGap: 14,
+};
+
+export const RISE_MS = 200;
+export const BIND_MS = 600;
+const STAGGER_MS = 60;
+/** Nothing waits for more than so many others. */
+const LONGEST_QUEUE = 10;
+
+export type ShelfMode = 'rise' | 'bind' | 'slide' | 'fade';
+/** How something comes onto the page, and after how many milliseconds. */
+export type ShelfEntrance = { mode: ShelfMode; delay: number };
+
+/** A book on a row; `gap` is free before it. */
+export type ShelfBook = { gap: number; entrance: ShelfEntrance } & (
+  | { kind: 'cover' | 'spine'; volume: LibraryVolume }
+  | { kind: 'treasures' }
+);
+
+export type ShelfYear = {
+  year: number;
+  count: number;
+  heading: ShelfEntrance;
+  rows: ShelfBook[][];
+  /** Of what is written below the newest year. */
+  caption: ShelfEntrance | null;
+};
+
+/** Two of a kind, such as spines, stand closer together. */
+const GAP_AFTER = { cover: SHELF.coverGap, treasures: SHELF.bookGap, spine: SHELF.spineGap };
+
+/** The books of past months by year: the newest shows its cover, the others their backs. */
+export function layShelves(
+  volumes: readonly LibraryVolume[],
+  { width, hasTreasures, binds }: { width: number; hasTreasures: boolean; binds: boolean },
+): ShelfYear[] {
+  const waiting = queue();
+  return yearsOf(volumes, hasTreasures).map(({ year, volumes: books }, at) => {
+    const isNewest = at === 0;
+    const heading = waiting();
+    const enter = (kind: ShelfBook['kind']): ShelfEntrance => {
+      if (!isNewest || !binds) return waiting();
+      return { mode: kind === 'cover' ? 'bind' : 'slide', delay: 0 };
+    };
+    const rows = rowsOf(books, { width, isNewest, hasTreasures }).map((row) =>
+      row.map((book, place): ShelfBook => {
+        const before = row[place - 1];
+        return { ...book, gap: before ? GAP_AFTER[before.kind] : 0, entrance: enter(book.kind) };
+      }),
+    );
+    return { year, count: books.length, heading, rows, caption: isNewest ? waiting() : null };
+  });
+}
+
+function queue(): () => ShelfEntrance {
+  let place = 0;
+  return () => {
+    const delay = RISE_MS + Math.min(place, LONGEST_QUEUE) * STAGGER_MS;
+    place += 1;
+    return { mode: 'rise', delay };
+  };
+}
+
+type BooksOfYear = { year: number; volumes: LibraryVolume[] };
+
+/** Without any book of a month, the treasures still need a shelf. */
+function yearsOf(volumes: readonly LibraryVolume[], hasTreasures: boolean): BooksOfYear[] {
+  const years: BooksOfYear[] = [];
+  for (const volume of volumes.filter(({ isCurrent }) => !isCurrent)) {
+    const last = years.at(-1);
+    if (last?.year === volume.year) last.volumes.push(volume);
+    else years.push({ year: volume.year, volumes: [volume] });
+  }
+  const [current] = volumes;
+  return years.length === 0 && hasTreasures && current ? [{ year: current.year, volumes: [] }] : years;
+}
+
+type Placed = { kind: 'cover' | 'spine'; volume: LibraryVolume } | { kind: 'treasures' };
+
+function rowsOf(
+  volumes: readonly LibraryVolume[],
+  { width, isNewest, hasTreasures }: { width: number; isNewest: boolean; hasTreasures: boolean },
+): Placed[][] {
+  const spines = volumes.map((volume): Placed => ({ kind: 'spine', volume }));
+  if (!isNewest) return inRows(spines, width);
+  const [newest] = volumes;
+  const first: Placed[] = [
+    ...(newest ? [{ kind: 'cover' as const, volume: newest }] : []),
+    ...(hasTreasures ? [{ kind: 'treasures' as const }] : []),
+  ];
+  const beside = 1 + spinesBesideCover(width, hasTreasures);
+  return [[...first, ...spines.slice(1, beside)], ...inRows(spines.slice(beside), width)];
+}
+
+function inRows(spines: readonly Placed[], width: number): Placed[][] {
+  const perRow = spinesPerRow(width);
+  return Array.from({ length: Math.ceil(spines.length / perRow) }, (_, row) =>
+    spines.slice(row * perRow, (row + 1) * perRow),
+  );
+}
+
+const spinesIn = (room: number) => Math.floor((room + SHELF.spineGap) / (SHELF.spineWidth + SHELF.spineGap));
+
+export const spinesPerRow = (width: number): number => Math.max(1, spinesIn(width - 2 * SHELF.gutter));
+
+export function spinesBesideCover(width: number, hasTreasures: boolean): number {
+  const treasures = hasTreasures ? SHELF.bookWidth + SHELF.bookGap : 0;
+  return Math.max(0, spinesIn(width - 2 * SHELF.gutter - SHELF.coverWidth - SHELF.coverGap - treasures));
+}

@@ -1,0 +1,28 @@
+import { asHeading } from '@/ui/locale/asHeading';
+import { formatMonthDay, formatMonthName, formatMonthYear } from '@/ui/locale/days/dates';
+import type { Language } from '@/ui/locale/language/languages';
+import { monthStart, parseMonthKey, shiftMonthKey } from '../calendar/recapCalendar';
+
+export const libraryMonthName = (monthKey: string, locale: Language): string =>
+  asHeading(formatMonthName(monthStart(monthKey), locale), locale);
+
+export const libraryMonthYear = (monthKey: string, locale: Language): string =>
+  asHeading(formatMonthYear(monthStart(monthKey), locale), locale);
+
+/** The day on which a month becomes a book. */
+export const libraryBindDate = (monthKey: string, locale: Language): string =>
+  formatMonthDay(monthStart(shiftMonthKey(monthKey, 1)), locale);
+
+/** On the back of a book: written along it, or as a number above its sign where months are numbers. */
+export type SpineMonth =
+  | { kind: 'rotated'; name: string }
+  | { kind: 'stacked'; number: string; suffix: string };
+
+const MONTH_SIGN: Partial<Record<Language, string>> = { ko: '월', ja: '月', zh: '月', 'zh-Hant': '月' };
+
+export function spineMonth(monthKey: string, locale: Language): SpineMonth {
+  const suffix = MONTH_SIGN[locale];
+  return suffix
+    ? { kind: 'stacked', number: String(parseMonthKey(monthKey).month + 1), suffix }
+    : { kind: 'rotated', name: libraryMonthName(monthKey, locale) };
+}

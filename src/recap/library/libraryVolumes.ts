@@ -1,0 +1,122 @@
+import type { NoteRow } from '@/data/db/types';
+import { getBucketFromMoodId, getMoodBucket, MOOD_BUCKETS, type MoodBucket } from '@/moods/words/moodWords';
+import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
+import { lastMonthKey, monthKeyOf, monthStart, parseMonthKey } from '../calendar/recapCalendar';
+import { countedRecapEntries, type StickerTest } from '../model/recapEntries';
+import type { RecapEntry } from '../model/RecapModel';
+
+/** The first month that becomes a book. */
+export const LIBRARY_START_MONTH = '2026-10';
+
+const COVER_STICKERS = 3;
+
+/** A month as a book on the shelf. */
+export type LibraryVolume = {
+  monthKey: string;
+  year: number;
+  /** How many entries it holds; 0 only while the month is still being written. */
+  count: number;
+  /** The stickers worn most, the first one above all. */
+  stickers: readonly number[];
+  tint: LibraryTint;
+  isCurrent: boolean;
+};
+
+export type LibraryTint = { fill: string; edge: string };
+
+/** Neighbouring months of one mood take turns. */
+const TINTS: Readonly<Record<MoodBucket, { even: LibraryTint; odd: LibraryTint }>> = {
+  positive: { even: { fill: '#FFE6EE', edge: '#F8C9D8' }, odd: { fill: '#FFF3D6', edge: '#F5DFA6' } },
+  neutral: { even: { fill: '#ECE5FF', edge: '#D9CCFF' }, odd: { fill: '#E4F5EA', edge: '#C3E6CF' } },
+  heavy: { even: { fill: '#E0F2FB', edge: '#BFE3F4' }, odd: { fill: '#E6EBFF', edge: '#C8D2F7' } },
+};
+
+/** The newest first; the month that is being written always leads. */
+export function libraryVolumes(
+  notes: readonly NoteRow[],
+  now: Date,
+  isKnownSticker: StickerTest,
+): [LibraryVolume, ...LibraryVolume[]] {
+  const current = monthKeyOf(now);
+  const months = new Map<string, RecapEntry[]>();
+  for (const entry of countedRecapEntries(notes, monthStart(LIBRARY_START_MONTH), now)) {
+    const month = entry.day.slice(0, 7);
+    const entries = months.get(month);
+    if (entries) entries.push(entry);
+    else months.set(month, [entry]);
+  }
+  const toVolume = (monthKey: string): LibraryVolume => {
+    const entries = months.get(monthKey) ?? [];
+    return {
+      monthKey,
+      year: parseMonthKey(monthKey).year,
+      count: entries.length,
+      ...coverLook(entries, monthKey, isKnownSticker),
+      isCurrent: monthKey === current,
+    };
+  };
+  const past = Array.from(months.keys())
+    .filter((month) => month !== current)
+    .toSorted()
+    .toReversed();
+  return [toVolume(current), ...past.map(toVolume)];
+}
+
+export type CoverLook = Pick<LibraryVolume, 'stickers' | 'tint'>;
+
+/** What is drawn on the cover of a month's book. */
+export function coverLook(
+  entries: readonly RecapEntry[],
+  monthKey: string,
+  isKnownSticker: StickerTest,
+): CoverLook {
+  const isOdd = parseMonthKey(monthKey).month % 2 === 0;
+  return {
+    stickers: coverStickers(entries, isKnownSticker),
+    tint: TINTS[bucketOf(entries)][isOdd ? 'odd' : 'even'],
+  };
+}
+
+/** The mood of most entries; neither good nor heavy when two are equally common. */
+function bucketOf(entries: readonly RecapEntry[]): MoodBucket {
+  const words = entries.flatMap(({ note }) => getMoodBucket(note.mood_word) ?? []);
+  const found =
+    words.length > 0 ? words : entries.flatMap(({ note }) => getBucketFromMoodId(note.mood_id ?? 0) ?? []);
+  const [first, second] = Object.values(MOOD_BUCKETS)
+    .map((bucket) => ({ bucket, count: found.filter((one) => one === bucket).length }))
+    .toSorted((one, other) => other.count - one.count);
+  return first && first.count > (second?.count ?? 0) ? first.bucket : 'neutral';
+}
+
+function coverStickers(entries: readonly RecapEntry[], isKnownSticker: StickerTest): number[] {
+  const uses = new Map<number, { count: number; last: number }>();
+  for (const { note, at } of entries) {
+    const worn = note.mood_id ?? 0;
+    const id = worn > 0 && isKnownSticker(worn) ? worn : DEFAULT_COVER_STICKER_ID;
+    uses.set(id, { count: (uses.get(id)?.count ?? 0) + 1, last: at });
+  }
+  return Array.from(uses)
+    .toSorted(
+      ([id, one], [otherId, other]) => other.count - one.count || other.last - one.last || id - otherId,
+    )
+    .slice(0, COVER_STICKERS)
+    .map(([id]) => id);
+}
+
+/** How old a book is, as analytics hear of it. */
+export function volumeAge(
+  monthKey: string,
+  now: Date,
+): { kind: 'current' | 'last' | 'older'; monthsAgo: number } {
+  const { year, month } = parseMonthKey(monthKey);
+  const monthsAgo = (now.getFullYear() - year) * 12 + now.getMonth() - month;
+  if (monthsAgo <= 0) return { kind: 'current', monthsAgo: 0 };
+  return { kind: monthsAgo === 1 ? 'last' : 'older', monthsAgo };
+}
+
+/** Last month's book is bound before the eyes of who first comes by in a month. */
+export const shouldPlayBinding = (
+  lastVisit: string | null,
+  now: Date,
+  newestPast: string | undefined,
+): boolean => lastVisit !== monthKeyOf(now) && newestPast === lastMonthKey(now);

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import { storedText } from '@/data/store/storedValue';
+import { monthKeyOf } from '../calendar/recapCalendar';
+import { shouldPlayBinding } from './libraryVolumes';
+
+const lastVisit = storedText(StorageKeys.LIBRARY_LAST_BOUND_MONTH);
+const treasuresSeen = storedText(StorageKeys.GIFT_SHELF_SEEN);
+
+type Visit = { binds: boolean; isFirstWithTreasures: boolean };
+
+type Shelf = { newestPast: string | undefined; hasTreasures: boolean };
+
+/** What is new to the user on this visit; null until that is known. */
+export function useLibraryVisit(now: Date, shelf: Shelf): Visit | null {
+  const [visit, setVisit] = useState<Visit | null>(null);
+  const begin = useEffectEvent(() => beginVisit(now, shelf));
+  useEffect(() => {
+    void begin().then(setVisit);
+  }, []);
+  return visit;
+}
+
+async function beginVisit(now: Date, { newestPast, hasTreasures }: Shelf): Promise<Visit> {
+  const [binds, isFirstWithTreasures] = await Promise.all([
+    noteMonth(now, newestPast),
+    hasTreasures && noteTreasures(),
+  ]);
+  return { binds, isFirstWithTreasures };
+}
+
+async function noteMonth(now: Date, newestPast: string | undefined): Promise<boolean> {
+  try {
+    const stored = await lastVisit.read();
+    if (stored !== monthKeyOf(now)) await lastVisit.set(monthKeyOf(now));
+    return shouldPlayBinding(stored, now, newestPast);
+  } catch {
+    return false;
+  }
+}
+
+async function noteTreasures(): Promise<boolean> {
+  try {
+    const isNew = (await treasuresSeen.read()) === null;
+    if (isNew) await treasuresSeen.set('1');
+    return isNew;
+  } catch {
+    return false;
+  }
+}
