@@ -1,6 +1,5 @@
 import { database } from '@/data/db/database';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
-import { openNote } from '@/editor/navigation/openNote';
 import type { TapKind } from '@/notify/taps/tapKinds';
 
 /** Leads to the entry that the cat has written next to; nowhere when it was deleted meanwhile. */
@@ -13,5 +12,6 @@ export const commentTap: TapKind = {
 
 async function openCommented(noteUniqueId: string, navigation: EditorNavigation) {
   const note = await database.getNoteByUniqueId(noteUniqueId);
+  const { openNote } = await import('@/editor/navigation/openNote');
   if (note) openNote(navigation, { note, openComments: true });
 }
