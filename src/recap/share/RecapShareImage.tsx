@@ -16,8 +16,8 @@ export const SHARE_DESIGN = {
   post: { width: 402, height: 503 },
 };
 const LAYOUT = {
-  story: { top: 84, print: 232, letters: 30, line: 40, gap: 34 },
-  post: { top: 34, print: 158, letters: 24, line: 32, gap: 20 },
+  story: { top: 84, print: 276, letters: 30, line: 40, gap: 44 },
+  post: { top: 34, print: 200, letters: 24, line: 32, gap: 24 },
 };
 /** Always by day, wherever it ends up. */
 const COLORS = RECAP_COLORS.light;

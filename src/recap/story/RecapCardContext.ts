@@ -11,6 +11,8 @@ export type RecapStoryActions = {
   openAlbum: () => void;
   openMonth: (key: string) => void;
   writeEntry: () => void;
+  /** The month or year as a book. */
+  openBook: () => void;
 };
 
 /** The picture that stands for the time, and whose month and day it is of. */

@@ -38,6 +38,10 @@ export function RecapStoryScreen({ route, navigation }: ScreenProps<'RecapStory'
     openAlbum: () => toTab({ screen: 'Home', params: { screen: 'RoomAlbum', initial: false } }),
     openMonth: (month) =>
       navigation.navigate('RecapStory', { period: 'month', key: month, source: 'year_story' }),
+    openBook() {
+      if (period === 'anniversary') return;
+      navigation.navigate('RecapBook', { period, key, source: `recap_${period}` });
+    },
     writeEntry() {
       close();
       openNewNote(navigation);

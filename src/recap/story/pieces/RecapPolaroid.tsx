@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { clamp } from '@/app/runtime/clamp';
 import { framesArt } from '@/ui/art/frames.generated';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useRecapCards } from '../RecapCardContext';
@@ -18,7 +19,11 @@ export function RecapPolaroid({ width, caption }: { width: number; caption: stri
       <View style={[styles.photo, { height: 238 * scale }]}>
         <RecapRoomFill stickerSize={104 * scale} />
       </View>
-      <CustomFontText fontFam="bold" numberOfLines={2} style={styles.caption}>
+      <CustomFontText
+        fontFam="bold"
+        numberOfLines={2}
+        style={[styles.caption, { fontSize: clamp(15 * scale, 12, 16) }]}
+      >
         {caption}
       </CustomFontText>
       <View style={styles.foot}>
@@ -38,7 +43,7 @@ const styles = StyleSheet.create({
   // Paper stays paper, also by night.
   print: { marginTop: 12, borderRadius: 12, backgroundColor: '#FFFFFF', transform: [{ rotate: '-2.2deg' }] },
   photo: { borderRadius: 6, overflow: 'hidden', backgroundColor: '#C9EBFF' },
-  caption: { marginTop: 14, fontSize: 15, lineHeight: 20, color: '#15123D' },
+  caption: { marginTop: 14, lineHeight: 20, color: '#15123D' },
   foot: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 6 },
   date: { flexShrink: 1, color: '#6F6A78' },
   mark: { color: '#7E5BD6' },
