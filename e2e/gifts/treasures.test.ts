@@ -25,8 +25,6 @@ it('keeps the treasure of a visit that nobody saw, on its page and for good', as
       { day: '2026-10-14', treasure: 'tori:acorn', entry: 'deleted' },
     ),
     entries: [bus],
-    // Else the season's stickers wait there first.
-    remote: { sticker_season_enabled: false },
   });
   await roomIsOpen(page);
   await press(page, 'Open the parcel');

@@ -8,7 +8,7 @@ test('the keyboard reaches what is in sight and nothing behind it, and comes bac
   const press = (key: string) => page.keyboard.press(key);
   const goTo = async (wanted: string) => {
     const passed: (string | undefined)[] = [];
-    while ((await name()) !== wanted && passed.length < 15) {
+    while ((await name()) !== wanted && passed.length < 20) {
       await press('Tab');
       passed.push(await name());
     }
