@@ -39,6 +39,9 @@ test('a journal that has lost the beginning of its file opens with every entry',
   const entries = [{ title: 'Frost', body: '<div>on every leaf</div>' }, { title: 'Thaw' }];
   const { page } = await startJourney({ entries });
   await page.getByText('Frost').waitFor();
+  // Until the next start, what was written lies in the log beside the file.
+  await page.reload();
+  await page.getByText('Frost').waitFor();
   await loseFirstPage(page);
   const told = page.getByRole('heading', { name: 'Your journal was damaged' });
   await told.waitFor();
