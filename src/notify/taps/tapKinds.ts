@@ -1,6 +1,7 @@
 import type { NavigationRef } from '@/app/navigation/routes';
 import type { RemoteGetters } from '@/app/remote/remoteGetters';
 import { recapTap } from '@/recap/host/recapTap';
+import { RECAP_DATA_TYPE } from '@/recap/host/syncRecapPushes';
 import { commentTap } from '@/universe/comments/commentTap';
 import { DAILY_REMINDER_DATA_TYPE } from '../reminders/queuedReminders';
 import { villageLikes, villageVisit } from './villageTaps';
@@ -30,7 +31,7 @@ const TAP_KINDS: Readonly<Record<string, TapKind>> = {
   village_feeling: villageVisit,
   village_gift: villageVisit,
   village_likes: villageLikes,
-  recap: recapTap,
+  [RECAP_DATA_TYPE]: recapTap,
 };
 
 const kinds = new Map(Object.entries(TAP_KINDS));

@@ -8,7 +8,7 @@ export type RecapPeriod = 'month' | 'year' | 'anniversary';
 export type RecapWindow = { from: Date; until: Date };
 
 /** Local hour at which recaps open. */
-export const RECAP_DELIVERY_HOUR = 10;
+const RECAP_DELIVERY_HOUR = 10;
 
 /** The quiet days between the feasts. */
 const YEAR_OPENS_ON = { month: 11, day: 28 };
@@ -26,7 +26,7 @@ export const parseMonthKey = (key: string): { year: number; month: number } => (
 
 export const isMonthKey = (key: unknown): key is string => matches(key, /^\d{4}-(0[1-9]|1[0-2])$/);
 export const isYearKey = (key: unknown): key is string => matches(key, /^\d{4}$/);
-export const isAnniversaryKey = (key: unknown): key is string => matches(key, /^[1-9]\d{0,2}$/);
+const isAnniversaryKey = (key: unknown): key is string => matches(key, /^[1-9]\d{0,2}$/);
 
 const matches = (key: unknown, shape: RegExp) => typeof key === 'string' && shape.test(key);
 

@@ -34,7 +34,7 @@ export const byPeriod = (
 export const anniversaryBubble = (copy: RecapCopy, { key }: Pick<Told, 'key'>): string =>
   copy.t('anniv.bubble', { count: Math.max(Number(key) || 1, 1) });
 
-export const nextMonthName = (copy: RecapCopy, key: string): string => copy.month(shiftMonthKey(key, 1));
+const nextMonthName = (copy: RecapCopy, key: string): string => copy.month(shiftMonthKey(key, 1));
 
 /** Why the user was that, as a fact. */
 export function personaReason(copy: RecapCopy, model: RecapModel, persona = model.persona): string {

@@ -27,7 +27,7 @@ export type RecapDay = {
   entries: number;
 };
 
-export type RecapSlip = Pick<ThanksNote, 'uniqueId' | 'text' | 'localDate' | 'colorToken'>;
+type RecapSlip = Pick<ThanksNote, 'uniqueId' | 'text' | 'localDate' | 'colorToken'>;
 
 export type LetterFact =
   | { kind: 'days' | 'thanks' | 'photos' | 'entryPhotos'; count: number }

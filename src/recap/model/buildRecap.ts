@@ -152,7 +152,7 @@ function numbersOf(
   };
 }
 
-export const isNightHour = (hour: number): boolean => hour >= 22 || hour < 5;
+const isNightHour = (hour: number): boolean => hour >= 22 || hour < 5;
 
 function monthsOf(
   from: Date,

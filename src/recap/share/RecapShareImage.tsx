@@ -32,7 +32,7 @@ export function RecapShareImage(props: {
   const cards = useRecapCards();
   const { copy, room } = cards;
   const { top, print, letters, line, gap } = LAYOUT[shape];
-  const prop = { width: print / 4, height: print / 4 };
+  const prop = { width: print / 5, height: print / 5 };
   return (
     <RecapCardContext value={{ ...cards, colors: COLORS }}>
       <View ref={ref} collapsable={false} style={[styles.page, SHARE_DESIGN[shape], { paddingTop: top }]}>
@@ -62,7 +62,10 @@ export function RecapShareImage(props: {
         <View style={[styles.art, { marginTop: gap }]}>
           <RecapPolaroid width={print} caption={copy.t('room.caption', { month: copy.month(room.month) })} />
           <Image source={recapArt['recap/share-coffee'].source} style={[styles.coffee, prop]} />
-          <Image source={recapArt['recap/tile-longest'].source} style={[styles.scroll, prop]} />
+          <Image
+            source={recapArt['recap/tile-longest'].source}
+            style={[styles.scroll, prop, { bottom: print * 0.4 }]}
+          />
         </View>
         <CustomFontText fontFam="bold700" allowFontScaling={false} style={styles.wordmark}>
           Nollo
@@ -78,7 +81,7 @@ const styles = StyleSheet.create({
   capitals: { letterSpacing: 1, textTransform: 'uppercase' },
   sentence: { marginTop: 8, marginHorizontal: 36, textAlign: 'center', color: COLORS.ink },
   art: { direction: 'ltr' },
-  coffee: { position: 'absolute', left: -42, top: 24 },
-  scroll: { position: 'absolute', right: -42, bottom: 8 },
+  coffee: { position: 'absolute', left: -36, top: 28 },
+  scroll: { position: 'absolute', right: -36 },
   wordmark: { position: 'absolute', bottom: 20, fontSize: 16, color: '#7E5BD6' },
 });

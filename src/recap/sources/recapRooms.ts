@@ -10,7 +10,7 @@ import { useHeldJson } from '@/data/store/useHeld';
 import { isMonthKey } from '../calendar/recapCalendar';
 
 /** A picture of the room as it is now, for months that have none of their own. */
-export type LiveRoom = { file: string; capturedAt: number };
+type LiveRoom = { file: string; capturedAt: number };
 
 const liveRoom = createHeldJsonKey<LiveRoom | null>({
   key: StorageKeys.RECAP_LIVE_ROOM,

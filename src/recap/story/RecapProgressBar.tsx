@@ -6,7 +6,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { RecapColors } from './recapColors';
 
 /** How long a card stays by itself. */
-export const RECAP_CARD_MS = 6000;
+const RECAP_CARD_MS = 6000;
 
 /** Tells how far the story is, and turns the page when its time is over. */
 export function RecapProgressBar(props: {

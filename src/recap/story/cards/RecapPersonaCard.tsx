@@ -59,9 +59,11 @@ export function RecapPersonaCard() {
           <Entrance motion={popIn(120)} style={styles.cat}>
             <StreakCharacter box={{ width: 110, height: 122 }} />
           </Entrance>
-          <Entrance motion={fadeIn(300, 400)} style={styles.sparkle}>
-            <FourPointSparkle size={10} color={colors.sparkle} />
-          </Entrance>
+          {model.moods.topBucket !== 'heavy' && (
+            <Entrance motion={fadeIn(300, 400)} style={styles.sparkle}>
+              <FourPointSparkle size={10} color={colors.sparkle} />
+            </Entrance>
+          )}
           {personaObjects(model).map((object, at) => (
             <FloatingObject key={at} object={object} at={at} />
           ))}
