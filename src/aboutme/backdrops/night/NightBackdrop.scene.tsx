@@ -1,4 +1,4 @@
-import { Canvas, Circle, Group, Line, Points, RadialGradient, vec } from '@shopify/react-native-skia';
+import { Canvas, Circle, Group, Image, Line, Points, RadialGradient, vec } from '@shopify/react-native-skia';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
@@ -7,12 +7,11 @@ import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
+import { bakeClouds, CLOUD_MARGIN } from './bakeClouds.scene';
 import {
   buildAboutMeDust,
   buildAboutMeSpace,
   GALAXY_CORE,
-  type Nebula,
-  nebulaOnScreen,
   type PointBatch,
   SPACE_FRAME,
   SPACE_TINTS,
@@ -30,9 +29,8 @@ const NEAR_DUST = buildAboutMeDust(1800, 0.4, 22);
 
 const LAP_MS = 120_000;
 /** Everything moves so slowly that more pictures a second would look the same. */
-const PICTURES_A_LAP = 1800;
+const PICTURES_A_LAP = 1200;
 const FLATTENED = 0.56;
-const NEBULA_PHASES = [0, 0.33, 0.66, 0.5];
 const DUST_FLOOR = 0.3125;
 const SHOT_MS = 900;
 const SHOT_TAIL = 0.22;
@@ -51,17 +49,16 @@ export function NightBackdrop({ camera, width, height }: BackdropProps) {
   const turn = useDerivedValue(() => [{ scaleY: FLATTENED }, { rotate: clock.get() * 2 * Math.PI }]);
   return (
     <Canvas style={StyleSheet.absoluteFill} pointerEvents="none" testID="about-me-backdrop">
-      <FloorGlow width={width} height={height} />
       <Group blendMode="plus">
         <Group transform={clouds}>
-          {SPACE.nebulae.map((nebula, at) => (
-            <Cloud
-              key={at}
-              {...nebulaOnScreen(nebula, width, height)}
-              phase={NEBULA_PHASES[at] ?? 0}
-              clock={clock}
-            />
-          ))}
+          <Image
+            image={bakeClouds(width, height)}
+            x={-CLOUD_MARGIN}
+            y={-CLOUD_MARGIN}
+            width={width + 2 * CLOUD_MARGIN}
+            height={height + 2 * CLOUD_MARGIN}
+            fit="fill"
+          />
         </Group>
         <Group transform={farDust}>
           <Dust batches={FAR_DUST[0]} clock={clock} laps={18} phase={0} />
@@ -102,42 +99,6 @@ const useLayer = (
     { translateY: at.y + translateY.get() * share },
     { scale: base * (1 + (scale.get() - 1) * share) },
   ]);
-
-function FloorGlow({ width, height }: { width: number; height: number }) {
-  const radius = 0.7 * width;
-  return (
-    <Group
-      transform={[
-        { translateX: width / 2 },
-        { translateY: 0.92 * height },
-        { scaleY: (0.26 * height) / radius },
-      ]}
-    >
-      <Circle r={radius}>
-        <RadialGradient
-          c={vec(0, 0)}
-          r={radius}
-          colors={['rgba(108,91,255,0.5)', 'rgba(42,27,93,0.3)', 'rgba(42,27,93,0)']}
-          positions={[0, 0.55, 1]}
-        />
-      </Circle>
-    </Group>
-  );
-}
-
-function Cloud({ x, y, r, rgb, phase, clock }: Nebula & { phase: number; clock: SharedValue<number> }) {
-  const drift = useDerivedValue(() => {
-    const angle = 2 * Math.PI * (clock.get() + phase);
-    return [{ translateX: x + 24 * Math.cos(angle) }, { translateY: y + 16 * Math.sin(angle) }];
-  });
-  return (
-    <Group transform={drift}>
-      <Circle r={r}>
-        <RadialGradient c={vec(0, 0)} r={r} colors={[`rgba(${rgb},0.1)`, `rgba(${rgb},0)`]} />
-      </Circle>
-    </Group>
-  );
-}
 
 type DustProps = {
   batches: readonly PointBatch[];

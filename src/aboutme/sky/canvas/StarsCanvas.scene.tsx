@@ -52,7 +52,7 @@ export type StarsCanvasProps = {
 };
 
 /** Smooth enough for a breath, and a third of the work. */
-const PICTURES_A_BREATH = 120;
+const PICTURES_A_BREATH = 72;
 const BORN_MS = 420;
 const BORN_SCALE = 1.6;
 const PICKED_SCALE = 1.3;

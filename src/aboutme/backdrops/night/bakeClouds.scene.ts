@@ -1,0 +1,51 @@
+import { BlendMode, Skia, type SkImage, TileMode, vec } from '@shopify/react-native-skia';
+import { buildAboutMeSpace, nebulaOnScreen } from './nightArt';
+
+/** How far the clouds reach beyond the view, in points: they move with the sky, a little. */
+export const CLOUD_MARGIN = 60;
+
+/** They are so soft that fewer points look the same. */
+const POINTS_A_PIXEL = 2;
+
+const { nebulae } = buildAboutMeSpace();
+
+let baked: { size: string; image: SkImage } | undefined;
+
+/** All that glows softly, as one picture: drawn anew in each frame it would take most of the time. */
+export function bakeClouds(width: number, height: number): SkImage | null {
+  const size = [width, height].join();
+  if (baked?.size === size) return baked.image;
+  const [wide, high] = [width + 2 * CLOUD_MARGIN, height + 2 * CLOUD_MARGIN];
+  const surface = Skia.Surface.Make(Math.ceil(wide / POINTS_A_PIXEL), Math.ceil(high / POINTS_A_PIXEL));
+  if (!surface) return null;
+  const canvas = surface.getCanvas();
+  canvas.scale(1 / POINTS_A_PIXEL, 1 / POINTS_A_PIXEL);
+  canvas.translate(CLOUD_MARGIN, CLOUD_MARGIN);
+
+  const paint = Skia.Paint();
+  paint.setBlendMode(BlendMode.Plus);
+  const glow = (radius: number, colors: readonly string[], stops: number[]) => {
+    const inks = colors.map((color) => Skia.Color(color));
+    paint.setShader(Skia.Shader.MakeRadialGradient(vec(0, 0), radius, inks, stops, TileMode.Clamp));
+    canvas.drawCircle(0, 0, radius, paint);
+  };
+
+  // The light that rises from the floor.
+  const reach = 0.7 * width;
+  canvas.save();
+  canvas.translate(width / 2, 0.92 * height);
+  canvas.scale(1, (0.26 * height) / reach);
+  glow(reach, ['rgba(108,91,255,0.5)', 'rgba(42,27,93,0.3)', 'rgba(42,27,93,0)'], [0, 0.55, 1]);
+  canvas.restore();
+  for (const nebula of nebulae) {
+    const { x, y, r, rgb } = nebulaOnScreen(nebula, width, height);
+    canvas.save();
+    canvas.translate(x, y);
+    glow(r, [`rgba(${rgb},0.1)`, `rgba(${rgb},0)`], [0, 1]);
+    canvas.restore();
+  }
+  const image = surface.makeImageSnapshot();
+  surface.dispose();
+  baked = { size, image };
+  return image;
+}
