@@ -37,7 +37,7 @@ it('reports each tap once, and holds the newest of those that lead somewhere', a
 });
 
 it('shows a friend’s gift over the open app, and nothing else', () => {
-  const onNews = vi.spyOn(village, 'askVillageInbox');
+  const onNews = vi.spyOn(village, 'askVillageInbox').mockReturnValue();
   const stop = followForegroundPushes();
   device.push({ messageId: 'm1', data: GIFT, title: 'Mia', body: 'A shell for you' });
   device.push({ messageId: 'm2', data: { type: 'village_feeling' } });

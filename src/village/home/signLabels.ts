@@ -9,7 +9,7 @@ import { StorageKeys } from '@/data/store/StorageKeys';
 const LABEL_DAYS = { rooms: 3, village: 7 };
 
 /** Whoever has no install day has been here long enough. */
-export const isLabelDue = (installTime: number | null, now: number, day: number): boolean =>
+const isLabelDue = (installTime: number | null, now: number, day: number): boolean =>
   installTime === null || daysBetween(dayKey(installTime), dayKey(now)) + 1 >= day;
 
 /** False until it is known. */

@@ -7,7 +7,7 @@ import { DAILY_ROOMS, markSeen, readSeen, SEEN_CAP, seenLately, seenSince, shown
 
 type Failure = Exclude<Awaited<ReturnType<typeof getVillageRooms>>['status'], 'ok'>;
 
-export type StrangerFeedState = {
+type StrangerFeedState = {
   phase: 'loading' | 'showing' | 'done' | 'exhausted' | Failure;
   room: PublicVillageRoom | null;
 };

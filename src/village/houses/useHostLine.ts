@@ -4,7 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 const LINE_MS = 5000;
 
 /** The first line is any of them; the others follow in their order. */
-export const nextHostLine = (previous: number | null, count: number, random = Math.random): number =>
+const nextHostLine = (previous: number | null, count: number, random = Math.random): number =>
   previous === null ? Math.floor(random() * count) % count : (previous + 1) % count;
 
 /** What the cat of a house says to its guest. */

@@ -25,7 +25,7 @@ export type InboxGift = {
   state: 'sent' | 'opened';
 };
 
-export type InboxGiftReply = { giftId: string; from: string; reply: string; at: number };
+type InboxGiftReply = { giftId: string; from: string; reply: string; at: number };
 
 /** What friends have sent. */
 export type VillageInbox = {
