@@ -59,6 +59,10 @@ b { font-weight: 600; color: ${accent}; }
 .day { height: ${ENTRY.dayHeight}pt; font-size: 8.5pt; line-height: ${ENTRY.dayHeight}pt; font-weight: 500; color: ${muted}; }
 .body { ${typeCss(body)} overflow-wrap: anywhere; }
 .quote { ${typeCss(quote)} color: ${ink}; overflow-wrap: anywhere; }
+.title { display: flex; flex-direction: column; justify-content: flex-end; gap: 8pt; top: 0; height: 146pt; font-size: 14pt; }
+.title p:first-child { font-weight: 600; color: ${accent}; }
+.title h1 { font-size: 32pt; line-height: 40pt; }
+.counts { font-size: 13pt; }
 .facts p { font-size: 14pt; line-height: 28pt; }
 .card { position: absolute; border: .75pt solid ${line}; border-radius: 16pt; background: #FBFAFE; }
 .dot { position: absolute; border-radius: 50%; border: .75pt solid; }

@@ -22,7 +22,11 @@ type Grid = {
   dots: boolean;
 };
 
-const SHORTEST_WEEK = 7;
+const WEEK = 7;
+
+/** How many rows a month takes. */
+export const weeksOf = (monthKey: string): number =>
+  Math.ceil((monthStart(monthKey).getDay() + monthEnd(monthKey).getDate()) / WEEK);
 
 /** A month day by day: stickers where something was written, else the number. */
 export function calendarGrid({ monthKey, days }: MonthCalendar, grid: Grid, art: BookArt): string {
@@ -31,8 +35,8 @@ export function calendarGrid({ monthKey, days }: MonthCalendar, grid: Grid, art:
   return Array.from({ length: monthEnd(monthKey).getDate() }, (_, index) => {
     const place = first + index;
     const corner = {
-      x: grid.x + (place % SHORTEST_WEEK) * grid.cell,
-      y: grid.y + Math.floor(place / SHORTEST_WEEK) * grid.row,
+      x: grid.x + (place % WEEK) * grid.cell,
+      y: grid.y + Math.floor(place / WEEK) * grid.row,
     };
     const day = written.get(`${monthKey}-${twoDigits(index + 1)}`);
     if (day) return writtenDay(day, corner, grid, art);
@@ -75,7 +79,7 @@ const YEAR = { columns: 3, cell: 18, gap: 63, pitch: 148, top: 100 };
 
 /** A year's months side by side. */
 export function yearGrid(months: readonly MonthCalendar[], copy: BookCopy, art: BookArt): string {
-  const width = SHORTEST_WEEK * YEAR.cell;
+  const width = WEEK * YEAR.cell;
   return months
     .map((month, index) => {
       const x = (index % YEAR.columns) * (width + YEAR.gap);
@@ -93,6 +97,6 @@ export function yearGrid(months: readonly MonthCalendar[], copy: BookCopy, art: 
 
 /** A month over the whole width. */
 export const wideGrid = (y: number, inset: number): Grid => {
-  const cell = (LIVE.width - 2 * inset) / SHORTEST_WEEK;
+  const cell = (LIVE.width - 2 * inset) / WEEK;
   return { x: inset, y, cell, row: 62, sticker: 48, number: 10, dots: false };
 };

@@ -7,7 +7,7 @@ import type { BookPage, BookPlan, BookSheet } from '../plan/BookPlan';
 import { BOOK_SHEETS, bookTypeFor, LIVE, type BookPaper } from '../plan/bookSizes';
 import type { BookArt } from './bookArt';
 import { bookStyles } from './bookStyles';
-import { calendarGrid, weekdayRow, wideGrid, yearGrid } from './calendarSheets';
+import { calendarGrid, weekdayRow, weeksOf, wideGrid, yearGrid } from './calendarSheets';
 import { entriesSheet, quotesSheet } from './entrySheets';
 import { at, block, centred, nollo, picture, rule } from './markup';
 
@@ -76,10 +76,13 @@ function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): 
     : nollo(art.nollo, { x: 95, y: 130, width: 220, height: 220 });
   const stickers = look.stickers.flatMap((id) => art.stickers.get(id) ?? []);
   const start = (LIVE.width - stickers.length * COVER_STICKER) / 2;
+  const lines = [
+    `<p>${escapeHtml(copy.t('cover.eyebrow'))}</p>`,
+    `<h1>${escapeHtml(copy.coverTitle(plan))}</h1>`,
+    `<p>${escapeHtml(copy.coverRange(plan))}</p>`,
+  ];
   return [
-    centred(8, copy.t('cover.eyebrow'), 'small'),
-    `<h1 class="centred" style="top:32pt;font-size:32pt;line-height:42pt">${escapeHtml(copy.coverTitle(plan))}</h1>`,
-    centred(124, copy.coverRange(plan)),
+    `<div class="centred title">${lines.join('')}</div>`,
     `<div class="abs" style="${at(WINDOW)}overflow:hidden;border-radius:205pt 205pt 16pt 16pt;background:${look.tint.fill}">${inside}</div>`,
     ...stickers.map((src, index) =>
       picture(src, {
@@ -89,7 +92,7 @@ function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): 
         height: COVER_STICKER,
       }),
     ),
-    centred(652, copy.countLine(plan.counts), 'small'),
+    centred(648, copy.countLine(plan.counts), 'counts'),
   ].join('');
 }
 
@@ -106,7 +109,7 @@ function words({ facts, glance }: SheetOf<'words'>, { copy, plan, art }: Context
   const grid = wideGrid(288, 24);
   return (
     told +
-    `<div class="card" style="${at({ x: 0, y: 220, width: LIVE.width, height: 456 })}"></div>` +
+    `<div class="card" style="${at({ x: 0, y: 220, width: LIVE.width, height: 84 + weeksOf(glance.monthKey) * grid.row })}"></div>` +
     block(
       { x: 30, y: 236 },
       `<b style="color:inherit">${escapeHtml(copy.t('words.glance', { month: copy.month(glance.monthKey) }))}</b>`,
@@ -118,12 +121,13 @@ function words({ facts, glance }: SheetOf<'words'>, { copy, plan, art }: Context
 
 function moods({ calendar, legend }: SheetOf<'moodcal'>, { copy, art }: Context): string {
   const grid = { ...wideGrid(124, 0), row: 70, dots: true, sticker: 46 };
+  const y = grid.y + weeksOf(calendar.monthKey) * grid.row + 20;
   const items = legend.map(({ mood, days }, index) => {
     const x = (index * LIVE.width) / 3;
     return (
-      picture(art.faces.get(mood), { x, y: 580, width: 40, height: 40 }) +
+      picture(art.faces.get(mood), { x, y, width: 40, height: 40 }) +
       block(
-        { x: x + 48, y: 586, width: LIVE.width / 3 - 52 },
+        { x: x + 48, y: y + 14, width: LIVE.width / 3 - 52 },
         escapeHtml(copy.legendItem(mood, days)),
         'small',
       )

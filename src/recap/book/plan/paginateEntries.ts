@@ -6,6 +6,7 @@ type Layout = { type: BookType; photosPerEntry: number; dense: boolean };
 type Part = Pick<EntryBlock, 'entry' | 'text' | 'continued' | 'photos' | 'hasSticker'>;
 
 const PAGE = BODY_BOTTOM - BODY_TOP;
+const FEW_LINES = 6;
 
 /** Lays out entries, which come oldest first. What doesn't fit onto its page goes on on the next one. */
 export function paginateEntries(entries: readonly BookEntry[], layout: Layout): BookSheet[] {
@@ -29,9 +30,11 @@ export function paginateEntries(entries: readonly BookEntry[], layout: Layout): 
     };
     while (rest) {
       const whole = heightOfPart(rest, layout);
-      if (top + whole > BODY_BOTTOM) closePage();
-      const [part, next]: [Part, Part | null] = whole > PAGE ? splitPart(rest, layout) : [rest, null];
-      const height = Math.min(heightOfPart(part, layout), PAGE);
+      const begins = whole > PAGE && BODY_BOTTOM - top >= leastRoom(rest, layout);
+      if (top + whole > BODY_BOTTOM && !begins) closePage();
+      const room = BODY_BOTTOM - top;
+      const [part, next]: [Part, Part | null] = whole > room ? splitPart(rest, layout, room) : [rest, null];
+      const height = Math.min(heightOfPart(part, layout), room);
       page.push({ ...part, photoSide, top, height });
       if (part.photos > 0) photoSide = photoSide === 'end' ? 'start' : 'end';
       top += height + (layout.dense ? ENTRY.gapDense : ENTRY.gap);
@@ -60,11 +63,18 @@ function heightOfPart(part: Part, layout: Layout): number {
 
 export const photoHeight = (dense: boolean): number => (dense ? ENTRY.photoHeightDense : ENTRY.photoHeight);
 
+/** What is longer than a page may begin on one that others have begun, if more than a few lines fit. */
+const leastRoom = (part: Part, layout: Layout): number =>
+  Math.max(
+    headHeight(part, layout) + FEW_LINES * layout.type.body.lineHeight,
+    part.photos > 0 ? photoHeight(layout.dense) : 0,
+  );
+
 /** The sticker goes under the last words: a line waits for it when it alone has no room. */
-function splitPart(part: Part, layout: Layout): [Part, Part] {
+function splitPart(part: Part, layout: Layout, height: number): [Part, Part] {
   const { size, lineHeight } = layout.type.body;
   const starts = lineStarts(part.text, textWidthOf(part.photos), size);
-  const room = Math.floor((PAGE - headHeight(part, layout)) / lineHeight);
+  const room = Math.floor((height - headHeight(part, layout)) / lineHeight);
   const end = starts[Math.max(1, Math.min(room, starts.length - 1))] ?? part.text.length;
   return [
     { ...part, text: part.text.slice(0, end).trimEnd(), hasSticker: false },
