@@ -83,7 +83,8 @@ test('furniture is bought and placed, the cat is fed and stickers are drawn by k
     purchases: [{ id: 'starter:cozy-wood-bed', itemId: 'cozy-wood-bed', cost: 0 }],
   };
   const { page } = await startJourney({
-    remote: { ...AT_HOME.remote, draw_epic_chance: 0 },
+    // An epic sticker would have the screen to itself first, and a season's pack may hold one.
+    remote: { ...AT_HOME.remote, draw_epic_chance: 0, sticker_season_enabled: false },
     stored: { ...AT_HOME.stored, [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) },
   });
   const { press, focused, tabTo } = keysOf(page);

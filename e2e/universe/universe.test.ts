@@ -102,9 +102,9 @@ test('an entry with new stars tells of them once it is closed', async () => {
   await page.getByTestId('universe-back').last().click();
   await writeEntry(page, 'Anna and I had tea with Ben.');
   await leaveEntry(page);
-  await press(page, 'Your entry has new stars');
+  await press(page, 'Your entry has new stars Look');
   await page.getByText('New stars', { exact: true }).waitFor();
   await picture('stars are born');
   await page.getByTestId('star-birth-see').click();
-  await button(page, 'Ben').waitFor();
+  await expect.poll(() => button(page, 'Ben').count()).toBe(1);
 });
