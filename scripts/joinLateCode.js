@@ -3,7 +3,7 @@
 /** What somebody may wait for comes in pieces of its own; all other screens come behind the first one, in one piece. */
 const PIECES = [/settings.lock/, /onboarding/, /room.screen/, /EditorRoute/, /./];
 /** Fetched only when they are opened. */
-const SELDOM = /\.scene\.tsx$|stickers.jar.art|settings.dev|src.bench/;
+const SELDOM = /\.scene\.tsx?$|stickers.jar.art|settings.dev|src.bench/;
 const OTHERS = /node_modules|\.json$|src.ui.locale/;
 
 exports.joinLateCode = ({ dependencies: modules }) => {
