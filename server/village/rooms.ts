@@ -78,7 +78,10 @@ export const villageRooms: Area = {
         .all(me.id);
       return {
         body: {
-          blocks: blocks.map(({ blocked, ...block }) => ({ ...block, roof: roofOf(database, blocked) })),
+          blocks: blocks.map(({ blocked, ...block }) => {
+            const isPublic = findVillager(database, 'id', String(blocked))?.privacy === 'everyone';
+            return { ...block, roof: isPublic ? roofOf(database, blocked) : null };
+          }),
         },
       };
     }),

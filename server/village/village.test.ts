@@ -123,10 +123,14 @@ it.each([
 it('ends everything between two as soon as one blocks the other, until the block is lifted', async () => {
   const [anna, ben] = await twoFriends();
   await ben.ask('POST feelings', { to: anna.id, feeling: 'hug' });
-  expect((await anna.ask('GET inbox')).feelings).toHaveLength(1);
+  await ben.ask('POST gifts', gift('b', anna.id));
+  await anna.ask('POST gifts', gift('c', ben.id));
+  const waiting = await anna.ask('GET inbox');
+  expect(waiting).toMatchObject({ feelings: [{ feeling: 'hug' }], gifts: [{ id: 'present-b' }] });
   await anna.ask('POST blocks', { id: ben.id });
+  await ben.ask('POST gifts/present-c/reply', { reply: 'wow' });
 
-  expect((await anna.ask('GET inbox')).feelings).toEqual([]);
+  expect(await anna.ask('GET inbox')).toMatchObject({ feelings: [], gifts: [], replies: [] });
   expect([await anna.seesOf(ben.id), await ben.seesOf(anna.id)]).toEqual([undefined, undefined]);
   const refused = [
     await ben.ask('POST feelings', { to: anna.id, feeling: 'hug' }),
@@ -148,9 +152,13 @@ it('ends everything between two as soon as one blocks the other, until the block
   const { blocks } = await anna.ask('GET blocks');
   expect(blocks).toEqual([{ id: expect.any(String), roof: 'chimney-moss', at: Date.now() }]);
   expect(JSON.stringify(blocks)).not.toContain(ben.id);
+  await ben.ask('PUT me', { timeZone: 'Europe/Berlin', privacy: 'friends' });
+  expect((await anna.ask('GET blocks')).blocks).toMatchObject([{ roof: null }]);
+  await ben.ask('PUT me', { timeZone: 'Europe/Berlin', privacy: 'everyone' });
   await anna.ask(`DELETE blocks/${blocks[0]?.id}`);
   expect([await seen(anna), await seen(ben)]).toEqual(before.map((count) => count + 1));
   expect((await ben.ask('POST friends', { code: anna.code })).status).toBe('added');
+  expect((await anna.ask('GET inbox')).gifts).toEqual(waiting.gifts);
 });
 
 it('carries one feeling a day, and its answer back', async () => {
