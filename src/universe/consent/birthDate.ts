@@ -1,4 +1,4 @@
-export const AI_ADULT_AGE = 18;
+const AI_ADULT_AGE = 18;
 const OLDEST = 120;
 
 /** What was typed, as "2007-06-15"; null when there is no such day, or nobody alive was born on it. */

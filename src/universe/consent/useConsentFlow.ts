@@ -16,8 +16,11 @@ const EVENTS: Record<Reading, string> = {
   questions: 'universe_questions',
 };
 
-/** Asks whether the diary may be read for something. It only ever opens by the user's own press. */
-export function useConsentFlow(reading: Reading, onGranted: () => void) {
+/**
+ * Asks whether the diary may be read for something. It only ever opens by the user's own press. What `keepChoice` stores
+ * holds only with a yes, and is there before it.
+ */
+export function useConsentFlow(reading: Reading, onGranted: () => void, keepChoice?: () => Promise<unknown>) {
   const consent = useHeldJson(consents[reading]);
   const age = useHeldJson(aiAge);
   const [step, setStep] = useState<ConsentStep | null>(null);
@@ -47,6 +50,7 @@ export function useConsentFlow(reading: Reading, onGranted: () => void) {
     async answer(isYes: boolean) {
       setStep(null);
       capture(`${EVENTS[reading]}_consent_${isYes ? 'granted' : 'declined'}`, { surface });
+      if (isYes) await keepChoice?.();
       await answerConsent(reading, isYes);
       if (isYes) onGranted();
     },

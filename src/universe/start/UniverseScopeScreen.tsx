@@ -14,17 +14,17 @@ import { CheckMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { ConsentSheet } from '../consent/ConsentSheet';
 import { useConsentFlow } from '../consent/useConsentFlow';
-import { changeWiki } from '../pages/changeWiki';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
-import { connectableEntries, groupByMonth, SCOPE_CAP, selectionKeys } from '../wiki/scope';
+import { connectableEntries, groupByMonth, leftOutKeys, SCOPE_CAP, selectionKeys } from '../wiki/scope';
 import { heldWiki } from '../wiki/store/heldWiki';
 import { setUniverseScope } from '../wiki/store/wikiEdits';
 import { noteKeyOf, type UniverseScope } from '../wiki/store/WikiStore';
 
 const MODES = ['recent', 'all', 'chosen', 'next'] as const;
 
-/** Lets the user choose what may be read. The choice is kept before the question whether anything may be. */
+// TODO: search the entries, and filter them by folder and date.
+/** Lets the user choose what may be read. Other devices follow the choice, so that it is kept only with a yes. */
 export function UniverseScopeScreen() {
   const navigation = useNavigation();
   const { i18n } = useSettings();
@@ -33,18 +33,20 @@ export function UniverseScopeScreen() {
   const notes = useEntries((diary) => diary.allNotes);
   const { value: store } = useHeldJson(heldWiki);
   const [mode, setMode] = useState<UniverseScope['mode']>(store.scope?.mode ?? 'recent');
-  const [excluded, setExcluded] = useState<ReadonlySet<string>>(new Set());
+  const [excluded, setExcluded] = useState<ReadonlySet<string>>(() => leftOutKeys(notes, store));
   const entries = mode === 'chosen' ? connectableEntries(notes).slice(0, SCOPE_CAP) : [];
   const toUniverse = () =>
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Universe' }] }));
-  const flow = useConsentFlow('stars', toUniverse);
-
-  function confirm() {
+  function keepScope() {
     const chosenAt = new Date().toISOString();
     const scope: UniverseScope =
       mode === 'chosen' ? { mode, chosenAt, noteKeys: selectionKeys(entries, excluded) } : { mode, chosenAt };
-    changeWiki((current, now) => setUniverseScope(current, scope, now));
-    if (flow.consent === 'granted') toUniverse();
+    return heldWiki.update((current) => setUniverseScope(current, scope, chosenAt));
+  }
+  const flow = useConsentFlow('stars', toUniverse, keepScope);
+
+  function confirm() {
+    if (flow.consent === 'granted') void keepScope().then(toUniverse);
     else flow.open('scope');
   }
   const toggle = (key: string) =>

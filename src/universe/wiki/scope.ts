@@ -31,15 +31,14 @@ const newestFirst = (entries: Entries): NoteRow[] => entries.toSorted((a, b) => 
 export const connectableEntries = (entries: Entries): NoteRow[] => newestFirst(entries).filter(hasWords);
 
 /** Whoever has not chosen yet has nothing read but what is new. */
-export const effectiveScope = ({ store, now }: At): UniverseScope =>
-  store.scope ?? { mode: 'next', chosenAt: now };
+const effectiveScope = ({ store, now }: At): UniverseScope => store.scope ?? { mode: 'next', chosenAt: now };
 
-export function isNewSinceScope(entry: NoteRow, { chosenAt }: UniverseScope): boolean {
+function isNewSinceScope(entry: NoteRow, { chosenAt }: UniverseScope): boolean {
   return timeOf(entry) > Date.parse(chosenAt);
 }
 
 /** What the user lets in of the past, newest first. */
-export function scopePastEntries(entries: Entries, scope: UniverseScope): NoteRow[] {
+function scopePastEntries(entries: Entries, scope: UniverseScope): NoteRow[] {
   if (scope.mode === 'next') return [];
   const chosen = scope.mode === 'chosen' && new Set(scope.noteKeys);
   const past = newestFirst(entries).filter(
@@ -65,7 +64,7 @@ export function scopedEntries(entries: Entries, at: At): NoteRow[] {
 }
 
 /** Whether the entry has something that wasn't read yet, and it is for this device to have it read. */
-export function isNoteDue(entry: NoteRow, store: WikiStore): boolean {
+function isNoteDue(entry: NoteRow, store: WikiStore): boolean {
   if (!hasWords(entry)) return false;
   const status = store.noteStatus[noteKeyOf(entry)];
   const isFresh = !status || (status.state === 'failed' && status.attempts < MAX_EXTRACTION_ATTEMPTS);
@@ -86,25 +85,23 @@ function isEditedHereSince({ server_version, edited_here_at }: NoteRow, since: s
 export const dueEntries = (entries: Entries, at: At): NoteRow[] =>
   scopedEntries(entries, at).filter((entry) => isNoteDue(entry, at.store));
 
-export type ScopeFilter = { groupIds: readonly number[] | null; dates: 'all' | '30d' | '90d' | '365d' };
-
-export const DEFAULT_SCOPE_FILTER: ScopeFilter = { groupIds: null, dates: 'all' };
-
-const DAY_MS = 86_400_000;
-const WINDOWS = { all: Infinity, '30d': 30 * DAY_MS, '90d': 90 * DAY_MS, '365d': 365 * DAY_MS };
-
-export const filterEntries = (entries: Entries, { groupIds, dates }: ScopeFilter, now: number): NoteRow[] =>
-  connectableEntries(entries).filter((entry) => {
-    const isInFolder = !groupIds || (entry.group_id !== null && groupIds.includes(entry.group_id));
-    return isInFolder && (dates === 'all' || timeOf(entry) >= now - WINDOWS[dates]);
-  });
-
 /** The keys of those that stay ticked. */
 export const selectionKeys = (entries: Entries, excluded: ReadonlySet<string>): string[] =>
   entries
     .slice(0, SCOPE_CAP)
     .map(noteKeyOf)
     .filter((key) => !excluded.has(key));
+
+/** The keys of those that the user has left out when picking: whoever looks at the choice again finds it as it was. */
+export function leftOutKeys(entries: Entries, store: WikiStore): ReadonlySet<string> {
+  if (store.scope?.mode !== 'chosen') return new Set();
+  const read = new Set(scopedEntries(entries, { store, now: '' }).map(noteKeyOf));
+  return new Set(
+    connectableEntries(entries)
+      .map(noteKeyOf)
+      .filter((key) => !read.has(key)),
+  );
+}
 
 export type MonthGroup = { monthKey: string; firstDate: Date; notes: NoteRow[] };
 

@@ -3,6 +3,7 @@ import { SESSION_KEY } from '@/account/identity/sessionKey';
 import { database } from '@/data/db/database';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { entries } from '@/data/entries/entries';
+import { entriesState } from '@/data/entries/entriesState';
 import { stored as storedFiles } from '@/platform/files/index.node';
 import { stored } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
@@ -10,6 +11,7 @@ import { aiRegionBlocked } from '@/universe/ai/aiRegion';
 import { aiAge, setBirthDate } from '@/universe/consent/aiAge';
 import { answerConsent, consents } from '@/universe/consent/consents';
 import { serveInProcess } from '../../../../test/serverInProcess';
+import { leftOutKeys } from '../scope';
 import { heldWiki } from '../store/heldWiki';
 import { setUniverseScope } from '../store/wikiEdits';
 import type { UniverseScope } from '../store/WikiStore';
@@ -76,6 +78,12 @@ it('reads nothing before the user has agreed, then exactly what was chosen and w
   expect(sent).toEqual(['new', 'older']);
   expect(stars()).toEqual(['object:coffee', 'object:soup', 'person:ben', 'person:jun']);
   expect(backfillProgress.get()).toEqual({ running: false, done: 2, total: 2, stoppedBy: null });
+});
+
+it('shows the picked entries as they were picked, with those written since', async () => {
+  await agree({ mode: 'chosen', noteKeys: ['older'] });
+  await write('new', 'Tea with Jun.');
+  expect([...leftOutKeys(entriesState.get().allNotes, heldWiki.snapshot().value)]).toEqual(['old']);
 });
 
 it('tells of the stars of an entry that was just written, also when nobody can be reached', async () => {

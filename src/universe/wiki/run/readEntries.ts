@@ -62,6 +62,7 @@ export async function extractSavedEntry(uniqueId: string, locale: Language): Pro
   }
 }
 
+// TODO: hand many entries over in one batch, and collect what was found later.
 /** Has all read that the user has let in, the newest first. Ends with the signal; one run at a time. */
 export async function runBackfill(locale: Language, signal: AbortSignal): Promise<void> {
   if (backfillProgress.get().running) return;

@@ -19,7 +19,7 @@ export const requestExtraction = (
   });
 
 /** The stars that are told of most. */
-export const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' | 'type' | 'aliases'>[] =>
+const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' | 'type' | 'aliases'>[] =>
   Object.values(store.entities)
     .toSorted(
       (a, b) =>
@@ -32,7 +32,7 @@ export const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' |
 
 const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isText) : []);
 
-export function parseExtraction(value: unknown): WikiExtraction | null {
+function parseExtraction(value: unknown): WikiExtraction | null {
   if (!isRecord(value) || !Array.isArray(value.entities)) return null;
   const merges: unknown[] = Array.isArray(value.potentialMerges) ? value.potentialMerges : [];
   return {

@@ -36,7 +36,7 @@ export function renameStar(store: WikiStore, id: string, wanted: string, updated
   return { ...store, entities: { ...store.entities, [id]: { ...star, name, aliases } }, updatedAt };
 }
 
-export const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>
+const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>
   overrides?.keptSeparatePairs?.includes(mergePairKey(a, b)) ?? false;
 
 export function keepStarsSeparate(store: WikiStore, a: string, b: string, updatedAt: string): WikiStore {
