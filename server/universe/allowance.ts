@@ -6,7 +6,7 @@ import type { Answer, Handler } from '../call.ts';
 const ALLOWANCES = { comment: 50, extract: 600, ask: 60 };
 
 export type Use = keyof typeof ALLOWANCES;
-export type Quota = { remaining: number; resetsAt: string };
+type Quota = { remaining: number; resetsAt: string };
 
 export const allowance: Area = {
   tables: `CREATE TABLE IF NOT EXISTS ai_use (

@@ -11,7 +11,7 @@ import { universeArm, isUniverseOffered } from './universeOffer';
 import { heldWiki } from './wiki/store/heldWiki';
 import { noteKeyOf, type NoteDates, type WikiStore } from './wiki/store/WikiStore';
 
-export const noteDatesOf = oncePerChange(
+const noteDatesOf = oncePerChange(
   (entries: readonly NoteRow[]): NoteDates =>
     new Map(entries.map((entry) => [noteKeyOf(entry), entry.created_at ?? ''])),
 );

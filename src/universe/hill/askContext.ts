@@ -27,11 +27,10 @@ const UNSPACED = /(?![A-Za-z\u00C0-\u024F\u1E00-\u1EFF\u0370-\u03FF\u1F00-\u1FFF
 
 type Asked = { language: Language; now: number };
 
-export const tokenize = (text: string): string[] =>
-  text.split(/[\s\p{P}\p{S}]+/u).filter((word) => word !== '');
+const tokenize = (text: string): string[] => text.split(/[\s\p{P}\p{S}]+/u).filter((word) => word !== '');
 
 /** Each two letters that follow one another: they also find words that don't stand apart. */
-export function bigrams(text: string): Set<string> {
+function bigrams(text: string): Set<string> {
   const letters = text.replace(/\s+/g, '');
   if (letters.length < 2) return new Set(letters ? [letters] : []);
   return new Set(Array.from({ length: letters.length - 1 }, (_, at) => letters.slice(at, at + 2)));
@@ -103,7 +102,7 @@ export function universeAskContext(
   return [...taken.values(), ...retrieveContext(question, others, UNIVERSE_ASK_K - taken.size, asked)];
 }
 
-export function namedStars(question: string, { entities }: WikiStore): WikiEntity[] {
+function namedStars(question: string, { entities }: WikiStore): WikiEntity[] {
   const text = foldForSearch(question);
   const isNamed = (name: string) => {
     const folded = foldForSearch(name);

@@ -4,7 +4,7 @@ import type { Language } from '@/ui/locale/language/languages';
 import type { AskContextItem } from './askContext';
 
 export type AskTurn = { role: 'user' | 'assistant'; content: string };
-export type Citation = { noteId: number; uniqueId: string; quote: string };
+type Citation = { noteId: number; uniqueId: string; quote: string };
 
 type AskAnswer = {
   kind: 'answer';

@@ -11,6 +11,7 @@ import { UNIVERSE_COLORS } from '../sky/universeLook';
 import { useUniverseGraph } from '../useUniverse';
 import { StarCard } from './StarCard';
 
+// TODO: ask the service now and then which stars are the same, and show its suggestions here.
 /** All stars, the latest first. */
 export function StarListScreen() {
   const navigation = useNavigation();

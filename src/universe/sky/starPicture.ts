@@ -7,7 +7,7 @@ const STAR_BOX = { width: 118, height: 82 };
 const MARGIN = 0.14;
 
 export type PictureStar = StarPosition & { id: string; name: string; size: number; isQuiet: boolean };
-export type PictureLink = { from: StarPosition; to: StarPosition };
+type PictureLink = { from: StarPosition; to: StarPosition };
 export type StarPicture = {
   width: number;
   height: number;

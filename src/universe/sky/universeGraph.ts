@@ -24,7 +24,7 @@ export type UniverseStar = {
   newestAt: string;
 };
 
-export type UniverseEdge = { source: string; target: string; weight: number };
+type UniverseEdge = { source: string; target: string; weight: number };
 
 /** Stars go by their ids, in the order of these. */
 export type UniverseGraph = {
@@ -33,7 +33,7 @@ export type UniverseGraph = {
   entryCount: number;
 };
 
-export const universeClusterOf = (type: string): UniverseCluster => CLUSTER_OF.get(type) ?? 'thoughts';
+const universeClusterOf = (type: string): UniverseCluster => CLUSTER_OF.get(type) ?? 'thoughts';
 
 /** The stars that entries tell of, without those that the user has hidden, and what joins them. */
 export function buildUniverseGraph(store: WikiStore, noteDates: ReadonlyMap<string, string>): UniverseGraph {

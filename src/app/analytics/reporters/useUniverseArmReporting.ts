@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { setUserProperties } from '../userProperties';
 
 /** The user property that carries the arm of the universe experiment. */
-export const UNIVERSE_ARM_PROPERTY = 'universe_arm';
+const UNIVERSE_ARM_PROPERTY = 'universe_arm';
 
 export function useUniverseArmReporting(arm: 'offered' | 'holdout' | null) {
   useEffect(() => {
