@@ -9,7 +9,6 @@ const WORLD_MODEL_SIZE = 50;
 
 type ExtractionAnswer = { kind: 'extraction'; extraction: WikiExtraction; quota: AiQuota | null };
 
-// TODO: hand many entries over in one batch, and collect what was found later.
 export const requestExtraction = (
   note: { key: string; text: string; date: string },
   { store, locale }: { store: WikiStore; locale: Language },
