@@ -82,6 +82,10 @@ it('shows the friends it knows without a connection, and their marks only on the
   await phone.restart();
   await phone.act((life) => life.hydrateVillage());
   expect(await friends(anna)).toMatchObject([{ today: { hearted: false, visited: false, points: 0 } }]);
+  await phone.act((life) => life.updateVillageNeighbour(ben.id, { today: { hearted: true } }));
+  vi.setSystemTime(NOON.getTime() + 2 * DAY_MS);
+  await phone.act((life) => life.updateVillageNeighbour(ben.id, { today: { visited: true } }));
+  expect(await friends(anna)).toMatchObject([{ today: { hearted: false, visited: true } }]);
   phone.onCall = (next) => next();
   expect(await phone.act((life) => life.heartVillageNeighbour(ben.id))).toBe('ok');
 });
@@ -161,8 +165,38 @@ it('keeps what waits while nobody is signed in, and drops what is another userâ€
 
 it('is over for both as soon as one blocks the other', async () => {
   const [anna, ben] = await twoFriends();
-  expect(await anna.phone.act((life) => life.blockVillageNeighbour(ben.id))).toBe('ok');
+  await ben.phone.act((life) => life.sendFeelingToNeighbour(anna.id, 'luck'));
+  await anna.phone.act((life) => life.pollVillageInbox());
+  await anna.phone.act(async (life) => {
+    // The list of friends is on its way back when the block overtakes it.
+    let blocking = '';
+    anna.phone.onCall = async (next) => {
+      const answer = await next();
+      if (!blocking && 'friends' in (await answer.clone().json())) {
+        blocking = 'on its way';
+        blocking = await life.blockVillageNeighbour(ben.id);
+      }
+      return answer;
+    };
+    await life.refreshVillage();
+    expect(blocking).toBe('ok');
+    expect(life.villageInbox.get()?.feelings).toEqual([]);
+  });
   expect(await friends(anna)).toEqual([]);
   expect(await ben.phone.act((life) => life.sendFeelingToNeighbour(anna.id, 'hug'))).toBe('not_friends');
   expect(await friends(ben)).toEqual([]);
+});
+
+it('forgets a liked house as soon as whoever lives there is blocked', async () => {
+  const { phone } = await moveIn('Anna');
+  await phone.act(async (life) => {
+    const answer = await life.getVillageRooms({ count: 1, exclude: [] });
+    const [room] = 'rooms' in answer ? answer.rooms : [];
+    if (!room) throw new Error('Nobody lives here');
+    expect(await life.likeVillageRoom(room)).toBe('ok');
+    expect(life.villageLikes.get().rooms).toHaveLength(1);
+    await life.blockVillageRoom(room.roomId);
+    expect(life.villageLikes.get().rooms).toEqual([]);
+    expect(await life.getVillageRoom(room.roomId)).toEqual({ status: 'gone' });
+  });
 });

@@ -8,8 +8,8 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { QuietButton } from '../kit/QuietButton';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
-import { blockVillager } from '../server/friends';
 import { type ReportReason, reportVillageRoom } from '../server/rooms';
+import { blockVillageRoom } from './likeRoom';
 
 const REASONS: readonly ReportReason[] = ['inappropriate', 'other'];
 
@@ -37,7 +37,7 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
     return take(reportVillageRoom(roomId, reason), t('village.report.done'));
   }
   const block = () =>
-    take(blockVillager(roomId), t('village.manage.blocked', { house: t('village.stranger.house') }));
+    take(blockVillageRoom(roomId), t('village.manage.blocked', { house: t('village.stranger.house') }));
 
   return (
     <VillageSheet

@@ -2,9 +2,10 @@ import { createStore } from '@/app/runtime/store';
 import { queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { isUnheard, isVillageFailure } from '../server/askVillage';
+import { blockVillager } from '../server/friends';
 import { putVillageLike, removeVillageLike } from '../server/rooms';
-import { noteVillageFailure } from '../store/refreshVillage';
-import { onVillageAccountChange } from '../store/villageState';
+import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
+import { noteCircleChange, onVillageAccountChange } from '../store/villageState';
 
 export type VillageLikes = {
   phase: 'idle' | 'loading' | 'ready' | 'signed_out' | 'unavailable' | 'unreachable';
@@ -59,6 +60,18 @@ export async function unlikeVillageRoom(roomId: string): Promise<Liking> {
   if (isVillageFailure(answer)) noteVillageFailure(answer);
   else mark(roomId, null);
   return answer.status;
+}
+
+/** Never again; it may be a friend's house, too. */
+export async function blockVillageRoom(roomId: string): Promise<{ status: string }> {
+  const answer = await blockVillager(roomId);
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  else {
+    mark(roomId, null);
+    noteCircleChange();
+    void refreshVillage();
+  }
+  return answer;
 }
 
 const queueHeart = (roomId: string, liked: boolean) =>

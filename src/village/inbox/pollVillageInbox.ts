@@ -4,7 +4,7 @@ import { isVillageSetUp } from '../records/VillageProfile';
 import { isVillageFailure, type VillageFailure } from '../server/askVillage';
 import { getVillageInbox } from '../server/sendings';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
-import { villageGeneration, villageState } from '../store/villageState';
+import { askOfFriends, onVillageAccountChange, villageGeneration, villageState } from '../store/villageState';
 import { villageInbox } from './villageInbox';
 
 /** A village that nobody looks at is asked no more often. */
@@ -16,6 +16,9 @@ type Polling = 'skipped' | 'polled' | VillageFailure['status'];
 let running: { isForced: boolean; polling: Promise<Polling> } | undefined;
 let lastStart = -Infinity;
 let pausedUntil = -Infinity;
+onVillageAccountChange(() => {
+  lastStart = -Infinity;
+});
 
 /** Fetches what friends have sent; `force` doesn't wait for the next turn. */
 export async function pollVillageInbox({ force = false } = {}): Promise<Polling> {
@@ -40,7 +43,7 @@ async function poll(isForced: boolean): Promise<Polling> {
   lastStart = now;
   const begun = villageGeneration();
   await flushVillageOutbox();
-  const answer = await getVillageInbox();
+  const answer = await askOfFriends(getVillageInbox);
   if (villageGeneration() !== begun) return 'skipped';
   if (isVillageFailure(answer)) {
     if (answer.status === 'unavailable') pausedUntil = now + UNAVAILABLE_BACKOFF_MS;

@@ -20,3 +20,10 @@ export const dropInboxFeeling = (feelingId: string): void =>
 
 export const dropVillageInboxGift = (giftId: string): void =>
   change(({ gifts }) => ({ gifts: gifts.filter(({ id }) => id !== giftId) }));
+
+export const dropInboxOf = (friendId: string): void =>
+  change(({ feelings, gifts, replies }) => ({
+    feelings: feelings.filter(({ from }) => from !== friendId),
+    gifts: gifts.filter(({ from }) => from !== friendId),
+    replies: replies.filter(({ from }) => from !== friendId),
+  }));

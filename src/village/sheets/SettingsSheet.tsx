@@ -75,8 +75,11 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
     void take(async () => {
       const isSaved = (await saveVillageProfile({ privacy })) === 'ok';
       setWanted(null);
-      if (isSaved) capture('village_privacy_change', { mode: privacy, entry_point: 'settings' });
-      return isSaved ? t(`village.privacy.toast.${privacy}`) : null;
+      if (!isSaved) return null;
+      capture('village_privacy_change', { mode: privacy, entry_point: 'settings' });
+      // Whoever closes the door doesn't look at strangers' houses either.
+      void loadVillageLikes();
+      return t(`village.privacy.toast.${privacy}`);
     });
   };
   const end = ({ friend, isBlock }: Ending) =>
@@ -84,6 +87,7 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
       const result = await (isBlock ? blockVillageNeighbour : removeVillageNeighbour)(friend.id);
       setEnding(null);
       if (result !== 'ok') return null;
+      if (isBlock) void loadVillageLikes();
       const answer = isBlock && (await getVillageBlocks());
       if (answer && 'blocks' in answer) setBlocks(answer.blocks);
       return t(isBlock ? 'village.manage.blocked' : 'village.manage.unfriended', {

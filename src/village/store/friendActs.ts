@@ -1,3 +1,4 @@
+import { dropInboxOf } from '../inbox/villageInbox';
 import { findVillageCode } from '../rules/inviteLinks';
 import { isVillageFailure, type VillageFailure } from '../server/askVillage';
 import {
@@ -9,7 +10,14 @@ import {
   visitVillageFriend,
 } from '../server/friends';
 import { noteVillageFailure, refreshVillage } from './refreshVillage';
-import { friendOf, keepVillage, showVillage, updateVillageNeighbour, villageState } from './villageState';
+import {
+  friendOf,
+  keepVillage,
+  noteCircleChange,
+  showVillage,
+  updateVillageNeighbour,
+  villageState,
+} from './villageState';
 
 /** Becomes friends with whoever has the code, be it typed, pasted or in a link. */
 export async function addVillageNeighbour(input: string) {
@@ -20,6 +28,7 @@ export async function addVillageNeighbour(input: string) {
   const answer = await addVillageFriend(code);
   if (answer.status === 'added') {
     const others = villageState.get().friends.filter(({ id }) => id !== answer.friend.id);
+    noteCircleChange();
     showVillage({ friends: [...others, answer.friend] });
     keepVillage();
     return answer;
@@ -65,7 +74,13 @@ export async function heartVillageNeighbour(id: string): Promise<'ok' | 'already
 type Ending = 'ok' | VillageFailure['status'];
 
 export const removeVillageNeighbour = (id: string): Promise<Ending> => end(id, removeVillageFriend(id));
-export const blockVillageNeighbour = (id: string): Promise<Ending> => end(id, blockVillager(id));
+
+/** Nothing that they have sent stays, either. */
+export async function blockVillageNeighbour(id: string): Promise<Ending> {
+  const ending = await end(id, blockVillager(id));
+  if (ending === 'ok') dropInboxOf(id);
+  return ending;
+}
 
 async function end(id: string, asking: Promise<{ status: 'ok' } | VillageFailure>): Promise<Ending> {
   const answer = await asking;

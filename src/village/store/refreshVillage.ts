@@ -6,6 +6,7 @@ import { getVillageFriends } from '../server/friends';
 import { getVillageMe, saveVillageMe } from '../server/profile';
 import { clearVillageHomeNameDraft, villageHomeName } from './homeName';
 import {
+  askOfFriends,
   forgetVillage,
   hydrateVillage,
   keepVillage,
@@ -40,7 +41,7 @@ async function refresh(): Promise<VillageState> {
   if ('status' in profile) return showFailure(profile);
 
   const day = villageDay();
-  const answer = await getVillageFriends();
+  const answer = await askOfFriends(getVillageFriends);
   if (villageGeneration() !== begun || (await villageAccount()) !== account) return villageState.get();
   noteBehind({ account });
   if (isVillageFailure(answer)) {

@@ -36,6 +36,17 @@ let behind: Behind = { account: null, zone: null, day: '' };
 /** Grows whenever the village is forgotten: what was asked before then is of no use. */
 let generation = 0;
 
+/** Grows with each friendship that begins or ends here. */
+let circle = 0;
+export const noteCircleChange = (): void => void (circle += 1);
+
+/** Asks again when the circle has changed meanwhile: a late answer would bring back whoever was blocked. */
+export async function askOfFriends<T>(ask: () => Promise<T>): Promise<T> {
+  const before = circle;
+  const answer = await ask();
+  return circle === before ? answer : ask();
+}
+
 export const villageBehind = (): Readonly<Behind> => behind;
 export const villageGeneration = (): number => generation;
 export const noteBehind = (changes: Partial<Behind>): void => void (behind = { ...behind, ...changes });
@@ -104,10 +115,10 @@ type Change = Partial<Omit<VillageNeighbour, 'today'>> & { today?: Partial<Villa
 
 /** Changes what is known of a friend; null ends the friendship. */
 export function updateVillageNeighbour(id: string, change: Change | null): void {
-  const { friends } = villageState.get();
   if (!friendOf(id)) return;
+  if (!change) noteCircleChange();
   showVillage({
-    friends: friends.flatMap((friend) => {
+    friends: villageState.get().friends.flatMap((friend) => {
       if (friend.id !== id) return [friend];
       return change ? [changed(friend, change)] : [];
     }),
