@@ -14,6 +14,7 @@ import { followVillageGuests } from '../feelings/villageGuests';
 import { settleVillageGiftSends } from '../gifts/sendGift';
 import { pollVillageInbox, VILLAGE_POLL_MIN_MS } from '../inbox/pollVillageInbox';
 import { villageHouseOf } from '../page/myVillageHouse';
+import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
 import { isVillageSetUp } from '../records/VillageProfile';
 import { registerVillageDevice } from '../server/profile';
 import { syncVillageTimeZone } from '../store/profileActs';
@@ -43,7 +44,10 @@ function OpenVillage() {
     const timer = setInterval(ask, VILLAGE_POLL_MIN_MS);
     let wasOffline = false;
     const stop = network.subscribe((connection) => {
-      if (connection !== 'none' && wasOffline) ask();
+      if (connection !== 'none' && wasOffline) {
+        void flushVillageOutbox();
+        ask();
+      }
       wasOffline = connection === 'none';
     });
     return () => {
