@@ -3,6 +3,7 @@ import { createQueue } from '@/app/runtime/waiting/createQueue';
 import { isFilledText, isRecord, parseJson } from '@/data/store/json';
 import { keepText, readText } from '@/data/store/keptTexts';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { forgetConsents } from '@/universe/consent/forgetConsents';
 import { holdsWords } from './holdsWords';
 
 /** The account that may have what was written on this device, and another one that the user keeps it out of. */
@@ -60,13 +61,17 @@ export function createDiaryAccount({ read, write }: Options) {
   };
 }
 
+async function readAnswer(): Promise<DiaryAnswer | null> {
+  // Old versions kept the answer beside the sync's bookkeeping.
+  const text = (await readText(StorageKeys.DIARY_ACCOUNT)) ?? (await readText(StorageKeys.SYNC_ACCOUNT));
+  return text === null ? null : parseDiaryAnswer(text);
+}
+
 export const diaryAccount = createDiaryAccount({
-  async read() {
-    // Old versions kept the answer beside the sync's bookkeeping.
-    const text = (await readText(StorageKeys.DIARY_ACCOUNT)) ?? (await readText(StorageKeys.SYNC_ACCOUNT));
-    return text === null ? null : parseDiaryAnswer(text);
-  },
+  read: readAnswer,
   async write(answer) {
+    const before = await readAnswer();
+    if (before && before.key !== answer.key) await forgetConsents();
     if (!(await keepText(StorageKeys.DIARY_ACCOUNT, JSON.stringify(answer))))
       throw new Error("The diary's account is not stored");
   },
