@@ -44,8 +44,8 @@ export function UniverseHost() {
   }, [inFront, canRead, locale]);
 
   useEffect(() => {
-    if (!isHydrated || !loaded || allNotes.length === 0) return undefined;
-    const work = runAfterInteractions(() => void forgetDeletedEntries().catch(() => undefined));
+    if (!isHydrated || !loaded) return undefined;
+    const work = runAfterInteractions(() => void forgetDeletedEntries(allNotes).catch(() => undefined));
     return () => work.cancel();
   }, [isHydrated, loaded, allNotes]);
   return null;

@@ -1,14 +1,14 @@
 import { database } from '@/data/db/database';
-import { entriesState } from '@/data/entries/entriesState';
+import type { NoteRow } from '@/data/db/types';
 import { heldWiki } from '../store/heldWiki';
 import { dropNotes } from '../store/wikiEdits';
 import { noteKeyOf } from '../store/WikiStore';
 import { noteDatesNow } from './readEntries';
 
 /** An entry that isn't here may be on its way from another device: only what was deleted loses its stars. */
-export async function forgetDeletedEntries(): Promise<void> {
+export async function forgetDeletedEntries(entries: readonly NoteRow[]): Promise<void> {
   const { noteStatus, mentionsByNote } = await heldWiki.read();
-  const here = new Set(entriesState.get().allNotes.map(noteKeyOf));
+  const here = new Set(entries.map(noteKeyOf));
   const missing = Object.keys({ ...noteStatus, ...mentionsByNote }).filter((key) => !here.has(key));
   const fates = await Promise.all(missing.map((key) => database.getNoteFate(key)));
   const deleted = new Set(missing.filter((_, at) => fates[at] === 'deleted'));

@@ -122,6 +122,14 @@ it('stops where the allowance ends, and leaves alone what failed three times', a
   expect(sent).toHaveLength(1 + 2 * 3);
 });
 
+it('goes on reading when the app is back before the last answer', async () => {
+  await agree();
+  const left = new AbortController();
+  beforeAnswer = async () => left.abort();
+  await Promise.all([runBackfill('en', left.signal), backfill()]);
+  expect(sent).toEqual(['old', 'older']);
+});
+
 it('forgets deleted entries, not those that have yet to come', async () => {
   await agree();
   await backfill();
@@ -134,7 +142,7 @@ it('forgets deleted entries, not those that have yet to come', async () => {
       elsewhere: [{ entityId: 'person:jun', quote: '', coMentionedEntityIds: [] }],
     },
   }));
-  await forgetDeletedEntries();
+  await forgetDeletedEntries(entriesState.get().allNotes);
   expect(Object.keys(heldWiki.snapshot().value.mentionsByNote).toSorted()).toEqual(['elsewhere', 'older']);
   expect(stars()).toEqual(['object:soup', 'person:jun']);
 });

@@ -1,5 +1,6 @@
 import { capture } from '@/app/analytics/capture';
 import { createStore } from '@/app/runtime/store';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
 import { entriesState } from '@/data/entries/entriesState';
@@ -63,10 +64,14 @@ export async function extractSavedEntry(uniqueId: string, locale: Language): Pro
 }
 
 // TODO: hand many entries over in one batch, and collect what was found later.
-/** Has all read that the user has let in, the newest first. Ends with the signal; one run at a time. */
-export async function runBackfill(locale: Language, signal: AbortSignal): Promise<void> {
-  if (backfillProgress.get().running) return;
-  const total = dueNow().length;
+const runs = createQuietQueue();
+
+/** Has all read that the user has let in, the newest first. Ends with the signal; the next run waits for that. */
+export const runBackfill = (locale: Language, signal: AbortSignal): Promise<void> =>
+  runs(() => backfill(locale, signal));
+
+async function backfill(locale: Language, signal: AbortSignal): Promise<void> {
+  const total = signal.aborted ? 0 : dueNow().length;
   if (total === 0) return;
   capture('wiki_backfill_started', { due_count: total });
   backfillProgress.set({ ...IDLE, running: true, total });
@@ -76,7 +81,7 @@ export async function runBackfill(locale: Language, signal: AbortSignal): Promis
     const entry = dueNow().find((due) => !tried.has(noteKeyOf(due)));
     if (!entry) break;
     tried.add(noteKeyOf(entry));
-    const { kind } = await readEntry(entry, locale);
+    const { kind } = await readEntry(entry, locale).catch(() => ({ kind: 'failed' as const }));
     if (kind === 'skipped') break;
     if (kind !== 'done' && kind !== 'failed' && kind !== 'outdated') stoppedBy = kind;
     const done = Math.min(total, Math.max(0, total - dueNow().length));
