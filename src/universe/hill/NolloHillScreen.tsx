@@ -160,6 +160,7 @@ function Said({ state, onAgain, onOpen }: SaidProps) {
       greeting: 'universe.hill.greeting',
       'sign-in': 'universe.hill.signIn',
       unavailable: 'universe.hill.unavailable',
+      off: 'universe.hill.off',
       error: 'universe.hill.error',
     } as const;
     return (

@@ -7,7 +7,7 @@ import { heldWiki } from '../wiki/store/heldWiki';
 import { type AskContextItem, universeAskContext } from './askContext';
 import { type AskTurn, requestAnswer } from './requestAnswer';
 
-export type HillCitation = {
+type HillCitation = {
   noteId: number;
   quote: string;
   createdAt: string;
@@ -16,7 +16,8 @@ export type HillCitation = {
 };
 
 export type HillState =
-  | { kind: 'greeting' | 'sign-in' | 'unavailable' }
+  /** "off": the user no longer lets the entries be read. */
+  | { kind: 'greeting' | 'sign-in' | 'unavailable' | 'off' }
   | { kind: 'thinking'; question: string }
   | {
       kind: 'answer';
@@ -85,6 +86,7 @@ export function useHill() {
         });
     } else if (outcome.kind === 'no-identity') setState({ kind: 'sign-in' });
     else if (outcome.kind === 'region-unsupported') setState({ kind: 'unavailable' });
+    else if (outcome.kind === 'no-consent') setState({ kind: 'off' });
     else setState({ kind: 'error', question, context });
   }
   return { state, hasTalked: history.length > 0, ask };
