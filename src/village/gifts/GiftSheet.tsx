@@ -17,6 +17,7 @@ import { nameParams } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
+import { villageGiftFee } from '../rules/giftWords';
 import { bagGiftChoices, type GiftPiece, shopGiftChoices } from './giftChoices';
 import { giftToastIcon } from './giftToastIcon';
 import { FIRST_WRAP, GiftWrap } from './GiftWrap';
@@ -68,7 +69,7 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
     };
     const { outcome, gift } = await sendVillageGiftToNeighbour(choice);
     setBusy(false);
-    capture('village_gift_send', { source: gift.source, fee: gift.price, outcome });
+    capture('village_gift_send', { source: gift.source, fee: villageGiftFee(gift.price), outcome });
     if (outcome === 'sent' || outcome === 'earlier_sent') {
       void notificationAsync();
       if (outcome === 'sent')

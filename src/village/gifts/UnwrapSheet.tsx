@@ -147,8 +147,9 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
     isBusy.current = true;
     const result = await replyToVillageGift(gift, kind);
     isBusy.current = false;
-    capture('village_gift_reply', { kind, outcome: result === 'not_found' ? 'gone' : result });
     const isSent = result === 'ok' || result === 'already' || result === 'queued';
+    const failure = result === 'not_found' ? 'gone' : result === 'unreachable' ? result : 'failed';
+    capture('village_gift_reply', { kind, outcome: isSent ? result : failure });
     if (isSent) setReply(kind);
     if (result === 'queued') showTextToast(t('village.outbox.queued'), { position: 'top' });
     if (!isSent) showTextToast(t('village.gifts.replyFailed'), { position: 'top' });

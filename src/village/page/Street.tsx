@@ -23,6 +23,8 @@ import { newsBadgeOf, orderNeighbours, villageLayout } from './villageLayout';
 /** From the top of what the system leaves free. */
 const FIRST_ROW = 67;
 const BELOW = 40;
+/** The user's own house, among the ids of friends. */
+const MINE = 'mine';
 
 type Props = {
   onOpenHouse: (id: string) => void;
@@ -55,7 +57,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const isInSight = (row: number) => row >= firstRow && row <= firstRow + Math.ceil(height / ROW_HEIGHT) + 1;
   const shown = houses.filter((_, at) => isInSight(1 + Math.floor(at / columns)));
   const moves = [useInSight(), !usePrefersReducedMotion()].every(Boolean);
-  const wanders = useMiniWanders(['', ...shown.flatMap(({ id, house }) => (house ? [id] : []))], moves);
+  const wanders = useMiniWanders([MINE, ...shown.flatMap(({ id, house }) => (house ? [id] : []))], moves);
   const cat = (id: string) => {
     const { at = MINI_START, walk = null } = wanders.get(id) ?? {};
     return { nolloAt: at, nolloWalk: walk };
@@ -88,7 +90,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
         onPress={onOpenOwn}
         testID="village-my-house"
       >
-        <MiniHouse house={mine} width={HOUSE_WIDTH} {...cat('')} />
+        <MiniHouse house={mine} width={HOUSE_WIDTH} {...cat(MINE)} />
       </StreetPlace>
       <StreetPlace
         centre={centreOf((columns - 1) / 2)}

@@ -1,6 +1,7 @@
 import { clamp } from '@/app/runtime/clamp';
-import { isFilledText, isFiniteNumber, isRecord, type JsonRecord } from '@/data/store/json';
+import { isFilledText, isFiniteNumber, isRecord, isText, type JsonRecord } from '@/data/store/json';
 import { FRIENDSHIP_LEVELS } from '../rules/friendship';
+import { nameOnDoor } from '../rules/villageName';
 import { countOf, countOrNull, timeOf } from './numbers';
 import { sanitizeHouse, type VillageHouse } from './VillageHouse';
 
@@ -46,7 +47,7 @@ export function sanitizeNeighbour(value: unknown): VillageNeighbour | null {
   if (!isRecord(value) || !isFilledText(value.id)) return null;
   return {
     id: value.id,
-    name: isFilledText(value.name) ? value.name : '',
+    name: isText(value.name) ? nameOnDoor(value.name) : '',
     level: clamp(countOf(value.level), 1, FRIENDSHIP_LEVELS.length),
     points: countOf(value.points),
     since: isFiniteNumber(value.since) && value.since > 0 ? value.since : null,

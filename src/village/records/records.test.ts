@@ -83,6 +83,7 @@ it('makes the best of what the server says', () => {
     today: { visited: false, points: 0 },
   });
   expect(sanitizeNeighbour(friend)?.news.feeling).toBeUndefined();
+  expect(sanitizeNeighbour({ ...friend, name: `\u202E${'Mia '.repeat(999)}` })?.name).toBe('Mia Mia Mia');
   expect(
     sanitizeInbox({
       feelings: [{ id: 'a', from: 'b', feeling: 'fury' }, null],

@@ -36,6 +36,8 @@ it.each([
   ['🐈'.repeat(12), '🐈'.repeat(12)],
   ['🐈'.repeat(13), null],
   [' \n ', null],
+  ['\u202E\u200BMia\u2066', 'Mia'],
+  ['\u200B', null],
 ])('puts %j on the door as %j', (typed, name) => {
   expect(cleanVillageName(typed)).toBe(name);
 });

@@ -103,7 +103,7 @@ function NamePreview({ name }: { name: string }) {
   const words = (text: string) =>
     text.trim() !== '' && (
       <CustomFontText style={[styles.small, { color: theme.muted }]}>
-        {text.trim().replace(HOUSE ?? '', t('village.houseOf', { name }))}
+        {text.trim().replace(HOUSE ?? '', () => t('village.houseOf', { name }))}
       </CustomFontText>
     );
   return (
