@@ -1,4 +1,5 @@
 import type { NoteRow } from '@/data/db/types';
+import { isStarHidden } from '../wiki/store/wikiEdits';
 import { noteKeyOf, type WikiEntity, type WikiStore } from '../wiki/store/WikiStore';
 
 const SUMMARY_MAX_CHARS = 56;
@@ -17,11 +18,8 @@ export type StarMemory = {
 export type StarPage = { entity: WikiEntity; memories: readonly StarMemory[] };
 
 /** Null for a star that nobody has any more. Newest entries come first. */
-export function buildStarPage(
-  { entities, mentionsByNote }: WikiStore,
-  starId: string,
-  notes: readonly NoteRow[],
-): StarPage | null {
+export function buildStarPage(store: WikiStore, starId: string, notes: readonly NoteRow[]): StarPage | null {
+  const { entities, mentionsByNote } = store;
   const entity = entities[starId];
   if (!entity) return null;
   const timeOf = ({ note }: StarMemory) => Date.parse(note.created_at ?? '') || 0;
@@ -30,7 +28,9 @@ export function buildStarPage(
     const mention = mentionsByNote[noteKey]?.find(({ entityId }) => entityId === starId);
     if (!mention) return [];
     const { quote } = mention;
-    const coStars = mention.coMentionedEntityIds.flatMap((id) => entities[id] ?? []);
+    const coStars = mention.coMentionedEntityIds.flatMap((id) =>
+      isStarHidden(store, id) ? [] : (entities[id] ?? []),
+    );
     return [{ noteKey, note, summary: note.title?.trim() || summarizeQuote(quote), quote, coStars }];
   });
   return { entity, memories: memories.toSorted((a, b) => timeOf(b) - timeOf(a)) };

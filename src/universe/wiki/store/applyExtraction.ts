@@ -1,6 +1,7 @@
 import { countMentions, foldMentions } from './countMentions';
 import { applyPotentialMerges, mergedIntoId, type PotentialMerge } from './mergeStars';
 import { applyUnlinks } from './unlinks';
+import { isStarHidden } from './wikiEdits';
 import { entityIdOf, mergePairKey, normalizeName } from './wikiIds';
 import { distinct, type NoteDates, type WikiEntity, type WikiStore } from './WikiStore';
 
@@ -23,7 +24,7 @@ export type WikiExtraction = {
 
 export type ExtractionDiff = {
   noteKey: string;
-  /** In the order of the answer, as the others. */
+  /** In the order of the answer, as the others. None that the user has hidden. */
   createdEntityIds: readonly string[];
   familiarEntityIds: readonly string[];
 };
@@ -86,10 +87,10 @@ export function applyExtraction(
   );
   const merged = applyPotentialMerges(read, result.potentialMerges.filter(isWanted(read)), now);
   const next = countMentions(merged, new Map(noteDates).set(noteKey, noteDate));
-  const alive = (ids: Set<string>) => [...ids].filter((id) => next.entities[id]);
+  const shown = (ids: Set<string>) => [...ids].filter((id) => next.entities[id] && !isStarHidden(next, id));
   return {
     store: next,
-    diff: { noteKey, createdEntityIds: alive(created), familiarEntityIds: alive(familiar) },
+    diff: { noteKey, createdEntityIds: shown(created), familiarEntityIds: shown(familiar) },
   };
 }
 

@@ -46,12 +46,13 @@ function mergePair(store: WikiStore, { keepId, mergeId }: PotentialMerge, at: st
   if (!keeper || !merged || keepId === mergeId) return store;
   const aliases = distinct([...keeper.aliases, ...merged.aliases, normalizeName(merged.name)]);
   const { [mergeId]: place, ...places } = store.positions ?? {};
+  const rename = (id: string) => (id === mergeId ? keepId : id);
   return {
     ...store,
     entities: { ...others, [keepId]: { ...keeper, aliases } },
-    mentionsByNote: renameStars(store.mentionsByNote, (id) => (id === mergeId ? keepId : id)),
+    mentionsByNote: renameStars(store.mentionsByNote, rename),
     ...(store.positions && { positions: { ...(place && { [keepId]: place }), ...places } }),
-    ...(store.overrides && { overrides: overridesAfter(store.overrides, { keepId, mergeId }) }),
+    ...(store.overrides && { overrides: renameInOverrides(store.overrides, rename) }),
     merges: {
       ...mapValues(store.merges ?? {}, (record): WikiMergeRecord =>
         record.into === mergeId ? { ...record, into: keepId } : record,
@@ -81,15 +82,16 @@ export const renameStars = (
   });
 
 /** What was put right for one star holds for the one it went into. */
-function overridesAfter(overrides: WikiOverrides, { keepId, mergeId }: PotentialMerge): WikiOverrides {
-  const rename = (id: string) => (id === mergeId ? keepId : id);
-  const { [mergeId]: moved, ...unlinks } = overrides.unlinks;
+export function renameInOverrides(overrides: WikiOverrides, rename: (id: string) => string): WikiOverrides {
+  const unlinks: Record<string, WikiOverrides['unlinks'][string]> = {};
+  for (const [id, byNote] of Object.entries(overrides.unlinks))
+    unlinks[rename(id)] = { ...unlinks[rename(id)], ...byNote };
   const pairs = overrides.keptSeparatePairs?.flatMap((key) => {
     const [a, b] = (starsOfPair(key) ?? []).map(rename);
     return a && b && a !== b ? [mergePairKey(a, b)] : [];
   });
   return {
-    unlinks: moved ? { ...unlinks, [keepId]: { ...unlinks[keepId], ...moved } } : unlinks,
+    unlinks,
     hiddenEntityIds: distinct(overrides.hiddenEntityIds.map(rename)),
     ...(pairs && { keptSeparatePairs: distinct(pairs) }),
   };

@@ -1,6 +1,6 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import { countMentions } from './countMentions';
-import { renameStars } from './mergeStars';
+import { renameInOverrides, renameStars } from './mergeStars';
 import { applyUnlinks } from './unlinks';
 import {
   distinct,
@@ -35,7 +35,7 @@ export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore):
     noteStatus: notes.noteStatus,
     ...((a.positions || b.positions) && { positions: joined(a.positions, b.positions, pick) }),
     ...((a.overrides || b.overrides) && {
-      overrides: mergeOverrides(a.overrides, b.overrides, before?.overrides),
+      overrides: renameInOverrides(mergeOverrides(a.overrides, b.overrides, before?.overrides), keeperOf),
     }),
     ...((a.merges || b.merges) && { merges }),
     ...(scope && { scope }),
@@ -160,7 +160,7 @@ function mergeOverrides(
       .toSorted();
   const pairs = joinLists(a?.keptSeparatePairs, b?.keptSeparatePairs);
   return {
-    unlinks,
+    unlinks: sorted(unlinks),
     hiddenEntityIds: joinLists(a?.hiddenEntityIds, b?.hiddenEntityIds, before?.hiddenEntityIds),
     ...((pairs.length > 0 || a?.keptSeparatePairs || b?.keptSeparatePairs) && { keptSeparatePairs: pairs }),
   };

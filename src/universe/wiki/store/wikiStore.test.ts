@@ -98,6 +98,9 @@ it('keeps what the user put right from every answer', () => {
   });
   expect(undoUnlink(undone, { starId: SEA, noteKey: 'n1' }, DATES, 'now')).toBe(undone);
 
+  const hidden = setStarHidden(both, SEA, true, 'now');
+  expect(read(hidden, 'n3', 'person:Anna place:Sea').diff.familiarEntityIds).toEqual([ANNA]);
+
   const apart = keepStarsSeparate(both, ANNA, ANNIE, 'now');
   expect(starsOf(read(apart, 'n2', 'person:Annie', 'now', [ANNA, ANNIE]).store)).toContain(ANNIE);
 });
@@ -180,4 +183,17 @@ it('joins corrections of two devices, also those that were taken back', () => {
   const still = read(corrected, 'n3', 'place:Hill').store;
   const shown = joined(takenBack, still, corrected);
   expect([inNote(shown, 'n1'), isStarHidden(shown, ANNIE)]).toEqual([expect.arrayContaining([SEA]), false]);
+});
+
+it('lets what was put right about a star hold for the one that another device has put it into', () => {
+  const corrected = unlinkMemory(
+    setStarHidden(both, ANNIE, true, 'now'),
+    { starId: ANNIE, noteKey: 'n2' },
+    DATES,
+    'now',
+  );
+  const elsewhere = mergeStars(both, { keepId: ANNA, mergeId: ANNIE }, DATES, 'now');
+  const merged = joined(corrected, elsewhere, both);
+  expect([inNote(merged, 'n2'), isStarHidden(merged, ANNA)]).toEqual([[], true]);
+  expect(joined(merged, corrected, corrected)).toEqual(merged);
 });
