@@ -25,6 +25,7 @@ import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { printingBook } from './printing.ts';
+import { printingRecap } from './printingRecap.ts';
 import { printingThanks } from './printingThanks.ts';
 import { recapOfYear } from './recap.ts';
 import { restingRoom } from './restingRoom.ts';
@@ -75,6 +76,7 @@ export const figures: Figure[] = [
   drawingLine,
   drawingAgain,
   printingBook,
+  printingRecap,
   printingThanks,
   carryingCat,
   draggingPiece,

@@ -50,6 +50,7 @@ import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
+import { printRecapBook } from './printRecapBook';
 import { plainTextsOf, recapOfYear } from './recapOfYear';
 import { localDays, streakNumbers } from './streakNumbers';
 import { writeDiary } from './writeDiary';
@@ -94,6 +95,7 @@ export const services = {
   playTenYears,
   printedPage,
   printFile,
+  printRecapBook,
   printToPdf,
   randomBytes,
   randomUUID,

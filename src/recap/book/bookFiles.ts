@@ -1,6 +1,6 @@
 import { mediaStorage } from '@/data/media/mediaStorage';
 import { printNamedPdf } from '@/journals/export/document/printNamedPdf';
-import { printFile } from '@/platform/pdf';
+import { printFile, type Sheet } from '@/platform/pdf';
 import { share } from '@/platform/share';
 import type { RecapBook } from './buildRecapBook';
 import { artOfPages, type BookShelfArt } from './document/bookArt';
@@ -26,13 +26,24 @@ export const sheetPixels = (paper: BookPaper): { width: number; height: number }
   height: Math.round((BOOK_SHEETS[paper].height * 4) / 3),
 });
 
+/** For the printer. */
+export const bookSheet = (paper: BookPaper): Sheet => ({
+  ...BOOK_SHEETS[paper],
+  layoutWidth: sheetPixels(paper).width,
+});
+
 /** Writes a file for each volume, and answers where they are. */
 async function writePdfs(book: OpenBook, paper: BookPaper): Promise<string[]> {
-  const sheet = { ...BOOK_SHEETS[paper], layoutWidth: sheetPixels(paper).width };
   const files: string[] = [];
   try {
     for (const plan of book.volumes)
-      files.push(await printNamedPdf(await bookDocument(book, plan, paper), book.copy.fileBase(plan), sheet));
+      files.push(
+        await printNamedPdf(
+          await bookDocument(book, plan, paper),
+          book.copy.fileBase(plan),
+          bookSheet(paper),
+        ),
+      );
     return files;
   } catch (error) {
     await discardAll(files);
