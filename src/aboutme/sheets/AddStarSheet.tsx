@@ -19,6 +19,7 @@ import type { AboutMeWorld } from '../world/buildWorld';
 import { deleteCustomKind, writeStar } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';
 import { useKeeping } from './useKeeping';
+import { useTyped } from './useTyped';
 
 type Props = SheetFrame & {
   world: AboutMeWorld;
@@ -34,7 +35,7 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
   const theme = useAboutMeTheme();
   const [chosen, setChosen] = useState(kind);
   const [typedKinds, setTypedKinds] = useState<readonly string[]>([]);
-  const [text, setText] = useState('');
+  const [text, setText] = useTyped('add', { isOpen: frame.visible });
   const [newKind, setNewKind] = useState<string | null>(null);
   const [isEditing, setEditing] = useState(false);
   const [doomed, setDoomed] = useState<string | null>(null);

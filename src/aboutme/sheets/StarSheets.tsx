@@ -82,6 +82,7 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
         <TextSheet
           key={key}
           {...frame}
+          id="intro"
           eyebrow={t('aboutMe.intro.eyebrow')}
           title={t('aboutMe.intro.sheetTitle')}
           placeholder={t('aboutMe.intro.inputPlaceholder')}
@@ -106,6 +107,7 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
         <TextSheet
           key={key}
           {...frame}
+          id={`inside ${star.id}`}
           eyebrow={star.text}
           title={t(copy.ask)}
           placeholder={t(copy.example)}
@@ -127,6 +129,7 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
         <TextSheet
           key={key}
           {...frame}
+          id={`rename ${star.id}`}
           eyebrow={aboutMeKindName(star.kind, i18n)}
           title={t('aboutMe.menu.rename')}
           initial={star.text}

@@ -8,8 +8,11 @@ import { SheetField } from '../kit/SheetField';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeResult } from '../world/AboutMeResult';
 import { useKeeping } from './useKeeping';
+import { useTyped } from './useTyped';
 
 type Props = SheetFrame & {
+  /** Tells its words from those of other sheets. */
+  id: string;
   eyebrow: string;
   title: string;
   placeholder?: string;
@@ -28,7 +31,8 @@ type Props = SheetFrame & {
 
 /** Asks for one text. It stays open until the words are stored. */
 export function TextSheet({
-  initial = '',
+  id,
+  initial,
   limit,
   multiline,
   mayBeBlank = false,
@@ -39,7 +43,7 @@ export function TextSheet({
   const { save, placeholder, testID, ...frame } = props;
   const { i18n } = useSettings();
   const { danger } = useAboutMeTheme();
-  const [text, setText] = useState(initial);
+  const [text, setText] = useTyped(id, { initial, isOpen: frame.visible });
   const [isGone, setGone] = useState(false);
   const { isBusy, keep } = useKeeping();
   const canSave = mayBeBlank || text.trim() !== '';

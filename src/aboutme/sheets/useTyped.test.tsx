@@ -1,0 +1,21 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { useTyped } from './useTyped';
+
+const open = (sheet: string) =>
+  renderHook(({ isOpen }) => useTyped(sheet, { initial: 'old', isOpen }), {
+    initialProps: { isOpen: true },
+  });
+const type = ({ result }: ReturnType<typeof open>, text: string) => act(() => result.current[1](text));
+
+it('keeps what was typed when the lock takes the sheet away, not when its user closes it', () => {
+  const first = open('intro');
+  type(first, 'I love the s');
+  first.unmount();
+  expect(open('rename').result.current[0]).toBe('old');
+  const again = open('intro');
+  expect(again.result.current[0]).toBe('I love the s');
+  again.rerender({ isOpen: false });
+  again.unmount();
+  expect(open('intro').result.current[0]).toBe('old');
+});
