@@ -20,7 +20,7 @@ const STAGGER_MS = 60;
 /** Nothing waits for more than so many others. */
 const LONGEST_QUEUE = 10;
 
-export type ShelfMode = 'rise' | 'bind' | 'slide' | 'fade';
+type ShelfMode = 'rise' | 'bind' | 'slide' | 'fade';
 /** How something comes onto the page, and after how many milliseconds. */
 export type ShelfEntrance = { mode: ShelfMode; delay: number };
 

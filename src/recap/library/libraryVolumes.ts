@@ -22,7 +22,7 @@ export type LibraryVolume = {
   isCurrent: boolean;
 };
 
-export type LibraryTint = { fill: string; edge: string };
+type LibraryTint = { fill: string; edge: string };
 
 /** Neighbouring months of one mood take turns. */
 const TINTS: Readonly<Record<MoodBucket, { even: LibraryTint; odd: LibraryTint }>> = {

@@ -9,7 +9,7 @@ const KOREAN_DAYS = ['', '하루', '이틀', '사흘', '나흘'];
 const KOREAN_MONTHS = '일월|이월|삼월|사월|오월|유월|칠월|팔월|구월|시월|십일월|십이월'.split('|');
 
 /** Before what is counted, up to 999; null beyond. */
-export function koreanNative(number: number): string | null {
+function koreanNative(number: number): string | null {
   if (number < 1 || number > 999) return null;
   const [hundreds, rest] = [Math.floor(number / 100), number % 100];
   const before = hundreds > 0 ? `${KOREAN_HUNDREDS[hundreds]}백` : '';
@@ -33,7 +33,7 @@ const ENGLISH =
 const ENGLISH_TENS = 'twenty|thirty|forty|fifty|sixty|seventy|eighty|ninety'.split('|');
 
 /** Up to 999. */
-export function englishCardinal(number: number): string | undefined {
+function englishCardinal(number: number): string | undefined {
   if (number < 20) return ENGLISH[number - 1];
   const ones = ENGLISH[(number % 10) - 1];
   if (number < 100) return [ENGLISH_TENS[Math.floor(number / 10) - 2], ones].filter(Boolean).join('-');

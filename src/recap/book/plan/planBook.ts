@@ -32,7 +32,7 @@ const YEAR_LAYOUTS: readonly Layout[] = [
 ];
 const DENSE_YEAR: Layout = { photosPerEntry: 1, dense: true };
 
-export const isBookMonth = (key: string): boolean => isMonthKey(key) && key >= LIBRARY_START_MONTH;
+const isBookMonth = (key: string): boolean => isMonthKey(key) && key >= LIBRARY_START_MONTH;
 
 /** Whether the story of a time leads on to its book. */
 export const showsBookCta = ({ period, key, hasBook }: Pick<RecapModel, 'period' | 'key' | 'hasBook'>) =>
