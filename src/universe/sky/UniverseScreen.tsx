@@ -3,11 +3,13 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
+import { useBack } from '@/app/screen/useBack';
 import { NolloCharacter } from '@/room/cat/NolloCharacter';
 import { rtlMirror } from '@/ui/locale/direction';
 import type { I18n } from '@/ui/locale/i18n';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
+import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { leaveUniverse } from '../universeRoutes';
 import { useUniverseGraph, useUniverseOffer } from '../useUniverse';
@@ -39,6 +41,7 @@ export function UniverseScreen() {
   const [cluster, setCluster] = useState<UniverseCluster | null>(null);
   const [view, setView] = useState({ width: 0, height: 0 });
   const [now] = useState(Date.now);
+  useBack(useScreenFocused() && cluster !== null, () => setCluster(null));
 
   const hasClouds = decideUniverseLevel(graph.stars.length) === 'clusters';
   const shown = hasClouds && cluster ? universeClusterGraph(graph, cluster) : graph;
