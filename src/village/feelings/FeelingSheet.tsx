@@ -27,7 +27,7 @@ export function FeelingSheet({ visible, friend, onClose }: Props) {
   const [feeling, setFeeling] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [wasVisible, setWasVisible] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter();
+  const after = useToastAfter(visible);
   const isSent = useFeelingSentTo(friend.id);
   if (visible !== wasVisible) {
     setWasVisible(visible);

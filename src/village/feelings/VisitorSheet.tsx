@@ -56,7 +56,7 @@ export function VisitorSheet({
   const [reply, setReply] = useState<VillageFeeling>(VILLAGE_FEELINGS[0]);
   const [wasVisible, setWasVisible] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter();
+  const after = useToastAfter(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
     if (visible) {

@@ -44,7 +44,7 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
   const [wrap, setWrap] = useState(FIRST_WRAP);
   const [wasVisible, setWasVisible] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter();
+  const after = useToastAfter(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
     if (visible) {

@@ -67,7 +67,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
   const [reply, setReply] = useState<VillageGiftReply | null>(null);
   const isBusy = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const after = useToastAfter();
+  const after = useToastAfter(visible);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const wobble = useSharedValue(0);

@@ -8,6 +8,15 @@ type Opened<Thing> = { thing: Thing; phase: 'showing' | 'leaving' } | null;
 export const openedGuest = createStore<Opened<VillageGuest>>(null);
 export const openedBox = createStore<Opened<InboxGift>>(null);
 
+/** What has left already stays away: a late answer closes its sheet once more. */
+const leaving =
+  <Thing>(thing: Thing) =>
+  (opened: Opened<Thing>): Opened<Thing> =>
+    opened?.thing === thing ? { thing, phase: 'leaving' } : opened;
+
+export const leaveGuest = (thing: VillageGuest): void => openedGuest.set(leaving(thing));
+export const leaveBox = (thing: InboxGift): void => openedBox.set(leaving(thing));
+
 export function openGuest(thing: VillageGuest): void {
   if (!openedGuest.get() && !openedBox.get()) openedGuest.set({ thing, phase: 'showing' });
 }

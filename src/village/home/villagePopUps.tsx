@@ -14,7 +14,7 @@ import { UnwrapSheet } from '../gifts/UnwrapSheet';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
 import { useVillage } from '../store/villageState';
 import { guestSpots } from './guestSpots';
-import { openedBox, openedGuest } from './roomVisits';
+import { leaveBox, leaveGuest, openedBox, openedGuest } from './roomVisits';
 
 const start = () => undefined;
 
@@ -26,7 +26,7 @@ export function useVisitPopUp(): RoomPopUp {
   const afterwards = useRef<(() => void) | null>(null);
   if (!opened) return { phase: null, start };
   const { thing: guest, phase } = opened;
-  const leave = () => openedGuest.set({ thing: guest, phase: 'leaving' });
+  const leave = () => leaveGuest(guest);
   const spot = guestSpots.get(guest.friend.id)?.spot ?? { x: 0.5, y: 0.5 };
   return {
     phase,
@@ -95,7 +95,7 @@ export function useBoxPopUp(): RoomPopUp {
         visible={phase === 'showing'}
         gift={gift}
         friend={friends.find(({ id }) => id === gift.from) ?? null}
-        onClose={() => openedBox.set({ thing: gift, phase: 'leaving' })}
+        onClose={() => leaveBox(gift)}
         onHidden={() => {
           openedBox.set(null);
           afterwards.current?.();

@@ -21,7 +21,7 @@ export function ReportSheet({ visible, roomId, onClose, onDone }: Props) {
   const { t } = useSettings().i18n;
   const [reason, setReason] = useState<ReportReason>('inappropriate');
   const [isBusy, setBusy] = useState(false);
-  const after = useToastAfter();
+  const after = useToastAfter(visible);
 
   async function take(asking: Promise<{ status: string }>, done: string) {
     setBusy(true);

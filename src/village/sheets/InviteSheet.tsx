@@ -57,7 +57,7 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
   const [field, setField] = useState('');
   const [isBusy, setBusy] = useState(false);
   const [referral, setReferral] = useState<string | null>(null);
-  const after = useToastAfter();
+  const after = useToastAfter(visible);
   const now = visible ? linkCode : undefined;
   if (now !== opened) {
     setOpened(now);
