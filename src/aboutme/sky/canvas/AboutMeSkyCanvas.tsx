@@ -102,6 +102,8 @@ export function AboutMeSkyCanvas(props: Props) {
       camera.zoomAt(Math.exp(-deltaY / WHEEL_STEP), { x: offsetX, y: offsetY }),
   };
   const panned = useAnimatedStyle(() => ({
+    // Else a browser would write all names anew for each step of a finger.
+    willChange: 'transform',
     transform: [{ translateX: translateX.get() }, { translateY: translateY.get() }],
   }));
   return (

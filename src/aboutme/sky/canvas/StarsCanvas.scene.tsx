@@ -70,6 +70,7 @@ const THREAD_LIGHT = [
 const STAR = Skia.Path.MakeFromSVGString(ABOUT_ME_STAR_PATH) ?? Skia.Path.Make();
 const MIDDLE = vec(0, 0);
 
+// TODO: keep to the figures of a dragged sky of 200 stars and of one left alone.
 /** The stars and what joins them. All breathe together, so that a whole sky needs only a few moving values. */
 export function StarsCanvas({ camera, stars, positions, links, size = 1, pickedId }: StarsCanvasProps) {
   const { translateX, translateY, scale } = camera;
