@@ -6,12 +6,20 @@ const PIECES = [/settings.lock/, /onboarding/, /room.screen/, /EditorRoute/, /./
 const SELDOM = /\.scene\.tsx?$|stickers.jar.art|settings.dev|src.bench/;
 const OTHERS = /node_modules|\.json$|src.ui.locale/;
 
-exports.joinLateCode = ({ dependencies: modules }) => {
+exports.joinLateCode = ({ dependencies: modules, entryPoints }) => {
   const fetched = new Map();
   for (const { dependencies } of modules.values())
     for (const one of dependencies.values())
       if (one.data.data.asyncType === 'async' && !OTHERS.test(one.absolutePath))
         fetched.set(one.absolutePath, one);
+
+  // What is there from the start would pull all that it is tied to into the start.
+  const early = new Set(entryPoints);
+  for (const path of early) {
+    fetched.delete(path);
+    for (const one of modules.get(path)?.dependencies.values() ?? [])
+      if (one.absolutePath && !one.data.data.asyncType) early.add(one.absolutePath);
+  }
 
   const { seldom = [], ...pieces } = Object.groupBy(fetched.values(), ({ absolutePath }) =>
     SELDOM.test(absolutePath) ? 'seldom' : PIECES.findIndex((piece) => piece.test(absolutePath)),

@@ -8,7 +8,7 @@ export const REMOTE_SETTINGS = {
   getDailyReminderEnabled: { key: 'daily_reminder_enabled', fallback: true },
   getThanksEnabled: { key: 'thanks_enabled', fallback: true },
   getPassEnabled: { key: 'pass_enabled', fallback: true },
-  getVillageEnabled: { key: 'village_enabled', fallback: false },
+  getVillageEnabled: { key: 'village_enabled', fallback: true },
   getOnboardingV4Enabled: { key: 'onboarding_v4_enabled', fallback: true },
 
   getShouldForceUpdate: { key: 'should_force_update', fallback: false },
