@@ -49,9 +49,10 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   const isLow = useLowWindow();
   const friend = useVillage().friends.find((one) => one.id === id);
   const [sheet, setSheet] = useState<Sheet | null>(null);
-  const [isOpen, setOpen] = useState(false);
+  const [opened, setOpened] = useState<Sheet | null>(null);
+  const isOpen = opened !== null;
   const waiting = useUnansweredFeelingFrom(id);
-  const [opened] = answerableVillageGifts(useStore(villageInbox)?.gifts ?? [], useRoomLedger(), id);
+  const [unanswered] = answerableVillageGifts(useStore(villageInbox)?.gifts ?? [], useRoomLedger(), id);
 
   useEffect(() => {
     void refreshVillage().then(() => visitVillageNeighbour(id));
@@ -65,9 +66,10 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
 
   const open = (next: Sheet) => {
     setSheet(next);
-    setOpen(true);
+    setOpened(next);
   };
-  const close = () => setOpen(false);
+  // An answer that comes late doesn't close the next sheet.
+  const close = () => setOpened((now) => (now === sheet ? null : now));
   const { hearted } = friend.today;
   async function heart() {
     void impactAsync('light');
@@ -113,7 +115,7 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
   );
   const foot = (
     <View style={[styles.foot, isLow && styles.low]}>
-      {(waiting || opened) && (
+      {(waiting || unanswered) && (
         <View style={styles.chips}>
           {waiting && (
             <Chip
@@ -124,13 +126,13 @@ export function VillageRoomScreen({ navigation, route }: ScreenProps<'VillageRoo
               <FeelingIcon feeling={waiting.feeling} size={20} />
             </Chip>
           )}
-          {opened && (
+          {unanswered && (
             <Chip
               label={t('village.gifts.answerChip')}
-              onPress={() => open({ is: 'unwrap', gift: opened })}
+              onPress={() => open({ is: 'unwrap', gift: unanswered })}
               testID="village-answer-gift"
             >
-              <GiftBox paper={opened.paper} ribbon={opened.ribbon} width={20} />
+              <GiftBox paper={unanswered.paper} ribbon={unanswered.ribbon} width={20} />
             </Chip>
           )}
         </View>

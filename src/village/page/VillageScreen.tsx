@@ -67,7 +67,8 @@ export function VillageScreen({ navigation, route }: ScreenProps<'Village'>) {
     .onEnd(({ translationX, translationY }) => {
       scheduleOnRN(turn, translationX, translationY);
     });
-  const close = () => setSheet(null);
+  // An answer that comes late doesn't close the next sheet.
+  const close = () => setSheet((now) => (now === sheet ? null : now));
   const openNext = () => {
     setSheet(next);
     setNext(null);
