@@ -43,10 +43,13 @@ export function UniverseHost() {
       setTimeout(() => void extractSavedEntry(closed, locale), SAVED_MS);
   }, [inFront, canRead, locale]);
 
+  // Another device that has yet to hear of a deletion brings the stars back.
   useEffect(() => {
     if (!isHydrated || !loaded) return undefined;
-    const work = runAfterInteractions(() => void forgetDeletedEntries(allNotes).catch(() => undefined));
+    const work = runAfterInteractions(
+      () => void forgetDeletedEntries(allNotes, value).catch(() => undefined),
+    );
     return () => work.cancel();
-  }, [isHydrated, loaded, allNotes]);
+  }, [isHydrated, loaded, allNotes, value]);
   return null;
 }

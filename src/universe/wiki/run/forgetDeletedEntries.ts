@@ -2,16 +2,16 @@ import { database } from '@/data/db/database';
 import type { NoteRow } from '@/data/db/types';
 import { heldWiki } from '../store/heldWiki';
 import { dropNotes } from '../store/wikiEdits';
-import { noteKeyOf } from '../store/WikiStore';
+import { noteKeyOf, type WikiStore } from '../store/WikiStore';
 import { noteDatesNow } from './readEntries';
 
 /** An entry that isn't here may be on its way from another device: only what was deleted loses its stars. */
-export async function forgetDeletedEntries(entries: readonly NoteRow[]): Promise<void> {
-  const { noteStatus, mentionsByNote } = await heldWiki.read();
+export async function forgetDeletedEntries(entries: readonly NoteRow[], store: WikiStore): Promise<void> {
+  const { noteStatus, mentionsByNote } = store;
   const here = new Set(entries.map(noteKeyOf));
   const missing = Object.keys({ ...noteStatus, ...mentionsByNote }).filter((key) => !here.has(key));
   const fates = await Promise.all(missing.map((key) => database.getNoteFate(key)));
   const deleted = new Set(missing.filter((_, at) => fates[at] === 'deleted'));
   if (deleted.size === 0) return;
-  await heldWiki.update((store) => dropNotes(store, deleted, noteDatesNow(), new Date().toISOString()));
+  await heldWiki.update((now) => dropNotes(now, deleted, noteDatesNow(), new Date().toISOString()));
 }

@@ -142,7 +142,7 @@ it('forgets deleted entries, not those that have yet to come', async () => {
       elsewhere: [{ entityId: 'person:jun', quote: '', coMentionedEntityIds: [] }],
     },
   }));
-  await forgetDeletedEntries(entriesState.get().allNotes);
+  await forgetDeletedEntries(entriesState.get().allNotes, heldWiki.snapshot().value);
   expect(Object.keys(heldWiki.snapshot().value.mentionsByNote).toSorted()).toEqual(['elsewhere', 'older']);
   expect(stars()).toEqual(['object:soup', 'person:jun']);
 });
