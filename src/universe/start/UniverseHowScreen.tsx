@@ -9,12 +9,14 @@ import { useConsentFlow } from '../consent/useConsentFlow';
 import { SheetRow } from '../pages/PaperSheet';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
+import { heldWiki } from '../wiki/store/heldWiki';
+import { setUniverseScope } from '../wiki/store/wikiEdits';
 
 /** Tells how stars are found, and lets the user stop it. */
 export function UniverseHowScreen() {
   const navigation = useNavigation();
   const { t } = useSettings().i18n;
-  const flow = useConsentFlow('stars', () => undefined);
+  const flow = useConsentFlow('stars', () => undefined, keepSomeScope);
   return (
     <UniverseFrame title={t('universe.how.title')} onBack={() => navigation.goBack()}>
       <ScrollView contentContainerStyle={styles.column}>
@@ -48,6 +50,14 @@ export function UniverseHowScreen() {
       </ScrollView>
       <ConsentSheet flow={flow} theme="light" />
     </UniverseFrame>
+  );
+}
+
+/** Whoever agrees without having chosen has only new entries read. */
+function keepSomeScope() {
+  const chosenAt = new Date().toISOString();
+  return heldWiki.update((store) =>
+    store.scope ? store : setUniverseScope(store, { mode: 'next', chosenAt }, chosenAt),
   );
 }
 
