@@ -163,6 +163,28 @@ it('keeps what waits while nobody is signed in, and drops what is another userâ€
   expect([await waiting(), await friends(anna)]).toEqual([0, []]);
 });
 
+it('sends nobodyâ€™s present in the name of whoever signs in meanwhile', async () => {
+  const [anna, ben] = await twoFriends();
+  await moveIn('carl');
+  await ben.phone.act((life) => life.sendFeelingToNeighbour(anna.id, 'luck'));
+  const left = await anna.phone.act(async (life) => {
+    await life.pollVillageInbox();
+    life.heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 500 }] });
+    life.device.id = async () => {
+      life.secrets.set(life.SESSION_KEY, server.tokenFor('carl'));
+      return 'device';
+    };
+    const wrap = { paper: 'mint', ribbon: 'red', card: null };
+    const lamp = { source: 'shop', itemId: 'mushroom-lamp', price: 60, instanceId: null } as const;
+    const { outcome } = await life.sendVillageGiftToNeighbour({ friendId: ben.id, ...lamp, ...wrap });
+    const { accounts } = await life.villageGifts.read();
+    const waiting = life.giftsOf({ v: 2, accounts }, anna.id).pending.length;
+    await life.refreshVillage();
+    return { outcome, waiting, inbox: life.villageInbox.get(), poll: await life.pollVillageInbox() };
+  });
+  expect(left).toEqual({ outcome: 'signed_out', waiting: 1, inbox: null, poll: 'polled' });
+});
+
 it('is over for both as soon as one blocks the other', async () => {
   const [anna, ben] = await twoFriends();
   await ben.phone.act((life) => life.sendFeelingToNeighbour(anna.id, 'luck'));

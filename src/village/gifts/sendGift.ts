@@ -13,10 +13,10 @@ import { dropLostPieces } from '@/room/state/lostPieces';
 import { heldLedger } from '@/room/state/room';
 import { balanceOf, ownedOf, roomState } from '@/room/state/roomState';
 import { villageGiftFee } from '../rules/giftWords';
-import { isVillageFailure, type VillageFailure } from '../server/askVillage';
+import { isVillageFailure, villageAccount, type VillageFailure } from '../server/askVillage';
 import { sendVillageGift } from '../server/sendings';
 import { noteVillageFailure } from '../store/refreshVillage';
-import { updateVillageNeighbour, villageState } from '../store/villageState';
+import { updateVillageNeighbour, villageBehind, villageState } from '../store/villageState';
 import {
   addPendingGift,
   forgetPendingGift,
@@ -118,6 +118,8 @@ async function attempt(profileId: string, gift: PendingVillageGift): Promise<Att
   }
   const { id, friendId, itemId, price, source, paper, ribbon, card } = gift;
   const deviceHash = await getDeviceHash();
+  // It waits for its giver: somebody else may have signed in.
+  if ((await villageAccount()) !== villageBehind().account) return 'signed_out';
   const present = { id, to: friendId, item: itemId, price, source, paper, ribbon, card };
   const answer = await sendVillageGift({ ...present, ...(deviceHash && { deviceHash }) });
   if (isVillageFailure(answer)) {

@@ -16,8 +16,13 @@ type Polling = 'skipped' | 'polled' | VillageFailure['status'];
 let running: { isForced: boolean; polling: Promise<Polling> } | undefined;
 let lastStart = -Infinity;
 let pausedUntil = -Infinity;
-onVillageAccountChange(() => {
+/** Whoever signs in doesn't wait for the turn of the one before. */
+const endTurn = () => {
   lastStart = -Infinity;
+};
+onVillageAccountChange(endTurn);
+villageInbox.subscribe(() => {
+  if (!villageInbox.get()) endTurn();
 });
 
 /** Fetches what friends have sent; `force` doesn't wait for the next turn. */

@@ -1,4 +1,5 @@
 import { getDeviceTimeZone } from '@/ui/locale/days/dates';
+import { villageInbox } from '../inbox/villageInbox';
 import { isVillageSetUp, type VillageProfile } from '../records/VillageProfile';
 import { villageDay } from '../rules/villageDay';
 import { isVillageFailure, villageAccount, type VillageFailure } from '../server/askVillage';
@@ -82,9 +83,10 @@ async function loadProfile(): Promise<VillageProfile | VillageFailure> {
 
 /** What is known stays on the screen, unless nobody is signed in any more. */
 function showFailure({ status }: VillageFailure): VillageState {
-  if (status === 'signed_out' || status === 'deletion_pending')
+  if (status === 'signed_out' || status === 'deletion_pending') {
     showVillage({ phase: 'signed_out', profile: null, friends: [] });
-  else showVillage({ phase: status });
+    villageInbox.set(null);
+  } else showVillage({ phase: status });
   return villageState.get();
 }
 
