@@ -10,6 +10,7 @@ import { villageArt } from '@/ui/art/village.generated';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { rtlMirror } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
@@ -186,17 +187,17 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
   );
 }
 
-const FAILURES = {
+const FAILURES: Partial<Record<GivingOutcome, PlainTextKey>> = {
   too_dear: 'room.notEnough',
   gone: 'village.gifts.gone',
   limit: 'village.gifts.sentToday',
   not_friends: 'village.feelings.notFriends',
-} as const satisfies Partial<Record<GivingOutcome, string>> as Partial<
-  Record<
-    GivingOutcome,
-    'room.notEnough' | 'village.gifts.gone' | 'village.gifts.sentToday' | 'village.feelings.notFriends'
-  >
->;
+  same_device: 'village.gifts.refused',
+  rejected: 'village.gifts.refused',
+  // It is paid for, and tried again.
+  unreachable: 'village.outbox.queued',
+  unavailable: 'village.outbox.queued',
+};
 
 function usePieces(source: GiftPiece['source'] | null, friend: VillageNeighbour): readonly GiftPiece[] {
   const gate = useCatalogGate();

@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'لكل شيء عندك مكانه. المطلوب أولًا قطعة في مخزنك.',
   'village.gifts.hasIt': 'موجودة لديه',
   'village.gifts.from': 'من %{name}. صارت في مخزنك.',
+  'village.gifts.refused': 'لا يمكن إرسال هذه الهدية. عادت إليك عملاتك.',
   'village.gifts.asCoins': 'من %{name}. لديك مثلها، فصارت عملات: %{coins}.',
   'village.gifts.place': 'البحث عن مكان لها',
   'village.gifts.answered': 'ردك في الطريق',

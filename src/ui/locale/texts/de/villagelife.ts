@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Alles hat schon seinen Platz. Leg zuerst etwas in deine Abstellkammer.',
   'village.gifts.hasIt': 'Schon vorhanden',
   'village.gifts.from': 'Von %{name}. Es ist schon in deiner Abstellkammer.',
+  'village.gifts.refused': 'Das lässt sich nicht verschenken. Deine Münzen sind zurück.',
   'village.gifts.asCoins': 'Von %{name}. Du hast schon eins, darum wurden es Münzen: %{coins}.',
   'village.gifts.place': 'Einen Platz finden',
   'village.gifts.answered': 'Deine Antwort ist unterwegs',

@@ -24,6 +24,7 @@ export const villagelife = {
   'village.gifts.emptyBag': 'Everything you own has its place. Put a piece into your storage first.',
   'village.gifts.hasIt': 'Has it already',
   'village.gifts.from': 'From %{name}. It’s in your storage already.',
+  'village.gifts.refused': 'This can’t be sent. Your coins are back.',
   'village.gifts.asCoins': 'From %{name}. You have one, so it became coins: %{coins}.',
   'village.gifts.place': 'Find it a place',
   'village.gifts.answered': 'Your answer is on its way',

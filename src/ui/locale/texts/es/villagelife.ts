@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Todo tiene ya su sitio. Guarda primero algo en tu almacén.',
   'village.gifts.hasIt': 'Ya lo tiene',
   'village.gifts.from': 'De %{name}. Ya está en tu almacén.',
+  'village.gifts.refused': 'No se puede enviar. Tus monedas han vuelto.',
   'village.gifts.asCoins': 'De %{name}. Ya tienes uno, así que son monedas: %{coins}.',
   'village.gifts.place': 'Buscarle un sitio',
   'village.gifts.answered': 'Tu respuesta va en camino',

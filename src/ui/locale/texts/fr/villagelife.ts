@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Tout a déjà sa place. Mets d’abord un objet dans ton rangement.',
   'village.gifts.hasIt': 'L’a déjà',
   'village.gifts.from': 'De %{name}. C’est déjà dans ton rangement.',
+  'village.gifts.refused': 'L’envoi est impossible. Tes pièces sont revenues.',
   'village.gifts.asCoins': 'De %{name}. Tu en as déjà un, alors voici des pièces : %{coins}.',
   'village.gifts.place': 'Lui trouver une place',
   'village.gifts.answered': 'Ta réponse est en route',

@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Semua sudah ada tempatnya. Simpan dulu satu barang di gudangmu.',
   'village.gifts.hasIt': 'Sudah punya',
   'village.gifts.from': 'Dari %{name}. Sudah ada di gudangmu.',
+  'village.gifts.refused': 'Ini tidak bisa dikirim. Koinmu sudah kembali.',
   'village.gifts.asCoins': 'Dari %{name}. Kamu sudah punya, jadi berubah menjadi koin: %{coins}.',
   'village.gifts.place': 'Carikan tempat',
   'village.gifts.answered': 'Balasanmu sedang di jalan',

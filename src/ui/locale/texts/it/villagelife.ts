@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Ogni cosa ha il suo posto. Metti prima qualcosa nel ripostiglio.',
   'village.gifts.hasIt': 'Ce l’ha già',
   'village.gifts.from': 'Da %{name}. È già nel tuo ripostiglio.',
+  'village.gifts.refused': 'Non si può inviare. Le tue monete sono tornate.',
   'village.gifts.asCoins': 'Da %{name}. Ne hai già uno, quindi ecco le monete: %{coins}.',
   'village.gifts.place': 'Trovagli un posto',
   'village.gifts.answered': 'La tua risposta è in viaggio',

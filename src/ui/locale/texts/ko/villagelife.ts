@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': '모두 제자리에 있어요. 먼저 하나를 보관함에 넣어 주세요.',
   'village.gifts.hasIt': '이미 있어요',
   'village.gifts.from': '%{name}의 선물이에요. 벌써 보관함에 있어요.',
+  'village.gifts.refused': '이건 보낼 수 없어요. 코인은 돌아왔어요.',
   'village.gifts.asCoins': '%{name}의 선물이에요. 이미 있어서 코인이 됐어요: %{coins}',
   'village.gifts.place': '자리 찾아 주기',
   'village.gifts.answered': '답장이 가고 있어요',

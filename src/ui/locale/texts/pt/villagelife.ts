@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Tudo já tem seu lugar. Guarde antes algo no depósito.',
   'village.gifts.hasIt': 'Já tem',
   'village.gifts.from': 'De %{name}. Já está no seu depósito.',
+  'village.gifts.refused': 'Não dá para enviar. Suas moedas voltaram.',
   'village.gifts.asCoins': 'De %{name}. Você já tem um, então virou moedas: %{coins}.',
   'village.gifts.place': 'Achar um lugar',
   'village.gifts.answered': 'Sua resposta está a caminho',

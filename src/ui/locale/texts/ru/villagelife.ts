@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'У всего уже есть место. Сначала убери что-нибудь в кладовку.',
   'village.gifts.hasIt': 'Уже есть',
   'village.gifts.from': 'Подарок от: %{name}. Уже в твоей кладовке.',
+  'village.gifts.refused': 'Это нельзя отправить. Монеты вернулись.',
   'village.gifts.asCoins': 'Подарок от: %{name}. Такой уже есть, поэтому это монеты: %{coins}.',
   'village.gifts.place': 'Найти место',
   'village.gifts.answered': 'Твой ответ в пути',

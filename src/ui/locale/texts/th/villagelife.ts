@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'ทุกชิ้นมีที่ของมันแล้ว เก็บสักชิ้นเข้าห้องเก็บของก่อน',
   'village.gifts.hasIt': 'มีอยู่แล้ว',
   'village.gifts.from': 'จาก %{name} อยู่ในห้องเก็บของแล้ว',
+  'village.gifts.refused': 'ส่งชิ้นนี้ไม่ได้ เหรียญกลับมาแล้ว',
   'village.gifts.asCoins': 'จาก %{name} มีอยู่แล้ว จึงกลายเป็นเหรียญ: %{coins}',
   'village.gifts.place': 'หาที่วาง',
   'village.gifts.answered': 'คำตอบกำลังเดินทาง',

@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': 'Her şeyin yeri var. Önce deponda bir parça bulunsun.',
   'village.gifts.hasIt': 'Zaten var',
   'village.gifts.from': '%{name} gönderdi. Şimdiden deponda.',
+  'village.gifts.refused': 'Bu gönderilemiyor. Altınların geri geldi.',
   'village.gifts.asCoins': '%{name} gönderdi. Sende vardı, o yüzden altına dönüştü: %{coins}.',
   'village.gifts.place': 'Ona bir yer bul',
   'village.gifts.answered': 'Yanıtın yolda',

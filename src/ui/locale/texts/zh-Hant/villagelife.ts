@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': '每件東西都擺好了。先收一件到收納箱裡。',
   'village.gifts.hasIt': '已經有了',
   'village.gifts.from': '來自%{name}。已經放進你的收納箱了。',
+  'village.gifts.refused': '這件禮物無法送出，金幣已退回。',
   'village.gifts.asCoins': '來自%{name}。你已經有了，所以變成了金幣：%{coins}。',
   'village.gifts.place': '幫它找個位置',
   'village.gifts.answered': '你的回應在路上了',

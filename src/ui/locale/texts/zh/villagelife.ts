@@ -27,6 +27,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.emptyBag': '每件东西都摆好了。先收一件到收纳箱里。',
   'village.gifts.hasIt': '已经有了',
   'village.gifts.from': '来自%{name}。已经放进你的收纳箱了。',
+  'village.gifts.refused': '这件礼物无法送出，金币已退回。',
   'village.gifts.asCoins': '来自%{name}。你已经有了，所以变成了金币：%{coins}。',
   'village.gifts.place': '给它找个位置',
   'village.gifts.answered': '你的回应在路上了',
