@@ -33,7 +33,10 @@ export const aboutMeDevice = createHeldJson({
   sanitize: sanitizeAboutMeDevice,
   ...AS_JSON,
   // Nobody knows what a damaged text said: the lock stays closed.
-  parse: (text) => parseJson(text) ?? { lockOn: true },
+  parse(text) {
+    const value = parseJson(text);
+    return isRecord(value) ? value : { lockOn: true };
+  },
 });
 
 function sanitizeAboutMeDevice(value: unknown): AboutMeDevice {

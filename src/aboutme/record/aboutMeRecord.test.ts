@@ -101,6 +101,7 @@ it.each([
   ['{"lockOn":true,"nolloSpot":{"x":1.01,"y":0}}', { lockOn: true, nolloSpot: null }],
   ['{"lockOn":"true","nolloSpot":{"x":1,"y":0,"z":2}}', { lockOn: false, nolloSpot: { x: 1, y: 0 } }],
   ['{"lockOn":tr', { lockOn: true }],
+  ['true', { lockOn: true }],
 ])('reads the device’s own record %s', async (text, expected) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   stored.set(StorageKeys.ABOUT_ME_DEVICE, text);

@@ -8,6 +8,7 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { AboutMeLockGate } from '../lock/AboutMeLockGate';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeRoutes } from '../nav/aboutMeRoutes';
+import { takeLanding } from '../nav/pendingLanding';
 import { readAboutMeAhead } from '../world/useAboutMeWorld';
 import { AboutMeSkyScreen } from './AboutMeSkyScreen';
 import { AboutMeStarScreen } from './AboutMeStarScreen';
@@ -23,7 +24,14 @@ export function AboutMeTab() {
   const navigation = useNavigation<NavigationProp<TabRoutes>>();
   const isFocused = useScreenFocused();
   const isChosen = useNavigationState(({ routes, index }) => routes[index]?.name === 'AboutMe');
-  useEffect(() => (isChosen ? () => aboutMeVisits.set((count) => count + 1) : undefined), [isChosen]);
+  useEffect(() => {
+    if (!isChosen) return undefined;
+    return () => {
+      aboutMeVisits.set((count) => count + 1);
+      // Whoever turned back at the lock isn't led to that star next time.
+      takeLanding();
+    };
+  }, [isChosen]);
   return (
     <AboutMeLockGate
       isFocused={isFocused}
