@@ -44,6 +44,11 @@ async function openAll({ villageInbox, roomState, homeGiftBoxes, giftReceipt, op
     await openVillageInboxGift(box, giftReceipt(box.item, roomState.get().ledger));
 }
 
+async function unblockAll({ getVillageBlocks, unblockVillageNeighbour }: Life) {
+  const answer = await getVillageBlocks();
+  for (const { id } of 'blocks' in answer ? answer.blocks : []) await unblockVillageNeighbour(id);
+}
+
 trial('every present is paid once and arrives once, or its coins come back', 4, async (random) => {
   const below = (count: number) => Math.floor(random() * count);
   const pick = <T>(list: readonly T[]): T | undefined => list[below(list.length)];
@@ -99,6 +104,9 @@ trial('every present is paid once and arrives once, or its coins come back', 4, 
     },
     ({ villageState, removeVillageNeighbour }) =>
       random() < 0.3 && removeVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
+    ({ villageState, blockVillageNeighbour }) =>
+      random() < 0.2 && blockVillageNeighbour(pick(villageState.get().friends)?.id ?? ''),
+    unblockAll,
   ];
 
   for (let step = 0; step < STEPS; step += 1) {
@@ -123,6 +131,7 @@ trial('every present is paid once and arrives once, or its coins come back', 4, 
     for (const phone of phones) {
       await phone.act((life) => life.refreshVillage());
       await phone.act((life) => life.settleVillageGiftSends());
+      await phone.act(unblockAll);
       await phone.act((life) => life.pollVillageInbox({ force: true }));
       await phone.act(openAll);
     }

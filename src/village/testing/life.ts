@@ -22,6 +22,7 @@ export * from '../inbox/pollVillageInbox';
 export * from '../inbox/villageInbox';
 export * from '../outbox/flushVillageOutbox';
 export * from '../outbox/outbox';
+export { getVillageBlocks } from '../server/friends';
 export * from '../server/rooms';
 export * from '../store/friendActs';
 export * from '../store/profileActs';
