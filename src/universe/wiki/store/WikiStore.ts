@@ -42,7 +42,11 @@ export type WikiOverrides = {
   unlinks: Readonly<Record<string, Readonly<Record<string, WikiUnlink>>>>;
   hiddenEntityIds: readonly string[];
   keptSeparatePairs?: readonly string[];
+  /** By star. A star that was gone for a while gets its name back. */
+  names?: Readonly<Record<string, WikiName>>;
 };
+
+export type WikiName = { name: string; at: string };
 
 export type WikiMergeRecord = { into: string; at: string };
 export type StarPosition = { x: number; y: number };

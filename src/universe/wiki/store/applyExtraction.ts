@@ -50,12 +50,20 @@ export function applyExtraction(
 
   const found = result.entities.map((thing) => {
     const id = extractedIdOf({ ...store, entities }, thing);
-    const aliases = distinct(thing.aliases.map(normalizeName));
     const known = entities[id];
+    const given = known ? undefined : store.overrides?.names?.[id]?.name;
+    const aliases = distinct([...thing.aliases, ...(given ? [thing.name] : [])].map(normalizeName));
     idByName.set(normalizeName(thing.name), id);
     entities[id] = known
       ? { ...known, aliases: distinct([...known.aliases, ...aliases]) }
-      : { id, type: thing.type, name: thing.name.trim(), aliases, mentionCount: 0, lastSeenAt: noteDate };
+      : {
+          id,
+          type: thing.type,
+          name: given ?? thing.name.trim(),
+          aliases,
+          mentionCount: 0,
+          lastSeenAt: noteDate,
+        };
     if (!known) created.add(id);
     else if (!created.has(id)) familiar.add(id);
     for (const alias of aliases) if (!idByName.has(alias)) idByName.set(alias, id);
@@ -94,11 +102,11 @@ export function applyExtraction(
   };
 }
 
-/** The user's word that two stars are different goes before the service's. */
+/** What the user has named, or called different, goes into no other star by the service's word. */
 const isWanted =
   ({ overrides }: WikiStore) =>
   ({ keepId, mergeId }: PotentialMerge) =>
-    !overrides?.keptSeparatePairs?.includes(mergePairKey(keepId, mergeId));
+    !overrides?.names?.[mergeId] && !overrides?.keptSeparatePairs?.includes(mergePairKey(keepId, mergeId));
 
 function extractedIdOf(store: WikiStore, { name, type, existingId }: ExtractedEntity): string {
   const { entities } = store;

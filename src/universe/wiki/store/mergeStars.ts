@@ -94,5 +94,8 @@ export function renameInOverrides(overrides: WikiOverrides, rename: (id: string)
     unlinks,
     hiddenEntityIds: distinct(overrides.hiddenEntityIds.map(rename)),
     ...(pairs && { keptSeparatePairs: distinct(pairs) }),
+    ...(overrides.names && {
+      names: mapValues(overrides.names, (name, id) => (rename(id) === id ? name : undefined)),
+    }),
   };
 }

@@ -13,14 +13,12 @@ import {
 
 /** Joins the stars of two devices; both reach the same. `before` is what both have grown out of, if that is known. */
 export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore): WikiStore {
-  const merges = withoutRings(
-    joined(a.merges, b.merges, (one, other) =>
-      one.at === other.at ? pick(one, other) : one.at > other.at ? one : other,
-    ),
-  );
-  const stars = joined(a.entities, b.entities, (one, other) =>
-    joinEntities(one, other, before?.entities[one.id]),
-  );
+  const merges = withoutRings(joined(a.merges, b.merges, later));
+  const names = joined(a.overrides?.names, b.overrides?.names, later);
+  const stars = mapValues(joined(a.entities, b.entities, joinEntities), (star) => ({
+    ...star,
+    name: names[star.id]?.name ?? star.name,
+  }));
   const keeperOf = (id: string) => lastKeeper(id, { merges, stars });
   const notes = mergeNotes(a, b);
   const scopes = [a.scope, b.scope].filter((scope) => scope !== undefined);
@@ -48,6 +46,9 @@ export function mergeWikiStores(a: WikiStore, b: WikiStore, before?: WikiStore):
 /** The same one on both devices. */
 const pick = <T>(one: T, other: T): T => (canonicalJson(one) <= canonicalJson(other) ? one : other);
 
+const later = <T extends { at: string }>(one: T, other: T): T =>
+  one.at === other.at ? pick(one, other) : one.at > other.at ? one : other;
+
 function joined<T>(
   a: Readonly<Record<string, T>> = {},
   b: Readonly<Record<string, T>> = {},
@@ -65,10 +66,8 @@ function joined<T>(
 const sorted = <T>(record: Readonly<Record<string, T>>): Record<string, T> =>
   Object.fromEntries(Object.entries(record).toSorted(([one], [other]) => (one < other ? -1 : 1)));
 
-/** A name that the user has changed on one device holds on both. */
-function joinEntities(one: WikiEntity, other: WikiEntity, before?: WikiEntity): WikiEntity {
-  const renamed = [one, other].filter(({ name }) => before !== undefined && name !== before.name);
-  const chosen = renamed.length === 1 ? (renamed[0] ?? one) : pick(one, other);
+function joinEntities(one: WikiEntity, other: WikiEntity): WikiEntity {
+  const chosen = pick(one, other);
   const second = chosen === one ? other : one;
   return {
     ...chosen,
@@ -162,6 +161,7 @@ function mergeOverrides(
   return {
     unlinks: sorted(unlinks),
     hiddenEntityIds: joinLists(a?.hiddenEntityIds, b?.hiddenEntityIds, before?.hiddenEntityIds),
+    ...((a?.names || b?.names) && { names: joined(a?.names, b?.names, later) }),
     ...((pairs.length > 0 || a?.keptSeparatePairs || b?.keptSeparatePairs) && { keptSeparatePairs: pairs }),
   };
 }

@@ -90,6 +90,13 @@ function readOverrides(value: Record<string, unknown>): WikiOverrides {
     ...(Array.isArray(value.keptSeparatePairs) && {
       keptSeparatePairs: textsOf(value.keptSeparatePairs).filter((pair) => starsOfPair(pair)),
     }),
+    ...(isRecord(value.names) && {
+      names: readAll(value.names, (given) =>
+        isRecord(given) && isText(given.name) && given.name !== '' && isText(given.at)
+          ? { name: given.name, at: given.at }
+          : undefined,
+      ),
+    }),
   };
 }
 

@@ -33,7 +33,13 @@ export function renameStar(store: WikiStore, id: string, wanted: string, updated
   const name = wanted.trim();
   if (!star || !name || name === star.name) return store;
   const aliases = distinct([...star.aliases, normalizeName(star.name)]);
-  return { ...store, entities: { ...store.entities, [id]: { ...star, name, aliases } }, updatedAt };
+  const overrides = store.overrides ?? NO_OVERRIDES;
+  return {
+    ...store,
+    entities: { ...store.entities, [id]: { ...star, name, aliases } },
+    overrides: { ...overrides, names: { ...overrides.names, [id]: { name, at: updatedAt } } },
+    updatedAt,
+  };
 }
 
 const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>
@@ -102,6 +108,9 @@ export function dropNotes(
           return Object.keys(others).length > 0 ? others : undefined;
         }),
         hiddenEntityIds: left.overrides.hiddenEntityIds.filter(isAlive),
+        ...(left.overrides.names && {
+          names: mapValues(left.overrides.names, (name, id) => (isAlive(id) ? name : undefined)),
+        }),
       },
     }),
   };

@@ -9,6 +9,7 @@ import {
   isStarHidden,
   keepStarsSeparate,
   pinStarPositions,
+  renameStar,
   renameWikiNoteKeys,
   setStarHidden,
 } from './wikiEdits';
@@ -183,6 +184,22 @@ it('joins corrections of two devices, also those that were taken back', () => {
   const still = read(corrected, 'n3', 'place:Hill').store;
   const shown = joined(takenBack, still, corrected);
   expect([inNote(shown, 'n1'), isStarHidden(shown, ANNIE)]).toEqual([expect.arrayContaining([SEA]), false]);
+});
+
+it('keeps the name that the user has given a star', () => {
+  const named = renameStar(both, SEA, 'Baltic', '2026-05-01');
+  const gone = read(named, 'n1', 'person:Anna').store;
+  expect(starsOf(gone)).not.toContain(SEA);
+  expect(read(gone, 'n1', 'place:Sea').store.entities[SEA]).toMatchObject({
+    name: 'Baltic',
+    aliases: ['sea'],
+  });
+  expect(starsOf(read(named, 'n2', 'person:Annie', 'now', [ANNA, SEA]).store)).toContain(SEA);
+
+  const elsewhere = renameStar(both, SEA, 'Atlantic', '2026-05-02');
+  expect(joined(named, both).entities[SEA]?.name).toBe('Baltic');
+  expect(joined(named, elsewhere).entities[SEA]?.name).toBe('Atlantic');
+  expect(readWikiStore(named)).toEqual(named);
 });
 
 it('lets what was put right about a star hold for the one that another device has put it into', () => {
