@@ -16,6 +16,7 @@ import {
   noteCircleChange,
   showVillage,
   updateVillageNeighbour,
+  villageGeneration,
   villageState,
 } from './villageState';
 
@@ -25,7 +26,10 @@ export async function addVillageNeighbour(input: string) {
   if (!code) return { status: 'malformed' as const };
   const { profile } = villageState.get();
   if (profile?.code === code) return { status: 'own_code' as const };
+  const begun = villageGeneration();
   const answer = await addVillageFriend(code);
+  // It is a friend of whoever was signed in then.
+  if (villageGeneration() !== begun) return { status: 'signed_out' as const };
   if (answer.status === 'added') {
     const others = villageState.get().friends.filter(({ id }) => id !== answer.friend.id);
     noteCircleChange();
