@@ -16,7 +16,7 @@ import { ConsentSheet } from '../consent/ConsentSheet';
 import { useConsentFlow } from '../consent/useConsentFlow';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
-import { connectableEntries, groupByMonth, leftOutKeys, SCOPE_CAP, selectionKeys } from '../wiki/scope';
+import { chooseScope, connectableEntries, groupByMonth, leftOutKeys, SCOPE_CAP } from '../wiki/scope';
 import { heldWiki } from '../wiki/store/heldWiki';
 import { setUniverseScope } from '../wiki/store/wikiEdits';
 import { noteKeyOf, type UniverseScope } from '../wiki/store/WikiStore';
@@ -39,8 +39,7 @@ export function UniverseScopeScreen() {
     navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Universe' }] }));
   function keepScope() {
     const chosenAt = new Date().toISOString();
-    const scope: UniverseScope =
-      mode === 'chosen' ? { mode, chosenAt, noteKeys: selectionKeys(entries, excluded) } : { mode, chosenAt };
+    const scope = chooseScope(notes, { mode, chosenAt, excluded });
     return heldWiki.update((current) => setUniverseScope(current, scope, chosenAt));
   }
   const flow = useConsentFlow('stars', toUniverse, keepScope);

@@ -40,7 +40,7 @@ function isNewSinceScope(entry: NoteRow, { chosenAt }: UniverseScope): boolean {
 /** What the user lets in of the past, newest first. */
 function scopePastEntries(entries: Entries, scope: UniverseScope): NoteRow[] {
   if (scope.mode === 'next') return [];
-  const chosen = scope.mode === 'chosen' && new Set(scope.noteKeys);
+  const chosen = (scope.mode === 'chosen' || scope.noteKeys) && new Set(scope.noteKeys);
   const past = newestFirst(entries).filter(
     (entry) => !isNewSinceScope(entry, scope) && (!chosen || chosen.has(noteKeyOf(entry))),
   );
@@ -85,8 +85,22 @@ function isEditedHereSince({ server_version, edited_here_at }: NoteRow, since: s
 export const dueEntries = (entries: Entries, at: At): NoteRow[] =>
   scopedEntries(entries, at).filter((entry) => isNoteDue(entry, at.store));
 
+/** The choice as it is stored: no other entry takes the place of one that is deleted later. */
+export function chooseScope(
+  entries: Entries,
+  { mode, chosenAt, excluded }: Pick<UniverseScope, 'mode' | 'chosenAt'> & { excluded: ReadonlySet<string> },
+): UniverseScope {
+  const past = connectableEntries(entries);
+  // A whole journal also has the entries that other devices have yet to send.
+  const isWhole = mode === 'all' && past.length <= SCOPE_CAP;
+  if (mode === 'next' || isWhole) return { mode, chosenAt };
+  if (mode === 'chosen') return { mode, chosenAt, noteKeys: selectionKeys(past, excluded) };
+  const size = mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP;
+  return { mode, chosenAt, noteKeys: past.slice(0, size).map(noteKeyOf) };
+}
+
 /** The keys of those that stay ticked. */
-export const selectionKeys = (entries: Entries, excluded: ReadonlySet<string>): string[] =>
+const selectionKeys = (entries: Entries, excluded: ReadonlySet<string>): string[] =>
   entries
     .slice(0, SCOPE_CAP)
     .map(noteKeyOf)

@@ -11,7 +11,7 @@ import { aiRegionBlocked } from '@/universe/ai/aiRegion';
 import { aiAge, setBirthDate } from '@/universe/consent/aiAge';
 import { answerConsent, consents } from '@/universe/consent/consents';
 import { serveInProcess } from '../../../../test/serverInProcess';
-import { leftOutKeys } from '../scope';
+import { chooseScope, leftOutKeys, scopedEntries } from '../scope';
 import { heldWiki } from '../store/heldWiki';
 import { setUniverseScope } from '../store/wikiEdits';
 import type { UniverseScope } from '../store/WikiStore';
@@ -84,6 +84,20 @@ it('shows the picked entries as they were picked, with those written since', asy
   await agree({ mode: 'chosen', noteKeys: ['older'] });
   await write('new', 'Tea with Jun.');
   expect([...leftOutKeys(entriesState.get().allNotes, heldWiki.snapshot().value)]).toEqual(['old']);
+});
+
+it.each([
+  ['recent', 50],
+  ['all', 500],
+] as const)('lets no other entry in for a deleted one of "%s"', async (mode, size) => {
+  const newer = Array.from({ length: size - 1 }, (_, at) => ({ uniqueId: `new${at}`, body: 'Tea.' }));
+  await database.insertNotesBatch(newer.map((note) => ({ ...note, createdAt: '2026-01-01T10:00:00' })));
+  await entries.refreshNotes();
+  const { allNotes } = entriesState.get();
+  await agree(chooseScope(allNotes, { mode, chosenAt: new Date().toISOString(), excluded: new Set() }));
+  const left = allNotes.filter((note) => note.unique_id !== 'new0');
+  const read = scopedEntries(left, { store: heldWiki.snapshot().value, now: '' });
+  expect(read.map((note) => note.unique_id).slice(-2)).toEqual([`new${size - 2}`, 'old']);
 });
 
 it('tells of the stars of an entry that was just written, also when nobody can be reached', async () => {

@@ -55,7 +55,7 @@ export type StarPosition = { x: number; y: number };
 export type UniverseScope = {
   mode: 'recent' | 'all' | 'chosen' | 'next';
   chosenAt: string;
-  /** Of "chosen". */
+  /** The entries of the past that may be read; without them, `mode` alone tells. */
   noteKeys?: readonly string[];
 };
 

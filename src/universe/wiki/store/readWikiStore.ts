@@ -113,5 +113,6 @@ function readScope(value: unknown): UniverseScope | undefined {
   const mode = MODES.find((known) => known === value.mode);
   const { chosenAt } = value;
   if (!mode) return undefined;
-  return mode === 'chosen' ? { mode, chosenAt, noteKeys: textsOf(value.noteKeys) } : { mode, chosenAt };
+  const hasKeys = mode === 'chosen' || Array.isArray(value.noteKeys);
+  return hasKeys ? { mode, chosenAt, noteKeys: textsOf(value.noteKeys) } : { mode, chosenAt };
 }
