@@ -1,3 +1,4 @@
+import { dayKey } from '@/app/runtime/days/dayKey';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
 import { oncePerChange } from '@/data/entries/oncePerChange';
@@ -33,8 +34,13 @@ export const connectableEntries = (entries: Entries): NoteRow[] => newestFirst(e
 /** Whoever has not chosen yet has nothing read but what is new. */
 const effectiveScope = ({ store, now }: At): UniverseScope => store.scope ?? { mode: 'next', chosenAt: now };
 
+/** Written after the choice. The date alone doesn't tell: the user may have dated an older entry ahead. */
 function isNewSinceScope(entry: NoteRow, { chosenAt }: UniverseScope): boolean {
-  return timeOf(entry) > Date.parse(chosenAt);
+  const chosen = Date.parse(chosenAt);
+  if (!(timeOf(entry) > chosen)) return false;
+  const { updated_at: updatedAt, written_on: writtenOn } = entry;
+  const isOlder = Date.parse(updatedAt ?? '') <= chosen || (writtenOn && writtenOn < dayKey(chosen));
+  return !isOlder;
 }
 
 /** What the user lets in of the past, newest first. */

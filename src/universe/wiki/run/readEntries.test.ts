@@ -86,6 +86,19 @@ it('shows the picked entries as they were picked, with those written since', asy
   expect([...leftOutKeys(entriesState.get().allNotes, heldWiki.snapshot().value)]).toEqual(['old']);
 });
 
+it('takes an older entry for no new one because it is dated ahead, also when it is changed', async () => {
+  await entries.addNewNote({ uniqueId: 'trip', body: 'Tea.', createdAt: '2027-01-01T10:00:00' });
+  vi.setSystemTime(new Date('2026-10-15T10:00:00'));
+  await agree({ mode: 'next', chosenAt: new Date().toISOString() });
+  await backfill();
+  await write('new', 'Soup.');
+  const note = await database.getNoteByUniqueId('trip');
+  await database.updateNote({ id: note?.id ?? 0, body: 'Tea with Jun.' });
+  await entries.refreshNotes();
+  await backfill();
+  expect(sent).toEqual(['new']);
+});
+
 it.each([
   ['recent', 50],
   ['all', 500],
