@@ -39,3 +39,9 @@ export const isGranted = (reading: Reading): Promise<boolean> =>
 
 export const answerConsent = (reading: Reading, isYes: boolean): Promise<Consent> =>
   consents[reading].update(() => (isYes ? 'granted' : 'declined'));
+
+/** Stores again what the device has refused to store: a no would be gone with the app, and an earlier yes back. */
+export async function storeAnswersAgain(): Promise<void> {
+  const unstored = Object.values(consents).filter((consent) => !consent.isStored());
+  await Promise.all(unstored.map((consent) => consent.update((answer) => answer)));
+}
