@@ -1,4 +1,5 @@
 import { capture } from '@/app/analytics/capture';
+import { database } from '@/data/db/database';
 import { notifications } from '@/platform/notifications';
 import type { I18n } from '@/ui/locale/i18n';
 import type { NolloComment } from './NolloComment';
@@ -37,6 +38,18 @@ export async function scheduleCommentReveal(
 
 export async function cancelCommentReveals(commentIds: readonly string[]): Promise<void> {
   for (const id of commentIds) await notifications.cancel(notificationOf(id)).catch(() => undefined);
+}
+
+/** The comments of a deleted entry can't be read any more. Never rejects. */
+export async function cancelRevealsOfDeleted(): Promise<void> {
+  try {
+    for (const { id, data } of await notifications.scheduled()) {
+      if (data.type !== COMMENT_DATA_TYPE || !data.noteUniqueId) continue;
+      if ((await database.getNoteFate(data.noteUniqueId)) === 'deleted') await notifications.cancel(id);
+    }
+  } catch (error) {
+    console.warn('Notifications of deleted entries may remain', error);
+  }
 }
 
 /** Nobody is woken between ten in the evening and eight in the morning. */

@@ -12,7 +12,7 @@ import { aiAge, setBirthDate } from '@/universe/consent/aiAge';
 import { answerConsent, consents } from '@/universe/consent/consents';
 import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { serveInProcess } from '../../../test/serverInProcess';
-import { cancelCommentReveals, clampOutOfQuietHours } from './commentNotifications';
+import { cancelCommentReveals, cancelRevealsOfDeleted, clampOutOfQuietHours } from './commentNotifications';
 import { generateNow, settleEntry } from './commentRuns';
 import { commentsOf, markCommentsRead, setCommentReaction } from './nolloComments';
 
@@ -93,6 +93,16 @@ it('keeps a comment that shows later, tells of it then, and asks once an entry',
   const [read] = await commentsOf('sea');
   expect(read).toMatchObject({ readAt: new Date(Date.now() - 60_000).toISOString(), reaction: 'heart' });
   expect(queue.size).toBe(0);
+});
+
+it('tells of no comment on an entry that was deleted meanwhile', async () => {
+  await agree();
+  await database.insertNotesBatch([{ uniqueId: 'lake', body: TEXT }]);
+  await Promise.all([ask('sea'), ask('lake')]);
+  const note = await database.getNoteByUniqueId('sea');
+  await database.deleteNotes([note?.id ?? 0]);
+  await cancelRevealsOfDeleted();
+  expect([...queue.values()].map(({ data }) => data.noteUniqueId)).toEqual(['lake']);
 });
 
 it('keeps nothing for an entry that is gone, or a user who said no, when the answer comes', async () => {

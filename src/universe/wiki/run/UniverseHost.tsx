@@ -7,6 +7,7 @@ import { appState } from '@/platform/appState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { runAfterInteractions } from '@/ui/motion/runAfterInteractions';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
+import { cancelRevealsOfDeleted } from '../../comments/commentNotifications';
 import { storeAnswersAgain } from '../../consent/consents';
 import { useUniverseOffer } from '../../useUniverse';
 import { heldWiki } from '../store/heldWiki';
@@ -33,6 +34,8 @@ export function UniverseHost() {
     const ends = [appState, entriesState].map(({ subscribe }) => subscribe(() => void storeAnswersAgain()));
     return () => ends.forEach((end) => end());
   }, []);
+
+  useEffect(() => entriesState.subscribe(() => void cancelRevealsOfDeleted()), []);
 
   const chosenAt = scope?.chosenAt;
   useEffect(() => {
