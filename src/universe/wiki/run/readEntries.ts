@@ -66,25 +66,38 @@ export async function extractSavedEntry(uniqueId: string, locale: Language): Pro
 // TODO: hand many entries over in one batch, and collect what was found later.
 const runs = createQuietQueue();
 
-/** Has all read that the user has let in, the newest first. Ends with the signal; the next run waits for that. */
-export const runBackfill = (locale: Language, signal: AbortSignal): Promise<void> =>
-  runs(() => backfill(locale, signal));
+type Backfill = {
+  locale: Language;
+  /** Ends the run; the next one waits for that. */
+  signal: AbortSignal;
+  /** Whether the entry is being written. The run leaves it to `extractSavedEntry`, which waits for the last save. */
+  isInFront: (uniqueId: string | null) => boolean;
+};
 
-async function backfill(locale: Language, signal: AbortSignal): Promise<void> {
-  const total = signal.aborted ? 0 : dueNow().length;
+/** Has all read that the user has let in, the newest first. */
+export const runBackfill = (run: Backfill): Promise<void> => runs(() => backfill(run));
+
+async function backfill({ locale, signal, isInFront }: Backfill): Promise<void> {
+  const opened = new Set<string>();
+  function dueClosed() {
+    const due = dueNow();
+    for (const entry of due) if (isInFront(entry.unique_id)) opened.add(noteKeyOf(entry));
+    return due.filter((entry) => !opened.has(noteKeyOf(entry)));
+  }
+  const total = signal.aborted ? 0 : dueClosed().length;
   if (total === 0) return;
   capture('wiki_backfill_started', { due_count: total });
   backfillProgress.set({ ...IDLE, running: true, total });
   const tried = new Set<string>();
   let stoppedBy: StopReason | null = null;
   while (!signal.aborted && !stoppedBy) {
-    const entry = dueNow().find((due) => !tried.has(noteKeyOf(due)));
+    const entry = dueClosed().find((due) => !tried.has(noteKeyOf(due)));
     if (!entry) break;
     tried.add(noteKeyOf(entry));
     const { kind } = await readEntry(entry, locale).catch(() => ({ kind: 'failed' as const }));
     if (kind === 'skipped') break;
     if (kind !== 'done' && kind !== 'failed' && kind !== 'outdated') stoppedBy = kind;
-    const done = Math.min(total, Math.max(0, total - dueNow().length));
+    const done = Math.min(total, Math.max(0, total - dueClosed().length));
     backfillProgress.set((progress) => ({ ...progress, done }));
   }
   const { done } = backfillProgress.get();
