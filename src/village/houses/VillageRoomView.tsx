@@ -46,7 +46,8 @@ type Props = {
   /** In the middle of the header. */
   title: ReactNode;
   hearts: number | null;
-  onBack: () => void;
+  /** Without it, the house is only a picture. */
+  onBack?: () => void;
   /** At the header's end, after the hearts. */
   more?: ReactNode;
   /** At the foot of the screen. */
@@ -56,7 +57,6 @@ type Props = {
 /** Somebody else's house, with their cat at home. */
 export function VillageRoomView({ house, title, hearts, onBack, more, children }: Props) {
   const theme = useVillageTheme();
-  const { t } = useSettings().i18n;
   const { top, bottom } = useSafeAreaInsets();
   const [size, setSize] = useState({ width: 0, height: 0 });
   return (
@@ -67,23 +67,7 @@ export function VillageRoomView({ house, title, hearts, onBack, more, children }
     >
       {size.width > 0 && <Scene house={house} size={size} />}
       <View style={[styles.header, { top: top + 8 }]} pointerEvents="box-none">
-        <Pressable
-          role="button"
-          onPress={onBack}
-          style={({ pressed }) => [styles.pill, { backgroundColor: theme.chip }, pressed && styles.pressed]}
-          testID="village-room-back"
-        >
-          <StrokeIcon
-            d="M14.5 5L7.5 12L14.5 19"
-            color={theme.text}
-            size={18}
-            strokeWidth={2.2}
-            style={rtlMirror()}
-          />
-          <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.3} style={{ color: theme.text }}>
-            {t('village.room.back')}
-          </CustomFontText>
-        </Pressable>
+        <BackPill onPress={onBack} />
         <View style={styles.title} pointerEvents="box-none">
           {title}
         </View>
@@ -101,6 +85,32 @@ export function VillageRoomView({ house, title, hearts, onBack, more, children }
         {children}
       </View>
     </View>
+  );
+}
+
+/** The way out of a house. */
+export function BackPill({ onPress }: { onPress?: () => void }) {
+  const theme = useVillageTheme();
+  const { t } = useSettings().i18n;
+  return (
+    <Pressable
+      role="button"
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [styles.pill, { backgroundColor: theme.chip }, pressed && styles.pressed]}
+      testID={onPress && 'village-room-back'}
+    >
+      <StrokeIcon
+        d="M14.5 5L7.5 12L14.5 19"
+        color={theme.text}
+        size={18}
+        strokeWidth={2.2}
+        style={rtlMirror()}
+      />
+      <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.3} style={{ color: theme.text }}>
+        {t('village.room.back')}
+      </CustomFontText>
+    </Pressable>
   );
 }
 
