@@ -11,6 +11,15 @@ const HOUSE: VillageHouse = {
   owned: ['armchair'],
   plus: true,
 };
+const LAMP = {
+  source: 'shop',
+  itemId: 'mushroom-lamp',
+  price: 60,
+  instanceId: null,
+  paper: 'mint',
+  ribbon: 'red',
+  card: null,
+} as const;
 
 const lost = async (): Promise<Response> => {
   throw new TypeError('No connection');
@@ -174,15 +183,32 @@ it('sends nobody’s present in the name of whoever signs in meanwhile', async (
       life.secrets.set(life.SESSION_KEY, server.tokenFor('carl'));
       return 'device';
     };
-    const wrap = { paper: 'mint', ribbon: 'red', card: null };
-    const lamp = { source: 'shop', itemId: 'mushroom-lamp', price: 60, instanceId: null } as const;
-    const { outcome } = await life.sendVillageGiftToNeighbour({ friendId: ben.id, ...lamp, ...wrap });
+    const { outcome } = await life.sendVillageGiftToNeighbour({ friendId: ben.id, ...LAMP });
     const { accounts } = await life.villageGifts.read();
     const waiting = life.giftsOf({ v: 2, accounts }, anna.id).pending.length;
     await life.refreshVillage();
     return { outcome, waiting, inbox: life.villageInbox.get(), poll: await life.pollVillageInbox() };
   });
   expect(left).toEqual({ outcome: 'signed_out', waiting: 1, inbox: null, poll: 'polled' });
+});
+
+it('sends a present that is still on its way before its giver signs out', async () => {
+  const [anna, ben] = await twoFriends();
+  const { phone } = anna;
+  phone.onCall = lost;
+  const given = await phone.act((life) => {
+    life.heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 500 }] });
+    return life.sendVillageGiftToNeighbour({ friendId: ben.id, ...LAMP });
+  });
+  expect(given.outcome).toBe('unreachable');
+  phone.onCall = (next) => next();
+  await phone.restart();
+  await phone.act((life) => life.refreshVillage());
+  await phone.act((life) => life.signOutOfVillage());
+  const kept = await phone.act((life) => life.villageGifts.read());
+  expect(kept.accounts[anna.id]?.pending ?? []).toEqual([]);
+  await ben.phone.act((life) => life.pollVillageInbox());
+  expect(await ben.phone.act((life) => life.villageInbox.get()?.gifts)).toHaveLength(1);
 });
 
 it('is over for both as soon as one blocks the other', async () => {

@@ -5,7 +5,7 @@ import { withTimeout } from '@/app/runtime/waiting/withTimeout';
 import { removeVillageDevice } from '../server/profile';
 import { forgetVillage } from '../store/villageState';
 
-const REMOVAL_MS = 5000;
+const LEAVING_MS = 5000;
 
 /** Where the server sends the village's news to. */
 export const villageDevice = storedJson(StorageKeys.VILLAGE_DEVICE, (stored) =>
@@ -14,13 +14,18 @@ export const villageDevice = storedJson(StorageKeys.VILLAGE_DEVICE, (stored) =>
     : null,
 );
 
-/** Leaves the village's pushes, and forgets who lives there. Waits a moment for the server, and never rejects. */
+/** Leaves the village’s pushes, and forgets who lives there. Waits a moment for the server, and never rejects. */
 export async function signOutOfVillage(): Promise<void> {
   const device = await villageDevice.get();
-  if (device)
-    await withTimeout(removeVillageDevice(device.deviceId), REMOVAL_MS, 'leaving the village’s pushes').catch(
-      () => undefined,
-    );
+  const leaving = Promise.allSettled([device && removeVillageDevice(device.deviceId), settleGifts()]);
+  await withTimeout(leaving, LEAVING_MS, 'leaving the village').catch(() => undefined);
   await villageDevice.set(null);
   forgetVillage();
+}
+
+/** Presents on their way are paid for, and only their giver can send them or get the coins back. */
+async function settleGifts(): Promise<void> {
+  // Presents need the account, and the account needs this file.
+  const { settleVillageGiftSends } = await import('../gifts/sendGift');
+  await settleVillageGiftSends();
 }
