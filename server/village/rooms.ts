@@ -121,9 +121,18 @@ function openHouse(call: VillageCall): string | null {
 function isOpenTo({ database, me }: VillageCall, owner: string): boolean {
   const isPublic = findVillager(database, 'id', owner)?.privacy === 'everyone';
   return (
-    isPublic && owner !== me.id && houseOf(database, owner) !== null && !isBlocked(database, me.id, owner)
+    isPublic &&
+    owner !== me.id &&
+    houseOf(database, owner) !== null &&
+    !isBlocked(database, me.id, owner) &&
+    !hasReported(database, me.id, owner)
   );
 }
+
+const hasReported = (database: DatabaseSync, villager: string, owner: string): boolean =>
+  database
+    .prepare('SELECT 1 FROM village_report WHERE villager = ? AND reported = ?')
+    .get(villager, owner) !== undefined;
 
 /** The newest first, without friends and without what the asker has reported. */
 const strangers = ({ database, me }: VillageCall): { id: string; villager: string }[] =>

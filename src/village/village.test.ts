@@ -235,7 +235,7 @@ it('is over for both as soon as one blocks the other', async () => {
   expect(await friends(ben)).toEqual([]);
 });
 
-it('forgets a liked house as soon as whoever lives there is blocked', async () => {
+it.each(['block', 'report'])('shows a liked house nowhere any more after a %s', async (way) => {
   const { phone } = await moveIn('Anna');
   await phone.act(async (life) => {
     const answer = await life.getVillageRooms({ count: 1, exclude: [] });
@@ -243,8 +243,11 @@ it('forgets a liked house as soon as whoever lives there is blocked', async () =
     if (!room) throw new Error('Nobody lives here');
     expect(await life.likeVillageRoom(room)).toBe('ok');
     expect(life.villageLikes.get().rooms).toHaveLength(1);
-    await life.blockVillageRoom(room.roomId);
+    await (way === 'block'
+      ? life.blockVillageRoom(room.roomId)
+      : life.reportVillageRoom(room.roomId, 'other'));
     expect(life.villageLikes.get().rooms).toEqual([]);
     expect(await life.getVillageRoom(room.roomId)).toEqual({ status: 'gone' });
+    expect(await life.getVillageLikes(null)).toMatchObject({ rooms: [] });
   });
 });

@@ -8,8 +8,8 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { QuietButton } from '../kit/QuietButton';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
-import { type ReportReason, reportVillageRoom } from '../server/rooms';
-import { blockVillageRoom } from './likeRoom';
+import type { ReportReason } from '../server/rooms';
+import { blockVillageRoom, reportVillageRoom } from './likeRoom';
 
 const REASONS: readonly ReportReason[] = ['inappropriate', 'other'];
 

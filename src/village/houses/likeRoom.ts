@@ -3,7 +3,7 @@ import { queueVillageSend, type VillageSends } from '../outbox/outbox';
 import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { isUnheard, isVillageFailure } from '../server/askVillage';
 import { blockVillager } from '../server/friends';
-import { putVillageLike, removeVillageLike } from '../server/rooms';
+import { putVillageLike, removeVillageLike, type ReportReason, sendVillageReport } from '../server/rooms';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
 import { noteCircleChange, onVillageAccountChange } from '../store/villageState';
 
@@ -71,6 +71,14 @@ export async function blockVillageRoom(roomId: string): Promise<{ status: string
     noteCircleChange();
     void refreshVillage();
   }
+  return answer;
+}
+
+/** Whoever reports a house doesn't meet it again. */
+export async function reportVillageRoom(roomId: string, reason: ReportReason): Promise<{ status: string }> {
+  const answer = await sendVillageReport(roomId, reason);
+  if (isVillageFailure(answer)) noteVillageFailure(answer);
+  else mark(roomId, null);
   return answer;
 }
 

@@ -57,5 +57,5 @@ export const removeVillageLike = (roomId: string) =>
 
 export type ReportReason = 'inappropriate' | 'other';
 
-export const reportVillageRoom = (roomId: string, reason: ReportReason) =>
+export const sendVillageReport = (roomId: string, reason: ReportReason) =>
   askVillage(roomPath(roomId, '/report'), { body: { reason }, read: wordOf('ok') });
