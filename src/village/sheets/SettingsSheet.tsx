@@ -140,12 +140,13 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
           </ListSection>
         )}
         {blocks.length > 0 && (
-          <ListSection title={t('village.manage.blockedHouse')}>
+          <ListSection>
             {blocks.map((block, at) => (
               <ListRow
                 key={block.id}
                 isFirst={at === 0}
-                title={formatMonthDay(new Date(block.at), i18n.locale)}
+                title={t('village.manage.blockedHouse')}
+                sub={formatMonthDay(new Date(block.at), i18n.locale)}
               >
                 <RowButton
                   label={t('village.manage.unblock')}
@@ -183,7 +184,10 @@ export function SettingsSheet({ visible, onClose, onHidden, onRename, onOpenRoom
               </ListRow>
             ))}
             {likes.next !== null && (
-              <QuietButton label="…" onPress={() => void loadVillageLikes({ more: true })} />
+              <QuietButton
+                label={t('room.storage.more')}
+                onPress={() => void loadVillageLikes({ more: true })}
+              />
             )}
           </ListSection>
         )}

@@ -3,14 +3,16 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 
-/** A card with rows, under its heading. */
-export function ListSection({ title, children }: { title: string; children: ReactNode }) {
+/** A card with rows, under its heading if the rows don't say enough. */
+export function ListSection({ title, children }: { title?: string; children: ReactNode }) {
   const theme = useVillageSheetTheme();
   return (
     <View style={styles.section}>
-      <CustomFontText fontFam="bold" accessibilityRole="header" style={{ color: theme.text }}>
-        {title}
-      </CustomFontText>
+      {title !== undefined && (
+        <CustomFontText fontFam="bold" accessibilityRole="header" style={{ color: theme.text }}>
+          {title}
+        </CustomFontText>
+      )}
       <View style={[styles.card, { backgroundColor: theme.card }]}>{children}</View>
     </View>
   );
