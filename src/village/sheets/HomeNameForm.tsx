@@ -1,6 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View, type TextInputInstance } from 'react-native';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
+import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useKeyboardUp } from '@/ui/keyboard/useKeyboardUp';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -16,6 +18,8 @@ const HOUSE_WIDTH = 76;
 const [CHIP, HOUSE] = ['\uE000', '\uE001'];
 
 type Props = {
+  /** Whether the sheet around it is open, and not on its way out. */
+  isOpen: boolean;
   /** A first name comes with the question who may look in. */
   isFirst: boolean;
   name: string;
@@ -26,15 +30,27 @@ type Props = {
   onSubmit: (name: string) => void;
 };
 
-export function HomeNameForm({ isFirst, name, privacy, isBusy, ...on }: Props) {
+export function HomeNameForm({ isOpen, isFirst, name, privacy, isBusy, ...on }: Props) {
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;
   const house = useMyVillageHouse();
   const isCompact = useKeyboardUp();
+  const field = useRef<TextInputInstance>(null);
+  const focus = useFocusUntilKeyboard(field, isOpen);
   const clean = cleanVillageName(name);
   const length = Array.from(name).length;
   const submit = () => {
-    if (clean && !isBusy) on.onSubmit(clean);
+    if (!clean || isBusy) return;
+    focus.stop();
+    on.onSubmit(clean);
+  };
+  const type = (text: string) => {
+    focus.stop();
+    on.onChangeName(text);
+  };
+  const choose = (next: VillagePrivacy) => {
+    focus.stop();
+    on.onChangePrivacy(next);
   };
   return (
     <>
@@ -62,8 +78,11 @@ export function HomeNameForm({ isFirst, name, privacy, isBusy, ...on }: Props) {
         )}
         <View style={[styles.field, { backgroundColor: theme.card, borderColor: theme.line }]}>
           <AppTextInput
+            ref={field}
             value={name}
-            onChangeText={on.onChangeName}
+            onChangeText={type}
+            onFocus={focus.onFocus}
+            onBlur={focus.onBlur}
             onSubmitEditing={submit}
             placeholder={t('village.name.placeholder')}
             placeholderTextColor={theme.muted}
@@ -80,7 +99,7 @@ export function HomeNameForm({ isFirst, name, privacy, isBusy, ...on }: Props) {
           </CustomFontText>
         </View>
         <View style={styles.preview}>{clean && <NamePreview name={clean} />}</View>
-        {isFirst && <PrivacyChoice value={privacy} onChange={on.onChangePrivacy} compact={isCompact} />}
+        {isFirst && <PrivacyChoice value={privacy} onChange={choose} compact={isCompact} />}
       </ScrollView>
       <PillButton
         label={t(isFirst ? 'village.name.done' : 'village.name.save')}
