@@ -180,7 +180,9 @@ it('sends nobody’s present in the name of whoever signs in meanwhile', async (
     await life.pollVillageInbox();
     life.heldLedger.add({ grants: [{ id: 'purse', source: 'test', amount: 500 }] });
     life.device.id = async () => {
+      life.device.id = async () => 'device';
       life.secrets.set(life.SESSION_KEY, server.tokenFor('carl'));
+      await life.refreshVillage();
       return 'device';
     };
     const { outcome } = await life.sendVillageGiftToNeighbour({ friendId: ben.id, ...LAMP });

@@ -119,7 +119,8 @@ async function attempt(profileId: string, gift: PendingVillageGift): Promise<Att
   const { id, friendId, itemId, price, source, paper, ribbon, card } = gift;
   const deviceHash = await getDeviceHash();
   // It waits for its giver: somebody else may have signed in.
-  if ((await villageAccount()) !== villageBehind().account) return 'signed_out';
+  const isStillHere = (await villageAccount()) === villageBehind().account;
+  if (!isStillHere || villageState.get().profile?.id !== profileId) return 'signed_out';
   const present = { id, to: friendId, item: itemId, price, source, paper, ribbon, card };
   const answer = await sendVillageGift({ ...present, ...(deviceHash && { deviceHash }) });
   if (isVillageFailure(answer)) {
