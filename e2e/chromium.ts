@@ -21,7 +21,7 @@ const UNNEEDED = [
 export const findChromium = () =>
   process.env.CHROMIUM || [...COMMANDS.flatMap(placesOf), ...APPS].find(isThere);
 
-/** The same without its window: a tenth cheaper. It has no notifications, motion sensors and PDF viewer. */
+/** The same without its window: a tenth cheaper. `isBrowserWhole` names what it can't do. */
 export const findWindowless = () => process.env.CHROMIUM || placesOf('chromium-headless-shell').find(isThere);
 
 const placesOf = (command: string) =>

@@ -33,7 +33,7 @@ export type AppOptions = {
   server?: Server;
   /** Who is signed in to the server. */
   user?: string;
-  /** Needed for notifications, motion sensors and PDF files that open. */
+  /** Needed for notifications, motion sensors, PDF files that open, and photos taken on a page. */
   isBrowserWhole?: boolean;
   /** What the device remembers already, beside that it has had its first run and opens on the journal. */
   stored?: Record<string, string>;

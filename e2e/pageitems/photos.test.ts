@@ -57,7 +57,7 @@ test('photos land on the page in their frames, and can be changed there', async 
 });
 
 test('a grid is filled photo by photo, from the computer and from the camera', async () => {
-  const { page, picture } = await startJourney();
+  const { page, picture } = await startJourney({ isBrowserWhole: true });
   await writeEntry(page, 'Market day');
   await addToPage(page, 'Frame');
   await press(page, 'Room for 4 photos');
