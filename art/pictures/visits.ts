@@ -17,9 +17,9 @@ import { armOf } from './visits/body.ts';
 import { coatOf, things } from './visits/colours.ts';
 import { boundsOf, cut, pixelShape, widthOf, type Grid, type Paints } from './visits/pixels.ts';
 import { sceneShape, type Scene } from './visits/scenery.ts';
-import { effects } from './visits/shared/effects.ts';
-import { commonParts } from './visits/shared/paws.ts';
-import { emptyStamp, headOf, stampOf } from './visits/shared/stamps.ts';
+import { effects } from './visits/common/effects.ts';
+import { commonParts } from './visits/common/paws.ts';
+import { emptyStamp, headOf, stampOf } from './visits/common/stamps.ts';
 
 /** What a friend's file gives; before it is there, nothing is drawn. */
 async function drawingsIn<Drawing>(

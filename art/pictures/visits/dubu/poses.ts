@@ -1,6 +1,6 @@
 import { bodies, calm, canvas, headed, raisedArms, seated, type Face, type Mien } from '../body.ts';
 import { art, cut, recoloured, stack, type Grid, type Layer } from '../pixels.ts';
-import { effects } from '../shared/effects.ts';
+import { effects } from '../common/effects.ts';
 
 const ears = art(`
   ..kkk...kkk...
