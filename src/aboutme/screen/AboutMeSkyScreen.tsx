@@ -32,6 +32,7 @@ import { useLinking } from './useLinking';
 import { useOpenedEvent } from './useOpenedEvent';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
+import { useStarToFocus } from './useStarToFocus';
 import { useView } from './useView';
 
 type Props = ScreenProps<'AboutMeSky'>;
@@ -99,18 +100,13 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     if (picked && cardHeight > 0) clearPicked(cardHeight);
   }, [picked, cardHeight]);
 
-  const { focusStarId } = route.params ?? {};
-  const focus = useEffectEvent((id: string) => {
-    const at = layout.stars.get(id);
-    navigation.setParams({ focusStarId: undefined });
-    if (!at) return;
-    camera.flyTo(at);
-    pick(id);
+  useStarToFocus(route.params?.focusStarId, {
+    isReady: view.width > 0,
+    stars: layout.stars,
+    camera,
+    pick,
+    forget: () => navigation.setParams({ focusStarId: undefined }),
   });
-  const isReady = view.width > 0;
-  useEffect(() => {
-    if (focusStarId && isReady) focus(focusStarId);
-  }, [focusStarId, isReady]);
 
   const added = (star: AboutMeStarView) => {
     actions.reportAdded(star);

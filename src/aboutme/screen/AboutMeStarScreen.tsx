@@ -28,6 +28,7 @@ import { StarMenu } from './StarMenu';
 import { useLinking } from './useLinking';
 import { useQuietZoom } from './useQuietZoom';
 import { useStarActions } from './useStarActions';
+import { useStarToFocus } from './useStarToFocus';
 import { useView } from './useView';
 
 type Props = ScreenProps<'AboutMeStar'>;
@@ -111,18 +112,13 @@ function Inside({
   };
   const leave = () => zoom.leaveOut(() => navigation.pop());
 
-  const { focusStarId } = route.params;
-  const focus = useEffectEvent((id: string) => {
-    const at = layout.stars.get(id);
-    navigation.setParams({ focusStarId: undefined });
-    if (!at) return;
-    camera.flyTo(at);
-    pick(id);
+  useStarToFocus(route.params.focusStarId, {
+    isReady: view.width > 0,
+    stars: layout.stars,
+    camera,
+    pick,
+    forget: () => navigation.setParams({ focusStarId: undefined }),
   });
-  const isReady = view.width > 0;
-  useEffect(() => {
-    if (focusStarId && isReady) focus(focusStarId);
-  }, [focusStarId, isReady]);
 
   const isBusy = picked !== null || linking.isOn;
   useBack(isFocused && isBusy, () => {

@@ -21,13 +21,6 @@ type SeedDeletion = { unique_id: string; server_version: number; folder_unique_i
 type KnownIds = { has: (uniqueId: string) => boolean };
 
 export const firstSync = {
-  /** Whether the user has written anything that mustn't go to another account unasked. */
-  async holdsPrivateWords(): Promise<boolean> {
-    const live = ['note', 'thanks_note', 'about_me_star'].map(
-      (table) => `EXISTS (SELECT 1 FROM ${table} WHERE deleted_at IS NULL)`,
-    );
-    return (await sharedDb.getFirstAsync(`SELECT 1 WHERE ${live.join(' OR ')}`)) !== null;
-  },
   async getFirstSyncIndex() {
     return {
       folders: await sharedDb.getAllAsync<

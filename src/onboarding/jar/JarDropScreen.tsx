@@ -6,7 +6,6 @@ import { useFindSticker } from '@/stickers/jar/live/useFindSticker';
 import { JAR_CORNER_RADIUS } from '@/stickers/jar/core/jarSizes';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { timelineStarted } from '@/ui/motion/clocks/useTimelineClock';
 import { SETTLE_EASING } from '@/ui/motion/curves';
 import { inTurn, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -15,6 +14,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepTitle } from '../kit/StepTitle';
 import { TimedEntrance } from '../kit/TimedEntrance';
+import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
 import { useFirstEntry } from '../page/firstEntry';
 import { ShowPage } from '../stickers/ShowPage';
@@ -38,16 +38,11 @@ export function JarDropScreen({ onNext }: { onNext: () => void }) {
   const still = usePrefersReducedMotion();
   const [now] = useState(() => new Date());
   const { clock, hurry } = useHurriedClock(MARKS);
-  const started = timelineStarted(TIMELINE, clock);
   const { title, moodId } = useFirstEntry();
   const sticker = useFindSticker()(moodId ?? 0);
   const isIn = clock >= JAR_DROP_STICKER_MS && moodId !== null;
   const labelStyle = useLabelPulse(clock >= PULSE.startMs && !still);
-  const part = (name: keyof typeof TIMELINE) => ({
-    step: TIMELINE[name],
-    started: started(name),
-    reduceMotion: still,
-  });
+  const part = timedParts(TIMELINE, clock, still);
   return (
     <ShowPage
       testID="onboarding-v4-jar-drop"

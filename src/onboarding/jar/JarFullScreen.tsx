@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { EXAMPLE_JAR_STICKER_IDS } from '@/stickers/jar/core/exampleStickers';
 import { JAR_CORNER_RADIUS } from '@/stickers/jar/core/jarSizes';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { timelineStarted } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepTitle } from '../kit/StepTitle';
 import { TimedEntrance } from '../kit/TimedEntrance';
+import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
 import { ShowPage } from '../stickers/ShowPage';
 import { useHurriedClock } from '../stickers/useHurriedClock';
@@ -31,12 +31,7 @@ export function JarFullScreen({ onNext }: { onNext: () => void }) {
   const isLow = useLowWindow();
   const [now] = useState(() => new Date());
   const { clock, hurry } = useHurriedClock(MARKS);
-  const started = timelineStarted(TIMELINE, clock);
-  const part = (name: keyof typeof TIMELINE) => ({
-    step: TIMELINE[name],
-    started: started(name),
-    reduceMotion: still,
-  });
+  const part = timedParts(TIMELINE, clock, still);
   return (
     <ShowPage
       testID="onboarding-v4-jar-full"

@@ -13,13 +13,13 @@ import { awardSticker } from '@/stickers/owned/grants';
 import { PlayedClip } from '@/streaks/art/PlayedClip';
 import { clipsArt } from '@/ui/art/clips.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
-import { timelineStarted } from '@/ui/motion/clocks/useTimelineClock';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { AppColors } from '@/ui/theme/AppColors';
 import { firstRunLargeStickerArt } from '../kit/firstRunLargeArt';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { StepTitle } from '../kit/StepTitle';
 import { TimedEntrance } from '../kit/TimedEntrance';
+import { timedParts } from '../kit/timedParts';
 import { timelineMarks } from '../kit/timelineMarks';
 import { TwinklingStar } from '../kit/TwinklingStar';
 import { RevealFrameWarmUp } from './RevealFrameWarmUp';
@@ -59,7 +59,6 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
   const { t } = useSettings().i18n;
   const still = usePrefersReducedMotion();
   const { clock, hurry } = useHurriedClock(MARKS);
-  const started = timelineStarted(TIMELINE, clock);
   const { bob, press, ring } = useDrawIdle(still);
   const sticker = useFindSticker()(stickerId);
   const isBusy = useRef(false);
@@ -84,11 +83,7 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
     onNext();
   };
 
-  const part = (name: keyof typeof TIMELINE) => ({
-    step: TIMELINE[name],
-    started: started(name),
-    reduceMotion: still,
-  });
+  const part = timedParts(TIMELINE, clock, still);
   return (
     <ShowPage
       testID="onboarding-sticker-draw"
@@ -134,7 +129,7 @@ export function StickerDrawScreen({ stickerId, onDrawn, onNext }: StickerDrawPro
         <View style={[styles.disc, styles.inner]} />
         <TimedEntrance {...part('nollo')} style={styles.cat}>
           <View style={styles.shadow} />
-          <Magician isHere={started('nollo')} bob={bob} still={still} />
+          <Magician isHere={part('nollo').started} bob={bob} still={still} />
         </TimedEntrance>
         {STARS.map(({ x, y, size, ...star }, index) => (
           <TwinklingStar

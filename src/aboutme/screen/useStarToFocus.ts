@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { useAboutMeCamera } from '../sky/useAboutMeCamera';
+
+type Point = Parameters<ReturnType<typeof useAboutMeCamera>['flyTo']>[0];
+
+/** Leads once to the star that the way here has named, as soon as the sky has its size. */
+export function useStarToFocus(
+  starId: string | undefined,
+  sky: {
+    isReady: boolean;
+    stars: ReadonlyMap<string, Point>;
+    camera: { flyTo: (point: Point) => void };
+    pick: (id: string) => void;
+    forget: () => void;
+  },
+) {
+  const focus = useEffectEvent((id: string) => {
+    const at = sky.stars.get(id);
+    sky.forget();
+    if (!at) return;
+    sky.camera.flyTo(at);
+    sky.pick(id);
+  });
+  const { isReady } = sky;
+  useEffect(() => {
+    if (starId && isReady) focus(starId);
+  }, [starId, isReady]);
+}
