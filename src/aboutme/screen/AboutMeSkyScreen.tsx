@@ -100,8 +100,9 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
     if (picked && cardHeight > 0) clearPicked(cardHeight);
   }, [picked, cardHeight]);
 
+  const isReady = view.width > 0;
   useStarToFocus(route.params?.focusStarId, {
-    isReady: view.width > 0,
+    isReady,
     stars: layout.stars,
     camera,
     pick,

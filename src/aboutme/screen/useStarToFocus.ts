@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { useAboutMeCamera } from '../sky/useAboutMeCamera';
+import type { AboutMeCamera } from '../sky/useAboutMeCamera';
 
-type Point = Parameters<ReturnType<typeof useAboutMeCamera>['flyTo']>[0];
+type Point = Parameters<AboutMeCamera['flyTo']>[0];
 
 /** Leads once to the star that the way here has named, as soon as the sky has its size. */
 export function useStarToFocus(
@@ -9,7 +9,7 @@ export function useStarToFocus(
   sky: {
     isReady: boolean;
     stars: ReadonlyMap<string, Point>;
-    camera: { flyTo: (point: Point) => void };
+    camera: AboutMeCamera;
     pick: (id: string) => void;
     forget: () => void;
   },
