@@ -1,0 +1,154 @@
+import type { Outfit } from '@/room/catalogue/wardrobe';
+import { mixHex } from '@/ui/theme/colorMath';
+
+/** What a sky and all that lies over it is coloured with. */
+type Seeds = {
+  id: AboutMeThemeId;
+  /** What stars are in this sky. */
+  star: 'star' | 'bubble' | 'heart' | 'flake';
+  /** What the cat wears in it. */
+  outfit: Outfit;
+  sky: string;
+  sheet: string;
+  /** Its upper edge. */
+  sheetTop: string;
+  ink: string;
+  soft: string;
+  accent: string;
+  button: readonly [from: string, to: string];
+  edge: string;
+  litEdge: string;
+  danger: string;
+  bar: string;
+  kindName: string;
+};
+
+export type AboutMeThemeId = 'night' | 'sea' | 'pink' | 'winter';
+export type AboutMeTheme = ReturnType<typeof themeOf>;
+
+const themeOf = (seeds: Seeds) => {
+  const { sky, sheet, sheetTop, ink, soft, accent, edge, litEdge, danger, bar } = seeds;
+  const well = mixHex(sheet, '#000000', 0.45);
+  return {
+    ...seeds,
+    starName: '#FFFFFF',
+    veil: mixHex(sky, '#000000', 0.5),
+    headerVeil: [clear(sky, 0.92), clear(sky, 0.72), clear(sky, 0)] as const,
+    barGlass: clear(bar, 0.78),
+    barRim: clear(litEdge, 0.28),
+    gold: '#FFD98A',
+    goldWash: 'rgba(255,217,138,0.22)',
+    ground: [mixHex(sheet, sheetTop, 0.72), mixHex(sheet, sheetTop, 0.14), sheet] as const,
+    rim: [clear(litEdge, 0.85), clear(edge, 0.5), clear(edge, 0.35), clear(litEdge, 0.45)] as const,
+    grab: clear(ink, 0.26),
+    line: clear(ink, 0.1),
+    wash: clear(ink, 0.12),
+    faint: clear(ink, 0.45),
+    field: clear(well, 0.5),
+    fieldRim: clear(ink, 0.16),
+    chipRim: clear(ink, 0.2),
+    chipGround: clear(ink, 0.06),
+    dashedRim: clear(accent, 0.6),
+    accentWash: clear(accent, 0.12),
+    dangerWash: clear(danger, 0.16),
+    menu: mixHex(sheet, sheetTop, 0.55),
+    switchOff: clear(ink, 0.2),
+    softInk: mixHex(ink, soft, 0.4),
+    /** The tab bar while this sky is in front. */
+    tabBar: {
+      skin: {
+        blurTint: 'dark',
+        wash: clear(bar, 0.6),
+        solid: clear(bar, 0.94),
+        rim: clear(litEdge, 0.3),
+        shadow: '#000000',
+      },
+      pill: clear(ink, 0.14),
+      ink: soft,
+      chosenInk: '#FFFFFF',
+    },
+    bubble: '#FFFDF9',
+    bubbleInk: '#3A2D5C',
+  };
+};
+
+function clear(hex: string, alpha: number): string {
+  const channels = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16));
+  return `rgba(${channels.join(',')},${alpha})`;
+}
+
+/** In the order in which they are offered. */
+export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
+  themeOf({
+    id: 'night',
+    star: 'star',
+    outfit: {},
+    sky: '#130C30',
+    sheet: '#1B1340',
+    sheetTop: '#33266B',
+    ink: '#F6F1FF',
+    soft: '#B9ADDF',
+    accent: '#C9B5FF',
+    button: ['#8053EE', '#651DFF'],
+    edge: '#5C4A9E',
+    litEdge: '#B79BFE',
+    danger: '#FF9DB2',
+    bar: '#2A1F57',
+    kindName: '#BDAAF5',
+  }),
+  themeOf({
+    id: 'sea',
+    star: 'bubble',
+    outfit: { top: 'shorts-knit-sweater' },
+    sky: '#124A72',
+    sheet: '#0D3A5C',
+    sheetTop: '#1A5F88',
+    ink: '#F2FCFF',
+    soft: '#A9D3E6',
+    accent: '#9BE8F2',
+    button: ['#167C9D', '#0E6787'],
+    edge: '#3F8FB5',
+    litEdge: '#A8F0FF',
+    danger: '#FFB3B8',
+    bar: '#0F4468',
+    kindName: '#BDF0FA',
+  }),
+  themeOf({
+    id: 'pink',
+    star: 'heart',
+    outfit: { wings: 'angel-wings', headgear: 'angel-halo' },
+    sky: '#A33F90',
+    sheet: '#54205F',
+    sheetTop: '#8A3684',
+    ink: '#FFF5FB',
+    soft: '#EBBBDD',
+    accent: '#FFC1E4',
+    button: ['#CE3A8A', '#AE2680'],
+    edge: '#C55BA9',
+    litEdge: '#FFB3E0',
+    danger: '#FFC2A8',
+    bar: '#6C2873',
+    kindName: '#FFDDF0',
+  }),
+  themeOf({
+    id: 'winter',
+    star: 'flake',
+    outfit: { headgear: 'headgear-knit-beanie', top: 'shorts-knit-sweater' },
+    sky: '#1B2C5C',
+    sheet: '#182852',
+    sheetTop: '#2F4A86',
+    ink: '#F4F8FF',
+    soft: '#B4C5E8',
+    accent: '#BFD8FF',
+    button: ['#4A6DD1', '#3F5FC4'],
+    edge: '#5F7DBB',
+    litEdge: '#CFE2FF',
+    danger: '#FFADB8',
+    bar: '#20356B',
+    kindName: '#CFE0FF',
+  }),
+];
+
+/** The night for a name that no theme has. */
+export const aboutMeThemeById = (id: string): AboutMeTheme =>
+  ABOUT_ME_THEMES.find((theme) => theme.id === id) ?? ABOUT_ME_THEMES[0];
