@@ -6,6 +6,7 @@ import { isGranted, type Reading } from './consents';
 const READINGS = {
   '/comment': ['comments'],
   '/extract': ['stars'],
+  '/merge-sweep': ['stars'],
   '/ask': ['stars', 'questions'],
 } satisfies Record<string, readonly Reading[]>;
 

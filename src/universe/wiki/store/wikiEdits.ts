@@ -42,7 +42,7 @@ export function renameStar(store: WikiStore, id: string, wanted: string, updated
   };
 }
 
-const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>
+export const isKeptSeparate = ({ overrides }: WikiStore, a: string, b: string): boolean =>
   overrides?.keptSeparatePairs?.includes(mergePairKey(a, b)) ?? false;
 
 export function keepStarsSeparate(store: WikiStore, a: string, b: string, updatedAt: string): WikiStore {

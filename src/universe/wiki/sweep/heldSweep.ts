@@ -1,0 +1,46 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+import type { MergeSweepState } from './mergeSweep';
+import type { SweptPair } from './requestSweep';
+
+export type MergeSuggestion = Pick<SweptPair, 'keepId' | 'mergeId' | 'score'> & { receivedAt: string };
+
+const NEVER: MergeSweepState = { lastSweepAt: null, starCountAtLastSweep: 0 };
+
+/** When this device has last had the stars compared. */
+export const sweepState = createHeldJsonKey<MergeSweepState>({
+  key: StorageKeys.UNIVERSE_MERGE_SWEEP_STATE,
+  empty: NEVER,
+  sanitize(value) {
+    const { lastSweepAt, starCountAtLastSweep } = isRecord(value) ? value : {};
+    return {
+      lastSweepAt: isText(lastSweepAt) ? lastSweepAt : null,
+      starCountAtLastSweep: isFiniteNumber(starCountAtLastSweep) ? starCountAtLastSweep : 0,
+    };
+  },
+  name: 'MergeSweep',
+});
+
+const isSuggestion = (value: unknown): value is MergeSuggestion =>
+  isRecord(value) &&
+  isText(value.keepId) &&
+  isText(value.mergeId) &&
+  value.keepId !== value.mergeId &&
+  isFiniteNumber(value.score) &&
+  isText(value.receivedAt);
+
+/** All that was ever suggested. What became of a pair, the stars tell. */
+export const mergeSuggestions = createHeldJsonKey<readonly MergeSuggestion[]>({
+  key: StorageKeys.UNIVERSE_MERGE_SUGGESTIONS,
+  empty: [],
+  sanitize: (value) => (Array.isArray(value) ? value.filter(isSuggestion) : []),
+  name: 'MergeSuggestions',
+});
+
+export const sweepsEnabled = createHeldJsonKey<boolean>({
+  key: StorageKeys.UNIVERSE_MERGE_SUGGESTIONS_ENABLED,
+  empty: true,
+  sanitize: (value) => value !== false,
+  name: 'MergeSweepsEnabled',
+});

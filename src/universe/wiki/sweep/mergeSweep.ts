@@ -1,0 +1,65 @@
+import { isStarHidden } from '../store/wikiEdits';
+import type { WikiEntity, WikiStore } from '../store/WikiStore';
+
+/** With fewer stars one sees by oneself which are the same. */
+export const MERGE_SWEEP_MIN_STARS = 40;
+const MERGE_SWEEP_NEW_STARS = 20;
+const DAY_MS = 86_400_000;
+const MERGE_SWEEP_STALE_DAYS = 7;
+const MERGE_EXCERPTS_PER_STAR = 2;
+
+export type MergeSweepState = { lastSweepAt: string | null; starCountAtLastSweep: number };
+
+/** A star as the service compares it with the others. */
+export type MergeSweepStar = Pick<WikiEntity, 'id' | 'type' | 'name' | 'aliases' | 'mentionCount'> & {
+  lastSeenAt: string | null;
+  excerpts: readonly string[];
+};
+
+export type SweepReason = 'backfill' | 'new_stars' | 'stale';
+
+/** Why the stars are to be compared now; null when they aren't. */
+export function mergeSweepReason({
+  enabled,
+  starCount,
+  state,
+  now,
+  backfillJustCompleted,
+}: {
+  enabled: boolean;
+  starCount: number;
+  state: MergeSweepState;
+  now: number;
+  backfillJustCompleted: boolean;
+}): SweepReason | null {
+  if (!enabled || starCount < MERGE_SWEEP_MIN_STARS) return null;
+  const last = Date.parse(state.lastSweepAt ?? '');
+  const elapsed = Number.isNaN(last) ? Infinity : now - last;
+  const growth = starCount - state.starCountAtLastSweep;
+  if (backfillJustCompleted && growth > 0) return 'backfill';
+  if (elapsed < DAY_MS) return null;
+  if (elapsed === Infinity || growth >= MERGE_SWEEP_NEW_STARS) return 'new_stars';
+  return growth > 0 && elapsed >= MERGE_SWEEP_STALE_DAYS * DAY_MS ? 'stale' : null;
+}
+
+/** All stars that the user sees, each with some of the diary's words about it. */
+export function starsForMergeSweep(store: WikiStore): MergeSweepStar[] {
+  const excerpts = new Map<string, string[]>();
+  for (const { entityId, quote } of Object.values(store.mentionsByNote).flat()) {
+    const words = quote.trim();
+    const found = excerpts.get(entityId) ?? [];
+    if (words && found.length < MERGE_EXCERPTS_PER_STAR && !found.includes(words))
+      excerpts.set(entityId, [...found, words]);
+  }
+  return Object.values(store.entities)
+    .filter(({ id }) => !isStarHidden(store, id))
+    .map(({ id, type, name, aliases, mentionCount, lastSeenAt }) => ({
+      id,
+      type,
+      name,
+      aliases,
+      mentionCount,
+      lastSeenAt: lastSeenAt || null,
+      excerpts: excerpts.get(id) ?? [],
+    }));
+}

@@ -1,0 +1,76 @@
+import { isFiniteNumber, isRecord, isText } from '@/data/store/json';
+import type { Language } from '@/ui/locale/language/languages';
+import { type AiQuota, askAi, quotaIn } from '@/universe/ai/askAi';
+import type { MergeSweepStar } from './mergeSweep';
+
+/** The most questions of one sweep. */
+export const MERGE_SWEEP_CHUNKS = 3;
+
+/** Two stars that seem to be one. */
+export type SweptPair = {
+  keepId: string;
+  mergeId: string;
+  score: number;
+  suggested: boolean;
+  basis: { label: string };
+  via: string;
+};
+
+type SweepAnswer = {
+  kind: 'sweep';
+  suggestions: readonly SweptPair[];
+  stats: {
+    pairsScored: number;
+    pairsBlocked: number;
+    suggestedCount: number;
+    failedPairs: number;
+    truncated: boolean;
+    latencyMs: number;
+    /** Where to go on; null once all pairs were compared. */
+    nextOffset: number | null;
+  };
+  usage: { vendor: string };
+  quota: AiQuota | null;
+};
+
+export const sweepMergeSuggestions = (asked: {
+  stars: readonly MergeSweepStar[];
+  locale: Language;
+  offset: number;
+}) => askAi<SweepAnswer>('/merge-sweep', asked, readSweep);
+
+const numberOf = (value: unknown): number => (isFiniteNumber(value) ? value : 0);
+const textOf = (value: unknown): string => (isText(value) ? value : '');
+
+function readSweep(answer: unknown): SweepAnswer | null {
+  if (!isRecord(answer) || !Array.isArray(answer.suggestions) || !isRecord(answer.stats)) return null;
+  const { stats, usage } = answer;
+  return {
+    kind: 'sweep',
+    suggestions: answer.suggestions.flatMap((pair: unknown): SweptPair[] => {
+      if (!isRecord(pair) || !isText(pair.keepId) || !isText(pair.mergeId) || pair.keepId === pair.mergeId)
+        return [];
+      return [
+        {
+          keepId: pair.keepId,
+          mergeId: pair.mergeId,
+          score: numberOf(pair.score),
+          suggested: pair.suggested === true,
+          basis: { label: isRecord(pair.basis) ? textOf(pair.basis.label) : '' },
+          via: textOf(pair.via),
+        },
+      ];
+    }),
+    stats: {
+      pairsScored: numberOf(stats.pairsScored),
+      pairsBlocked: numberOf(stats.pairsBlocked),
+      suggestedCount: numberOf(stats.suggestedCount),
+      failedPairs: numberOf(stats.failedPairs),
+      truncated: stats.truncated === true,
+      latencyMs: numberOf(stats.latencyMs),
+      nextOffset: isFiniteNumber(stats.nextOffset) ? stats.nextOffset : null,
+    },
+    usage: { vendor: isRecord(usage) ? textOf(usage.vendor) : '' },
+    quota: quotaIn(answer),
+  };
+}

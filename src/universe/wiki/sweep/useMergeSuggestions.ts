@@ -1,0 +1,39 @@
+import { useHeldJson } from '@/data/store/useHeld';
+import { changeWiki } from '../../pages/changeWiki';
+import { noteDatesNow } from '../run/readEntries';
+import { heldWiki } from '../store/heldWiki';
+import { mergeStars } from '../store/mergeStars';
+import { isKeptSeparate, isStarHidden, keepStarsSeparate } from '../store/wikiEdits';
+import type { WikiEntity, WikiStore } from '../store/WikiStore';
+import { type MergeSuggestion, mergeSuggestions } from './heldSweep';
+
+/** Two stars that seem to be one. `merge` would go into `keep`. */
+export type SuggestedPair = { keep: WikiEntity; merge: WikiEntity };
+
+/** What the user has yet to answer. */
+export function useMergeSuggestions(): readonly SuggestedPair[] {
+  const { value: store } = useHeldJson(heldWiki);
+  return openSuggestions(useHeldJson(mergeSuggestions).value, store);
+}
+
+export function openSuggestions(
+  suggestions: readonly MergeSuggestion[],
+  store: WikiStore,
+): readonly SuggestedPair[] {
+  const { entities, overrides } = store;
+  return suggestions.flatMap(({ keepId, mergeId }) => {
+    const [keep, merge] = [entities[keepId], entities[mergeId]];
+    if (!keep || !merge || isKeptSeparate(store, keepId, mergeId)) return [];
+    if (isStarHidden(store, keepId) || isStarHidden(store, mergeId)) return [];
+    // The name that the user has given stays.
+    const isOtherNamed = overrides?.names?.[mergeId] && !overrides.names[keepId];
+    return [isOtherNamed ? { keep: merge, merge: keep } : { keep, merge }];
+  });
+}
+
+export const putTogether = ({ keep, merge }: SuggestedPair): void =>
+  changeWiki((store, now) => mergeStars(store, { keepId: keep.id, mergeId: merge.id }, noteDatesNow(), now));
+
+/** No answer of the service puts them together any more. */
+export const keepApart = ({ keep, merge }: SuggestedPair): void =>
+  changeWiki((store, now) => keepStarsSeparate(store, keep.id, merge.id, now));
