@@ -64,7 +64,7 @@ const daysReason = (copy: RecapCopy, { writingDays }: RecapModel) =>
   copy.t('persona.reason.days', { n: copy.count('days', writingDays), count: writingDays });
 
 const thanksReason = (copy: RecapCopy, { thanks }: RecapModel) =>
-  copy.t('thanks.title', { n: copy.count('thanks', thanks.count), count: thanks.count });
+  copy.t('pdf.words.thanks', { n: copy.count('thanks', thanks.count), count: thanks.count });
 
 const daysAndThanks = (copy: RecapCopy, { writingDays, thanks }: RecapModel) =>
   copy.t('persona.reason.thanks', {

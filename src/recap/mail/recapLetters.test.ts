@@ -33,7 +33,7 @@ it('writes once for each time that is over and held something, but not of times 
   expect(lettersOn('2026-11-01T09:59:00')).toEqual([]);
   expect(lettersOn('2026-11-01T10:00:00')).toEqual([october]);
   expect(lettersOn('2027-01-02T10:00:00')).toEqual([october, december, year]);
-  const anniversary = ['recap:anniversary:1', 'anniversary:1', 'Another year together', undefined];
+  const anniversary = ['recap:anniversary:1', 'anniversary:1', 'A year together', undefined];
   expect(lettersOn('2027-10-14T12:00:00').at(-1)).toEqual(anniversary);
   expect(lettersOn('2026-11-01T10:00:00', null).map(([id]) => id)).toContain('recap:month:2026-09');
 });

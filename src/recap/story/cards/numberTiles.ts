@@ -1,4 +1,4 @@
-import type { RecapCopy } from '../../copy/recapCopy';
+import type { RecapCopy, RecapText } from '../../copy/recapCopy';
 import type { RecapModel } from '../../model/RecapModel';
 
 export type NumberTile = {
@@ -16,7 +16,9 @@ export function numberTiles(model: RecapModel, copy: RecapCopy): NumberTile[] {
 function tilesOfMonth({ numbers }: RecapModel, copy: RecapCopy): (NumberTile | null)[] {
   const { words, photos, stickers, longestDay } = numbers;
   return [
-    words > 0 ? { art: 'words', value: copy.number(words), label: copy.t('pages.words') } : null,
+    words > 0
+      ? { art: 'words', value: copy.number(words), label: copy.t('pages.words', { count: words }) }
+      : null,
     photos > 0
       ? {
           art: 'photos',
@@ -39,14 +41,12 @@ function tilesOfMonth({ numbers }: RecapModel, copy: RecapCopy): (NumberTile | n
 
 function tilesOfYear(model: RecapModel, copy: RecapCopy): (NumberTile | null)[] {
   const { entries, thanks, room, busiestMonth } = model;
+  const counted = (art: NumberTile['art'], label: RecapText, count: number): NumberTile | null =>
+    count > 0 ? { art, value: copy.number(count), label: copy.t(label, { count }) } : null;
   return [
-    entries > 0 ? { art: 'words', value: copy.number(entries), label: copy.t('year.entriesLabel') } : null,
-    thanks.count > 0
-      ? { art: 'stickers', value: copy.number(thanks.count), label: copy.t('year.thanksLabel') }
-      : null,
-    room.photos > 0
-      ? { art: 'photos', value: copy.number(room.photos), label: copy.t('year.photosLabel') }
-      : null,
+    counted('words', 'year.entriesLabel', entries),
+    counted('stickers', 'year.thanksLabel', thanks.count),
+    counted('photos', 'year.photosLabel', room.photos),
     busiestMonth
       ? { art: 'longest', value: copy.month(busiestMonth), label: copy.t('year.busiestLabel') }
       : null,

@@ -88,13 +88,16 @@ const TOO_FORMAL: Readonly<Record<string, RegExp>> = {
 /** The cat's friends have voices of their own: the fox whispers like a butler. */
 const OF_FRIENDS = /^gifts\.(sets|treasures)\./;
 
+/** These quote their words. */
+const DATE_PATTERN = /\.format\./;
+
 function faultsOf(key: string, text: Text, language: string): string[] {
   const longest = LONGEST.find(([pattern]) => pattern.test(key))?.[1] ?? Infinity;
   const room = language === 'en' ? longest : Math.ceil((longest * 4) / 3);
   return linesOf(text).flatMap((line) => {
     const faults: string[] = [];
     if (line.trim() === '' || line !== line.trim()) faults.push('blank at an end');
-    if (/['"]|\.\.\./.test(line)) faults.push('typewriter marks');
+    if (/['"]|\.\.\./.test(line) && !DATE_PATTERN.test(key)) faults.push('typewriter marks');
     if (language === 'fr' && /[^\u00A0\u202F][?!:;»]|«[^\u00A0\u202F]/.test(line))
       faults.push('no no-break space');
     if (TOO_FORMAL[language]?.test(line) && !OF_FRIENDS.test(key)) faults.push('too formal');
