@@ -1,7 +1,7 @@
 import { objects } from '../model/objects.ts';
 import { heart } from '../model/face.ts';
-import { colour as c, ink, solid } from '../model/palette.ts';
-import { box, circle, group, oval, path, place, type Shape } from '../model/shapes.ts';
+import { colour as c, gleam, ink, solid } from '../model/palette.ts';
+import { box, circle, group, oval, path, place, tube, type Shape } from '../model/shapes.ts';
 import type { Family } from '../machine/entry.ts';
 
 export const room: Family = {
@@ -10,6 +10,7 @@ export const room: Family = {
   'room/menu-storage.png': { size: [48, 48], draw: storageBox },
   'room/menu-clothes.png': { size: [48, 48], draw: hanger },
   'room/signpost.png': { size: [44, 52], stand: 'bottom', draw: signpost },
+  'room/telescope.png': { size: [48, 52], stand: 'bottom', draw: telescope },
   'room/daily-scroll.webp': { size: [36, 38.65], draw: scroll },
   'room/room-settings.webp': { size: [32, 32], draw: gear },
   'room/snapshot/camera.webp': { size: [37.333, 37.333], draw: camera },
@@ -78,6 +79,36 @@ function signpost(): Shape {
     path('M-14-63L0-75L14-63V-52H-14Z', { fill: c.cream, stroke: c.cream, width: 3 }),
     place(path(heart, { fill: c.rose }), { y: -59, scale: 0.8 }),
     solid(oval(0, -2, 13, 4), c.leaf),
+  ]);
+}
+
+/** Looks up over the roof. */
+function telescope(): Shape {
+  const leg = (x: number) =>
+    solid(
+      tube(
+        [
+          [0, -44],
+          [x, -4.5],
+        ],
+        9,
+      ),
+      c.wood,
+    );
+  return group([
+    leg(0),
+    leg(-21),
+    leg(21),
+    place(
+      [
+        solid(box(22, -6, 17, 12, 4), c.plum),
+        solid(box(-24, -11, 48, 22, 6), c.violet, [path(box(4, -14, 7, 28, 0), { fill: c.lilac })]),
+        solid(box(-42, -15, 20, 30, 7), c.gold),
+        gleam('M-15-5H-4'),
+      ],
+      { x: -1, y: -62, turn: 38 },
+    ),
+    solid(oval(0, -45, 7), c.gold),
   ]);
 }
 
