@@ -244,6 +244,7 @@ it.each(['block', 'report'])('shows a liked house nowhere any more after a %s', 
     const [room] = 'rooms' in answer ? answer.rooms : [];
     if (!room) throw new Error('Nobody lives here');
     expect(await life.likeVillageRoom(room)).toBe('ok');
+    await life.loadVillageLikes();
     expect(life.villageLikes.get().rooms).toHaveLength(1);
     await (way === 'block'
       ? life.blockVillageRoom(room.roomId)
@@ -251,5 +252,12 @@ it.each(['block', 'report'])('shows a liked house nowhere any more after a %s', 
     expect(life.villageLikes.get().rooms).toEqual([]);
     expect(await life.getVillageRoom(room.roomId)).toEqual({ status: 'gone' });
     expect(await life.getVillageLikes(null)).toMatchObject({ rooms: [] });
+  });
+  phone.onCall = lost;
+  await phone.restart();
+  await phone.act((life) => life.loadVillageLikes());
+  expect(await phone.act((life) => life.villageLikes.get())).toMatchObject({
+    phase: 'unreachable',
+    rooms: [],
   });
 });

@@ -6,6 +6,7 @@ import { blockVillager } from '../server/friends';
 import { putVillageLike, removeVillageLike, type ReportReason, sendVillageReport } from '../server/rooms';
 import { noteVillageFailure, refreshVillage } from '../store/refreshVillage';
 import { noteCircleChange, onVillageAccountChange } from '../store/villageState';
+import { dropFromLikesCopy } from './likesCopy';
 
 export type VillageLikes = {
   phase: 'idle' | 'loading' | 'ready' | 'signed_out' | 'unavailable' | 'unreachable';
@@ -92,6 +93,7 @@ export async function resendHeart({ roomId, liked }: VillageSends['heart']): Pro
 
 /** The room that is liked now, or null for one that no longer is. */
 function mark(roomId: string, room: PublicVillageRoom | null) {
+  if (!room) dropFromLikesCopy(roomId);
   marks.set((before) => new Map(before).set(roomId, room !== null));
   villageLikes.set((likes) => {
     const others = likes.rooms.filter((other) => other.roomId !== roomId);

@@ -1,26 +1,17 @@
-import { isRecord, isText } from '@/data/store/json';
-import { StorageKeys } from '@/data/store/StorageKeys';
-import { storedJson } from '@/data/store/storedValue';
 import { flushVillageOutbox } from '../outbox/flushVillageOutbox';
-import { type PublicVillageRoom, sanitizeRooms } from '../records/PublicVillageRoom';
+import type { PublicVillageRoom } from '../records/PublicVillageRoom';
 import { isVillageFailure, villageAccount } from '../server/askVillage';
 import { getVillageLikes } from '../server/rooms';
 import { villageLikeMarks, type VillageLikes, villageLikes } from './likeRoom';
-
-/** The first page, for the next start. */
-const copy = storedJson(StorageKeys.VILLAGE_LIKES, (stored) =>
-  isRecord(stored) && stored.v === 1 && isText(stored.account)
-    ? { account: stored.account, rooms: sanitizeRooms(stored.rooms) }
-    : null,
-);
+import { forgetLikesCopy, keepLikes, likesCopy } from './likesCopy';
 
 const stillLiked = (rooms: readonly PublicVillageRoom[]) =>
   rooms.filter(({ roomId }) => villageLikeMarks.get().get(roomId) !== false);
 
 async function hydrate() {
-  const [kept, account] = await Promise.all([copy.get(), villageAccount()]);
+  const [kept, account] = await Promise.all([likesCopy.load(), villageAccount()]);
   const { phase, rooms } = villageLikes.get();
-  if (phase !== 'idle' || rooms.length > 0 || !kept || kept.account !== account) return;
+  if (phase !== 'idle' || rooms.length > 0 || account === null || kept.account !== account) return;
   villageLikes.set({ phase: 'idle', rooms: stillLiked(kept.rooms), next: null });
 }
 
@@ -46,7 +37,7 @@ async function load(more: boolean): Promise<VillageLikes['phase']> {
   if (isVillageFailure(answer)) {
     const failed = answer.status === 'deletion_pending' ? 'signed_out' : answer.status;
     if (failed === 'signed_out') {
-      await copy.set(null);
+      forgetLikesCopy();
       villageLikes.set({ phase: failed, rooms: [], next: null });
     } else villageLikes.set((likes) => ({ ...likes, phase: failed }));
     return failed;
@@ -56,6 +47,6 @@ async function load(more: boolean): Promise<VillageLikes['phase']> {
   const before = more ? villageLikes.get().rooms.filter(({ roomId }) => !known.has(roomId)) : [];
   const rooms = [...before, ...page];
   villageLikes.set({ phase: 'ready', rooms, next: answer.next });
-  if (!more) void copy.set({ v: 1, account, rooms });
+  if (!more) keepLikes(account, rooms);
   return 'ready';
 }

@@ -1,3 +1,4 @@
+import { forgetLikesCopy } from '../houses/likesCopy';
 import { dropInboxOf } from '../inbox/villageInbox';
 import { findVillageCode } from '../rules/inviteLinks';
 import { isVillageFailure, type VillageFailure } from '../server/askVillage';
@@ -82,7 +83,10 @@ export const removeVillageNeighbour = (id: string): Promise<Ending> => end(id, r
 /** Nothing that they have sent stays, either. */
 export async function blockVillageNeighbour(id: string): Promise<Ending> {
   const ending = await end(id, blockVillager(id));
-  if (ending === 'ok') dropInboxOf(id);
+  if (ending !== 'ok') return ending;
+  dropInboxOf(id);
+  // One of the liked houses may be theirs: only the server knows which.
+  forgetLikesCopy();
   return ending;
 }
 

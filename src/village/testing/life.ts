@@ -18,6 +18,7 @@ export * from '../gifts/openGift';
 export * from '../gifts/replyToGift';
 export * from '../gifts/sendGift';
 export * from '../houses/likeRoom';
+export * from '../houses/loadLikes';
 export * from '../inbox/pollVillageInbox';
 export * from '../inbox/villageInbox';
 export * from '../outbox/flushVillageOutbox';
