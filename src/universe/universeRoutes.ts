@@ -1,5 +1,3 @@
-import type { Navigation } from '@/app/navigation/routes';
-
 /** The screens of the universe, and what they are given. */
 export type UniverseRoutes = {
   /** Where the user came from, for the reports. */
@@ -13,15 +11,3 @@ export type UniverseRoutes = {
   StarHidden: undefined;
   NolloHill: undefined;
 };
-
-type Navigator = Pick<Navigation, 'navigate'>;
-
-export const openUniverse = (navigation: Navigator, source: string) =>
-  navigation.navigate('UniverseStack', { screen: 'Universe', params: { source } });
-
-export const openUniverseExample = (navigation: Navigator) =>
-  navigation.navigate('UniverseStack', { screen: 'UniverseExample' });
-
-/** Back to what lay below. */
-export const leaveUniverse = (navigation: Navigator) =>
-  navigation.navigate('DrawerRoute', undefined, { pop: true });

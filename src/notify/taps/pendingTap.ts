@@ -1,5 +1,6 @@
 import { createStore } from '@/app/runtime/store';
-import { type TapData, tapKindOf } from './tapKinds';
+import type { TapData } from './TapKind';
+import { tapKindOf } from './tapKinds';
 
 /** The tap that waits until the app can show where it leads; a newer one takes its place. */
 export const pendingTap = createStore<TapData | null>(null);

@@ -1,4 +1,4 @@
-import type { TapKind } from '@/notify/taps/tapKinds';
+import type { TapKind } from '@/notify/taps/TapKind';
 
 /** What has opened is shown at once. */
 export const recapTap: TapKind = {

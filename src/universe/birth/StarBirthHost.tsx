@@ -1,4 +1,4 @@
-import type { Host } from '@/app/launch/rootHosts';
+import type { Host } from '@/app/launch/Host';
 import { useMoment } from '@/app/screen/moments/useMoment';
 import { shownTabs } from '@/app/screen/tabBar/tabBar';
 import { useStore } from '@/app/runtime/useStore';

@@ -23,7 +23,7 @@ import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { StarMark } from '../sky/StarMark';
 import { starMarkBox, UNIVERSE_COLORS } from '../sky/universeLook';
-import { leaveUniverse } from '../universeRoutes';
+import { leaveUniverse } from '../openUniverse';
 import { lastStarBirth } from '../wiki/run/readEntries';
 import { heldWiki } from '../wiki/store/heldWiki';
 import {

@@ -1,6 +1,6 @@
 import { database } from '@/data/db/database';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
-import type { TapKind } from '@/notify/taps/tapKinds';
+import type { TapKind } from '@/notify/taps/TapKind';
 
 /** Leads to the entry that the cat has written next to; nowhere when it was deleted meanwhile. */
 export const commentTap: TapKind = {

@@ -11,7 +11,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { leaveUniverse } from '../universeRoutes';
+import { leaveUniverse } from '../openUniverse';
 import { useUniverseGraph, useUniverseOffer } from '../useUniverse';
 import { backfillProgress, type BackfillProgress } from '../wiki/run/readEntries';
 import { GraphCanvas } from './GraphCanvas';

@@ -9,7 +9,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { BetaPill } from '../consent/BetaPill';
 import { StarGlyph } from '../sky/StarMark';
-import { openUniverse, openUniverseExample } from '../universeRoutes';
+import { openUniverse, openUniverseExample } from '../openUniverse';
 import { useUniverseOffer } from '../useUniverse';
 import { hideUniverseCard, universeCardHidden } from './universeCard';
 

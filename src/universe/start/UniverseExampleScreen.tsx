@@ -9,7 +9,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { StarMark } from '../sky/StarMark';
 import { UniverseAtmosphere } from '../sky/UniverseAtmosphere';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
-import { leaveUniverse } from '../universeRoutes';
+import { leaveUniverse } from '../openUniverse';
 import { hideUniverseCard } from './universeCard';
 
 const STARS = {

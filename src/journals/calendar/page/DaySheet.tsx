@@ -7,6 +7,7 @@ import { CalendarSheet } from '@/journals/calendar/sheet/CalendarSheet';
 import { EntryCard } from '@/journals/calendar/sheet/EntryCard';
 import { MoodHero } from '@/journals/calendar/sheet/MoodHero';
 import { PhotoHero } from '@/journals/calendar/sheet/PhotoHero';
+import type { SheetAction } from '@/journals/calendar/sheet/SheetAction';
 import { WriteCta } from '@/journals/calendar/sheet/WriteCta';
 import type { LookForwardLine } from '@/moods/lookforward/lookForwardLine';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -20,13 +21,6 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-
-/** What the user chose in the sheet; it runs once the sheet has gone. */
-export type SheetAction =
-  | { kind: 'entry' | 'pickMood'; note: NoteRow }
-  | { kind: 'write' | 'lookForwardSaved' }
-  | { kind: 'lookForwardDeleted' | 'writeAbout'; line: LookForwardLine }
-  | { kind: 'photo'; index: number };
 
 /** One day: how it felt, its photos, its entries, and a way to write about it. */
 export function DaySheet(props: {
