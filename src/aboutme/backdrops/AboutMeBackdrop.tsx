@@ -1,6 +1,16 @@
 import { lazyScene } from '@/platform/canvas';
+import { useAboutMeTheme } from '../look/themes';
+import type { BackdropProps } from './night/NightBackdrop.scene';
 
-/** What moves behind the stars. Until it can be drawn, the sky's plain colour stands there. */
-export const AboutMeBackdrop = lazyScene(
-  async () => (await import('./night/NightBackdrop.scene')).NightBackdrop,
-);
+/** Each loads only when it is looked at. Until it can be drawn, the sky's plain colour stands there. */
+const SCENES = {
+  night: lazyScene(async () => (await import('./night/NightBackdrop.scene')).NightBackdrop),
+  pink: lazyScene(async () => (await import('./pink/PinkBackdrop.scene')).PinkBackdrop),
+};
+
+/** What moves behind the stars. */
+export function AboutMeBackdrop(props: BackdropProps) {
+  const { id } = useAboutMeTheme();
+  const Scene = id === 'pink' ? SCENES.pink : SCENES.night;
+  return <Scene {...props} />;
+}

@@ -1,0 +1,85 @@
+import { Canvas, Group } from '@shopify/react-native-skia';
+import { type ComponentType, useEffect, useState } from 'react';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
+import { to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import type { BackdropProps } from '../night/NightBackdrop.scene';
+import type { Kits } from './createKits';
+import type { SkyFrame } from './skyFrame';
+
+type SkyTheme<Kit> = {
+  testID: string;
+  /** What stands there until the sky is painted. */
+  ground: string;
+  kits: Kits<Kit>;
+  /** All layers, from back to front, in units of the frame. */
+  Scene: ComponentType<SceneProps<Kit>>;
+};
+
+export type SceneProps<Kit> = { kit: Kit; camera: BackdropProps['camera']; isStill: boolean };
+
+const FADE_MS = 360;
+
+/** A sky that is painted once, slice by slice, and then only put together anew. */
+export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
+  theme: { testID, ground, kits, Scene },
+  camera,
+  width,
+  height,
+}: BackdropProps & { theme: SkyTheme<Kit> }) {
+  const isStill = usePrefersReducedMotion();
+  const kit = useKit(kits, width, height);
+  return (
+    <View style={[styles.sky, { backgroundColor: ground }]} testID={testID}>
+      {kit && (
+        <>
+          <Canvas style={StyleSheet.absoluteFill} pointerEvents="none">
+            <Group transform={[{ scale: kit.frame.scale }]}>
+              <Scene kit={kit} camera={camera} isStill={isStill} />
+            </Group>
+          </Canvas>
+          {!isStill && <Veil color={ground} />}
+        </>
+      )}
+    </View>
+  );
+}
+
+/** The last kit stays until the one for another size is finished. */
+function useKit<Kit>(kits: Kits<Kit>, width: number, height: number): Kit | null {
+  const bottomInset = useTabBarOverlayInset();
+  const [kit, setKit] = useState<Kit | null>(null);
+  useEffect(() => kits.hold(), [kits]);
+  useEffect(() => {
+    const job = kits.job({ width, height, bottomInset, pixelRatio: PixelRatio.get() });
+    let request = 0;
+    const paint = (answer: Kit | null | undefined) => {
+      if (answer === undefined) request = requestAnimationFrame(() => paint(job.step()));
+      else setKit(answer);
+    };
+    paint(job.ready);
+    return () => {
+      cancelAnimationFrame(request);
+      job.drop();
+    };
+  }, [kits, width, height, bottomInset]);
+  return kit;
+}
+
+/** The sky shines through it more and more. */
+function Veil({ color }: { color: string }) {
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    opacity.set(to(0, FADE_MS));
+  }, [opacity]);
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return <Animated.View style={[styles.veil, { backgroundColor: color }, fading]} />;
+}
+
+const styles = StyleSheet.create({
+  // The sky is the same in every language.
+  sky: { ...StyleSheet.absoluteFill, direction: 'ltr', overflow: 'hidden', pointerEvents: 'none' },
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,59 @@
+import { expect, it, vi } from 'vitest';
+import { crash } from '@/platform/crash';
+import { createKits, type KitBake } from './createKits';
+
+const view = { width: 390, height: 844, bottomInset: 0, pixelRatio: 2 };
+
+function kitsOf() {
+  const freed: string[] = [];
+  const bake: KitBake<{ name: string }> = function* ({ density, height }, keep) {
+    const name = `${Math.round(height)}/${density}`;
+    keep({ dispose: () => freed.push(name) });
+    yield;
+    if (height < 100) throw new Error('No surface');
+    return { name };
+  };
+  const kits = createKits(bake);
+  const paint = (change: Partial<typeof view> = {}) => {
+    const { ready, step } = kits.job({ ...view, ...change });
+    return ready === undefined ? [step(), step()] : [ready];
+  };
+  return { kits, freed, paint };
+}
+
+it('paints one slice a step, and finds the two latest kits again', () => {
+  const { paint } = kitsOf();
+  const [unfinished, first] = paint();
+  expect([unfinished, first]).toEqual([undefined, { name: '870/2' }]);
+  expect(paint({ pixelRatio: 3.5 })).toEqual([undefined, { name: '870/3' }]);
+  expect(paint()[0]).toBe(first);
+  expect(paint({ height: 700 })).toHaveLength(2);
+  expect(paint()).toHaveLength(2);
+  expect(paint({ width: 0 })).toEqual([null]);
+});
+
+it('keeps kits while a sky is open, and on the way to the next one', () => {
+  vi.useFakeTimers();
+  const { kits, freed, paint } = kitsOf();
+  const release = kits.hold();
+  paint();
+  release();
+  release();
+  const releaseNext = kits.hold();
+  vi.runAllTimers();
+  expect([paint().length, freed]).toEqual([1, []]);
+  releaseNext();
+  vi.runAllTimers();
+  expect([paint().length, freed]).toEqual([2, ['870/2']]);
+});
+
+it('frees what a failed or dropped job has painted', () => {
+  const report = vi.spyOn(crash, 'report');
+  const { kits, freed, paint } = kitsOf();
+  expect(paint({ height: 10 })).toEqual([undefined, null]);
+  expect(report).toHaveBeenCalledOnce();
+  const dropped = kits.job(view);
+  dropped.step();
+  dropped.drop();
+  expect([dropped.step(), freed]).toEqual([null, ['13/2', '870/2']]);
+});

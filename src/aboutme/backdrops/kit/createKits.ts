@@ -1,0 +1,97 @@
+import { crash } from '@/platform/crash';
+import { type SkyFrame, type SkyView, skyFrameOf } from './skyFrame';
+
+type Disposable = { dispose: () => void };
+
+/** What a theme has to keep of a thing, so that it is freed with the kit. It gives the thing back. */
+export type Keep = <Thing extends Disposable>(thing: Thing) => Thing;
+
+/** Paints what a sky is drawn with. At each `yield` the screen draws a frame. */
+export type KitBake<Kit> = (frame: SkyFrame, keep: Keep) => Generator<void, Kit>;
+
+/** A kit, `null` when there can't be one, `undefined` while it isn't finished. */
+type Answer<Kit> = Kit | null | undefined;
+
+export type KitJob<Kit> = {
+  readonly ready: Answer<Kit>;
+  /** Paints the next slice. */
+  readonly step: () => Answer<Kit>;
+  /** Throws away what isn't finished. */
+  readonly drop: () => void;
+};
+
+export type Kits<Kit> = {
+  readonly job: (view: SkyView) => KitJob<Kit>;
+  /** Keeps finished kits until it is called back. */
+  readonly hold: () => () => void;
+};
+
+const FOUND_AGAIN = 2;
+/** On the way from one sky into the next, nobody holds the kits for a moment. */
+const EMPTY_AFTER_MS = 1000;
+
+/** The kits of one theme, kept for as long as one of its skies is open. */
+export function createKits<Kit extends object>(bake: KitBake<Kit>): Kits<Kit> {
+  let kits: { key: string; kit: Kit; made: Disposable[] }[] = [];
+  let holds = 0;
+
+  const emptyUnheld = () => {
+    if (holds > 0) return;
+    kits.flatMap(({ made }) => made).forEach(dispose);
+    kits = [];
+  };
+
+  return {
+    job(view) {
+      if (view.width <= 0 || view.height <= 0) return finished<Kit>(null);
+      const frame = skyFrameOf(view);
+      const key = [view.width, view.height, view.bottomInset].map(Math.round).concat(frame.density).join();
+      // Older ones may still be shown somewhere: they only go with all others.
+      const known = kits.slice(0, FOUND_AGAIN).find((one) => one.key === key);
+      if (known) return finished(known.kit);
+
+      const made: Disposable[] = [];
+      const painting = bake(frame, (thing) => {
+        made.push(thing);
+        return thing;
+      });
+      let answer: Answer<Kit>;
+      const giveUp = () => {
+        answer = null;
+        made.forEach(dispose);
+      };
+      return {
+        ready: undefined,
+        step() {
+          if (answer !== undefined) return answer;
+          try {
+            const slice = painting.next();
+            if (!slice.done) return undefined;
+            answer = slice.value;
+            kits.unshift({ key, kit: slice.value, made });
+          } catch (error) {
+            crash.report(error, { tags: { component: 'SkyKit' } });
+            giveUp();
+          }
+          return answer;
+        },
+        drop() {
+          if (answer === undefined) giveUp();
+        },
+      };
+    },
+    hold() {
+      let isHeld = true;
+      holds += 1;
+      return () => {
+        if (!isHeld) return;
+        isHeld = false;
+        holds -= 1;
+        setTimeout(emptyUnheld, EMPTY_AFTER_MS);
+      };
+    },
+  };
+}
+
+const dispose = (thing: Disposable) => thing.dispose();
+const finished = <Kit>(kit: Kit | null): KitJob<Kit> => ({ ready: kit, step: () => kit, drop() {} });

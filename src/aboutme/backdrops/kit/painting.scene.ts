@@ -1,0 +1,125 @@
+import {
+  BlendMode,
+  BlurStyle,
+  PaintStyle,
+  rect,
+  Skia,
+  type SkCanvas,
+  type SkImage,
+  type SkPaint,
+  type SkPath,
+  type SkPicture,
+  type SkRect,
+  type SkShader,
+  StrokeCap,
+  StrokeJoin,
+  TileMode,
+  vec,
+} from '@shopify/react-native-skia';
+import type { Keep } from './createKits';
+
+/** A picture that was painted once, and the part of the frame that it covers. */
+export type BakedImage = { readonly image: SkImage; readonly src: SkRect; readonly dst: SkRect };
+
+type Paint = (canvas: SkCanvas) => void;
+
+/** From the middle outwards, or from the top down: [place from 0 to 1, colour]. */
+export type Stops = readonly (readonly [at: number, color: string])[];
+
+export type Look = {
+  color?: string;
+  shader?: SkShader;
+  /** From 0 to 1, instead of the colour's own. */
+  alpha?: number;
+  /** Draws the outline, with round ends. */
+  stroke?: number;
+  /** Softens the edge, in units. */
+  blur?: number;
+  blend?: BlendMode;
+};
+
+export type Brushes = ReturnType<typeof createBrushes>;
+
+/** What skies are painted with, in units of their frame. All of it is freed with the kit. */
+export function createBrushes(keep: Keep) {
+  const paint = ({ color, shader, alpha, stroke, blur, blend }: Look = {}): SkPaint => {
+    const made = keep(Skia.Paint());
+    made.setAntiAlias(true);
+    if (color !== undefined) made.setColor(Skia.Color(color));
+    if (shader) made.setShader(shader);
+    if (alpha !== undefined) made.setAlphaf(alpha);
+    if (stroke !== undefined) {
+      made.setStyle(PaintStyle.Stroke);
+      made.setStrokeWidth(stroke);
+      made.setStrokeCap(StrokeCap.Round);
+      made.setStrokeJoin(StrokeJoin.Round);
+    }
+    if (blur !== undefined) made.setMaskFilter(keep(Skia.MaskFilter.MakeBlur(BlurStyle.Normal, blur, true)));
+    if (blend !== undefined) made.setBlendMode(blend);
+    return made;
+  };
+
+  /** A path in SVG's writing. */
+  const path = (d: string): SkPath => keep(Skia.Path.MakeFromSVGString(d) ?? Skia.Path.Make());
+
+  const down = (top: number, foot: number, stops: Stops): SkShader =>
+    keep(Skia.Shader.MakeLinearGradient(vec(0, top), vec(0, foot), ...gradient(stops)));
+
+  const around = (x: number, y: number, radius: number, stops: Stops): SkShader =>
+    keep(Skia.Shader.MakeRadialGradient(vec(x, y), radius, ...gradient(stops)));
+
+  /** A disc of light; `squash` makes it lower than wide. */
+  const glow = (canvas: SkCanvas, x: number, y: number, radius: number, stops: Stops, squash = 1) => {
+    canvas.save();
+    canvas.translate(x, y);
+    canvas.scale(1, squash);
+    canvas.drawCircle(0, 0, radius, paint({ shader: around(0, 0, radius, stops) }));
+    canvas.restore();
+  };
+
+  /** Softens all that is drawn in it, by so many units. */
+  const blurred = (canvas: SkCanvas, blur: number, draw: () => void) => {
+    const layer = paint();
+    layer.setImageFilter(keep(Skia.ImageFilter.MakeBlur(blur, blur, TileMode.Decal, null)));
+    canvas.saveLayer(layer);
+    draw();
+    canvas.restore();
+  };
+
+  /** Paints a part of the frame once, with so many pixels a unit. */
+  const bake = (area: SkRect, resolution: number, draw: Paint): BakedImage => {
+    const width = Math.max(1, Math.ceil(area.width * resolution));
+    const height = Math.max(1, Math.ceil(area.height * resolution));
+    const surface = Skia.Surface.Make(width, height);
+    if (!surface) throw new Error(`No surface of ${width} × ${height}`);
+    const canvas = surface.getCanvas();
+    canvas.scale(width / area.width, height / area.height);
+    canvas.translate(-area.x, -area.y);
+    draw(canvas);
+    surface.flush();
+    const image = keep(surface.makeImageSnapshot());
+    surface.dispose();
+    return { image, src: rect(0, 0, width, height), dst: area };
+  };
+
+  /** Shapes that are cheaper to draw than to keep as pixels. */
+  const record = (area: SkRect, draw: Paint): SkPicture => {
+    const recorder = Skia.PictureRecorder();
+    draw(recorder.beginRecording(area));
+    const picture = keep(recorder.finishRecordingAsPicture());
+    recorder.dispose();
+    return picture;
+  };
+
+  return { paint, path, down, around, glow, blurred, bake, record };
+}
+
+/** Premultiplied, so that no dark edge shows where a colour fades out. */
+const gradient = (stops: Stops) =>
+  [
+    stops.map(([, color]) => Skia.Color(color)),
+    stops.map(([at]) => at),
+    TileMode.Clamp,
+    undefined,
+    1,
+  ] as const;

@@ -1,0 +1,82 @@
+import { seaFreq } from '../kit/laps';
+import { FRAME_WIDTH } from '../kit/skyFrame';
+import { prototypeRandom } from '../night/nightArt';
+
+export const PINK_GROUND = '#A33F90';
+export const PINK_GROUND_STOPS = [
+  [0, '#5A2A86'],
+  [0.4, '#94378F'],
+  [0.76, '#C04E95'],
+  [1, '#DB709F'],
+] as const;
+
+/** From the end of the frame: `up` is counted from its lower edge. */
+export const PINK_MOONS = [
+  { end: 46, y: 150, size: 14 },
+  { end: 344, up: 210, size: 9 },
+] as const;
+
+const SWIRL_COLORS = ['255,150,205', '190,130,245', '255,180,160', '150,110,235', '255,130,190'];
+const CURVE_REACH = [380, 320, 380, 320, 320, 280];
+const GRAINS = 5200;
+const FLECKS = 90;
+const RISERS = 34;
+
+/** Where sparkles hang: far from the title and from where names stand. */
+const SPARKLES = [
+  { x: 40, yShare: 0.2, size: 9 },
+  { x: 262, yShare: 0.13, size: 6 },
+  { x: 384, yShare: 0.42, size: 8 },
+  { x: 196, yShare: 0.5, size: 7 },
+  { x: 24, yShare: 0.62, size: 6 },
+  { x: 222, yShare: 0.7, size: 9 },
+  { x: 120, yShare: 0.8, size: 7 },
+  { x: 372, yShare: 0.84, size: 6 },
+];
+
+/** All that is scattered over the evening: the same on every device. Heights are shares of the frame's. */
+export function pinkArt() {
+  const next = prototypeRandom(5151);
+  const many = <Thing>(count: number, make: (at: number) => Thing) =>
+    Array.from({ length: count }, (_, at) => make(at));
+
+  const swirls = many(10, (at) => {
+    const [x, yShare, more, wider] = [next() * FRAME_WIDTH, next(), next() * 0.15, next() * 46];
+    return {
+      x,
+      yShare,
+      color: `rgba(${SWIRL_COLORS[at % SWIRL_COLORS.length]},${(0.3 + more) * 0.62})`,
+      width: 34 + wider,
+      /** Three curves of two handles and an end, counted from the swirl's start. */
+      curves: many(3, () => CURVE_REACH.map((reach) => (next() - 0.5) * reach)),
+    };
+  });
+  const grains = many(GRAINS, () => {
+    const isLight = next() < 0.6;
+    return { isLight, alpha: next() * (isLight ? 0.13 : 0.05), x: next() * FRAME_WIDTH, yShare: next() };
+  });
+  const flecks = many(FLECKS, () => ({
+    alpha: 0.3 + next() * 0.55,
+    size: 0.5 + next() * 1.3,
+    x: next() * FRAME_WIDTH,
+    yShare: next(),
+    turn: next() * 3,
+    tall: 0.4 + next() * 0.6,
+  }));
+  const sparkles = SPARKLES.map((sparkle) => ({
+    ...sparkle,
+    phase: next() * 2 * Math.PI,
+    rate: seaFreq(0.9 + next() * 0.9),
+  }));
+  const risers = many(RISERS, () => ({
+    x: next() * FRAME_WIDTH,
+    start: next() * 2000,
+    speed: 6 + next() * 10,
+    size: 0.6 + next() * 1.4,
+    phase: next() * 2 * Math.PI,
+  }));
+  return { swirls, grains, flecks, sparkles, risers };
+}
+
+export type PinkSparkle = ReturnType<typeof pinkArt>['sparkles'][number];
+export type PinkRiser = ReturnType<typeof pinkArt>['risers'][number];
