@@ -1,6 +1,7 @@
 import { getBackupIdentity } from '@/account/identity/backupIdentity';
 import { capture } from '@/app/analytics/capture';
 import { currentRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import { database } from '@/data/db/database';
 import { aiRegionBlocked } from '@/universe/ai/aiRegion';
@@ -10,6 +11,7 @@ import { scheduleCommentReveal } from './commentNotifications';
 import { computeRevealAt, type SkipReason, skipReasonOf } from './decideComment';
 import { commentsOf, insertComment } from './nolloComments';
 import { requestComment } from './requestComment';
+import { setWaiting, waitingWishes } from './waitingWishes';
 
 /** How long an entry has to be left alone before the cat looks at it. */
 const SETTLE_DELAY_MS = 3000;
@@ -30,6 +32,7 @@ export type CommentResult =
 
 const settling = new Map<string, ReturnType<typeof setTimeout>>();
 const running = new Map<string, Promise<CommentResult>>();
+const retries = createQuietQueue();
 
 /** After each save; many in a row ask once. */
 export function settleEntry(wish: Wish): void {
@@ -48,6 +51,11 @@ export function generateNow(wish: Wish): Promise<CommentResult> {
   const run =
     running.get(noteUniqueId) ??
     commentOn(wish)
+      .then(async (result) => {
+        const isOffline = result.kind === 'failed' && result.reason === 'network';
+        await setWaiting(noteUniqueId, isOffline).catch(() => undefined);
+        return result;
+      })
       .catch((error: unknown): CommentResult => {
         console.warn('No comment', error);
         return { kind: 'failed', reason: 'server' };
@@ -56,6 +64,15 @@ export function generateNow(wish: Wish): Promise<CommentResult> {
   running.set(noteUniqueId, run);
   return run;
 }
+
+/** For when there may be a connection again: one entry after the other, until one fails for want of it. */
+export const askForWaiting = (i18n: I18n): Promise<void> =>
+  retries(async () => {
+    for (const noteUniqueId of await waitingWishes.read()) {
+      const result = await generateNow({ noteUniqueId, i18n });
+      if (result.kind === 'failed') return;
+    }
+  });
 
 async function commentOn({ noteUniqueId, i18n, isShownAtOnce = false }: Wish): Promise<CommentResult> {
   const found = await readEntry(noteUniqueId);

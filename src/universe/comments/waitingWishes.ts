@@ -1,0 +1,19 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+/** Entries that wait for a connection to get their comment, the oldest first. */
+export const waitingWishes = createHeldJsonKey<readonly string[]>({
+  key: StorageKeys.NOLLO_COMMENTS_WAITING,
+  empty: [],
+  sanitize: (value) => (Array.isArray(value) ? value.filter(isText) : []),
+  name: 'WaitingComments',
+});
+
+export async function setWaiting(noteUniqueId: string, isWaiting: boolean): Promise<void> {
+  if ((await waitingWishes.read()).includes(noteUniqueId) === isWaiting) return;
+  await waitingWishes.update((ids) => {
+    const others = ids.filter((id) => id !== noteUniqueId);
+    return isWaiting ? [...others, noteUniqueId] : others;
+  });
+}
