@@ -3,7 +3,7 @@ import { forUser, type UserCall } from '../users.ts';
 import type { Answer, Handler } from '../call.ts';
 
 /** How often each user may ask within a day of UTC. */
-const ALLOWANCES = { comment: 50, extract: 600, ask: 60 };
+const ALLOWANCES = { comment: 50, extract: 600, ask: 60, sweep: 30 };
 
 export type Use = keyof typeof ALLOWANCES;
 type Quota = { remaining: number; resetsAt: string };
@@ -31,7 +31,7 @@ export const forAllowance = (
 const DAY_MS = 24 * 60 * 60 * 1000;
 const today = () => new Date().toISOString().slice(0, 'yyyy-mm-dd'.length);
 
-function quotaOf({ database, user }: UserCall, use: Use): Quota {
+export function quotaOf({ database, user }: UserCall, use: Use): Quota {
   const find = database.prepare('SELECT count FROM ai_use WHERE user = ? AND use = ? AND day = ?');
   const spent = Number(find.get(user, use, today())?.count ?? 0);
   return {
@@ -40,10 +40,11 @@ function quotaOf({ database, user }: UserCall, use: Use): Quota {
   };
 }
 
-function spend({ database, user }: UserCall, use: Use) {
+export function spend({ database, user }: UserCall, use: Use, times = 1) {
   database
     .prepare(
-      'INSERT INTO ai_use VALUES (?, ?, ?, 1) ON CONFLICT (user, use, day) DO UPDATE SET count = count + 1',
+      `INSERT INTO ai_use VALUES (?, ?, ?, ?)
+        ON CONFLICT (user, use, day) DO UPDATE SET count = count + excluded.count`,
     )
-    .run(user, use, today());
+    .run(user, use, today(), times);
 }

@@ -13,12 +13,12 @@ export const stars: Area = {
   paths: {
     'POST /extract': forAllowance('extract', async ({ body }) => {
       if (!isRecord(body) || !isRecord(body.note) || !isText(body.note.text)) return null;
-      return { extraction: await readEntry(body.note.text, starsIn(body.worldModel), String(body.locale)) };
+      return { extraction: await findStars(body.note.text, starsIn(body.worldModel), String(body.locale)) };
     }),
   },
 };
 
-const starsIn = (list: unknown): Star[] =>
+export const starsIn = (list: unknown): Star[] =>
   (Array.isArray(list) ? list : []).flatMap((star: unknown) =>
     isRecord(star) && isText(star.id) && isText(star.name)
       ? [
@@ -31,7 +31,7 @@ const starsIn = (list: unknown): Star[] =>
       : [],
   );
 
-async function readEntry(text: string, known: readonly Star[], language: string) {
+export async function findStars(text: string, known: readonly Star[], language: string) {
   const find = await thingFinder(
     language,
     known.map(({ name }) => name),

@@ -1,8 +1,10 @@
 import type { Area } from '../call.ts';
 import { allowance } from './allowance.ts';
+import { batches } from './batches.ts';
 import { comments } from './comments.ts';
 import { hill } from './hill.ts';
 import { stars } from './stars.ts';
+import { sweep } from './sweep.ts';
 
 /** Stands in for the AI service that reads the diary of those who have agreed. */
-export const universe: Area[] = [allowance, comments, stars, hill];
+export const universe: Area[] = [allowance, comments, stars, batches, sweep, hill];

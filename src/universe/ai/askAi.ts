@@ -14,7 +14,7 @@ export type AiRefusal =
   /** Nothing was sent. */
   | { kind: 'no-consent' }
   | { kind: 'quota-exhausted'; quota: AiQuota | null }
-  | { kind: 'server-error' }
+  | { kind: 'server-error'; code: number }
   | { kind: 'network-error' };
 
 /** The one way to an AI service: nothing leaves the device without the user's yes. Never rejects. */
@@ -39,14 +39,14 @@ function refusalOf(
   if (status === 'signed_out') return { kind: 'no-identity' };
   if (!reply) return { kind: 'network-error' };
   if (reply.code === REGION_UNSUPPORTED_STATUS) {
-    noticeRegionRefusal(path.slice(1));
+    noticeRegionRefusal(path.split('/')[1] ?? path);
     return { kind: 'region-unsupported' };
   }
   if (reply.code === 403) return { kind: 'no-identity' };
   if (reply.code === 429) return { kind: 'quota-exhausted', quota: quotaIn(reply.body) };
   // A success whose body broke off on the way.
   if (reply.code < 300 && reply.body === undefined) return { kind: 'network-error' };
-  return { kind: 'server-error' };
+  return { kind: 'server-error', code: reply.code };
 }
 
 export function quotaIn(body: unknown): AiQuota | null {

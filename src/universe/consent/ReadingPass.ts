@@ -6,6 +6,9 @@ import { isGranted, type Reading } from './consents';
 const READINGS = {
   '/comment': ['comments'],
   '/extract': ['stars'],
+  '/extract/batch': ['stars'],
+  '/extract/batch/collect': ['stars'],
+  '/extract/batch/ack': ['stars'],
   '/merge-sweep': ['stars'],
   '/ask': ['stars', 'questions'],
 } satisfies Record<string, readonly Reading[]>;

@@ -12,7 +12,7 @@ import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import type { UniverseRoutes } from '../universeRoutes';
 import { useUniverseGraph } from '../useUniverse';
-import { noteDatesNow } from '../wiki/run/readEntries';
+import { noteDatesNow } from '../wiki/noteDatesNow';
 import { undoUnlink, unlinkMemory } from '../wiki/store/unlinks';
 import { changeWiki } from './changeWiki';
 import { DateChip } from './MemoryRow';

@@ -9,7 +9,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { sortStarsByRecent } from '../sky/universeGraph';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import { useUniverseGraph } from '../useUniverse';
-import { noteDatesNow } from '../wiki/run/readEntries';
+import { noteDatesNow } from '../wiki/noteDatesNow';
 import { mergeStars } from '../wiki/store/mergeStars';
 import { renameStar } from '../wiki/store/wikiEdits';
 import type { WikiEntity } from '../wiki/store/WikiStore';

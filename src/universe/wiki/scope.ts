@@ -7,7 +7,7 @@ import { hashContent } from './store/wikiIds';
 import { noteKeyOf, type UniverseScope, type WikiStore } from './store/WikiStore';
 
 /** Whoever fails so often is left alone until its text changes. */
-const MAX_EXTRACTION_ATTEMPTS = 3;
+export const MAX_EXTRACTION_ATTEMPTS = 3;
 const RECENT_SCOPE_SIZE = 50;
 /** The most of the past that is ever read. */
 export const SCOPE_CAP = 500;
@@ -103,6 +103,20 @@ export function chooseScope(
   if (mode === 'chosen') return { mode, chosenAt, noteKeys: selectionKeys(past, excluded) };
   const size = mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP;
   return { mode, chosenAt, noteKeys: past.slice(0, size).map(noteKeyOf) };
+}
+
+/**
+ * Choices of earlier versions name no entries: others would slide in for those that are deleted. Gives them their names
+ * once all that was read of them is here.
+ */
+export function nameChosenEntries(entries: Entries, store: WikiStore): WikiStore {
+  const { scope, noteStatus } = store;
+  if (!scope || scope.noteKeys || scope.mode === 'next') return store;
+  const here = new Set(entries.map(noteKeyOf));
+  const past = entries.filter((entry) => !isNewSinceScope(entry, scope));
+  if (past.length === 0 || !Object.keys(noteStatus).every((key) => here.has(key))) return store;
+  const chosen = chooseScope(past, { ...scope, excluded: new Set() });
+  return chosen.noteKeys ? { ...store, scope: chosen } : store;
 }
 
 /** The keys of those that stay ticked. */

@@ -3,7 +3,7 @@ import type { NoteRow } from '@/data/db/types';
 import { heldWiki } from '../store/heldWiki';
 import { dropNotes } from '../store/wikiEdits';
 import { noteKeyOf, type WikiStore } from '../store/WikiStore';
-import { noteDatesNow } from './readEntries';
+import { noteDatesNow } from '../noteDatesNow';
 
 /** An entry that isn't here may be on its way from another device: only what was deleted loses its stars. */
 export async function forgetDeletedEntries(entries: readonly NoteRow[], store: WikiStore): Promise<void> {

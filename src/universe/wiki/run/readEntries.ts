@@ -1,17 +1,19 @@
 import { capture } from '@/app/analytics/capture';
+import { clamp } from '@/app/runtime/clamp';
 import { createStore } from '@/app/runtime/store';
-import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
-import { database } from '@/data/db/database';
+import { createQueue } from '@/app/runtime/waiting/createQueue';
+import { pause } from '@/app/runtime/waiting/pause';
 import type { NoteRow } from '@/data/db/types';
 import { entriesState } from '@/data/entries/entriesState';
-import { isGranted } from '@/universe/consent/consents';
 import type { Language } from '@/ui/locale/language/languages';
-import { dueEntries, noteExtractionText } from '../scope';
-import { applyExtraction, type ExtractionDiff } from '../store/applyExtraction';
+import { dueEntries, MAX_EXTRACTION_ATTEMPTS } from '../scope';
+import type { ExtractionDiff } from '../store/applyExtraction';
 import { heldWiki } from '../store/heldWiki';
-import { hashContent } from '../store/wikiIds';
-import { noteKeyOf, type NoteDates, type WikiNoteStatus } from '../store/WikiStore';
-import { requestExtraction } from './requestExtraction';
+import { noteKeyOf } from '../store/WikiStore';
+import { pendingBatches } from './batches/pendingBatches';
+import { MAX_BATCH_ENTRIES } from './batches/requestBatch';
+import { collectBatches, submitNextBatch } from './batches/workBatches';
+import { readEntry, type StopReason } from './readEntry';
 
 /** What the last entry has brought; "offline" when it couldn't be read. */
 export type StarBirth =
@@ -20,30 +22,21 @@ export type StarBirth =
 
 export const lastStarBirth = createStore<StarBirth | null>(null);
 
-type StopReason = 'offline' | 'quota' | 'no-identity' | 'region-unsupported';
-
 export type BackfillProgress = {
   running: boolean;
   done: number;
   total: number;
+  /** Entries that the service has in hand, and answers later. */
+  waiting: number;
   stoppedBy: StopReason | null;
 };
 
-const IDLE: BackfillProgress = { running: false, done: 0, total: 0, stoppedBy: null };
+const IDLE: BackfillProgress = { running: false, done: 0, total: 0, waiting: 0, stoppedBy: null };
 
 /** How far the past has been read. The last run's stays until the next one. */
 export const backfillProgress = createStore(IDLE);
 
-type Outcome =
-  | { kind: StopReason | 'skipped' | 'failed' }
-  /** The entry has other words by now. */
-  | { kind: 'outdated' }
-  | { kind: 'done'; diff: ExtractionDiff };
-
 const nowText = () => new Date().toISOString();
-
-export const noteDatesNow = (): NoteDates =>
-  new Map(entriesState.get().allNotes.map((entry) => [noteKeyOf(entry), entry.created_at ?? '']));
 
 const dueNow = () =>
   dueEntries(entriesState.get().allNotes, { store: heldWiki.snapshot().value, now: nowText() });
@@ -63,8 +56,15 @@ export async function extractSavedEntry(uniqueId: string, locale: Language): Pro
   }
 }
 
-// TODO: hand many entries over in one batch, and collect what was found later.
-const runs = createQuietQueue();
+/** The first stars come one by one, while the user looks on. */
+const BACKFILL_FIRST_SINGLES = 10;
+const BACKFILL_SINGLES_PER_PASS = 20;
+const BACKFILL_MAX_BATCHES = 3;
+/** How soon a batch is asked for; each time in vain doubles it. */
+const BATCH_POLL_MS = 2000;
+const LONGEST_POLL_MS = 60_000;
+
+const runs = createQueue();
 
 type Backfill = {
   locale: Language;
@@ -74,100 +74,125 @@ type Backfill = {
   isInFront: (uniqueId: string | null) => boolean;
 };
 
-/** Has all read that the user has let in, the newest first. */
-export const runBackfill = (run: Backfill): Promise<void> => runs(() => backfill(run));
+/** Has all read that the user has let in, the newest first. Tells whether anything was. Never rejects. */
+export const runBackfill = (run: Backfill): Promise<boolean> =>
+  runs(() => backfill(run)).catch(() => {
+    backfillProgress.set(IDLE);
+    return false;
+  });
 
-async function backfill({ locale, signal, isInFront }: Backfill): Promise<void> {
+async function backfill({ locale, signal, isInFront }: Backfill): Promise<boolean> {
   const opened = new Set<string>();
   function dueClosed() {
     const due = dueNow();
     for (const entry of due) if (isInFront(entry.unique_id)) opened.add(noteKeyOf(entry));
     return due.filter((entry) => !opened.has(noteKeyOf(entry)));
   }
+  const pending = await pendingBatches.read();
   const total = signal.aborted ? 0 : dueClosed().length;
-  if (total === 0) return;
+  if (signal.aborted || total + pending.length === 0) return false;
   capture('wiki_backfill_started', { due_count: total });
   backfillProgress.set({ ...IDLE, running: true, total });
-  const tried = new Set<string>();
-  let stoppedBy: StopReason | null = null;
-  while (!signal.aborted && !stoppedBy) {
-    const entry = dueClosed().find((due) => !tried.has(noteKeyOf(due)));
-    if (!entry) break;
-    tried.add(noteKeyOf(entry));
-    const { kind } = await readEntry(entry, locale).catch(() => ({ kind: 'failed' as const }));
-    if (kind === 'skipped') break;
-    if (kind !== 'done' && kind !== 'failed' && kind !== 'outdated') stoppedBy = kind;
-    const done = Math.min(total, Math.max(0, total - dueClosed().length));
-    backfillProgress.set((progress) => ({ ...progress, done }));
-  }
-  const { done } = backfillProgress.get();
+  const stoppedBy = await readAll({ locale, signal, total, dueClosed });
   if (signal.aborted) {
     backfillProgress.set(IDLE);
-    return;
+    return false;
   }
-  backfillProgress.set({ running: false, done, total, stoppedBy });
+  const { done } = backfillProgress.get();
+  backfillProgress.set({ ...IDLE, done, total, stoppedBy });
   capture('universe_build_finished', {
     done_count: done,
     total_count: total,
     stopped_by: stoppedBy ?? 'none',
   });
+  return done > 0;
 }
 
-async function readEntry(entry: NoteRow, locale: Language): Promise<Outcome> {
-  const text = noteExtractionText(entry);
-  const note = { key: noteKeyOf(entry), text, date: entry.created_at ?? '' };
-  const contentHash = hashContent(text);
-  const answer = await requestExtraction(note, { store: heldWiki.snapshot().value, locale });
-  switch (answer.kind) {
-    case 'extraction': {
-      if (!(await isGranted('stars'))) return { kind: 'skipped' };
-      // An answer to words that are gone says nothing, and would keep the new ones from being read.
-      const now = await database.getNoteById(entry.id);
-      if (!now || hashContent(noteExtractionText(now)) !== contentHash) return { kind: 'outdated' };
-      const found = {
-        diff: { noteKey: note.key, createdEntityIds: [], familiarEntityIds: [] } as ExtractionDiff,
-      };
-      await heldWiki.update((store) => {
-        const applied = applyExtraction(store, {
-          noteKey: note.key,
-          noteDate: note.date,
-          contentHash,
-          result: answer.extraction,
-          noteDates: noteDatesNow(),
-          now: nowText(),
-        });
-        found.diff = applied.diff;
-        return applied.store;
-      });
-      capture('wiki_extraction_succeeded', { entity_count: answer.extraction.entities.length });
-      return { kind: 'done', diff: found.diff };
-    }
-    case 'server-error':
-      await noteFailure(note.key, contentHash);
-      capture('wiki_extraction_failed');
-      return { kind: 'failed' };
-    case 'quota-exhausted':
-      capture('wiki_quota_reached');
-      return { kind: 'quota' };
-    case 'network-error':
-      return { kind: 'offline' };
-    case 'no-consent':
-      return { kind: 'skipped' };
-    default:
-      return { kind: answer.kind };
+type Reading = Pick<Backfill, 'locale' | 'signal'> & { total: number; dueClosed: () => NoteRow[] };
+
+/** First some entries one by one, then the others in batches. Tells what has stopped it early. */
+async function readAll({ locale, signal, total, dueClosed }: Reading): Promise<StopReason | null> {
+  function countDue() {
+    const due = dueClosed().length;
+    backfillProgress.set((progress) => ({ ...progress, done: clamp(total - due, 0, total) }));
+    return due;
   }
+  const hasStars = Object.keys(heldWiki.snapshot().value.entities).length > 0;
+  let singlesLeft = hasStars ? 0 : BACKFILL_FIRST_SINGLES;
+  let areBatchesOffered = true;
+  let refused: 'quota' | 'error' | null = null;
+  let [stalls, lastDue, pollMs] = [0, total, BATCH_POLL_MS];
+
+  while (!signal.aborted) {
+    const { out, isMoved, stoppedBy } = await collectBatches();
+    const due = countDue();
+    await showWaiting();
+    if (stoppedBy) return stoppedBy === 'error' ? null : stoppedBy;
+    if (isMoved) {
+      stalls = due < lastDue ? 0 : stalls + 1;
+      [lastDue, pollMs] = [due, BATCH_POLL_MS];
+      if (stalls > MAX_EXTRACTION_ATTEMPTS) return null;
+    }
+
+    if (out.length === 0) {
+      if (due === 0) return null;
+      if (refused) return refused === 'quota' ? refused : null;
+      if (singlesLeft > 0 || !areBatchesOffered) {
+        const count = areBatchesOffered ? singlesLeft : BACKFILL_SINGLES_PER_PASS;
+        const stop = await readSingles(dueClosed().slice(0, count), { locale, signal, countDue });
+        const read = due - countDue();
+        // Batches may have an allowance of their own.
+        const goesOn = areBatchesOffered && (!stop || stop === 'quota');
+        if (!goesOn && (stop || read <= 0)) return stop;
+        singlesLeft = stop || read <= 0 ? 0 : Math.max(0, singlesLeft - read);
+        continue;
+      }
+    }
+
+    let count = out.length;
+    while (!refused && areBatchesOffered && !signal.aborted && count < batchesAllowed()) {
+      const outcome = await submitNextBatch(dueClosed(), locale);
+      if (outcome === 'nothing') break;
+      if (outcome === 'submitted') count += 1;
+      else if (outcome === 'unsupported') areBatchesOffered = false;
+      else if (outcome === 'quota' || outcome === 'error') refused = outcome;
+      else return outcome;
+    }
+    if (count === 0 && !areBatchesOffered) continue;
+    if (count === 0) return refused === 'quota' ? refused : null;
+    await showWaiting();
+    await pauseUntil(signal, pollMs);
+    pollMs = Math.min(pollMs * 2, LONGEST_POLL_MS);
+  }
+  return null;
 }
 
-const noteFailure = (noteKey: string, contentHash: string) =>
-  heldWiki.update((store) => {
-    const before = store.noteStatus[noteKey];
-    // Other words have their own tries.
-    const attempts = before?.contentHash === contentHash ? before.attempts : 0;
-    const status: WikiNoteStatus = {
-      state: 'failed',
-      attempts: attempts + 1,
-      lastAttemptAt: nowText(),
-      contentHash,
-    };
-    return { ...store, noteStatus: { ...store.noteStatus, [noteKey]: status }, updatedAt: nowText() };
-  });
+async function showWaiting() {
+  const pending = await pendingBatches.read();
+  const waiting = pending.reduce((sum, { entries, ackOwed }) => sum + (ackOwed ? 0 : entries.length), 0);
+  backfillProgress.set((progress) => ({ ...progress, waiting }));
+}
+
+/** A single batch shows first whether all goes well. */
+function batchesAllowed(): number {
+  const { noteStatus } = heldWiki.snapshot().value;
+  const done = Object.values(noteStatus).filter(({ state }) => state === 'done').length;
+  return done < MAX_BATCH_ENTRIES ? 1 : BACKFILL_MAX_BATCHES;
+}
+
+async function readSingles(
+  entries: readonly NoteRow[],
+  { locale, signal, countDue }: Pick<Backfill, 'locale' | 'signal'> & { countDue: () => number },
+): Promise<StopReason | null> {
+  for (const entry of entries) {
+    if (signal.aborted) return null;
+    const { kind } = await readEntry(entry, locale);
+    if (kind === 'skipped') return null;
+    if (kind !== 'done' && kind !== 'failed' && kind !== 'outdated') return kind;
+    countDue();
+  }
+  return null;
+}
+
+const pauseUntil = (signal: AbortSignal, ms: number) =>
+  Promise.race([pause(ms), new Promise((resolve) => signal.addEventListener('abort', resolve))]);

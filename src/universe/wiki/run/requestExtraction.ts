@@ -9,8 +9,11 @@ const WORLD_MODEL_SIZE = 50;
 
 type ExtractionAnswer = { kind: 'extraction'; extraction: WikiExtraction; quota: AiQuota | null };
 
+/** An entry as the service gets it. */
+export type SentNote = { key: string; text: string; date: string };
+
 export const requestExtraction = (
-  note: { key: string; text: string; date: string },
+  note: SentNote,
   { store, locale }: { store: WikiStore; locale: Language },
 ) =>
   askAi<ExtractionAnswer>('/extract', { note, worldModel: worldModelOf(store), locale }, (answer) => {
@@ -19,7 +22,7 @@ export const requestExtraction = (
   });
 
 /** The stars that are told of most. */
-const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' | 'type' | 'aliases'>[] =>
+export const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' | 'type' | 'aliases'>[] =>
   Object.values(store.entities)
     .toSorted(
       (a, b) =>
@@ -32,7 +35,7 @@ const worldModelOf = (store: WikiStore): Pick<WikiEntity, 'id' | 'name' | 'type'
 
 const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(isText) : []);
 
-function parseExtraction(value: unknown): WikiExtraction | null {
+export function parseExtraction(value: unknown): WikiExtraction | null {
   if (!isRecord(value) || !Array.isArray(value.entities)) return null;
   const merges: unknown[] = Array.isArray(value.potentialMerges) ? value.potentialMerges : [];
   return {

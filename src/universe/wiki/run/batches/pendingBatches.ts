@@ -1,0 +1,43 @@
+import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
+import { isRecord, isText } from '@/data/store/json';
+import { StorageKeys } from '@/data/store/StorageKeys';
+
+/** Entries that the service has in hand. */
+export type PendingBatch = {
+  batchId: string;
+  submittedAt: string;
+  /** Each with the hash of the text that was sent. */
+  entries: readonly { key: string; hash: string }[];
+  /** What was found is here; only the service has yet to hear of it. */
+  ackOwed?: true;
+};
+
+/** Kept while the app is closed, in the order in which they were sent. */
+export const pendingBatches = createHeldJsonKey<readonly PendingBatch[]>({
+  key: StorageKeys.WIKI_PENDING_BATCH,
+  empty: [],
+  sanitize: (value) => (Array.isArray(value) ? value : [value]).flatMap((batch) => readBatch(batch) ?? []),
+  name: 'PendingBatches',
+});
+
+function readBatch(value: unknown): PendingBatch | null {
+  if (!isRecord(value) || !Array.isArray(value.entries)) return null;
+  const { batchId, submittedAt } = value;
+  const entries = value.entries.filter(isSentEntry);
+  if (!isText(batchId) || !isText(submittedAt) || entries.length < value.entries.length) return null;
+  return { batchId, submittedAt, entries, ...(value.ackOwed === true && { ackOwed: true }) };
+}
+
+const isSentEntry = (entry: unknown): entry is PendingBatch['entries'][number] =>
+  isRecord(entry) && isText(entry.key) && isText(entry.hash);
+
+export const addPendingBatch = (batch: PendingBatch) =>
+  pendingBatches.update((batches) => [...batches.filter(({ batchId }) => batchId !== batch.batchId), batch]);
+
+export const oweAck = (id: string) =>
+  pendingBatches.update((batches) =>
+    batches.map((batch) => (batch.batchId === id ? { ...batch, ackOwed: true } : batch)),
+  );
+
+export const removePendingBatch = (id: string) =>
+  pendingBatches.update((batches) => batches.filter(({ batchId }) => batchId !== id));

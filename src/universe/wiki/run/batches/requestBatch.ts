@@ -1,0 +1,66 @@
+import { isFilledText, isRecord, isText } from '@/data/store/json';
+import type { Language } from '@/ui/locale/language/languages';
+import { type AiRefusal, askAi } from '@/universe/ai/askAi';
+import type { WikiExtraction } from '../../store/applyExtraction';
+import { mapValues, type WikiStore } from '../../store/WikiStore';
+import { parseExtraction, type SentNote, worldModelOf } from '../requestExtraction';
+
+/** The most entries of one batch. */
+export const MAX_BATCH_ENTRIES = 50;
+
+/** Not every service reads many entries at once. */
+const UNSUPPORTED = [404, 501];
+const NOT_FOUND = 404;
+
+/** `accepted` names the entries that the service took. */
+type Submitted = { kind: 'submitted'; batchId: string; accepted: readonly string[] };
+
+type Collected =
+  | { kind: 'processing' }
+  | {
+      kind: 'ended';
+      results: Readonly<Record<string, WikiExtraction>>;
+      failed: readonly string[];
+      /** The service keeps the results until it hears that they have arrived. */
+      awaitingAck: boolean;
+    };
+
+const textsOf = (value: unknown): string[] => (Array.isArray(value) ? value.filter(isText) : []);
+
+export async function submitBatch(
+  entries: readonly SentNote[],
+  { store, locale }: { store: WikiStore; locale: Language },
+): Promise<Submitted | AiRefusal | { kind: 'unsupported' }> {
+  const body = { entries, worldModel: worldModelOf(store), locale };
+  const answer = await askAi<Submitted>('/extract/batch', body, (sent) =>
+    isRecord(sent) && isFilledText(sent.batchId)
+      ? { kind: 'submitted', batchId: sent.batchId, accepted: textsOf(sent.accepted) }
+      : null,
+  );
+  const isUnsupported = answer.kind === 'server-error' && UNSUPPORTED.includes(answer.code);
+  return isUnsupported ? { kind: 'unsupported' } : answer;
+}
+
+export const collectBatch = (
+  batchId: string,
+  entries: readonly { key: string; text: string }[],
+): Promise<Collected | AiRefusal | { kind: 'not-found' }> =>
+  askAi<Collected>('/extract/batch/collect', { batchId, entries }, (batch) => {
+    if (!isRecord(batch)) return null;
+    if (batch.status === 'processing') return { kind: 'processing' };
+    if (batch.status !== 'ended' || !isRecord(batch.results)) return null;
+    return {
+      kind: 'ended',
+      results: mapValues(batch.results, (found) => parseExtraction(found) ?? undefined),
+      failed: textsOf(batch.failed),
+      awaitingAck: batch.awaitingAck === true,
+    };
+  }).then(foundOrNot);
+
+export const ackBatch = (batchId: string): Promise<{ kind: 'settled' } | AiRefusal | { kind: 'not-found' }> =>
+  askAi<{ kind: 'settled' }>('/extract/batch/ack', { batchId }, (batch) =>
+    isRecord(batch) && batch.status === 'settled' ? { kind: 'settled' } : null,
+  ).then(foundOrNot);
+
+const foundOrNot = <Answer extends { kind: string }>(answer: Answer | AiRefusal) =>
+  'code' in answer && answer.code === NOT_FOUND ? { kind: 'not-found' as const } : answer;

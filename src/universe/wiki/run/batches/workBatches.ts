@@ -1,0 +1,102 @@
+import type { NoteRow } from '@/data/db/types';
+import { entriesState } from '@/data/entries/entriesState';
+import type { Language } from '@/ui/locale/language/languages';
+import { heldWiki } from '../../store/heldWiki';
+import { hashContent } from '../../store/wikiIds';
+import { noteKeyOf } from '../../store/WikiStore';
+import { sentNoteOf, stopReasonOf, type StopReason } from '../readEntry';
+import { takeFound } from '../takeFound';
+import {
+  addPendingBatch,
+  oweAck,
+  type PendingBatch,
+  pendingBatches,
+  removePendingBatch,
+} from './pendingBatches';
+import { ackBatch, collectBatch, MAX_BATCH_ENTRIES, submitBatch } from './requestBatch';
+
+/** Hands the next entries over that no batch has yet. */
+export async function submitNextBatch(
+  due: readonly NoteRow[],
+  locale: Language,
+): Promise<'submitted' | 'nothing' | 'unsupported' | 'error' | StopReason> {
+  const pending = await pendingBatches.read();
+  const sent = new Set(pending.flatMap(({ entries }) => entries.map(({ key }) => key)));
+  const notes = due
+    .filter((entry) => !sent.has(noteKeyOf(entry)))
+    .slice(0, MAX_BATCH_ENTRIES)
+    .map(sentNoteOf);
+  if (notes.length === 0) return 'nothing';
+  const answer = await submitBatch(notes, { store: heldWiki.snapshot().value, locale });
+  if (answer.kind === 'unsupported') return answer.kind;
+  if (answer.kind !== 'submitted') return stopReasonOf(answer) ?? 'error';
+  const { batchId, accepted } = answer;
+  const entries = notes
+    .filter(({ key }) => accepted.includes(key))
+    .map(({ key, text }) => ({ key, hash: hashContent(text) }));
+  if (entries.length === 0) return 'quota';
+  await addPendingBatch({ batchId, submittedAt: new Date().toISOString(), entries });
+  return 'submitted';
+}
+
+type Collected = {
+  /** What the service still has in hand. */
+  out: readonly PendingBatch[];
+  /** Some batch is done with. */
+  isMoved: boolean;
+  stoppedBy: StopReason | 'error' | null;
+};
+
+/** Takes over what the service has found meanwhile, in the order in which it was sent. */
+export async function collectBatches(): Promise<Collected> {
+  const pending = await pendingBatches.read();
+  for (const [at, batch] of pending.entries()) {
+    const outcome = await finish(batch);
+    if (outcome === 'finished') continue;
+    const stoppedBy = outcome === 'processing' ? null : outcome;
+    return { out: pending.slice(at), isMoved: at > 0, stoppedBy };
+  }
+  return { out: [], isMoved: pending.length > 0, stoppedBy: null };
+}
+
+async function finish({
+  batchId,
+  entries,
+  ackOwed,
+}: PendingBatch): Promise<'finished' | 'processing' | 'error' | StopReason> {
+  if (ackOwed) return acknowledge(batchId);
+  const here = new Map(entriesState.get().allNotes.map((entry) => [noteKeyOf(entry), entry]));
+  const sent = entries.flatMap(({ key, hash }) => {
+    const entry = here.get(key);
+    return entry ? [{ key, entry, contentHash: hash }] : [];
+  });
+  const texts = sent.map(({ key, entry }) => ({ key, text: sentNoteOf(entry).text }));
+  const answer = await collectBatch(batchId, texts);
+  switch (answer.kind) {
+    case 'processing':
+      return 'processing';
+    case 'not-found':
+      break;
+    case 'ended': {
+      const { results, failed, awaitingAck } = answer;
+      const answered = sent.filter(({ key }) => results[key] || failed.includes(key));
+      await takeFound(answered.map(({ key, ...rest }) => ({ ...rest, result: results[key] ?? null })));
+      if (!awaitingAck) break;
+      await oweAck(batchId);
+      await acknowledge(batchId);
+      return 'finished';
+    }
+    default:
+      return stopReasonOf(answer) ?? 'error';
+  }
+  await removePendingBatch(batchId);
+  return 'finished';
+}
+
+/** Until then the service keeps what it has found. */
+async function acknowledge(batchId: string): Promise<'finished' | 'error' | StopReason> {
+  const answer = await ackBatch(batchId);
+  if (answer.kind !== 'settled' && answer.kind !== 'not-found') return stopReasonOf(answer) ?? 'error';
+  await removePendingBatch(batchId);
+  return 'finished';
+}

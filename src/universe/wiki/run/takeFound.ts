@@ -1,0 +1,66 @@
+import { capture } from '@/app/analytics/capture';
+import { database } from '@/data/db/database';
+import type { NoteRow } from '@/data/db/types';
+import { entriesState } from '@/data/entries/entriesState';
+import { isGranted } from '@/universe/consent/consents';
+import { noteDatesNow } from '../noteDatesNow';
+import { noteExtractionText, scopedEntries } from '../scope';
+import { applyExtraction, type ExtractionDiff, type WikiExtraction } from '../store/applyExtraction';
+import { heldWiki } from '../store/heldWiki';
+import { hashContent } from '../store/wikiIds';
+import { noteKeyOf, type WikiNoteStatus, type WikiStore } from '../store/WikiStore';
+
+export type Found = {
+  entry: NoteRow;
+  /** Of the text that was sent. */
+  contentHash: string;
+  /** Null when the service couldn't read it. */
+  result: WikiExtraction | null;
+};
+
+/**
+ * Takes over what was found in entries that may still be read and have the words that were sent. An answer to other words
+ * says nothing, and would keep the new ones from being read. Tells what each has brought, by its key.
+ */
+export async function takeFound(found: readonly Found[]): Promise<ReadonlyMap<string, ExtractionDiff>> {
+  const diffs = new Map<string, ExtractionDiff>();
+  const isCurrent = await Promise.all(found.map(isUnchanged));
+  if (!(await isGranted('stars'))) return diffs;
+  const now = new Date().toISOString();
+  const taken: Found[] = [];
+  await heldWiki.update((before) => {
+    const inScope = new Set(
+      scopedEntries(entriesState.get().allNotes, { store: before, now }).map(noteKeyOf),
+    );
+    taken.push(...found.filter(({ entry }, at) => isCurrent[at] && inScope.has(noteKeyOf(entry))));
+    const noteDates = noteDatesNow();
+    return taken.reduce((store, { entry, contentHash, result }) => {
+      const noteKey = noteKeyOf(entry);
+      if (!result) return noteFailure(store, { noteKey, contentHash, now });
+      const noteDate = entry.created_at ?? '';
+      const applied = applyExtraction(store, { noteKey, noteDate, contentHash, result, noteDates, now });
+      diffs.set(noteKey, applied.diff);
+      return applied.store;
+    }, before);
+  });
+  for (const { result } of taken)
+    if (result) capture('wiki_extraction_succeeded', { entity_count: result.entities.length });
+    else capture('wiki_extraction_failed');
+  return diffs;
+}
+
+async function isUnchanged({ entry, contentHash }: Found): Promise<boolean> {
+  const now = await database.getNoteById(entry.id);
+  return now !== null && hashContent(noteExtractionText(now)) === contentHash;
+}
+
+function noteFailure(
+  store: WikiStore,
+  { noteKey, contentHash, now }: { noteKey: string; contentHash: string; now: string },
+): WikiStore {
+  const before = store.noteStatus[noteKey];
+  // Other words have their own tries.
+  const attempts = before?.contentHash === contentHash ? before.attempts : 0;
+  const status: WikiNoteStatus = { state: 'failed', attempts: attempts + 1, lastAttemptAt: now, contentHash };
+  return { ...store, noteStatus: { ...store.noteStatus, [noteKey]: status }, updatedAt: now };
+}
