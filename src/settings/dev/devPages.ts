@@ -13,4 +13,5 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Close to the cat': lazy(() => import('./pages/CatCare')),
   Village: lazy(() => import('./pages/Village')),
   'Friends and treasures': lazy(() => import('./pages/Treasures')),
+  'Merge sweep': lazy(() => import('./pages/MergeSweep')),
 };
