@@ -1,4 +1,4 @@
-import { Group, Picture } from '@shopify/react-native-skia';
+import { Group } from '@shopify/react-native-skia';
 import { useDerivedValue } from 'react-native-reanimated';
 import { Baked, Layer, Live, useSceneTime } from '../kit/layers.scene';
 import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
@@ -37,11 +37,10 @@ function PinkScene({ kit, camera, isStill }: SceneProps<PinkKit>) {
         </Group>
         <Group transform={[{ translateX: frame.width / 2 }, { translateY: frame.height * 0.46 }]}>
           <Group transform={breath}>
-            <Picture picture={kit.aura} />
+            <Baked art={kit.aura} />
           </Group>
         </Group>
       </Layer>
-      <Baked art={kit.film} />
       <Layer camera={camera} frame={frame} share={LIGHTS_SHARE}>
         <Live kit={kit} time={time} area={kit.area} draw={draw} />
       </Layer>

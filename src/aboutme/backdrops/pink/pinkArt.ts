@@ -61,7 +61,6 @@ export function pinkArt() {
     x: next() * FRAME_WIDTH,
     yShare: next(),
     turn: next() * 3,
-    tall: 0.4 + next() * 0.6,
   }));
   const sparkles = SPARKLES.map((sparkle) => ({
     ...sparkle,

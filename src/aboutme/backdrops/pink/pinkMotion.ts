@@ -4,8 +4,8 @@ import { seaFreq, seaSpeed } from '../kit/laps';
 import { FRAME_WIDTH, type SkyFrame } from '../kit/skyFrame';
 import type { PinkRiser, PinkSparkle } from './pinkArt';
 
-/** A good moment to stand still at. */
-export const PINK_T0 = 0;
+/** Almost all sparkles shine: a good moment to stand still at. */
+export const PINK_T0 = 133;
 export const PINK_FPS = 12;
 /** While a star falls. */
 export const PINK_SHOT_FPS = 24;
