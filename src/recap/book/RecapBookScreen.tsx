@@ -25,8 +25,9 @@ import { RECAP_COLORS } from '../story/recapColors';
 import { clearRecapBookPrintFiles, printRecapBook, shareRecapBook, type OpenBook } from './bookFiles';
 import { buildRecapBook } from './buildRecapBook';
 import { openBookArt } from './document/bookArt';
-import { BOOK_SHEETS, type BookPaper } from './plan/bookSizes';
+import { BOOK_SHEETS } from './plan/bookSizes';
 import { RecapBookPage } from './RecapBookPage';
+import { usualPaper } from './usualPaper';
 
 const PAPERS = [
   { paper: 'a4', name: 'A4' },
@@ -106,7 +107,7 @@ function Leafing({ book, source, bottom }: { book: OpenBook; source: Asked; bott
   const { colorTheme } = useTheme();
   const { t } = useSettings().i18n;
   const colors = RECAP_COLORS[colorTheme];
-  const [paper, setPaper] = useState<BookPaper>('a4');
+  const [paper, setPaper] = useState(usualPaper);
   const [stage, setStage] = useState({ width: 0, height: 0 });
   const [at, setAt] = useState(0);
   const [outcome, setOutcome] = useState<Outcome>('idle');

@@ -37,10 +37,13 @@ const thanksNote = (day: string, text: string) =>
     createdAt: `${day}T12:00:00`,
   }) as ThanksNote;
 
+const installedAt = new Date(2026, 9, 14).getTime();
+const paperTheme = 'classic';
+
 function bind(key: string, notes: NoteRow[], thanks: ThanksNote[] = [], now = new Date(2028, 0, 10)) {
   const period = key.length === 4 ? 'year' : 'month';
   const asked = { period, key, now, i18n, outfit: EMPTY_OUTFIT, character: DEFAULT_ROOM_CHARACTER } as const;
-  const sources = { notes, thanks, snapshots: [], rooms: new Map(), paperTheme: 'classic' } as const;
+  const sources = { notes, thanks, snapshots: [], installedAt, rooms: new Map(), paperTheme } as const;
   return buildRecapBook(asked, { ...sources, isKnownSticker: () => true })?.volumes ?? [];
 }
 
@@ -78,6 +81,21 @@ it('holds every word, photo and sticker once, each on its place', () => {
       top = block.top + block.height;
     }
     expect(top).toBeLessThanOrEqual(BODY_BOTTOM);
+  }
+});
+
+it('leaves no page mostly blank while entries follow', () => {
+  const sizes = [300, 20, 260, 5, 180, 450, 90, 330, 700, 40, 210];
+  const notes = sizes.flatMap((words, at) => [
+    entry(`2026-11-${10 + at}`, { title: 'a', text: long(words), photos: at % 3 }),
+    entry(`2026-11-${10 + at}`, { title: 'b', photos: at % 5 }),
+  ]);
+  const pages = pagesOfBlocks(bind('2026-11', notes));
+  for (const page of pages.slice(0, -1)) {
+    const last = page.at(-1);
+    expect((last?.top ?? 0) + (last?.height ?? 0)).toBeGreaterThan(
+      BODY_TOP + 0.65 * (BODY_BOTTOM - BODY_TOP),
+    );
   }
 });
 

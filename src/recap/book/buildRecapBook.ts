@@ -18,7 +18,7 @@ import { bookTypeFor } from './plan/bookSizes';
 import { planMonthBook, planYearBook } from './plan/planBook';
 import type { BookPlan } from './plan/BookPlan';
 
-type Sources = Pick<RecapSources, 'notes' | 'thanks' | 'snapshots'> & {
+type Sources = Pick<RecapSources, 'notes' | 'thanks' | 'snapshots' | 'installedAt'> & {
   /** The pictures that months left of the room. */
   rooms: ReadonlyMap<string, string>;
   paperTheme: PaperTheme;
@@ -70,6 +70,7 @@ export function buildRecapBook(asked: Asked, sources: Sources): RecapBook | null
     thanks: toCollectionNotes([{ pages: thanks }], paperTheme, i18n.locale),
     room: rooms.get(lastMonth) ?? latestPhotoOf(model, lastMonth),
     cover: coverLook(counted, lastMonth, isKnownSticker),
+    since: monthKeyOf(new Date(sources.installedAt ?? 0)),
     type: bookTypeFor(i18n.locale),
     now,
   };

@@ -23,10 +23,20 @@ export function recapRoomPlan(of: {
   return { month, live: isOld && (!isTalking || month !== null) };
 }
 
+/** Eaves and doorstep reach so far into the room. */
+const EAVES = 0.04;
+const STEP = 0.03;
+
 /** The room alone, without sky and yard. */
 export function recapRoomRect(scene: Size, band: { top: number; bottom: number }): PhotoRect {
-  const free = Math.max(0, band.bottom - band.top);
+  const whole = Math.max(0, band.bottom - band.top);
+  const free = whole * (1 - EAVES - STEP);
   const height = Math.min(free, scene.width * SNAPSHOT_PHOTO_ASPECT);
   const width = Math.min(scene.width, height / SNAPSHOT_PHOTO_ASPECT);
-  return { left: (scene.width - width) / 2, top: band.top + (free - height) / 2, width, height };
+  return {
+    left: (scene.width - width) / 2,
+    top: band.top + whole * EAVES + (free - height) / 2,
+    width,
+    height,
+  };
 }

@@ -3,7 +3,7 @@ import { escapeHtml } from '@/data/body/escapeHtml';
 import { BUCKET_COLORS } from '@/moods/words/moodWords';
 import { monthEnd, monthStart } from '@/recap/calendar/recapCalendar';
 import type { BookCopy } from '../copy/bookCopy';
-import type { CalendarDay, MonthCalendar } from '../plan/BookPlan';
+import type { CalendarDay, MonthCalendar, YearMonth } from '../plan/BookPlan';
 import { LIVE } from '../plan/bookSizes';
 import type { BookArt } from './bookArt';
 import { BOOK_COLORS } from './bookStyles';
@@ -78,7 +78,7 @@ export const weekdayRow = (copy: BookCopy, { x, y, cell }: Pick<Grid, 'x' | 'y' 
 const YEAR = { columns: 3, cell: 18, gap: 63, pitch: 148, top: 100 };
 
 /** A year's months side by side. */
-export function yearGrid(months: readonly MonthCalendar[], copy: BookCopy, art: BookArt): string {
+export function yearGrid(months: readonly YearMonth[], copy: BookCopy, art: BookArt): string {
   const width = WEEK * YEAR.cell;
   return months
     .map((month, index) => {
@@ -86,10 +86,9 @@ export function yearGrid(months: readonly MonthCalendar[], copy: BookCopy, art: 
       const y = YEAR.top + Math.floor(index / YEAR.columns) * YEAR.pitch;
       const grid = { x, y: y + 22, cell: YEAR.cell, row: YEAR.cell, sticker: 13, number: 6.5, dots: true };
       const label = `<b style="color:${BOOK_COLORS.ink}">${escapeHtml(copy.month(month.monthKey))}</b>`;
-      const resting =
-        month.days.length === 0
-          ? block({ x, y: y + 22 + 6 * YEAR.cell + 2, width }, escapeHtml(copy.resting()), 'small')
-          : '';
+      const resting = month.rests
+        ? block({ x, y: y + 22 + 6 * YEAR.cell + 2, width }, escapeHtml(copy.resting()), 'small')
+        : '';
       return block({ x, y }, label) + calendarGrid(month, grid, art) + resting;
     })
     .join('');

@@ -2,24 +2,19 @@ import { escapeHtml } from '@/data/body/escapeHtml';
 import type { BookCopy } from '../copy/bookCopy';
 import type { EntryBlock } from '../plan/BookPlan';
 import { ENTRY, LIVE, QUOTES } from '../plan/bookSizes';
-import { photoHeight, textWidthOf } from '../plan/paginateEntries';
+import { textWidthOf } from '../plan/paginateEntries';
 import type { BookArt } from './bookArt';
 import { at, block, picture, rule, written } from './markup';
 
 /** Entries below each other, their photos now on one side, now on the other. */
-export const entriesSheet = (
-  blocks: readonly EntryBlock[],
-  copy: BookCopy,
-  art: BookArt,
-  dense: boolean,
-): string =>
+export const entriesSheet = (blocks: readonly EntryBlock[], copy: BookCopy, art: BookArt): string =>
   blocks
     .map((part, index) => {
       const next = blocks[index + 1];
       const end = part.top + part.height;
       return (
         entryWords(part, copy, art) +
-        entryPhotos(part, art, photoHeight(dense)) +
+        entryPhotos(part, art) +
         (next ? rule({ x: 0, y: (end + next.top) / 2, width: LIVE.width }) : '')
       );
     })
@@ -50,7 +45,7 @@ const dayLine = ({ entry }: EntryBlock, copy: BookCopy) =>
 const GUTTER = 8;
 
 /** One large photo, or up to four that share its place. */
-function entryPhotos({ entry, photos, photoSide, top }: EntryBlock, art: BookArt, height: number): string {
+function entryPhotos({ entry, photos, photoHeight: height, photoSide, top }: EntryBlock, art: BookArt) {
   if (photos === 0) return '';
   const uris = art.photos.get(entry.id) ?? [];
   const x = photoSide === 'start' ? 0 : FAR_COLUMN;

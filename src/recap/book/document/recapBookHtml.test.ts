@@ -37,6 +37,7 @@ it('prints what the user wrote as it was written, on a sheet for each page', () 
       notes: [note],
       thanks: [{ ...slip, colorSeed: 1, paletteVersion: 1 } as ThanksNote],
       snapshots: [],
+      installedAt: null,
       rooms: NOTHING,
       paperTheme: 'classic',
       isKnownSticker: () => true,

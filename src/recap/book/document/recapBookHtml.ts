@@ -1,5 +1,6 @@
 import { escapeHtml } from '@/data/body/escapeHtml';
 import { thanksPaperDecorMarkup } from '@/thanks/art/markup';
+import { SNAPSHOT_PHOTO_ASPECT } from '@/room/snapshot/photoFrame';
 import { tiltFor } from '@/thanks/print/collection/cardFrame';
 import { collectionCardMarkup } from '@/thanks/print/document/collectionCard';
 import type { BookCopy } from '../copy/bookCopy';
@@ -49,11 +50,11 @@ function drawn(sheet: BookSheet, context: Context): string {
     case 'quotes':
       return quotesSheet(sheet.blocks, copy, art);
     case 'entries':
-      return entriesSheet(sheet.blocks, copy, art, plan.dense);
+      return entriesSheet(sheet.blocks, copy, art);
     case 'thanks':
       return thanks(sheet, context);
     case 'room':
-      return picture(art.rooms.get(sheet.file), { x: 32, y: 90, width: 440, height: 520 });
+      return picture(art.rooms.get(sheet.file), ROOM, 'ph');
     case 'letter':
       return letter(sheet, context);
     case 'back':
@@ -66,13 +67,15 @@ function drawn(sheet: BookSheet, context: Context): string {
 
 const title = (text: string) => block({ x: 0, y: 40, width: LIVE.width }, `<h1>${escapeHtml(text)}</h1>`);
 
+const ROOM = { x: 62, y: 90, width: 380, height: 380 * SNAPSHOT_PHOTO_ASPECT };
+
 const WINDOW = { x: 47, y: 170, width: 410, height: 420 };
 const COVER_STICKER = 74;
 
 function cover({ look, room }: SheetOf<'cover'>, { copy, plan, art }: Context): string {
   const photo = room ? art.rooms.get(room) : undefined;
   const inside = photo
-    ? `<img src="${photo}" alt="" style="width:100%;height:100%;object-fit:cover">`
+    ? `<img src="${photo}" alt="" style="width:100%;height:100%;object-fit:cover;object-position:50% 80%">`
     : nollo(art.nollo, { x: 95, y: 130, width: 220, height: 220 });
   const stickers = look.stickers.flatMap((id) => art.stickers.get(id) ?? []);
   const start = (LIVE.width - stickers.length * COVER_STICKER) / 2;

@@ -31,6 +31,8 @@ export type EntryBlock = {
   /** The entry began on a page before. */
   continued: boolean;
   photos: number;
+  /** Of the place that they share. */
+  photoHeight: number;
   hasSticker: boolean;
   /** On which side of the words the photos stand. */
   photoSide: 'start' | 'end';
@@ -41,6 +43,8 @@ export type EntryBlock = {
 /** A day with entries. */
 export type CalendarDay = { day: string; stickerId: number; bucket: MoodBucket | null };
 export type MonthCalendar = { monthKey: string; days: readonly CalendarDay[] };
+/** Nothing was written in a month that rests, though the user was there. */
+export type YearMonth = MonthCalendar & { rests: boolean };
 
 /** A sentence of the page that tells the time in a few words. */
 export type BookFact =
@@ -57,7 +61,7 @@ export type BookSheet =
   | { kind: 'back' }
   | { kind: 'words'; facts: readonly BookFact[]; glance: MonthCalendar | null }
   | { kind: 'moodcal'; calendar: MonthCalendar; legend: readonly { mood: MoodWord; days: number }[] }
-  | { kind: 'moodyear'; months: readonly MonthCalendar[] }
+  | { kind: 'moodyear'; months: readonly YearMonth[] }
   | {
       kind: 'opener';
       calendar: MonthCalendar;

@@ -3,12 +3,14 @@ import { BODY_BOTTOM, BODY_TOP, ENTRY, LIVE, QUOTES, type BookType } from './boo
 import { heightOf, lineStarts } from './textLines';
 
 type Layout = { type: BookType; photosPerEntry: number; dense: boolean };
-type Part = Pick<EntryBlock, 'entry' | 'text' | 'continued' | 'photos' | 'hasSticker'>;
+type Part = Pick<EntryBlock, 'entry' | 'text' | 'continued' | 'photos' | 'photoHeight' | 'hasSticker'>;
 
-const PAGE = BODY_BOTTOM - BODY_TOP;
-const FEW_LINES = 6;
+/** What is lower than this stays free below the last entry of a page. */
+const LEAST = ENTRY.photoHeightDense;
+/** So many lines of an entry follow on the next page, if any. */
+const FEW_LINES = 3;
 
-/** Lays out entries, which come oldest first. What doesn't fit onto its page goes on on the next one. */
+/** Lays out entries, which come oldest first. What doesn't fit below the others goes on on the next page. */
 export function paginateEntries(entries: readonly BookEntry[], layout: Layout): BookSheet[] {
   if (!layout.dense && areQuotes(entries, layout.type)) return [quotesOf(entries)];
   const pages: EntryBlock[][] = [];
@@ -21,19 +23,19 @@ export function paginateEntries(entries: readonly BookEntry[], layout: Layout): 
     top = BODY_TOP;
   };
   for (const entry of entries) {
+    const photos = Math.min(entry.pictures.length, layout.photosPerEntry);
     let rest: Part | null = {
       entry,
       text: entry.text,
       continued: false,
-      photos: Math.min(entry.pictures.length, layout.photosPerEntry),
+      photos,
+      photoHeight: photos > 0 ? photoHeight(layout.dense) : 0,
       hasSticker: entry.placedSticker !== null,
     };
     while (rest) {
-      const whole = heightOfPart(rest, layout);
-      const begins = whole > PAGE && BODY_BOTTOM - top >= leastRoom(rest, layout);
-      if (top + whole > BODY_BOTTOM && !begins) closePage();
+      if (BODY_BOTTOM - top < LEAST && heightOfPart(rest, layout) > BODY_BOTTOM - top) closePage();
       const room = BODY_BOTTOM - top;
-      const [part, next]: [Part, Part | null] = whole > room ? splitPart(rest, layout, room) : [rest, null];
+      const [part, next]: [Part, Part | null] = fitPart(rest, layout, room);
       const height = Math.min(heightOfPart(part, layout), room);
       page.push({ ...part, photoSide, top, height });
       if (part.photos > 0) photoSide = photoSide === 'end' ? 'start' : 'end';
@@ -58,27 +60,27 @@ function headHeight({ entry, continued, photos }: Part, { type }: Layout): numbe
 function heightOfPart(part: Part, layout: Layout): number {
   const words = headHeight(part, layout) + heightOf(part.text, textWidthOf(part.photos), layout.type.body);
   const sticker = part.hasSticker ? ENTRY.stickerGap + ENTRY.sticker : 0;
-  return Math.max(words + sticker, part.photos > 0 ? photoHeight(layout.dense) : 0);
+  return Math.max(words + sticker, part.photoHeight);
 }
 
 export const photoHeight = (dense: boolean): number => (dense ? ENTRY.photoHeightDense : ENTRY.photoHeight);
 
-/** What is longer than a page may begin on one that others have begun, if more than a few lines fit. */
-const leastRoom = (part: Part, layout: Layout): number =>
-  Math.max(
-    headHeight(part, layout) + FEW_LINES * layout.type.body.lineHeight,
-    part.photos > 0 ? photoHeight(layout.dense) : 0,
-  );
+/** What fits, and what is left. Photos become smaller before words have to wait. */
+function fitPart(part: Part, layout: Layout, room: number): [Part, Part | null] {
+  const smaller = { ...part, photoHeight: Math.min(part.photoHeight, ENTRY.photoHeightDense) };
+  const whole = [part, smaller].find((one) => heightOfPart(one, layout) <= room);
+  return whole ? [whole, null] : splitPart(part.photoHeight > room ? smaller : part, layout, room);
+}
 
 /** The sticker goes under the last words: a line waits for it when it alone has no room. */
 function splitPart(part: Part, layout: Layout, height: number): [Part, Part] {
   const { size, lineHeight } = layout.type.body;
   const starts = lineStarts(part.text, textWidthOf(part.photos), size);
   const room = Math.floor((height - headHeight(part, layout)) / lineHeight);
-  const end = starts[Math.max(1, Math.min(room, starts.length - 1))] ?? part.text.length;
+  const end = starts[Math.max(1, Math.min(room, starts.length - FEW_LINES))] ?? part.text.length;
   return [
     { ...part, text: part.text.slice(0, end).trimEnd(), hasSticker: false },
-    { ...part, text: part.text.slice(end).trimStart(), continued: true, photos: 0 },
+    { ...part, text: part.text.slice(end).trimStart(), continued: true, photos: 0, photoHeight: 0 },
   ];
 }
 
@@ -100,6 +102,7 @@ const quotesOf = (entries: readonly BookEntry[]): BookSheet => ({
     text: entry.text,
     continued: false,
     photos: 0,
+    photoHeight: 0,
     hasSticker: false,
     photoSide: 'end',
     top: QUOTES.top + at * QUOTES.pitch,

@@ -16,6 +16,8 @@ export type BookContent = {
   /** The picture of the cat's home that the book shows. */
   room: string | null;
   cover: CoverLook;
+  /** The month in which the user came. */
+  since: string;
   type: BookType;
   now: Date;
 };
@@ -128,7 +130,11 @@ function yearVolume(content: BookContent, { months, volume, layout }: Volume): B
   const chapters = months.map((month) => ({ month, held: contentOf(month, content) }));
   const [firstMonth = key, lastMonth = firstMonth] = [months[0], months.at(-1)];
   const bookMonths = monthsFrom(entries[0]?.day.slice(0, 7) ?? firstMonth, lastMonthOf(key, now));
-  const calendars = () => bookMonths.map((month) => monthCalendar(month, contentOf(month, content).entries));
+  const calendars = () =>
+    bookMonths.map((month) => {
+      const calendar = monthCalendar(month, contentOf(month, content).entries);
+      return { ...calendar, rests: calendar.days.length === 0 && month >= content.since };
+    });
   const dated = thanks.map(({ localDate }) => localDate);
   const opening: BookSheet[] = [
     { kind: 'words', facts: wordsFacts(model, dated), glance: null },
