@@ -7,6 +7,7 @@ import { NolloCharacter, type NolloCharacterProps } from '@/room/cat/NolloCharac
 import { squashTransform } from '@/room/edit/squashTransform';
 import { ROOM_LAYERS } from '@/room/scene/measures';
 import { useBesideRoomPan } from '@/room/furniture/besideRoomPan';
+import { HOLD_MS } from '@/room/furniture/piece/usePieceHold';
 import { useHandStyle } from './carry/nolloCarry';
 import { useCompanion, type CompanionOptions } from './useCompanion';
 import { walkTransform } from './wander/gait';
@@ -23,6 +24,8 @@ export type CatTap = {
 type Props = CompanionOptions &
   Pick<NolloCharacterProps, 'character' | 'outfit' | 'firstHello' | 'onHelloOver'> & {
     onTap?: (tap: CatTap) => void;
+    /** A finger has rested on it. */
+    onHold?: () => void;
     /** Each new number is a small hop. */
     hops?: number;
     /** Something else shows the cat for a while. */
@@ -39,7 +42,7 @@ const now = () => {
 
 /** The cat that lives in the room: it stands, sits, walks about, and can be carried. */
 export function RoomCompanion(props: Props) {
-  const { onTap, accessibilityLabel, testID } = props;
+  const { onTap, onHold, accessibilityLabel, testID } = props;
   const { size, body, hand, squash, visibility, steps, isCarried, canCarry } = useCompanion(props);
   const [tapped, setTapped] = useState<{ nonce: number; side: 'left' | 'right' }>({ nonce: 0, side: 'left' });
 
@@ -65,6 +68,13 @@ export function RoomCompanion(props: Props) {
     scheduleOnRN(react, { t: now(), x: absoluteX, y: absoluteY }, x < size / 2 ? 'left' : 'right');
   });
 
+  const hold = Gesture.LongPress()
+    .enabled(onHold !== undefined)
+    .minDuration(HOLD_MS)
+    .onStart(() => {
+      if (onHold) scheduleOnRN(onHold);
+    });
+
   const placed = useAnimatedStyle(() => ({
     opacity: visibility.get(),
     // Browsers draw the cat once and only move it.
@@ -78,7 +88,7 @@ export function RoomCompanion(props: Props) {
 
   return (
     <GestureDetector
-      gesture={Gesture.Race(besideRoomPan(carry), tap)}
+      gesture={Gesture.Race(hold, besideRoomPan(carry), tap)}
       touchAction={canCarry ? 'none' : 'pan-x'}
     >
       <Animated.View

@@ -41,6 +41,8 @@ export type CompanionOptions = {
   viewScale?: SharedValue<number>;
   /** Told when the cat is let go, with the place on which it will land. */
   onMove?: (spot: RoomSpot) => void;
+  /** A new spot lets it vanish and show again there; without this it stands there at once. */
+  fadesOver?: boolean;
   follow?: NolloFollow;
   /** The cat walks about only while the room is left alone. */
   watchFree?: WatchFree;
@@ -88,7 +90,13 @@ export function useCompanion(options: CompanionOptions) {
     },
     size,
   );
-  const ownSpot = useStoredSpot(body, spot, room, isCarried);
+  const ownSpot = useStoredSpot(
+    body,
+    spot,
+    room,
+    isCarried,
+    options.fadesOver && bounce ? visibility : undefined,
+  );
   useCareHold({ ...options, body, base, isPerched, careHold, playBounce });
 
   const isInSight = useInSight();

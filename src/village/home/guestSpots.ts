@@ -1,9 +1,20 @@
+import { makeMutable } from 'react-native-reanimated';
+import type { NolloFollow } from '@/room/companion/useNolloFollow';
 import type { KeptVisitorSpot } from '@/room/companion/visitors/visitorSpots';
 import { type FloorObstacle, standsOn } from '@/room/companion/wander/obstacles';
 import { ROOM_CHARACTER_FLOOR_Y as F } from '@/room/scene/measures';
 
 /** Where friends' cats stand, by friend: they stay there while the room is drawn anew. */
 export const guestSpots = new Map<string, KeptVisitorSpot>();
+
+const follows = new Map<string, NolloFollow>();
+
+/** Where a friend's cat is right now: its words follow it, and the other guests' marks give way. */
+export function guestFollow(id: string): NolloFollow {
+  const follow = follows.get(id) ?? { x: makeMutable(0), y: makeMutable(0), ready: makeMutable(false) };
+  follows.set(id, follow);
+  return follow;
+}
 
 /** Places for presents, best first. */
 const BOX_SPOTS = [

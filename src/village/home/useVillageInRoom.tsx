@@ -5,7 +5,6 @@ import { RoomSpeechLayer } from '@/room/cat/speech/RoomSpeechLayer';
 import { useSpokenLine } from '@/room/cat/speech/useNolloSpeech';
 import { roofPerch } from '@/room/companion/carry/roofPerch';
 import type { RoomSpot } from '@/room/companion/roomSpot';
-import { useNolloFollow } from '@/room/companion/useNolloFollow';
 import { homeGuestSpots, nolloClearOf } from '@/room/companion/visitors/visitorSpots';
 import { floorObstacles } from '@/room/furniture/floorObstacles';
 import type { RoomOccupant } from '@/room/furniture/types';
@@ -23,7 +22,7 @@ import { GiftBox } from '../kit/GiftBox';
 import { nameParams } from '../kit/villageNames';
 import { useVillage } from '../store/villageState';
 import { Guest } from './Guest';
-import { giftBoxSpots, guestSpots } from './guestSpots';
+import { giftBoxSpots, guestFollow, guestSpots } from './guestSpots';
 import { openBox } from './roomVisits';
 import { useVillageEnabled } from './useVillageEnabled';
 
@@ -48,7 +47,6 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
   const boxes = homeGiftBoxes(gifts, useRoomLedger());
   const { friends } = useVillage();
   const speaking = useGuestLine(guests);
-  const follow = useNolloFollow();
   if (!isOpen || (guests.length === 0 && boxes.length === 0)) return { occupants: [], lines: null };
 
   const obstacles = floorObstacles(pieces, room);
@@ -64,6 +62,8 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
     nolloClearOf(room),
   );
   for (const [id, kept] of places) guestSpots.set(id, kept);
+  const speaker = speaking && places.get(speaking.friend.id);
+  const talking = speaker ? { spot: speaker.spot, follow: guestFollow(speaking.friend.id) } : null;
   const halfWidth = (ROOM_CHARACTER_DESIGN_WIDTH * room.scale) / room.width / 2;
   const cats = guests.flatMap((guest): RoomOccupant[] => {
     const { id } = guest.friend;
@@ -76,8 +76,10 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
         key={id}
         guest={guest}
         spot={kept.spot}
+        follow={guestFollow(id)}
         perch={roofPerch(roof.shape, room, halfWidth)}
         line={line}
+        talking={speaking?.friend.id === id ? null : talking}
       />
     );
     return [{ id: `village-visitor-${id}`, y: kept.spot.y, front: true, node }];
@@ -104,13 +106,11 @@ export function useVillageInRoom({ spot, roof, pieces }: Room): {
     return [{ id: `village-gift-${box.id}`, y: place.y, front: true, node }];
   });
 
-  const speaker = speaking && places.get(speaking.friend.id)?.spot;
-  const lines = speaker && (
+  const lines = speaking && talking && (
     <RoomSpeechLayer
       key={speaking.visitor.feelingId}
       room={room}
-      spot={speaker}
-      follow={follow}
+      {...talking}
       colorTheme={colorTheme}
       line={i18n.t(`village.feelings.lines.${speaking.visitor.feeling}`)}
       testID="village-visitor"

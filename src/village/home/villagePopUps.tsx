@@ -25,7 +25,7 @@ export function useVisitPopUp(): RoomPopUp {
   const opened = useStore(openedGuest);
   const afterwards = useRef<(() => void) | null>(null);
   if (!opened) return { phase: null, start };
-  const { thing: guest, phase } = opened;
+  const { thing: guest, phase, isGoing } = opened;
   const leave = () => leaveGuest(guest);
   const spot = guestSpots.get(guest.friend.id)?.spot ?? { x: 0.5, y: 0.5 };
   return {
@@ -37,6 +37,7 @@ export function useVisitPopUp(): RoomPopUp {
         visible={phase === 'showing'}
         visitor={guest.visitor}
         friend={guest.friend}
+        startHome={isGoing}
         onClose={leave}
         onHidden={() => {
           openedGuest.set(null);

@@ -7,21 +7,31 @@ const LINE_MS = 5000;
 const nextHostLine = (previous: number | null, count: number, random = Math.random): number =>
   previous === null ? Math.floor(random() * count) % count : (previous + 1) % count;
 
-/** What the cat of a house says to its guest. */
-export function useHostLine() {
+type Said = {
+  at: number | null;
+  /** The house in which it is still being said. */
+  inHouse: string | null;
+};
+
+/** What the cat of a house says to its guest; the next house has a cat of its own. */
+export function useHostLine(house: string) {
   const lines = useSettings().i18n.t('village.room.hostLines');
-  const [said, setSaid] = useState<{ at: number | null; isOpen: boolean }>({ at: null, isOpen: false });
+  const [said, setSaid] = useState<Said>({ at: null, inHouse: null });
   const count = lines.length;
   // Stable: what speaks on arrival mustn't speak again with each drawing.
   const sayNext = useCallback(
-    () => setSaid(({ at }) => ({ at: nextHostLine(at, count), isOpen: true })),
-    [count],
+    () => setSaid(({ at }) => ({ at: nextHostLine(at, count), inHouse: house })),
+    [count, house],
   );
-  const hush = () => setSaid(({ at }) => ({ at, isOpen: false }));
+  const hush = () => setSaid(({ at }) => ({ at, inHouse: null }));
   useEffect(() => {
-    if (!said.isOpen) return undefined;
-    const timer = setTimeout(() => setSaid(({ at }) => ({ at, isOpen: false })), LINE_MS);
+    if (said.inHouse === null) return undefined;
+    const timer = setTimeout(() => setSaid(({ at }) => ({ at, inHouse: null })), LINE_MS);
     return () => clearTimeout(timer);
   }, [said]);
-  return { line: said.isOpen && said.at !== null ? (lines[said.at] ?? null) : null, sayNext, hush };
+  return {
+    line: said.inHouse === house && said.at !== null ? (lines[said.at] ?? null) : null,
+    sayNext,
+    hush,
+  };
 }

@@ -1,11 +1,23 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { ReduceMotion, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { roofLineOf, type RoomMetrics } from '@/room/model/roomDesign';
 import { standAt, type CatBody } from '../body';
 import { isSameSpot, spotPoint, type RoomPoint, type RoomSpot } from '../roomSpot';
 
-/** Puts the cat where somebody else has put its spot, and keeps its place in a room of another size. */
-export function useStoredSpot(body: CatBody, spot: RoomSpot, room: RoomMetrics, isCarried: boolean) {
+const FADE = { duration: 160, reduceMotion: ReduceMotion.Never };
+
+/**
+ * Puts the cat where somebody else has put its spot, and keeps its place in a room of another size. With `visibility` it
+ * vanishes on the way.
+ */
+export function useStoredSpot(
+  body: CatBody,
+  spot: RoomSpot,
+  room: RoomMetrics,
+  isCarried: boolean,
+  visibility?: SharedValue<number>,
+) {
   /** Where the cat has just landed: that spot comes back while it still falls. */
   const landed = useRef<RoomSpot>(undefined);
   const before = useRef({ spot, room });
@@ -13,6 +25,23 @@ export function useStoredSpot(body: CatBody, spot: RoomSpot, room: RoomMetrics, 
   const placeAt = useEffectEvent((at: RoomPoint) => {
     if (isCarried) body.rest.set(at);
     else scheduleOnUI(standAt, body, at);
+  });
+
+  const moveTo = useEffectEvent((at: RoomPoint) => {
+    if (isCarried || !visibility) return placeAt(at);
+    scheduleOnUI(() => {
+      'worklet';
+      const turn = body.turn.get();
+      const show = (finished?: boolean) => {
+        'worklet';
+        if (!finished) return;
+        // A finger may have taken it meanwhile.
+        if (body.turn.get() === turn) standAt(body, at);
+        visibility.set(withTiming(1, FADE));
+      };
+      visibility.set(withTiming(0, FADE, show));
+    });
+    return undefined;
   });
 
   const { width, height, floor } = room;
@@ -26,7 +55,7 @@ export function useStoredSpot(body: CatBody, spot: RoomSpot, room: RoomMetrics, 
     const isOwnSpot = isNewSpot && landed.current !== undefined && isSameSpot(now.spot, landed.current);
     if (isNewSpot) landed.current = undefined;
     if (isNewRoom) placeAt(inOtherRoom(body.rest.get(), now.spot, old.room, now.room));
-    else if (isNewSpot && !isOwnSpot) placeAt(spotPoint(now.spot, now.room));
+    else if (isNewSpot && !isOwnSpot) moveTo(spotPoint(now.spot, now.room));
   }, [x, y, perch, width, height, floor, room.scale, body]);
 
   return (own: RoomSpot) => {

@@ -48,7 +48,7 @@ export function RoomPicture() {
   );
 }
 
-export const stillPiece = ({ placement, item, box, children }: ResolvedPiece<RoomItem>): RoomOccupant => ({
+const stillPiece = ({ placement, item, box, children }: ResolvedPiece<RoomItem>): RoomOccupant => ({
   id: placement.instanceId,
   y: placement.kind === 'attached' ? 0 : placement.y + (placement.kind === 'wall' ? WALL_DEPTH : 0),
   flat: item.flat,

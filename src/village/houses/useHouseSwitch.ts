@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFurnitureSwap } from '@/room/edit/useFurnitureSwap';
+import { houseKey, type VillageHouse } from '../records/VillageHouse';
+
+/** The house that is drawn: its furniture goes before the next one's comes, piece by piece. The newest one wins. */
+export function useHouseSwitch(newest: VillageHouse) {
+  const [house, setHouse] = useState(newest);
+  const { phase, swap } = useFurnitureSwap();
+  const show = useEffectEvent(() => {
+    setHouse(newest);
+    return newest.look.placements.length;
+  });
+  const key = houseKey(newest);
+  const change = useEffectEvent((next: string) => {
+    if (next !== houseKey(house)) void swap(() => show());
+  });
+  useEffect(() => change(key), [key]);
+  return { house, restoring: phase };
+}
