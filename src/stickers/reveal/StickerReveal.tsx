@@ -1,8 +1,5 @@
-import type { ReactNode } from 'react';
-import type { ImageSourcePropType } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { useStickerCatalog } from '@/stickers/catalog/catalogState';
-import type { DrawType } from '@/stickers/draws/batch';
 import { drawNewSticker, drawTargeted } from '@/stickers/owned/draws';
 import { updateUnlockedStickers } from '@/stickers/owned/grants';
 import { decideRevealEnd } from '@/stickers/rules/revealEnd';
@@ -16,24 +13,8 @@ import { progressOfBook } from './progressOfBook';
 import { RevealCta } from './parts/RevealCta';
 import { RevealScreen } from './RevealScreen';
 import { SoloReveal } from './SoloReveal';
+import type { StickerRevealProps } from './StickerRevealProps';
 import { useDrawOnce } from './useDrawOnce';
-
-export type StickerRevealProps = {
-  /** The user has it already: nothing is drawn. */
-  awardedStickerId?: number;
-  /** Draws one sticker of this pack. */
-  targetedPack?: { packId: number; stickerIds: readonly number[] };
-  drawType?: DrawType;
-  title?: string;
-  ctaLabel?: string;
-  collectionProgress?: boolean;
-  layout?: 'frame';
-  /** In place of the sticker's picture, in a frame. */
-  largeArt?: ImageSourcePropType;
-  footer?: ReactNode;
-  /** The user has seen enough, or there was nothing to draw. */
-  onClose: () => void;
-};
 
 /** One new sticker. */
 export function StickerReveal(props: StickerRevealProps) {

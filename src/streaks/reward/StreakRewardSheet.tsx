@@ -13,7 +13,10 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { AngelNollo } from './AngelNollo';
 import { JOURNAL_STREAK_REWARD_ID } from './journalStreak';
 import { OutfitReveal, REVEAL_CARD_HEIGHT, REVEAL_PICTURES } from './OutfitReveal';
-import type { RewardEntryPoint, RewardResult } from './useStreakRewardFlow';
+
+/** Where the reward was opened from. */
+export type RewardEntryPoint = 'daily_card' | 'editor_save';
+export type RewardResult = 'opened' | 'later';
 
 export type StreakRewardSheetProps = {
   isVisible: boolean;

@@ -11,7 +11,7 @@ import type { SyncRecord } from '../wire/syncWire';
 import { createDeviceStateSyncAdapter } from './createDeviceStateSyncAdapter';
 import { forgetDeviceStateSync, speakForNewAccount } from './deviceStateMeta';
 import { DEVICE_STATE_RULES, type DeviceStateKey } from './deviceStateRules';
-import { deviceStateWrittenAt, noteDeviceStateWritten } from './deviceStateWrittenAt';
+import { travelWrittenAt, noteTravelWritten } from '@/data/store/travelWrittenAt';
 
 const onMerged = vi.fn(async () => undefined);
 const adapter = createDeviceStateSyncAdapter(onMerged);
@@ -62,11 +62,11 @@ beforeEach(async () => {
 it('sends what the user has made of a record, and only until the server has it', async () => {
   expect(await sent()).toEqual([]);
   own('nolloRoof', 'blue');
-  await noteDeviceStateWritten('nolloRoof', 1_700_000_000_000);
+  await noteTravelWritten('nolloRoof', 1_700_000_000_000);
   expect(await sent()).toMatchObject([
     { unique_id: 'nolloRoof', baseVersion: null, body: { value: 'blue', at: 1_700_000_000_000 } },
   ]);
-  await noteDeviceStateWritten('nolloRoof', 1_800_000_000_000);
+  await noteTravelWritten('nolloRoof', 1_800_000_000_000);
   expect((await sent())[0]?.body).toMatchObject({ at: 1_700_000_000_000 });
   await push(7);
   expect([await sent(), await states('nolloRoof')]).toEqual([[], { version: 7, dirty: false }]);
@@ -208,8 +208,8 @@ it('takes over what earlier versions of the app have remembered beside the setti
 });
 
 it('remembers when the user chose', async () => {
-  await noteDeviceStateWritten('nolloMail', 1_700_000_000_000);
-  expect(await deviceStateWrittenAt('nolloMail')).toBe(1_700_000_000_000);
+  await noteTravelWritten('nolloMail', 1_700_000_000_000);
+  expect(await travelWrittenAt('nolloMail')).toBe(1_700_000_000_000);
   await keyValue.set(`${StorageKeys.SYNC_DEVICE_STATE_PREFIX}written:nolloMail`, 'letters');
-  expect(await deviceStateWrittenAt('nolloMail')).toBeNull();
+  expect(await travelWrittenAt('nolloMail')).toBeNull();
 });

@@ -16,7 +16,7 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { Discs, REVEAL_GROUND } from '../cauldron/Discs';
 import { RevealCta } from '../parts/RevealCta';
-import type { StickerRevealProps } from '../StickerReveal';
+import type { StickerRevealProps } from '../StickerRevealProps';
 import { revealCauldronDrawn } from './cauldronLatch';
 import { CardSheen, LandingRing, LandingSparkles, MouthGlow, Sparkle } from './FrameLights';
 import { REVEAL_ART_SIZE, REVEAL_CARD_SIZE, REVEAL_CAULDRON, REVEAL_CAULDRON_BOX } from './frameSizes';
