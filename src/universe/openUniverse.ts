@@ -5,8 +5,14 @@ type Navigator = Pick<Navigation, 'navigate'>;
 export const openUniverse = (navigation: Navigator, source: string) =>
   navigation.navigate('UniverseStack', { screen: 'Universe', params: { source } });
 
-export const openUniverseExample = (navigation: Navigator) =>
+const openUniverseExample = (navigation: Navigator) =>
   navigation.navigate('UniverseStack', { screen: 'UniverseExample' });
+
+/** To the stars, or to an example of them while there are none. */
+export const enterUniverse = (
+  navigation: Navigator,
+  { isBegun, source }: { isBegun: boolean; source: string },
+) => (isBegun ? openUniverse(navigation, source) : openUniverseExample(navigation));
 
 /** Back to what lay below. */
 export const leaveUniverse = (navigation: Navigator) =>

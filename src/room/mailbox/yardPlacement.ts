@@ -13,8 +13,9 @@ export const SIGNPOST_HIT = 44;
 const SIGNPOST_INSET = 30;
 /** Between the button in the yard and the foot of the signpost. */
 const SIGNPOST_CTA_GAP = 12;
+export const TELESCOPE_ART = { width: 48, height: 52 };
 /** From the side of the house to the telescope, and from there to the signpost. */
-const TELESCOPE_LEAD = 8;
+export const TELESCOPE_LEAD = 8;
 const TELESCOPE_GAP = 10;
 
 const LABEL_EDGE = 8;

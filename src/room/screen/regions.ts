@@ -9,6 +9,7 @@ import { Mailbox } from './parts/Mailbox';
 import { Menu } from './parts/Menu';
 import { SoundsButton } from './parts/SoundsButton';
 import { StreakPill } from './parts/StreakPill';
+import { Telescope } from './parts/Telescope';
 import { WriteButton } from './parts/WriteButton';
 
 /** What stands where on the room at rest: one line a part. Each finds what it needs by `useRoomScreen`. */
@@ -24,7 +25,7 @@ export const REGIONS = {
   /** At the foot of the screen. */
   foot: [WriteButton],
   /** In the yard. */
-  yard: [Mailbox, VillageSign, HomesSign],
+  yard: [Mailbox, VillageSign, HomesSign, Telescope],
 } satisfies Record<string, readonly ComponentType[]>;
 
 export type RegionName = keyof typeof REGIONS;

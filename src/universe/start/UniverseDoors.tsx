@@ -9,7 +9,7 @@ import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { BetaPill } from '../consent/BetaPill';
 import { StarGlyph } from '../sky/StarMark';
-import { openUniverse, openUniverseExample } from '../openUniverse';
+import { enterUniverse } from '../openUniverse';
 import { useUniverseOffer } from '../useUniverse';
 import { hideUniverseCard, universeCardHidden } from './universeCard';
 
@@ -28,8 +28,7 @@ function useDoor({ navigation }: JournalsScreen) {
   const { isOffered, isBegun } = useUniverseOffer();
   const { loaded, value: isCardHidden } = useDeviceChoice(universeCardHidden);
   const isOpen = isOffered && loaded && tabs.length > 0 && !tabs.includes('AboutMe');
-  const enter = (source: string) =>
-    isBegun ? openUniverse(navigation, source) : openUniverseExample(navigation);
+  const enter = (source: string) => enterUniverse(navigation, { isBegun, source });
   return { door: isOpen ? (isCardHidden ? 'icon' : 'card') : null, enter } as const;
 }
 

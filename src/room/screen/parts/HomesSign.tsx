@@ -1,33 +1,25 @@
-import { useIsFloatingTabBar } from '@/app/screen/tabBar/tabBarInsets';
 import { RoomSignpost } from '@/room/homes/RoomSignpost';
 import { useRoomHomesEnabled } from '@/room/homes/useShownHomes';
-import { SIGNPOST_HIT, signpostPlacement, yardScale } from '@/room/mailbox/yardPlacement';
+import { SIGNPOST_HIT } from '@/room/mailbox/yardPlacement';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { useYardBelowBar } from '../house/yardRoom';
 import { useDeviceChoice } from '@/data/store/useHeld';
 import { homesIntroSeen } from '@/room/homes/homesSeen';
 import { useSignLabelDue } from '@/village/home/signLabels';
 import { YardSignLabel } from '@/village/home/YardSignLabel';
 import { useRoomScreen } from '../RoomScreenContext';
+import { useSignPlace } from './useSignPlace';
 
-/** In design units above the lower edge, and above the button to write. */
 const LABEL_RISE = 40;
-const LIFT = { alone: 20, aboveButton: 68 };
 
 export function HomesSign() {
   const { layout, lighting, homes } = useRoomScreen();
   const { t } = useSettings().i18n;
-  const belowBar = useYardBelowBar() / yardScale(layout.width);
-  const lift = useIsFloatingTabBar() ? LIFT.aboveButton : LIFT.alone;
+  const place = useSignPlace();
   const fades = !usePrefersReducedMotion();
   const { loaded, value: isSeen } = useDeviceChoice(homesIntroSeen);
   const isLabelled = useSignLabelDue('rooms') && loaded && isSeen === '';
   if (!useRoomHomesEnabled()) return null;
-  const place = signpostPlacement(
-    { width: layout.width, houseMargin: 0, telescope: false, yardRoom: layout.apron },
-    { cta: { width: 0, height: belowBar + lift }, telescopeWidth: 0 },
-  );
   return (
     <>
       <RoomSignpost

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { YardTintedArt } from '@/room/homes/YardTintedArt';
+import { YardArtFade } from '@/room/mailbox/YardArtFade';
+import { TELESCOPE_ART, TELESCOPE_LEAD, yardScale } from '@/room/mailbox/yardPlacement';
+import { roomArt } from '@/ui/art/room.generated';
+import { useSettings } from '@/ui/locale/SettingsContext';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { usePressDip } from '@/ui/motion/usePressDip';
+import { enterUniverse } from '@/universe/openUniverse';
+import { useUniverseOffer } from '@/universe/useUniverse';
+import { useRoomScreen } from '../RoomScreenContext';
+import { useSignPlace } from './useSignPlace';
+
+/** Looks up to the diary's stars. */
+export function Telescope() {
+  const { layout, lighting, navigation } = useRoomScreen();
+  const { t } = useSettings().i18n;
+  const { isOffered, isBegun } = useUniverseOffer();
+  const { bottom } = useSignPlace();
+  const { style, onPressIn, onPressOut } = usePressDip();
+  const fades = !usePrefersReducedMotion();
+  if (!isOffered) return null;
+  const scale = yardScale(layout.width);
+  const art = { width: TELESCOPE_ART.width * scale, height: TELESCOPE_ART.height * scale };
+  return (
+    <Animated.View
+      entering={FadeIn.duration(180)}
+      exiting={FadeOut.duration(140)}
+      style={[styles.place, { right: TELESCOPE_LEAD * scale, bottom }]}
+    >
+      <Pressable
+        role="button"
+        aria-label={t('universe.title')}
+        hitSlop={4}
+        onPress={() => enterUniverse(navigation, { isBegun, source: 'telescope' })}
+        onPressIn={onPressIn}
+        onPressOut={onPressOut}
+        testID="room-telescope"
+      >
+        <Animated.View style={style}>
+          <YardArtFade tint={lighting.yardArtTint} when={{ fades, night: lighting.phase === 'night' }}>
+            {(tint) => <YardTintedArt {...art} source={roomArt['room/telescope'].source} tint={tint} />}
+          </YardArtFade>
+        </Animated.View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { position: 'absolute' } });
