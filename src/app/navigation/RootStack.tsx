@@ -1,6 +1,7 @@
 import { useStore } from '@/app/runtime/useStore';
 import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { FIRST_RUN_FINALE_OPTIONS } from '@/onboarding/finale/firstRunFinale';
+import { RECAP_BOOK_OPTIONS } from '@/recap/book/recapBookRoutes';
 import { RECAP_STORY_OPTIONS, recapStoryId } from '@/recap/story/recapRoutes';
 import { journalLocked } from '@/settings/lock/journalLocked';
 import { DrawerRoute } from './DrawerRoute';
@@ -64,7 +65,7 @@ export function RootStack() {
             getId={recapStoryId}
             options={RECAP_STORY_OPTIONS}
           />
-          <Stack.Screen name="RecapBook" component={RecapBookScreen} />
+          <Stack.Screen name="RecapBook" component={RecapBookScreen} options={RECAP_BOOK_OPTIONS} />
         </>
       )}
     </Stack.Navigator>

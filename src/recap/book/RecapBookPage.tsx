@@ -7,10 +7,17 @@ import { bookDocument, sheetPixels, type OpenBook } from './bookFiles';
 import type { BookPaper } from './plan/bookSizes';
 import type { BookPage, BookPlan } from './plan/BookPlan';
 
-type Props = { book: OpenBook; plan: BookPlan; page: BookPage; paper: BookPaper; width: number };
+type Props = {
+  book: OpenBook;
+  plan: BookPlan;
+  page: BookPage;
+  paper: BookPaper;
+  width: number;
+  onDrawn: () => void;
+};
 
 /** A page just as it will be printed, on the pages that follow it. */
-export function RecapBookPage({ book, plan, page, paper, width }: Props) {
+export function RecapBookPage({ book, plan, page, paper, width, onDrawn }: Props) {
   const html = usePageDocument({ book, plan, page, paper });
   const sheet = sheetPixels(paper);
   const height = (width * sheet.height) / sheet.width;
@@ -20,7 +27,7 @@ export function RecapBookPage({ book, plan, page, paper, width }: Props) {
         <View key={shift} style={[styles.under, { start: shift, end: -shift, top: shift, bottom: -shift }]} />
       ))}
       <View style={styles.sheet}>
-        {html && <PreviewFrame html={html} sheet={sheet} width={width} />}
+        {html && <PreviewFrame html={html} sheet={sheet} width={width} onDrawn={onDrawn} />}
         <LinearGradient
           colors={SPINE}
           start={{ x: isRTL() ? 1 : 0, y: 0 }}
@@ -32,7 +39,7 @@ export function RecapBookPage({ book, plan, page, paper, width }: Props) {
   );
 }
 
-function usePageDocument({ book, plan, page, paper }: Omit<Props, 'width'>): string | undefined {
+function usePageDocument({ book, plan, page, paper }: Omit<Props, 'width' | 'onDrawn'>): string | undefined {
   const [html, setHtml] = useState<string>();
   useEffect(() => {
     let isWanted = true;

@@ -4,6 +4,7 @@ import { capture } from '@/app/analytics/capture';
 import type { Navigation } from '@/app/navigation/routes';
 import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
+import type { WindowRect } from '@/coins/view/measureInWindowAll';
 import { useEntries } from '@/data/entries/entriesState';
 import { shelfCover } from '@/gifts/book/model/bookOverview';
 import { openTreasureBook } from '@/gifts/book/openTreasureBook';
@@ -55,12 +56,19 @@ function Library({ navigation }: { navigation: Navigation }) {
   );
   useEffect(() => tellOpened(), []);
 
-  const open = ({ monthKey, count }: LibraryVolume) => {
+  const roomOf = (monthKey: string) => rooms.months.get(monthKey) ?? rooms.live?.file ?? null;
+  const open = (volume: LibraryVolume) => {
+    const { monthKey, count } = volume;
     if (count === 0) return undefined;
-    return () => {
+    return (place: WindowRect) => {
       const { kind, monthsAgo } = volumeAge(monthKey, now);
       capture('library_volume_opened', { kind, count: monthsAgo });
-      navigation.navigate('RecapBook', { period: 'month', key: monthKey, source: 'library_book' });
+      navigation.navigate('RecapBook', {
+        period: 'month',
+        key: monthKey,
+        source: 'library_book',
+        shelved: { volume, room: roomOf(monthKey), place },
+      });
     };
   };
   const date = libraryBindDate(current.monthKey, locale);
@@ -94,7 +102,7 @@ function Library({ navigation }: { navigation: Navigation }) {
         testID={`library-volume-${monthKey}`}
       >
         {kind === 'cover' ? (
-          <LibraryCover volume={volume} room={rooms.months.get(monthKey) ?? rooms.live?.file ?? null} />
+          <LibraryCover volume={volume} room={roomOf(monthKey)} />
         ) : (
           <LibrarySpine volume={volume} />
         )}
