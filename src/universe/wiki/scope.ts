@@ -94,15 +94,16 @@ export const dueEntries = (entries: Entries, at: At): NoteRow[] =>
 /** The choice as it is stored: no other entry takes the place of one that is deleted later. */
 export function chooseScope(
   entries: Entries,
-  { mode, chosenAt, excluded }: Pick<UniverseScope, 'mode' | 'chosenAt'> & { excluded: ReadonlySet<string> },
+  { mode, chosenAt, picked }: Pick<UniverseScope, 'mode' | 'chosenAt'> & { picked: ReadonlySet<string> },
 ): UniverseScope {
   const past = connectableEntries(entries);
   // A whole journal also has the entries that other devices have yet to send.
   const isWhole = mode === 'all' && past.length <= SCOPE_CAP;
   if (mode === 'next' || isWhole) return { mode, chosenAt };
-  if (mode === 'chosen') return { mode, chosenAt, noteKeys: selectionKeys(past, excluded) };
   const size = mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP;
-  return { mode, chosenAt, noteKeys: past.slice(0, size).map(noteKeyOf) };
+  const keys = past.map(noteKeyOf);
+  const chosen = mode === 'chosen' ? keys.filter((key) => picked.has(key)) : keys;
+  return { mode, chosenAt, noteKeys: chosen.slice(0, size) };
 }
 
 /**
@@ -115,26 +116,15 @@ export function nameChosenEntries(entries: Entries, store: WikiStore): WikiStore
   const here = new Set(entries.map(noteKeyOf));
   const past = entries.filter((entry) => !isNewSinceScope(entry, scope));
   if (past.length === 0 || !Object.keys(noteStatus).every((key) => here.has(key))) return store;
-  const chosen = chooseScope(past, { ...scope, excluded: new Set() });
+  const chosen = chooseScope(past, { ...scope, picked: new Set() });
   return chosen.noteKeys ? { ...store, scope: chosen } : store;
 }
 
-/** The keys of those that stay ticked. */
-const selectionKeys = (entries: Entries, excluded: ReadonlySet<string>): string[] =>
-  entries
-    .slice(0, SCOPE_CAP)
-    .map(noteKeyOf)
-    .filter((key) => !excluded.has(key));
-
-/** The keys of those that the user has left out when picking: whoever looks at the choice again finds it as it was. */
-export function leftOutKeys(entries: Entries, store: WikiStore): ReadonlySet<string> {
-  if (store.scope?.mode !== 'chosen') return new Set();
-  const read = new Set(scopedEntries(entries, { store, now: '' }).map(noteKeyOf));
-  return new Set(
-    connectableEntries(entries)
-      .map(noteKeyOf)
-      .filter((key) => !read.has(key)),
-  );
+/** Whoever looks at the choice again finds it as it was; others begin with the newest entries. */
+export function pickedKeys(entries: Entries, store: WikiStore): ReadonlySet<string> {
+  const isPicked = store.scope?.mode === 'chosen';
+  const read = isPicked ? scopedEntries(entries, { store, now: '' }) : connectableEntries(entries);
+  return new Set(read.slice(0, SCOPE_CAP).map(noteKeyOf));
 }
 
 export type MonthGroup = { monthKey: string; firstDate: Date; notes: NoteRow[] };

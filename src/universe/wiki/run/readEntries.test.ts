@@ -11,7 +11,7 @@ import { aiRegionBlocked } from '@/universe/ai/aiRegion';
 import { aiAge, setBirthDate } from '@/universe/consent/aiAge';
 import { answerConsent, consents } from '@/universe/consent/consents';
 import { serveInProcess } from '../../../../test/serverInProcess';
-import { chooseScope, leftOutKeys, nameChosenEntries, scopedEntries } from '../scope';
+import { chooseScope, nameChosenEntries, pickedKeys, scopedEntries } from '../scope';
 import { heldWiki } from '../store/heldWiki';
 import { setUniverseScope } from '../store/wikiEdits';
 import type { UniverseScope } from '../store/WikiStore';
@@ -94,7 +94,7 @@ it('reads nothing before the user has agreed, then exactly what was chosen and w
 it('shows the picked entries as they were picked, with those written since', async () => {
   await agree({ mode: 'chosen', noteKeys: ['older'] });
   await write('new', 'Tea with Jun.');
-  expect([...leftOutKeys(entriesState.get().allNotes, heldWiki.snapshot().value)]).toEqual(['old']);
+  expect([...pickedKeys(entriesState.get().allNotes, heldWiki.snapshot().value)]).toEqual(['new', 'older']);
 });
 
 it('leaves the entry in front alone until its last save', async () => {
@@ -128,7 +128,7 @@ it.each([
   await database.insertNotesBatch(newer.map((note) => ({ ...note, createdAt: '2026-01-01T10:00:00' })));
   await entries.refreshNotes();
   const { allNotes } = entriesState.get();
-  await agree(chooseScope(allNotes, { mode, chosenAt: new Date().toISOString(), excluded: new Set() }));
+  await agree(chooseScope(allNotes, { mode, chosenAt: new Date().toISOString(), picked: new Set() }));
   const left = allNotes.filter((note) => note.unique_id !== 'new0');
   const read = scopedEntries(left, { store: heldWiki.snapshot().value, now: '' });
   expect(read.map((note) => note.unique_id).slice(-2)).toEqual([`new${size - 2}`, 'old']);

@@ -1,0 +1,50 @@
+import type { NoteRow } from '@/data/db/types';
+import { oncePerChange } from '@/data/entries/oncePerChange';
+import { foldForSearch } from '../sky/universeGraph';
+import { noteExtractionText, SCOPE_CAP } from '../wiki/scope';
+import { noteKeyOf } from '../wiki/store/WikiStore';
+
+const DAY_MS = 86_400_000;
+
+/** How many days back. */
+export const PERIODS = { all: Infinity, '30d': 30, '90d': 90, '365d': 365 } as const;
+
+/** Which entries are shown to pick from. */
+export type EntryFilter = {
+  query: string;
+  period: keyof typeof PERIODS;
+  /** Null for all folders. */
+  folderId: number | null;
+};
+
+export const ALL_ENTRIES: EntryFilter = { query: '', period: 'all', folderId: null };
+
+const searchText = oncePerChange((entry: NoteRow) => foldForSearch(noteExtractionText(entry)));
+
+export function filterEntries(
+  entries: readonly NoteRow[],
+  { query, period, folderId }: EntryFilter,
+  { now, folderOf }: { now: number; folderOf: (entry: NoteRow) => { id: number } | undefined },
+): readonly NoteRow[] {
+  const wanted = foldForSearch(query);
+  const since = now - PERIODS[period] * DAY_MS;
+  return entries.filter(
+    (entry) =>
+      (period === 'all' || Date.parse(entry.created_at ?? '') >= since) &&
+      (folderId === null || folderOf(entry)?.id === folderId) &&
+      (!wanted || searchText(entry).includes(wanted)),
+  );
+}
+
+/** With these entries ticked, or without them. No more are ever ticked than may be read. */
+export function pick(
+  picked: ReadonlySet<string>,
+  entries: readonly NoteRow[],
+  isPicked: boolean,
+): ReadonlySet<string> {
+  const next = new Set(picked);
+  for (const key of entries.map(noteKeyOf))
+    if (!isPicked) next.delete(key);
+    else if (next.size < SCOPE_CAP) next.add(key);
+  return next;
+}
