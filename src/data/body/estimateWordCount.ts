@@ -15,16 +15,25 @@ const kinds = new Uint8Array(0x10000);
 /** Languages without spaces between words count by their characters. */
 export function estimateWordCount(text: string | null | undefined): number {
   if (!text) return 0;
-  let [words, hasWord, cjk, thai] = [0, 0, 0, 0];
-  for (let at = 0; at <= text.length; at += 1) {
-    const kind = at < text.length ? kindAt(text, at) : SPACE;
-    if (kind === LETTER_OF_WORD) hasWord = 1;
-    else if (kind === CJK_SIGN) cjk += 1;
+  const { length } = text;
+  let words = 0;
+  let hasWord = false;
+  let cjk = 0;
+  let thai = 0;
+  for (let at = 0; at <= length; at += 1) {
+    const kind = at < length ? kindAt(text, at) : SPACE;
+    if (kind === LETTER_OF_WORD) {
+      hasWord = true;
+      // Most characters are letters after a letter.
+      while (at + 1 < length && kinds[text.charCodeAt(at + 1)] === LETTER_OF_WORD) at += 1;
+    } else if (kind === CJK_SIGN) cjk += 1;
     else if (kind === THAI_SIGN) thai += 1;
     else if (kind === SPACE) {
-      words += hasWord;
+      if (hasWord) words += 1;
       if (cjk + thai > 0) words += Math.max(1, Math.round(cjk * 0.5 + thai / 5));
-      hasWord = cjk = thai = 0;
+      hasWord = false;
+      cjk = 0;
+      thai = 0;
     }
   }
   return words;

@@ -52,7 +52,11 @@ export function recapLetters({ now, installedAt, copy, ...sources }: Sources): S
           anniversary: 'push.anniversaryBody',
         }),
         signature: copy.t('mail.sign'),
-        ...(uri && { image: uri, imageAlt: copy.t('room.caption', { month: copy.month(month) }) }),
+        ...(uri && {
+          image: uri,
+          imageAlt: copy.t('room.caption', { month: copy.month(month) }),
+          showsRoom: true,
+        }),
         ...(coverStickerId !== undefined && { thumbnailSticker: coverStickerId }),
         cta: { kind: 'recap', label: copy.t('mail.cta'), target },
       };

@@ -16,7 +16,7 @@ export function measureRecapEntry(note: Measured): RecapEntryMeasure {
   if (held) return held;
   const { title, body, image_path: items } = note;
   const measure = {
-    words: estimateWordCount(`${title ?? ''} ${htmlToPlainText(body)}`),
+    words: estimateWordCount(title) + estimateWordCount(htmlToPlainText(body)),
     photos: countNoteMedia(body).photos + (hasItems(items) ? pageItemAlbumFilesInRecord(items).length : 0),
     stickers: hasItems(items) ? placedStickers(items) : 0,
   };

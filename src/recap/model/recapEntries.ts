@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
 import { DEFAULT_COVER_STICKER_ID } from '@/streaks/days/coverSticker';
-import { factsOf } from '@/streaks/days/diaryFacts';
+import { factsOf, type EntryFacts } from '@/streaks/days/diaryFacts';
 import type { RecapDay, RecapEntry } from './RecapModel';
 
 export type StickerTest = (id: number) => boolean;
@@ -9,13 +9,19 @@ export type StickerTest = (id: number) => boolean;
 export function countedRecapEntries(notes: readonly NoteRow[], from: Date, until: Date): RecapEntry[] {
   const [first, last] = [from.getTime(), until.getTime()];
   const facts = factsOf(notes);
-  return notes
-    .flatMap((note, index): RecapEntry[] => {
-      const { time: at = 0, day = null, hour = null, isBlank = true } = facts[index] ?? {};
-      return day && at >= first && at <= last && !isBlank ? [{ note, at, day, hour }] : [];
-    })
-    .toSorted((one, other) => one.at - other.at);
+  const counted = notes.flatMap((note, index) => {
+    const entry = toRecapEntry(note, facts[index]);
+    return entry && entry.at >= first && entry.at <= last ? [entry] : [];
+  });
+  return oldestFirst(counted);
 }
+
+/** Null for an entry that is blank or has no day. */
+export const toRecapEntry = (note: NoteRow, facts: EntryFacts | undefined): RecapEntry | null =>
+  facts?.day && !facts.isBlank ? { note, at: facts.time, day: facts.day, hour: facts.hour } : null;
+
+export const oldestFirst = (entries: readonly RecapEntry[]): RecapEntry[] =>
+  entries.toSorted((one, other) => one.at - other.at);
 
 /** The days of entries that come oldest first. */
 export function toDays(entries: readonly RecapEntry[], isKnownSticker: StickerTest): RecapDay[] {

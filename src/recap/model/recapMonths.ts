@@ -2,11 +2,10 @@ import { isDayKey, monthKeyOf as monthOfDay } from '@/app/runtime/days/dayKey';
 import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import type { RoomSnapshotRecord } from '@/data/snapshots/RoomSnapshotRecord';
-import { factsOf } from '@/streaks/days/diaryFacts';
+import { factsOf, type EntryFacts } from '@/streaks/days/diaryFacts';
 import type { ThanksNote } from '@/thanks/store/ThanksNote';
 import { monthKeyOf } from '../calendar/recapCalendar';
-import type { RecapEntry } from './RecapModel';
-import { countedRecapEntries, recapCoverStickerId, toDays, type StickerTest } from './recapEntries';
+import { oldestFirst, recapCoverStickerId, toDays, toRecapEntry, type StickerTest } from './recapEntries';
 
 export type RecapMonthArt = {
   /** The last picture of the room that the user took in a month. */
@@ -25,17 +24,44 @@ export function recapMonthArtRungs(input: {
   for (const { snapshot, at } of datedSnapshots(input.snapshots, input.now))
     latestPhotos.set(monthKeyOf(at), snapshot);
 
-  const months = new Map<string, RecapEntry[]>();
-  for (const entry of countedRecapEntries(input.notes, new Date(1), input.now)) {
-    const key = monthOfDay(entry.day);
+  return { latestPhotos, coverStickers: coverStickersOf(input.notes, input.now, input.isKnownSticker) };
+}
+
+type MonthOfEntries = { facts: EntryFacts[]; notes: NoteRow[] };
+
+/** The stickers of the last time: after a save, all months but one are as they were. */
+let known = new Map<string, { facts: readonly EntryFacts[]; sticker: number }>();
+
+function coverStickersOf(notes: readonly NoteRow[], now: Date, isKnownSticker: StickerTest) {
+  const months = new Map<string, MonthOfEntries>();
+  const until = now.getTime();
+  factsOf(notes).forEach((fact, index) => {
+    const note = notes[index];
+    if (!note || !fact.day || fact.isBlank || fact.time > until) return;
+    const key = monthOfDay(fact.day);
     const month = months.get(key);
-    if (month) month.push(entry);
-    else months.set(key, [entry]);
+    if (!month) months.set(key, { facts: [fact], notes: [note] });
+    else {
+      month.facts.push(fact);
+      month.notes.push(note);
+    }
+  });
+  const before = known;
+  known = new Map();
+  for (const [key, month] of months) {
+    const same = before.get(key);
+    // What is known of an entry stays the same object until the entry or the time zone changes.
+    const isSame =
+      same?.facts.length === month.facts.length && month.facts.every((fact, at) => fact === same.facts[at]);
+    const sticker = isSame ? same.sticker : coverOf(month, isKnownSticker);
+    known.set(key, { facts: month.facts, sticker });
   }
-  const coverStickers = new Map(
-    Array.from(months, ([key, entries]) => [key, recapCoverStickerId(toDays(entries, input.isKnownSticker))]),
-  );
-  return { latestPhotos, coverStickers };
+  return new Map(Array.from(known, ([key, { sticker }]) => [key, sticker]));
+}
+
+function coverOf({ facts, notes }: MonthOfEntries, isKnownSticker: StickerTest): number {
+  const entries = notes.flatMap((note, index) => toRecapEntry(note, facts[index]) ?? []);
+  return recapCoverStickerId(toDays(oldestFirst(entries), isKnownSticker));
 }
 
 /** The months that hold an entry, a thanks note or a picture of the room. */

@@ -33,6 +33,9 @@ export type RecapCards = Omit<RecapStoryActions, 'close'> & {
   width: number;
 };
 
+/** The height of the page on which a card lies; 0 until it is known. */
+export const PageHeight = createContext(0);
+
 export const RecapCardContext = createContext<RecapCards | null>(null);
 
 export function useRecapCards(): RecapCards {

@@ -6,6 +6,7 @@ import type { RecapCopy } from '../copy/recapCopy';
 import type { RecapCardKind, RecapModel } from '../model/RecapModel';
 import { isShared, type RecapShareKind } from '../share/shareContent';
 import { Entrance, fadeIn } from './pieces/Entrance';
+import { RecapSharePill } from './pieces/RecapSharePill';
 import { RecapHint } from './pieces/words';
 import { useRecapCards } from './RecapCardContext';
 
@@ -38,10 +39,8 @@ export function RecapFoot({
         <PillButton label={copy.t('mail.zeroCta')} height={52} onPress={writeEntry} testID="recap-write" />
       ) : (
         isShared(kind) && (
-          <PillButton
-            variant="outline"
+          <RecapSharePill
             label={shareLabel(kind, model, copy)}
-            height={52}
             onPress={() => onShare(kind)}
             testID="recap-share-card"
           />

@@ -4,6 +4,14 @@ const SNAPSHOT_MAX_WIDTH_PX = 1080;
 /** The height of every picture of the room over its width. */
 export const SNAPSHOT_PHOTO_ASPECT = 1.4052307203886978;
 
+/** Places a picture of the room in a window that is too low for it: the cat sits near the floor. */
+export const IN_LOW_WINDOW = {
+  position: 'absolute',
+  bottom: '-14%',
+  width: '100%',
+  aspectRatio: 1 / SNAPSHOT_PHOTO_ASPECT,
+} as const;
+
 export type Size = { width: number; height: number };
 export type PhotoRect = Size & { left: number; top: number };
 

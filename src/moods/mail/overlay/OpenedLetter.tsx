@@ -2,6 +2,7 @@ import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } f
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { destinationFor } from '@/moods/mail/destinationFor';
 import { spokenAs } from '@/platform/accessibility';
+import { IN_LOW_WINDOW } from '@/room/snapshot/photoFrame';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
 import { MailStickerPeek } from '@/stickers/season/MailStickerPeek';
@@ -56,7 +57,14 @@ export function OpenedLetter({ letter, i18n, onFollow, onBack, onDelete }: Props
             {letter.title}
           </CustomFontText>
           {image && (
-            <Image source={{ uri: image }} resizeMode="cover" {...spokenAs(imageAlt)} style={styles.image} />
+            <View style={styles.window}>
+              <Image
+                source={{ uri: image }}
+                resizeMode="cover"
+                {...spokenAs(imageAlt)}
+                style={letter.showsRoom ? IN_LOW_WINDOW : styles.image}
+              />
+            </View>
           )}
           <CustomFontText type="diary" style={{ color: MAIL_INK }}>
             {letter.body}
@@ -114,7 +122,8 @@ const styles = StyleSheet.create({
   paper: { flexShrink: 1, overflow: 'hidden', borderRadius: 20, backgroundColor: MAIL_PAPER },
   content: { gap: 14, padding: PADDING },
   eyebrow: { color: MAIL_SOFT_INK },
-  image: { width: '100%', aspectRatio: 1.6, borderRadius: 16 },
+  window: { width: '100%', aspectRatio: 1.6, borderRadius: 16, overflow: 'hidden' },
+  image: { width: '100%', height: '100%' },
   signature: { color: MAIL_INK, textAlign: 'right' },
   action: { gap: 6, marginTop: 4 },
   note: { color: MAIL_SOFT_INK, textAlign: 'center' },

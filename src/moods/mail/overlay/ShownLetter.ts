@@ -4,7 +4,10 @@ import { formatFullDate } from '@/ui/locale/days/dates';
 
 /** A letter as it lies in the mailbox; some bring more than the maker's own. */
 export type ShownLetter = MailLetter &
-  Partial<Pick<StickerPackLetter, 'thumbnailSticker' | 'stationery' | 'ctaNote' | 'stickerPeek'>>;
+  Partial<Pick<StickerPackLetter, 'thumbnailSticker' | 'stationery' | 'ctaNote' | 'stickerPeek'>> & {
+    /** Its picture is one of the cat's room. */
+    showsRoom?: boolean;
+  };
 
 /** What stands small above the title. */
 export const eyebrowOf = ({ eyebrow, publishedAt }: ShownLetter, locale: string): string =>

@@ -25,7 +25,7 @@ export function RecapRoomCard() {
         {sub && <RecapSub text={sub} centred />}
       </Entrance>
       <Entrance motion={polaroidDrop}>
-        <RecapPolaroid width={clamp(0.42 * height, 190, POLAROID_DESIGN_WIDTH)} caption={caption} />
+        <RecapPolaroid width={clamp(0.35 * height, 170, POLAROID_DESIGN_WIDTH)} caption={caption} />
       </Entrance>
       <RecapLink
         label={copy.t(!isMonth && first ? 'year.roomFirst' : 'room.album')}

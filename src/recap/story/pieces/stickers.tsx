@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { IN_LOW_WINDOW } from '@/room/snapshot/photoFrame';
 import { SnapshotPhoto } from '@/room/snapshot/SnapshotPhoto';
 import { StickerImage } from '@/stickers/art/StickerImage';
 import { findStickerFromId } from '@/stickers/catalog/findStickerFromId';
@@ -27,14 +28,14 @@ export function DayCover({ stickerId, size }: { stickerId: number | null; size: 
 }
 
 /** The room as it was, or the sticker of the time where nobody took a picture. Fills its box. */
-export function RecapRoomFill({ stickerSize }: { stickerSize: number }) {
+export function RecapRoomFill({ stickerSize, isLow = false }: { stickerSize: number; isLow?: boolean }) {
   const { room, colors, copy } = useRecapCards();
   if (room.file)
     return (
       <SnapshotPhoto
         filename={room.file}
         accessibilityLabel={copy.t('room.caption', { month: copy.month(room.month) })}
-        style={styles.picture}
+        style={isLow ? IN_LOW_WINDOW : styles.picture}
       />
     );
   const disc = stickerSize * 1.5;
