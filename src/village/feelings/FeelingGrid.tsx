@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -8,11 +8,15 @@ import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
 
 const ROWS = [VILLAGE_FEELINGS.slice(0, 4), VILLAGE_FEELINGS.slice(4)];
 
+/** Below this width, a long word needs smaller letters. */
+const NARROW = 380;
+
 type Props = { chosen: VillageFeeling; onChoose: (feeling: VillageFeeling) => void; disabled?: boolean };
 
 export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
   const theme = useVillageSheetTheme();
   const { t } = useSettings().i18n;
+  const isNarrow = useWindowDimensions().width < NARROW;
   return (
     <View role="radiogroup" style={[styles.grid, disabled && styles.disabled]}>
       {ROWS.map((row) => (
@@ -38,7 +42,7 @@ export function FeelingGrid({ chosen, onChoose, disabled = false }: Props) {
                   fontFam={isChosen ? 'bold' : 'medium'}
                   numberOfLines={2}
                   maxFontSizeMultiplier={1.3}
-                  style={[styles.name, { color: isChosen ? ON_TINT : theme.text }]}
+                  style={[styles.name, isNarrow && styles.narrow, { color: isChosen ? ON_TINT : theme.text }]}
                 >
                   {t(`village.feelings.names.${feeling}`)}
                 </CustomFontText>
@@ -63,9 +67,10 @@ const styles = StyleSheet.create({
     gap: 4,
     borderRadius: 20,
     paddingTop: 10,
-    paddingHorizontal: 3,
+    paddingHorizontal: 2,
   },
   name: { fontSize: 12, textAlign: 'center' },
+  narrow: { fontSize: 10.5 },
   dot: {
     position: 'absolute',
     top: 9,

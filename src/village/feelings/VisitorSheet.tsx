@@ -11,7 +11,7 @@ import { showTextToast } from '@/ui/toast/showTextToast';
 import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { QuietButton } from '../kit/QuietButton';
 import { nameParams, neighbourNollo } from '../kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
+import { useToastAfter, VillageSheet, VillageSheetCorner, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { VILLAGE_FEELINGS, type VillageFeeling } from '../rules/feelings';
@@ -120,6 +120,7 @@ export function VisitorSheet({
     >
       {step === 'received' && (
         <>
+          <VillageSheetCorner onClose={on.onClose} />
           <View style={styles.stage}>
             <View style={[styles.picture, { backgroundColor: FEELING_TINTS[feeling] }]}>
               <FeelingIcon feeling={feeling} size={64} />

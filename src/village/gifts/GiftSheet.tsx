@@ -14,6 +14,7 @@ import type { PlainTextKey } from '@/ui/locale/texts/Texts';
 import { StrokeIcon } from '@/ui/marks/StrokeIcon';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { nameParams } from '../kit/villageNames';
 import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { useVillageSheetTheme } from '../kit/villageTheme';
@@ -58,6 +59,8 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
   const isSent = friend.today.giftSent;
   const back = piece ? () => setPiece(null) : source ? () => setSource(null) : undefined;
 
+  const isLow = useLowWindow();
+
   async function send({ item, source: from, instanceId }: GiftPiece) {
     setBusy(true);
     const choice = {
@@ -91,7 +94,7 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
       onBack={back}
       onHidden={after.show}
       isBusy={isBusy}
-      fitScreen
+      hasList
       testID="village-gift"
     >
       <VillageSheetHeader
@@ -168,19 +171,22 @@ export function GiftSheet({ visible, friend, onClose }: Props) {
           <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
             <GiftWrap wrap={wrap} onChange={setWrap} />
           </ScrollView>
-          <View style={styles.cost}>
-            <RoomCoin height={20} />
-            <CustomFontText fontFam="bold" style={{ color: theme.text }} testID="village-gift-cost">
-              {String(piece.cost)}
-            </CustomFontText>
+          <View style={[styles.pay, isLow && styles.low]}>
+            <View style={styles.cost}>
+              <RoomCoin height={20} />
+              <CustomFontText fontFam="bold" style={{ color: theme.text }} testID="village-gift-cost">
+                {String(piece.cost)}
+              </CustomFontText>
+            </View>
+            <PillButton
+              label={t('village.gifts.send')}
+              height={52}
+              loading={isBusy}
+              onPress={() => void send(piece)}
+              style={isLow && styles.send}
+              testID="village-gift-send"
+            />
           </View>
-          <PillButton
-            label={t('village.gifts.send')}
-            height={52}
-            loading={isBusy}
-            onPress={() => void send(piece)}
-            testID="village-gift-send"
-          />
         </>
       )}
     </VillageSheet>
@@ -229,7 +235,7 @@ function PieceTile({ piece, onPress, testID }: { piece: GiftPiece; onPress: () =
       testID={testID}
     >
       <Image source={item.source} resizeMode="contain" style={styles.pieceArt} aria-hidden />
-      <CustomFontText numberOfLines={1} style={[styles.small, { color: theme.text }]}>
+      <CustomFontText numberOfLines={2} style={[styles.small, styles.centred, { color: theme.text }]}>
         {t(roomItemNameKey(item.id)) + (count > 1 ? ` ×${count}` : '')}
       </CustomFontText>
       {blocked ? (
@@ -261,8 +267,19 @@ const styles = StyleSheet.create({
   scroll: { flexShrink: 1 },
   pieces: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   empty: { flex: 1, paddingVertical: 32, textAlign: 'center' },
-  piece: { width: '31.5%', flexGrow: 1, alignItems: 'center', gap: 4, borderRadius: 18, padding: 10 },
+  piece: {
+    width: '31.5%',
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+    borderRadius: 18,
+    padding: 10,
+  },
   pieceArt: { width: 68, height: 68 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  pay: { gap: 16 },
+  low: { flexDirection: 'row' },
+  send: { flex: 1, alignSelf: 'center' },
   cost: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
 });

@@ -107,6 +107,9 @@ function Swatch({ name, isChosen, onPress, children }: SwatchProps) {
       <View style={[styles.ring, isChosen && { borderColor: theme.accent }]}>{children}</View>
       <CustomFontText
         numberOfLines={1}
+        adjustsFontSizeToFit
+        fitOnWeb
+        minimumFontScale={0.75}
         maxFontSizeMultiplier={1.2}
         style={[styles.caption, { color: isChosen ? theme.accent : theme.text }]}
       >

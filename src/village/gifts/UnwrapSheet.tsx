@@ -23,17 +23,18 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { FeelingIcon } from '../kit/feelingArt';
+import { FEELING_TINTS, FeelingIcon } from '../kit/feelingArt';
 import { GiftBox } from '../kit/GiftBox';
 import { QuietButton } from '../kit/QuietButton';
 import { nameParams } from '../kit/villageNames';
-import { useToastAfter, VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
-import { useVillageSheetTheme } from '../kit/villageTheme';
+import { useToastAfter, VillageSheet, VillageSheetCorner } from '../kit/VillageSheet';
+import { ON_TINT, useVillageSheetTheme } from '../kit/villageTheme';
 import type { InboxGift } from '../records/VillageInbox';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { VILLAGE_GIFT_REPLIES, type VillageGiftReply } from '../rules/giftWords';
 import { giftReceipt, openVillageInboxGift, type VillageGiftReceipt } from './openGift';
 import { replyToVillageGift } from './replyToGift';
+import { PresentGlow, Sparks } from './Sparks';
 
 const LIFT = { duration: 520, easing: Easing.in(Easing.quad), reduceMotion: ReduceMotion.Never };
 const REVEAL_AFTER_MS = 480;
@@ -99,6 +100,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       { rotate: `${28 * lift.get()}deg` },
     ],
   }));
+  const glowStyle = useAnimatedStyle(() => ({ opacity: Math.min(1, reveal.get()) }));
   const contentStyle = useAnimatedStyle(() => ({
     opacity: Math.min(1, reveal.get()),
     transform: [{ translateY: 30 * (1 - reveal.get()) }, { scale: 0.4 + 0.6 * reveal.get() }],
@@ -172,19 +174,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
       }}
       testID="village-unwrap"
     >
-      <VillageSheetHeader
-        title={receipt && item ? t(roomItemNameKey(item.id)) : t('village.gifts.boxA11y', names)}
-        sub={
-          receipt
-            ? receipt.kind === 'coins'
-              ? t('village.gifts.asCoins', { ...names, coins: receipt.price })
-              : t('village.gifts.from', names)
-            : gift.card
-              ? t('village.feelings.quote', { feeling: t(`village.feelings.names.${gift.card}`) })
-              : undefined
-        }
-        onClose={dismiss}
-      />
+      <VillageSheetCorner onClose={dismiss} />
       <Pressable
         role="button"
         aria-label={t('village.gifts.open')}
@@ -193,6 +183,9 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
         style={styles.stage}
         testID="village-unwrap-box"
       >
+        <Animated.View style={[styles.glow, glowStyle]}>
+          <PresentGlow />
+        </Animated.View>
         <Animated.View style={[styles.content, contentStyle]}>
           {receipt?.kind === 'coins' ? (
             <RoomCoin height={84} />
@@ -203,12 +196,33 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
         <Animated.View style={[styles.box, boxStyle]}>
           <GiftBox paper={gift.paper} ribbon={gift.ribbon} width={BOX_WIDTH} lidStyle={lidStyle} />
         </Animated.View>
-        {!receipt && gift.card && (
-          <View style={styles.card}>
-            <FeelingIcon feeling={gift.card} size={34} />
-          </View>
-        )}
+        {receipt && !wasOpen && !isStill && <Sparks />}
       </Pressable>
+      <View style={styles.words}>
+        <CustomFontText
+          type="sheetTitle"
+          accessibilityRole="header"
+          style={[styles.centred, { color: theme.text }]}
+        >
+          {receipt && item ? t(roomItemNameKey(item.id)) : t('village.gifts.boxA11y', names)}
+        </CustomFontText>
+        {receipt ? (
+          <CustomFontText style={[styles.centred, { color: theme.muted }]}>
+            {receipt.kind === 'coins'
+              ? t('village.gifts.asCoins', { ...names, coins: receipt.price })
+              : t('village.gifts.from', names)}
+          </CustomFontText>
+        ) : (
+          gift.card && (
+            <View style={[styles.card, { backgroundColor: FEELING_TINTS[gift.card] }]}>
+              <FeelingIcon feeling={gift.card} size={24} />
+              <CustomFontText fontFam="bold" style={styles.cardName}>
+                {t(`village.feelings.names.${gift.card}`)}
+              </CustomFontText>
+            </View>
+          )
+        )}
+      </View>
       {!receipt && (
         <PillButton
           label={t('village.gifts.open')}
@@ -238,7 +252,7 @@ export function UnwrapSheet({ visible, gift, friend, onClose, onHidden, onPlace 
               >
                 <Image source={villageArt[`village/reply-${kind}`].source} style={styles.face} aria-hidden />
                 <CustomFontText
-                  numberOfLines={2}
+                  numberOfLines={3}
                   maxFontSizeMultiplier={1.3}
                   style={[styles.word, { color: theme.text }]}
                 >
@@ -283,7 +297,17 @@ const styles = StyleSheet.create({
   box: { transformOrigin: '50% 90%' },
   content: { position: 'absolute', bottom: 62 },
   piece: { width: 104, height: 104 },
-  card: { position: 'absolute', bottom: 12, right: '22%' },
+  glow: { position: 'absolute', bottom: 0 },
+  words: { alignItems: 'center', gap: 6 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderRadius: 18,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+  },
+  cardName: { fontSize: 12, color: ON_TINT },
   centred: { textAlign: 'center' },
   replies: { flexDirection: 'row', gap: 8 },
   reply: {

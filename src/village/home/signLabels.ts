@@ -4,27 +4,29 @@ import { daysBetween } from '@/app/runtime/days/daysBetween';
 import { createDeviceChoice } from '@/data/store/createDeviceChoice';
 import { getEarliestInstallTimeAsync } from '@/data/store/installTime';
 import { StorageKeys } from '@/data/store/StorageKeys';
+import { useLocalDateString } from '@/ui/locale/days/useLocalDateString';
 
 /** From which day on a sign says where it leads; the day of the install is the first. */
 const LABEL_DAYS = { rooms: 3, village: 7 };
 
 /** Whoever has no install day has been here long enough. */
-const isLabelDue = (installTime: number | null, now: number, day: number): boolean =>
-  installTime === null || daysBetween(dayKey(installTime), dayKey(now)) + 1 >= day;
+const isLabelDue = (installTime: number | null, today: string, day: number): boolean =>
+  installTime === null || daysBetween(dayKey(installTime), today) + 1 >= day;
 
 /** False until it is known. */
 export function useSignLabelDue(sign: keyof typeof LABEL_DAYS): boolean {
-  const [isDue, setDue] = useState(false);
+  const [installed, setInstalled] = useState<{ at: number | null }>();
+  const today = useLocalDateString();
   useEffect(() => {
     let isOver = false;
     void getEarliestInstallTimeAsync()
       .catch(() => null)
-      .then((installTime) => !isOver && setDue(isLabelDue(installTime, Date.now(), LABEL_DAYS[sign])));
+      .then((at) => !isOver && setInstalled({ at }));
     return () => {
       isOver = true;
     };
-  }, [sign]);
-  return isDue;
+  }, []);
+  return installed !== undefined && isLabelDue(installed.at, today, LABEL_DAYS[sign]);
 }
 
 /** The user has followed the sign. */

@@ -1,17 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { NolloCharacter } from '@/room/cat/NolloCharacter';
-import { useRoom } from '@/room/state/roomState';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { LikeHeart } from '../kit/hearts';
 import { neighbourName } from '../kit/villageNames';
 import { VillageSheet, VillageSheetHeader } from '../kit/VillageSheet';
 import { HEART, useVillageSheetTheme } from '../kit/villageTheme';
 import type { VillageNeighbour } from '../records/VillageNeighbour';
 import { friendshipProgress } from '../rules/friendship';
 import { friendshipDay } from '../rules/villageDay';
-
-const CAT = 84;
+import { FriendshipPair } from './FriendshipPair';
 
 type Props = { visible: boolean; friend: VillageNeighbour; onClose: () => void };
 
@@ -20,8 +16,6 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
   const theme = useVillageSheetTheme();
   const { i18n } = useSettings();
   const { t } = i18n;
-  const character = useRoom((room) => room.character);
-  const outfit = useRoom((room) => room.outfit);
   const { level, toNext, fraction } = friendshipProgress(friend.points);
   return (
     <VillageSheet visible={visible} onClose={onClose} testID="village-friendship">
@@ -34,11 +28,7 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
         }
         onClose={onClose}
       />
-      <View style={styles.pair}>
-        <NolloCharacter size={CAT} character={character} outfit={outfit} />
-        <LikeHeart filled size={22} />
-        {friend.house && <NolloCharacter size={CAT} {...friend.house.nollo} />}
-      </View>
+      <FriendshipPair friend={friend} />
       <View style={[styles.track, { backgroundColor: theme.accentSoft }]}>
         <View style={[styles.fill, { width: `${fraction * 100}%` }]} />
       </View>
@@ -52,7 +42,6 @@ export function FriendshipSheet({ visible, friend, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   track: { height: 10, borderRadius: 5, overflow: 'hidden' },
   fill: { height: 10, borderRadius: 5, backgroundColor: HEART },
   centred: { textAlign: 'center' },

@@ -153,7 +153,10 @@ function Title() {
     <View style={[styles.title, { backgroundColor: theme.chip }]}>
       <CustomFontText
         fontFam="bold"
-        numberOfLines={2}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        fitOnWeb
+        minimumFontScale={0.7}
         maxFontSizeMultiplier={1.2}
         style={[styles.centred, { color: theme.text }]}
       >

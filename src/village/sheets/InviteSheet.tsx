@@ -122,6 +122,10 @@ export function InviteSheet({ visible, linkCode, onClose }: Props) {
           <CustomFontText
             fontFam="bold"
             selectable
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            fitOnWeb
+            minimumFontScale={0.7}
             style={[styles.code, { color: theme.accent }]}
             testID="village-code"
           >

@@ -76,7 +76,7 @@ export function MyHouseSheet({ visible, onClose, onHidden, onGoHome, onChange }:
       visible={visible}
       onClose={onClose}
       onHidden={onHidden}
-      fitScreen
+      hasList
       testID="village-my-house-sheet"
     >
       <VillageSheetHeader

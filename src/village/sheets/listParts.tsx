@@ -36,7 +36,7 @@ export function ListRow({ isFirst, title, sub, picture, onPress, children }: Row
       <Pressable role={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.open}>
         {picture}
         <View style={styles.words}>
-          <CustomFontText fontFam="bold" numberOfLines={1} style={{ color: theme.text }}>
+          <CustomFontText fontFam="bold" numberOfLines={2} style={{ color: theme.text }}>
             {title}
           </CustomFontText>
           {sub !== undefined && (

@@ -20,7 +20,7 @@ export const villagelife: Translation<typeof english> = {
   'village.gifts.ribbons.sky': 'Himmelblau',
   'village.gifts.ribbons.checks': 'Kariert',
   'village.gifts.replies.love': 'Ich liebe es',
-  'village.gifts.replies.wow': 'Was für eine Überraschung',
+  'village.gifts.replies.wow': 'Na so was',
   'village.gifts.replies.home': 'Passt genau',
   'village.gifts.replies.thanks': 'Danke schön',
   'village.gifts.wrap': 'Einpacken',

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import Svg, { Defs, Ellipse, RadialGradient, Stop } from 'react-native-svg';
+import { useElapsed } from '@/ui/motion/clocks/useElapsed';
+import { EASE_OUT } from '@/ui/motion/keyframes/keyframes';
+import { useTheme } from '@/ui/theme/ThemeContext';
+
+const SPARK_MS = 900;
+const STAGGER_MS = 70;
+/** From the upper left corner of the stage. */
+const PLACES = [
+  { left: 30, top: 30 },
+  { left: 180, top: 26 },
+  { left: 40, top: 136 },
+  { left: 182, top: 128 },
+  { left: 106, top: 8 },
+];
+const STAGE = { width: 220, height: 200 };
+
+/** What bursts out of a present as it shows what is in it. */
+export function Sparks() {
+  const clock = useElapsed(SPARK_MS + STAGGER_MS * PLACES.length);
+  return (
+    <View style={styles.stage} pointerEvents="none" aria-hidden>
+      {PLACES.map((place, at) => (
+        <Spark key={place.left} place={place} delay={STAGGER_MS * at} clock={clock} />
+      ))}
+    </View>
+  );
+}
+
+type SparkProps = { place: (typeof PLACES)[number]; delay: number; clock: SharedValue<number> };
+
+function Spark({ place, delay, clock }: SparkProps) {
+  const style = useAnimatedStyle(() => {
+    const part = EASE_OUT(Math.max(0, Math.min(1, (clock.get() - delay) / SPARK_MS)));
+    return {
+      opacity: 1 - part,
+      transform: [{ translateY: -14 * part }, { rotate: '45deg' }, { scale: 1.6 * part }],
+    };
+  });
+  return <Animated.View style={[styles.spark, place, style]} />;
+}
+
+/** Lies behind what a present has shown. */
+export function PresentGlow() {
+  const { colorTheme } = useTheme();
+  const { width, height } = STAGE;
+  return (
+    <Svg width={width + 40} height={height} aria-hidden>
+      <Defs>
+        <RadialGradient id="village-present-glow">
+          <Stop offset="0" stopColor="#FFE08C" stopOpacity={colorTheme === 'dark' ? 0.32 : 0.75} />
+          <Stop offset="1" stopColor="#FFE08C" stopOpacity={0} />
+        </RadialGradient>
+      </Defs>
+      <Ellipse
+        cx={width / 2 + 20}
+        cy={height / 2}
+        rx={width / 2 + 20}
+        ry={height / 2}
+        fill="url(#village-present-glow)"
+      />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { position: 'absolute', ...STAGE, alignSelf: 'center' },
+  spark: { position: 'absolute', width: 10, height: 10, borderRadius: 2, backgroundColor: '#FFE27A' },
+});
