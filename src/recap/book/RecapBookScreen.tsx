@@ -20,6 +20,7 @@ import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
 import { InertView } from '@/ui/views/InertView';
 import { StageAndTools } from '@/ui/views/StageAndTools';
+import { useLowWindow } from '@/ui/views/useLowWindow';
 import { makeRecapCopy } from '../copy/recapCopy';
 import { useRecapRooms } from '../sources/recapRooms';
 import { isKnownSticker, useRecapSources } from '../sources/useRecapSources';
@@ -111,15 +112,15 @@ type Asked = ScreenProps<'RecapBook'>['route']['params'];
 function useOpenBook({ period, key }: Asked): OpenBook | null | undefined {
   const { i18n } = useSettings();
   const { loaded, ...sources } = useRecapSources();
-  const rooms = useRecapRooms().months;
+  const rooms = useRecapRooms();
   const { jarStyle, isJarStyleHydrated } = useThanksStyle();
   const [book, setBook] = useState<OpenBook | null>();
-  const isReady = loaded && isJarStyleHydrated;
+  const isReady = loaded && rooms.loaded && isJarStyleHydrated;
   const open = useEffectEvent(() => {
     const { outfit, character } = roomState.get();
     const built = buildRecapBook(
       { period, key, now: new Date(), i18n, outfit, character },
-      { ...sources, rooms, paperTheme: jarStyle.paperTheme, isKnownSticker },
+      { ...sources, rooms: rooms.months, paperTheme: jarStyle.paperTheme, isKnownSticker },
     );
     setBook(built && { ...built, art: openBookArt(built) });
   });
@@ -168,6 +169,7 @@ function Leafing(props: {
     setOutcome(await isDone(how === 'saving' ? shareRecapBook(book, paper) : printRecapBook(book, paper)));
   };
   const isBusy = outcome === 'saving' || outcome === 'printing';
+  const isLow = useLowWindow();
   const pageWidth = pageSize(room, paper).width;
   const place = () => {
     if (!stage.current) return;
@@ -244,13 +246,13 @@ function Leafing(props: {
         </>
       }
     >
-      <View ref={stage} collapsable={false} style={styles.stage} onLayout={place}>
+      <View ref={stage} collapsable={false} style={[styles.fill, isLow && styles.beside]} onLayout={place}>
         {pageWidth > 0 && (
           <BookLeaves
             at={at}
             count={leaves.length}
             pageWidth={pageWidth}
-            stride={pageWidth + GAP}
+            stride={isLow ? room.width : pageWidth + GAP}
             position={position}
             onTurn={turn}
             renderLeaf={(leaf) => {
@@ -301,7 +303,8 @@ const styles = StyleSheet.create({
   },
   balance: { width: 40 },
   failure: { padding: 32, textAlign: 'center' },
-  stage: { flex: 1, overflow: 'hidden' },
+  /** Its neighbours would lie below the tools. */
+  beside: { overflow: 'hidden' },
   tools: { alignSelf: 'center', width: '100%', maxWidth: 420, gap: 12, paddingHorizontal: 24 },
   turner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   label: { flexShrink: 1, fontSize: 14, textAlign: 'center' },

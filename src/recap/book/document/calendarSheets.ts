@@ -87,7 +87,11 @@ export function yearGrid(months: readonly YearMonth[], copy: BookCopy, art: Book
       const grid = { x, y: y + 22, cell: YEAR.cell, row: YEAR.cell, sticker: 13, number: 6.5, dots: true };
       const label = `<b style="color:${BOOK_COLORS.ink}">${escapeHtml(copy.month(month.monthKey))}</b>`;
       const resting = month.rests
-        ? block({ x, y: y + 22 + 6 * YEAR.cell + 2, width }, escapeHtml(copy.resting()), 'small')
+        ? block(
+            { x, y: y + 24 + weeksOf(month.monthKey) * YEAR.cell, width },
+            escapeHtml(copy.resting()),
+            'small',
+          )
         : '';
       return block({ x, y }, label) + calendarGrid(month, grid, art) + resting;
     })

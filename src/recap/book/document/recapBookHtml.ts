@@ -44,7 +44,7 @@ function drawn(sheet: BookSheet, context: Context): string {
     case 'moodcal':
       return moods(sheet, context);
     case 'moodyear':
-      return title(copy.wordsTitle(plan)) + yearGrid(sheet.months, copy, art);
+      return title(copy.header(plan)) + yearGrid(sheet.months, copy, art);
     case 'opener':
       return opener(sheet, context);
     case 'quotes':
@@ -108,7 +108,7 @@ function words({ facts, glance }: SheetOf<'words'>, { copy, plan, art }: Context
   });
   const told =
     title(copy.wordsTitle(plan)) + block({ x: 0, y: 86, width: LIVE.width }, lines.join(''), 'facts');
-  if (!glance) return told;
+  if (!glance) return told + nollo(art.nollo, { x: 172, y: 300, width: 160, height: 160 });
   const grid = wideGrid(288, 24);
   return (
     told +

@@ -33,7 +33,7 @@ export function paginateEntries(entries: readonly BookEntry[], layout: Layout): 
       hasSticker: entry.placedSticker !== null,
     };
     while (rest) {
-      if (BODY_BOTTOM - top < LEAST && heightOfPart(rest, layout) > BODY_BOTTOM - top) closePage();
+      if (!mayBegin(rest, layout, BODY_BOTTOM - top)) closePage();
       const room = BODY_BOTTOM - top;
       const [part, next]: [Part, Part | null] = fitPart(rest, layout, room);
       const height = Math.min(heightOfPart(part, layout), room);
@@ -65,19 +65,35 @@ function heightOfPart(part: Part, layout: Layout): number {
 
 export const photoHeight = (dense: boolean): number => (dense ? ENTRY.photoHeightDense : ENTRY.photoHeight);
 
+const withSmallPhotos = (part: Part): Part => ({
+  ...part,
+  photoHeight: Math.min(part.photoHeight, ENTRY.photoHeightDense),
+});
+
+/** Whether it fits below others, or enough of it for both pages. */
+function mayBegin(part: Part, layout: Layout, room: number): boolean {
+  if (heightOfPart(withSmallPhotos(part), layout) <= room) return true;
+  return room >= LEAST && linesOf(part, layout).length >= followingLines(part) + FEW_LINES;
+}
+
+/** Lines beside photos are half as long. */
+const followingLines = ({ photos }: Part): number => (photos > 0 ? 2 * FEW_LINES : FEW_LINES);
+
+const linesOf = ({ text, photos }: Part, { type }: Layout): number[] =>
+  lineStarts(text, textWidthOf(photos), type.body.size);
+
 /** What fits, and what is left. Photos become smaller before words have to wait. */
 function fitPart(part: Part, layout: Layout, room: number): [Part, Part | null] {
-  const smaller = { ...part, photoHeight: Math.min(part.photoHeight, ENTRY.photoHeightDense) };
+  const smaller = withSmallPhotos(part);
   const whole = [part, smaller].find((one) => heightOfPart(one, layout) <= room);
   return whole ? [whole, null] : splitPart(part.photoHeight > room ? smaller : part, layout, room);
 }
 
 /** The sticker goes under the last words: a line waits for it when it alone has no room. */
 function splitPart(part: Part, layout: Layout, height: number): [Part, Part] {
-  const { size, lineHeight } = layout.type.body;
-  const starts = lineStarts(part.text, textWidthOf(part.photos), size);
-  const room = Math.floor((height - headHeight(part, layout)) / lineHeight);
-  const end = starts[Math.max(1, Math.min(room, starts.length - FEW_LINES))] ?? part.text.length;
+  const starts = linesOf(part, layout);
+  const room = Math.floor((height - headHeight(part, layout)) / layout.type.body.lineHeight);
+  const end = starts[Math.max(1, Math.min(room, starts.length - followingLines(part)))] ?? part.text.length;
   return [
     { ...part, text: part.text.slice(0, end).trimEnd(), hasSticker: false },
     { ...part, text: part.text.slice(end).trimStart(), continued: true, photos: 0, photoHeight: 0 },
