@@ -9,6 +9,7 @@ import { type AskTurn, requestAnswer } from './requestAnswer';
 
 type HillCitation = {
   noteId: number;
+  title: string;
   quote: string;
   createdAt: string;
   /** Missing when the entry was deleted. */
@@ -27,7 +28,9 @@ export type HillState =
       citations: readonly HillCitation[];
     }
   /** Can be asked again with what went along. */
-  | { kind: 'error'; question: string; context: readonly AskContextItem[] };
+  | { kind: 'error'; question: string; context: readonly AskContextItem[] }
+  /** As many questions as there may be; `resetsAt` is an ISO text. */
+  | { kind: 'spent'; question: string; context: readonly AskContextItem[]; resetsAt: string | null };
 
 const SCOPE = { scope: 'universe' };
 
@@ -68,12 +71,11 @@ export function useHill() {
         question,
         heading,
         body: answer,
-        citations: citations.map(({ noteId, quote }) => ({
-          noteId,
-          quote,
-          createdAt: context.find((item) => item.noteId === noteId)?.createdAt ?? '',
-          note: entriesState.get().allNotes.find(({ id }) => id === noteId),
-        })),
+        citations: citations.map(({ noteId, quote }) => {
+          const { title = '', createdAt = '' } = context.find((item) => item.noteId === noteId) ?? {};
+          const note = entriesState.get().allNotes.find(({ id }) => id === noteId);
+          return { noteId, title, quote, createdAt, note };
+        }),
       });
       setHistory([...history, { role: 'user', content: question }, { role: 'assistant', content: answer }]);
       if (insufficient)
@@ -87,6 +89,8 @@ export function useHill() {
     } else if (outcome.kind === 'no-identity') setState({ kind: 'sign-in' });
     else if (outcome.kind === 'region-unsupported') setState({ kind: 'unavailable' });
     else if (outcome.kind === 'no-consent') setState({ kind: 'off' });
+    else if (outcome.kind === 'quota-exhausted')
+      setState({ kind: 'spent', question, context, resetsAt: outcome.quota?.resetsAt ?? null });
     else setState({ kind: 'error', question, context });
   }
   return { state, hasTalked: history.length > 0, ask };

@@ -80,7 +80,7 @@ export function UniverseScreen() {
         {!areClouds && picture && picture.stars.length > 0 && (
           <GraphCanvas
             // Each cloud opens in its middle.
-            key={`${cluster} ${view.width} ${view.height} ${picture.stars.length}`}
+            key={`${cluster} ${view.width} ${view.height}`}
             {...view}
             picture={picture}
             onStarPress={(starId) => navigation.navigate('Star', { starId })}
@@ -130,8 +130,11 @@ export function UniverseScreen() {
 
 /** How far the diary has been read, and what is in the sky. */
 function buildStatus(progress: BackfillProgress, entryCount: number, { t }: I18n): string {
-  const { running, done, total, stoppedBy } = progress;
-  if (running) return `${t('universe.build.progress', { done, total })}\n${t('universe.build.hint')}`;
+  const { running, done, total, waiting, stoppedBy } = progress;
+  if (running) {
+    const hint = waiting > 0 ? t('universe.build.waiting', { count: waiting }) : t('universe.build.hint');
+    return `${t('universe.build.progress', { done, total })}\n${hint}`;
+  }
   if (stoppedBy === 'offline') return `${t('universe.build.offline')}\n${t('universe.build.offlineHint')}`;
   if (stoppedBy === 'quota')
     return `${t('universe.build.quota', { count: total - done })}\n${t('universe.build.quotaHint')}`;
