@@ -9,9 +9,9 @@ import { searchStars, sortStarsByRecent } from '../sky/universeGraph';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import { useUniverseGraph } from '../useUniverse';
+import { SameStars } from './SameStars';
 import { StarCard } from './StarCard';
 
-// TODO: ask the service now and then which stars are the same, and show its suggestions here.
 /** All stars, the latest first. */
 export function StarListScreen() {
   const navigation = useNavigation();
@@ -57,6 +57,7 @@ export function StarListScreen() {
               onPress={() => navigation.navigate('Star', { starId: entity.id })}
             />
           )}
+          ListHeaderComponent={query ? undefined : <SameStars />}
           ListEmptyComponent={
             query ? (
               <View style={styles.empty}>
@@ -88,6 +89,7 @@ const styles = StyleSheet.create({
   },
   search: {
     height: 48,
+    flexShrink: 0,
     borderRadius: 24,
     paddingHorizontal: 18,
     fontSize: 15,
