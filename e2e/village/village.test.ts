@@ -85,6 +85,16 @@ test('two friends find each other, and leave each other a heart, a feeling and a
   await hers('village-visitor-thanks').click();
   await hers('village-visitor').waitFor({ state: 'detached' });
   await mia.picture('village visitor stays');
+  const { x, y } = await placeOf(mia.page.getByTestId(/^village-visitor-/).first());
+  await mia.page.mouse.move(x, y);
+  await mia.page.mouse.down();
+  await hers('village-visitor-home-confirm').waitFor();
+  await mia.page.mouse.up();
+  await hers('village-visitor-home-confirm').click();
+  await mia.page
+    .getByTestId(/^village-visitor-/)
+    .first()
+    .waitFor({ state: 'detached' });
 
   await his('village-room-back').click();
   await his('village-back').click();
@@ -162,6 +172,30 @@ test('a friendship ends for both as soon as one of them wants that', async () =>
   await leo.page.getByTestId('village-house-0').waitFor({ state: 'detached' });
   await leo.page.getByTestId('village-my-house').waitFor();
   expect(await leo.page.getByTestId('village-host').count()).toBe(0);
+});
+
+test('without a connection the village says so, and a present goes out once it is back', async () => {
+  const { page, context, picture } = await startJourney({ user: 'mia', stored, remote });
+  const see = (id: string) => page.getByTestId(id);
+  await moveIn(page, 'Mia');
+  await see('village-invite').click();
+  await see('village-code-field').fill('HANA-0001');
+  await see('village-code-add').click();
+  await see('village-house-0').waitFor();
+  await context.setOffline(true);
+  await said(page, 'The village can’t be reached right now');
+  await see('village-house-0').click();
+  await see('village-give-gift').click();
+  await see('village-gift-shop').click();
+  await see('village-gift-piece-0').click();
+  await see('village-gift-send').click();
+  await said(page, 'Goes out when you’re online');
+  await picture('village offline');
+  await see('village-sheet-close').click();
+  await context.setOffline(false);
+  await see('village-gift').waitFor({ state: 'detached' });
+  await see('village-give-gift').click();
+  await page.getByText('Today’s gift for Hana is on its way.').waitFor();
 });
 
 test('the village lies beside the room, a swipe away', async () => {
