@@ -142,7 +142,8 @@ function enlarge(points: number) {
 }
 
 function remember(items: Record<string, string>) {
-  if (window.origin === 'null') return; // The editor's frame has no storage.
+  // The editor's frame has no storage, nor has the browser's own page around a PDF.
+  if (window.origin === 'null' || !window.localStorage) return;
   for (const [key, text] of Object.entries(items))
     if (localStorage.getItem(key) === null) localStorage.setItem(key, text);
 }

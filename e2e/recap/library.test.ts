@@ -11,6 +11,14 @@ const entries = ['2026-10-03', '2026-11-12', '2026-11-20', '2026-11-21'].map((da
   createdAt: `${day}T18:00:00+01:00`,
 }));
 
+/** A friend has left a leaf on a page. */
+const visit = 'gift:2026-11-12:free:journal:e';
+const leaf = { id: visit, source: 'gift_visit', amount: 0, friend: 'tori', treasure: 'tori:leaf' };
+const ledger = {
+  grants: [leaf, { id: `gift-placed:${visit}`, source: 'gift_placed', amount: 0 }],
+  purchases: [],
+};
+
 test('months stand as books on a shelf, to leaf through and to keep', async () => {
   const { page, picture } = await startJourney({
     at: '2026-12-02T12:00:00+01:00',
@@ -37,4 +45,30 @@ test('months stand as books on a shelf, to leaf through and to keep', async () =
   expect(readFileSync(await file.path()).toString('latin1')).toContain('/Count 6');
   await page.getByTestId('recap-book-close').click();
   await page.getByTestId('library-page').waitFor();
+});
+
+test('a book comes out of its shelf, and is printed from a tab of its own', async () => {
+  const { page, context, picture } = await startJourney({
+    at: '2026-12-02T12:00:00+01:00',
+    locale: 'de-DE',
+    motion: true,
+    isBrowserWhole: true,
+    stored: { [StorageKeys.START_SCREEN]: 'journals', [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) },
+    remote: { monthly_recap_enabled: true },
+    entries,
+    photos: ['dawn.jpg'],
+  });
+  await page.getByTestId('journals-tab-library').click();
+  await page.getByTestId('library-treasure-book').waitFor();
+  await picture('library: treasures');
+  // The second press must not reach what appears below the finger.
+  await page.getByTestId('library-volume-2026-11').dblclick();
+  await page.getByRole('radio', { name: 'A4', checked: true }).waitFor();
+  const tab = context.waitForEvent('page');
+  await page.getByTestId('recap-book-print').click();
+  await expect.poll(async () => (await tab).url()).toMatch(/Nollo-November-2026\.pdf$/);
+  await (await tab).close();
+  await page.getByTestId('recap-book-close').click();
+  await page.getByTestId('library-treasure-book').click();
+  await page.getByText('1 von 300 Schätzen').waitFor();
 });
