@@ -8,6 +8,7 @@ import { useRoom } from '@/room/state/roomState';
 import { forever, inTurn, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import {
+  GROUND_PATHS,
   HILL_FRAME,
   LANDSCAPE_BOX,
   LANDSCAPE_PATHS,
@@ -22,13 +23,16 @@ import {
   TELESCOPE_PIVOT,
 } from './hillArt';
 
-/** On wide screens the hill would hide the sky. */
-const MOST_SCALE = 1.35;
+/** On wide screens the hill would hide the sky, on low ones there must be room to talk above the cat. */
+const SCALE = { most: 1.35, least: 0.45 };
+const TALK_HEIGHT = 210;
 const SEARCH = { degrees: 6, ms: 1400 };
 
 /** Where the hill and the cat are; the landscape rests on the lower edge. */
 export function hillLayout(width: number, height: number) {
-  const scale = Math.min(width / HILL_FRAME.width, MOST_SCALE);
+  const standing = HILL_FRAME.height - LANDSCAPE_BOX.top - NOLLO_SEAT.y + NOLLO_FRAME_SIZE / 2;
+  const fitting = Math.max(SCALE.least, (height - TALK_HEIGHT) / standing);
+  const scale = Math.min(width / HILL_FRAME.width, SCALE.most, fitting);
   const landscapeTop = height - (HILL_FRAME.height - LANDSCAPE_BOX.top) * scale;
   return {
     scale,
@@ -54,21 +58,27 @@ export function HillScene({ width, height, isSearching }: Props) {
   if (width <= 0 || height <= 0) return null;
   const { scale, left, landscapeTop, nolloSize, nolloTop, nolloMiddle } = hillLayout(width, height);
   const across = HILL_FRAME.width * scale;
-  const landscape = { width, height: LANDSCAPE_BOX.height * scale };
+  // A wide sky has the same stars again at both sides.
+  const sides = Math.ceil(left / across);
+  const skies = Array.from({ length: 2 * sides + 1 }, (_, at) => at - sides);
   return (
     <View style={[StyleSheet.absoluteFill, styles.scene]} aria-hidden>
       <LinearGradient colors={SKY_COLORS} locations={SKY_LOCATIONS} style={StyleSheet.absoluteFill} />
+      {skies.map((at) => (
+        <Svg
+          key={at}
+          width={across}
+          height={HILL_FRAME.height * scale}
+          viewBox={`0 0 ${HILL_FRAME.width} ${HILL_FRAME.height}`}
+          style={[styles.placed, { left: left + at * across }]}
+        >
+          {SKY_STAR_PATHS.map(draw)}
+        </Svg>
+      ))}
       <Svg
-        width={across}
-        height={HILL_FRAME.height * scale}
-        viewBox={`0 0 ${HILL_FRAME.width} ${HILL_FRAME.height}`}
-        style={[styles.placed, { left }]}
-      >
-        {SKY_STAR_PATHS.map(draw)}
-      </Svg>
-      <Svg
-        {...landscape}
-        viewBox={`${-left / scale} 0 ${width / scale} ${LANDSCAPE_BOX.height}`}
+        width={width}
+        height={LANDSCAPE_BOX.height * scale}
+        viewBox={`0 0 ${LANDSCAPE_BOX.width} ${LANDSCAPE_BOX.height}`}
         preserveAspectRatio="none"
         style={[styles.placed, { top: landscapeTop }]}
       >
@@ -85,6 +95,14 @@ export function HillScene({ width, height, isSearching }: Props) {
             <Stop offset={1} stopColor={MEADOW_GRADIENT.to} />
           </SvgGradient>
         </Defs>
+        {GROUND_PATHS.map(draw)}
+      </Svg>
+      <Svg
+        width={across}
+        height={LANDSCAPE_BOX.height * scale}
+        viewBox={`0 0 ${LANDSCAPE_BOX.width} ${LANDSCAPE_BOX.height}`}
+        style={[styles.placed, { left, top: landscapeTop }]}
+      >
         {LANDSCAPE_PATHS.map(draw)}
       </Svg>
       <Telescope scale={scale} left={left} top={landscapeTop} isSearching={isSearching} />

@@ -93,6 +93,7 @@ export function StarLinksScreen() {
           label={t('universe.links.remove')}
           height={52}
           fontSize={16}
+          style={styles.button}
           disabled={picked.length === 0}
           onPress={remove}
           testID="links-remove"
@@ -126,5 +127,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#651DFF',
   },
+  button: { alignSelf: 'center', width: '100%', maxWidth: 588 },
   foot: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: '#F3EFFB' },
 });

@@ -5,6 +5,8 @@ import type { UniverseGraph } from './universeGraph';
 /** The room that a star needs with its name. */
 const STAR_BOX = { width: 118, height: 82 };
 const MARGIN = 0.14;
+const LINKS_EACH = 2;
+const FAR = 260;
 
 export type PictureStar = StarPosition & { id: string; name: string; size: number; isQuiet: boolean };
 type PictureLink = { from: StarPosition; to: StarPosition };
@@ -38,11 +40,32 @@ export function makeStarPicture(
     return point ? [{ id, name, ...point, size, isQuiet: quiet.has(id) }] : [];
   });
   const byId = new Map(drawn.map((star) => [star.id, star]));
-  const links = edges.flatMap(({ source, target }) => {
+  const pairs = edges.flatMap(({ source, target }) => {
     const [a, b] = [byId.get(source), byId.get(target)];
-    return a && b ? (threadBetween(a, b) ?? []) : [];
+    return a && b ? [{ a, b, length: Math.hypot(b.x - a.x, b.y - a.y) }] : [];
   });
-  return { width, height, stars: drawn, links };
+  return {
+    width,
+    height,
+    stars: drawn,
+    links: nearest(pairs).flatMap(({ a, b }) => threadBetween(a, b) ?? []),
+  };
+}
+
+type Pair = { a: PictureStar; b: PictureStar; length: number };
+
+/** Joins each star with those next to it; all its links would cover the others. */
+function nearest(pairs: readonly Pair[]): Pair[] {
+  const counts = new Map<string, number>();
+  const countOf = ({ id }: PictureStar) => counts.get(id) ?? 0;
+  return pairs
+    .toSorted((one, other) => one.length - other.length)
+    .filter(({ a, b, length }) => {
+      // What is far away is joined only where a star would stand alone.
+      if (Math.min(countOf(a), countOf(b)) >= (length > FAR ? 1 : LINKS_EACH)) return false;
+      for (const star of [a, b]) counts.set(star.id, countOf(star) + 1);
+      return true;
+    });
 }
 
 /** A link leaves both stars and their names free. */

@@ -115,6 +115,7 @@ export function UniverseScopeScreen() {
           label={t('universe.scope.confirm')}
           height={52}
           fontSize={16}
+          style={styles.button}
           disabled={flow.consent === null}
           onPress={confirm}
           testID="scope-confirm"
@@ -132,5 +133,6 @@ const styles = StyleSheet.create({
   body: { color: UNIVERSE_COLORS.muted, textAlign: 'center', marginTop: 16, marginBottom: 8 },
   month: { color: UNIVERSE_COLORS.muted, fontSize: 11, letterSpacing: 0.6, marginTop: 16, marginBottom: 4 },
   none: { color: UNIVERSE_COLORS.muted, textAlign: 'center', marginTop: 40 },
+  button: { alignSelf: 'center', width: '100%', maxWidth: 588 },
   foot: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: UNIVERSE_COLORS.paper },
 });
