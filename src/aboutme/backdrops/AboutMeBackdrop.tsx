@@ -6,11 +6,12 @@ import type { BackdropProps } from './night/NightBackdrop.scene';
 const SCENES = {
   night: lazyScene(async () => (await import('./night/NightBackdrop.scene')).NightBackdrop),
   pink: lazyScene(async () => (await import('./pink/PinkBackdrop.scene')).PinkBackdrop),
+  winter: lazyScene(async () => (await import('./winter/WinterBackdrop.scene')).WinterBackdrop),
 };
 
 /** What moves behind the stars. */
 export function AboutMeBackdrop(props: BackdropProps) {
   const { id } = useAboutMeTheme();
-  const Scene = id === 'pink' ? SCENES.pink : SCENES.night;
+  const Scene = id === 'sea' ? SCENES.night : SCENES[id];
   return <Scene {...props} />;
 }

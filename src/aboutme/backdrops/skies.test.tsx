@@ -24,6 +24,13 @@ const SKIES = {
     ]);
     return sky(pinkKits, drawPinkSky);
   },
+  async winter() {
+    const [{ winterKits }, { drawWinterBack, drawWinterFront }] = await Promise.all([
+      import('./winter/bakeWinterKit.scene'),
+      import('./winter/drawWinterSky.scene'),
+    ]);
+    return sky(winterKits, drawWinterBack, drawWinterFront);
+  },
 };
 
 beforeAll(async () => {

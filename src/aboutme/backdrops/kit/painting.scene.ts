@@ -1,5 +1,6 @@
 import {
-  BlendMode,
+  AlphaType,
+  type BlendMode,
   BlurStyle,
   PaintStyle,
   rect,
@@ -97,7 +98,7 @@ export function createBrushes(keep: Keep) {
     canvas.translate(-area.x, -area.y);
     draw(canvas);
     surface.flush();
-    const image = keep(surface.makeImageSnapshot());
+    const image = keep(premultiplied(surface.makeImageSnapshot()));
     surface.dispose();
     return { image, src: rect(0, 0, width, height), dst: area };
   };
@@ -112,6 +113,19 @@ export function createBrushes(keep: Keep) {
   };
 
   return { paint, path, down, around, glow, blurred, bake, record };
+}
+
+/** A browser's surfaces keep clear pixels as black: when the image is stretched, its edges would turn dark. */
+function premultiplied(image: SkImage): SkImage {
+  const info = { ...image.getImageInfo(), alphaType: AlphaType.Premul };
+  const pixels = image.getImageInfo().alphaType === AlphaType.Unpremul && image.readPixels(0, 0, info);
+  if (!(pixels instanceof Uint8Array)) return image;
+  const data = Skia.Data.fromBytes(pixels);
+  const better = Skia.Image.MakeImage(info, data, pixels.length / info.height);
+  data.dispose();
+  if (!better) return image;
+  image.dispose();
+  return better;
 }
 
 /** Premultiplied, so that no dark edge shows where a colour fades out. */

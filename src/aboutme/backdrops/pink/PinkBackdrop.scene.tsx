@@ -1,12 +1,13 @@
 import { Group } from '@shopify/react-native-skia';
 import { useDerivedValue } from 'react-native-reanimated';
 import { Baked, Layer, Live, useSceneTime } from '../kit/layers.scene';
+import { FRAME_WIDTH } from '../kit/skyFrame';
 import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
 import { type PinkKit, pinkKits } from './bakePinkKit.scene';
 import { drawPinkLights, drawPinkSky } from './drawPinkSky.scene';
 import { PINK_GROUND } from './pinkArt';
-import { PINK_F, PINK_FPS, PINK_SHOT_FPS, PINK_T0, pinkShotsFlying } from './pinkMotion';
+import { PINK_F, PINK_T0, pinkShotsFlying } from './pinkMotion';
 
 const PINK = { testID: 'about-me-pink-backdrop', ground: PINK_GROUND, kits: pinkKits, Scene: PinkScene };
 
@@ -18,16 +19,18 @@ const LIGHTS_SHARE = 0.03;
 
 function PinkScene({ kit, camera, isStill }: SceneProps<PinkKit>) {
   const { frame } = kit;
-  const fine = useSceneTime(PINK_T0, PINK_SHOT_FPS, isStill);
-  const time = useDerivedValue(() =>
-    pinkShotsFlying(fine.get()) ? fine.get() : Math.floor(fine.get() * PINK_FPS + 1e-6) / PINK_FPS,
-  );
+  const time = useSceneTime(PINK_T0, isStill, pinkShotsFlying);
   const drift = useDerivedValue(() => [
     { translateX: Math.sin(time.get() * PINK_F.swirlX) * 9 },
     { translateY: Math.cos(time.get() * PINK_F.swirlY) * 9 },
     { rotate: Math.sin(time.get() * PINK_F.swirlTurn) * 0.03 },
   ]);
   const breath = useDerivedValue(() => [{ scale: 1 + 0.05 * Math.sin(time.get() * PINK_F.aura) }]);
+  const middle = [
+    { translateX: frame.width / 2 },
+    { translateY: frame.height * 0.46 },
+    { scaleX: frame.width / FRAME_WIDTH },
+  ];
   const draw = isStill ? drawPinkLights : drawPinkSky;
   return (
     <>
@@ -35,7 +38,7 @@ function PinkScene({ kit, camera, isStill }: SceneProps<PinkKit>) {
         <Group transform={drift} origin={{ x: frame.width / 2, y: frame.height / 2 }}>
           <Baked art={kit.haze} />
         </Group>
-        <Group transform={[{ translateX: frame.width / 2 }, { translateY: frame.height * 0.46 }]}>
+        <Group transform={middle}>
           <Group transform={breath}>
             <Baked art={kit.aura} />
           </Group>

@@ -3,7 +3,7 @@ import { createKits, type Keep } from '../kit/createKits';
 import { type BakedImage, type Brushes, createBrushes } from '../kit/painting.scene';
 import { FRAME_PAD, FRAME_WIDTH, scattered, type SkyFrame } from '../kit/skyFrame';
 import { bakePinkSprites } from './bakePinkSprites.scene';
-import { PINK_GROUND_STOPS, PINK_MOONS, pinkArt } from './pinkArt';
+import { PINK_GROUND_STOPS, pinkArt, pinkMoons } from './pinkArt';
 import { riserSpeed } from './pinkMotion';
 
 type PinkArt = ReturnType<typeof pinkArt>;
@@ -28,11 +28,7 @@ function* bakePinkKit(frame: SkyFrame, keep: Keep) {
     aura: bakeAura(frame, brushes),
     ...bakePinkSprites(frame, brushes),
     paint: brushes.paint(),
-    moons: PINK_MOONS.map((moon) => ({
-      x: width - moon.end,
-      y: 'up' in moon ? height - moon.up : moon.y,
-      size: moon.size,
-    })),
+    moons: pinkMoons(frame),
     flecks: scattered(art.flecks, width),
     sparkles: scattered(art.sparkles, width),
     risers: scattered(art.risers, width).map((riser) => ({ riser, speed: riserSpeed(riser, height) })),
@@ -89,9 +85,8 @@ const bakeAura = ({ scale }: SkyFrame, { bake, glow }: Brushes) =>
       [
         [0, 'rgba(240,150,200,0.22)'],
         [0.5, 'rgba(240,170,215,0.14)'],
-        [0.7, 'rgba(250,215,240,0.12)'],
-        [0.85, 'rgba(170,150,240,0.08)'],
-        [1, 'rgba(239,177,202,0)'],
+        [0.8, 'rgba(210,170,240,0.05)'],
+        [1, 'rgba(200,165,240,0)'],
       ],
       1.25,
     ),

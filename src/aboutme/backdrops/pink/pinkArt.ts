@@ -1,5 +1,5 @@
 import { seaFreq } from '../kit/laps';
-import { FRAME_WIDTH } from '../kit/skyFrame';
+import { FRAME_WIDTH, type SkyFrame } from '../kit/skyFrame';
 import { prototypeRandom } from '../night/nightArt';
 
 export const PINK_GROUND = '#A33F90';
@@ -10,11 +10,11 @@ export const PINK_GROUND_STOPS = [
   [1, '#DB709F'],
 ] as const;
 
-/** From the end of the frame: `up` is counted from its lower edge. */
-export const PINK_MOONS = [
-  { end: 46, y: 150, size: 14 },
-  { end: 344, up: 210, size: 9 },
-] as const;
+/** One hangs above the end of the frame, one low at its start. */
+export const pinkMoons = ({ width, height }: SkyFrame) => [
+  { x: width - 46, y: 150, size: 14 },
+  { x: 58, y: height - 210, size: 9 },
+];
 
 const SWIRL_COLORS = ['255,150,205', '190,130,245', '255,180,160', '150,110,235', '255,130,190'];
 const CURVE_REACH = [380, 320, 380, 320, 320, 280];

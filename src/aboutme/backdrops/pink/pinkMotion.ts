@@ -6,9 +6,6 @@ import type { PinkRiser, PinkSparkle } from './pinkArt';
 
 /** Almost all sparkles shine: a good moment to stand still at. */
 export const PINK_T0 = 133;
-export const PINK_FPS = 12;
-/** While a star falls. */
-export const PINK_SHOT_FPS = 24;
 
 /** How fast things sway, in radians a second. */
 export const PINK_F = {

@@ -1,0 +1,40 @@
+import { Baked, Layer, Live, useSceneTime } from '../kit/layers.scene';
+import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
+import type { BackdropProps } from '../night/NightBackdrop.scene';
+import { type WinterKit, winterKits } from './bakeWinterKit.scene';
+import { drawWinterBack, drawWinterCalm, drawWinterFront } from './drawWinterSky.scene';
+import { WINTER_GROUND } from './winterArt';
+import { WINTER_T0 } from './winterMotion';
+
+const WINTER = {
+  testID: 'about-me-winter-backdrop',
+  ground: WINTER_GROUND,
+  kits: winterKits,
+  Scene: WinterScene,
+};
+
+/** A snowy night around a cabin, and now and then somebody flies past the moon. */
+export const WinterBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={WINTER} />;
+
+/** In larger steps, flakes would jump. */
+function isSnowing() {
+  'worklet';
+  return true;
+}
+
+function WinterScene({ kit, camera, isStill }: SceneProps<WinterKit>) {
+  const { frame, sky, land, area } = kit;
+  const time = useSceneTime(WINTER_T0, isStill, isSnowing);
+  return (
+    <>
+      <Baked art={sky} />
+      <Layer camera={camera} frame={frame} share={0.03}>
+        <Live kit={kit} time={time} area={area} draw={isStill ? drawWinterCalm : drawWinterBack} />
+      </Layer>
+      <Layer camera={camera} frame={frame} share={0.02} isGrounded>
+        <Baked art={land} />
+        <Live kit={kit} time={time} area={area} draw={drawWinterFront} />
+      </Layer>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+'worklet';
+
+import { seaFreq, seaSpeed, SKY_LAP_S } from '../kit/laps';
+import type { SkyFrame } from '../kit/skyFrame';
+import { WINTER_CLOUD_STRIP, type WinterFlake } from './winterArt';
+
+/** The windows and the tree shine: a good moment to stand still at. */
+export const WINTER_T0 = 100;
+
+export const WINTER_CLOUD_SPEED = seaSpeed(4, WINTER_CLOUD_STRIP.width);
+
+/** How fast things swing, in radians a second. */
+const WINTER_F = {
+  deerBob: seaFreq(4),
+  sleighBob: seaFreq(1.3),
+  twinkle: seaFreq(1.6),
+  starGlow: seaFreq(0.9),
+  window: seaFreq(0.7),
+  flame: seaFreq(2.9),
+};
+const wave = (time: number, rate: number, phase = 0): number => 0.5 + 0.5 * Math.sin(time * rate + phase);
+
+/** Flakes leave the frame this far on all sides. */
+const MARGIN = 24;
+
+/** The flake with speeds at which it is back after a lap. */
+export const closedFlake = (flake: WinterFlake, { width, height }: SkyFrame): WinterFlake => ({
+  ...flake,
+  speed: seaSpeed(flake.speed, height + 2 * MARGIN),
+  drift: seaSpeed(flake.drift, width + 2 * MARGIN),
+  rate: seaFreq(flake.rate),
+});
+
+export const winterFlakeX = ({ x, sway, rate, phase, drift }: WinterFlake, time: number, width: number) =>
+  ((x + drift * time) % (width + 2 * MARGIN)) - MARGIN + sway * Math.sin(time * rate + phase);
+
+export const winterFlakeY = ({ start, speed }: WinterFlake, time: number, height: number) =>
+  ((start + speed * time) % (height + 2 * MARGIN)) - MARGIN;
+
+export const WINTER_SMOKE_PUFFS = 6;
+const PUFFS_A_LAP = 26;
+
+/** From 0, just out of the chimney, to 1, gone. */
+export const winterSmokeU = (puff: number, time: number): number =>
+  ((time * PUFFS_A_LAP) / SKY_LAP_S + puff / WINTER_SMOKE_PUFFS) % 1;
+
+/** How brightly the windows shine, from 0.55 to 1: somebody has lit a fire. */
+export const winterWindowFlicker = (time: number): number =>
+  0.55 + 0.3 * wave(time, WINTER_F.window) + 0.15 * wave(time, WINTER_F.flame);
+
+export const winterTwinkle = (phase: number, time: number): number => wave(time, WINTER_F.twinkle, phase);
+export const winterStarGlow = (time: number): number => 0.6 + 0.4 * wave(time, WINTER_F.starGlow);
+
+const SLEIGH_EVERY_S = 60;
+const SLEIGH_FLIES_S = 15;
+/** The first one comes ten seconds after the sky has opened. */
+const SLEIGH_START_S = SLEIGH_EVERY_S - ((WINTER_T0 + 10) % SLEIGH_EVERY_S);
+
+/** How far the sleigh has come, from 0 to 1; from 1 on there is none. */
+export const winterSleighU = (time: number): number =>
+  ((time + SLEIGH_START_S) % SLEIGH_EVERY_S) / SLEIGH_FLIES_S;
+
+export const winterSleighAlpha = (share: number): number => Math.min(1, share / 0.05, (1 - share) / 0.1);
+
+/** It flies past the moon, from the end of the sky to its start. */
+export const winterSleighX = (share: number, width: number): number => width + 40 - share * (width + 90);
+export const winterSleighY = (share: number, time: number): number =>
+  142 + 36 * share + 1.5 * Math.sin(time * WINTER_F.sleighBob);
+
+/** One deer is up while the other is down. */
+export const winterDeerBob = (deer: number, time: number): number =>
+  0.8 * Math.sin(time * WINTER_F.deerBob + 2 * deer);
