@@ -9,6 +9,8 @@ type Seeds = {
   /** What the cat wears in it. */
   outfit: Outfit;
   sky: string;
+  /** Its colour behind the title. */
+  skyTop: string;
   sheet: string;
   /** Its upper edge. */
   sheetTop: string;
@@ -27,13 +29,13 @@ export type AboutMeThemeId = 'night' | 'sea' | 'pink' | 'winter';
 export type AboutMeTheme = ReturnType<typeof themeOf>;
 
 const themeOf = (seeds: Seeds) => {
-  const { sky, sheet, sheetTop, ink, soft, accent, edge, litEdge, danger, bar } = seeds;
+  const { sky, skyTop, sheet, sheetTop, ink, soft, accent, edge, litEdge, danger, bar } = seeds;
   const well = mixHex(sheet, '#000000', 0.45);
   return {
     ...seeds,
     starName: '#FFFFFF',
     veil: mixHex(sky, '#000000', 0.5),
-    headerVeil: [clear(sky, 0.92), clear(sky, 0.72), clear(sky, 0)] as const,
+    headerVeil: [clear(skyTop, 0.92), clear(skyTop, 0.72), clear(skyTop, 0)] as const,
     barGlass: clear(bar, 0.78),
     barRim: clear(litEdge, 0.28),
     gold: '#FFD98A',
@@ -84,6 +86,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     star: 'star',
     outfit: {},
     sky: '#130C30',
+    skyTop: '#130C30',
     sheet: '#1B1340',
     sheetTop: '#33266B',
     ink: '#F6F1FF',
@@ -101,6 +104,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     star: 'bubble',
     outfit: { top: 'shorts-knit-sweater' },
     sky: '#124A72',
+    skyTop: '#165680',
     sheet: '#0D3A5C',
     sheetTop: '#1A5F88',
     ink: '#F2FCFF',
@@ -118,6 +122,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     star: 'heart',
     outfit: { wings: 'angel-wings', headgear: 'angel-halo' },
     sky: '#A33F90',
+    skyTop: '#5F2C87',
     sheet: '#54205F',
     sheetTop: '#8A3684',
     ink: '#FFF5FB',
@@ -135,6 +140,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     star: 'flake',
     outfit: { headgear: 'headgear-knit-beanie', top: 'shorts-knit-sweater' },
     sky: '#1B2C5C',
+    skyTop: '#16234F',
     sheet: '#182852',
     sheetTop: '#2F4A86',
     ink: '#F4F8FF',
