@@ -8,6 +8,7 @@ import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useBack } from '@/app/screen/useBack';
 import { useHeldJson } from '@/data/store/useHeld';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
@@ -144,18 +145,21 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   };
   return (
     <Animated.View onLayout={onLayout} style={[styles.screen, zoom.style]}>
-      <SkyStage
-        {...view}
-        camera={camera}
-        stars={stars.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
-        positions={layout.stars}
-        nameSides={layout.nameSides}
-        links={sky.links}
-        kinds={labels}
-        pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
-        onStarPress={pickStar}
-        onSkyPress={() => pick(null)}
-      />
+      {/* Under a sheet, nothing moves. */}
+      <HiddenScope hidden={sheets.current !== null}>
+        <SkyStage
+          {...view}
+          camera={camera}
+          stars={stars.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
+          positions={layout.stars}
+          nameSides={layout.nameSides}
+          links={sky.links}
+          kinds={labels}
+          pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
+          onStarPress={pickStar}
+          onSkyPress={() => pick(null)}
+        />
+      </HiddenScope>
       <LinearGradient
         colors={theme.headerVeil}
         locations={[0, 0.75, 1]}

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useBack } from '@/app/screen/useBack';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
@@ -127,17 +128,20 @@ function Inside({
   });
   return (
     <Animated.View onLayout={onLayout} style={[styles.screen, zoom.style]}>
-      <SkyStage
-        {...view}
-        camera={camera}
-        stars={children.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
-        positions={layout.stars}
-        links={links}
-        size={INSIDE_SIZE}
-        pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
-        onStarPress={press}
-        onSkyPress={() => pick(null)}
-      />
+      {/* Under a sheet, nothing moves. */}
+      <HiddenScope hidden={sheets.current !== null}>
+        <SkyStage
+          {...view}
+          camera={camera}
+          stars={children.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
+          positions={layout.stars}
+          links={links}
+          size={INSIDE_SIZE}
+          pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
+          onStarPress={press}
+          onSkyPress={() => pick(null)}
+        />
+      </HiddenScope>
       <View style={[styles.head, { top: top + BAR_HEIGHT + 12 }]}>
         <StarGlyph color={star.color} size={52} />
         <View style={styles.words}>
