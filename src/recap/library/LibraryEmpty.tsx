@@ -1,10 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { scenesArt } from '@/ui/art/scenes.generated';
+import { asHeading } from '@/ui/locale/asHeading';
+import { formatMonthName } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useTheme } from '@/ui/theme/ThemeContext';
-import { libraryBindDate, libraryMonthName } from './libraryTexts';
+import { monthStart } from '../calendar/recapCalendar';
+import { libraryBindDate } from './libraryTexts';
 import { ShelfEntrance } from './ShelfEntrance';
 
 const HEAD = scenesArt['library/library-empty-nollo-head'];
@@ -23,7 +26,10 @@ export function LibraryEmpty({ monthKey }: { monthKey: string }) {
           {t('library.empty.title', { date: libraryBindDate(monthKey, locale) })}
         </CustomFontText>
         <CustomFontText type="body" style={[styles.line, { color: AppColors.softText[colorTheme] }]}>
-          {t('library.empty.line', { month: libraryMonthName(monthKey, locale) })}
+          {asHeading(
+            t('library.empty.line', { month: formatMonthName(monthStart(monthKey), locale) }),
+            locale,
+          )}
         </CustomFontText>
       </ShelfEntrance>
     </View>

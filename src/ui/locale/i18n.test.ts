@@ -50,6 +50,15 @@ it('gives texts, lists and counted texts with their parameters', async () => {
   expect(new Set(counted).size).toBe(3);
 });
 
+it('ends a sentence once when its last word is an abbreviation', async () => {
+  await loadLanguage('de');
+  const date = '12. Nov.';
+  const { t } = makeI18nForLocale('de');
+  expect(t('recap.pdf.words.longest', { date })).toBe('Die längste Seite: 12. Nov.');
+  const parts = splitAroundParams((params) => t('recap.pdf.words.longest', params), { date });
+  expect(parts.map(({ text }) => text)).toEqual(['Die längste Seite: ', date]);
+});
+
 it('splits a sentence around its parameters, in the order of the sentence', () => {
   const sentence = (params: Record<string, string>) => `${params.total} hearts, ${params.found} found`;
   expect(splitAroundParams(sentence, { found: '3', total: '9' })).toEqual([

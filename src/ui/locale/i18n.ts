@@ -52,5 +52,9 @@ function pick(text: PluralText, { count = 0 }: TextParams, language: Language): 
   return text[form ?? 'other'] ?? text.other;
 }
 
+/** A sentence that ends with an abbreviation, such as “12 нояб.”, has one full stop. */
 const insert = (text: string, params: TextParams) =>
-  text.replace(/%\{(\w+)\}/g, (placeholder, name: string) => String(params[name] ?? placeholder));
+  text.replace(/(%\{(\w+)\})(\.?)/g, (_, placeholder: string, name: string, stop: string) => {
+    const value = String(params[name] ?? placeholder);
+    return value.endsWith('.') ? value : value + stop;
+  });

@@ -17,6 +17,10 @@ export function splitAroundParams(
   const marks = marked.map(({ mark }) => mark).join('');
   return sentence
     .split(new RegExp(`([${marks}])`))
-    .filter((text) => text !== '')
-    .map((text) => marked.find(({ mark }) => mark === text)?.piece ?? { part: 'text', text });
+    .map((text) => marked.find(({ mark }) => mark === text)?.piece ?? { part: 'text', text })
+    .map(({ part, text }, at, pieces) => {
+      const endsTwice = part === 'text' && text.startsWith('.') && pieces[at - 1]?.text.endsWith('.');
+      return { part, text: endsTwice ? text.slice(1) : text };
+    })
+    .filter(({ text }) => text !== '');
 }

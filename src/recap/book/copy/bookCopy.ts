@@ -95,7 +95,9 @@ export function makeBookCopy(i18n: I18n) {
     hand,
     dir: locale === 'ar' ? ('rtl' as const) : ('ltr' as const),
     t,
-    month: (key: string) => asHeading(recap.month(key), locale),
+    /** Within a sentence, and where nothing stands before it. */
+    month: recap.month,
+    monthTitle: (key: string) => asHeading(recap.month(key), locale),
     weekdays: Array.from({ length: 7 }, (_, day) => write(new Date(2026, 10, 1 + day), 'EEEEE')),
     dayLabel: (day: string) => asHeading(formatMonthDay(noonOf(day), locale), locale),
     resting: () => recap.t('year.resting'),

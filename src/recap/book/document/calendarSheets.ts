@@ -85,7 +85,7 @@ export function yearGrid(months: readonly YearMonth[], copy: BookCopy, art: Book
       const x = (index % YEAR.columns) * (width + YEAR.gap);
       const y = YEAR.top + Math.floor(index / YEAR.columns) * YEAR.pitch;
       const grid = { x, y: y + 22, cell: YEAR.cell, row: YEAR.cell, sticker: 13, number: 6.5, dots: true };
-      const label = `<b style="color:${BOOK_COLORS.ink}">${escapeHtml(copy.month(month.monthKey))}</b>`;
+      const label = `<b style="color:${BOOK_COLORS.ink}">${escapeHtml(copy.monthTitle(month.monthKey))}</b>`;
       const resting = month.rests
         ? block(
             { x, y: y + 24 + weeksOf(month.monthKey) * YEAR.cell, width },

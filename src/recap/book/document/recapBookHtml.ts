@@ -137,7 +137,7 @@ function moods({ calendar, legend }: SheetOf<'moodcal'>, { copy, art }: Context)
     );
   });
   return (
-    title(copy.month(calendar.monthKey)) +
+    title(copy.monthTitle(calendar.monthKey)) +
     weekdayRow(copy, { ...grid, y: 98 }) +
     calendarGrid(calendar, grid, art) +
     items.join('')
@@ -157,7 +157,7 @@ function opener({ calendar, entries, thanks: folded, topMood }: SheetOf<'opener'
     }),
   );
   return [
-    `<h1 class="centred" style="top:216pt;font-size:34pt;line-height:44pt">${escapeHtml(copy.month(calendar.monthKey))}</h1>`,
+    `<h1 class="centred" style="top:216pt;font-size:34pt;line-height:44pt">${escapeHtml(copy.monthTitle(calendar.monthKey))}</h1>`,
     centred(272, copy.openerLine(entries, folded, topMood)),
     ...stickers,
   ].join('');
