@@ -95,6 +95,7 @@ function Remark(props: { state: Exclude<HillState, { kind: 'answer' | 'thinking'
 type AnswerProps = { answer: Extract<HillState, { kind: 'answer' }>; onOpen: Props['onOpen'] };
 
 function Answer({ answer: { heading, body, citations }, onOpen }: AnswerProps) {
+  const { t } = useSettings().i18n;
   return (
     <View style={styles.answer} testID="hill-answer" aria-live="polite">
       {heading !== '' && (
@@ -115,7 +116,7 @@ function Answer({ answer: { heading, body, citations }, onOpen }: AnswerProps) {
         >
           <DateChip createdAt={createdAt} />
           <CustomFontText numberOfLines={2} style={styles.quote}>
-            {quote ? `“${quote}”` : title}
+            {quote ? t('universe.quoted', { text: quote }) : title}
           </CustomFontText>
           {note && (
             <StrokeIcon

@@ -33,7 +33,7 @@ export function MemoryRow(props: {
         </View>
         {quote !== '' && (
           <CustomFontText numberOfLines={3} style={styles.quote}>
-            {`“${quote}”`}
+            {t('universe.quoted', { text: quote })}
           </CustomFontText>
         )}
       </Pressable>

@@ -81,7 +81,7 @@ export function StarLinksScreen() {
               </View>
               {quote !== '' && (
                 <CustomFontText numberOfLines={2} style={styles.quote}>
-                  {`“${quote}”`}
+                  {t('universe.quoted', { text: quote })}
                 </CustomFontText>
               )}
             </Pressable>

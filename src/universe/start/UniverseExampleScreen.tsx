@@ -85,7 +85,9 @@ export function UniverseExampleScreen() {
           </View>
           <View style={styles.caption}>
             <CustomFontText fontFam="bold" style={styles.captionTitle}>
-              {isPicked ? t('universe.example.grandmaMemories') : `“${t('universe.example.quote')}”`}
+              {isPicked
+                ? t('universe.example.grandmaMemories')
+                : t('universe.quoted', { text: t('universe.example.quote') })}
             </CustomFontText>
             {(isPicked
               ? (['universe.example.memory1', 'universe.example.memory2'] as const)

@@ -1,6 +1,7 @@
 export const universeScreens = {
   'universe.back': 'Back',
   'universe.entries': { one: 'In %{count} entry', other: 'In %{count} entries' },
+  'universe.quoted': '“%{text}”',
   'universe.empty.title': 'No stars yet',
   'universe.empty.body': 'Write about people, places and things. They turn up here.',
   'universe.cluster.people': 'People',
@@ -23,7 +24,6 @@ export const universeScreens = {
   'universe.hidden.empty': 'Stars that you hide wait here.',
   'universe.hidden.show': 'Show again',
 
-  'universe.star.entries': 'Entries',
   'universe.star.untitled': 'Untitled',
   'universe.star.gone': 'This star is gone',
   'universe.star.menu': 'More',
@@ -93,7 +93,7 @@ export const universeScreens = {
   'universe.hill.off': 'Let Nollo read your entries first.',
   'universe.hill.consentTitle': 'May Nollo look it up?',
   'universe.hill.consentSent':
-    'For an answer, your question, what you and Nollo have said before in the same talk, and parts of up to eight entries that fit are sent to an AI service, with their dates.',
+    'For an answer, your question, the earlier questions and answers of the same talk, and parts of up to eight entries that fit are sent to an AI service, with the dates of these entries.',
   'universe.hill.consentAfter':
     'Answers can be wrong: the entries below them tell. Nothing is sent unless you ask.',
 } as const;

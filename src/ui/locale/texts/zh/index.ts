@@ -38,6 +38,7 @@ import { sync } from './sync';
 import { thanks } from './thanks';
 import { thanksBooks } from './thanksBooks';
 import { universe } from './universe';
+import { universeScreens } from './universeScreens';
 import { village } from './village';
 import { villagelife } from './villagelife';
 
@@ -81,6 +82,7 @@ export const zh: Texts = {
   ...thanks,
   ...thanksBooks,
   ...universe,
+  ...universeScreens,
   ...village,
   ...villagelife,
 };
