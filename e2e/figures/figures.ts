@@ -25,7 +25,7 @@ import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
 import { printingBook } from './printing.ts';
-import { printingRecap } from './printingRecap.ts';
+import { memoryOfPrintedRecap, printingRecap } from './printingRecap.ts';
 import { printingThanks } from './printingThanks.ts';
 import { recapOfYear } from './recap.ts';
 import { restingRoom } from './restingRoom.ts';
@@ -38,6 +38,8 @@ import { streakAfterEntry, streakOfTenYears } from './streak.ts';
 import { firstSync, keyWhileSyncing, syncOfNothing } from './syncing.ts';
 import { foldingNote, openingJar } from './thanksJar.ts';
 import { openingTreasureBook } from './treasureBook.ts';
+import { contextOfQuestion, layingOutStars, panningStars } from './universe.ts';
+import { restingVillage, scrollingStreet } from './village.ts';
 import { visitingFriend } from './visits.ts';
 
 /** What `npm run bench` takes: one line a figure. */
@@ -77,6 +79,7 @@ export const figures: Figure[] = [
   drawingAgain,
   printingBook,
   printingRecap,
+  memoryOfPrintedRecap,
   printingThanks,
   carryingCat,
   draggingPiece,
@@ -92,8 +95,13 @@ export const figures: Figure[] = [
   scrollingSeason,
   visitingFriend,
   openingTreasureBook,
+  scrollingStreet,
+  restingVillage,
   recapOfYear,
   openingSky,
   panningSky,
   restingSky,
+  layingOutStars,
+  panningStars,
+  contextOfQuestion,
 ];

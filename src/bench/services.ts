@@ -48,6 +48,7 @@ import { widgets } from '@/platform/widgets';
 import { restingJarPile } from '@/stickers/jar/core/jarPiles';
 import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
+import { contextOfQuestion, layOutStars, writeStars } from './manyStars';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
 import { printRecapBook } from './printRecapBook';
@@ -68,6 +69,7 @@ export const services = {
   captureView,
   clipboard,
   consent,
+  contextOfQuestion,
   crash,
   cutout,
   database,
@@ -81,6 +83,7 @@ export const services = {
   images,
   install,
   keyValue,
+  layOutStars,
   links,
   localDays,
   locale,
@@ -121,5 +124,6 @@ export const services = {
   widgets,
   writeDiary,
   writeMail,
+  writeStars,
   writeTenYears,
 };

@@ -16,6 +16,11 @@ const noteDatesOf = oncePerChange(
     new Map(entries.map((entry) => [noteKeyOf(entry), entry.created_at ?? ''])),
 );
 
+/** A new graph would have all its stars laid out anew. */
+const graphOf = oncePerChange((store: WikiStore) =>
+  oncePerChange((dates: NoteDates) => buildUniverseGraph(store, dates)),
+);
+
 const hasStars = ({ entities }: WikiStore) => Object.keys(entities).length > 0;
 
 /** Whether the user is to see the universe at all. */
@@ -48,5 +53,5 @@ export function useUniverseOffer() {
 export function useUniverseGraph() {
   const { value: store, loaded } = useHeldJson(heldWiki);
   const dates = noteDatesOf(useEntries(({ allNotes }) => allNotes));
-  return { isLoaded: loaded, store, graph: buildUniverseGraph(store, dates) };
+  return { isLoaded: loaded, store, graph: graphOf(store)(dates) };
 }

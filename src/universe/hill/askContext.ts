@@ -4,7 +4,7 @@ import type { Language } from '@/ui/locale/language/languages';
 import { foldForSearch } from '../sky/universeGraph';
 import { scopedEntries } from '../wiki/scope';
 import { noteKeyOf, type WikiEntity, type WikiStore } from '../wiki/store/WikiStore';
-import { detectDateRange, hasWordBoundary, normalizeText, placesOf } from './monthInQuestion';
+import { type DateRange, detectDateRange, hasWordBoundary, normalizeText, placesOf } from './monthInQuestion';
 
 /** A part of an entry that goes along with a question. */
 export type AskContextItem = {
@@ -22,6 +22,9 @@ const RECENCY_DAYS = 180;
 const DAY_MS = 86_400_000;
 const UNIVERSE_ASK_K = 8;
 const MIN_STAR_NAME_LENGTH = 2;
+/** Its code, and those below it. */
+const BLANK = 32;
+const PLACES = 2 ** 20;
 /** Latin, Greek and Cyrillic letters stand in words of their own. */
 const UNSPACED = /(?![A-Za-z\u00C0-\u024F\u1E00-\u1EFF\u0370-\u03FF\u1F00-\u1FFF\u0400-\u052F])\p{L}/u;
 
@@ -36,26 +39,53 @@ function bigrams(text: string): Set<string> {
   return new Set(Array.from({ length: letters.length - 1 }, (_, at) => letters.slice(at, at + 2)));
 }
 
+/**
+ * Tells how many of some bigrams a text holds, in one pass over it: a long diary has millions of letters. That two
+ * bigrams share a place in the table hardly ever happens, and then matters little.
+ */
+function bigramCounter(pieces: readonly string[]): (text: string) => number {
+  const [only] = pieces;
+  if (only?.length === 1) return (text) => Number(text.includes(only));
+  const placeOf = (first: number, second: number) => ((first * 31_337) ^ second) & (PLACES - 1);
+  const table = new Uint16Array(PLACES);
+  for (const [at, piece] of pieces.entries())
+    table[placeOf(piece.charCodeAt(0), piece.charCodeAt(1))] = at + 1;
+  return (text) => {
+    const found = new Uint8Array(pieces.length + 1);
+    let count = 0;
+    let before = 0;
+    for (let at = 0; at < text.length && count < pieces.length; at += 1) {
+      const letter = text.charCodeAt(at);
+      if (letter <= BLANK) continue;
+      const piece = table[placeOf(before, letter)] ?? 0;
+      if (piece !== 0 && found[piece] === 0) {
+        found[piece] = 1;
+        count += 1;
+      }
+      before = letter;
+    }
+    return count;
+  };
+}
+
 /** The entries that fit a question best, as far as they share anything with it. */
 export function retrieveContext(
   question: string,
   entries: readonly NoteRow[],
   count: number,
-  { language, now }: Asked,
+  { language, now, range = detectDateRange(question, language, now) }: Asked & { range?: DateRange | null },
 ): AskContextItem[] {
   const asked = normalizeText(question).toLowerCase();
   const [words, pieces] = [tokenize(asked), [...bigrams(asked)]];
   if (pieces.length === 0) return [];
-  const range = detectDateRange(question, language, now);
+  const countIn = bigramCounter(pieces);
   const ranked = entries.flatMap((entry) => {
     const time = Date.parse(entry.created_at ?? '');
     if (range && !(time >= range.start && time < range.end)) return [];
     const text = normalizeText(`${entry.title ?? ''}\n${entry.body ?? ''}`);
     const lower = text.toLowerCase();
-    const letters = lower.replace(/\s+/g, '');
-    const shareOf = (parts: readonly string[], within: string) =>
-      parts.filter((part) => within.includes(part)).length / Math.max(1, parts.length);
-    const [inWords, inPieces] = [shareOf(words, lower), shareOf(pieces, letters)];
+    const inWords = words.filter((word) => lower.includes(word)).length / Math.max(1, words.length);
+    const inPieces = countIn(lower) / pieces.length;
     if (inWords + inPieces === 0) return [];
     const recency = Number.isNaN(time) ? 0 : Math.exp(-Math.max(0, now - time) / DAY_MS / RECENCY_DAYS);
     const score = WEIGHTS.words * inWords + WEIGHTS.pieces * inPieces + WEIGHTS.recency * recency;
@@ -89,17 +119,21 @@ export function universeAskContext(
   { notes, store, ...asked }: Asked & { notes: readonly NoteRow[]; store: WikiStore },
 ): AskContextItem[] {
   const entries = scopedEntries(notes, { store, now: new Date(asked.now).toISOString() });
+  const range = detectDateRange(question, asked.language, asked.now);
   const rankings = namedStars(question, store).map(({ id }) => {
     const isOfStar = (entry: NoteRow) =>
       store.mentionsByNote[noteKeyOf(entry)]?.some(({ entityId }) => entityId === id) ?? false;
-    return retrieveContext(question, entries.filter(isOfStar), UNIVERSE_ASK_K, asked);
+    return retrieveContext(question, entries.filter(isOfStar), UNIVERSE_ASK_K, { ...asked, range });
   });
   const taken = new Map<number, AskContextItem>();
   for (let place = 0; place < UNIVERSE_ASK_K; place += 1)
     for (const { [place]: item } of rankings)
       if (item && taken.size < UNIVERSE_ASK_K && !taken.has(item.noteId)) taken.set(item.noteId, item);
   const others = entries.filter(({ id }) => !taken.has(id));
-  return [...taken.values(), ...retrieveContext(question, others, UNIVERSE_ASK_K - taken.size, asked)];
+  return [
+    ...taken.values(),
+    ...retrieveContext(question, others, UNIVERSE_ASK_K - taken.size, { ...asked, range }),
+  ];
 }
 
 function namedStars(question: string, { entities }: WikiStore): WikiEntity[] {

@@ -26,6 +26,8 @@ export function GraphCanvas({ picture, width, height, onStarPress }: Props) {
   });
   const { translateX, translateY } = camera;
   const panned = useAnimatedStyle(() => ({
+    // Else a browser would write all names anew for each step of a finger.
+    willChange: 'transform',
     transform: [{ translateX: translateX.get() }, { translateY: translateY.get() }],
   }));
   // A browser has few canvases to give.

@@ -15,12 +15,12 @@ import type { StarPosition } from '../wiki/store/WikiStore';
 const GRAPH_AXIS_PULL = 0.06;
 const COLLIDE_RADIUS = 18;
 
-type Graph = {
+export type Graph = {
   nodes: readonly { id: string }[];
   edges: readonly { source: string; target: string; weight: number }[];
 };
 
-type Options = {
+export type LayoutOptions = {
   seed: string | number;
   width: number;
   height: number;
@@ -31,7 +31,7 @@ type Options = {
   pinned: ReadonlyMap<string, StarPosition>;
 };
 
-const DEFAULTS: Options = {
+const DEFAULTS: LayoutOptions = {
   seed: 'nollo-wiki-graph',
   width: 800,
   height: 800,
@@ -46,7 +46,7 @@ type Link = SimulationLinkDatum<Node> & { weight: number };
 type Positions = Map<string, StarPosition>;
 
 /** The same graph always gets the same places. */
-export function layoutNoteGraph(graph: Graph, options: Partial<Options> = {}): Positions {
+export function layoutNoteGraph(graph: Graph, options: Partial<LayoutOptions> = {}): Positions {
   const steps = layoutInSteps(graph, options);
   for (;;) {
     const { done, value } = steps.next();
@@ -55,7 +55,10 @@ export function layoutNoteGraph(graph: Graph, options: Partial<Options> = {}): P
 }
 
 /** One step a tick, for callers that have to leave time for others. */
-export function* layoutInSteps(graph: Graph, given: Partial<Options> = {}): Generator<undefined, Positions> {
+export function* layoutInSteps(
+  graph: Graph,
+  given: Partial<LayoutOptions> = {},
+): Generator<undefined, Positions> {
   const options = { ...DEFAULTS, ...given };
   const { width, height, pinned, linkDistance } = options;
   const isSettled = graph.nodes.every(({ id }) => pinned.has(id));
@@ -105,7 +108,7 @@ export function* layoutInSteps(graph: Graph, given: Partial<Options> = {}): Gene
 function placeNearPinned(
   nodes: readonly Node[],
   edges: Graph['edges'],
-  { pinned, linkDistance, random }: Pick<Options, 'pinned' | 'linkDistance'> & { random: () => number },
+  { pinned, linkDistance, random }: Pick<LayoutOptions, 'pinned' | 'linkDistance'> & { random: () => number },
 ) {
   for (const node of nodes) {
     if (pinned.has(node.id)) continue;
@@ -161,8 +164,12 @@ export function makeRoomForNames(
   const places = [...positions].map(([id, { x, y }]) => ({ id, x, y }));
   for (let round = 0; round < 200; round += 1) {
     let isSettled = true;
+    // From the top down, only the next ones can be near.
+    places.sort((a, b) => a.y - b.y);
     places.forEach((a, at) => {
-      for (const b of places.slice(at + 1)) {
+      for (let next = at + 1; next < places.length; next += 1) {
+        const b = places[next];
+        if (!b || b.y - a.y >= box.height) break;
         const [dx, dy] = [b.x - a.x, b.y - a.y];
         const [overX, overY] = [box.width - Math.abs(dx), box.height - Math.abs(dy)];
         if (overX <= 0.5 || overY <= 0.5) continue;

@@ -2,11 +2,9 @@ import { useEffect, useState } from 'react';
 import { heldWiki } from '../wiki/store/heldWiki';
 import { pinStarPositions } from '../wiki/store/wikiEdits';
 import type { StarPosition } from '../wiki/store/WikiStore';
-import { layoutInSteps } from './layoutNoteGraph';
+import { layOutInSlices } from './layOutInSlices';
 import type { UniverseGraph } from './universeGraph';
 
-/** Of each frame; the rest is for what moves. */
-const SLICE_MS = 6;
 const ROOMY = { chargeStrength: -420, linkDistance: 110 };
 
 /** Where the stars stand. New ones settle while the screen stays quick, and keep their places from then on. */
@@ -21,24 +19,12 @@ export function useStarPlaces({ stars, edges }: UniverseGraph): ReadonlyMap<stri
         return place ? [[id, place]] : [];
       }),
     );
-    const steps = layoutInSteps({ nodes, edges }, { ...ROOMY, pinned });
-    let frame = 0;
-    const work = () => {
-      const end = performance.now() + SLICE_MS;
-      do {
-        const { done, value } = steps.next();
-        if (done) {
-          setPlaces(value);
-          void heldWiki
-            .update((store) => pinStarPositions(store, value, new Date().toISOString()))
-            .catch(() => undefined);
-          return;
-        }
-      } while (performance.now() < end);
-      frame = requestAnimationFrame(work);
-    };
-    frame = requestAnimationFrame(work);
-    return () => cancelAnimationFrame(frame);
+    return layOutInSlices({ nodes, edges }, { ...ROOMY, pinned }, (found) => {
+      setPlaces(found);
+      void heldWiki
+        .update((store) => pinStarPositions(store, found, new Date().toISOString()))
+        .catch(() => undefined);
+    });
   }, [stars, edges]);
   return places;
 }

@@ -21,12 +21,22 @@ export const noteExtractionText = ({ title, body }: Pick<NoteRow, 'title' | 'bod
   htmlToPlainText(`${title ?? ''}\n${body ?? ''}`);
 
 const textHash = oncePerChange((entry: NoteRow) => hashContent(noteExtractionText(entry)));
-const NO_WORDS = hashContent('');
-const hasWords = (entry: NoteRow) => textHash(entry) !== NO_WORDS;
+/** A letter after the last tag is enough; only what looks empty is read as a whole. */
+const STARTS_WITH_WORDS = /(?:^|>)[^<>&]*[\p{L}\p{N}]/u;
+const hasWords = oncePerChange(
+  (entry: NoteRow) =>
+    STARTS_WITH_WORDS.test(entry.title ?? '') ||
+    STARTS_WITH_WORDS.test(entry.body ?? '') ||
+    noteExtractionText(entry) !== '',
+);
 
 const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
 
-const newestFirst = (entries: Entries): NoteRow[] => entries.toSorted((a, b) => timeOf(b) - timeOf(a));
+const newestFirst = (entries: Entries): NoteRow[] =>
+  entries
+    .map((entry) => ({ entry, time: timeOf(entry) }))
+    .toSorted((a, b) => b.time - a.time)
+    .map(({ entry }) => entry);
 
 /** Those that can become stars at all. */
 export const connectableEntries = (entries: Entries): NoteRow[] => newestFirst(entries).filter(hasWords);

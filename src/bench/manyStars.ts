@@ -1,0 +1,61 @@
+import { seededRandom } from '@/app/runtime/random';
+import { universeAskContext } from '@/universe/hill/askContext';
+import { layOutInSlices } from '@/universe/sky/layOutInSlices';
+import { buildUniverseGraph } from '@/universe/sky/universeGraph';
+import { heldWiki } from '@/universe/wiki/store/heldWiki';
+import { createEmptyWikiStore, type WikiStore } from '@/universe/wiki/store/WikiStore';
+import type { NoteRow } from '@/data/db/types';
+
+/** Fills the universe with people of whom so many pairs are told of together. */
+export async function writeStars(count: number, pairs: number): Promise<void> {
+  await heldWiki.update(() => manyStars(count, pairs));
+}
+
+function manyStars(count: number, pairs: number): WikiStore {
+  const random = seededRandom('stars');
+  const ids = Array.from({ length: count }, (_, at) => `person:friend ${at}`);
+  const entities = ids.map((id, at) => ({
+    id,
+    type: 'person',
+    name: `Friend ${at}`,
+    aliases: [],
+    mentionCount: 1,
+    lastSeenAt: '',
+  }));
+  const found = new Set<string>();
+  const links = ids.map((): string[] => []);
+  while (found.size < pairs) {
+    const [a, b] = [Math.floor(random() * count), Math.floor(random() * count)];
+    const [id, key] = [ids[b], `${Math.min(a, b)} ${Math.max(a, b)}`];
+    if (a === b || found.has(key) || id === undefined) continue;
+    found.add(key);
+    links[a]?.push(id);
+  }
+  return {
+    ...createEmptyWikiStore('2026-10-14T08:00:00.000Z'),
+    entities: Object.fromEntries(entities.map((entity) => [entity.id, entity])),
+    mentionsByNote: Object.fromEntries(
+      ids.map((id, at) => [`n${at}`, [{ entityId: id, quote: '', coMentionedEntityIds: links[at] ?? [] }]]),
+    ),
+  };
+}
+
+/** Lays the same universe out, as its screen does. */
+export const layOutStars = (count: number, pairs: number): Promise<number> =>
+  new Promise((resolve) => {
+    const { stars, edges } = buildUniverseGraph(manyStars(count, pairs), new Map());
+    const nodes = stars.map(({ entity }) => ({ id: entity.id }));
+    layOutInSlices({ nodes, edges }, {}, (places) => resolve(places.size));
+  });
+
+/** How many entries go along with a question about ten years. */
+export const contextOfQuestion = (notes: readonly NoteRow[]): number =>
+  universeAskContext('When did we last walk along the river?', {
+    notes,
+    store: {
+      ...manyStars(500, 2000),
+      scope: { mode: 'all', chosenAt: '2000-01-01T00:00:00.000Z' },
+    },
+    language: 'en',
+    now: Date.parse('2026-10-14T08:00:00'),
+  }).length;

@@ -1,0 +1,26 @@
+import type { StarPosition } from '../wiki/store/WikiStore';
+import { type Graph, type LayoutOptions, layoutInSteps } from './layoutNoteGraph';
+
+/** Of each frame; the rest is for what moves. */
+const SLICE_MS = 6;
+
+/** `layoutNoteGraph` over many frames, so that the screen stays quick. Gives what ends it early. */
+export function layOutInSlices(
+  graph: Graph,
+  options: Partial<LayoutOptions>,
+  onDone: (places: ReadonlyMap<string, StarPosition>) => void,
+): () => void {
+  const steps = layoutInSteps(graph, options);
+  let frame = requestAnimationFrame(function work() {
+    const end = performance.now() + SLICE_MS;
+    do {
+      const { done, value } = steps.next();
+      if (done) {
+        onDone(value);
+        return;
+      }
+    } while (performance.now() < end);
+    frame = requestAnimationFrame(work);
+  });
+  return () => cancelAnimationFrame(frame);
+}
