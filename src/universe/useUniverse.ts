@@ -3,6 +3,8 @@ import { useStore } from '@/app/runtime/useStore';
 import { useEntries } from '@/data/entries/entriesState';
 import { oncePerChange } from '@/data/entries/oncePerChange';
 import { useHeldJson } from '@/data/store/useHeld';
+import { useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
 import type { NoteRow } from '@/data/db/types';
 import { aiRegionBlocked } from './ai/aiRegion';
 import { consents } from './consent/consents';
@@ -30,20 +32,22 @@ export function useUniverseOffer() {
   const consent = useHeldJson(consents.stars);
   const regionBlocked = useStore(aiRegionBlocked);
   const entryCount = useEntries(({ allNotes }) => allNotes.length);
+  // Testers who switch it on are no part of the comparison, and need no entries.
+  const { value: forced } = useDevOverride(devOverrides.universe);
   const input = {
-    flagOn: remote.getUniverseEnabled(),
+    flagOn: forced ?? remote.getUniverseEnabled(),
     regionBlocked,
     hasUniverse: hasStars(wiki.value),
     consented: consent.value === 'granted',
-    holdout: remote.getUniverseHoldout(),
-    minEntries: remote.getUniverseMinEntries(),
+    holdout: !forced && remote.getUniverseHoldout(),
+    minEntries: forced ? 0 : remote.getUniverseMinEntries(),
   };
   const isLoaded = wiki.loaded && consent.loaded;
   return {
     isOffered: isLoaded && isUniverseOffered(input, entryCount),
     /** There is something to see, or soon will be. */
     isBegun: input.hasUniverse || input.consented,
-    arm: isLoaded ? universeArm(input, entryCount) : null,
+    arm: isLoaded && !forced ? universeArm(input, entryCount) : null,
     /** The diary is read, and new stars come. */
     isReading: isLoaded && input.flagOn && !regionBlocked && input.consented,
   };

@@ -7,6 +7,7 @@ import { database } from '@/data/db/database';
 import { aiRegionBlocked } from '@/universe/ai/aiRegion';
 import { isGranted } from '@/universe/consent/consents';
 import type { I18n } from '@/ui/locale/i18n';
+import { areCommentsEnabled } from './commentsEnabled';
 import { scheduleCommentReveal } from './commentNotifications';
 import { computeRevealAt, type SkipReason, skipReasonOf } from './decideComment';
 import { commentsOf, insertComment } from './nolloComments';
@@ -111,7 +112,7 @@ async function commentOn({ noteUniqueId, i18n, isShownAtOnce = false }: Wish): P
 /** The entry as it is to be sent, or why it isn't. */
 async function readEntry(noteUniqueId: string) {
   const refuse = (reason: SkipReason) => ({ reason });
-  if (!currentRemoteConfig().getNolloCommentsEnabled()) return refuse('flag-off');
+  if (!areCommentsEnabled(currentRemoteConfig())) return refuse('flag-off');
   if (aiRegionBlocked.get()) return refuse('region-unsupported');
   if (!(await isGranted('comments'))) return refuse('no-consent');
   const [identity, entry, comments] = await Promise.all([

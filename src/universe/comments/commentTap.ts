@@ -1,12 +1,13 @@
 import { database } from '@/data/db/database';
 import type { EditorNavigation } from '@/editor/navigation/EditorNavigation';
 import type { TapKind } from '@/notify/taps/TapKind';
+import { areCommentsEnabled } from './commentsEnabled';
 
 /** Leads to the entry that the cat has written next to; nowhere when it was deleted meanwhile. */
 export const commentTap: TapKind = {
   event: 'nollo_comment_notification_opened',
   open({ noteUniqueId = '' }, { remote, navigationRef }) {
-    if (remote.getNolloCommentsEnabled()) void openCommented(noteUniqueId, navigationRef);
+    if (areCommentsEnabled(remote)) void openCommented(noteUniqueId, navigationRef);
   },
 };
 

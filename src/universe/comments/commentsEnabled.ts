@@ -1,0 +1,13 @@
+import type { RemoteGetters } from '@/app/remote/remoteGetters';
+import { useRemoteConfig } from '@/app/remote/useRemoteConfig';
+import { useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
+
+/** Whether the app has the cat's comments at all. */
+export const areCommentsEnabled = (remote: RemoteGetters): boolean =>
+  devOverrides.nolloComments.snapshot().value ?? remote.getNolloCommentsEnabled();
+
+export function useNolloCommentsEnabled(): boolean {
+  const remote = useRemoteConfig();
+  return useDevOverride(devOverrides.nolloComments).value ?? remote.getNolloCommentsEnabled();
+}
