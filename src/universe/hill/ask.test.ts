@@ -57,3 +57,18 @@ it('takes turns between the stars that the question names, within what may be re
   const context = universeAskContext('Jo and the lake', { notes, store, language: 'en', now: NOW });
   expect(context.map(({ noteId }) => noteId)).toEqual([2, 3, 1, 4]);
 });
+
+it('takes nobody’s name for a month', () => {
+  const jun = { id: 'jun', name: 'Jun', type: 'person', aliases: [], mentionCount: 1, lastSeenAt: '' };
+  const store: WikiStore = {
+    ...createEmptyWikiStore(''),
+    scope: { mode: 'all', chosenAt: '2026-10-01T00:00:00Z' },
+    entities: { jun },
+    mentionsByNote: { n3: [{ entityId: 'jun', quote: '', coMentionedEntityIds: [] }] },
+  };
+  const notes = [entry(3, 'Tea with Jun'), entry(6, 'Tea in the garden')];
+  const asked = (question: string) =>
+    universeAskContext(question, { notes, store, language: 'en', now: NOW }).map(({ noteId }) => noteId);
+  expect(asked('When did I last see Jun?')).toContain(3);
+  expect(asked('Did I see Jun in June?')).toEqual([6]);
+});

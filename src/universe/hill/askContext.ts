@@ -119,8 +119,9 @@ export function universeAskContext(
   { notes, store, ...asked }: Asked & { notes: readonly NoteRow[]; store: WikiStore },
 ): AskContextItem[] {
   const entries = scopedEntries(notes, { store, now: new Date(asked.now).toISOString() });
-  const range = detectDateRange(question, asked.language, asked.now);
-  const rankings = namedStars(question, store).map(({ id }) => {
+  const stars = namedStars(question, store);
+  const range = detectDateRange(withoutPeople(question, stars), asked.language, asked.now);
+  const rankings = stars.map(({ id }) => {
     const isOfStar = (entry: NoteRow) =>
       store.mentionsByNote[noteKeyOf(entry)]?.some(({ entityId }) => entityId === id) ?? false;
     return retrieveContext(question, entries.filter(isOfStar), UNIVERSE_ASK_K, { ...asked, range });
@@ -134,6 +135,22 @@ export function universeAskContext(
     ...taken.values(),
     ...retrieveContext(question, others, UNIVERSE_ASK_K - taken.size, { ...asked, range }),
   ];
+}
+
+/** Somebody who is called Jun or April is no month. */
+function withoutPeople(question: string, stars: readonly WikiEntity[]): string {
+  const people = stars.filter(({ type }) => type === 'person');
+  const names = people.flatMap(({ name, aliases }) => [name, ...aliases].map(foldForSearch)).filter(Boolean);
+  return names.reduce(
+    (text, name) =>
+      placesOf(text, name)
+        .filter((at) => hasWordBoundary(text, at, name.length))
+        .reduce(
+          (left, at) => left.slice(0, at) + ' '.repeat(name.length) + left.slice(at + name.length),
+          text,
+        ),
+    foldForSearch(question),
+  );
 }
 
 function namedStars(question: string, { entities }: WikiStore): WikiEntity[] {
