@@ -22,7 +22,24 @@ it.each([
   ['en', 'Monday was long. I read a Book.', ['object:Book']],
   ['de', 'Mit Oma am See. Es gab Kuchen.', ['person:Oma', 'place:See', 'object:Kuchen']],
   ['ja', 'お母さんと海でコーヒーを飲んだ。', ['person:お母さん', 'place:海', 'object:コーヒー']],
+  [
+    'ja',
+    '犬のモカと北海道へ。モカは田中さんが好き。',
+    ['object:モカ', 'object:犬', 'person:田中さん', 'place:北海道'],
+  ],
+  ['ko', '지민이랑 산책했다. 초코와 놀았다. 초코가 잤다.', ['object:초코', 'person:지민']],
   ['ar', 'ذهبت مع أمي إلى البحر.', ['person:أمي', 'place:البحر']],
+  [
+    'de',
+    'Der Leuchtturm in Dänemark war zu. Am Abend sah der Leuchtturm müde aus.',
+    ['object:Leuchtturm', 'place:Dänemark'],
+  ],
+  ['es', 'Viaje a Perú con Lucía. Fue un buen día.', ['person:Lucía', 'place:Perú']],
+  [
+    'en',
+    "The French teacher and I walked in Prospect Park. I'm tired.",
+    ['person:Teacher', 'place:Prospect Park'],
+  ],
 ])('finds people, places and things: %s', async (locale, text, names) => {
   const { extraction } = await ask('/extract', {
     note: { key: 'n', text, date: '' },

@@ -6,7 +6,7 @@ import { sentencesOf } from './sentences.ts';
 
 const LONGEST_QUOTE = 160;
 
-type Star = { id: string; name: string; aliases: string[] };
+type Star = { id: string; type: string; name: string; aliases: string[] };
 
 /** Finds what entries tell of. In the place of this area, a model answers in the same form. */
 export const stars: Area = {
@@ -20,10 +20,11 @@ export const stars: Area = {
 
 export const starsIn = (list: unknown): Star[] =>
   (Array.isArray(list) ? list : []).flatMap((star: unknown) =>
-    isRecord(star) && isText(star.id) && isText(star.name)
+    isRecord(star) && isText(star.id) && isText(star.type) && isText(star.name)
       ? [
           {
             id: star.id,
+            type: star.type,
             name: star.name,
             aliases: Array.isArray(star.aliases) ? star.aliases.filter(isText) : [],
           },
@@ -32,16 +33,15 @@ export const starsIn = (list: unknown): Star[] =>
   );
 
 export async function findStars(text: string, known: readonly Star[], language: string) {
-  const find = await thingFinder(
-    language,
-    known.map(({ name }) => name),
-  );
-  const sentences = sentencesOf(text, language).map((quote) => ({ quote, things: find(quote) }));
+  const find = await thingFinder(language, known);
+  const quotes = sentencesOf(text, language);
+  const things = find(quotes);
+  const sentences = quotes.map((quote, at) => ({ quote, things: things[at] ?? [] }));
   const found = new Map<string, Thing & { quote: string; near: Set<string> }>();
-  sentences.forEach(({ quote, things }, at) => {
+  sentences.forEach(({ quote, things: here }, at) => {
     // What is told in one breath belongs together.
-    const near = [...(sentences[at - 1]?.things ?? []), ...things, ...(sentences[at + 1]?.things ?? [])];
-    for (const thing of things) {
+    const near = [...(sentences[at - 1]?.things ?? []), ...here, ...(sentences[at + 1]?.things ?? [])];
+    for (const thing of here) {
       const entry = found.get(thing.name) ?? {
         ...thing,
         quote: quote.slice(0, LONGEST_QUOTE),

@@ -87,7 +87,7 @@ it('reads nothing before the user has agreed, then exactly what was chosen and w
   await backfill();
   await backfill();
   expect(sent).toEqual(['new', 'older']);
-  expect(stars()).toEqual(['object:coffee', 'object:soup', 'person:ben', 'person:jun']);
+  expect(stars()).toEqual(['object:coffee', 'object:soup', 'person:anna', 'person:ben', 'person:jun']);
   expect(backfillProgress.get()).toEqual({ running: false, done: 2, total: 2, waiting: 0, stoppedBy: null });
 });
 
