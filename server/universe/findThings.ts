@@ -50,7 +50,7 @@ const NOUNS: Readonly<Record<string, RegExp>> = {
 type Place = Thing & { at: number; end: number };
 
 /** Finds people, places and things in sentences, among them those that are known already. */
-export async function thingFinder(language: string, known: readonly Thing[]) {
+export async function thingFinder(language: string, known: readonly (Thing & { aliases: string[] })[]) {
   const all: Record<string, Words> = JSON.parse(
     await readFile(new URL('things.json', import.meta.url), 'utf8'),
   );
@@ -71,8 +71,12 @@ export async function thingFinder(language: string, known: readonly Thing[]) {
     const names = [...words[type].split('|'), ...(type === 'place' ? countriesIn(spoken) : [])];
     return { type, pattern: anyOf(names, spoken === 'de' ? 'gu' : 'giu') };
   });
+  const knownByName = new Map<string, Thing>();
+  for (const { name, type, aliases } of known)
+    for (const other of [name, ...aliases.map(asName)])
+      if (other.length > 1 && !knownByName.has(other)) knownByName.set(other, { name, type });
   const knownNames = anyOf(
-    known.filter(({ name }) => name.length > 1).map(({ name }) => RegExp.escape(name)),
+    [...knownByName.keys()].map((name) => RegExp.escape(name)),
     'gu',
   );
 
@@ -84,10 +88,8 @@ export async function thingFinder(language: string, known: readonly Thing[]) {
       });
     const isWhole = wholeWords(sentence, spoken);
     const found = [
-      ...placesOf(knownNames, (name) => known.find((thing) => thing.name === name) ?? null),
-      ...listed.flatMap(({ type, pattern }) =>
-        placesOf(pattern, (name) => ({ name: name.charAt(0).toUpperCase() + name.slice(1), type })),
-      ),
+      ...placesOf(knownNames, (name) => knownByName.get(name) ?? null),
+      ...listed.flatMap(({ type, pattern }) => placesOf(pattern, (name) => ({ name: capital(name), type }))),
       ...placesOf(NAMES_WITH_TITLES[spoken] ?? /(?!)/gu, (name) =>
         isEveryday(name) ? null : { name, type: 'person' },
       ),
@@ -121,6 +123,8 @@ export async function thingFinder(language: string, known: readonly Thing[]) {
 }
 
 const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
+/** Aliases are kept in small letters. */
+const asName = (alias: string) => alias.split(' ').map(capital).join(' ');
 
 function repeatedNouns(text: string, language: string): string[] {
   const pattern = NOUNS[language];
