@@ -1,4 +1,5 @@
 import type { Figure } from './figure.ts';
+import { peakMemory } from './memory.ts';
 
 export const printingRecap: Figure = {
   name: 'a page of a month’s book of 300 pages',
@@ -10,4 +11,16 @@ export const printingRecap: Figure = {
       againstMs: await bench.printRecapBook(26),
       ms: await bench.printRecapBook(296),
     })),
+};
+
+export const memoryOfPrintedRecap: Figure = {
+  name: 'memory while a month’s book of 300 pages is printed',
+  against: 'one of 30',
+  limit: 1.3,
+  rounds: 1,
+  async take(page) {
+    const print = (entries: number) =>
+      peakMemory(page, () => page.evaluate((count) => bench.printRecapBook(count), entries));
+    return { againstMs: await print(26), ms: await print(296) };
+  },
 };

@@ -16,7 +16,7 @@ const WIDTHS: ReadonlyMap<string, number> = new Map(
 /** The first letter of each script, and the width of its letters. */
 const SCRIPTS = [
   [0x1f000, 1.4],
-  [0x1100, 1],
+  [0x1100, 1.03],
   [0x0e00, 0.65],
   [0x0600, 0.62],
   [0x0400, 0.8],
@@ -27,6 +27,9 @@ const SCRIPTS = [
 const WITHOUT_WIDTH = /[\p{M}\p{Cf}\p{Emoji_Modifier}]/u;
 const JOINER = 0x200d;
 const WIDE_FROM = 0x0e00;
+/** Signs that begin no line, and those that end none. */
+const NEVER_FIRST = '、。，．：；！？）」』】》〉〕｝・…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ';
+const NEVER_LAST = '（「『【《〈〔｛';
 
 function widthOf(letter: string, code: number): number {
   const known = WIDTHS.get(letter);
@@ -50,8 +53,9 @@ export function lineStarts(text: string, width: number, size: number): number[] 
       [used, gap, usedAtGap] = [0, next, 0];
     } else {
       const wide = widthOf(letter, code);
-      // Scripts without blanks break anywhere, but not within a sign.
-      if (code >= WIDE_FROM && wide > 0 && before !== JOINER) [gap, usedAtGap] = [at, used];
+      // Scripts without blanks break nearly anywhere, but not within a sign.
+      const isTied = NEVER_FIRST.includes(letter) || NEVER_LAST.includes(String.fromCodePoint(before));
+      if (code >= WIDE_FROM && wide > 0 && before !== JOINER && !isTied) [gap, usedAtGap] = [at, used];
       if (used + wide > room && letter !== ' ' && at > start && wide > 0) {
         const isWhole = gap > start;
         starts.push(isWhole ? gap : at);
