@@ -40,8 +40,8 @@ export const pinkTwinkle = ({ phase, rate }: PinkSparkle, time: number): number 
 
 /** Stars fall on two tracks. Each run of a track flies another way, and all runs together take a lap. */
 export const PINK_SHOTS = [
-  { offset: 9, period: 24, runs: 10, seed: 3 },
-  { offset: 30, period: 40, runs: 6, seed: 41 },
+  { offset: 9, period: 24, runs: 10, seed: 100_000 },
+  { offset: 30, period: 40, runs: 6, seed: 70_000 },
 ];
 const FLIGHT_S = 1.3;
 const MODULUS = 2147483647;
