@@ -5,7 +5,7 @@ import { startJourney, WITHOUT_ROOM } from '../journey.ts';
 const BEACH = 'We walked along the beach until the lamps came on.';
 
 test('the cat comments on entries once its user agrees, and stops when told to', async () => {
-  const { page, picture, goTo } = await startJourney({
+  const { page, context, picture, goTo } = await startJourney({
     ...WITHOUT_ROOM,
     user: 'mia',
     entries: [{ title: 'By the sea', body: `<div>${BEACH}</div>` }],
@@ -44,6 +44,13 @@ test('the cat comments on entries once its user agrees, and stops when told to',
   await page.getByTestId('comments-unread').waitFor();
   await leaveEntry(page);
 
+  await context.setOffline(true);
+  await writeEntry(page, 'No signal on the hill, only sheep and a very long view.');
+  await expect.poll(() => asked.length).toBe(3);
+  await leaveEntry(page);
+  await context.setOffline(false);
+  await expect.poll(() => asked.length).toBe(4);
+
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByTestId('switch-comments').click();
   await page.getByRole('tab', { name: 'Journals' }).click();
@@ -51,5 +58,5 @@ test('the cat comments on entries once its user agrees, and stops when told to',
   await leaveEntry(page);
   await openNewestEntry(page);
   await expect.poll(() => button(page, 'Nollo’s comments').count()).toBe(0);
-  expect(asked).toHaveLength(2);
+  expect(asked).toHaveLength(4);
 });
