@@ -12,7 +12,7 @@ export type KitBake<Kit> = (frame: SkyFrame, keep: Keep) => Generator<void, Kit>
 /** A kit, `null` when there can't be one, `undefined` while it isn't finished. */
 type Answer<Kit> = Kit | null | undefined;
 
-export type KitJob<Kit> = {
+type KitJob<Kit> = {
   readonly ready: Answer<Kit>;
   /** Paints the next slice. */
   readonly step: () => Answer<Kit>;

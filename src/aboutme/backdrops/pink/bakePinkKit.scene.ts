@@ -56,9 +56,9 @@ function bakeSwirls(frame: SkyFrame, brushes: Brushes, swirls: PinkArt['swirls']
 
 /** Ground, swirls and grain in one, without a clear pixel: each layer as large as the sky costs as much as all lights. */
 function bakeHaze(frame: SkyFrame, brushes: Brushes, swirls: BakedImage, grains: PinkArt['grains']) {
-  const { width, height, scale, density } = frame;
+  const { width, height, scale } = frame;
   const area = hazeArea(frame);
-  return brushes.bake(area, scale * Math.min(2, density), (canvas) => {
+  return brushes.bake(area, scale, (canvas) => {
     canvas.drawRect(area, brushes.paint({ shader: brushes.down(0, height, PINK_GROUND_STOPS) }));
     const smooth = [FilterMode.Linear, MipmapMode.None] as const;
     canvas.drawImageRectOptions(swirls.image, swirls.src, swirls.dst, ...smooth, brushes.paint());
