@@ -5,6 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 import { TreasureSprite } from '@/gifts/sprites/TreasureSprite';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { after, inTurn, to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { BOOK_INK, COVER_CORNERS } from './bookInk';
@@ -23,12 +24,13 @@ type Props = {
 /** The book of what friends have left, with the latest treasure in its window. */
 export function LibraryTreasures({ latest, found, total, popsAfter }: Props) {
   const { t } = useSettings().i18n;
-  const size = useSharedValue(popsAfter === null ? 1 : POP.from);
+  const isStill = usePrefersReducedMotion();
+  const size = useSharedValue(popsAfter === null || isStill ? 1 : POP.from);
   useEffect(() => {
-    if (popsAfter === null) return;
+    if (popsAfter === null || isStill) return;
     const up = to(POP.peak, POP.upMs, Easing.out(Easing.quad));
     size.set(after(popsAfter, inTurn(up, to(1, POP.settleMs))));
-  }, [popsAfter, size]);
+  }, [popsAfter, isStill, size]);
   const popping = useAnimatedStyle(() => ({ transform: [{ scale: size.get() }] }));
   const line = { maxFontSizeMultiplier: 1.2, numberOfLines: 1, adjustsFontSizeToFit: true, fitOnWeb: true };
   return (
