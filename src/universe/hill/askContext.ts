@@ -79,16 +79,24 @@ export function retrieveContext(
   const [words, pieces] = [tokenize(asked), [...bigrams(asked)]];
   if (pieces.length === 0) return [];
   const countIn = bigramCounter(pieces);
+  // The scores to beat: most of a long diary can't, whatever else it shares with the question.
+  const best: number[] = [];
   const ranked = entries.flatMap((entry) => {
     const time = Date.parse(entry.created_at ?? '');
     if (range && !(time >= range.start && time < range.end)) return [];
     const text = normalizeText(`${entry.title ?? ''}\n${entry.body ?? ''}`);
     const lower = text.toLowerCase();
     const inWords = words.filter((word) => lower.includes(word)).length / Math.max(1, words.length);
-    const inPieces = countIn(lower) / pieces.length;
-    if (inWords + inPieces === 0) return [];
     const recency = Number.isNaN(time) ? 0 : Math.exp(-Math.max(0, now - time) / DAY_MS / RECENCY_DAYS);
-    const score = WEIGHTS.words * inWords + WEIGHTS.pieces * inPieces + WEIGHTS.recency * recency;
+    const sure = WEIGHTS.words * inWords + WEIGHTS.recency * recency;
+    const least = best[count - 1] ?? 0;
+    if (sure + WEIGHTS.pieces < least) return [];
+    const inPieces = countIn(lower) / pieces.length;
+    const score = sure + WEIGHTS.pieces * inPieces;
+    if (inWords + inPieces === 0 || score < least) return [];
+    best.push(score);
+    best.sort((a, b) => b - a);
+    best.length = Math.min(best.length, count);
     return [{ entry, text, lower, score, recency }];
   });
   return ranked

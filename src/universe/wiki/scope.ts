@@ -45,13 +45,18 @@ export const connectableEntries = (entries: Entries): NoteRow[] => newestFirst(e
 const effectiveScope = ({ store, now }: At): UniverseScope => store.scope ?? { mode: 'next', chosenAt: now };
 
 /** Written after the choice. The date alone doesn't tell: the user may have dated an older entry ahead. */
-function isNewSinceScope(entry: NoteRow, { chosenAt }: UniverseScope): boolean {
-  const chosen = Date.parse(chosenAt);
-  if (!(timeOf(entry) > chosen)) return false;
+function isNewSinceScope(entry: NoteRow, scope: UniverseScope): boolean {
+  const chosen = chosenOn(scope);
+  if (!(timeOf(entry) > chosen.time)) return false;
   const { updated_at: updatedAt, written_on: writtenOn } = entry;
-  const isOlder = Date.parse(updatedAt ?? '') <= chosen || (writtenOn && writtenOn < dayKey(chosen));
+  const isOlder = Date.parse(updatedAt ?? '') <= chosen.time || (writtenOn && writtenOn < chosen.day);
   return !isOlder;
 }
+
+const chosenOn = oncePerChange(({ chosenAt }: UniverseScope) => {
+  const time = Date.parse(chosenAt);
+  return { time, day: Number.isNaN(time) ? '' : dayKey(time) };
+});
 
 /** What the user lets in of the past, newest first. */
 function scopePastEntries(entries: Entries, scope: UniverseScope): NoteRow[] {
