@@ -3,6 +3,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
+import { isRTL, rtlSign } from '@/ui/locale/direction';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
@@ -22,7 +23,10 @@ export type SceneProps<Kit> = { kit: Kit; camera: BackdropProps['camera']; isSti
 
 const FADE_MS = 360;
 
-/** A sky that is painted once, slice by slice, and then only put together anew. */
+/**
+ * A sky that is painted once, slice by slice, and then only put together anew. Right to left it is mirrored, unlike
+ * its stars: the cat sits at the end, where the scenery leaves room for it.
+ */
 export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
   theme: { testID, ground, kits, Scene },
   camera,
@@ -36,7 +40,13 @@ export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
       {kit && (
         <>
           <Canvas style={StyleSheet.absoluteFill} pointerEvents="none">
-            <Group transform={[{ scale: kit.frame.scale }]}>
+            <Group
+              transform={[
+                { translateX: isRTL() ? width : 0 },
+                { scaleX: rtlSign() },
+                { scale: kit.frame.scale },
+              ]}
+            >
               <Scene kit={kit} camera={camera} isStill={isStill} />
             </Group>
           </Canvas>
@@ -79,7 +89,6 @@ function Veil({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
-  // The sky is the same in every language.
   sky: { ...StyleSheet.absoluteFill, direction: 'ltr', overflow: 'hidden', pointerEvents: 'none' },
   veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
