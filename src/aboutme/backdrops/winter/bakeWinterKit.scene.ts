@@ -143,9 +143,9 @@ function bakeLand(
 
     const edge = outline(snowEdgeAt, width);
     const snow = down(-40, foot, [
-      [0, '#EEF4FF'],
-      [0.4, '#D9E6FA'],
-      [1, '#BFD2F0'],
+      [0, '#DFE9FC'],
+      [0.45, '#BACCEF'],
+      [1, '#9DB4E2'],
     ]);
     canvas.drawPath(path(edge + closed), paint({ shader: snow }));
     canvas.drawPath(path(edge), paint({ color: 'rgba(255,255,255,0.9)', stroke: 1.2 }));
