@@ -6,14 +6,13 @@ import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { isRTL, rtlSign } from '@/ui/locale/direction';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
+import { type AboutMeThemeId, aboutMeThemeById } from '../../look/themeList';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
 import type { Kits } from './createKits';
 import type { SkyFrame } from './skyFrame';
 
 type SkyTheme<Kit> = {
-  testID: string;
-  /** What stands there until the sky is painted. */
-  ground: string;
+  id: AboutMeThemeId;
   kits: Kits<Kit>;
   /** All layers, from back to front, in units of the frame. */
   Scene: ComponentType<SceneProps<Kit>>;
@@ -28,15 +27,16 @@ const FADE_MS = 360;
  * its stars: the cat sits at the end, where the scenery leaves room for it.
  */
 export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
-  theme: { testID, ground, kits, Scene },
+  theme: { id, kits, Scene },
   camera,
   width,
   height,
 }: BackdropProps & { theme: SkyTheme<Kit> }) {
   const isStill = usePrefersReducedMotion();
+  const { sky } = aboutMeThemeById(id);
   const kit = useKit(kits, width, height);
   return (
-    <View style={[styles.sky, { backgroundColor: ground }]} testID={testID}>
+    <View style={[styles.sky, { backgroundColor: sky }]} testID={`about-me-${id}-backdrop`}>
       {kit && (
         <>
           <Canvas style={StyleSheet.absoluteFill} pointerEvents="none">
@@ -50,7 +50,7 @@ export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
               <Scene kit={kit} camera={camera} isStill={isStill} />
             </Group>
           </Canvas>
-          {!isStill && <Veil color={ground} />}
+          {!isStill && <Veil color={sky} />}
         </>
       )}
     </View>

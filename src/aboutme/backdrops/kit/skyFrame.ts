@@ -44,11 +44,10 @@ export const scattered = <Thing extends { readonly x: number }>(
   things: readonly Thing[],
   width: number,
 ): Thing[] =>
-  Array.from({ length: Math.ceil(width / FRAME_WIDTH) }, (_, part) =>
-    things.map(({ x }, at) => ({
-      ...things[(at + part * 7) % things.length]!,
-      x: x + part * FRAME_WIDTH,
-    })),
-  )
+  Array.from({ length: Math.ceil(width / FRAME_WIDTH) }, (_, part) => {
+    const first = (part * 7) % things.length;
+    const others = [...things.slice(first), ...things.slice(0, first)];
+    return others.map((thing, at) => ({ ...thing, x: (things[at] ?? thing).x + part * FRAME_WIDTH }));
+  })
     .flat()
     .filter(({ x }) => x < width);

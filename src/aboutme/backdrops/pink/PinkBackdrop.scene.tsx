@@ -6,10 +6,9 @@ import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
 import { type PinkKit, pinkKits } from './bakePinkKit.scene';
 import { drawPinkLights, drawPinkSky } from './drawPinkSky.scene';
-import { PINK_GROUND } from './pinkArt';
 import { PINK_F, PINK_T0, pinkShotsFlying } from './pinkMotion';
 
-const PINK = { testID: 'about-me-pink-backdrop', ground: PINK_GROUND, kits: pinkKits, Scene: PinkScene };
+const PINK = { id: 'pink', kits: pinkKits, Scene: PinkScene } as const;
 
 /** A pink evening: haze that drifts, sparkles, rising glitter, and now and then a falling star. */
 export const PinkBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={PINK} />;

@@ -2,7 +2,6 @@ import { seaFreq } from '../kit/laps';
 import { FRAME_WIDTH, type SkyFrame } from '../kit/skyFrame';
 import { prototypeRandom } from '../night/nightArt';
 
-export const PINK_GROUND = '#A33F90';
 export const PINK_GROUND_STOPS = [
   [0, '#5A2A86'],
   [0.4, '#94378F'],

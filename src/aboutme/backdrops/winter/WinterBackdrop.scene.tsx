@@ -3,15 +3,9 @@ import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
 import { type WinterKit, winterKits } from './bakeWinterKit.scene';
 import { drawWinterBack, drawWinterCalm, drawWinterFront } from './drawWinterSky.scene';
-import { WINTER_GROUND } from './winterArt';
 import { WINTER_T0 } from './winterMotion';
 
-const WINTER = {
-  testID: 'about-me-winter-backdrop',
-  ground: WINTER_GROUND,
-  kits: winterKits,
-  Scene: WinterScene,
-};
+const WINTER = { id: 'winter', kits: winterKits, Scene: WinterScene } as const;
 
 /** A snowy night around a cabin, and now and then somebody flies past the moon. */
 export const WinterBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={WINTER} />;

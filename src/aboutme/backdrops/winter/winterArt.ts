@@ -1,7 +1,6 @@
 import { FRAME_WIDTH } from '../kit/skyFrame';
 import { prototypeRandom } from '../night/nightArt';
 
-export const WINTER_GROUND = '#1B2C5C';
 export const WINTER_SKY_STOPS = [
   [0, '#131F49'],
   [0.45, '#2A4079'],
