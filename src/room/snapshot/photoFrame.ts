@@ -4,12 +4,13 @@ const SNAPSHOT_MAX_WIDTH_PX = 1080;
 /** The height of every picture of the room over its width. */
 export const SNAPSHOT_PHOTO_ASPECT = 1.4052307203886978;
 
-/** Places a picture of the room in a window that is too low for it: the cat sits near the floor. */
+/** Places a picture of the room in a window that is too low for it, with the cat in its middle. */
 export const IN_LOW_WINDOW = {
   position: 'absolute',
-  bottom: '-14%',
+  top: '50%',
   width: '100%',
   aspectRatio: 1 / SNAPSHOT_PHOTO_ASPECT,
+  transform: [{ translateY: '-71%' }],
 } as const;
 
 export type Size = { width: number; height: number };
