@@ -7,6 +7,7 @@ import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import type { PictureStar, StarPicture } from './starPicture';
 import { type GraphCamera, useGraphCamera } from './useGraphCamera';
 import { UniverseStars } from './UniverseStars';
+import { useNearStars } from './useNearStars';
 
 const NAME_WIDTH = 110;
 const REACH = 34;
@@ -24,6 +25,7 @@ export function GraphCanvas({ picture, width, height, onStarPress }: Props) {
     const star = starAt(picture.stars, x, y);
     if (star) onStarPress(star.id);
   });
+  const named = useNearStars(picture.stars, { width, height }, camera);
   const { translateX, translateY } = camera;
   const panned = useAnimatedStyle(() => ({
     // Else a browser would write all names anew for each step of a finger.
@@ -37,7 +39,7 @@ export function GraphCanvas({ picture, width, height, onStarPress }: Props) {
       <View collapsable={false} testID="universe-sky" style={[styles.canvas, { width, height }]}>
         {isDrawn && <UniverseStars picture={picture} camera={camera} />}
         <Animated.View style={[styles.names, panned]}>
-          {picture.stars.map((star) => (
+          {named.map((star) => (
             <StarName key={star.id} star={star} camera={camera} onPress={() => onStarPress(star.id)} />
           ))}
         </Animated.View>
