@@ -62,3 +62,16 @@ test('only the entries that were picked are read, none after a no, and none once
   await page.getByTestId('universe-begin').waitFor();
   expect(read).toHaveLength(1);
 });
+
+test('whoever signs in on the way goes on from there', async () => {
+  const { page, picture } = await startJourney({ remote, stored, entries });
+  await page.getByTestId('universe-door').click();
+  await press(page, 'Make my universe');
+  await press(page, 'Continue');
+  await press(page, 'Agree');
+  await page.getByText('Sign in to see your universe').waitFor();
+  await picture('universe: signed out');
+  await page.getByRole('button', { name: 'Sign in with Google' }).click();
+  await press(page, 'Mia Winter');
+  await page.getByText('3 entries are in your sky').waitFor();
+});

@@ -80,7 +80,7 @@ function Remark(props: { state: Exclude<HillState, { kind: 'answer' | 'thinking'
           ? t(lines[state.kind])
           : t('universe.hill.spentUntil', { time: formatMonthDayTime(new Date(until), locale) })}
       </CustomFontText>
-      {state.kind === 'sign-in' && <SignInWithGoogle />}
+      {state.kind === 'sign-in' && <SignInWithGoogle onSignedIn={props.onAgain} />}
       {state.kind === 'error' && (
         <Pressable role="button" hitSlop={12} onPress={props.onAgain} testID="hill-again">
           <CustomFontText fontFam="bold" style={styles.again}>

@@ -95,7 +95,7 @@ export function NolloHillScreen() {
             state={state}
             tailAt={nolloMiddle - (view.width - across) / 2}
             onAgain={() => {
-              if (state.kind === 'error') void ask(state.question, state.context);
+              if ('context' in state) void ask(state.question, state.context);
             }}
             onOpen={(note) => openNote(navigation, { note })}
           />

@@ -18,7 +18,7 @@ type HillCitation = {
 
 export type HillState =
   /** "off": the user no longer lets the entries be read. */
-  | { kind: 'greeting' | 'sign-in' | 'unavailable' | 'off' }
+  | { kind: 'greeting' | 'unavailable' | 'off' }
   | { kind: 'thinking'; question: string }
   | {
       kind: 'answer';
@@ -28,7 +28,7 @@ export type HillState =
       citations: readonly HillCitation[];
     }
   /** Can be asked again with what went along. */
-  | { kind: 'error'; question: string; context: readonly AskContextItem[] }
+  | { kind: 'error' | 'sign-in'; question: string; context: readonly AskContextItem[] }
   /** As many questions as there may be; `resetsAt` is an ISO text. */
   | { kind: 'spent'; question: string; context: readonly AskContextItem[]; resetsAt: string | null };
 
@@ -86,7 +86,7 @@ export function useHill() {
           quoted_count: citations.filter(({ quote }) => quote !== '').length,
           ...SCOPE,
         });
-    } else if (outcome.kind === 'no-identity') setState({ kind: 'sign-in' });
+    } else if (outcome.kind === 'no-identity') setState({ kind: 'sign-in', question, context });
     else if (outcome.kind === 'region-unsupported') setState({ kind: 'unavailable' });
     else if (outcome.kind === 'no-consent') setState({ kind: 'off' });
     else if (outcome.kind === 'quota-exhausted')
