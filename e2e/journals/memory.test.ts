@@ -69,7 +69,8 @@ test('an hour of reading and writing leaves nothing behind', async () => {
 
 async function writeIn(page: Page, title: string) {
   await page.getByText(title, { exact: true }).click();
-  await textOf(page).click();
+  // Its middle may be a photo.
+  await textOf(page).click({ position: { x: 8, y: 8 } });
   await page.keyboard.type('a word ');
   await leaveEntry(page);
   await page.locator('iframe').waitFor({ state: 'detached' });
