@@ -48,14 +48,10 @@ export const layOutStars = (count: number, pairs: number): Promise<number> =>
     layOutInSlices({ nodes, edges }, {}, (places) => resolve(places.size));
   });
 
-/** How many entries go along with a question about ten years. */
-export const contextOfQuestion = (notes: readonly NoteRow[]): number =>
-  universeAskContext('When did we last walk along the river?', {
-    notes,
-    store: {
-      ...manyStars(500, 2000),
-      scope: { mode: 'all', chosenAt: '2000-01-01T00:00:00.000Z' },
-    },
-    language: 'en',
-    now: Date.parse('2026-10-14T08:00:00'),
-  }).length;
+/** Prepares a question about ten years; what it gives finds how many entries go along with it. */
+export function questionAbout(notes: readonly NoteRow[]): () => number {
+  const scope = { mode: 'all', chosenAt: '2000-01-01T00:00:00.000Z' } as const;
+  const store = { ...manyStars(500, 2000), scope };
+  const asked = { notes, store, language: 'en', now: Date.parse('2026-10-14T08:00:00') } as const;
+  return () => universeAskContext('When did we last walk along the river?', asked).length;
+}

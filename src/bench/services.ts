@@ -48,7 +48,7 @@ import { widgets } from '@/platform/widgets';
 import { restingJarPile } from '@/stickers/jar/core/jarPiles';
 import { stepJarPhysics } from '@/stickers/jar/core/stepJar';
 import { editorPage } from './editorPage';
-import { contextOfQuestion, layOutStars, writeStars } from './manyStars';
+import { layOutStars, questionAbout, writeStars } from './manyStars';
 import { playTenYears } from './playTenYears';
 import { printedPage } from './printedPage';
 import { printRecapBook } from './printRecapBook';
@@ -69,7 +69,6 @@ export const services = {
   captureView,
   clipboard,
   consent,
-  contextOfQuestion,
   crash,
   cutout,
   database,
@@ -100,6 +99,7 @@ export const services = {
   printFile,
   printRecapBook,
   printToPdf,
+  questionAbout,
   randomBytes,
   randomUUID,
   recapOfYear,

@@ -30,7 +30,7 @@ const hasWords = oncePerChange(
     noteExtractionText(entry) !== '',
 );
 
-const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
+const timeOf = oncePerChange(({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0);
 
 const newestFirst = (entries: Entries): NoteRow[] =>
   entries
