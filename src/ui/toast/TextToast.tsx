@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, color: AppColors.white },
   centred: { textAlign: 'center' },
   shrinks: { flexShrink: 1 },
-  besideAction: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  besideAction: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 150 },
   action: { flexShrink: 0 },
   pressed: { opacity: 0.85 },
 });
