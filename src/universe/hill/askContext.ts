@@ -24,7 +24,8 @@ const UNIVERSE_ASK_K = 8;
 const MIN_STAR_NAME_LENGTH = 2;
 /** Its code, and those below it. */
 const BLANK = 32;
-const PLACES = 2 ** 20;
+/** A larger table would leave the processor's cache. */
+const PLACES = 2 ** 16;
 /** Latin, Greek and Cyrillic letters stand in words of their own. */
 const UNSPACED = /(?![A-Za-z\u00C0-\u024F\u1E00-\u1EFF\u0370-\u03FF\u1F00-\u1FFF\u0400-\u052F])\p{L}/u;
 
@@ -46,20 +47,23 @@ function bigrams(text: string): Set<string> {
 function bigramCounter(pieces: readonly string[]): (text: string) => number {
   const [only] = pieces;
   if (only?.length === 1) return (text) => Number(text.includes(only));
-  const placeOf = (first: number, second: number) => ((first * 31_337) ^ second) & (PLACES - 1);
+  const placeOf = (first: number, second: number) => ((first * 31) ^ second) & (PLACES - 1);
   const table = new Uint16Array(PLACES);
   for (const [at, piece] of pieces.entries())
     table[placeOf(piece.charCodeAt(0), piece.charCodeAt(1))] = at + 1;
+  /** The number of the text in which each was found last. */
+  const found = new Uint32Array(pieces.length + 1);
+  let turn = 0;
   return (text) => {
-    const found = new Uint8Array(pieces.length + 1);
+    turn += 1;
     let count = 0;
     let before = 0;
     for (let at = 0; at < text.length && count < pieces.length; at += 1) {
       const letter = text.charCodeAt(at);
       if (letter <= BLANK) continue;
       const piece = table[placeOf(before, letter)] ?? 0;
-      if (piece !== 0 && found[piece] === 0) {
-        found[piece] = 1;
+      if (piece !== 0 && found[piece] !== turn && pieces[piece - 1]?.charCodeAt(1) === letter) {
+        found[piece] = turn;
         count += 1;
       }
       before = letter;
@@ -67,6 +71,8 @@ function bigramCounter(pieces: readonly string[]): (text: string) => number {
     return count;
   };
 }
+
+const textOf = ({ title, body }: NoteRow) => normalizeText(`${title ?? ''}\n${body ?? ''}`);
 
 /** The entries that fit a question best, as far as they share anything with it. */
 export function retrieveContext(
@@ -84,8 +90,7 @@ export function retrieveContext(
   const ranked = entries.flatMap((entry) => {
     const time = Date.parse(entry.created_at ?? '');
     if (range && !(time >= range.start && time < range.end)) return [];
-    const text = normalizeText(`${entry.title ?? ''}\n${entry.body ?? ''}`);
-    const lower = text.toLowerCase();
+    const lower = textOf(entry).toLowerCase();
     const inWords = words.filter((word) => lower.includes(word)).length / Math.max(1, words.length);
     const recency = Number.isNaN(time) ? 0 : Math.exp(-Math.max(0, now - time) / DAY_MS / RECENCY_DAYS);
     const sure = WEIGHTS.words * inWords + WEIGHTS.recency * recency;
@@ -97,23 +102,24 @@ export function retrieveContext(
     best.push(score);
     best.sort((a, b) => b - a);
     best.length = Math.min(best.length, count);
-    return [{ entry, text, lower, score, recency }];
+    return [{ entry, score, recency }];
   });
   return ranked
     .toSorted((a, b) => b.score - a.score || b.recency - a.recency || b.entry.id - a.entry.id)
     .slice(0, count)
-    .map(({ entry, text, lower }) => ({
+    .map(({ entry }) => ({
       noteId: entry.id,
       uniqueId: entry.unique_id ?? '',
       title: htmlToPlainText(entry.title),
-      snippet: snippetOf(text, lower, [...words.toSorted((a, b) => b.length - a.length), ...pieces]),
+      snippet: snippetOf(textOf(entry), [...words.toSorted((a, b) => b.length - a.length), ...pieces]),
       createdAt: entry.created_at ?? '',
     }));
 }
 
 /** A long entry sends only what lies around the first match. */
-function snippetOf(text: string, lower: string, parts: readonly string[]): string {
+function snippetOf(text: string, parts: readonly string[]): string {
   if (text.length <= SNIPPET_MAX) return text;
+  const lower = text.toLowerCase();
   const found = parts.find((part) => lower.includes(part));
   const room = SNIPPET_MAX - 2;
   const stop = Math.min(text.length, Math.max(0, (found ? lower.indexOf(found) : 0) - SNIPPET_LEAD) + room);

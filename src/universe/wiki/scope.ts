@@ -21,16 +21,15 @@ export const noteExtractionText = ({ title, body }: Pick<NoteRow, 'title' | 'bod
   htmlToPlainText(`${title ?? ''}\n${body ?? ''}`);
 
 const textHash = oncePerChange((entry: NoteRow) => hashContent(noteExtractionText(entry)));
+const NO_WORDS = hashContent('');
 /** A letter after the last tag is enough; only what looks empty is read as a whole. */
 const STARTS_WITH_WORDS = /(?:^|>)[^<>&]*[\p{L}\p{N}]/u;
-const hasWords = oncePerChange(
-  (entry: NoteRow) =>
-    STARTS_WITH_WORDS.test(entry.title ?? '') ||
-    STARTS_WITH_WORDS.test(entry.body ?? '') ||
-    noteExtractionText(entry) !== '',
-);
+const hasWords = (entry: NoteRow): boolean =>
+  STARTS_WITH_WORDS.test(entry.title ?? '') ||
+  STARTS_WITH_WORDS.test(entry.body ?? '') ||
+  textHash(entry) !== NO_WORDS;
 
-const timeOf = oncePerChange(({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0);
+const timeOf = ({ created_at }: NoteRow): number => Date.parse(created_at ?? '') || 0;
 
 const newestFirst = (entries: Entries): NoteRow[] =>
   entries
