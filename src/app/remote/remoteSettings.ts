@@ -35,7 +35,7 @@ export const REMOTE_SETTINGS = {
   getRoomHomesEnabled: { key: 'room_homes_enabled', fallback: true },
   getRoomHomesSlots: { key: 'room_homes_slots', fallback: 3 },
   getSoundMixerEnabled: { key: 'sound_mixer_enabled', fallback: true },
-  getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: false },
+  getMonthlyRecapEnabled: { key: 'monthly_recap_enabled', fallback: true },
 
   // As each day's first sticker is rare or better, these let the commons run out first.
   getDrawRareChance: { key: 'draw_rare_chance', fallback: 0.13 },
