@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startTestServer } from '../../test/startTestServer.ts';
 import { areas } from '../areas.ts';
+import comments from './comments.json' with { type: 'json' };
 
 let running: Awaited<ReturnType<typeof startTestServer>>;
 beforeAll(async () => {
@@ -20,11 +21,15 @@ async function comment(
   return { status: answer.status, ...(await answer.json()) };
 }
 
+const oneOf = (lines: readonly string[]) =>
+  new RegExp(`^(?:${lines.map((line) => RegExp.escape(line)).join('|')})$`);
+const [HEAVY, QUIET] = [oneOf(comments.en.heavy), oneOf(comments.en.quiet)];
+
 it.each([
   ['It rained all day and we stayed in.', {}, /puddles|window/, 'warm'],
-  ['It rained on the way to the funeral.', {}, /here|page/, 'gentle'],
-  ['We baked a cake.', { mood: 4 }, /here|page/, 'gentle'],
-  ['Training was cancelled.', {}, /page|margin|quiet/, 'warm'],
+  ['It rained on the way to the funeral.', {}, HEAVY, 'gentle'],
+  ['We baked a cake.', { mood: 4 }, HEAVY, 'gentle'],
+  ['Training was cancelled.', {}, QUIET, 'warm'],
   ['Wir waren den ganzen Tag am Meer.', { locale: 'de' }, /Wasser|Fischen/, 'warm'],
   ['今日は一日、海で遊んだ。', { locale: 'ja' }, /水|魚/, 'warm'],
   ['비가 하루 종일 왔다.', { locale: 'ko' }, /비는|웅덩이/, 'warm'],
