@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import nlp from 'compromise';
+import { KOREAN_ENDINGS } from './sentences.ts';
 
 export type Thing = { name: string; type: string };
 
@@ -20,9 +21,6 @@ const RUN_TOGETHER = ['zh', 'zh-Hant', 'ja', 'th'];
 const NAMES_BY_CAPITALS = ['en', 'es', 'fr', 'it', 'pt', 'id', 'tr', 'ru'];
 
 const NAME = /\p{Lu}[\p{Ll}\p{M}’'-]+(?: \p{Lu}[\p{Ll}\p{M}’'-]+)*/gu;
-
-const KOREAN_ENDINGS =
-  '(?:이랑|랑|이와|와|과|이가|이는|이를|이도|가|이|은|는|을|를|에게|에서|에|하고|도|만|의|으로|로|한테|께서|께|까지|부터|들)*';
 
 /** What may stand before and after a word that is meant. */
 function edgesOf(language: string): [string, string] {

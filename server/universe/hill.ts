@@ -25,7 +25,7 @@ const isPage = (page: unknown): page is Page =>
 
 function answerFrom(question: string, pages: readonly Page[], language: string) {
   const { nothing, ignored } = Object.entries(answers).find(([code]) => code === language)?.[1] ?? answers.en;
-  const small = new Set(ignored.split(' '));
+  const small = new Set([...ignored.split(' '), ...wordsOf(ignored, language)]);
   const asked = new Set(wordsOf(question, language).filter((word) => !small.has(word)));
   const sentences = pages.flatMap((page) =>
     sentencesOf(page.snippet, language).map((quote) => ({

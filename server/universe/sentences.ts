@@ -8,8 +8,14 @@ export const sentencesOf = (text: string, language: string): string[] =>
       ).filter((sentence) => sentence !== ''),
     );
 
+/** What Korean hangs on to its nouns. */
+export const KOREAN_ENDINGS =
+  '(?:이랑|랑|이와|와|과|이가|이는|를|이도|가|이|은|는|을|에게|에서|에|하고|도|만|의|으로|로|한테|께서|께|까지|부터|들)*';
+
+const KOREAN_NOUN = new RegExp(`^(\\p{L}{2,}?)${KOREAN_ENDINGS}$`, 'u');
+
 /** In small letters, without marks. */
 export const wordsOf = (text: string, language: string): string[] =>
   Array.from(new Intl.Segmenter(language, { granularity: 'word' }).segment(text.normalize('NFKC')))
     .filter(({ isWordLike }) => isWordLike)
-    .map(({ segment }) => segment.toLowerCase());
+    .map(({ segment }) => (language === 'ko' ? segment.replace(KOREAN_NOUN, '$1') : segment.toLowerCase()));

@@ -81,6 +81,10 @@ it('answers with the diary’s own sentence, or says that there is none', async 
     insufficient: false,
     citations: [{ noteId: 2, quote: 'We swam in the sea until dinner.' }],
   });
+  const korean = { ...question, locale: 'ko', context: [page(3, '시험이 끝났다! 잘 잤다.')] };
+  expect(await ask('/ask', { ...korean, question: '시험은 언제 끝났어?' })).toMatchObject({
+    answer: '시험이 끝났다!',
+  });
   expect(await ask('/ask', { ...question, question: 'Mountains?' })).toMatchObject({
     insufficient: true,
     citations: [],
