@@ -46,7 +46,7 @@ export type WikiOverrides = {
   names?: Readonly<Record<string, WikiName>>;
 };
 
-export type WikiName = { name: string; at: string };
+type WikiName = { name: string; at: string };
 
 export type WikiMergeRecord = { into: string; at: string };
 export type StarPosition = { x: number; y: number };

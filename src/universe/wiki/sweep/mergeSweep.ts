@@ -2,7 +2,7 @@ import { isStarHidden } from '../store/wikiEdits';
 import type { WikiEntity, WikiStore } from '../store/WikiStore';
 
 /** With fewer stars one sees by oneself which are the same. */
-export const MERGE_SWEEP_MIN_STARS = 40;
+const MERGE_SWEEP_MIN_STARS = 40;
 const MERGE_SWEEP_NEW_STARS = 20;
 const DAY_MS = 86_400_000;
 const MERGE_SWEEP_STALE_DAYS = 7;
