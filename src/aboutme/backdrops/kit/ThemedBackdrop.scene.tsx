@@ -1,7 +1,7 @@
 import { Canvas, Group } from '@shopify/react-native-skia';
 import { type ComponentType, useEffect, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { useTabBarOverlayInset } from '@/app/screen/tabBar/tabBarInsets';
 import { isRTL, rtlSign } from '@/ui/locale/direction';
 import { to } from '@/ui/motion/steps';
@@ -10,15 +10,25 @@ import { type AboutMeThemeId, aboutMeThemeById } from '../../look/themeList';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
 import type { Kits } from './createKits';
 import type { SkyFrame } from './skyFrame';
+import { useSceneTime } from './useSceneTime';
 
 type SkyTheme<Kit> = {
   id: AboutMeThemeId;
   kits: Kits<Kit>;
-  /** All layers, from back to front, in units of the frame. */
+  /** In seconds: a good moment to stand still at, when nothing may move. */
+  start: number;
+  /** A worklet: tells whether something flies by that needs more pictures. */
+  isQuick?: (time: number) => boolean;
+  /** All layers, from back to front, in units of the frame. No context reaches them. */
   Scene: ComponentType<SceneProps<Kit>>;
 };
 
-export type SceneProps<Kit> = { kit: Kit; camera: BackdropProps['camera']; isStill: boolean };
+export type SceneProps<Kit> = {
+  kit: Kit;
+  camera: BackdropProps['camera'];
+  time: SharedValue<number>;
+  isStill: boolean;
+};
 
 const FADE_MS = 360;
 
@@ -27,7 +37,7 @@ const FADE_MS = 360;
  * its stars: the cat sits at the end, where the scenery leaves room for it.
  */
 export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
-  theme: { id, kits, Scene },
+  theme: { id, kits, start, isQuick, Scene },
   camera,
   width,
   height,
@@ -35,6 +45,7 @@ export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
   const isStill = usePrefersReducedMotion();
   const { sky } = aboutMeThemeById(id);
   const kit = useKit(kits, width, height);
+  const time = useSceneTime(start, isStill, isQuick);
   return (
     <View style={[styles.sky, { backgroundColor: sky }]} testID={`about-me-${id}-backdrop`}>
       {kit && (
@@ -47,7 +58,7 @@ export function ThemedBackdrop<Kit extends { readonly frame: SkyFrame }>({
                 { scale: kit.frame.scale },
               ]}
             >
-              <Scene kit={kit} camera={camera} isStill={isStill} />
+              <Scene kit={kit} camera={camera} time={time} isStill={isStill} />
             </Group>
           </Canvas>
           {!isStill && <Veil color={sky} />}

@@ -1,6 +1,6 @@
 import { Group } from '@shopify/react-native-skia';
 import { useDerivedValue } from 'react-native-reanimated';
-import { Baked, Layer, Live, useSceneTime } from '../kit/layers.scene';
+import { Baked, Layer, Live } from '../kit/layers.scene';
 import { FRAME_WIDTH } from '../kit/skyFrame';
 import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
@@ -8,7 +8,13 @@ import { type PinkKit, pinkKits } from './bakePinkKit.scene';
 import { drawPinkLights, drawPinkSky } from './drawPinkSky.scene';
 import { PINK_F, PINK_T0, pinkShotsFlying } from './pinkMotion';
 
-const PINK = { id: 'pink', kits: pinkKits, Scene: PinkScene } as const;
+const PINK = {
+  id: 'pink',
+  kits: pinkKits,
+  start: PINK_T0,
+  isQuick: pinkShotsFlying,
+  Scene: PinkScene,
+} as const;
 
 /** A pink evening: haze that drifts, sparkles, rising glitter, and now and then a falling star. */
 export const PinkBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={PINK} />;
@@ -16,9 +22,8 @@ export const PinkBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props}
 const HAZE_SHARE = 0.05;
 const LIGHTS_SHARE = 0.03;
 
-function PinkScene({ kit, camera, isStill }: SceneProps<PinkKit>) {
+function PinkScene({ kit, camera, time, isStill }: SceneProps<PinkKit>) {
   const { frame } = kit;
-  const time = useSceneTime(PINK_T0, isStill, pinkShotsFlying);
   const drift = useDerivedValue(() => [
     { translateX: Math.sin(time.get() * PINK_F.swirlX) * 9 },
     { translateY: Math.cos(time.get() * PINK_F.swirlY) * 9 },

@@ -1,14 +1,9 @@
-import { Baked, Layer, Live, useSceneTime } from '../kit/layers.scene';
+import { Baked, Layer, Live } from '../kit/layers.scene';
 import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
 import type { BackdropProps } from '../night/NightBackdrop.scene';
 import { type WinterKit, winterKits } from './bakeWinterKit.scene';
 import { drawWinterBack, drawWinterCalm, drawWinterFront } from './drawWinterSky.scene';
 import { WINTER_T0 } from './winterMotion';
-
-const WINTER = { id: 'winter', kits: winterKits, Scene: WinterScene } as const;
-
-/** A snowy night around a cabin, and now and then somebody flies past the moon. */
-export const WinterBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={WINTER} />;
 
 /** In larger steps, flakes would jump. */
 function isSnowing() {
@@ -16,9 +11,19 @@ function isSnowing() {
   return true;
 }
 
-function WinterScene({ kit, camera, isStill }: SceneProps<WinterKit>) {
+const WINTER = {
+  id: 'winter',
+  kits: winterKits,
+  start: WINTER_T0,
+  isQuick: isSnowing,
+  Scene: WinterScene,
+} as const;
+
+/** A snowy night around a cabin, and now and then somebody flies past the moon. */
+export const WinterBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={WINTER} />;
+
+function WinterScene({ kit, camera, time, isStill }: SceneProps<WinterKit>) {
   const { frame, sky, land, area } = kit;
-  const time = useSceneTime(WINTER_T0, isStill, isSnowing);
   return (
     <>
       <Baked art={sky} />
