@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { PillButton } from '@/ui/buttons/PillButton';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useLowWindow } from '@/ui/views/useLowWindow';
+import { shownTabs } from '@/app/screen/tabBar/tabBar';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { StarMark } from '../sky/StarMark';
 import { UniverseAtmosphere } from '../sky/UniverseAtmosphere';
@@ -27,20 +29,27 @@ export function UniverseExampleScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [isPicked, setIsPicked] = useState(false);
-  const width = Math.min(window.width, 520) - 48;
+  // On its side a phone shows the stars beside what can be done.
+  const isLow = useLowWindow();
+  const width = Math.min(isLow ? window.width / 2 : window.width, 520) - 48;
   const height = Math.round(Math.min(250, Math.max(160, window.height * 0.24)));
   const at = (name: keyof typeof STARS) => ({ x: STARS[name].x * width, y: STARS[name].y * height });
   const [grandma, shop, donut] = [at('grandma'), at('shop'), at('donut')];
 
   function later() {
-    hideUniverseCard('later', t('universe.door.hiddenToast'));
+    // Where About Me has a tab, the journals have no card.
+    if (!shownTabs.get().includes('AboutMe')) hideUniverseCard('later', t('universe.door.hiddenToast'));
     if (navigation.canGoBack()) navigation.goBack();
     else leaveUniverse(navigation);
   }
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, isLow && styles.beside]}>
       <UniverseAtmosphere />
-      <ScrollView bounces={false} contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}>
+      <ScrollView
+        bounces={false}
+        style={isLow && styles.half}
+        contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}
+      >
         <View style={{ width }}>
           <CustomFontText role="heading" fontFam="bold" style={styles.title}>
             {t('universe.example.title')}
@@ -100,7 +109,7 @@ export function UniverseExampleScreen() {
           </View>
         </View>
       </ScrollView>
-      <View style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) + 8 }]}>
+      <View style={[styles.sheet, isLow && styles.sideSheet, { paddingBottom: Math.max(bottom, 16) + 8 }]}>
         <View style={styles.column}>
           <CustomFontText type="sheetTitle" style={styles.one}>
             {t('universe.example.oneStar')}
@@ -155,6 +164,9 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     backgroundColor: UNIVERSE_COLORS.paper,
   },
+  beside: { flexDirection: 'row' },
+  half: { flex: 1 },
+  sideSheet: { flex: 1, justifyContent: 'center', borderTopEndRadius: 0, borderBottomStartRadius: 28 },
   column: { alignSelf: 'center', width: '100%', maxWidth: 472 },
   one: { color: UNIVERSE_COLORS.ink, marginBottom: 14 },
   note: { color: UNIVERSE_COLORS.muted, textAlign: 'center', marginTop: 10 },
