@@ -8,6 +8,9 @@ import { StarGlyph } from '../sky/StarMark';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
 import type { StarMemory } from './starPage';
 
+/** Marks an entry in a list to pick from. */
+export const PICKED = '#651DFF';
+
 /** An entry that tells of a star, and the others in it. */
 export function MemoryRow(props: {
   memory: StarMemory;
@@ -51,6 +54,13 @@ export function MemoryRow(props: {
               <CustomFontText fontFam="medium" numberOfLines={1} style={styles.chipLabel}>
                 {name}
               </CustomFontText>
+              <StrokeIcon
+                d="M9.5 6L15.5 12L9.5 18"
+                size={10}
+                strokeWidth={3}
+                color={UNIVERSE_COLORS.purple}
+                style={rtlMirror()}
+              />
             </Pressable>
           ))}
         </View>
@@ -59,12 +69,16 @@ export function MemoryRow(props: {
   );
 }
 
-export function DateChip({ createdAt }: { createdAt: string | null }) {
+export function DateChip({ createdAt, isPicked = false }: { createdAt: string | null; isPicked?: boolean }) {
   const { locale } = useSettings().i18n;
   const time = Date.parse(createdAt ?? '');
   return (
     <View style={styles.date}>
-      <CustomFontText fontFam="bold" maxFontSizeMultiplier={1.4} style={styles.dateLabel}>
+      <CustomFontText
+        fontFam="bold"
+        maxFontSizeMultiplier={1.4}
+        style={[styles.dateLabel, isPicked && { color: PICKED }]}
+      >
         {Number.isNaN(time) ? '·' : formatMonthDay(new Date(time), locale)}
       </CustomFontText>
     </View>

@@ -15,7 +15,7 @@ import { useUniverseGraph } from '../useUniverse';
 import { noteDatesNow } from '../wiki/noteDatesNow';
 import { undoUnlink, unlinkMemory } from '../wiki/store/unlinks';
 import { changeWiki } from './changeWiki';
-import { DateChip } from './MemoryRow';
+import { DateChip, PICKED } from './MemoryRow';
 import { buildStarPage } from './starPage';
 
 /** Takes a star out of entries that aren't about it. */
@@ -69,7 +69,7 @@ export function StarLinksScreen() {
               style={[styles.card, isPicked && styles.picked]}
             >
               <View style={styles.head}>
-                <DateChip createdAt={note.created_at} />
+                <DateChip createdAt={note.created_at} isPicked={isPicked} />
                 <CustomFontText fontFam="bold" numberOfLines={2} style={styles.title}>
                   {summary || t('universe.star.untitled')}
                 </CustomFontText>
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     gap: 8,
     backgroundColor: UNIVERSE_COLORS.card,
   },
-  picked: { borderColor: '#651DFF' },
+  picked: { borderColor: PICKED },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, color: UNIVERSE_COLORS.ink, fontSize: 15 },
   quote: { color: UNIVERSE_COLORS.quote, fontSize: 14 },
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#651DFF',
+    backgroundColor: PICKED,
   },
   button: { alignSelf: 'center', width: '100%', maxWidth: 588 },
   foot: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: '#F3EFFB' },
