@@ -94,5 +94,5 @@ const watchFrames = () =>
   });
 
 /** But for one in twenty. */
-const slowest = (times: number[]) =>
+export const slowest = (times: number[]) =>
   times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)] ?? Infinity;

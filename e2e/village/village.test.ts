@@ -14,7 +14,6 @@ const stored = {
   [StorageKeys.START_SCREEN]: 'home',
   [StorageKeys.ROOM_LEDGER]: JSON.stringify(ROOM),
 };
-const remote = { village_enabled: true };
 
 /** A toast is also read out. */
 const said = (page: Page, text: string) => page.getByText(text).first().waitFor();
@@ -31,7 +30,7 @@ async function moveIn(page: Page, name: string) {
 }
 
 test('two friends find each other, and leave each other a heart, a feeling and a present', async () => {
-  const mia = await startJourney({ user: 'mia', stored, remote });
+  const mia = await startJourney({ user: 'mia', stored });
   await moveIn(mia.page, 'Mia');
   const leo = await startJourney({ user: 'leo', stored, server: mia.server });
   await moveIn(leo.page, 'Leo');
@@ -103,7 +102,7 @@ test('two friends find each other, and leave each other a heart, a feeling and a
 });
 
 test('strangers’ houses can be looked at, liked and reported, until the own door is closed', async () => {
-  const { page, picture } = await startJourney({ user: 'mia', stored, remote });
+  const { page, picture } = await startJourney({ user: 'mia', stored });
   await moveIn(page, 'Mia');
   await page.getByTestId('village-bus-stop').click();
   await page.getByTestId('village-stranger-heart').click();
@@ -131,7 +130,6 @@ test('after the last house of the day, the way back still works', async () => {
   const { page, picture } = await startJourney({
     user: 'lea',
     stored: { ...stored, [StorageKeys.VILLAGE_SEEN]: JSON.stringify(seen) },
-    remote,
   });
   await moveIn(page, 'Lea');
   await page.getByTestId('village-bus-stop').click();
@@ -144,7 +142,7 @@ test('after the last house of the day, the way back still works', async () => {
 });
 
 test('a friendship ends for both as soon as one of them wants that', async () => {
-  const mia = await startJourney({ user: 'mia', stored, remote });
+  const mia = await startJourney({ user: 'mia', stored });
   await moveIn(mia.page, 'Mia');
   const leo = await startJourney({ user: 'leo', stored, server: mia.server });
   await moveIn(leo.page, 'Leo');
@@ -175,7 +173,7 @@ test('a friendship ends for both as soon as one of them wants that', async () =>
 });
 
 test('without a connection the village says so, and a present goes out once it is back', async () => {
-  const { page, context, picture } = await startJourney({ user: 'mia', stored, remote });
+  const { page, context, picture } = await startJourney({ user: 'mia', stored });
   const see = (id: string) => page.getByTestId(id);
   await moveIn(page, 'Mia');
   await see('village-invite').click();
@@ -199,7 +197,7 @@ test('without a connection the village says so, and a present goes out once it i
 });
 
 test('the village lies beside the room, a swipe away', async () => {
-  const { page } = await startJourney({ stored, remote });
+  const { page } = await startJourney({ stored });
   await roomIsOpen(page);
   const swipe = async (from: number, to: number, y: number) => {
     await page.mouse.move(from, y);
