@@ -23,7 +23,6 @@ test('months stand as books on a shelf, to leaf through and to keep', async () =
   const { page, picture } = await startJourney({
     at: '2026-12-02T12:00:00+01:00',
     stored: { [StorageKeys.START_SCREEN]: 'journals' },
-    remote: { monthly_recap_enabled: true },
     entries,
     photos: ['dawn.jpg'],
   });
@@ -54,7 +53,6 @@ test('a book comes out of its shelf, and is printed from a tab of its own', asyn
     motion: true,
     isBrowserWhole: true,
     stored: { [StorageKeys.START_SCREEN]: 'journals', [StorageKeys.ROOM_LEDGER]: JSON.stringify(ledger) },
-    remote: { monthly_recap_enabled: true },
     entries,
     photos: ['dawn.jpg'],
   });

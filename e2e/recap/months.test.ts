@@ -10,7 +10,6 @@ const stored = {
   [StorageKeys.FIRST_APP_OPEN_TRACKED]: 'true',
   [StorageKeys.INSTALL_DATE]: String(Date.parse('2026-10-01')),
 };
-const remote = { monthly_recap_enabled: true };
 const entries = ['2026-10-05', '2026-11-12', '2026-12-03'].map((day) => ({
   title: `Soup on ${day}`,
   body: '<div>Rain, and soup</div>',
@@ -18,7 +17,7 @@ const entries = ['2026-10-05', '2026-11-12', '2026-12-03'].map((day) => ({
 }));
 
 test('each month leaves one letter, also for somebody who was away, and a deleted one stays away', async () => {
-  const app = await startJourney({ at: '2026-12-01T09:58:00+01:00', stored, remote, entries });
+  const app = await startJourney({ at: '2026-12-01T09:58:00+01:00', stored, entries });
   const { page } = app;
   const letters = async () => {
     const ids = await page
@@ -41,7 +40,7 @@ test('each month leaves one letter, also for somebody who was away, and a delete
 });
 
 test('a look back turns by itself and by the keys, and waits while somebody reads', async () => {
-  const { page, goTo } = await startJourney({ at: '2026-12-02T12:00:00+01:00', stored, remote, entries });
+  const { page, goTo } = await startJourney({ at: '2026-12-02T12:00:00+01:00', stored, entries });
   const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
   await page.getByTestId('mailbox').click();
   await page.getByTestId('mail-letter-recap:month:2026-11').click();

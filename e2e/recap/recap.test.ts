@@ -13,7 +13,6 @@ const stored = {
   [StorageKeys.FIRST_APP_OPEN_TRACKED]: 'true',
   [StorageKeys.INSTALL_DATE]: String(Date.parse('2026-10-01')),
 };
-const remote = { monthly_recap_enabled: true };
 
 const entries = [3, 12, 20].map((day) => ({
   title: `Day ${day}`,
@@ -28,8 +27,11 @@ async function followLetter(page: Page, id: string) {
   await page.getByTestId('mailbox').click();
   await page.getByTestId(`mail-letter-recap:${id}`).click();
   await page.getByTestId('mail-follow').click();
-  await page.getByTestId('recap-page').waitFor();
+  await stand(page);
 }
+
+/** Right after it opens, a story ignores hands. */
+const stand = (page: Page) => page.getByTestId('recap-page').last().click({ trial: true });
 
 const header = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
 
@@ -41,7 +43,7 @@ async function tap(page: Page, side: 'start' | 'end') {
 }
 
 test('a letter tells of the month that is over, and leads to its days', async () => {
-  const { page, picture } = await startJourney({ at: '2026-12-02T12:00:00+01:00', stored, remote, entries });
+  const { page, picture } = await startJourney({ at: '2026-12-02T12:00:00+01:00', stored, entries });
   await followLetter(page, 'month:2026-11');
   await header(page, 'Your November');
   await tap(page, 'end');
@@ -59,11 +61,12 @@ test('a letter tells of the month that is over, and leads to its days', async ()
 
 test('a year opens its months, and a month can be shared', async () => {
   const at = '2027-01-03T12:00:00+01:00';
-  const { page, picture } = await startJourney({ at, stored, remote, entries });
+  const { page, picture } = await startJourney({ at, stored, entries });
   await followLetter(page, 'year:2026');
   await tap(page, 'end');
   await page.getByTestId('recap-month-2026-11').click();
   await header(page, 'Your November');
+  await stand(page);
   await tap(page, 'end');
   await tap(page, 'end');
   await tap(page, 'end');

@@ -7,6 +7,7 @@ import { useWindowHold } from '@/app/screen/moments/momentHolds';
 import { screenReader } from '@/platform/accessibility';
 import { rtlSign } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { useStands } from '@/ui/motion/useStands';
 import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { HeaderCircleButton } from '@/ui/settings/HeaderCircleButton';
 import { CustomFontText } from '@/ui/text/CustomFontText';
@@ -90,6 +91,7 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   const width = useAvailableWidth();
   const room = useRecapRoom(model, copy);
   const isVisible = useScreenVisible();
+  const stands = useStands();
   const isReadAloud = useStore(screenReader);
   const [shown, setShown] = useState(0);
   const [isHeld, setHeld] = useState(false);
@@ -116,7 +118,13 @@ function Told({ model, copy, colors, actions }: ToldProps) {
   useEffect(() => pages.current?.focus(), []);
   return (
     <RecapCardContext value={{ ...actions, model, copy, colors, room, width: width - 2 * SIDE }}>
-      <View ref={pages} tabIndex={-1} onKeyDown={turnByKey} style={styles.pages}>
+      <View
+        ref={pages}
+        pointerEvents={stands ? 'auto' : 'none'}
+        tabIndex={-1}
+        onKeyDown={turnByKey}
+        style={styles.pages}
+      >
         <RecapProgressBar
           key={index}
           count={kinds.length}
