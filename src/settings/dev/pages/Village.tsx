@@ -1,22 +1,40 @@
 import { useNavigation } from '@react-navigation/native';
+import { useDevOverride } from '@/settings/qa/createDevOverride';
+import { devOverrides } from '@/settings/qa/devOverrides';
 import { SettingsGroup } from '@/ui/settings/SettingsGroup';
 import { SettingsRow } from '@/ui/settings/SettingsRow';
 import { forgetVillage } from '@/village/store/villageState';
 
+const FLAGS = [
+  { label: 'Village flag on', value: true, testID: 'dev-village-flag-on' },
+  { label: 'Village flag off', value: false, testID: 'dev-village-flag-off' },
+  { label: 'Village flag: console', value: null, testID: 'dev-village-flag-console' },
+];
+
 /** The village as somebody finds it who comes from elsewhere, or for the first time. */
 export default function Village() {
   const navigation = useNavigation();
-  const open = () => {
-    const params = { openVillage: Date.now(), villageEntry: 'dev' };
+  const flag = useDevOverride(devOverrides.village).value;
+  const goHome = (params?: { openVillage: number; villageEntry: 'dev' }) =>
     navigation.navigate('Home', { screen: 'NolloRoom', params, pop: true });
-  };
   return (
     <SettingsGroup>
+      {FLAGS.map(({ label, value, testID }) => (
+        <SettingsRow
+          key={label}
+          label={value === flag ? `• ${label}` : label}
+          onPress={() => {
+            devOverrides.village.set(value);
+            if (value !== null) goHome();
+          }}
+          testID={testID}
+        />
+      ))}
       <SettingsRow
         label="Open the village"
         helper="HANA-0001, SAMI-0002, THEO-0003, EMMA-0004 and NICO-0005 live there already"
         accessory="chevron"
-        onPress={open}
+        onPress={() => goHome({ openVillage: Date.now(), villageEntry: 'dev' })}
         testID="dev-village-open"
       />
       <SettingsRow label="Forget who lives there" onPress={forgetVillage} testID="dev-village-forget" />
