@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { YardTintedArt } from '@/room/homes/YardTintedArt';
@@ -10,7 +11,10 @@ import { usePressDip } from '@/ui/motion/usePressDip';
 import { enterUniverse } from '@/universe/openUniverse';
 import { useUniverseOffer } from '@/universe/useUniverse';
 import { useRoomScreen } from '../RoomScreenContext';
+import { SceneZoom } from '../view/SceneZoom';
 import { useSignPlace } from './useSignPlace';
+
+const CLOSE = 2.4;
 
 /** Looks up to the diary's stars. */
 export function Telescope() {
@@ -19,10 +23,16 @@ export function Telescope() {
   const { isOffered, isBegun } = useUniverseOffer();
   const { bottom } = useSignPlace();
   const { style, onPressIn, onPressOut } = usePressDip();
+  const zoomTo = use(SceneZoom);
   const fades = !usePrefersReducedMotion();
   if (!isOffered) return null;
   const scale = yardScale(layout.width);
   const art = { width: TELESCOPE_ART.width * scale, height: TELESCOPE_ART.height * scale };
+  const eyepiece = {
+    x: layout.width - TELESCOPE_LEAD * scale - art.width / 2,
+    y: layout.height - bottom - art.height / 2,
+    scale: CLOSE,
+  };
   return (
     <Animated.View
       entering={FadeIn.duration(180)}
@@ -33,7 +43,7 @@ export function Telescope() {
         role="button"
         aria-label={t('universe.title')}
         hitSlop={4}
-        onPress={() => enterUniverse(navigation, { isBegun, source: 'telescope' })}
+        onPress={() => zoomTo(eyepiece, () => enterUniverse(navigation, { isBegun, source: 'telescope' }))}
         onPressIn={onPressIn}
         onPressOut={onPressOut}
         testID="room-telescope"

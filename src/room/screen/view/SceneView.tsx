@@ -8,15 +8,19 @@ import { careSceneTransform } from '@/care/stage/careSceneTransform';
 import { useCareView } from '@/care/stage/useCareView';
 import { RoomPanContext } from '@/room/furniture/besideRoomPan';
 import { SHEET_MOVE } from '@/room/storage/sheet/sheetMove';
-import { to } from '@/ui/motion/steps';
+import { after, inTurn, to } from '@/ui/motion/steps';
+import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { useIsClose } from '../care/useIsClose';
 import { sheetLift } from '../edit/sheetLift';
 import { useSwipeToVillage } from '@/village/home/useSwipeToVillage';
 import { useRoomScreen } from '../RoomScreenContext';
 import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
+import { SceneZoom } from './SceneZoom';
 
 const SETTLE_MS = 100;
+/** The next screen comes before the scene has gone, which is back at its size when the user returns. */
+const ZOOM = { ms: 420, leadOnMs: 240, awayMs: 400 };
 
 /** The scene as it lies on the screen, with the finger that moves it. */
 export function SceneView({ children }: { children: ReactNode }) {
@@ -29,9 +33,15 @@ export function SceneView({ children }: { children: ReactNode }) {
   const lift = storage.tab && !isBeside ? sheetLift(scene, seen.size.height, bottom) : 0;
   const pull = useSharedValue(0);
   const pullStart = useSharedValue(0);
-  // TODO: the telescope looks up from here.
   const zoom = useSharedValue(0);
   const focus = useSharedValue<FocalZoom>({ x: 0, y: 0, scale: 1 });
+  const isStill = usePrefersReducedMotion();
+  const zoomTo = (place: FocalZoom, leadOn: () => void) => {
+    if (isStill) return leadOn();
+    focus.set(place);
+    zoom.set(inTurn(to(1, ZOOM.ms), after(ZOOM.awayMs, to(0, 0))));
+    setTimeout(leadOn, ZOOM.leadOnMs);
+  };
   const { pressIn, pressOut } = idleCount;
   const { dragId } = signals;
 
@@ -90,7 +100,9 @@ export function SceneView({ children }: { children: ReactNode }) {
           pointerEvents={isClose ? 'none' : 'auto'}
           aria-hidden={isClose}
         >
-          <RoomPanContext value={panRef}>{children}</RoomPanContext>
+          <RoomPanContext value={panRef}>
+            <SceneZoom value={zoomTo}>{children}</SceneZoom>
+          </RoomPanContext>
         </Animated.View>
       </GestureDetector>
     </View>
