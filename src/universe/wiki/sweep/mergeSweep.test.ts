@@ -11,6 +11,7 @@ import { keepStarsSeparate, setStarHidden } from '../store/wikiEdits';
 import { createEmptyWikiStore, type WikiMention, type WikiStore } from '../store/WikiStore';
 import { mergeSuggestions, sweepsEnabled, sweepState } from './heldSweep';
 import { mergeSweepReason, starsForMergeSweep } from './mergeSweep';
+import { previewMergeSweep } from './previewMergeSweep';
 import { sweepWhenDue } from './runMergeSweep';
 import { keepApart, openSuggestions, putTogether } from './useMergeSuggestions';
 
@@ -113,4 +114,19 @@ it('suggests which stars are the same, and leaves the answer to the user', async
   expect(open()).toEqual([]);
   const { entities } = await heldWiki.read();
   expect([entities['person:hanna'], entities['person:jun park']?.name]).toEqual([undefined, 'Jun Park']);
+});
+
+it('tells developers what it would suggest, and keeps nothing of it', async () => {
+  const lines = await previewMergeSweep();
+  expect(lines).toEqual([
+    '46 stars sent',
+    expect.stringMatching(
+      /^chunk 0: 1035 scored \/ 0 blocked, 3 suggested, 0 failed · local · \d+ms · quota 29$/,
+    ),
+    '  0.80 same sound names: person:hanna → person:hannah',
+    '  0.70 short name names: person:jun park → person:jun',
+    '  0.80 same sound names: person:sophia → person:sofia',
+    expect.stringMatching(/^3 suggested in \d+ms · nothing applied$/),
+  ]);
+  expect(open()).toEqual([]);
 });
