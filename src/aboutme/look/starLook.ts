@@ -16,6 +16,8 @@ export const STILL_BREATH = 0.25;
 export const STAR_FILL_RADIUS = 8;
 export const MOST_SPARKLES = 5;
 
+export const LARGEST_SPARKLE = 0.38;
+
 const NEAR = 12.5;
 const FAR = 15.5;
 
@@ -51,7 +53,7 @@ export function aboutMeBreath(phase: number, more: number) {
 
 export function aboutMeSparkle(phase: number, index: number) {
   const wink = wave(2 * phase + (index * 2) / MOST_SPARKLES);
-  return { alpha: 0.45 + 0.55 * wink, scale: 0.24 + 0.14 * wink };
+  return { alpha: 0.45 + 0.55 * wink, scale: LARGEST_SPARKLE - 0.14 * (1 - wink) };
 }
 
 /** The places of the small stars around one that holds others. */

@@ -1,13 +1,14 @@
-import { Canvas, Circle, Group, Image, Line, Points, RadialGradient, vec } from '@shopify/react-native-skia';
+import { Atlas, Canvas, Circle, Group, Image, Line, RadialGradient, vec } from '@shopify/react-native-skia';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
-import { useSceneryClock } from '@/ui/motion/clocks/useSceneryClock';
+import { REST_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
 import { bakeClouds, CLOUD_MARGIN } from './bakeClouds.scene';
+import { specksOf } from './specks.scene';
 import {
   buildAboutMeDust,
   buildAboutMeSpace,
@@ -28,8 +29,6 @@ const FAR_DUST = buildAboutMeDust(1800, 0.6, 21);
 const NEAR_DUST = buildAboutMeDust(1800, 0.4, 22);
 
 const LAP_MS = 120_000;
-/** Everything moves so slowly that more pictures a second would look the same. */
-const PICTURES_A_LAP = 1200;
 const FLATTENED = 0.56;
 const DUST_FLOOR = 0.3125;
 const SHOT_MS = 900;
@@ -38,8 +37,7 @@ const SHOT_TAIL = 0.22;
 /** Deep space behind the stars: its layers follow the sky more slowly, the farther they are. */
 export function NightBackdrop({ camera, width, height }: BackdropProps) {
   const isStill = usePrefersReducedMotion();
-  const lap = useSceneryClock(LAP_MS, { paused: isStill });
-  const clock = useDerivedValue(() => Math.round(lap.get() * PICTURES_A_LAP) / PICTURES_A_LAP);
+  const clock = useSlowClock(LAP_MS, { paused: isStill, stepMs: REST_STEP_MS });
   const frame = width / SPACE_FRAME.width;
   const middle = vec(width / 2, height / 2);
   const clouds = useLayer(camera, 0.06, vec(0, 0));
@@ -74,7 +72,7 @@ export function NightBackdrop({ camera, width, height }: BackdropProps) {
             />
           </Circle>
           <Group transform={turn}>
-            <Batches batches={SPACE.galaxy} cap="butt" />
+            <Batches batches={SPACE.galaxy} />
           </Group>
         </Group>
         <Group transform={nearDust}>
@@ -115,23 +113,18 @@ function Dust({ batches, clock, laps, phase }: DustProps) {
   });
   return (
     <Group opacity={opacity}>
-      <Batches batches={batches} cap="round" />
+      <Batches batches={batches} />
     </Group>
   );
 }
 
-const Batches = ({ batches, cap }: { batches: readonly PointBatch[]; cap: 'round' | 'butt' }) =>
-  batches.map(({ points, size, color }, at) => (
-    <Points
-      key={at}
-      points={[...points]}
-      mode="points"
-      color={color}
-      style="stroke"
-      strokeWidth={size}
-      strokeCap={cap}
-    />
-  ));
+/** Small lights, all drawn in one go. */
+function Batches({ batches }: { batches: readonly PointBatch[] }) {
+  const { image, sprites, places, colors } = specksOf(batches);
+  return (
+    <Atlas image={image} sprites={sprites} transforms={places} colors={colors} colorBlendMode="modulate" />
+  );
+}
 
 type Shot = { x: number; y: number; dx: number; dy: number };
 

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { to } from '@/ui/motion/steps';
+import type { Point } from '../layout/boxes';
+
+export type StarPlace = Point & { readonly size: number };
+type Places = Readonly<Record<string, StarPlace>>;
+
+const MOVE_MS = 420;
+const BORN_SCALE = 1.6;
+/** How far a size swings beyond its end. */
+const SWING = 1.4;
+
+/** Where stars stand, and how large: what changes moves there, all at once, so that one value moves a whole sky. */
+export function useStarPlaces(wanted: Places, isStill: boolean): SharedValue<Places> {
+  const way = useSharedValue({ from: wanted, to: wanted });
+  const share = useSharedValue(1);
+  const places = useDerivedValue(() => placesOn(way.get(), share.get()));
+
+  const move = useEffectEvent((next: Places) => {
+    if (isSame(way.get().to, next)) return;
+    const now = placesOn(way.get(), share.get());
+    const start = ([id, place]: [string, StarPlace]) =>
+      [id, now[id] ?? { ...place, size: place.size * BORN_SCALE }] as const;
+    way.set({ from: Object.fromEntries(Object.entries(next).map(start)), to: next });
+    share.set(isStill ? 1 : 0);
+    if (!isStill) share.set(to(1, MOVE_MS, Easing.linear));
+  });
+  useEffect(() => move(wanted), [wanted]);
+  return places;
+}
+
+function placesOn({ from, to: end }: { from: Places; to: Places }, share: number): Places {
+  'worklet';
+  if (share >= 1) return end;
+  const left = 1 - share;
+  const moved = 1 - left ** 3;
+  const grown = 1 - (SWING + 1) * left ** 3 + SWING * left ** 2;
+  const places: Record<string, StarPlace> = {};
+  for (const [id, last] of Object.entries(end)) {
+    const first = from[id] ?? last;
+    places[id] = {
+      x: first.x + (last.x - first.x) * moved,
+      y: first.y + (last.y - first.y) * moved,
+      size: first.size + (last.size - first.size) * grown,
+    };
+  }
+  return places;
+}
+
+function isSame(one: Places, other: Places): boolean {
+  const ids = Object.keys(other);
+  return (
+    ids.length === Object.keys(one).length &&
+    ids.every((id) => {
+      const [a, b] = [one[id], other[id]];
+      return a?.x === b?.x && a?.y === b?.y && a?.size === b?.size;
+    })
+  );
+}
