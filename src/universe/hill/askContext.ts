@@ -41,36 +41,30 @@ function bigrams(text: string): Set<string> {
 }
 
 /**
- * Tells how many of some bigrams a text holds, in one pass over it: a long diary has millions of letters. That two
- * bigrams share a place in the table hardly ever happens, and then matters little.
+ * Tells how many of some bigrams a text holds, in one pass over it: a long diary has millions of letters. Those of Latin
+ * letters each have a place of their own in the table; that others share one hardly ever matters.
  */
 function bigramCounter(pieces: readonly string[]): (text: string) => number {
   const [only] = pieces;
   if (only?.length === 1) return (text) => Number(text.includes(only));
-  const placeOf = (first: number, second: number) => ((first * 31) ^ second) & (PLACES - 1);
-  const table = new Uint16Array(PLACES);
-  for (const [at, piece] of pieces.entries())
-    table[placeOf(piece.charCodeAt(0), piece.charCodeAt(1))] = at + 1;
-  /** The number of the text in which each was found last. */
-  const found = new Uint32Array(pieces.length + 1);
+  const places = pieces.map((piece) => placeOf(piece.charCodeAt(0), piece.charCodeAt(1)));
+  /** The number of the text in which each was seen last. */
+  const seen = new Uint32Array(PLACES);
   let turn = 0;
   return (text) => {
     turn += 1;
-    let count = 0;
     let before = 0;
-    for (let at = 0; at < text.length && count < pieces.length; at += 1) {
+    for (let at = 0; at < text.length; at += 1) {
       const letter = text.charCodeAt(at);
       if (letter <= BLANK) continue;
-      const piece = table[placeOf(before, letter)] ?? 0;
-      if (piece !== 0 && found[piece] !== turn && pieces[piece - 1]?.charCodeAt(1) === letter) {
-        found[piece] = turn;
-        count += 1;
-      }
+      seen[placeOf(before, letter)] = turn;
       before = letter;
     }
-    return count;
+    return places.reduce((count, place) => (seen[place] === turn ? count + 1 : count), 0);
   };
 }
+
+const placeOf = (first: number, second: number): number => ((first << 7) ^ second) & (PLACES - 1);
 
 const textOf = ({ title, body }: NoteRow) => normalizeText(`${title ?? ''}\n${body ?? ''}`);
 

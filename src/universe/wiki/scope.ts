@@ -57,30 +57,24 @@ const chosenOn = oncePerChange(({ chosenAt }: UniverseScope) => {
   return { time, day: Number.isNaN(time) ? '' : dayKey(time) };
 });
 
-/** What the user lets in of the past, newest first. */
-function scopePastEntries(entries: Entries, scope: UniverseScope): NoteRow[] {
-  if (scope.mode === 'next') return [];
-  const chosen = (scope.mode === 'chosen' || scope.noteKeys) && new Set(scope.noteKeys);
-  const past = newestFirst(entries).filter(
-    (entry) => !isNewSinceScope(entry, scope) && (!chosen || chosen.has(noteKeyOf(entry))),
-  );
-  return firstWithWords(past, scope.mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP);
-}
-
-function firstWithWords(entries: Entries, count: number): NoteRow[] {
-  const found: NoteRow[] = [];
-  for (const entry of entries) {
-    if (found.length === count) break;
-    if (hasWords(entry)) found.push(entry);
-  }
-  return found;
-}
-
 /** All that may be read, newest first. */
 export function scopedEntries(entries: Entries, at: At): NoteRow[] {
   const scope = effectiveScope(at);
-  const since = newestFirst(entries.filter((entry) => isNewSinceScope(entry, scope))).filter(hasWords);
-  return [...since, ...scopePastEntries(entries, scope)];
+  const [since, past]: [NoteRow[], NoteRow[]] = [[], []];
+  for (const entry of newestFirst(entries)) (isNewSinceScope(entry, scope) ? since : past).push(entry);
+  return [...since.filter(hasWords), ...letInOfPast(past, scope)];
+}
+
+function letInOfPast(past: Entries, { mode, noteKeys }: UniverseScope): NoteRow[] {
+  if (mode === 'next') return [];
+  const chosen = (mode === 'chosen' || noteKeys) && new Set(noteKeys);
+  const most = mode === 'recent' ? RECENT_SCOPE_SIZE : SCOPE_CAP;
+  const found: NoteRow[] = [];
+  for (const entry of past) {
+    if (found.length === most) break;
+    if ((!chosen || chosen.has(noteKeyOf(entry))) && hasWords(entry)) found.push(entry);
+  }
+  return found;
 }
 
 /** Whether the entry has something that wasn't read yet, and it is for this device to have it read. */
