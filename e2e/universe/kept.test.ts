@@ -74,6 +74,7 @@ test('what the user puts right stays after an outage, an answer, and on another 
   await page.getByTestId('universe-back').last().click();
   await openStar(page, 'Ines');
   await page.getByTestId('star-hide').click();
+  await page.getByTestId('star-menu').waitFor({ state: 'detached' });
   await page.getByTestId('universe-back').last().click();
   await page.getByTestId('universe-back').last().click();
 
