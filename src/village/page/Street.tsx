@@ -52,8 +52,11 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const rows = 1 + Math.ceil(houses.length / columns);
   const topOf = (row: number) => top + FIRST_ROW + row * ROW_HEIGHT;
 
-  // Houses out of sight leave an empty place.
+  // Houses that nobody has come to yet leave an empty place; the others stay, since drawing them anew takes long.
   const [firstRow, setFirstRow] = useState(0);
+  const [lastRow, setLastRow] = useState(0);
+  if (firstRow > lastRow) setLastRow(firstRow);
+  const isDrawn = (row: number) => row <= lastRow + Math.ceil(height / ROW_HEIGHT) + 1;
   const isInSight = (row: number) => row >= firstRow && row <= firstRow + Math.ceil(height / ROW_HEIGHT) + 1;
   const shown = houses.filter((_, at) => isInSight(1 + Math.floor(at / columns)));
   const moves = [useInSight(), !usePrefersReducedMotion()].every(Boolean);
@@ -125,7 +128,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
             testID={`village-house-${at}`}
           >
             {house ? (
-              isInSight(row) && <MiniHouse house={house} width={HOUSE_WIDTH} {...cat(id)} />
+              isDrawn(row) && <MiniHouse house={house} width={HOUSE_WIDTH} {...cat(id)} />
             ) : (
               <Thing name={colorTheme === 'dark' ? 'village/closed-house-dark' : 'village/closed-house'} />
             )}
