@@ -21,17 +21,27 @@ export type AboutMeStarRecord = {
 
 export type AboutMeLink = { readonly id: string; readonly a: string; readonly b: string };
 
-const STAR_COLUMNS =
-  'unique_id AS uniqueId, parent_id AS parentId, kind, text, color, created_at AS createdAt';
+/** More than users ever put into each other: a damaged row may hold itself. */
+const MOST_AROUND = 100;
 const DELETE = 'SET deleted_at = ?, updated_at = ?, dirty = 1 WHERE deleted_at IS NULL';
 
 type StarRow = Omit<AboutMeStarRecord, 'color'> & { color: string | null };
 const starOf = (row: StarRow): AboutMeStarRecord => ({ ...row, color: rgbOf(row.color) });
 
-/** The oldest star first. */
+/**
+ * The oldest star first. What somebody put into a star that was deleted elsewhere meanwhile stands in the next one
+ * around it, or on the sky. Nothing is written for it: the deletion of the rest may still be on its way.
+ */
 export async function listLiveAboutMeStars(): Promise<AboutMeStarRecord[]> {
   const rows = await sharedDb.getAllAsync<StarRow>(
-    `SELECT ${STAR_COLUMNS} FROM about_me_star WHERE deleted_at IS NULL ORDER BY created_at, unique_id`,
+    `WITH RECURSIVE way (star, parent_id, kind, steps) AS (
+       SELECT unique_id, parent_id, kind, 0 FROM about_me_star WHERE deleted_at IS NULL
+       UNION ALL SELECT way.star, gone.parent_id, gone.kind, steps + 1 FROM way
+         JOIN about_me_star AS gone ON gone.unique_id = way.parent_id AND gone.deleted_at IS NOT NULL
+         WHERE steps < ${MOST_AROUND})
+     SELECT unique_id AS uniqueId, way.parent_id AS parentId, way.kind AS kind, text, color,
+       created_at AS createdAt
+     FROM way JOIN about_me_star ON unique_id = star GROUP BY star HAVING MAX(steps) >= 0 ORDER BY created_at, unique_id`,
   );
   return rows.map(starOf);
 }
@@ -94,8 +104,8 @@ export async function deleteAboutMeStarTrees(ids: readonly string[]): Promise<nu
       const tree = await db.getAllAsync<{ id: string }>(
         `WITH RECURSIVE tree (id) AS (
            SELECT unique_id FROM about_me_star WHERE unique_id = ? AND deleted_at IS NULL
-           UNION SELECT unique_id FROM about_me_star JOIN tree ON parent_id = tree.id WHERE deleted_at IS NULL)
-         SELECT id FROM tree`,
+           UNION SELECT unique_id FROM about_me_star JOIN tree ON parent_id = tree.id)
+         SELECT tree.id FROM tree JOIN about_me_star ON unique_id = tree.id WHERE deleted_at IS NULL`,
         [root],
       );
       counts.push(tree.length);

@@ -90,8 +90,9 @@ export const deleteCustomKind = (kind: string): Promise<AboutMeResult<{ stars: n
     if (name === null) return refused(isBuiltInKind(kind) ? 'builtIn' : 'missing');
     if (!kindExists(world, kind)) return refused('missing');
     const roots = world.topLevel.filter((node) => node.kind === kind);
-    const counts = await deleteAboutMeStarTrees(roots.map(({ stored }) => stored.uniqueId));
+    // Should the stars fail to go, they keep their group alive, and the user can try again.
     await aboutMeRecord.keep((record) => withoutKind(record, kind, Date.now()));
+    const counts = await deleteAboutMeStarTrees(roots.map(({ stored }) => stored.uniqueId));
     return done({ stars: counts.reduce((sum, count) => sum + count, 0) });
   });
 

@@ -129,3 +129,27 @@ it('keeps a star of a group that was deleted elsewhere, and lets its user go on 
   await star('Ulysses', { kind: BOOKS });
   expect(aboutMeRecord.snapshot().value.customKinds).toEqual(['Books']);
 });
+
+it('keeps what was put into a star that another device has deleted meanwhile', async () => {
+  const goal = await star('Paris', { kind: 'goals' });
+  const step = await star('Save up', { parentId: goal });
+  const createdAt = '2026-10-14T10:00:00.000Z';
+  const gone = (unique_id: string) =>
+    travellingStars.applyPulled(
+      [{ unique_id, server_version: 2, updated_at: null, deleted: true, body: null }],
+      {
+        overLocalChanges: true,
+      },
+    );
+  await travellingStars.restore([
+    { uniqueId: 'jar', parentId: step, text: 'A jar for coins', createdAt },
+    { uniqueId: 'early', parentId: 'on its way', text: 'Early', createdAt },
+  ]);
+  await gone(step);
+  const world = await readWorld();
+  expect(starInsideOf(world, goal)?.children.map(({ text }) => text)).toEqual(['A jar for coins']);
+  await gone(goal);
+  expect(await sky()).toEqual({ goals: ['A jar for coins'] });
+  await deleteStar('jar');
+  expect(await sky()).toEqual({ goals: [] });
+});
