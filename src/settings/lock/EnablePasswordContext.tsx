@@ -1,4 +1,5 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
+import { useUnderLock } from '@/app/screen/LockedCover';
 
 type JournalLock = {
   enablePassword: boolean;
@@ -15,6 +16,7 @@ export const useEnablePassword = () => useContext(EnablePasswordContext);
 
 export function EnablePasswordProvider(props: { initial: boolean; children: ReactNode }) {
   const [enablePassword, toggleEnablePassword] = useState(props.initial);
+  useUnderLock(enablePassword);
   return (
     <EnablePasswordContext value={{ enablePassword, toggleEnablePassword }}>
       {props.children}
