@@ -13,7 +13,7 @@ import type { AboutMeSkyView, AboutMeStarInside, AboutMeStarView } from '../worl
 
 const ALL = 'all';
 
-/** The tab stays chosen as long as the app runs. */
+/** The tab stays chosen as long as the app runs, but for lists that were opened for one group. */
 let remembered = ALL;
 
 type Props = SheetFrame & {
@@ -37,7 +37,7 @@ export function ListSheet({ sky, kind, onPickStar, onKindColor, ...frame }: Prop
   const groups = only ? [only] : kinds;
   const count = groups.reduce((sum, { stars }) => sum + stars.length, 0);
   const choose = (tab: string) => {
-    remembered = tab;
+    if (kind === undefined) remembered = tab;
     setChosen(tab);
   };
   return (

@@ -28,7 +28,12 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
   const { soft } = useAboutMeTheme();
   const [query, setQuery] = useState('');
   const prepared = prepareAboutMeSearch(searchStarsOf(world));
-  const found = searchAboutMeStars(prepared, useDeferredValue(query));
+  const searched = useDeferredValue(query);
+  const found = searchAboutMeStars(prepared, searched);
+  // While somebody types on, the last stars that were found stay.
+  const [lastHit, setLastHit] = useState('');
+  if (found.length > 0 && searched !== lastHit) setLastHit(searched);
+  const shown = found.length > 0 ? found : searchAboutMeStars(prepared, lastHit);
   const words = query.trim();
   const noMatch = useSettledQuery(words !== '' && found.length === 0 ? words : null);
   const pathOf = ({ path }: AboutMeSearchStar) => [
@@ -71,7 +76,7 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
         </View>
       ) : (
         <FlatList
-          data={found}
+          data={shown}
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}

@@ -134,7 +134,7 @@ export const aboutme = {
   'aboutMe.privacy.village': 'The village can’t see it.',
   'aboutMe.privacy.ai': 'No AI reads it.',
   'aboutMe.privacy.backup': 'Your backup and your other devices have it.',
-  'aboutMe.privacy.lock': 'Lock this sky',
+  'aboutMe.privacy.lock': 'Lock this sky on this device',
   'aboutMe.privacy.lockHintAndroid': 'It opens with your face, finger or screen lock.',
   'aboutMe.privacy.lockUnavailable': 'Set up a screen lock on this phone first.',
   'aboutMe.privacy.lockApart': 'The journal has a lock of its own.',
