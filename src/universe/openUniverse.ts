@@ -2,7 +2,7 @@ import type { Navigation } from '@/app/navigation/routes';
 
 type Navigator = Pick<Navigation, 'navigate'>;
 
-export const openUniverse = (navigation: Navigator, source: string) =>
+const openUniverse = (navigation: Navigator, source: string) =>
   navigation.navigate('UniverseStack', { screen: 'Universe', params: { source } });
 
 const openUniverseExample = (navigation: Navigator) =>
