@@ -12,9 +12,9 @@ import {
   ABOUT_ME_KIND_PLACES,
   ABOUT_ME_NAME,
   ABOUT_ME_NAME_BOX_HEIGHT,
-  ABOUT_ME_NAME_PLACES,
   ABOUT_ME_ONE_WORD_MIN_SCALE,
   aboutMeNameFit,
+  aboutMeNamePlace,
   type LabelAlign,
   type NamePlace,
   type NameSide,
@@ -22,11 +22,7 @@ import {
 import { useGliding } from './useGliding';
 
 const FADE_MS = 160;
-const GLOW = {
-  textShadowColor: 'rgba(7,6,13,0.75)',
-  textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius: 3,
-};
+const SHADE = { textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 };
 
 type Placed = { scale: SharedValue<number>; at: Point };
 
@@ -37,9 +33,9 @@ export function StarName({
   isShown,
   ...placed
 }: Placed & { text: string; side: NameSide; isShown: boolean }) {
-  const { starName } = useAboutMeTheme();
+  const { star, starName, nameShade } = useAboutMeTheme();
   const { oneWord, wrapWidth, fontSize, lineHeight } = aboutMeNameFit(text);
-  const place = ABOUT_ME_NAME_PLACES[side];
+  const place = aboutMeNamePlace(star, side);
   return (
     <Label {...placed} place={place} width={wrapWidth} isShown={isShown} height={ABOUT_ME_NAME_BOX_HEIGHT}>
       <CustomFontText
@@ -48,7 +44,7 @@ export function StarName({
         numberOfLines={oneWord ? 1 : ABOUT_ME_NAME.maxLines}
         adjustsFontSizeToFit={oneWord}
         minimumFontScale={ABOUT_ME_ONE_WORD_MIN_SCALE}
-        style={[{ fontSize, lineHeight, color: starName }, GLOW, textOf(place)]}
+        style={[{ fontSize, lineHeight, color: starName, textShadowColor: nameShade }, SHADE, textOf(place)]}
       >
         {text}
       </CustomFontText>
@@ -57,7 +53,7 @@ export function StarName({
 }
 
 export function KindName({ text, align, ...placed }: Placed & { text: string; align: LabelAlign }) {
-  const { kindName } = useAboutMeTheme();
+  const { kindName, nameShade } = useAboutMeTheme();
   const place = ABOUT_ME_KIND_PLACES[align];
   return (
     <Label {...placed} place={place} width={ABOUT_ME_KIND_LABEL.width} isShown>
@@ -65,7 +61,7 @@ export function KindName({ text, align, ...placed }: Placed & { text: string; al
         fontFam="bold"
         allowFontScaling={false}
         numberOfLines={1}
-        style={[styles.kind, { color: kindName }, textOf(place)]}
+        style={[styles.kind, { color: kindName }, GLOW, textOf(place)]}
       >
         {text}
       </CustomFontText>
