@@ -5,6 +5,7 @@ import type { BackdropProps } from './night/NightBackdrop.scene';
 /** Each loads only when it is looked at. Until it can be drawn, the sky's plain colour stands there. */
 const SCENES = {
   night: lazyScene(async () => (await import('./night/NightBackdrop.scene')).NightBackdrop),
+  sea: lazyScene(async () => (await import('./sea/SeaBackdrop.scene')).SeaBackdrop),
   pink: lazyScene(async () => (await import('./pink/PinkBackdrop.scene')).PinkBackdrop),
   winter: lazyScene(async () => (await import('./winter/WinterBackdrop.scene')).WinterBackdrop),
 };
@@ -12,6 +13,6 @@ const SCENES = {
 /** What moves behind the stars. */
 export function AboutMeBackdrop(props: BackdropProps) {
   const { id } = useAboutMeTheme();
-  const Scene = id === 'sea' ? SCENES.night : SCENES[id];
+  const Scene = SCENES[id];
   return <Scene {...props} />;
 }

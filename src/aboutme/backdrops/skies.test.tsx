@@ -17,6 +17,13 @@ const sky = <Kit,>(kits: Kits<Kit>, ...draws: Draw<Kit>[]) => ({
 });
 
 const SKIES = {
+  async sea() {
+    const [{ seaKits }, { drawSeaBack, drawSeaBed, drawSeaSurface }] = await Promise.all([
+      import('./sea/bakeSeaKit.scene'),
+      import('./sea/drawSea.scene'),
+    ]);
+    return sky(seaKits, drawSeaSurface, drawSeaBack, drawSeaBed);
+  },
   async pink() {
     const [{ pinkKits }, { drawPinkSky }] = await Promise.all([
       import('./pink/bakePinkKit.scene'),

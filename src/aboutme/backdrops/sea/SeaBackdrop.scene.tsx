@@ -1,0 +1,29 @@
+import { Baked, Layer, Live } from '../kit/layers.scene';
+import { type SceneProps, ThemedBackdrop } from '../kit/ThemedBackdrop.scene';
+import type { BackdropProps } from '../night/NightBackdrop.scene';
+import { type SeaKit, seaKits } from './bakeSeaKit.scene';
+import { drawSeaBack, drawSeaBed, drawSeaSurface } from './drawSea.scene';
+import { SEA_T0 } from './seaMotion';
+
+const SEA = { id: 'sea', kits: seaKits, start: SEA_T0, Scene: SeaScene } as const;
+
+/** Below the surface: light from above, fish and jellyfish, and a chest on the sand. */
+export const SeaBackdrop = (props: BackdropProps) => <ThemedBackdrop {...props} theme={SEA} />;
+
+function SeaScene({ kit, camera, time }: SceneProps<SeaKit>) {
+  const { frame, water, area } = kit;
+  return (
+    <>
+      <Baked art={water} />
+      <Layer camera={camera} frame={frame} share={0.02} isGrounded>
+        <Live kit={kit} time={time} area={area} draw={drawSeaSurface} />
+      </Layer>
+      <Layer camera={camera} frame={frame} share={0.05}>
+        <Live kit={kit} time={time} area={area} draw={drawSeaBack} />
+      </Layer>
+      <Layer camera={camera} frame={frame} share={0.03} isGrounded>
+        <Live kit={kit} time={time} area={area} draw={drawSeaBed} />
+      </Layer>
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { BlendMode, rect } from '@shopify/react-native-skia';
+import { createKits, type Keep } from '../kit/createKits';
+import { createBrushes } from '../kit/painting.scene';
+import { FRAME_PAD, FRAME_WIDTH, scattered, type SkyFrame } from '../kit/skyFrame';
+import { bakeBed, bakeFan, bakeNet, bakeSandLight, bakeWater } from './bakeSeaLayers.scene';
+import { bakeFish, bakeJellies, bakeSeaLight, bakeSeaSprites } from './bakeSeaSprites.scene';
+import { SEA_RAYS, SEA_WEEDS, seaArt, seaBedLine } from './seaArt';
+import { closedDrift, seaRiserCycle } from './seaMotion';
+
+export type SeaKit = ReturnType<typeof bakeSeaKit> extends Generator<void, infer Kit> ? Kit : never;
+
+function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
+  const brushes = createBrushes(keep);
+  const art = seaArt();
+  const { width, height } = frame;
+  const bed = seaBedLine(frame.foot);
+  const net = bakeNet(frame, brushes, keep);
+  yield;
+  const fans = [];
+  for (const rays of SEA_RAYS) {
+    fans.push(bakeFan(frame, brushes, rays));
+    yield;
+  }
+  const water = bakeWater(frame, brushes, net);
+  yield;
+  const bedArt = bakeBed(frame, bed, brushes, art.specks);
+  yield;
+  const sandLight = bakeSandLight(frame, bed, brushes, net);
+  yield;
+  return {
+    frame,
+    bed,
+    water,
+    net,
+    fans,
+    bedArt,
+    sandLight,
+    sprites: bakeSeaSprites(frame, brushes),
+    light: bakeSeaLight(frame, brushes),
+    fish: bakeFish(frame, brushes),
+    jellies: scattered(bakeJellies(frame, brushes), width).map((jelly) => ({
+      ...jelly,
+      start: jelly.start + 0.37 * Math.floor(jelly.x / FRAME_WIDTH),
+    })),
+    paint: brushes.paint(),
+    plus: brushes.paint({ blend: BlendMode.Plus }),
+    weed: brushes.paint({ color: 'rgba(100,190,165,0.5)', stroke: 4 }),
+    weeds: scattered(SEA_WEEDS, width),
+    risers: scattered(art.risers, width).map((riser) => ({
+      riser: { ...riser, start: riser.start + riser.x },
+      cycle: seaRiserCycle(riser, bed),
+    })),
+    snow: scattered(art.snow, width).map((flake) => closedDrift(flake, height)),
+    motes: scattered(art.motes, width).map((mote) => closedDrift(mote, height)),
+    glints: scattered(art.glints, width),
+    ripples: scattered(art.ripples, width),
+    sparks: art.sparks,
+    area: rect(-FRAME_PAD, -FRAME_PAD, width + 2 * FRAME_PAD, height + 2 * FRAME_PAD),
+  };
+}
+
+export const seaKits = createKits(bakeSeaKit);

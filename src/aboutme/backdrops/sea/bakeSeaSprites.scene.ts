@@ -1,0 +1,103 @@
+import { rect } from '@shopify/react-native-skia';
+import type { Brushes } from '../kit/painting.scene';
+import type { SkyFrame } from '../kit/skyFrame';
+import { bakeSheet } from '../kit/sprites.scene';
+import { SEA_FISH, SEA_JELLIES } from './seaArt';
+import { drawBell, drawFish, drawFishTail } from './seaThings.scene';
+
+const GLINT = 'M0-1Q0 0 1 0Q0 0 0 1Q0 0-1 0Q0 0 0-1Z';
+
+/** What is small and shown often. */
+export const bakeSeaSprites = ({ scale, density }: SkyFrame, brushes: Brushes) => {
+  const { paint, path } = brushes;
+  return bakeSheet(
+    [
+      {
+        name: 'bubble',
+        size: 4.6,
+        reach: 1.15,
+        draw(canvas) {
+          canvas.drawCircle(0, 0, 1, paint({ color: 'rgba(200,240,255,0.14)' }));
+          canvas.drawCircle(0, 0, 1, paint({ color: 'rgb(225,250,255)', stroke: 0.2 }));
+          canvas.drawCircle(-0.35, -0.35, 0.28, paint({ color: 'rgba(255,255,255,0.9)' }));
+        },
+      },
+      {
+        name: 'flake',
+        size: 2,
+        reach: 1.2,
+        draw: (canvas) => canvas.drawCircle(0, 0, 1, paint({ color: '#FFFFFF' })),
+      },
+      {
+        name: 'glint',
+        size: 5,
+        reach: 1,
+        draw: (canvas) => canvas.drawPath(path(GLINT), paint({ color: 'rgb(240,253,255)' })),
+      },
+      {
+        name: 'ripple',
+        size: 40,
+        reach: 1.05,
+        draw: (canvas) =>
+          canvas.drawPath(
+            path('M-1 0Q0-0.1 1 0'),
+            paint({ color: 'rgb(220,250,255)', stroke: 0.05, blur: 0.02 }),
+          ),
+      },
+    ],
+    scale * density,
+    brushes,
+  );
+};
+
+/** Soft light in all sizes: it needs few pixels. */
+export const bakeSeaLight = ({ scale }: SkyFrame, brushes: Brushes) =>
+  bakeSheet(
+    [
+      {
+        name: 'light',
+        size: 60,
+        reach: 1,
+        draw: (canvas) =>
+          brushes.glow(canvas, 0, 0, 1, [
+            [0, 'rgba(255,255,255,1)'],
+            [0.4, 'rgba(255,255,255,0.4)'],
+            [1, 'rgba(255,255,255,0)'],
+          ]),
+      },
+    ],
+    scale * 0.5,
+    brushes,
+  );
+
+export const bakeFish = ({ scale, density }: SkyFrame, brushes: Brushes) =>
+  SEA_FISH.map((fish) => {
+    const resolution = Math.max(2, scale * density * fish.size);
+    return {
+      fish,
+      body: brushes.bake(rect(-22, -22, 44, 44), resolution, (canvas) => drawFish(canvas, brushes, fish)),
+      tail: brushes.bake(rect(7, -8, 12, 16), resolution, (canvas) => drawFishTail(canvas, brushes, fish)),
+    };
+  });
+
+export const TENTACLES = [40, 49, 58];
+export const ARM = 24;
+
+export const bakeJellies = ({ scale, density }: SkyFrame, brushes: Brushes) =>
+  SEA_JELLIES.map((jelly) => {
+    const hanging = (length: number, alpha: number, stroke: number) => {
+      const fading = brushes.down(0, length, [
+        [0, `rgba(${jelly.rgb},${alpha})`],
+        [1, `rgba(${jelly.rgb},0)`],
+      ]);
+      return brushes.paint({ shader: fading, stroke });
+    };
+    return {
+      ...jelly,
+      bell: brushes.bake(rect(-38, -42, 76, 76), scale * density * jelly.size, (canvas) =>
+        drawBell(canvas, brushes, jelly),
+      ),
+      tentacles: TENTACLES.map((length) => hanging(length, 0.7, 0.8)),
+      arm: hanging(ARM, 0.5, 2.2),
+    };
+  });

@@ -1,0 +1,114 @@
+import type { SkCanvas } from '@shopify/react-native-skia';
+import { drawSprites } from '../kit/sprites.scene';
+import type { SeaKit } from './bakeSeaKit.scene';
+import { drawBaked, drawJelly, drawWeeds } from './drawSwaying.scene';
+import { SEA_CHEST, SEA_CLAM } from './seaArt';
+import { SEA_F, seaDriftAt, seaFishAt, seaGlint, seaRippleX, seaRiserAt } from './seaMotion';
+
+const GOLD = [1, 0.87, 0.55] as const;
+const ROSE = [1, 0.92, 0.98] as const;
+const FOAM = [0.82, 0.94, 0.98] as const;
+const CLAM_BUBBLES = [0, 1, 2];
+
+/** How long a spark of gold and a bubble of the clam take to rise: a lap is a multiple of both. */
+const SPARK_S = 8;
+const CLAM_BUBBLE_S = 10;
+
+/** The light that falls in from above. */
+export function drawSeaSurface(canvas: SkCanvas, kit: SeaKit, time: number) {
+  'worklet';
+  const { frame, net, fans, plus } = kit;
+  const breath = 0.5 + 0.5 * Math.sin(time * SEA_F.netBreath);
+  drawBaked(
+    canvas,
+    net,
+    plus,
+    0.35 + 0.3 * breath,
+    8 * Math.sin(time * SEA_F.netX),
+    3 * Math.cos(time * SEA_F.netY) - 3,
+  );
+  for (const [at, fan] of fans.entries()) {
+    const shine = 0.5 + 0.5 * Math.sin(time * (SEA_F.rays[at] ?? 0) + 2.1 * at);
+    drawBaked(canvas, fan, plus, 0.45 + 0.4 * shine, 6 * Math.sin(time * SEA_F.fan + at));
+  }
+  drawSprites(canvas, kit.sprites, (put) => {
+    for (const { x, y, size } of kit.ripples)
+      put('ripple', { x: seaRippleX(x, time, frame.width), y, size, alpha: 0.03 + 0.12 * (1 - y / 90) });
+  });
+}
+
+/** All that swims, rises and sinks. */
+export function drawSeaBack(canvas: SkCanvas, kit: SeaKit, time: number) {
+  'worklet';
+  const { frame, bed, paint } = kit;
+  for (const { fish, body, tail } of kit.fish) {
+    const place = seaFishAt(fish, time, frame);
+    if (!place) continue;
+    canvas.save();
+    canvas.translate(place.x, place.y);
+    canvas.scale(fish.isRightward ? -fish.size : fish.size, fish.size);
+    canvas.save();
+    canvas.scale(1, 1 + 0.18 * Math.sin(time * SEA_F.fishTail + fish.enters));
+    drawBaked(canvas, tail, paint, place.alpha);
+    canvas.restore();
+    drawBaked(canvas, body, paint, place.alpha);
+    canvas.restore();
+  }
+  for (const jelly of kit.jellies) drawJelly(canvas, kit, jelly, time);
+  drawSprites(canvas, kit.light, (put) => {
+    for (const mote of kit.motes)
+      put('light', { ...seaDriftAt(mote, time, frame.height, -1), size: mote.size, alpha: 0.1, rgb: FOAM });
+  });
+  drawSprites(canvas, kit.sprites, (put) => {
+    for (const { riser, cycle } of kit.risers) put('bubble', seaRiserAt(riser, cycle, time, bed));
+    for (const flake of kit.snow) {
+      const place = seaDriftAt(flake, time, frame.height, 1);
+      put('flake', { ...place, size: flake.size, alpha: flake.alpha, rgb: FOAM });
+    }
+    for (const { x, yShare, phase, rate, size } of kit.glints) {
+      const shine = seaGlint(rate, phase, time);
+      put('glint', {
+        x,
+        y: yShare * 0.7 * frame.height,
+        size: size * (0.6 + 0.4 * shine),
+        alpha: 0.8 * shine,
+      });
+    }
+  });
+}
+
+/** Weeds, the sand, and what shines on it. */
+export function drawSeaBed(canvas: SkCanvas, kit: SeaKit, time: number) {
+  'worklet';
+  const { frame, bed, paint, plus } = kit;
+  drawWeeds(canvas, kit, time);
+  drawBaked(canvas, kit.bedArt, paint, 1);
+  drawBaked(canvas, kit.sandLight, plus, 0.7, 6 * Math.sin(time * SEA_F.netX));
+  const chest = { x: SEA_CHEST.x, y: bed + SEA_CHEST.down - 16 };
+  const pearl = { x: frame.width - SEA_CLAM.end, y: bed + SEA_CLAM.down };
+  drawSprites(canvas, kit.light, (put) => {
+    put('light', { ...chest, size: 46, alpha: 0.3 + 0.1 * Math.sin(time * SEA_F.chest), rgb: GOLD });
+    put('light', { ...pearl, size: 20, alpha: 0.3 + 0.12 * Math.sin(time * SEA_F.pearl), rgb: ROSE });
+  });
+  drawSprites(canvas, kit.sprites, (put) => {
+    for (const { aside, phase } of kit.sparks) {
+      const risen = (time / SPARK_S + phase) % 1;
+      put('flake', {
+        x: chest.x + aside + 4 * Math.sin(9 * risen + 6 * phase),
+        y: chest.y - 2 - 44 * risen,
+        size: 1.5 - 0.7 * risen,
+        alpha: 0.8 * Math.sin(Math.PI * risen),
+        rgb: GOLD,
+      });
+    }
+    for (const bubble of CLAM_BUBBLES) {
+      const risen = (time / CLAM_BUBBLE_S + bubble / CLAM_BUBBLES.length) % 1;
+      put('bubble', {
+        x: pearl.x + 3 * bubble - 3 + 2.5 * Math.sin(10 * risen),
+        y: pearl.y - 8 - 50 * risen,
+        size: 1.2 + 1.6 * risen,
+        alpha: 0.7 * Math.sin(Math.PI * risen),
+      });
+    }
+  });
+}

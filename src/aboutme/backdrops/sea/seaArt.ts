@@ -1,0 +1,117 @@
+import { seaFreq } from '../kit/laps';
+import { FRAME_WIDTH } from '../kit/skyFrame';
+import { prototypeRandom } from '../night/nightArt';
+
+export const SEA_WATER_STOPS = [
+  [0, '#1C658C'],
+  [0.3, '#185D86'],
+  [0.68, '#13507B'],
+  [1, '#0E3F65'],
+] as const;
+
+/** How far above the lowest free place the sand begins. The cat stands on it. */
+const BED_RISE = 87;
+export const seaBedLine = (foot: number): number => foot - BED_RISE;
+
+/** The upper edges of the far dune and of the sand, from the bed line. */
+export const farDuneAt = (x: number): number => -18 + 8 * Math.sin(x / 70 + 0.6) + 2 * Math.sin(x / 23 + 1.2);
+export const sandEdgeAt = (x: number): number => 6 * Math.sin(x / 70 + 3) + 1.5 * Math.sin(x / 23 + 6);
+
+/** `down` is counted from the bed line, `end` from the end of the frame: there the cat sits. */
+export const SEA_CHEST = { x: 76, down: 0 };
+export const SEA_CLAM = { end: 122, down: 12 };
+export const SEA_STARFISH = { end: 172, down: 34 };
+
+/** The sun stands above this share of the frame's width. */
+export const SEA_SUN_SHARE = 0.62;
+/** Angles are in radians from straight down. Rays of one fan grow brighter together. */
+export const SEA_RAYS = [
+  [
+    { angle: -0.62, width: 26, strength: 0.3 },
+    { angle: -0.42, width: 44, strength: 0.34 },
+  ],
+  [
+    { angle: -0.2, width: 30, strength: 0.3 },
+    { angle: 0.02, width: 52, strength: 0.36 },
+    { angle: 0.2, width: 28, strength: 0.28 },
+  ],
+];
+
+export const SEA_WEEDS = [
+  { x: 18, height: 84, phase: 0 },
+  { x: 30, height: 58, phase: 1.1 },
+  { x: 42, height: 96, phase: 2.3 },
+  { x: 256, height: 40, phase: 2 },
+  { x: 352, height: 74, phase: 0.4 },
+  { x: 366, height: 104, phase: 1.9 },
+  { x: 380, height: 62, phase: 3.1 },
+];
+
+const ORANGE = { top: '255,196,120', bottom: '244,140,110' };
+const LILAC = { top: '196,176,255', bottom: '140,120,220' };
+const YELLOW = { top: '255,230,150', bottom: '240,176,96' };
+const MINT = { top: '168,236,222', bottom: '92,178,190' };
+
+/** Each swims by once a lap: it comes in after `enters` seconds, at so many units a second. */
+export const SEA_FISH = [
+  { enters: 1.6, speed: 9.6, isRightward: true, yShare: 0.49, size: 0.9, alpha: 0.9, ...ORANGE },
+  { enters: 5.3, speed: 9.6, isRightward: true, yShare: 0.52, size: 0.62, alpha: 0.8, ...ORANGE },
+  { enters: 5.1, speed: 9.6, isRightward: false, yShare: 0.46, size: 0.7, alpha: 0.8, ...LILAC },
+  { enters: 44, speed: 8.5, isRightward: false, yShare: 0.6, size: 0.85, alpha: 0.85, ...MINT },
+  { enters: 70, speed: 11, isRightward: true, yShare: 0.39, size: 0.5, alpha: 0.75, ...YELLOW },
+  { enters: 72, speed: 11, isRightward: true, yShare: 0.41, size: 0.56, alpha: 0.8, ...YELLOW },
+  { enters: 74.4, speed: 11, isRightward: true, yShare: 0.385, size: 0.46, alpha: 0.7, ...YELLOW },
+  { enters: 104, speed: 8, isRightward: true, yShare: 0.58, size: 0.95, alpha: 0.9, ...LILAC },
+  { enters: 132, speed: 9.6, isRightward: false, yShare: 0.45, size: 0.8, alpha: 0.85, ...ORANGE },
+  { enters: 160, speed: 10, isRightward: true, yShare: 0.52, size: 0.6, alpha: 0.8, ...MINT },
+  { enters: 163, speed: 10, isRightward: true, yShare: 0.5, size: 0.5, alpha: 0.7, ...MINT },
+  { enters: 196, speed: 8.5, isRightward: false, yShare: 0.56, size: 0.75, alpha: 0.85, ...YELLOW },
+];
+
+/** `trip` is how many seconds one takes from the sand to the surface, and `start` how far it has come at first. */
+export const SEA_JELLIES = [
+  { x: 204, trip: 120, start: 0.19, phase: 0.6, size: 1.05, rgb: '236,178,255' },
+  { x: 380, trip: 120, start: 0.4, phase: 2, size: 0.6, rgb: '170,230,255' },
+  { x: 64, trip: 80, start: 0.85, phase: 4, size: 0.5, rgb: '190,245,225' },
+];
+
+/** Where columns of bubbles rise. */
+const SPRINGS = [150, 156, 338];
+
+/** All that is scattered through the water: the same on every device. Heights are shares of the frame's. */
+export function seaArt() {
+  const next = prototypeRandom(404);
+  const many = <Thing>(count: number, make: (at: number) => Thing) =>
+    Array.from({ length: count }, (_, at) => make(at));
+  const place = () => ({ x: next() * FRAME_WIDTH, yShare: next(), phase: next() * 2 * Math.PI });
+
+  const sparks = many(9, (at) => ({ aside: (next() - 0.5) * 30, phase: at / 9 }));
+  const risers = many(18, (at) => ({
+    x: SPRINGS[at % SPRINGS.length] ?? 0,
+    start: at * 83 + next() * 60,
+    speed: 11 + next() * 5,
+    size: 1.4 + next() * 2,
+    phase: next() * 2 * Math.PI,
+  }));
+  const snow = many(70, () => ({
+    ...place(),
+    speed: 2 + next() * 4,
+    size: 0.4 + next() * 0.6,
+    alpha: 0.1 + next() * 0.28,
+  }));
+  const glints = many(12, () => ({ ...place(), rate: seaFreq(0.3 + next() * 0.4), size: 3 + next() * 2 }));
+  const motes = many(10, () => ({ ...place(), speed: 2 + next() * 3, size: 4 + next() * 8 }));
+  const ripples = many(36, () => ({
+    x: next() * FRAME_WIDTH,
+    y: 90 * next() ** 1.5,
+    size: 14 + next() * 26,
+  }));
+  const specks = many(70, () => ({ x: next() * FRAME_WIDTH, down: next(), alpha: 0.15 + next() * 0.35 }));
+  return { sparks, risers, snow, glints, motes, ripples, specks };
+}
+
+type SeaArt = ReturnType<typeof seaArt>;
+export type SeaFish = (typeof SEA_FISH)[number];
+export type SeaJelly = (typeof SEA_JELLIES)[number];
+export type SeaRiser = SeaArt['risers'][number];
+export type SeaDrifter = SeaArt['snow' | 'motes'][number];

@@ -1,0 +1,105 @@
+'worklet';
+
+import { SKY_LAP_S, seaFreq, seaSpan, seaSpeed } from '../kit/laps';
+import { FRAME_PAD, type SkyFrame } from '../kit/skyFrame';
+import type { SeaDrifter, SeaFish, SeaJelly, SeaRiser } from './seaArt';
+
+/** Fish come in from both sides, between two jellyfish: a good moment to stand still at. */
+export const SEA_T0 = 12;
+
+/** How fast things sway, in radians a second. */
+export const SEA_F = {
+  netBreath: seaFreq(0.35),
+  netX: seaFreq(0.21),
+  netY: seaFreq(0.17),
+  rays: [seaFreq(0.31), seaFreq(0.23)],
+  fan: seaFreq(0.13),
+  blobX: seaFreq(0.09),
+  blobY: seaFreq(0.12),
+  fishTail: seaFreq(5),
+  jellyPulse: seaFreq(1.3),
+  jellyDrift: seaFreq(0.14),
+  jellyTilt: seaFreq(0.3),
+  tentacle: seaFreq(1.1),
+  arm: seaFreq(0.9),
+  bubble: seaFreq(0.9),
+  weed: seaFreq(0.8),
+  chest: seaFreq(0.7),
+  pearl: seaFreq(0.6),
+  drift: seaFreq(0.4),
+};
+
+/** How far beyond the frame a fish turns up. */
+const FISH_ROOM = 30;
+const FISH_FADE = 77;
+
+/** Where a fish is, or nothing while it is elsewhere. */
+export function seaFishAt(fish: SeaFish, time: number, { width, height }: SkyFrame) {
+  const way = width + 2 * FISH_ROOM;
+  const swum = ((time - fish.enters + SKY_LAP_S) % SKY_LAP_S) * fish.speed;
+  if (swum >= way) return null;
+  return {
+    x: fish.isRightward ? swum - FISH_ROOM : way - FISH_ROOM - swum,
+    y: height * fish.yShare + 8 * Math.sin(swum / 49),
+    alpha: fish.alpha * Math.min(1, swum / FISH_FADE, (way - swum) / FISH_FADE),
+  };
+}
+
+/** With each beat of its bell a jellyfish gets a little ahead. */
+export function seaJellyAt({ x, trip, start, phase }: SeaJelly, time: number, bed: number) {
+  const risen = (time / trip + start) % 1;
+  const beat = Math.sin(time * SEA_F.jellyPulse + phase);
+  const lowest = bed - 16;
+  return {
+    x: x + 18 * Math.sin(time * SEA_F.jellyDrift + phase),
+    y: lowest - (risen + 0.004 * Math.max(0, beat)) * (lowest + 60),
+    alpha: 0.75 * Math.min(1, 5 * risen, 4 * (1 - risen)),
+    beat,
+  };
+}
+
+/** A column of bubbles ends just below the surface. */
+export const seaRiserCycle = ({ speed }: SeaRiser, bed: number): number => seaSpan(speed, 1.25 * (bed + 40));
+
+export function seaRiserAt(
+  { x, start, speed, size, phase }: SeaRiser,
+  cycle: number,
+  time: number,
+  bed: number,
+) {
+  const span = bed + 40;
+  const risen = (time * speed + start) % cycle;
+  return {
+    x: x + (1.5 + 0.6 * size) * Math.sin(time * SEA_F.bubble + phase + 0.03 * risen),
+    y: bed + 4 - risen,
+    size: size * (1 + (0.35 * risen) / span),
+    alpha: 0.75 * Math.max(0, Math.min(1, risen / 30, (span - risen) / 60)),
+  };
+}
+
+/** The speed at which what sinks or rises is back at its place after a lap. */
+export const closedDrift = <Drifter extends SeaDrifter>(drifter: Drifter, height: number): Drifter => ({
+  ...drifter,
+  speed: seaSpeed(drifter.speed, height),
+});
+
+/** Where something drifts that sinks, or rises with `direction` -1. It comes back at the other edge. */
+export function seaDriftAt(
+  { x, yShare, speed, phase }: SeaDrifter,
+  time: number,
+  height: number,
+  direction: 1 | -1,
+) {
+  const y = (yShare * height + direction * speed * time) % height;
+  return { x: x + 4 * Math.sin(time * SEA_F.drift + phase), y: y < 0 ? y + height : y };
+}
+
+/** Ripples wander along below the surface, and come back at its start. */
+export function seaRippleX(x: number, time: number, width: number): number {
+  const span = width + 2 * FRAME_PAD;
+  return ((x + time * seaSpeed(3, span)) % span) - FRAME_PAD;
+}
+
+/** Most of the time there is none; then it flashes. From 0 to 1. */
+export const seaGlint = (rate: number, phase: number, time: number): number =>
+  Math.max(0, Math.sin(time * rate + phase)) ** 10;
