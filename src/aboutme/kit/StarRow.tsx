@@ -4,7 +4,8 @@ import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeStarView } from '../world/views';
 import { GlassRow } from './Glass';
-import { Glyph, StarGlyph } from './glyphs';
+import { Glyph } from './glyphs';
+import { StarGlyph } from './StarGlyph';
 
 type Props = {
   star: Pick<AboutMeStarView, 'text' | 'color' | 'opens'>;

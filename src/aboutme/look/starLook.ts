@@ -56,12 +56,12 @@ export function aboutMeSparkle(phase: number, index: number) {
   return { alpha: 0.45 + 0.55 * wink, scale: LARGEST_SPARKLE - 0.14 * (1 - wink) };
 }
 
-/** The places of the small stars around one that holds others. */
-export function aboutMeSparkleSpots(inside: number): { x: number; y: number }[] {
+/** The places of the small stars around one that holds others; `away` is how much further out than usual. */
+export function aboutMeSparkleSpots(inside: number, away = 0): { x: number; y: number }[] {
   const count = Math.max(0, Math.min(MOST_SPARKLES, Math.floor(inside)));
   return Array.from({ length: count }, (_, at) => {
     const angle = (at / count) * 2 * Math.PI - 1.1;
-    const far = at % 2 === 0 ? NEAR : FAR;
+    const far = (at % 2 === 0 ? NEAR : FAR) + away;
     return { x: Math.cos(angle) * far, y: Math.sin(angle) * far };
   });
 }

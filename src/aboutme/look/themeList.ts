@@ -23,6 +23,8 @@ type Seeds = {
   danger: string;
   bar: string;
   kindName: string;
+  /** Lies softly behind the names, so that they can be read on what is bright. */
+  nameShade: string;
 };
 
 export type AboutMeThemeId = 'night' | 'sea' | 'pink' | 'winter';
@@ -98,6 +100,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     danger: '#FF9DB2',
     bar: '#2A1F57',
     kindName: '#BDAAF5',
+    nameShade: '#07060D',
   }),
   themeOf({
     id: 'sea',
@@ -116,6 +119,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     danger: '#FFB3B8',
     bar: '#0F4468',
     kindName: '#BDF0FA',
+    nameShade: '#082842',
   }),
   themeOf({
     id: 'pink',
@@ -134,6 +138,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     danger: '#FFC2A8',
     bar: '#6C2873',
     kindName: '#FFDDF0',
+    nameShade: '#5A1050',
   }),
   themeOf({
     id: 'winter',
@@ -152,6 +157,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     danger: '#FFADB8',
     bar: '#20356B',
     kindName: '#CFE0FF',
+    nameShade: '#101C3C',
   }),
 ];
 

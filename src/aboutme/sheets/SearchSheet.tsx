@@ -6,7 +6,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AboutMeSheet, CloseCorner, type SheetFrame } from '../kit/AboutMeSheet';
-import { StarGlyph } from '../kit/glyphs';
+import { StarGlyph } from '../kit/StarGlyph';
 import { aboutMeKindName } from '../kit/kindName';
 import { SheetField } from '../kit/SheetField';
 import { StarRow } from '../kit/StarRow';

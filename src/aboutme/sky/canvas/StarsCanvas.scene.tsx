@@ -7,13 +7,17 @@ import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { Live } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
+import { useAboutMeTheme } from '../../look/themes';
 import type { Rgb } from '../../record/rgb';
 import type { Point } from '../layout/boxes';
 import type { AboutMeCamera } from '../useAboutMeCamera';
 import { NIGHT_STARS } from './nightStars.scene';
+import { PINK_STARS } from './pinkStars.scene';
+import { SEA_STARS } from './seaStars.scene';
 import type { SkyMoment, StarArt } from './starArt';
 import { useStarKit } from './useStarKit';
 import { useStarPlaces } from './useStarPlaces';
+import { WINTER_STARS } from './winterStars.scene';
 
 export type SkyStar = {
   readonly id: string;
@@ -39,8 +43,19 @@ const LINK_MS = 500;
 const CROWDED_LINKS = 24;
 const EVERYWHERE = rect(-20_000, -20_000, 40_000, 40_000);
 
+/** What was painted for one theme fits no other: each has a component of its own. */
+const BY_THEME = {
+  star: (props: StarsCanvasProps) => <Stars {...props} art={NIGHT_STARS} />,
+  bubble: (props: StarsCanvasProps) => <Stars {...props} art={SEA_STARS} />,
+  heart: (props: StarsCanvasProps) => <Stars {...props} art={PINK_STARS} />,
+  flake: (props: StarsCanvasProps) => <Stars {...props} art={WINTER_STARS} />,
+};
+
 /** The stars and what joins them. */
-export const StarsCanvas = (props: StarsCanvasProps) => <Stars {...props} art={NIGHT_STARS} />;
+export function StarsCanvas(props: StarsCanvasProps) {
+  const Themed = BY_THEME[useAboutMeTheme().star];
+  return <Themed {...props} />;
+}
 
 /** All are drawn into one picture, which a moving sky only shows elsewhere. */
 function Stars<Kit>({ art, camera, ...sky }: StarsCanvasProps & { art: StarArt<Kit> }) {

@@ -7,7 +7,7 @@ import type { StarArt } from './starArt';
 const ENLARGED = 1.5;
 /** Some devices take no wider picture. */
 const WIDEST = 4000;
-const WIDTH_OF_COLOR = 24;
+const WIDTH_OF_COLOR = 38;
 /** By then nobody draws with it any more. */
 const FREED_AFTER_MS = 1000;
 

@@ -151,11 +151,23 @@ export type NamePlace = {
 
 const MIDDLE = ABOUT_ME_NAME_BOX_HEIGHT / 2;
 
-export const ABOUT_ME_NAME_PLACES: Record<NameSide, NamePlace> = {
-  right: { pull: 0, dx: 12, dy: 0, middle: MIDDLE, align: 'left', justify: 'center' },
-  left: { pull: 1, dx: -12, dy: 0, middle: MIDDLE, align: 'right', justify: 'center' },
-  under: { pull: 0.5, dx: 0, dy: 12, middle: 0, align: 'center', justify: 'flex-start' },
-};
+/** How far names keep from the middle of what stars are in a theme. */
+const AWAY = {
+  star: { beside: 12, under: 12 },
+  bubble: { beside: 16, under: 15 },
+  heart: { beside: 15, under: 13 },
+  flake: { beside: 15, under: 13 },
+} as const;
+
+export function aboutMeNamePlace(star: keyof typeof AWAY, side: NameSide): NamePlace {
+  const { beside, under } = AWAY[star];
+  const places: Record<NameSide, NamePlace> = {
+    right: { pull: 0, dx: beside, dy: 0, middle: MIDDLE, align: 'left', justify: 'center' },
+    left: { pull: 1, dx: -beside, dy: 0, middle: MIDDLE, align: 'right', justify: 'center' },
+    under: { pull: 0.5, dx: 0, dy: under, middle: 0, align: 'center', justify: 'flex-start' },
+  };
+  return places[side];
+}
 
 const label = { dx: 0, dy: 0, middle: ABOUT_ME_KIND_LABEL.height / 2, justify: 'flex-start' } as const;
 

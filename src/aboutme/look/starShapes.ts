@@ -1,0 +1,80 @@
+import type { Rgb } from '../record/rgb';
+
+/** A heart around its own middle, 13 wide. */
+export const HEART_PATH =
+  'M0 7.4C-8.8 1.4 -8.6 -6.4 -4 -6.4C-1.9 -6.4 -0.6 -5.2 0 -3.9C0.6 -5.2 1.9 -6.4 4 -6.4C8.6 -6.4 8.8 1.4 0 7.4Z';
+
+/** On each arm of a flake: where two branches leave it, and how long they are. */
+const BRANCHES = [
+  { at: 0.45, length: 0.26 },
+  { at: 0.7, length: 0.22 },
+] as const;
+const BRANCH_ANGLE = 0.9;
+
+export const FLAKE_RADIUS = 9.2;
+export const FLAKE_PATH = flakePath(FLAKE_RADIUS);
+
+/** The glass around a star under water. */
+export const BUBBLE_RADIUS = 11.5;
+
+function flakePath(radius: number): string {
+  const line = (from: readonly [number, number], angle: number, length: number) => {
+    const end = [from[0] + Math.cos(angle) * length, from[1] + Math.sin(angle) * length] as const;
+    return { end, d: `M${written(from)}L${written(end)}` };
+  };
+  return Array.from({ length: 6 }, (_, arm) => {
+    const angle = (arm * Math.PI) / 3 - Math.PI / 2;
+    const branches = BRANCHES.flatMap(({ at, length }) => {
+      const { end } = line([0, 0], angle, at * radius);
+      return [-1, 1].map((side) => line(end, angle + side * BRANCH_ANGLE, length * radius).d);
+    });
+    return [line([0, 0], angle, radius).d, ...branches];
+  })
+    .flat()
+    .join('');
+}
+
+function written(point: readonly [number, number]): string {
+  return point.map((value) => Math.round(value * 100) / 100).join(' ');
+}
+
+/** The light of a neon heart of this colour. */
+export const neonOf = (color: Rgb): Rgb => toned(hueOf(color).hue, 1, 0.78);
+
+/** Hearts and flakes on bright paper, where the stars' own colours would be too pale. */
+export const vividHeart = (color: Rgb): Rgb => toned(hueOf(color).hue, 0.9, 0.66);
+
+export function vividFlake(color: Rgb): Rgb {
+  const { hue, chroma } = hueOf(color);
+  return chroma > 0.04 ? toned(hue, 0.75, 0.55) : toned(220, 0.45, 0.55);
+}
+
+/** The ink of a flake: its colour in a frosty light. */
+export const frostyOf = ([red, green, blue]: Rgb): Rgb => {
+  const lighter = (channel: number) => Math.round(channel + (255 - channel) * 0.35);
+  return [lighter(red), lighter(green), lighter(blue)];
+};
+
+/** In degrees; 0 for greys, which have no chroma. */
+function hueOf(color: Rgb): { hue: number; chroma: number } {
+  const [red, green, blue] = [color[0] / 255, color[1] / 255, color[2] / 255];
+  const most = Math.max(red, green, blue);
+  const chroma = most - Math.min(red, green, blue);
+  if (chroma === 0) return { hue: 0, chroma };
+  const sixth =
+    most === red
+      ? (green - blue) / chroma
+      : most === green
+        ? (blue - red) / chroma + 2
+        : (red - green) / chroma + 4;
+  return { hue: (sixth * 60 + 360) % 360, chroma };
+}
+
+function toned(hue: number, saturation: number, lightness: number): Rgb {
+  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const channel = (offset: number) => {
+    const place = (offset + hue / 30) % 12;
+    return Math.round(255 * (lightness - reach * Math.max(-1, Math.min(place - 3, 9 - place, 1))));
+  };
+  return [channel(0), channel(8), channel(4)];
+}

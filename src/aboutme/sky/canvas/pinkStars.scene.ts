@@ -1,0 +1,54 @@
+import type { SkCanvas } from '@shopify/react-native-skia';
+import type { Keep } from '../../backdrops/kit/createKits';
+import { createBrushes } from '../../backdrops/kit/painting.scene';
+import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
+import { HEART_PATH, neonOf } from '../../look/starShapes';
+import { type Rgb, rgbCss } from '../../record/rgb';
+import type { SkyMoment, StarArt } from './starArt';
+import { putStars, starDrawings } from './starSprites.scene';
+import { bakeThreads, drawThread } from './threads.scene';
+
+type PinkKit = ReturnType<typeof bake>;
+type Heart = Parameters<typeof starDrawings>[2];
+
+const TRIM = 12;
+const THREAD = {
+  inks: ['255,240,249', '255,196,232', '255,240,249'],
+  width: 1.3,
+  usual: [1, 1, 1],
+  crowded: [0.65, 0.5, 0.65],
+  light: { width: 4.5, blur: 2, color: 'rgba(255,160,220,0.75)' },
+};
+
+const NEON_HEART: Heart = {
+  reach: 14,
+  paint({ path, paint }, rgb) {
+    const heart = path(HEART_PATH);
+    const color = rgbCss(neonOf(rgb));
+    const strokes = [
+      paint({ color, stroke: 4.5, blur: 1.8, alpha: 0.85 }),
+      paint({ color: rgbCss(rgb, 0.22) }),
+      paint({ color, stroke: 2.3 }),
+      paint({ color: '#FFF9FD', stroke: 0.9 }),
+    ];
+    return (canvas) => strokes.forEach((stroke) => canvas.drawPath(heart, stroke));
+  },
+};
+
+function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
+  const brushes = createBrushes(keep);
+  return {
+    sheet: bakeSheet(starDrawings(brushes, colors, NEON_HEART), resolution, brushes),
+    threads: bakeThreads(brushes, resolution, THREAD),
+  };
+}
+
+function draw(canvas: SkCanvas, { sheet, threads }: PinkKit, moment: SkyMoment) {
+  'worklet';
+  const { isCrowded } = moment;
+  for (const link of moment.links) drawThread(canvas, threads, link, { isCrowded, trim: TRIM });
+  drawSprites(canvas, sheet, (put) => putStars(put, moment, 1.5));
+}
+
+/** Hearts of neon, and neon threads that keep clear of them. */
+export const PINK_STARS: StarArt<PinkKit> = { bake, draw };

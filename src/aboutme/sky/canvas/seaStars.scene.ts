@@ -1,0 +1,114 @@
+import { Skia, TileMode, vec, type SkCanvas } from '@shopify/react-native-skia';
+import type { Keep } from '../../backdrops/kit/createKits';
+import { seaToAndFro } from '../../backdrops/kit/laps';
+import { type Brushes, createBrushes } from '../../backdrops/kit/painting.scene';
+import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
+import { BUBBLE_RADIUS } from '../../look/starShapes';
+import type { Rgb } from '../../record/rgb';
+import type { ShownLink, SkyMoment, StarArt } from './starArt';
+import { PLUMP_STAR, type Put, putStars, starDrawings } from './starSprites.scene';
+
+type SeaKit = ReturnType<typeof bake>;
+
+const RIM = [
+  'rgba(255,255,255,0.95)',
+  'rgba(190,240,255,0.35)',
+  'rgba(255,205,240,0.5)',
+  'rgba(215,250,255,0.9)',
+];
+const RIM_STOPS = [0, 0.45, 0.7, 1];
+/** How far the light on the rims moves there and back, in radians. */
+const GLEAM = 0.9;
+
+/** Small bubbles from star to star: one every so many units, and none so near to a star. */
+const TRAIL = { step: 5.4, clear: 15, wander: 1.6 } as const;
+const LARGEST_BEAD = 1.9;
+
+function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
+  const brushes = createBrushes(keep);
+  return {
+    sheet: bakeSheet(
+      [
+        ...starDrawings(brushes, colors, PLUMP_STAR),
+        { name: 'rim', size: BUBBLE_RADIUS, reach: 1.06, draw: rim(brushes, keep) },
+        { name: 'shine', size: BUBBLE_RADIUS, reach: 1, draw: shine(brushes) },
+        { name: 'bead', size: LARGEST_BEAD, reach: 1.25, draw: bead(brushes) },
+      ],
+      resolution,
+      brushes,
+    ),
+  };
+}
+
+const rim = ({ paint }: Brushes, keep: Keep) => {
+  const light = Skia.Shader.MakeLinearGradient(
+    vec(-0.75, -0.75),
+    vec(0.75, 0.75),
+    RIM.map((color) => Skia.Color(color)),
+    RIM_STOPS,
+    TileMode.Clamp,
+  );
+  const line = paint({ shader: keep(light), stroke: 0.08 });
+  return (canvas: SkCanvas) => canvas.drawCircle(0, 0, 1, line);
+};
+
+/** What doesn't move with the light: the glass itself, and the window that it mirrors. */
+const shine = ({ paint, path }: Brushes) => {
+  const glass = paint({ color: 'rgba(200,240,255,0.1)' });
+  const arc = path('M-0.741 -0.277A0.791 0.791 0 0 1 -0.243 -0.753');
+  const window = paint({ color: 'rgba(255,255,255,0.6)', stroke: 0.085 });
+  const dot = paint({ color: 'rgba(255,255,255,0.5)' });
+  return (canvas: SkCanvas) => {
+    canvas.drawCircle(0, 0, 1, glass);
+    canvas.drawPath(arc, window);
+    canvas.drawCircle(0.42, 0.48, 0.06, dot);
+  };
+};
+
+const bead = ({ paint }: Brushes) => {
+  const glass = paint({ color: 'rgba(200,244,255,0.22)' });
+  const ring = paint({ color: 'rgba(225,250,255,0.9)', stroke: 0.4 });
+  const fleck = paint({ color: '#FFFFFF' });
+  return (canvas: SkCanvas) => {
+    canvas.drawCircle(0, 0, 1, glass);
+    canvas.drawCircle(0, 0, 1, ring);
+    canvas.drawCircle(-0.35, -0.35, 0.28, fleck);
+  };
+};
+
+/** Three sizes by turns, which tremble one after another. */
+function putTrail(put: Put, { a, b, grown }: ShownLink, { phase, isCrowded }: SkyMoment) {
+  'worklet';
+  const far = Math.hypot(b.x - a.x, b.y - a.y);
+  const count = Math.floor(far / TRAIL.step);
+  for (let at = 1; at < count; at += 1) {
+    const share = at / count;
+    if (share > grown) return;
+    if (share * far < TRAIL.clear || (1 - share) * far < TRAIL.clear) continue;
+    const kind = at % 3;
+    const tremble = seaToAndFro(2 * phase + kind / 3);
+    const aside = (Math.sin(1.3 * at) * TRAIL.wander) / far;
+    put('bead', {
+      x: a.x + (b.x - a.x) * share - (b.y - a.y) * aside + 0.3 * tremble,
+      y: a.y + (b.y - a.y) * share + (b.x - a.x) * aside - 0.8 * tremble,
+      size: 1 + 0.45 * kind,
+      alpha: (isCrowded ? 0.6 : 1) * (1 - 0.15 * tremble),
+    });
+  }
+}
+
+function draw(canvas: SkCanvas, { sheet }: SeaKit, moment: SkyMoment) {
+  'worklet';
+  const turn = GLEAM * (seaToAndFro(moment.phase) - 0.5);
+  drawSprites(canvas, sheet, (put) => {
+    for (const link of moment.links) putTrail(put, link, moment);
+    putStars(put, moment, 3.5);
+    for (const { x, y, size } of moment.stars) {
+      put('shine', { x, y, size: size * BUBBLE_RADIUS });
+      put('rim', { x, y, size: size * BUBBLE_RADIUS, turn });
+    }
+  });
+}
+
+/** Stars in bubbles of glass, joined by small bubbles that wander. */
+export const SEA_STARS: StarArt<SeaKit> = { bake, draw };

@@ -1,0 +1,79 @@
+import type { SkCanvas } from '@shopify/react-native-skia';
+import type { Brushes, Stops } from '../../backdrops/kit/painting.scene';
+import type { drawSprites } from '../../backdrops/kit/sprites.scene';
+import {
+  ABOUT_ME_STAR_PATH,
+  aboutMeBloom,
+  aboutMeBreath,
+  aboutMeSparkle,
+  aboutMeSparkleSpots,
+  aboutMeStarFill,
+  LARGEST_SPARKLE,
+  STAR_FILL_RADIUS,
+} from '../../look/starLook';
+import type { Rgb } from '../../record/rgb';
+import type { SkyMoment } from './starArt';
+
+export type Put = Parameters<Parameters<typeof drawSprites<string>>[2]>[0];
+
+/** What a star is in a theme, of any colour, around the origin. */
+type Glyph = {
+  /** How far it reaches from its middle, with its light. */
+  reach: number;
+  paint: (brushes: Brushes, color: Rgb) => (canvas: SkCanvas) => void;
+};
+
+const STAR_REACH = 7.4;
+/** A bloom is so soft that a small one can be stretched. */
+const BLOOM_SIZE = 8;
+
+export const PLUMP_STAR: Glyph = {
+  reach: STAR_REACH,
+  paint({ path, paint, around }, rgb) {
+    const outline = path(ABOUT_ME_STAR_PATH);
+    const ink = paint({ shader: around(0, -0.8, STAR_FILL_RADIUS, stopsOf(aboutMeStarFill(rgb))) });
+    return (canvas) => canvas.drawPath(outline, ink);
+  },
+};
+
+/** The drawings that `putStars` puts: each star with its light, and the small ones around it. */
+export function starDrawings(brushes: Brushes, colors: readonly Rgb[], glyph: Glyph) {
+  const { paint, around } = brushes;
+  const bloom = paint({ shader: around(0, 0, 1, stopsOf(aboutMeBloom([255, 255, 255]))) });
+  return [
+    {
+      name: 'bloom',
+      size: BLOOM_SIZE,
+      reach: 1,
+      draw: (canvas: SkCanvas) => canvas.drawCircle(0, 0, 1, bloom),
+    },
+    ...colors.flatMap((rgb) => [
+      { name: `star ${rgb.join()}`, size: 1, reach: glyph.reach, draw: glyph.paint(brushes, rgb) },
+      {
+        name: `sparkle ${rgb.join()}`,
+        size: LARGEST_SPARKLE,
+        reach: STAR_REACH,
+        draw: PLUMP_STAR.paint(brushes, rgb),
+      },
+    ]),
+  ];
+}
+
+const stopsOf = ({ colors, positions }: { colors: string[]; positions: number[] }): Stops =>
+  colors.map((color, at) => [positions[at] ?? 1, color]);
+
+/** `away` is how much further than usual the small stars stand. */
+export function putStars(put: Put, { phase, stars }: SkyMoment, away = 0) {
+  'worklet';
+  for (const { x, y, size, color, inside } of stars) {
+    const breath = aboutMeBreath(phase, Math.min(1, inside / 4));
+    const ink = color.join();
+    const rgb = [color[0] / 255, color[1] / 255, color[2] / 255] as const;
+    put('bloom', { x, y, size: size * breath.radius, alpha: breath.strength, rgb });
+    put(`star ${ink}`, { x, y, size: size * breath.scale });
+    aboutMeSparkleSpots(inside, away).forEach((spot, at) => {
+      const { alpha, scale } = aboutMeSparkle(phase, at);
+      put(`sparkle ${ink}`, { x: x + size * spot.x, y: y + size * spot.y, size: size * scale, alpha });
+    });
+  }
+}

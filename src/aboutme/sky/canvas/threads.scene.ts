@@ -1,0 +1,55 @@
+import { FilterMode, MipmapMode, rect, type SkCanvas } from '@shopify/react-native-skia';
+import type { Brushes } from '../../backdrops/kit/painting.scene';
+import type { ShownLink } from './starArt';
+
+type ThreadLook = {
+  /** Red, green and blue from end to end. */
+  inks: readonly string[];
+  width: number;
+  /** How strong it is where there are few threads, and where there are many. */
+  usual: readonly number[];
+  crowded: readonly number[];
+  light: { width: number; blur: number; color: string };
+};
+
+export type Threads = ReturnType<typeof bakeThreads>;
+
+const LENGTH = 64;
+const HALF = 7;
+
+/** Threads are painted once, and then stretched from star to star. */
+export function bakeThreads({ bake, down, paint }: Brushes, resolution: number, look: ThreadLook) {
+  const { inks, width, light } = look;
+  const thread = (alphas: readonly number[]) =>
+    bake(rect(-HALF, 0, 2 * HALF, LENGTH), resolution, (canvas) => {
+      const lit = paint({ color: light.color, blur: light.blur });
+      canvas.drawRect(rect(-light.width / 2, -HALF, light.width, LENGTH + 2 * HALF), lit);
+      const core = down(
+        0,
+        LENGTH,
+        inks.map((ink, at) => [at / (inks.length - 1), `rgba(${ink},${alphas[at]})`] as const),
+      );
+      canvas.drawRect(rect(-width / 2, 0, width, LENGTH), paint({ shader: core }));
+    });
+  return { usual: thread(look.usual), crowded: thread(look.crowded), paint: paint() };
+}
+
+/** `trim` is how far it keeps from both stars. */
+export function drawThread(
+  canvas: SkCanvas,
+  threads: Threads,
+  { a, b, grown }: ShownLink,
+  { isCrowded, trim = 0 }: { isCrowded: boolean; trim?: number },
+) {
+  'worklet';
+  const { image, src, dst } = isCrowded ? threads.crowded : threads.usual;
+  const [across, down] = [b.x - a.x, b.y - a.y];
+  const length = (Math.hypot(across, down) - 2 * trim) * grown;
+  if (length < 1) return;
+  canvas.save();
+  canvas.translate(a.x, a.y);
+  canvas.rotate((Math.atan2(down, across) * 180) / Math.PI - 90, 0, 0);
+  const place = rect(dst.x, trim, dst.width, length);
+  canvas.drawImageRectOptions(image, src, place, FilterMode.Linear, MipmapMode.None, threads.paint);
+  canvas.restore();
+}

@@ -1,0 +1,149 @@
+import { PointMode, type SkCanvas, vec } from '@shopify/react-native-skia';
+import type { Keep } from '../../backdrops/kit/createKits';
+import { seaToAndFro } from '../../backdrops/kit/laps';
+import { type Brushes, createBrushes } from '../../backdrops/kit/painting.scene';
+import { bakeSheet, drawSprites } from '../../backdrops/kit/sprites.scene';
+import { WINTER_LIGHT_RGB } from '../../backdrops/winter/winterArt';
+import { FLAKE_PATH, frostyOf } from '../../look/starShapes';
+import { type Rgb, rgbCss } from '../../record/rgb';
+import type { Point } from '../layout/boxes';
+import type { ShownLink, SkyMoment, StarArt } from './starArt';
+import { type Put, putStars, starDrawings } from './starSprites.scene';
+
+type WinterKit = ReturnType<typeof bake>;
+type Flake = Parameters<typeof starDrawings>[2];
+
+/** It keeps clear of both flakes, sags by a share of its length, and has a bulb every so many units. */
+const STRING = { trim: 11, sagShare: 0.14, mostSag: 14, spacing: 13, fewest: 3 } as const;
+const SHORTEST = 30;
+const GLOW_RADIUS = 7;
+/** In a crowded sky the bulbs in the middle of a string shine only so much. */
+const DIMMED = 0.45;
+
+const SNOW_FLAKE: Flake = {
+  reach: 13,
+  paint({ path, paint, around }, rgb) {
+    const flake = path(FLAKE_PATH);
+    const color = rgbCss(frostyOf(rgb));
+    const disc = paint({
+      shader: around(0, 0, 12, [
+        [0, rgbCss(rgb, 0.6)],
+        [0.55, rgbCss(rgb, 0.28)],
+        [1, rgbCss(rgb, 0)],
+      ]),
+    });
+    const strokes = [
+      paint({ color, stroke: 3, blur: 1.2, alpha: 0.7 }),
+      paint({ color, stroke: 1.9 }),
+      paint({ color: '#FFFFFF', stroke: 0.8 }),
+    ];
+    const dot = paint({ color: '#FFFFFF' });
+    return (canvas) => {
+      canvas.drawCircle(0, 0, 12, disc);
+      strokes.forEach((stroke) => canvas.drawPath(flake, stroke));
+      canvas.drawCircle(0, 0, 1.5, dot);
+    };
+  },
+};
+
+function bake(colors: readonly Rgb[], resolution: number, keep: Keep) {
+  const brushes = createBrushes(keep);
+  const { paint, around } = brushes;
+  const glow = paint({
+    shader: around(0, 0, 1, [
+      [0, 'rgba(255,255,255,0.65)'],
+      [1, 'rgba(255,255,255,0)'],
+    ]),
+  });
+  return {
+    sheet: bakeSheet(
+      [
+        ...starDrawings(brushes, colors, SNOW_FLAKE),
+        {
+          name: 'glow',
+          size: GLOW_RADIUS,
+          reach: 1,
+          draw: (canvas: SkCanvas) => canvas.drawCircle(0, 0, 1, glow),
+        },
+        ...WINTER_LIGHT_RGB.map((rgb, at) => ({
+          name: `bulb ${at}`,
+          size: 1,
+          reach: 3,
+          draw: bulb(brushes, rgb),
+        })),
+      ],
+      resolution,
+      brushes,
+    ),
+    wire: paint({ color: 'rgba(226,236,255,0.5)', stroke: 0.7 }),
+  };
+}
+
+const bulb = ({ paint }: Brushes, [red, green, blue]: Rgb) => {
+  const glass = paint({ color: rgbCss([red * 255, green * 255, blue * 255]) });
+  const fleck = paint({ color: 'rgba(255,255,255,0.8)' });
+  return (canvas: SkCanvas) => {
+    canvas.drawOval({ x: -1.5, y: -2.2, width: 3, height: 4.4 }, glass);
+    canvas.drawCircle(-0.4, -0.7, 0.5, fleck);
+  };
+};
+
+/** Where a string hangs, from end to end; nothing for stars that touch. */
+function stringPoints({ a, b, grown }: ShownLink, count: number): Point[] {
+  'worklet';
+  const far = Math.hypot(b.x - a.x, b.y - a.y);
+  const sag = Math.min(STRING.mostSag, far * STRING.sagShare);
+  const points: Point[] = [];
+  for (let at = 0; at <= count && at / count <= grown; at += 1) {
+    const share = at / count;
+    const along = (STRING.trim + (far - 2 * STRING.trim) * share) / far;
+    points.push({
+      x: a.x + (b.x - a.x) * along,
+      y: a.y + (b.y - a.y) * along + 4 * share * (1 - share) * sag,
+    });
+  }
+  return points;
+}
+
+/** Twice as many places as bulbs: every other one is the wire between two. */
+function placesOf({ a, b }: ShownLink): number {
+  'worklet';
+  const far = Math.hypot(b.x - a.x, b.y - a.y);
+  return far < SHORTEST ? 0 : 2 * Math.max(STRING.fewest, Math.round(far / STRING.spacing));
+}
+
+/** The four colours brighten one after another; each string begins with another one. */
+function putBulbs(put: Put, link: ShownLink, { phase, isCrowded }: SkyMoment) {
+  'worklet';
+  const count = placesOf(link);
+  const first = link.key.charCodeAt(0) + link.key.charCodeAt(link.key.length - 1);
+  stringPoints(link, count).forEach(({ x, y }, at) => {
+    if (at % 2 === 0) return;
+    const color = (first + (at - 1) / 2) % WINTER_LIGHT_RGB.length;
+    const lit = seaToAndFro(2 * phase + color / WINTER_LIGHT_RGB.length);
+    const shown = isCrowded ? 1 - (1 - DIMMED) * (1 - Math.abs((2 * at) / count - 1)) : 1;
+    const place = { x, y: y + 1.6 };
+    put('glow', {
+      ...place,
+      size: GLOW_RADIUS,
+      alpha: shown * (0.5 + 0.5 * lit),
+      rgb: WINTER_LIGHT_RGB[color],
+    });
+    put(`bulb ${color}`, { ...place, alpha: shown * (0.8 + 0.2 * lit) });
+  });
+}
+
+function draw(canvas: SkCanvas, { sheet, wire }: WinterKit, moment: SkyMoment) {
+  'worklet';
+  for (const link of moment.links) {
+    const points = stringPoints(link, placesOf(link)).map(({ x, y }) => vec(x, y));
+    if (points.length > 1) canvas.drawPoints(PointMode.Polygon, points, wire);
+  }
+  drawSprites(canvas, sheet, (put) => {
+    for (const link of moment.links) putBulbs(put, link, moment);
+    putStars(put, moment, 1.5);
+  });
+}
+
+/** Flakes of snow, joined by strings of lights. */
+export const WINTER_STARS: StarArt<WinterKit> = { bake, draw };
