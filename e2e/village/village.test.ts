@@ -215,6 +215,7 @@ test('the village lies beside the room, a swipe away', async () => {
   await page.getByText('Later').click();
   await page.getByTestId('village-name').waitFor({ state: 'detached' });
   await swipe(60, 300, 500);
-  await page.getByTestId('village-street').waitFor({ state: 'hidden' });
-  await roomIsOpen(page);
+  // Neither the keyboard nor a screen reader goes there.
+  await page.locator('[inert]').getByTestId('village-street').waitFor();
+  await page.getByTestId('pager-dot-room-on').waitFor();
 });

@@ -44,8 +44,6 @@ export type HomeRoutes = StreakRoutes & {
   RoomQuests: { entryPoint: string };
   MilestoneShelf: { entryPoint: string };
   RoomAlbum: undefined;
-  /** `code` came with an invitation, at that time. */
-  Village: { at: number; code?: string } | undefined;
   /** A friend's house. */
   VillageRoom: { id: string };
   /** Strangers' houses, beginning with this one. */

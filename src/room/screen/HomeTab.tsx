@@ -3,7 +3,7 @@ import { lazyScreen } from '@/app/screen/loading/lazyScreen';
 import { fullBleedLayout, overTheBarLayout } from '@/app/screen/screenLayouts';
 import type { HomeRoutes } from '@/room/homeRoutes';
 import { SettingsScreen } from '@/settings/SettingsScreen';
-import { HomeRoomRoute } from '@/village/home/HomeRoomRoute';
+import { HomeRoomRoute } from '@/village/pager/HomeRoomRoute';
 
 const DashboardRoute = lazyScreen(
   async () => (await import('@/streaks/screen/DashboardRoute')).DashboardRoute,
@@ -19,7 +19,6 @@ const RoomSnapshotScreen = lazyScreen(
   async () => (await import('@/room/snapshot/album/RoomSnapshotScreen')).RoomSnapshotScreen,
 );
 const SeasonPassScreen = lazyScreen(async () => (await import('@/season/SeasonPassScreen')).SeasonPassScreen);
-const VillageScreen = lazyScreen(async () => (await import('@/village/page/VillageScreen')).VillageScreen);
 const VillageRoomScreen = lazyScreen(
   async () => (await import('@/village/houses/VillageRoomScreen')).VillageRoomScreen,
 );
@@ -41,7 +40,6 @@ export const HomeTab = () => (
     <Stack.Screen name="MilestoneShelf" component={MilestoneShelf} />
     <Stack.Screen name="RoomAlbum" component={RoomAlbumScreen} />
     <Stack.Screen name="RoomSnapshot" component={RoomSnapshotScreen} />
-    <Stack.Screen name="Village" component={VillageScreen} options={{ animation: 'slide_from_right' }} />
     <Stack.Screen name="VillageRoom" component={VillageRoomScreen} />
     <Stack.Screen name="VillageStranger" component={StrangerScreen} />
     <Stack.Screen name="SettingsScreen" component={SettingsScreen} />

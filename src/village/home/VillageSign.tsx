@@ -41,7 +41,7 @@ export function VillageSign() {
   const top = foot - box.height;
   const open = () => {
     void villageSignSeen.set('1');
-    navigation.navigate('Village');
+    navigation.setParams({ openVillage: Date.now(), villageEntry: 'sign' });
   };
   return (
     <>

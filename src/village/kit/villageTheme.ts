@@ -13,6 +13,9 @@ const STREET = {
     grassEdge: '#A3D183',
     earth: '#E3B98F',
     ledgeShadow: 'rgba(120, 80, 40, 0.14)',
+    dotOn: '#651DFF',
+    dotOff: 'rgba(255, 255, 255, 0.75)',
+    dotOffOnGlass: 'rgba(101, 29, 255, 0.25)',
   },
   dark: {
     page: '#2A2733',
@@ -25,6 +28,9 @@ const STREET = {
     grassEdge: '#4A7663',
     earth: '#5B4A63',
     ledgeShadow: 'rgba(0, 0, 0, 0.35)',
+    dotOn: '#A77EFF',
+    dotOff: 'rgba(255, 255, 255, 0.3)',
+    dotOffOnGlass: 'rgba(255, 255, 255, 0.45)',
   },
 };
 

@@ -13,7 +13,6 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useLowWindow } from '@/ui/views/useLowWindow';
 import { useIsClose } from '../care/useIsClose';
 import { sheetLift } from '../edit/sheetLift';
-import { useSwipeToVillage } from '@/village/home/useSwipeToVillage';
 import { useRoomScreen } from '../RoomScreenContext';
 import { focalTransform, pulledTo, type FocalZoom } from './sceneTransform';
 import { SceneZoom } from './SceneZoom';
@@ -45,26 +44,20 @@ export function SceneView({ children }: { children: ReactNode }) {
   const { pressIn, pressOut } = idleCount;
   const { dragId } = signals;
 
-  const swipe = useSwipeToVillage();
-  /** Somebody in the room was under the finger: it wasn't meant for the page. */
-  const wasHeld = useSharedValue(false);
-
   const [panRef] = useState<RefObject<GestureType | undefined>>(() => ({ current: undefined }));
   const pan = Gesture.Pan()
     .withRef(panRef)
     .enabled(!isClose)
+    // A finger that goes sideways turns to the page beside the room.
+    .activeOffsetY([-10, 10])
+    .failOffsetX([-12, 12])
     .onBegin(() => {
       pullStart.set(pull.get());
-      wasHeld.set(false);
       scheduleOnRN(pressIn, 'pan');
     })
     .onUpdate(({ translationY }) => {
-      if (dragId.get() !== '') wasHeld.set(true);
       // Who is under a finger moves alone.
       if (dragId.get() === '' && pullRange > 0) pull.set(pulledTo(pullStart.get(), translationY, pullRange));
-    })
-    .onEnd(({ translationX, translationY }) => {
-      if (!wasHeld.get()) scheduleOnRN(swipe, translationX, translationY);
     })
     .onFinalize(() => {
       scheduleOnRN(pressOut, 'pan');

@@ -1,0 +1,44 @@
+import type { HomeRoutes } from '@/room/homeRoutes';
+
+export type HomePage = 'room' | 'village';
+
+const ENTRIES = ['invite_link', 'invite_held', 'heart_push', 'dev', 'sign'] as const;
+type VillageEntrySource = (typeof ENTRIES)[number];
+
+export type HomePageRequest =
+  | { page: 'room'; stamp: string }
+  | { page: 'village'; stamp: number; entry: VillageEntrySource };
+
+/** An invitation's code, and when it came. */
+export type VillageLinkCode = { code: string; stamp: number };
+
+/** The requests that were followed last. */
+export type HomePagerSeen = { village: number | null; room: string };
+export const NOTHING_SEEN: HomePagerSeen = { village: null, room: '' };
+
+type Next = { seen: HomePagerSeen; request: HomePageRequest | null; linkCode: VillageLinkCode | null };
+
+/** Which page the room's route asks for, if it hasn't been there for the same before. */
+export function nextPageRequest(seen: HomePagerSeen, params: HomeRoutes['NolloRoom']): Next {
+  const { openVillage, villageCode, villageEntry, ...others } = params ?? {};
+  const village = typeof openVillage === 'number' ? openVillage : null;
+  const room = stampOf(others);
+  const next = { seen: { village: village ?? seen.village, room }, request: null, linkCode: null };
+  if (village === null || village === seen.village) {
+    const isNew = room !== '' && room !== seen.room;
+    return { ...next, request: isNew ? { page: 'room', stamp: room } : null };
+  }
+  const code = typeof villageCode === 'string' ? villageCode : null;
+  const entry =
+    ENTRIES.find((source) => source === villageEntry) ?? (code === null ? 'heart_push' : 'invite_link');
+  return {
+    ...next,
+    request: { page: 'village', stamp: village, entry },
+    linkCode: code === null ? null : { code, stamp: village },
+  };
+}
+
+function stampOf(params: object): string {
+  const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null);
+  return given.length === 0 ? '' : JSON.stringify(given.toSorted(([a], [b]) => (a < b ? -1 : 1)));
+}
