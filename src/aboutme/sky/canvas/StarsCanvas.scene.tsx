@@ -1,11 +1,11 @@
-import { Canvas, Group, rect } from '@shopify/react-native-skia';
+import { Canvas, Group } from '@shopify/react-native-skia';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { REST_STEP_MS, useSlowClock } from '@/ui/motion/clocks/useSlowClock';
 import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
-import { Live } from '../../backdrops/kit/layers.scene';
+import { EVERYWHERE, Live } from '../../backdrops/kit/layers.scene';
 import { ABOUT_ME_BREATH_MS, STILL_BREATH } from '../../look/starLook';
 import { useAboutMeTheme } from '../../look/themes';
 import type { Rgb } from '../../record/rgb';
@@ -41,7 +41,6 @@ export type StarsCanvasProps = {
 const PICKED_SCALE = 1.3;
 const LINK_MS = 500;
 const CROWDED_LINKS = 24;
-const EVERYWHERE = rect(-20_000, -20_000, 40_000, 40_000);
 
 /** What was painted for one theme fits no other: each has a component of its own. */
 const BY_THEME = {
