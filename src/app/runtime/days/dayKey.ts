@@ -2,7 +2,7 @@ import { twoDigits } from '../twoDigits';
 
 /** Day key of a time in the device's time zone, such as "2026-03-09". */
 export function dayKey(time: Date | number): string {
-  const date = new Date(time);
+  const date = typeof time === 'number' ? new Date(time) : time;
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
   return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`;
 }
