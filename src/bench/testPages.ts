@@ -21,6 +21,7 @@ export const pages: Record<string, ComponentType> = {
   '/reveals': page(() => import('./screens/Reveals')),
   '/roofs': page(() => import('./screens/Roofs')),
   '/skies': page(() => import('./screens/Skies')),
+  '/sky-card': page(() => import('./screens/SkyCard')),
   '/sticker-grid': page(() => import('./screens/StickerGrid')),
   '/widgets': page(() => import('./screens/Widgets')),
   '/ten-years': page(() => import('./screens/TenYears')),

@@ -8,6 +8,7 @@ import { CloseMark } from '@/ui/marks/marks';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAboutMeTheme } from '../look/themes';
 import { Glass } from './Glass';
+import { SnowCap } from './SnowCap';
 
 /** What opens and closes a sheet; its owner keeps it rendered until it has hidden. */
 export type SheetFrame = { visible: boolean; onClose: () => void; onHidden: () => void };
@@ -50,6 +51,7 @@ export function AboutMeSheet(props: Props) {
       backdrop={{ color: theme.veil, opacity: 0.55 }}
       accessibilityLabel={title}
       testID={`${props.testID}-sheet`}
+      decoration={<SnowCap inset={GAP + 14} />}
       sheetStyle={[styles.sheet, place, tall && { height: height * TALL_SHARE }]}
     >
       <Glass radius={RADIUS} />

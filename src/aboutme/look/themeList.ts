@@ -36,6 +36,8 @@ const themeOf = (seeds: Seeds) => {
   return {
     ...seeds,
     starName: '#FFFFFF',
+    /** On cards and sheets. */
+    hasSnow: seeds.id === 'winter',
     veil: mixHex(sky, '#000000', 0.5),
     headerVeil: [clear(skyTop, 0.92), clear(skyTop, 0.72), clear(skyTop, 0)] as const,
     barGlass: clear(bar, 0.78),

@@ -14,6 +14,14 @@ export function useKeptAboutMeTheme(): AboutMeTheme {
   return useFlag('about_me_themes_enabled') ? aboutMeThemeById(theme) : ABOUT_ME_THEMES[0];
 }
 
+/** All devices of the user follow. */
+export const keepAboutMeTheme = (theme: AboutMeThemeId) =>
+  aboutMeRecord.keep((record) => ({
+    ...record,
+    theme,
+    themeAt: Math.max(Date.now(), record.themeAt + 1),
+  }));
+
 /** The theme in which everything is shown now. */
 export function useAboutMeTheme(): AboutMeTheme {
   const kept = useKeptAboutMeTheme();

@@ -3,7 +3,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
+import { useFlag } from '@/app/remote/flags/flags';
+import { useStore } from '@/app/runtime/useStore';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useBack } from '@/app/screen/useBack';
 import { useHeldJson } from '@/data/store/useHeld';
@@ -12,9 +15,10 @@ import { HiddenScope } from '@/ui/motion/visible/HiddenScope';
 import { useScreenFocused } from '@/ui/motion/visible/useScreenFocused';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { FocusedStatusBar } from '@/ui/views/FocusedStatusBar';
+import { PreviewBar } from '../choosing/PreviewBar';
 import { Bar, BarButton, BarSpacer, PrivacyChip } from '../kit/BarButton';
 import { aboutMeKindName } from '../kit/kindName';
-import { useAboutMeTheme } from '../look/themes';
+import { triedTheme, useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
 import { StarSheets } from '../sheets/StarSheets';
 import { layoutAboutMeSky } from '../sky/layout/skyLayout';
@@ -69,6 +73,8 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const voice = useSkyCatVoice();
   const actions = useStarActions(world, navigation);
   const { sheets, picked, pick } = actions;
+  const hasThemes = useFlag('about_me_themes_enabled');
+  const isTrying = useStore(triedTheme) !== null;
   const [cardHeight, setCardHeight] = useState(0);
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
@@ -183,42 +189,58 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           )}
         </Pressable>
       )}
-      <Bar top={top}>
-        <PrivacyChip label={t('aboutMe.privacy.chip')} onPress={() => sheets.open({ type: 'privacy' })} />
-        <BarSpacer />
-        {stars.length > 0 && (
-          <>
+      {isTrying ? (
+        <PreviewBar top={top} />
+      ) : (
+        <Bar top={top}>
+          <PrivacyChip label={t('aboutMe.privacy.chip')} onPress={() => sheets.open({ type: 'privacy' })} />
+          <BarSpacer />
+          {hasThemes && (
             <BarButton
-              icon="list"
-              label={t('aboutMe.list')}
-              onPress={() => sheets.open({ type: 'list' })}
-              testID="about-me-list"
-            />
-            <BarButton
-              icon="search"
-              label={t('aboutMe.search.label')}
-              onPress={() => sheets.open({ type: 'search' })}
-              testID="about-me-search"
-            />
-            <BarButton
-              icon="link"
-              label={t('aboutMe.linking.button')}
-              isOn={linking.isOn}
+              icon="palette"
+              label={t('aboutMe.theme.button')}
               onPress={() => {
+                capture('about_me_theme_sheet_opened');
                 pick(null);
-                linking.toggle();
+                sheets.open({ type: 'theme' });
               }}
-              testID="about-me-link"
+              testID="about-me-theme-button"
             />
-          </>
-        )}
-        <BarButton
-          icon="add"
-          label={t('aboutMe.card.addStar')}
-          onPress={() => sheets.open({ type: 'add', kind: lastKind })}
-          testID="about-me-add"
-        />
-      </Bar>
+          )}
+          {stars.length > 0 && (
+            <>
+              <BarButton
+                icon="list"
+                label={t('aboutMe.list')}
+                onPress={() => sheets.open({ type: 'list' })}
+                testID="about-me-list"
+              />
+              <BarButton
+                icon="search"
+                label={t('aboutMe.search.label')}
+                onPress={() => sheets.open({ type: 'search' })}
+                testID="about-me-search"
+              />
+              <BarButton
+                icon="link"
+                label={t('aboutMe.linking.button')}
+                isOn={linking.isOn}
+                onPress={() => {
+                  pick(null);
+                  linking.toggle();
+                }}
+                testID="about-me-link"
+              />
+            </>
+          )}
+          <BarButton
+            icon="add"
+            label={t('aboutMe.card.addStar')}
+            onPress={() => sheets.open({ type: 'add', kind: lastKind })}
+            testID="about-me-add"
+          />
+        </Bar>
+      )}
       {linking.isOn && <LinkingHint bottom={bottom + 23} />}
       {!picked && step === null && isReady && (
         <SkyCat

@@ -5,6 +5,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { ButtonPair, SheetButton } from '../kit/buttons';
 import { Glass } from '../kit/Glass';
+import { SnowCap } from '../kit/SnowCap';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeGuideStep } from '../world/guideStep';
 import { cardEntering } from './cardEntering';
@@ -30,6 +31,7 @@ export function GuideCard({ step, bottom, onAct, onLater }: Props) {
       style={[styles.card, { bottom }]}
     >
       <Glass radius={24} />
+      <SnowCap />
       <CustomFontText fontFam="bold" style={[styles.eyebrow, { color: theme.accent }]}>
         {t(eyebrow)}
       </CustomFontText>

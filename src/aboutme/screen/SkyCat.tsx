@@ -55,6 +55,7 @@ type Props = {
 export function SkyCat({ voice, isSkyEmpty, sky }: Props) {
   const { t } = useSettings().i18n;
   const character = useRoom((room) => room.character);
+  const { outfit } = useAboutMeTheme();
   const { loaded, value } = useHeldJson(aboutMeDevice);
   const [taps, setTaps] = useState(0);
   const [isCarried, setCarried] = useState(false);
@@ -125,7 +126,13 @@ export function SkyCat({ voice, isSkyEmpty, sky }: Props) {
             }}
             testID="about-me-nollo"
           >
-            <NolloCharacter size={SIZE} character={character} tapReactNonce={taps} held={isCarried} />
+            <NolloCharacter
+              size={SIZE}
+              character={character}
+              outfit={outfit}
+              tapReactNonce={taps}
+              held={isCarried}
+            />
           </Pressable>
         </Animated.View>
       </GestureDetector>

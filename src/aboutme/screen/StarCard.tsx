@@ -11,6 +11,7 @@ import { Chip, SheetButton } from '../kit/buttons';
 import { Glass } from '../kit/Glass';
 import { Glyph } from '../kit/glyphs';
 import { aboutMeKindName } from '../kit/kindName';
+import { SnowCap } from '../kit/SnowCap';
 import { useStarMeta } from '../kit/useStarMeta';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeStarView } from '../world/views';
@@ -58,6 +59,7 @@ export function StarCard({
       style={[styles.card, { bottom, maxHeight }]}
     >
       <Glass radius={RADIUS} />
+      <SnowCap />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <View style={styles.kindRow}>

@@ -4,6 +4,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useBackWhileInFront } from '@/app/screen/useBackWhileInFront';
 import { Glyph } from '../kit/glyphs';
+import { SnowCap } from '../kit/SnowCap';
 import { useAboutMeTheme } from '../look/themes';
 
 const ITEMS = [
@@ -38,29 +39,32 @@ export function StarMenu({ at, onPick, onClose }: Props) {
         entering={FadeIn.duration(140).reduceMotion(ReduceMotion.Never)}
         role="menu"
         testID="about-me-menu"
-        style={[styles.menu, at, { backgroundColor: theme.menu, borderColor: theme.line }]}
+        style={[styles.menu, at]}
       >
-        {ITEMS.map(({ id, icon }, index) => {
-          const color = id === 'delete' ? theme.danger : theme.ink;
-          return (
-            <Pressable
-              key={id}
-              role="menuitem"
-              onPress={() => onPick(id)}
-              testID={`about-me-menu-${id}`}
-              style={({ pressed }) => [
-                styles.item,
-                index > 0 && { borderTopWidth: 1, borderColor: theme.line },
-                pressed && { backgroundColor: theme.wash },
-              ]}
-            >
-              <Glyph name={icon} color={color} size={18} />
-              <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.label, { color }]}>
-                {t(`aboutMe.menu.${id}`)}
-              </CustomFontText>
-            </Pressable>
-          );
-        })}
+        <View style={[styles.items, { backgroundColor: theme.menu, borderColor: theme.line }]}>
+          {ITEMS.map(({ id, icon }, index) => {
+            const color = id === 'delete' ? theme.danger : theme.ink;
+            return (
+              <Pressable
+                key={id}
+                role="menuitem"
+                onPress={() => onPick(id)}
+                testID={`about-me-menu-${id}`}
+                style={({ pressed }) => [
+                  styles.item,
+                  index > 0 && { borderTopWidth: 1, borderColor: theme.line },
+                  pressed && { backgroundColor: theme.wash },
+                ]}
+              >
+                <Glyph name={icon} color={color} size={18} />
+                <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.label, { color }]}>
+                  {t(`aboutMe.menu.${id}`)}
+                </CustomFontText>
+              </Pressable>
+            );
+          })}
+        </View>
+        <SnowCap size="small" />
       </Animated.View>
     </View>
   );
@@ -72,11 +76,10 @@ const styles = StyleSheet.create({
     end: 28,
     minWidth: 168,
     maxWidth: '80%',
-    borderWidth: 1,
     borderRadius: 18,
-    overflow: 'hidden',
     boxShadow: '0px 8px 24px 0px rgba(0,0,0,0.4)',
   },
+  items: { borderWidth: 1, borderRadius: 18, overflow: 'hidden' },
   item: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 46, paddingHorizontal: 18 },
   label: { flexShrink: 1, fontSize: 14.5, lineHeight: 20 },
 });

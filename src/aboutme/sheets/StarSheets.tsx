@@ -1,5 +1,6 @@
 import { notificationAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
+import { ThemeSheet } from '../choosing/ThemeSheet';
 import { EntriesSheet, type EntryActions } from '../entries/EntriesSheet';
 import { EntryPickerSheet } from '../entries/EntryPickerSheet';
 import { aboutMeKindName } from '../kit/kindName';
@@ -34,7 +35,7 @@ export type OpenStarSheet =
   | { type: StarSheetName; inside: AboutMeStarInside }
   | { type: 'list'; kind?: string }
   | { type: 'privacy'; isFirst?: boolean }
-  | { type: 'intro' | 'search' };
+  | { type: 'intro' | 'search' | 'theme' };
 
 type Props = {
   world: AboutMeWorld;
@@ -64,6 +65,8 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
       return <KindColorSheet key={key} {...frame} kind={sheet.kind} color={kindColor(world, sheet.kind)} />;
     case 'privacy':
       return <PrivacySheet key={key} {...frame} isFirst={sheet.isFirst} />;
+    case 'theme':
+      return <ThemeSheet key={key} {...frame} close={close} />;
     case 'search':
       return <SearchSheet key={key} {...frame} world={world} onPickStar={({ id }) => goTo(id)} />;
     case 'list':

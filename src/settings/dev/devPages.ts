@@ -13,5 +13,6 @@ export const DEV_PAGES: Readonly<Record<string, ComponentType>> = {
   'Close to the cat': lazy(() => import('./pages/CatCare')),
   Village: lazy(() => import('./pages/Village')),
   'Friends and treasures': lazy(() => import('./pages/Treasures')),
+  'Skies of About Me': lazy(() => import('./pages/SkyCards')),
   'Merge sweep': lazy(() => import('./pages/MergeSweep')),
 };

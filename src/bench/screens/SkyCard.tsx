@@ -1,0 +1,16 @@
+import { SampleSky } from '@/aboutme/choosing/SampleSky';
+import { SAMPLE_BOX } from '@/aboutme/choosing/sample';
+import { aboutMeThemeById } from '@/aboutme/look/themeList';
+import { triedTheme } from '@/aboutme/look/themes';
+import { UiProviders } from '@/ui/UiProviders';
+
+triedTheme.set(aboutMeThemeById(location.search.slice(1)).id);
+
+/** The sample sky of the theme that stands in the address: `/sky-card?winter`. */
+export default function SkyCard() {
+  return (
+    <UiProviders locale="en" colorTheme="dark">
+      <SampleSky width={SAMPLE_BOX.width} />
+    </UiProviders>
+  );
+}
