@@ -1,4 +1,4 @@
-import { Group, Image, Picture, Skia, type SkCanvas, type SkRect } from '@shopify/react-native-skia';
+import { Group, Image, Picture, rect, Skia, type SkCanvas, type SkRect } from '@shopify/react-native-skia';
 import { type ReactNode, useEffect } from 'react';
 import { useAnimatedReaction, useDerivedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
@@ -36,6 +36,9 @@ export function Layer({ camera, frame, share, isGrounded = false, children }: La
 export const Baked = ({ art: { image, dst } }: { art: BakedImage }) => (
   <Image image={image} x={dst.x} y={dst.y} width={dst.width} height={dst.height} fit="fill" />
 );
+
+/** For what isn't drawn in a frame. */
+export const EVERYWHERE = rect(-20_000, -20_000, 40_000, 40_000);
 
 type LiveProps<Kit, Time> = {
   kit: Kit;

@@ -1,4 +1,4 @@
-import { Atlas, Canvas, Circle, Group, Image, Line, RadialGradient, vec } from '@shopify/react-native-skia';
+import { Canvas, Group, Image, Line, vec } from '@shopify/react-native-skia';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Easing, useDerivedValue, useSharedValue, type SharedValue } from 'react-native-reanimated';
@@ -7,16 +7,10 @@ import { to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { useInSight } from '@/ui/motion/visible/useInSight';
 import type { AboutMeCamera } from '../../sky/useAboutMeCamera';
-import { bakeClouds, CLOUD_MARGIN } from './bakeClouds.scene';
-import { specksOf } from './specks.scene';
-import {
-  buildAboutMeDust,
-  buildAboutMeSpace,
-  GALAXY_CORE,
-  type PointBatch,
-  SPACE_FRAME,
-  SPACE_TINTS,
-} from './nightArt';
+import { EVERYWHERE, Live } from '../kit/layers.scene';
+import { bakeClouds, bakeCore, CLOUD_MARGIN } from './bakeClouds.scene';
+import { drawSpecks, specksOf } from './specks.scene';
+import { buildAboutMeDust, buildAboutMeSpace, GALAXY_CORE, type PointBatch, SPACE_FRAME } from './nightArt';
 
 export type BackdropProps = {
   camera: Pick<AboutMeCamera, 'translateX' | 'translateY' | 'scale'>;
@@ -38,6 +32,7 @@ const SHOT_TAIL = 0.22;
 export function NightBackdrop({ camera, width, height }: BackdropProps) {
   const isStill = usePrefersReducedMotion();
   const clock = useSlowClock(LAP_MS, { paused: isStill, stepMs: REST_STEP_MS });
+  const whole = useSharedValue(1);
   const frame = width / SPACE_FRAME.width;
   const middle = vec(width / 2, height / 2);
   const clouds = useLayer(camera, 0.06, vec(0, 0));
@@ -47,32 +42,32 @@ export function NightBackdrop({ camera, width, height }: BackdropProps) {
   const turn = useDerivedValue(() => [{ scaleY: FLATTENED }, { rotate: clock.get() * 2 * Math.PI }]);
   return (
     <Canvas style={StyleSheet.absoluteFill} pointerEvents="none" testID="about-me-backdrop">
+      <Group transform={clouds} blendMode="src">
+        <Image
+          image={bakeClouds(width, height)}
+          x={-CLOUD_MARGIN}
+          y={-CLOUD_MARGIN}
+          width={width + 2 * CLOUD_MARGIN}
+          height={height + 2 * CLOUD_MARGIN}
+          fit="fill"
+        />
+      </Group>
       <Group blendMode="plus">
-        <Group transform={clouds}>
-          <Image
-            image={bakeClouds(width, height)}
-            x={-CLOUD_MARGIN}
-            y={-CLOUD_MARGIN}
-            width={width + 2 * CLOUD_MARGIN}
-            height={height + 2 * CLOUD_MARGIN}
-            fit="fill"
-          />
-        </Group>
         <Group transform={farDust}>
           <Dust batches={FAR_DUST[0]} clock={clock} laps={18} phase={0} />
           <Dust batches={FAR_DUST[1]} clock={clock} laps={18} phase={0.5} />
         </Group>
         <Group transform={galaxy}>
-          <Circle r={GALAXY_CORE}>
-            <RadialGradient
-              c={vec(0, 0)}
-              r={GALAXY_CORE}
-              colors={['rgba(255,240,215,0.26)', `rgba(${SPACE_TINTS[0]},0.12)`, `rgba(${SPACE_TINTS[0]},0)`]}
-              positions={[0, 0.4, 1]}
-            />
-          </Circle>
+          <Image
+            image={bakeCore()}
+            x={-GALAXY_CORE}
+            y={-GALAXY_CORE}
+            width={2 * GALAXY_CORE}
+            height={2 * GALAXY_CORE}
+            fit="fill"
+          />
           <Group transform={turn}>
-            <Batches batches={SPACE.galaxy} />
+            <Live kit={specksOf(SPACE.galaxy)} time={whole} area={EVERYWHERE} draw={drawSpecks} />
           </Group>
         </Group>
         <Group transform={nearDust}>
@@ -111,19 +106,7 @@ function Dust({ batches, clock, laps, phase }: DustProps) {
     const wave = 0.5 + 0.5 * Math.sin(2 * Math.PI * (clock.get() * laps + phase));
     return DUST_FLOOR + (1 - DUST_FLOOR) * wave;
   });
-  return (
-    <Group opacity={opacity}>
-      <Batches batches={batches} />
-    </Group>
-  );
-}
-
-/** Small lights, all drawn in one go. */
-function Batches({ batches }: { batches: readonly PointBatch[] }) {
-  const { image, sprites, places, colors } = specksOf(batches);
-  return (
-    <Atlas image={image} sprites={sprites} transforms={places} colors={colors} colorBlendMode="modulate" />
-  );
+  return <Live kit={specksOf(batches)} time={opacity} area={EVERYWHERE} draw={drawSpecks} />;
 }
 
 type Shot = { x: number; y: number; dx: number; dy: number };

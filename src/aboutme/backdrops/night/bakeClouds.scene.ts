@@ -1,5 +1,6 @@
 import { BlendMode, Skia, type SkImage, TileMode, vec } from '@shopify/react-native-skia';
-import { buildAboutMeSpace, nebulaOnScreen } from './nightArt';
+import { ABOUT_ME_THEMES } from '../../look/themeList';
+import { buildAboutMeSpace, GALAXY_CORE, nebulaOnScreen, SPACE_TINTS } from './nightArt';
 
 /** How far the clouds reach beyond the view, in points: they move with the sky, a little. */
 export const CLOUD_MARGIN = 60;
@@ -11,7 +12,7 @@ const { nebulae } = buildAboutMeSpace();
 
 let baked: { size: string; image: SkImage } | undefined;
 
-/** All that glows softly, as one picture: drawn anew in each frame it would take most of the time. */
+/** All that glows softly, with the ground behind it: drawn anew in each frame it would take most of the time. */
 export function bakeClouds(width: number, height: number): SkImage | null {
   const size = [width, height].join();
   if (baked?.size === size) return baked.image;
@@ -21,6 +22,8 @@ export function bakeClouds(width: number, height: number): SkImage | null {
   const canvas = surface.getCanvas();
   canvas.scale(1 / POINTS_A_PIXEL, 1 / POINTS_A_PIXEL);
   canvas.translate(CLOUD_MARGIN, CLOUD_MARGIN);
+
+  canvas.drawColor(Skia.Color(ABOUT_ME_THEMES[0].sky));
 
   const paint = Skia.Paint();
   paint.setBlendMode(BlendMode.Plus);
@@ -48,4 +51,27 @@ export function bakeClouds(width: number, height: number): SkImage | null {
   surface.dispose();
   baked = { size, image };
   return image;
+}
+
+/** In pixels; it is stretched to its size. */
+const CORE_SIDE = 64;
+let core: SkImage | null = null;
+
+/** The light in the middle of the galaxy. */
+export function bakeCore(): SkImage | null {
+  if (core) return core;
+  const surface = Skia.Surface.Make(CORE_SIDE, CORE_SIDE);
+  if (!surface) return null;
+  const canvas = surface.getCanvas();
+  const paint = Skia.Paint();
+  const colors = ['rgba(255,240,215,0.26)', `rgba(${SPACE_TINTS[0]},0.12)`, `rgba(${SPACE_TINTS[0]},0)`];
+  const inks = colors.map((color) => Skia.Color(color));
+  paint.setShader(Skia.Shader.MakeRadialGradient(vec(0, 0), GALAXY_CORE, inks, [0, 0.4, 1], TileMode.Clamp));
+  canvas.scale(CORE_SIDE / 2 / GALAXY_CORE, CORE_SIDE / 2 / GALAXY_CORE);
+  canvas.translate(GALAXY_CORE, GALAXY_CORE);
+  canvas.drawCircle(0, 0, GALAXY_CORE, paint);
+  core = surface.makeImageSnapshot();
+  surface.dispose();
+  paint.dispose();
+  return core;
 }

@@ -1,6 +1,9 @@
 import {
+  BlendMode,
   rect,
   Skia,
+  type SkCanvas,
+  type SkPaint,
   type SkColor,
   type SkImage,
   type SkRect,
@@ -12,7 +15,13 @@ import type { PointBatch } from './nightArt';
 const DISC = 6;
 const SIDE = DISC + 2;
 
-type Specks = { image: SkImage | null; sprites: SkRect[]; places: SkRSXform[]; colors: SkColor[] };
+type Specks = {
+  image: SkImage | null;
+  paint: SkPaint;
+  sprites: SkRect[];
+  places: SkRSXform[];
+  colors: SkColor[];
+};
 
 const known = new Map<readonly PointBatch[], Specks>();
 let disc: SkImage | null = null;
@@ -25,8 +34,11 @@ export function specksOf(batches: readonly PointBatch[]): Specks {
   const all = batches.flatMap(({ points, size, color }) =>
     points.map((point) => ({ ...point, scale: size / DISC, color: Skia.Color(color) })),
   );
+  const paint = Skia.Paint();
+  paint.setBlendMode(BlendMode.Plus);
   const specks = {
     image: disc,
+    paint,
     sprites: all.map(() => rect(0, 0, SIDE, SIDE)),
     places: all.map(({ x, y, scale }) =>
       Skia.RSXform(scale, 0, x - (scale * SIDE) / 2, y - (scale * SIDE) / 2),
@@ -35,6 +47,14 @@ export function specksOf(batches: readonly PointBatch[]): Specks {
   };
   known.set(batches, specks);
   return specks;
+}
+
+/** In one go. */
+export function drawSpecks(canvas: SkCanvas, specks: Specks, alpha: number) {
+  'worklet';
+  const { image, sprites, places, colors, paint } = specks;
+  paint.setAlphaf(alpha);
+  if (image) canvas.drawAtlas(image, sprites, places, paint, BlendMode.Modulate, colors);
 }
 
 function drawDisc(): SkImage | null {
