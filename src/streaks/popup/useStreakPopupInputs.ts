@@ -18,6 +18,7 @@ import {
   type StreakPopupDecision,
   type StreakPopupInput,
 } from './rules/decideStreakPopup';
+import { spreadOverDays } from './rules/spreadOverDays';
 
 type OwnInput = 'before' | 'after' | 'today' | 'savedDay' | 'savedMood' | 'streakGiftClaimed';
 
@@ -58,7 +59,9 @@ export function useStreakPopupInputs(): StreakPopupInputs {
       const { loaded, value: bookkeeping } = popupBookkeeping.snapshot();
       if (!ready || !loaded) return null;
       const firstRunInProgress = firstRunIsUnderWay();
-      return decideStreakPopup({ ...input, ...context, enabled, prefs, bookkeeping, firstRunInProgress });
+      const random = spreadOverDays(input.today);
+      const own = { enabled, prefs, bookkeeping, firstRunInProgress, random };
+      return decideStreakPopup({ ...input, ...context, ...own });
     },
   };
 }

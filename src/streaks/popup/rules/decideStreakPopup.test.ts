@@ -3,6 +3,7 @@ import { shiftDay } from '@/app/runtime/days/shiftDay';
 import { EMPTY_STREAK_POPUP_BOOKKEEPING } from './bookkeeping';
 import { bookkeepingAfterShow, decideStreakPopup, type StreakPopupInput } from './decideStreakPopup';
 import { streakMilestoneCopy } from './milestones';
+import { spreadOverDays } from './spreadOverDays';
 
 const today = '2026-03-31';
 
@@ -71,6 +72,20 @@ describe('the popup after an entry', () => {
     const older = bookkeepingAfterShow(first, shiftDay(today, -2));
     expect(decide('x', { bookkeeping: older })).toMatchObject({ line: 0, animation: 'hop' });
   });
+});
+
+it('says nothing again within five days', () => {
+  let bookkeeping = EMPTY_STREAK_POPUP_BOOKKEEPING;
+  const lines: number[] = [];
+  for (let day = shiftDay(today, -60); day < today; day = shiftDay(day, 1)) {
+    const [before, after] = [new Set([shiftDay(day, -1)]), new Set([shiftDay(day, -1), day])];
+    const random = spreadOverDays(day);
+    const shown = decide('', { before, after, today: day, savedDay: day, bookkeeping, random });
+    if (!shown.show) throw new Error('Nothing was shown');
+    expect(lines.slice(-4)).not.toContain(shown.line);
+    lines.push(shown.line);
+    bookkeeping = bookkeepingAfterShow(shown, day);
+  }
 });
 
 it('has words for each milestone', () => {
