@@ -9,18 +9,21 @@ type Rule = {
   afterFirstRun?: boolean;
 };
 
-/** What comes up over the screens by itself, first come first: one line each. */
+/**
+ * What comes up over the screens by itself, first come first: one line each. Toasts come after windows, so that these
+ * follow at once, and not when the user is busy again.
+ */
 const MOMENTS = {
   appUpdate: { settleMs: MODAL_HANDOFF_MS },
   accountDeletion: { settleMs: MODAL_HANDOFF_MS },
   entriesToAdd: { settleMs: MODAL_HANDOFF_MS },
   streakPopup: { settleMs: 600 },
   roomPopUp: { settleMs: MODAL_HANDOFF_MS },
-  writeExtra: { settleMs: 800 },
   stickers: { settleMs: MODAL_HANDOFF_MS, afterFirstRun: true },
-  starBirth: { settleMs: 800, afterFirstRun: true },
   milestone: { settleMs: 800, afterFirstRun: true },
   referralReward: { settleMs: 800, afterFirstRun: true },
+  writeExtra: { settleMs: 800 },
+  starBirth: { settleMs: 800, afterFirstRun: true },
   dailyReminder: { settleMs: 1500, afterFirstRun: true },
 } satisfies Record<string, Rule>;
 
