@@ -1,8 +1,10 @@
 import { StorageKeys } from '../../src/data/store/StorageKeys.ts';
 import { fillSky, openSky, WITH_SKY } from '../aboutme/hands.ts';
+import type { CDPSession, Page } from 'playwright-core';
 import { openApp } from '../openApp.ts';
-import { canvasFrames } from './dragFrames.ts';
+import { canvasFrames, slowest, watchFrames } from './dragFrames.ts';
 import type { Figure } from './figure.ts';
+import { memoryOfVisits } from './memory.ts';
 import { moveSmallView, processorTime } from './restingRoom.ts';
 
 const NAMES = ['Quiet, then chatty', 'Knitting', 'New plants', 'Big sister', 'Long walks', 'Thinks at night'];
@@ -38,7 +40,7 @@ export const restingSky: Figure = {
   name: 'processor time of a sky of 20 stars left alone for 10 seconds',
   against: 'the journals with a small view that moves in every frame',
   limit: 6,
-  rounds: 1,
+  rounds: 3,
   async take() {
     const app = await openWithStars(20);
     const { page } = app;
@@ -53,6 +55,42 @@ export const restingSky: Figure = {
     return { ms, againstMs };
   },
 };
+
+export const memoryOfSkies: Figure = {
+  name: 'memory after 20 more visits to a sky of 20 stars',
+  against: 'after the first ones',
+  limit: 1.15,
+  rounds: 1,
+  async take() {
+    const app = await openWithStars(20);
+    const { page } = app;
+    const memory = await memoryOfVisits(page, async () => {
+      await openSky(page);
+      await page.getByTestId('about-me-sky').locator('canvas').waitFor();
+      await page.getByRole('tab', { name: 'Journals' }).click();
+      await page.getByTestId('about-me-sky').locator('canvas').waitFor({ state: 'detached' });
+    });
+    await app.close();
+    return memory;
+  },
+};
+
+/** Two fingers move apart and together again. */
+async function zoomFrames(page: Page, devTools: CDPSession): Promise<number> {
+  await page.bringToFront();
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart?: number) =>
+    devTools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        apart === undefined ? [] : [-apart, apart].map((by, id) => ({ x: 195 + by, y: 420 + by, id })),
+    });
+  await touch('touchStart', 40);
+  const watching = page.evaluate(watchFrames);
+  for (let step = 1; step <= 80; step += 1)
+    await touch('touchMove', 40 + 40 * Math.sin((step / 80) * Math.PI));
+  await touch('touchEnd');
+  return slowest(await watching);
+}
 
 async function openWithStars(count: number) {
   const app = await openApp({

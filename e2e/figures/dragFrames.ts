@@ -78,7 +78,8 @@ async function dragAround(page: Page, selector: string): Promise<number[]> {
   return watching;
 }
 
-const watchFrames = () =>
+/** In the page: the time of each frame until a finger leaves. */
+export const watchFrames = () =>
   new Promise<number[]>((resolve) => {
     const times: number[] = [];
     let last = performance.now();

@@ -17,8 +17,9 @@ import {
 /** In one record: a browser draws no shadow whose colour stands in another. */
 const shadedWith = (textShadowColor: string) => ({
   textShadowColor,
-  textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius: 3,
+  // A soft one would take more time than all else on a sky that is zoomed.
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 0,
 });
 
 /** The words of a star's name, as a theme writes them. */
