@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentProps } from 'react';
-import { StyleSheet, type TextInputInstance } from 'react-native';
+import { StyleSheet, type StyleProp, type TextInputInstance, type TextStyle } from 'react-native';
 import { AppTextInput } from '@/ui/inputs/AppTextInput';
 import { useFocusUntilKeyboard } from '@/ui/keyboard/useFocusUntilKeyboard';
 import { useAboutMeTheme } from '../look/themes';
@@ -7,10 +7,11 @@ import { useAboutMeTheme } from '../look/themes';
 type Props = Omit<ComponentProps<typeof AppTextInput>, 'ref' | 'style' | 'onFocus' | 'onBlur'> & {
   /** Takes the cursor as soon as it is there. */
   starts?: boolean;
+  inputStyle?: StyleProp<TextStyle>;
 };
 
 /** Where words are typed on dark glass. */
-export function SheetField({ starts = false, onChangeText, ...props }: Props) {
+export function SheetField({ starts = false, inputStyle, onChangeText, ...props }: Props) {
   const theme = useAboutMeTheme();
   const field = useRef<TextInputInstance>(null);
   const focus = useFocusUntilKeyboard(field, starts);
@@ -43,6 +44,7 @@ export function SheetField({ starts = false, onChangeText, ...props }: Props) {
           backgroundColor: theme.field,
           borderColor: isFocused ? theme.accent : theme.fieldRim,
         },
+        inputStyle,
       ]}
     />
   );

@@ -25,10 +25,15 @@ type Seeds = {
   kindName: string;
   /** Lies softly behind the names, so that they can be read on what is bright. */
   nameShade: string;
+  /** How high bright ground rises over the tab bar. */
+  horizon?: number;
 };
 
 export type AboutMeThemeId = 'night' | 'sea' | 'pink' | 'winter';
 export type AboutMeTheme = ReturnType<typeof themeOf>;
+
+/** How much of the light is gone where stars hang over bright ground. */
+const DUSK = 0.6;
 
 const themeOf = (seeds: Seeds) => {
   const { sky, skyTop, sheet, sheetTop, ink, soft, accent, edge, litEdge, danger, bar } = seeds;
@@ -36,6 +41,7 @@ const themeOf = (seeds: Seeds) => {
   return {
     ...seeds,
     starName: '#FFFFFF',
+    dusk: [clear(sky, 0), clear(sky, DUSK), clear(sky, DUSK)] as const,
     /** On cards and sheets. */
     hasSnow: seeds.id === 'winter',
     veil: mixHex(sky, '#000000', 0.5),
@@ -122,6 +128,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     bar: '#0F4468',
     kindName: '#BDF0FA',
     nameShade: '#082842',
+    horizon: 84,
   }),
   themeOf({
     id: 'pink',
@@ -160,6 +167,7 @@ export const ABOUT_ME_THEMES: readonly [AboutMeTheme, ...AboutMeTheme[]] = [
     bar: '#20356B',
     kindName: '#CFE0FF',
     nameShade: '#101C3C',
+    horizon: 110,
   }),
 ];
 

@@ -16,6 +16,8 @@ export type AboutMeCamera = {
   readonly translateY: SharedValue<number>;
   readonly scale: SharedValue<number>;
   readonly range: SharedValue<AboutMeCameraRange>;
+  /** Where it stands until the user moves it. */
+  readonly opening: CameraPlace;
   /** The user has chosen what to look at: nothing else moves the sky any more. */
   readonly moved: SharedValue<boolean>;
   /** What lies under the focal point stays there. */
@@ -70,6 +72,7 @@ export function useAboutMeCamera(shown: AboutMeCameraRange): AboutMeCamera {
     translateY,
     scale,
     range,
+    opening: fitted(shown),
     moved,
     zoomAt(factor, focal) {
       moved.set(true);
