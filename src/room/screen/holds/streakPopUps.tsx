@@ -1,3 +1,4 @@
+import { LOG_EVERY_WRITTEN_DAYS } from '@/streaks/days/firewood';
 import { StreakIntroSheet } from '@/streaks/firewood/StreakIntroSheet';
 import { useStreakIntro } from '@/streaks/firewood/useStreakIntro';
 import { StreakSaveSheet } from '@/streaks/save/StreakSaveSheet';
@@ -6,12 +7,15 @@ import { useStreak } from '@/streaks/state/useStreak';
 import { useRoomScreen } from '../RoomScreenContext';
 import type { RoomPopUp } from './PopUp';
 
-/** How the fire works: told once it burns since an earlier day, never on the first one or beside the loss of a streak. */
+/**
+ * How the fire works. Told before the day's page, since that has a window of its own, and only while there is a streak;
+ * at the latest with the first new log.
+ */
 export function useFirePopUp(): RoomPopUp {
   const { popUp, sheet } = useStreakIntro();
   const { current, days, today } = useStreak();
-  const burnsSinceEarlier = current > (days.has(today) ? 1 : 0);
-  const phase = popUp.phase === 'waiting' && !burnsSinceEarlier ? null : popUp.phase;
+  const isTime = current >= (days.has(today) ? LOG_EVERY_WRITTEN_DAYS : 1);
+  const phase = popUp.phase === 'waiting' && !isTime ? null : popUp.phase;
   return { ...popUp, phase, window: sheet && <StreakIntroSheet {...sheet} /> };
 }
 
