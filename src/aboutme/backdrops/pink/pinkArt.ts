@@ -4,9 +4,9 @@ import { prototypeRandom } from '../night/nightArt';
 
 export const PINK_GROUND_STOPS = [
   [0, '#5A2A86'],
-  [0.4, '#94378F'],
-  [0.76, '#C04E95'],
-  [1, '#DB709F'],
+  [0.4, '#86307F'],
+  [0.76, '#AC4085'],
+  [1, '#C96092'],
 ] as const;
 
 /** One hangs above the end of the frame, one low at its start. */

@@ -23,6 +23,7 @@ export const GLYPH_HALF = 11;
 const MAX_WRAP_WIDTH = 220;
 const LETTER = 0.6;
 const WIDE_LETTER = 1.05;
+const ARABIC_LETTER = 0.5;
 const ENDS = 6;
 const WORD_SAFETY = 1.12;
 const LINE_FILL = 0.85;
@@ -30,6 +31,7 @@ const CACHED_FITS = 500;
 const CLEAR_GAP = 4;
 
 const WIDE = /[\u1100-\u115F\u2E80-\uA4CF\uAC00-\uD7A3\uF900-\uFAFF\uFF00-\uFF60\u{1F300}-\u{10FFFF}]/u;
+const ARABIC = /[\u0600-\u06FF]/u;
 /** A line may end after each of them. */
 const IDEOGRAPH = /([\u3040-\u30FF\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF])/u;
 
@@ -80,7 +82,12 @@ function fitOf(text: string): NameFit {
 
 /** In font sizes. */
 const lettersWidth = (text: string): number =>
-  Array.from(text).reduce((sum, letter) => sum + (WIDE.test(letter) ? WIDE_LETTER : LETTER), 0);
+  Array.from(text).reduce((sum, letter) => sum + letterWidth(letter), 0);
+
+function letterWidth(letter: string): number {
+  if (WIDE.test(letter)) return WIDE_LETTER;
+  return ARABIC.test(letter) ? ARABIC_LETTER : LETTER;
+}
 
 export function aboutMeNameBox(
   text: string,
