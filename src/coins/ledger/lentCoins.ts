@@ -1,7 +1,10 @@
 import { clamp } from '@/app/runtime/clamp';
-import type { LedgerGrant, RoomLedger } from './ledger';
+import type { LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { roomBalance } from './ownership';
 import {
   COVER_PREFIX,
+  COVER_RETURN_ID,
+  COVER_RETURN_ITEM,
   REFUND_PREFIX,
   SALE_SOURCE,
   STREAK_RESTORE_PREFIX,
@@ -38,9 +41,30 @@ export function newRefunds(ledger: RoomLedger, refunds: readonly LedgerGrant[]):
     });
 }
 
+/**
+ * Takes lent coins back that two devices have both paid out, each for a piece that the other one kept. Null when there
+ * are no more coins than were ever earned.
+ */
+export function returnOfLentCoins(ledger: RoomLedger): LedgerPurchase | null {
+  const surplus = roomBalance(ledger) - earnedCoins(ledger);
+  if (surplus <= 0) return null;
+  const returned = ledger.purchases.find(({ id }) => id === COVER_RETURN_ID)?.cost ?? 0;
+  return { id: COVER_RETURN_ID, itemId: COVER_RETURN_ITEM, cost: returned + surplus };
+}
+
+function earnedCoins({ grants, purchases }: RoomLedger): number {
+  const costs = new Map(purchases.map(({ id, cost }) => [id, cost]));
+  return grants.reduce((sum, grant) => {
+    if (grant.id.startsWith(COVER_PREFIX)) return sum;
+    const paid = refundedId(grant);
+    return sum + Math.max(0, grant.amount - ((paid !== null && costs.get(paid)) || 0));
+  }, 0);
+}
+
 function loanOf({ grants, purchases }: RoomLedger): { lent: number; standing: number } {
   const costs = new Map(purchases.map(({ id, cost }) => [id, cost]));
-  let lent = 0;
+  let lent = -(costs.get(COVER_RETURN_ID) ?? 0);
+  costs.delete(COVER_RETURN_ID);
   for (const grant of grants) {
     if (grant.id.startsWith(COVER_PREFIX)) lent += grant.amount;
     const paid = refundedId(grant);

@@ -85,6 +85,19 @@ describe('two ledgers', () => {
     expect([roomBalance(lamps.ledger), keptPurchases(lamps.ledger).length]).toEqual([0, 2]);
   });
 
+  it('take lent coins back once both have returned what the other one kept', () => {
+    const [lamp, bed] = [bought('1', 'lamp', 30), bought('2', 'bed', 30)];
+    const one = mergeSyncedLedgers(ledgerOf(30, lamp), ledgerOf(30, bed), isGarment).ledger;
+    const here = withNewRows(one, { grants: undoablePurchases(one, ['lamp', 'bed']).map(undoRefund) });
+    const there = withNewRows(ledgerOf(30, lamp), { grants: [undoRefund(lamp)] });
+    const { ledger } = mergeSyncedLedgers(here, there, isGarment);
+    expect([roomBalance(ledger), keptPurchases(ledger).map(({ itemId }) => itemId)]).toEqual([
+      30,
+      ['cover-return'],
+    ]);
+    expect(mergeSyncedLedgers(there, ledger, isGarment).ledger).toEqual(mergeLedgers(ledger, ledger));
+  });
+
   it('keep the free copy of what can be owned once', () => {
     const free = { id: 'reward:milestone-days-7:hat', itemId: 'hat', cost: 0 };
     const surplus = duplicateOneCopyPurchases(ledgerOf(90, free, bought('1', 'hat', 30)), isGarment);

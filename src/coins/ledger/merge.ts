@@ -1,7 +1,8 @@
 import { canonicalJson } from '@/data/store/canonicalJson';
 import type { LedgerBox, LedgerGrant, LedgerPurchase, RoomLedger } from './ledger';
+import { returnOfLentCoins } from './lentCoins';
 import { keptPurchases, roomBalance } from './ownership';
-import { COVER_PREFIX, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
+import { COVER_PREFIX, COVER_RETURN_ID, FOUNDER_PREFIX, REFUND_PREFIX, WRITE_PREFIX } from './rowIds';
 import { isStreakRefundGrant } from './streakRows';
 import { undoRefund } from './takeBack';
 import { nextWriteGrant } from '../earning/writeGrants';
@@ -26,6 +27,9 @@ export function prefersGrant(one: LedgerGrant, other: LedgerGrant): boolean {
   return entry === otherEntry ? prefersFirstJson(one, other) : entry < otherEntry;
 }
 
+const prefersPurchase = (one: LedgerPurchase, other: LedgerPurchase): boolean =>
+  one.id === COVER_RETURN_ID ? one.cost > other.cost : prefersFirstJson(one, other);
+
 function signatureOf(box: LedgerBox | undefined): string {
   if (!box) return '';
   return box.kind === 'offer'
@@ -42,7 +46,7 @@ export function mergeLedgers(one: RoomLedger, other: RoomLedger): RoomLedger {
   const founder = grants.find(({ id }) => id.startsWith(FOUNDER_PREFIX));
   return {
     grants: grants.filter((grant) => grant === founder || !grant.id.startsWith(FOUNDER_PREFIX)),
-    purchases: unionOf(one.purchases, other.purchases, prefersFirstJson),
+    purchases: unionOf(one.purchases, other.purchases, prefersPurchase),
   };
 }
 
@@ -104,7 +108,7 @@ export function duplicateOneCopyPurchases(
   });
 }
 
-/** Joins two devices' ledgers, pays back what was bought twice, and lends what both have spent. */
+/** Joins two devices' ledgers, pays back what was bought twice, and lends what both have spent, or takes it back. */
 export function mergeSyncedLedgers(
   local: RoomLedger,
   incoming: RoomLedger,
@@ -115,11 +119,20 @@ export function mergeSyncedLedgers(
   const refunds = duplicateOneCopyPurchases(merged, isOneCopyItem)
     .filter(({ id }) => !ids.has(REFUND_PREFIX + id))
     .map(undoRefund);
-  const paidBack = refunds.length > 0 ? { ...merged, grants: [...merged.grants, ...refunds] } : merged;
+  const paidBack = withoutSurplus(
+    refunds.length > 0 ? { ...merged, grants: [...merged.grants, ...refunds] } : merged,
+  );
   const cover = coverOf(paidBack);
   if (!cover) return { ledger: paidBack, refunds, cover };
   const others = paidBack.grants.filter(({ id }) => id !== cover.grant.id);
   return { ledger: { ...paidBack, grants: [...others, cover.grant] }, refunds, cover };
+}
+
+function withoutSurplus(ledger: RoomLedger): RoomLedger {
+  const returned = returnOfLentCoins(ledger);
+  if (!returned) return ledger;
+  const others = ledger.purchases.filter(({ id }) => id !== returned.id);
+  return { ...ledger, purchases: [...others, returned] };
 }
 
 function coverOf(ledger: RoomLedger): SyncedLedgers['cover'] {

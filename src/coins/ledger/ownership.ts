@@ -1,5 +1,6 @@
 import type { LedgerPurchase, RoomLedger } from './ledger';
 import {
+  COVER_RETURN_ITEM,
   REFUND_PREFIX,
   STREAK_LOG_ITEM,
   STREAK_RESTORE_ITEM,
@@ -11,7 +12,13 @@ import { sentInstanceOf } from './villageRows';
 /** One owned copy of a piece. */
 export type OwnedInstance = { instanceId: string; itemId: string };
 
-const SERVICES = new Set([STREAK_SAVE_ITEM, STREAK_RESTORE_ITEM, STREAK_LOG_ITEM, VILLAGE_GIFT_ITEM]);
+const SERVICES = new Set([
+  STREAK_SAVE_ITEM,
+  STREAK_RESTORE_ITEM,
+  STREAK_LOG_ITEM,
+  VILLAGE_GIFT_ITEM,
+  COVER_RETURN_ITEM,
+]);
 
 /** What coins pay for without anything to own. */
 export const isServiceItem = (itemId: string): boolean => SERVICES.has(itemId);
