@@ -2,9 +2,9 @@ import { BlendMode, rect } from '@shopify/react-native-skia';
 import { createKits, type Keep } from '../kit/createKits';
 import { createBrushes } from '../kit/painting.scene';
 import { FRAME_PAD, FRAME_WIDTH, scattered, type SkyFrame } from '../kit/skyFrame';
-import { bakeBed, bakeFan, bakeNet, bakeSandLight, bakeWater } from './bakeSeaLayers.scene';
+import { bakeBed, bakeNet, bakeRays, bakeSandLight, bakeWater } from './bakeSeaLayers.scene';
 import { bakeFish, bakeJellies, bakeSeaLight, bakeSeaSprites } from './bakeSeaSprites.scene';
-import { SEA_RAYS, SEA_WEEDS, seaArt, seaBedLine } from './seaArt';
+import { SEA_GLEAMS, SEA_RAYS, SEA_WEEDS, seaArt, seaBedLine } from './seaArt';
 import { closedDrift, seaRiserCycle } from './seaMotion';
 
 export type SeaKit = ReturnType<typeof bakeSeaKit> extends Generator<void, infer Kit> ? Kit : never;
@@ -16,12 +16,11 @@ function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
   const bed = seaBedLine(frame.foot);
   const net = bakeNet(frame, brushes, keep);
   yield;
-  const fans = [];
-  for (const rays of SEA_RAYS) {
-    fans.push(bakeFan(frame, brushes, rays));
-    yield;
-  }
-  const water = bakeWater(frame, brushes, net);
+  const rays = bakeRays(frame, brushes, SEA_RAYS, 0.92);
+  yield;
+  const gleams = bakeRays(frame, brushes, SEA_GLEAMS, 0.6);
+  yield;
+  const water = bakeWater(frame, brushes, net, rays);
   yield;
   const bedArt = bakeBed(frame, bed, brushes, art.specks);
   yield;
@@ -32,7 +31,7 @@ function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
     bed,
     water,
     net,
-    fans,
+    gleams,
     bedArt,
     sandLight,
     sprites: bakeSeaSprites(frame, brushes),

@@ -14,7 +14,7 @@ import {
   farDuneAt,
   SEA_CHEST,
   SEA_CLAM,
-  SEA_RAYS,
+  type SEA_RAYS,
   SEA_STARFISH,
   SEA_SUN_SHARE,
   SEA_WATER_STOPS,
@@ -60,14 +60,19 @@ export function bakeNet({ width, scale, density }: SkyFrame, brushes: Brushes, k
   });
 }
 
-/** A few rays that fall from the sun, each with a bright middle. */
-export function bakeFan(frame: SkyFrame, brushes: Brushes, rays: (typeof SEA_RAYS)[number]): BakedImage {
+/** Rays that fall from the sun, each with a bright middle, down to this share of the frame. */
+export function bakeRays(
+  frame: SkyFrame,
+  brushes: Brushes,
+  rays: typeof SEA_RAYS,
+  reach: number,
+): BakedImage {
   const { bake, blurred, paint, path, around } = brushes;
   const { width, height, scale } = frame;
   const sun = FRAME_WIDTH * SEA_SUN_SHARE;
-  const length = 0.92 * height;
+  const length = reach * height;
   const spread = rays.flatMap(({ angle, width: wide }) =>
-    [-1, 1].map((side) => sun + length * Math.sin(angle) + side * (2.4 * wide + 24)),
+    [-1, 1].map((side) => sun + length * Math.sin(angle) + side * (2.4 * wide * reach + 24)),
   );
   const stretch = width / FRAME_WIDTH;
   const left = Math.max(-FRAME_PAD, Math.min(sun - 40, ...spread) * stretch);
@@ -75,18 +80,19 @@ export function bakeFan(frame: SkyFrame, brushes: Brushes, rays: (typeof SEA_RAY
   return bake(rect(left, 0, right - left, length), scale * 0.5, (canvas) => {
     canvas.scale(stretch, 1);
     const beams = [
-      { blur: 12, rgb: '200,245,255', alpha: 0.42, share: 1 },
-      { blur: 4, rgb: '255,255,250', alpha: 0.3, share: 0.35 },
+      { blur: 12, rgb: '200,245,255', alpha: 0.55, share: 1 },
+      { blur: 4, rgb: '255,255,250', alpha: 0.4, share: 0.35 },
     ];
     for (const { blur, rgb, alpha, share } of beams)
       blurred(canvas, blur, () => {
         for (const { angle, width: wide, strength } of rays) {
           const [x, y] = [sun + length * Math.sin(angle), length * Math.cos(angle)];
-          const [top, foot] = [0.25 * wide * share, 2.4 * wide * share];
+          const [top, foot] = [0.25 * wide * share, 2.4 * wide * share * reach];
           const light = (part: number) => `rgba(${rgb},${strength * alpha * part})`;
           const fading = around(sun, 0, length, [
-            [0, light(1)],
-            [0.35, light(0.55)],
+            [0, light(0.4)],
+            [0.2, light(0.7)],
+            [0.4, light(0.5)],
             [0.75, light(0.15)],
             [1, light(0)],
           ]);
@@ -100,12 +106,14 @@ export function bakeFan(frame: SkyFrame, brushes: Brushes, rays: (typeof SEA_RAY
 }
 
 /** All light that stays, without a clear pixel: nothing lies below it. */
-export function bakeWater(frame: SkyFrame, brushes: Brushes, net: BakedImage) {
+export function bakeWater(frame: SkyFrame, brushes: Brushes, net: BakedImage, rays: BakedImage) {
   const { bake, paint, down, around } = brushes;
   const { width, height, scale } = frame;
   const area = rect(0, 0, width, height);
   return bake(area, scale, (canvas) => {
     canvas.drawRect(area, paint({ shader: down(0, height, SEA_WATER_STOPS) }));
+    const light = (alpha: number) => paint({ alpha, blend: BlendMode.Plus });
+    canvas.drawImageRectOptions(rays.image, rays.src, rays.dst, ...SMOOTH, light(0.8));
     canvas.save();
     canvas.scale(width / FRAME_WIDTH, 1);
     const sun = around(FRAME_WIDTH * SEA_SUN_SHARE, -20, 230, [
@@ -118,13 +126,7 @@ export function bakeWater(frame: SkyFrame, brushes: Brushes, net: BakedImage) {
     // Seen from behind, the net that moves over this one looks like another.
     canvas.translate(width, 0);
     canvas.scale(-1, 1);
-    canvas.drawImageRectOptions(
-      net.image,
-      net.src,
-      net.dst,
-      ...SMOOTH,
-      paint({ alpha: 0.5, blend: BlendMode.Plus }),
-    );
+    canvas.drawImageRectOptions(net.image, net.src, net.dst, ...SMOOTH, light(0.5));
   });
 }
 
@@ -156,9 +158,9 @@ export function bakeBed(
     };
     canvas.drawPath(path(ground(farDuneAt, width, foot)), paint({ color: 'rgba(79,128,149,0.75)' }));
     const sand = down(-6, foot, [
-      [0, '#B9C3AE'],
-      [0.35, '#98AFA6'],
-      [1, '#4C7C8D'],
+      [0, '#AAB9A8'],
+      [0.35, '#84A09F'],
+      [1, '#426F84'],
     ]);
     canvas.drawPath(path(ground(sandEdgeAt, width, foot)), paint({ shader: sand }));
     for (const { x, down: below, alpha } of scattered(specks, width))

@@ -17,7 +17,7 @@ const CLAM_BUBBLE_S = 10;
 /** The light that falls in from above. */
 export function drawSeaSurface(canvas: SkCanvas, kit: SeaKit, time: number) {
   'worklet';
-  const { frame, net, fans, plus } = kit;
+  const { frame, net, gleams, plus } = kit;
   const breath = 0.5 + 0.5 * Math.sin(time * SEA_F.netBreath);
   drawBaked(
     canvas,
@@ -27,10 +27,8 @@ export function drawSeaSurface(canvas: SkCanvas, kit: SeaKit, time: number) {
     8 * Math.sin(time * SEA_F.netX),
     3 * Math.cos(time * SEA_F.netY) - 3,
   );
-  for (const [at, fan] of fans.entries()) {
-    const shine = 0.5 + 0.5 * Math.sin(time * (SEA_F.rays[at] ?? 0) + 2.1 * at);
-    drawBaked(canvas, fan, plus, 0.45 + 0.4 * shine, 6 * Math.sin(time * SEA_F.fan + at));
-  }
+  const shine = 0.5 + 0.5 * Math.sin(time * SEA_F.rays + 3.7);
+  drawBaked(canvas, gleams, plus, 0.1 + 0.5 * shine, 12 * Math.sin(time * SEA_F.fan));
   drawSprites(canvas, kit.sprites, (put) => {
     for (const { x, y, size } of kit.ripples)
       put('ripple', { x: seaRippleX(x, time, frame.width), y, size, alpha: 0.03 + 0.12 * (1 - y / 90) });
@@ -42,7 +40,7 @@ export function drawSeaBack(canvas: SkCanvas, kit: SeaKit, time: number) {
   'worklet';
   const { frame, bed, paint } = kit;
   for (const { fish, body, tail } of kit.fish) {
-    const place = seaFishAt(fish, time, frame);
+    const place = seaFishAt(fish, time, frame.width, bed);
     if (!place) continue;
     canvas.save();
     canvas.translate(place.x, place.y);
@@ -83,7 +81,7 @@ export function drawSeaBed(canvas: SkCanvas, kit: SeaKit, time: number) {
   const { frame, bed, paint, plus } = kit;
   drawWeeds(canvas, kit, time);
   drawBaked(canvas, kit.bedArt, paint, 1);
-  drawBaked(canvas, kit.sandLight, plus, 0.7, 6 * Math.sin(time * SEA_F.netX));
+  drawBaked(canvas, kit.sandLight, plus, 0.5, 6 * Math.sin(time * SEA_F.netX));
   const chest = { x: SEA_CHEST.x, y: bed + SEA_CHEST.down - 16 };
   const pearl = { x: frame.width - SEA_CLAM.end, y: bed + SEA_CLAM.down };
   drawSprites(canvas, kit.light, (put) => {

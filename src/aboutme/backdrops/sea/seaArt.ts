@@ -24,17 +24,18 @@ export const SEA_STARFISH = { end: 172, down: 34 };
 
 /** The sun stands above this share of the frame's width. */
 export const SEA_SUN_SHARE = 0.62;
-/** Angles are in radians from straight down. Rays of one fan grow brighter together. */
+/** Angles are in radians from straight down. */
 export const SEA_RAYS = [
-  [
-    { angle: -0.62, width: 26, strength: 0.3 },
-    { angle: -0.42, width: 44, strength: 0.34 },
-  ],
-  [
-    { angle: -0.2, width: 30, strength: 0.3 },
-    { angle: 0.02, width: 52, strength: 0.36 },
-    { angle: 0.2, width: 28, strength: 0.28 },
-  ],
+  { angle: -0.62, width: 26, strength: 0.3 },
+  { angle: -0.42, width: 44, strength: 0.34 },
+  { angle: -0.2, width: 30, strength: 0.3 },
+  { angle: 0.02, width: 52, strength: 0.36 },
+  { angle: 0.2, width: 28, strength: 0.28 },
+];
+/** Between the others. They come and go. */
+export const SEA_GLEAMS = [
+  { angle: -0.31, width: 30, strength: 0.32 },
+  { angle: 0.11, width: 34, strength: 0.32 },
 ];
 
 export const SEA_WEEDS = [
@@ -52,25 +53,27 @@ const LILAC = { top: '196,176,255', bottom: '140,120,220' };
 const YELLOW = { top: '255,230,150', bottom: '240,176,96' };
 const MINT = { top: '168,236,222', bottom: '92,178,190' };
 
-/** Each swims by once a lap: it comes in after `enters` seconds, at so many units a second. */
+/**
+ * Each swims by once a lap: it comes in after `enters` seconds, at so many units a second, and as deep as this
+ * share of the water. */
 export const SEA_FISH = [
-  { enters: 1.6, speed: 9.6, isRightward: true, yShare: 0.49, size: 0.9, alpha: 0.9, ...ORANGE },
-  { enters: 5.3, speed: 9.6, isRightward: true, yShare: 0.52, size: 0.62, alpha: 0.8, ...ORANGE },
-  { enters: 5.1, speed: 9.6, isRightward: false, yShare: 0.46, size: 0.7, alpha: 0.8, ...LILAC },
-  { enters: 44, speed: 8.5, isRightward: false, yShare: 0.6, size: 0.85, alpha: 0.85, ...MINT },
-  { enters: 70, speed: 11, isRightward: true, yShare: 0.39, size: 0.5, alpha: 0.75, ...YELLOW },
-  { enters: 72, speed: 11, isRightward: true, yShare: 0.41, size: 0.56, alpha: 0.8, ...YELLOW },
-  { enters: 74.4, speed: 11, isRightward: true, yShare: 0.385, size: 0.46, alpha: 0.7, ...YELLOW },
-  { enters: 104, speed: 8, isRightward: true, yShare: 0.58, size: 0.95, alpha: 0.9, ...LILAC },
-  { enters: 132, speed: 9.6, isRightward: false, yShare: 0.45, size: 0.8, alpha: 0.85, ...ORANGE },
-  { enters: 160, speed: 10, isRightward: true, yShare: 0.52, size: 0.6, alpha: 0.8, ...MINT },
-  { enters: 163, speed: 10, isRightward: true, yShare: 0.5, size: 0.5, alpha: 0.7, ...MINT },
-  { enters: 196, speed: 8.5, isRightward: false, yShare: 0.56, size: 0.75, alpha: 0.85, ...YELLOW },
+  { enters: 1.6, speed: 9.6, isRightward: true, depth: 0.53, size: 0.9, alpha: 0.9, ...ORANGE },
+  { enters: 5.3, speed: 9.6, isRightward: true, depth: 0.56, size: 0.62, alpha: 0.8, ...ORANGE },
+  { enters: 5.1, speed: 9.6, isRightward: false, depth: 0.57, size: 0.7, alpha: 0.8, ...LILAC },
+  { enters: 44, speed: 8.5, isRightward: false, depth: 0.74, size: 0.85, alpha: 0.85, ...MINT },
+  { enters: 70, speed: 11, isRightward: true, depth: 0.48, size: 0.5, alpha: 0.75, ...YELLOW },
+  { enters: 72, speed: 11, isRightward: true, depth: 0.51, size: 0.56, alpha: 0.8, ...YELLOW },
+  { enters: 74.4, speed: 11, isRightward: true, depth: 0.475, size: 0.46, alpha: 0.7, ...YELLOW },
+  { enters: 104, speed: 8, isRightward: true, depth: 0.72, size: 0.95, alpha: 0.9, ...LILAC },
+  { enters: 132, speed: 9.6, isRightward: false, depth: 0.56, size: 0.8, alpha: 0.85, ...ORANGE },
+  { enters: 160, speed: 10, isRightward: true, depth: 0.56, size: 0.6, alpha: 0.8, ...MINT },
+  { enters: 163, speed: 10, isRightward: true, depth: 0.62, size: 0.5, alpha: 0.7, ...MINT },
+  { enters: 196, speed: 8.5, isRightward: false, depth: 0.69, size: 0.75, alpha: 0.85, ...YELLOW },
 ];
 
 /** `trip` is how many seconds one takes from the sand to the surface, and `start` how far it has come at first. */
 export const SEA_JELLIES = [
-  { x: 204, trip: 120, start: 0.19, phase: 0.6, size: 1.05, rgb: '236,178,255' },
+  { x: 204, trip: 120, start: 0.34, phase: 0.6, size: 1.05, rgb: '236,178,255' },
   { x: 380, trip: 120, start: 0.4, phase: 2, size: 0.6, rgb: '170,230,255' },
   { x: 64, trip: 80, start: 0.85, phase: 4, size: 0.5, rgb: '190,245,225' },
 ];

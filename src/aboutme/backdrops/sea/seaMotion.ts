@@ -1,7 +1,7 @@
 'worklet';
 
 import { SKY_LAP_S, seaFreq, seaSpan, seaSpeed } from '../kit/laps';
-import { FRAME_PAD, type SkyFrame } from '../kit/skyFrame';
+import { FRAME_PAD } from '../kit/skyFrame';
 import type { SeaDrifter, SeaFish, SeaJelly, SeaRiser } from './seaArt';
 
 /** Fish come in from both sides, between two jellyfish: a good moment to stand still at. */
@@ -12,7 +12,7 @@ export const SEA_F = {
   netBreath: seaFreq(0.35),
   netX: seaFreq(0.21),
   netY: seaFreq(0.17),
-  rays: [seaFreq(0.31), seaFreq(0.23)],
+  rays: seaFreq(0.31),
   fan: seaFreq(0.13),
   blobX: seaFreq(0.09),
   blobY: seaFreq(0.12),
@@ -34,13 +34,13 @@ const FISH_ROOM = 30;
 const FISH_FADE = 77;
 
 /** Where a fish is, or nothing while it is elsewhere. */
-export function seaFishAt(fish: SeaFish, time: number, { width, height }: SkyFrame) {
+export function seaFishAt(fish: SeaFish, time: number, width: number, bed: number) {
   const way = width + 2 * FISH_ROOM;
   const swum = ((time - fish.enters + SKY_LAP_S) % SKY_LAP_S) * fish.speed;
   if (swum >= way) return null;
   return {
     x: fish.isRightward ? swum - FISH_ROOM : way - FISH_ROOM - swum,
-    y: height * fish.yShare + 8 * Math.sin(swum / 49),
+    y: bed * fish.depth + 8 * Math.sin(swum / 49),
     alpha: fish.alpha * Math.min(1, swum / FISH_FADE, (way - swum) / FISH_FADE),
   };
 }
