@@ -68,6 +68,13 @@ test('a piece of the season is bought, and its coins are gone once', async () =>
   await page.getByTestId('season-list-close').click();
   // With the ten for coming by.
   await expect.poll(() => page.getByTestId('season-balance').textContent()).toBe('50');
+
+  await page.getByTestId('season-shop-list-link').click();
+  await page.getByRole('tab', { name: 'For Nollo' }).click();
+  await page.getByTestId('season-shop-item-headgear-acorn-cap').click();
+  await page.getByTestId('season-sheet-try-on').click();
+  await page.getByTestId('season-list').waitFor({ state: 'detached' });
+  await page.getByTestId('shop').waitFor();
 });
 
 test('what December has left waits in the mailbox, and the page of a season that ends gives way', async () => {

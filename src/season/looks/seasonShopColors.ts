@@ -3,7 +3,9 @@ import { useTheme, type ColorTheme } from '@/ui/theme/ThemeContext';
 import type { PassSeason } from '../calendar/seasons';
 import { NOVEMBER_THEME, seasonLookOf, type SeasonLook, type SeasonShopPalette } from './seasonLooks';
 
-export const SKY_LIGHT_STOPS = [0, 0.55, 1] as const;
+/** Where the colours of a sky lie, by day and by night. */
+export const skyStops = ({ length }: SeasonShopPalette['sky']): readonly [number, number, ...number[]] =>
+  length === 3 ? [0, 0.55, 1] : [0, 1];
 export const SHOWCASE_WASH_STOPS = [0, 0.55, 1] as const;
 
 /** By night all seasons share one. */

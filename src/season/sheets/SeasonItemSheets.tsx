@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import type { ScreenProps } from '@/app/navigation/routes';
@@ -15,16 +15,12 @@ import { useSyncPulledAction } from '@/sync/pull/useSyncPulledAction';
 import { useSyncPullOnOpen } from '@/sync/pull/useSyncPullOnOpen';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { AppModal } from '@/ui/modal/AppModal';
-import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { showTextToast } from '@/ui/toast/showTextToast';
 import type { PassSeason } from '../calendar/seasons';
 import { catalogTileOf, rewardShelfOf } from '../pieces/pieceTiles';
 import { passSeasonCatalogView } from '../pieces/seasonPieces';
 import { seasonItemSheetOf, type SeasonItemSheetChoice } from './seasonItemSheet';
 import { SeasonPieceSheet } from './SeasonPieceSheet';
-
-/** What the sheet is given to leave before the shop comes. */
-const TRY_ON_MS = 200;
 
 type Props = {
   season: PassSeason;
@@ -33,6 +29,7 @@ type Props = {
   itemId: string | null;
   owned: ReadonlySet<string>;
   onClose: () => void;
+  onTryOn: (itemId: string) => void;
   navigation: ScreenProps<'RoomPass'>['navigation'];
 };
 
@@ -54,15 +51,13 @@ function shownOf(
 const nameOf = (shown: Shown | null): string => (shown ? `${shown.tile.id} ${shown.choice.face}` : '');
 
 /** Sells the season's pieces, one at a time. */
-export function SeasonItemSheets({ season, gate, itemId, owned, onClose, navigation }: Props) {
+export function SeasonItemSheets(props: Props) {
+  const { season, gate, itemId, owned, onClose, onTryOn, navigation } = props;
   const { t } = useSettings().i18n;
   const balance = useRoomBalance();
-  const isStill = usePrefersReducedMotion();
   const purchase = useShopPurchase(balance, (message) => showTextToast(message, { position: 'top' }));
   const { bought } = purchase;
   const [isBusy, setBusy] = useState(false);
-  const trying = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(trying.current), []);
   useSyncPullOnOpen();
   useMilestoneMomentHold(bought !== null);
 
@@ -84,14 +79,6 @@ export function SeasonItemSheets({ season, gate, itemId, owned, onClose, navigat
     if (await purchase.buy([piece])) onClose();
     setBusy(false);
   });
-  const tryOn = (id: string) => {
-    onClose();
-    clearTimeout(trying.current);
-    const go = () =>
-      navigation.push('RoomShop', { tab: 'nollo', tryOn: id, entryPoint: 'season_sheet_try_on' });
-    if (isStill) go();
-    else trying.current = setTimeout(go, TRY_ON_MS);
-  };
 
   const [first] = bought?.tiles ?? [];
   const shelf = first && rewardShelfOf(first.id);
@@ -114,7 +101,7 @@ export function SeasonItemSheets({ season, gate, itemId, owned, onClose, navigat
             setBusy(true);
             buy(held.tile);
           }}
-          onTryOn={() => tryOn(held.tile.id)}
+          onTryOn={() => onTryOn(held.tile.id)}
           onClose={onClose}
           onHidden={() => setHeld(null)}
         />

@@ -42,6 +42,7 @@ type Props = {
   /** What lies in the welcome box leads there. */
   onGift: () => void;
   onHidden: () => void;
+  onTryOn: (itemId: string) => void;
   navigation: ScreenProps<'RoomPass'>['navigation'];
 };
 
@@ -243,6 +244,7 @@ export function SeasonListSheet(props: Props) {
         itemId={pressed}
         owned={owned}
         onClose={() => setPressed(null)}
+        onTryOn={props.onTryOn}
         navigation={navigation}
       />
     </AppSheet>

@@ -21,9 +21,10 @@ import type { PassTrack } from '../claims/usePassTrack';
 import { SeasonIntroSplash } from '../intro/SeasonIntroSplash';
 import { markPassSeasonOpened } from '../intro/seasonMarks';
 import { useSeasonIntro } from '../intro/useSeasonIntro';
-import { SKY_LIGHT_STOPS, useSeasonShopColors } from '../looks/seasonShopColors';
+import { skyStops, useSeasonShopColors } from '../looks/seasonShopColors';
 import { PASS_COLUMN_MAX_WIDTH } from '../passColumn';
 import { PassTileSheet } from '../sheets/PassTileSheet';
+import { useSeasonTryOn } from '../sheets/useSeasonTryOn';
 import { SeasonTrack } from '../track/SeasonTrack';
 import { useCoinFlight } from '../track/useCoinFlight';
 import { SeasonListSheet } from './SeasonListSheet';
@@ -70,6 +71,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
 
   const flight = useCoinFlight();
   const { opened, isOpen, open, close, closeFor, hidden } = useOneAtATime<Opened>();
+  const tryOn = useSeasonTryOn(navigation, close);
 
   const claimDay = async (day: number) => {
     const result = await pass.claimDay(day);
@@ -105,7 +107,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
         <ScrollView {...scroll.props} scrollEventThrottle={32} testID="season-shop-scroll">
           <LinearGradient
             colors={colors.sky}
-            locations={colors.sky.length === SKY_LIGHT_STOPS.length ? SKY_LIGHT_STOPS : undefined}
+            locations={skyStops(colors.sky)}
             style={[styles.header, { paddingTop: barHeight - 20 }]}
           >
             <View style={styles.column}>
@@ -159,6 +161,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
         <SeasonTopBar
           title={t(`room.daily.season.themes.${season.themeKey}.short`)}
           hasGround={scroll.isPastHeader}
+          sky={{ colors: colors.sky, gone: scroll.gone }}
           balance={balance}
           clock={flight.clock}
           shown={flight.shown}
@@ -190,6 +193,7 @@ export function SeasonShopScreen({ pass, navigation }: Props) {
           onClose={close}
           onGift={() => closeFor({ kind: 'starterPack' })}
           onHidden={hidden}
+          onTryOn={tryOn}
           navigation={navigation}
         />
       )}

@@ -1,15 +1,18 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { todayRowScrollTarget } from '../track/todayRowScrollTarget';
 
 /** Whatever isn't measured by then doesn't keep anybody waiting. */
 const SETTLE_MS = 600;
 
-/** Opens where today's row is in sight, and tells when the header has gone. */
+/** Opens where today's row is in sight, and tells how much has gone beneath the top bar. */
 export function useFirstScroll(topCover: number) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const metrics = useRef({ viewport: 0, content: 0, panelTop: -1, row: null as null | [number, number] });
   const [isSettled, setSettled] = useState(false);
+  /** The share of the header that has scrolled away. */
+  const gone = useSharedValue(0);
   const [isPastHeader, setPastHeader] = useState(false);
 
   const settle = () => {
@@ -33,6 +36,7 @@ export function useFirstScroll(topCover: number) {
   }, []);
   return {
     isSettled,
+    gone,
     isPastHeader,
     panelIsAt: (top: number) => {
       metrics.current.panelTop = top;
@@ -52,8 +56,11 @@ export function useFirstScroll(topCover: number) {
         metrics.current.content = height;
         settle();
       },
-      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-        setPastHeader(nativeEvent.contentOffset.y > metrics.current.panelTop - topCover),
+      onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        const { panelTop } = metrics.current;
+        gone.set(contentOffset.y / Math.max(1, panelTop));
+        setPastHeader(contentOffset.y > panelTop - topCover);
+      },
     },
   };
 }
