@@ -194,7 +194,7 @@ function PassTile({ lane, model, day, height, roomy, highlighted, i18n, art, clo
               {caption.tone === 'quiet' && lane === 'free' && <DailyCaretMark size={10} color={ink} />}
             </View>
           )}
-          {isClaimable && <View style={styles.buttonPlace} />}
+          {isClaimable && <View style={roomy ? styles.highButtonPlace : styles.buttonPlace} />}
         </LinearGradient>
       </Pressable>
       {isClaimable && (
@@ -289,6 +289,7 @@ const styles = StyleSheet.create({
   words: { fontSize: 12, textAlign: 'center' },
   amount: { fontSize: 16, textAlign: 'center' },
   buttonPlace: { height: 34 },
+  highButtonPlace: { height: 40 },
   button: { position: 'absolute', start: 6, end: 6, bottom: 10, alignItems: 'center' },
   highButton: { bottom: 9 },
   mark: { position: 'absolute', top: 8, end: 8, pointerEvents: 'none' },

@@ -1,12 +1,12 @@
 /** What the rows of the track measure; the track adds them up. */
 export const PASS_ROW_HEIGHT = 104;
 /** The first row, with the welcome box. */
-export const PASS_TALL_ROW_HEIGHT = 128;
+export const PASS_TALL_ROW_HEIGHT = 136;
 /** Today's, while it can be collected. */
 export const PASS_TODAY_ROW_HEIGHT = 132;
 
 const TILE_HEIGHT = 92;
-const TALL_TILE_HEIGHT = 112;
+const TALL_TILE_HEIGHT = 120;
 const TODAY_TILE_HEIGHT = 116;
 
 type Row = { tall: boolean; highlighted: boolean };
