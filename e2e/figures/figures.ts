@@ -24,6 +24,7 @@ import { openingFirstRun } from './openingFirstRun.ts';
 import { openingEntry } from './openingEntry.ts';
 import { openingStickers } from './openingStickers.ts';
 import { chasingLight, flyingBubbles } from './playingCat.ts';
+import { panningSea } from './panningSea.ts';
 import { printingBook } from './printing.ts';
 import { memoryOfPrintedRecap, printingRecap } from './printingRecap.ts';
 import { printingThanks } from './printingThanks.ts';
@@ -100,6 +101,7 @@ export const figures: Figure[] = [
   recapOfYear,
   openingSky,
   panningSky,
+  panningSea,
   restingSky,
   memoryOfSkies,
   layingOutStars,
