@@ -1,5 +1,5 @@
+import { bareText } from '@/data/body/bareText';
 import { estimateWordCount } from '@/data/body/estimateWordCount';
-import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
 import { pageItemKind } from '@/data/items/pageItem';
 import { pageItemAlbumFilesInRecord, recordEntries } from '@/data/items/record/pageItemsInRecord';
@@ -16,7 +16,7 @@ export function measureRecapEntry(note: Measured): RecapEntryMeasure {
   if (held) return held;
   const { title, body, image_path: items } = note;
   const measure = {
-    words: estimateWordCount(title) + estimateWordCount(htmlToPlainText(body)),
+    words: estimateWordCount(title) + estimateWordCount(bareText(body ?? '')),
     photos: countNoteMedia(body).photos + (hasItems(items) ? pageItemAlbumFilesInRecord(items).length : 0),
     stickers: hasItems(items) ? placedStickers(items) : 0,
   };

@@ -1,3 +1,4 @@
+import { bareText } from '@/data/body/bareText';
 import { htmlToPlainText } from '@/data/body/htmlToPlainText';
 import type { NoteRow } from '@/data/db/types';
 import type { Language } from '@/ui/locale/language/languages';
@@ -31,6 +32,9 @@ const UNSPACED = /(?![A-Za-z\u00C0-\u024F\u1E00-\u1EFF\u0370-\u03FF\u1F00-\u1FFF
 
 type Asked = { language: Language; now: number };
 
+/** A part of the question, and the places of its bigrams. */
+type Asking = { part: string; places: readonly number[] };
+
 const tokenize = (text: string): string[] => text.split(/[\s\p{P}\p{S}]+/u).filter((word) => word !== '');
 
 /** Each two letters that follow one another: they also find words that don't stand apart. */
@@ -40,33 +44,35 @@ function bigrams(text: string): Set<string> {
   return new Set(Array.from({ length: letters.length - 1 }, (_, at) => letters.slice(at, at + 2)));
 }
 
+const placeOf = (first: number, second: number): number => ((first << 7) ^ second) & (PLACES - 1);
+
+const placesOfBigrams = (text: string): number[] =>
+  Array.from({ length: text.length - 1 }, (_, at) => placeOf(text.charCodeAt(at), text.charCodeAt(at + 1)));
+
 /**
- * Tells how many of some bigrams a text holds, in one pass over it: a long diary has millions of letters. Those of Latin
- * letters each have a place of their own in the table; that others share one hardly ever matters.
+ * Finds all bigrams of a text in one pass over it: a long diary has millions of letters. Those of Latin letters each have
+ * a place of their own in the table; that others share one hardly ever matters.
  */
-function bigramCounter(pieces: readonly string[]): (text: string) => number {
-  const [only] = pieces;
-  if (only?.length === 1) return (text) => Number(text.includes(only));
-  const places = pieces.map((piece) => placeOf(piece.charCodeAt(0), piece.charCodeAt(1)));
+function createBigramTable() {
   /** The number of the text in which each was seen last. */
   const seen = new Uint32Array(PLACES);
   let turn = 0;
-  return (text) => {
-    turn += 1;
-    let before = 0;
-    for (let at = 0; at < text.length; at += 1) {
-      const letter = text.charCodeAt(at);
-      if (letter <= BLANK) continue;
-      seen[placeOf(before, letter)] = turn;
-      before = letter;
-    }
-    return places.reduce((count, place) => (seen[place] === turn ? count + 1 : count), 0);
+  return {
+    read(text: string) {
+      turn += 1;
+      let before = 0;
+      for (let at = 0; at < text.length; at += 1) {
+        const letter = text.charCodeAt(at);
+        if (letter <= BLANK) continue;
+        seen[placeOf(before, letter)] = turn;
+        before = letter;
+      }
+    },
+    has: (place: number) => seen[place] === turn,
   };
 }
 
-const placeOf = (first: number, second: number): number => ((first << 7) ^ second) & (PLACES - 1);
-
-const textOf = ({ title, body }: NoteRow) => normalizeText(`${title ?? ''}\n${body ?? ''}`);
+const htmlOf = ({ title, body }: NoteRow) => `${title ?? ''}\n${body ?? ''}`;
 
 /** The entries that fit a question best, as far as they share anything with it. */
 export function retrieveContext(
@@ -78,21 +84,25 @@ export function retrieveContext(
   const asked = normalizeText(question).toLowerCase();
   const [words, pieces] = [tokenize(asked), [...bigrams(asked)]];
   if (pieces.length === 0) return [];
-  const countIn = bigramCounter(pieces);
+  const table = createBigramTable();
+  const withPlaces = (part: string) => ({ part, places: placesOfBigrams(part) });
+  const [askedWords, askedPieces] = [words.map(withPlaces), pieces.map(withPlaces)];
   // The scores to beat: most of a long diary can't, whatever else it shares with the question.
   const best: number[] = [];
   const ranked = entries.flatMap((entry) => {
     const time = Date.parse(entry.created_at ?? '');
     if (range && !(time >= range.start && time < range.end)) return [];
-    const lower = textOf(entry).toLowerCase();
-    const inWords = words.filter((word) => lower.includes(word)).length / Math.max(1, words.length);
+    const lower = bareText(htmlOf(entry)).normalize('NFKC').toLowerCase();
+    table.read(lower);
+    // Most words that a text doesn't hold are known by their letters, without a search.
+    const hasWord = ({ part, places }: Asking) => places.every(table.has) && lower.includes(part);
+    const hasPiece = ({ part, places }: Asking) =>
+      part.length < 2 ? lower.includes(part) : places.every(table.has);
+    const inWords = askedWords.filter(hasWord).length / Math.max(1, words.length);
+    const inPieces = askedPieces.filter(hasPiece).length / pieces.length;
     const recency = Number.isNaN(time) ? 0 : Math.exp(-Math.max(0, now - time) / DAY_MS / RECENCY_DAYS);
-    const sure = WEIGHTS.words * inWords + WEIGHTS.recency * recency;
-    const least = best[count - 1] ?? 0;
-    if (sure + WEIGHTS.pieces < least) return [];
-    const inPieces = countIn(lower) / pieces.length;
-    const score = sure + WEIGHTS.pieces * inPieces;
-    if (inWords + inPieces === 0 || score < least) return [];
+    const score = WEIGHTS.words * inWords + WEIGHTS.pieces * inPieces + WEIGHTS.recency * recency;
+    if (inWords + inPieces === 0 || score < (best[count - 1] ?? 0)) return [];
     best.push(score);
     best.sort((a, b) => b - a);
     best.length = Math.min(best.length, count);
@@ -105,7 +115,10 @@ export function retrieveContext(
       noteId: entry.id,
       uniqueId: entry.unique_id ?? '',
       title: htmlToPlainText(entry.title),
-      snippet: snippetOf(textOf(entry), [...words.toSorted((a, b) => b.length - a.length), ...pieces]),
+      snippet: snippetOf(normalizeText(htmlOf(entry)), [
+        ...words.toSorted((a, b) => b.length - a.length),
+        ...pieces,
+      ]),
       createdAt: entry.created_at ?? '',
     }));
 }
