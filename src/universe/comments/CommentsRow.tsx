@@ -3,6 +3,7 @@ import { SwitchRow } from '@/settings/home/rows/SwitchRow';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ConsentSheet } from '../consent/ConsentSheet';
 import { answerConsent } from '../consent/consents';
+import { cancelAllReveals } from './commentNotifications';
 import { useCommentsConsent } from './useCommentsConsent';
 
 /** The cat's comments, on and off. */
@@ -19,7 +20,7 @@ export function CommentsRow() {
         onChange={(enabled) => {
           capture('nollo_comments_toggled', { enabled });
           if (enabled) flow.open('settings');
-          else void answerConsent('comments', false);
+          else void answerConsent('comments', false).then(cancelAllReveals);
         }}
         testID="switch-comments"
       />

@@ -41,14 +41,20 @@ export async function cancelCommentReveals(commentIds: readonly string[]): Promi
 }
 
 /** The comments of a deleted entry can't be read any more. Never rejects. */
-export async function cancelRevealsOfDeleted(): Promise<void> {
+export const cancelRevealsOfDeleted = (): Promise<void> =>
+  cancelRevealsWhere(async (noteUniqueId) => (await database.getNoteFate(noteUniqueId)) === 'deleted');
+
+/** Whoever wants no comments isn't told of the last ones either. Never rejects. */
+export const cancelAllReveals = (): Promise<void> => cancelRevealsWhere(async () => true);
+
+async function cancelRevealsWhere(isNeedless: (noteUniqueId: string) => Promise<boolean>): Promise<void> {
   try {
     for (const { id, data } of await notifications.scheduled()) {
       if (data.type !== COMMENT_DATA_TYPE || !data.noteUniqueId) continue;
-      if ((await database.getNoteFate(data.noteUniqueId)) === 'deleted') await notifications.cancel(id);
+      if (await isNeedless(data.noteUniqueId)) await notifications.cancel(id);
     }
   } catch (error) {
-    console.warn('Notifications of deleted entries may remain', error);
+    console.warn('Notifications of comments may remain', error);
   }
 }
 

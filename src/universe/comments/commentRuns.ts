@@ -35,15 +35,21 @@ const settling = new Map<string, ReturnType<typeof setTimeout>>();
 const running = new Map<string, Promise<CommentResult>>();
 const retries = createQuietQueue();
 
-/** After each save; many in a row ask once. */
+/** After each save; many in a row ask once. When the app ends before, the next start asks. */
 export function settleEntry(wish: Wish): void {
   const { noteUniqueId } = wish;
+  void keepWish(noteUniqueId);
   clearTimeout(settling.get(noteUniqueId));
   const ask = () => {
     settling.delete(noteUniqueId);
     void generateNow(wish);
   };
   settling.set(noteUniqueId, setTimeout(ask, SETTLE_DELAY_MS));
+}
+
+/** What is written without a yes never waits for one. */
+async function keepWish(noteUniqueId: string): Promise<void> {
+  if (await isGranted('comments')) await setWaiting(noteUniqueId, true).catch(() => undefined);
 }
 
 /** One run an entry; whoever asks meanwhile gets its result. Never rejects. */
@@ -70,6 +76,7 @@ export function generateNow(wish: Wish): Promise<CommentResult> {
 export const askForWaiting = (i18n: I18n): Promise<void> =>
   retries(async () => {
     for (const noteUniqueId of await waitingWishes.read()) {
+      if (settling.has(noteUniqueId)) continue;
       const result = await generateNow({ noteUniqueId, i18n });
       if (result.kind === 'failed') return;
     }

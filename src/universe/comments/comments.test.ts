@@ -207,3 +207,15 @@ it('asks again for what failed without a connection, one by one, also after the 
   expect(sent).toHaveLength(1 + 2);
   expect([await commentsOf('sea'), await commentsOf('hill')]).toMatchObject([[{}], [{}]]);
 });
+
+it('remembers an entry from its save on, for the app may end before the cat looks: only with a yes', async () => {
+  vi.useFakeTimers({ now: Date.now(), toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  settleEntry({ noteUniqueId: 'unasked', i18n });
+  await agree();
+  settleEntry({ noteUniqueId: 'agreed', i18n });
+  vi.useRealTimers();
+  await vi.waitFor(async () => {
+    waitingWishes.reset();
+    expect(await waitingWishes.read()).toEqual(['agreed']);
+  });
+});

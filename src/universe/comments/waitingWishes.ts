@@ -2,7 +2,7 @@ import { createHeldJsonKey } from '@/data/store/createHeldJsonKey';
 import { isText } from '@/data/store/json';
 import { StorageKeys } from '@/data/store/StorageKeys';
 
-/** Entries that wait for a connection to get their comment, the oldest first. */
+/** Entries that have yet to get their comment, because nobody could be asked so far: the oldest first. */
 export const waitingWishes = createHeldJsonKey<readonly string[]>({
   key: StorageKeys.NOLLO_COMMENTS_WAITING,
   empty: [],
@@ -17,3 +17,5 @@ export async function setWaiting(noteUniqueId: string, isWaiting: boolean): Prom
     return isWaiting ? [...others, noteUniqueId] : others;
   });
 }
+
+export const forgetWishes = () => waitingWishes.update(() => []);

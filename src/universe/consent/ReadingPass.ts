@@ -24,9 +24,10 @@ export class ReadingPass {
 
   /** Null without a yes of an adult's, or when the words stay off this account. */
   static async for(path: ReadingPath, token: string): Promise<ReadingPass | null> {
+    // First, since another account's answers are forgotten then.
+    const diary = await DiaryPass.for(token);
     const answers = await Promise.all([isAgeVerifiedAdult(), ...READINGS[path].map(isGranted)]);
-    const diary = answers.every(Boolean) ? await DiaryPass.for(token) : null;
-    return diary && new ReadingPass(diary);
+    return diary && answers.every(Boolean) ? new ReadingPass(diary) : null;
   }
 
   get authorization(): string {

@@ -1,22 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useHeldJson } from '@/data/store/useHeld';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { CustomFontText } from '@/ui/text/CustomFontText';
-import { answerConsent } from '../consent/consents';
-import { ConsentSheet } from '../consent/ConsentSheet';
-import { useConsentFlow } from '../consent/useConsentFlow';
+import { answerConsent, consents } from '../consent/consents';
 import { SheetRow } from '../pages/PaperSheet';
 import { UniverseFrame } from '../sky/UniverseFrame';
 import { UNIVERSE_COLORS } from '../sky/universeLook';
-import { heldWiki } from '../wiki/store/heldWiki';
-import { setUniverseScope } from '../wiki/store/wikiEdits';
 
 /** Tells how stars are found, and lets the user stop it. */
 export function UniverseHowScreen() {
   const navigation = useNavigation();
   const { t } = useSettings().i18n;
-  const flow = useConsentFlow('stars', () => undefined, keepSomeScope);
+  const { loaded, value: consent } = useHeldJson(consents.stars);
+  const choose = () => navigation.navigate('UniverseScope');
   return (
     <UniverseFrame title={t('universe.how.title')} onBack={() => navigation.goBack()}>
       <ScrollView contentContainerStyle={styles.column}>
@@ -30,34 +28,22 @@ export function UniverseHowScreen() {
             {t('universe.how.switch')}
           </CustomFontText>
           <SettingsSwitch
-            value={flow.consent === 'granted'}
-            disabled={flow.consent === null}
+            value={consent === 'granted'}
+            disabled={!loaded}
             accessibilityLabel={t('universe.how.switch')}
-            onValueChange={(isOn) => (isOn ? flow.open('how') : void answerConsent('stars', false))}
+            // Nobody agrees without seeing which entries are read.
+            onValueChange={(isOn) => (isOn ? choose() : void answerConsent('stars', false))}
             testID="switch-stars"
           />
         </View>
-        <SheetRow
-          label={t('universe.how.scope')}
-          testID="how-scope"
-          onPress={() => navigation.navigate('UniverseScope')}
-        />
+        <SheetRow label={t('universe.how.scope')} testID="how-scope" onPress={choose} />
         <SheetRow
           label={t('universe.hidden.title')}
           testID="how-hidden"
           onPress={() => navigation.navigate('StarHidden')}
         />
       </ScrollView>
-      <ConsentSheet flow={flow} theme="light" />
     </UniverseFrame>
-  );
-}
-
-/** Whoever agrees without having chosen has only new entries read. */
-function keepSomeScope() {
-  const chosenAt = new Date().toISOString();
-  return heldWiki.update((store) =>
-    store.scope ? store : setUniverseScope(store, { mode: 'next', chosenAt }, chosenAt),
   );
 }
 

@@ -238,6 +238,19 @@ it('takes no answer of a batch for words that have changed meanwhile, and goes o
   expect(stars()).toEqual(['object:cake', 'object:soup', 'person:anna', 'person:ben', 'person:jun']);
 });
 
+it('sends no entry again that the user has taken out while the service had it', async () => {
+  await agree();
+  await heldWiki.update((store) => ({ ...store, entities: { x: { ...STAR, id: 'x' } } }));
+  const left = new AbortController();
+  beforeAnswer = async () => left.abort();
+  await backfill(left.signal);
+  await agree({ mode: 'chosen', noteKeys: ['older'] });
+  beforeAnswer = async () => undefined;
+  await backfill();
+  expect(sent).toEqual(['batch old,older', 'batch/collect older', 'batch/ack']);
+  expect(stars()).toEqual(['object:soup', 'person:jun']);
+});
+
 it('forgets deleted entries, not those that have yet to come', async () => {
   await agree();
   await backfill();

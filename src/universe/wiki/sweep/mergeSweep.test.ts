@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { SESSION_KEY } from '@/account/identity/sessionKey';
+import { entryRow } from '@/data/db/testing/entryRow';
 import { stored as storedFiles } from '@/platform/files/index.node';
 import { stored } from '@/platform/keyValue/index.node';
 import { secureStorage } from '@/platform/secureStorage';
@@ -60,13 +61,14 @@ function skyOf(names: readonly string[]): WikiStore {
   };
 }
 
-it('sends two different quotes of each star, and none that is hidden', () => {
-  const quotes = ['A', 'A', ' ', 'B', 'C'].map((quote, at) => [
+it('sends two different quotes of each star from entries that may be read, and no hidden star', () => {
+  const quotes = ['Secret', 'A', 'A', ' ', 'B', 'C'].map((quote, at) => [
     `n${at}`,
     [{ entityId: 'person:jun', quote, coMentionedEntityIds: [] }],
   ]);
   const store = setStarHidden(skyOf(['Jun', 'Sami']), 'person:sami', true, 'now');
-  const stars = starsForMergeSweep({ ...store, mentionsByNote: Object.fromEntries(quotes) });
+  const readable = quotes.slice(1).map(([key]) => entryRow({ unique_id: String(key) }));
+  const stars = starsForMergeSweep({ ...store, mentionsByNote: Object.fromEntries(quotes) }, readable);
   expect(stars).toMatchObject([{ id: 'person:jun', excerpts: ['A', 'B'], lastSeenAt: null }]);
 });
 

@@ -1,5 +1,6 @@
+import type { NoteRow } from '@/data/db/types';
 import { isStarHidden } from '../store/wikiEdits';
-import type { WikiEntity, WikiStore } from '../store/WikiStore';
+import { noteKeyOf, type WikiEntity, type WikiStore } from '../store/WikiStore';
 
 /** With fewer stars one sees by oneself which are the same. */
 const MERGE_SWEEP_MIN_STARS = 40;
@@ -42,10 +43,14 @@ export function mergeSweepReason({
   return growth > 0 && elapsed >= MERGE_SWEEP_STALE_DAYS * DAY_MS ? 'stale' : null;
 }
 
-/** All stars that the user sees, each with some of the diary's words about it. */
-export function starsForMergeSweep(store: WikiStore): MergeSweepStar[] {
+/** All stars that the user sees, each with some words about it from entries that may be read. */
+export function starsForMergeSweep(store: WikiStore, readable: readonly NoteRow[]): MergeSweepStar[] {
   const excerpts = new Map<string, string[]>();
-  for (const { entityId, quote } of Object.values(store.mentionsByNote).flat()) {
+  const keys = new Set(readable.map(noteKeyOf));
+  const mentions = Object.entries(store.mentionsByNote).flatMap(([key, found]) =>
+    keys.has(key) ? found : [],
+  );
+  for (const { entityId, quote } of mentions) {
     const words = quote.trim();
     const found = excerpts.get(entityId) ?? [];
     if (words && found.length < MERGE_EXCERPTS_PER_STAR && !found.includes(words))

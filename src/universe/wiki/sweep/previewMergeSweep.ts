@@ -1,3 +1,4 @@
+import { readableNow } from '../readableNow';
 import { heldWiki } from '../store/heldWiki';
 import { starsForMergeSweep } from './mergeSweep';
 import { MERGE_SWEEP_CHUNKS, sweepMergeSuggestions } from './requestSweep';
@@ -6,7 +7,7 @@ const LISTED_PAIRS = 8;
 
 /** Tells developers, line by line, what a sweep would suggest. Keeps nothing of it. */
 export async function previewMergeSweep(): Promise<string[]> {
-  const stars = starsForMergeSweep(heldWiki.snapshot().value);
+  const stars = starsForMergeSweep(heldWiki.snapshot().value, readableNow());
   const lines = [`${stars.length} stars sent`];
   const startedAt = Date.now();
   let total = 0;

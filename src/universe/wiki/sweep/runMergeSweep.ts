@@ -1,6 +1,7 @@
 import { capture } from '@/app/analytics/capture';
 import { createQuietQueue } from '@/app/runtime/waiting/createQueue';
 import type { Language } from '@/ui/locale/language/languages';
+import { readableNow } from '../readableNow';
 import { heldWiki } from '../store/heldWiki';
 import { isKeptSeparate } from '../store/wikiEdits';
 import { mergePairKey } from '../store/wikiIds';
@@ -21,7 +22,7 @@ export const sweepWhenDue = (locale: Language, { hasJustRead }: { hasJustRead: b
     ]);
     const reason = mergeSweepReason({
       enabled,
-      starCount: starsForMergeSweep(store).length,
+      starCount: starsForMergeSweep(store, []).length,
       state,
       now: Date.now(),
       backfillJustCompleted: hasJustRead,
@@ -30,7 +31,7 @@ export const sweepWhenDue = (locale: Language, { hasJustRead }: { hasJustRead: b
   });
 
 async function runMergeSweep(locale: Language, reason: SweepReason): Promise<void> {
-  const stars = starsForMergeSweep(heldWiki.snapshot().value);
+  const stars = starsForMergeSweep(heldWiki.snapshot().value, readableNow());
   const startedAt = Date.now();
   const suggested: SweptPair[] = [];
   const vendors = new Set<string>();

@@ -1,6 +1,6 @@
 import type { NoteRow } from '@/data/db/types';
-import { entriesState } from '@/data/entries/entriesState';
 import type { Language } from '@/ui/locale/language/languages';
+import { readableNow } from '../../readableNow';
 import { heldWiki } from '../../store/heldWiki';
 import { hashContent } from '../../store/wikiIds';
 import { noteKeyOf } from '../../store/WikiStore';
@@ -65,7 +65,8 @@ async function finish({
   ackOwed,
 }: PendingBatch): Promise<'finished' | 'processing' | 'error' | StopReason> {
   if (ackOwed) return acknowledge(batchId);
-  const here = new Map(entriesState.get().allNotes.map((entry) => [noteKeyOf(entry), entry]));
+  // Meanwhile the user may have let fewer entries in.
+  const here = new Map(readableNow().map((entry) => [noteKeyOf(entry), entry]));
   const sent = entries.flatMap(({ key, hash }) => {
     const entry = here.get(key);
     return entry ? [{ key, entry, contentHash: hash }] : [];
