@@ -19,6 +19,12 @@ it.each<[string, ReturnType<typeof row>[], number, number[]]>([
     2,
     [1, 2, 3],
   ],
+  [
+    'entries written on a journey',
+    [row(2, undefined, '2026-12-02T23:00:00.000+13:00'), row(1, 2, '2026-12-02T09:00:00.000-10:00')],
+    1,
+    [2, 1],
+  ],
   ['an entry alone', [row(1), row(2)], 2, [2]],
 ])('gathers %s', (_case, all, asked, expected) => {
   const entry = all.find(({ id }) => id === asked) ?? row(0);
@@ -29,9 +35,9 @@ it.each<[string, ReturnType<typeof row>[], number, number[]]>([
 });
 
 it('finds the entry at the end of a chain that is too long to gather', () => {
-  const all = Array.from({ length: 250 }, (_, at) => row(at, at - 1, String(at).padStart(3, '0')));
+  const all = Array.from({ length: 250 }, (_, at) => row(at, at - 1, null));
   const last = all.at(-1) ?? row(0);
-  const { members, index } = getChainFor(last, [...all, row(999, 0, '999')]);
+  const { members, index } = getChainFor(last, [...all, row(999, 0, null)]);
   expect(members[index]).toBe(last);
   expect(members.length).toBeLessThanOrEqual(CHAIN_MEMBER_LIMIT + 1);
 });

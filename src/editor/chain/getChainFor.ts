@@ -1,3 +1,4 @@
+import { noteTimeKey } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 
 type Linked = Pick<NoteRow, 'id' | 'unique_id' | 'continues_from' | 'created_at'>;
@@ -11,7 +12,7 @@ export const CHAIN_MEMBER_LIMIT = 100;
 export function getChainFor<Row extends Linked>(entry: Row, all: readonly Row[]): EntryChain<Row> {
   const members = followers(rootOf(entry, all), all);
   if (!members.some(({ id }) => id === entry.id)) members.push(entry);
-  members.sort((a, b) => compareTexts(a.created_at ?? '', b.created_at ?? '') || a.id - b.id);
+  members.sort((a, b) => noteTimeKey(a.created_at) - noteTimeKey(b.created_at) || a.id - b.id);
   return { members, index: members.findIndex(({ id }) => id === entry.id) };
 }
 
@@ -46,5 +47,3 @@ function followers<Row extends Linked>(root: Row, all: readonly Row[]): Row[] {
   }
   return [...members.values()];
 }
-
-const compareTexts = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);

@@ -1,4 +1,5 @@
 import { dayKey } from '@/app/runtime/days/dayKey';
+import { noteTimeKey } from '@/data/body/noteTime';
 import { entriesState } from '@/data/entries/entriesState';
 import type { EntryFields } from '@/editor/entry/OpenEntry';
 import { roomState } from '@/room/state/roomState';
@@ -75,7 +76,7 @@ export function useStreakPopupGate() {
 }
 
 const isLater = (one: StreakEntry, other: StreakEntry): boolean =>
-  (one.created_at ?? '') > (other.created_at ?? '');
+  noteTimeKey(one.created_at) > noteTimeKey(other.created_at);
 
 /** A new entry is written today, though it has no row to say so. */
 const streakEntryOf = (fields: EntryFields, today: string): StreakEntry => ({

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import * as remoteConfig from '@/app/remote/useRemoteConfig';
 import { database } from '@/data/db/database';
 import { sharedDb } from '@/data/db/sharedDb';
+import { entryRow } from '@/data/db/testing/entryRow';
 import { openFreshNotes } from '@/data/db/testing/notesFiles';
 import { stored } from '@/platform/keyValue/index.node';
 import { device, queue } from '@/platform/notifications/index.node';
@@ -14,6 +15,7 @@ import { makeI18nForLocale } from '@/ui/locale/i18n';
 import { serveInProcess } from '../../../test/serverInProcess';
 import { cancelCommentReveals, cancelRevealsOfDeleted, clampOutOfQuietHours } from './commentNotifications';
 import { askForWaiting, generateNow, settleEntry } from './commentRuns';
+import { pickConsentEntry } from './decideComment';
 import { commentsOf, markCommentsRead, setCommentReaction } from './nolloComments';
 import { waitingWishes } from './waitingWishes';
 
@@ -218,4 +220,13 @@ it('remembers an entry from its save on, for the app may end before the cat look
     waitingWishes.reset();
     expect(await waitingWishes.read()).toEqual(['agreed']);
   });
+});
+
+it('begins with the newest entry, also on a journey', () => {
+  const written = (unique_id: string, created_at: string) => entryRow({ unique_id, created_at });
+  const entries = [
+    written('Berlin', '2026-10-26T21:50:00.000+01:00'),
+    written('Honolulu', '2026-10-26T12:40:00.000-10:00'),
+  ];
+  expect(pickConsentEntry(entries)?.unique_id).toBe('Honolulu');
 });

@@ -1,3 +1,4 @@
+import { sortNotesByDate } from '@/data/body/noteTime';
 import type { NoteRow } from '@/data/db/types';
 import { isWrittenHere } from '@/universe/consent/writtenHere';
 
@@ -37,9 +38,7 @@ export function computeRevealAt(now: number, random: number): number {
 
 /** The newest entry of this device, for the moment in which the user agrees. */
 export const pickConsentEntry = <Entry extends NoteRow>(entries: readonly Entry[]): Entry | null =>
-  entries
-    .filter((entry) => entry.unique_id !== null && isWrittenHere(entry))
-    .reduce<Entry | null>(
-      (latest, entry) => (latest && (latest.created_at ?? '') >= (entry.created_at ?? '') ? latest : entry),
-      null,
-    );
+  sortNotesByDate(
+    entries.filter((entry) => entry.unique_id !== null && isWrittenHere(entry)),
+    true,
+  )[0] ?? null;
