@@ -13,6 +13,7 @@ import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useOnboardingFlowVariant } from '../flowVariant';
+import { Answers } from '../kit/Answers';
 import { OnboardingButton } from '../kit/OnboardingButton';
 import { QuietLink } from '../kit/QuietLink';
 import { StepPage } from '../kit/StepPage';
@@ -62,20 +63,24 @@ export function NotifPromptScreen({ onAnswered }: { onAnswered: (answer: Reminde
       wash="#DCCBFF"
       footer={part(
         'actions',
-        <View style={styles.answers}>
-          <OnboardingButton
-            testID="notif-allow"
-            label={t('notifications.allow')}
-            onPress={() => void answer('yes')}
-            loading={isAsking}
-            style={styles.button}
-          />
-          <QuietLink
-            testID="notif-not-now"
-            label={t('notifications.notNow')}
-            onPress={() => void answer('not_now')}
-          />
-        </View>,
+        <Answers
+          yes={
+            <OnboardingButton
+              testID="notif-allow"
+              label={t('notifications.allow')}
+              onPress={() => void answer('yes')}
+              loading={isAsking}
+              style={styles.button}
+            />
+          }
+          no={
+            <QuietLink
+              testID="notif-not-now"
+              label={t('notifications.notNow')}
+              onPress={() => void answer('not_now')}
+            />
+          }
+        />,
       )}
     >
       <View style={styles.all}>
@@ -140,6 +145,5 @@ const styles = StyleSheet.create({
   sender: { fontSize: 14, lineHeight: rtlLineHeight(14, 20), color: AppColors.text.light },
   words: { fontSize: 13.5, lineHeight: rtlLineHeight(13.5, 19), color: AppColors.text.light },
   times: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  answers: { gap: 4 },
   button: { alignSelf: 'stretch' },
 });

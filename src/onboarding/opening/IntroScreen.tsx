@@ -14,6 +14,7 @@ import { rtlLineHeight } from '@/ui/locale/direction';
 import { after, to } from '@/ui/motion/steps';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { OnboardingButton } from '../kit/OnboardingButton';
@@ -33,6 +34,7 @@ const POP_FROM = 0.35;
 /** The cat says hello out of its box. */
 export function IntroScreen({ onNext }: { onNext: () => void }) {
   const { t, layout } = useOnboardingFlowVariant();
+  useAnnounced(`${t('intro.title')} ${t('intro.body')}`);
   const still = usePrefersReducedMotion();
   const pop = useSharedValue(still ? 1 : 0);
   const rest = useSharedValue(still ? 1 : 0);
@@ -58,6 +60,7 @@ export function IntroScreen({ onNext }: { onNext: () => void }) {
   const greeting = (
     <TypingText
       testID="intro-greeting"
+      role="heading"
       text={t('intro.title')}
       delay={GREETING_DELAY_MS}
       haptics

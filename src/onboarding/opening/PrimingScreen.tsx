@@ -5,6 +5,7 @@ import { onboardingArt } from '@/ui/art/onboarding.generated';
 import { rtlLineHeight } from '@/ui/locale/direction';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 import { useOnboardingFlowVariant } from '../flowVariant';
 import { OnboardingButton } from '../kit/OnboardingButton';
@@ -23,6 +24,7 @@ const BUTTON_AT_MS = CAT_AT_MS + 260;
 /** Takes the weight off the first page. */
 export function PrimingScreen({ onNext }: { onNext: () => void }) {
   const { t } = useOnboardingFlowVariant();
+  useAnnounced(`${t('priming.title')}. ${t('priming.body')}`);
   const still = usePrefersReducedMotion();
   return (
     <StagePage
@@ -33,6 +35,7 @@ export function PrimingScreen({ onNext }: { onNext: () => void }) {
         <View style={styles.words}>
           <TypingText
             testID="priming-headline"
+            role="heading"
             text={t('priming.title')}
             delay={HEADLINE_AT_MS}
             haptics

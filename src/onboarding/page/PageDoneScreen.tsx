@@ -145,6 +145,6 @@ const styles = StyleSheet.create({
     boxShadow: '0px 6px 16px rgba(107,63,160,0.10)',
   },
   line: { fontSize: 14, lineHeight: rtlLineHeight(14, 20), color: AppColors.text.light },
-  button: { minHeight: 60, alignItems: 'center', justifyContent: 'flex-end' },
-  wide: { minWidth: 300 },
+  button: { minHeight: 60, justifyContent: 'flex-end' },
+  wide: { alignSelf: 'stretch' },
 });

@@ -228,5 +228,5 @@ const styles = StyleSheet.create({
   trayIcon: { width: TRAY_HEAD, height: TRAY_HEAD },
   trayTitle: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: AppColors.text.light },
   slots: { flexDirection: 'row', gap: 14, minHeight: 72 },
-  button: { minWidth: 300 },
+  button: { alignSelf: 'stretch' },
 });

@@ -11,7 +11,10 @@ const UNTYPED_INK = 'rgba(255, 255, 255, 0)';
 
 export type TypingHaptics = boolean | 'once';
 
-export type TypingTextProps = Pick<CustomFontTextProps, 'ref' | 'onTextLayout' | 'maxFontSizeMultiplier'> & {
+export type TypingTextProps = Pick<
+  CustomFontTextProps,
+  'ref' | 'role' | 'onTextLayout' | 'maxFontSizeMultiplier'
+> & {
   text: string;
   /** Before the first character. */
   delay?: number;

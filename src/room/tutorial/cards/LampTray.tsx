@@ -17,7 +17,7 @@ export function LampTray({ title, subtitle, testID }: { title: string; subtitle:
         <CustomFontText fontFam="bold" numberOfLines={1} style={styles.title}>
           {title}
         </CustomFontText>
-        <CustomFontText numberOfLines={1} style={styles.subtitle}>
+        <CustomFontText numberOfLines={2} style={styles.subtitle}>
           {subtitle}
         </CustomFontText>
       </View>
