@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { spokenAs } from '@/platform/accessibility';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { AppColors } from '@/ui/theme/AppColors';
 import { RoomCoin } from './RoomCoin';
@@ -10,9 +11,7 @@ export function WriteExtraToast({ text, coins, accessibilityLabel }: Props) {
   const { width } = useWindowDimensions();
   return (
     <View
-      accessible
-      role="status"
-      accessibilityLabel={accessibilityLabel}
+      {...spokenAs(accessibilityLabel)}
       testID="write-extra-toast"
       style={[styles.pill, { maxWidth: width * 0.88 }]}
     >

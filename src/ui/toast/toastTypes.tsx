@@ -1,3 +1,4 @@
+import { useEffect, useState, type ReactNode } from 'react';
 import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message';
 import { WriteExtraToast } from '@/coins/view/WriteExtraToast';
 import { BarToast } from './BarToast';
@@ -22,8 +23,33 @@ export const textToast = ({ text1, props, onPress }: NoteToastParams) => (
   />
 );
 
+/** Until it has slid out of sight. */
+const LEAVING_MS = 1000;
+
+function WhileShown({ isVisible, children }: { isVisible: boolean; children: ReactNode }) {
+  const [isGone, setGone] = useState(false);
+  useEffect(() => {
+    if (isVisible) return undefined;
+    const timer = setTimeout(() => setGone(true), LEAVING_MS);
+    return () => {
+      clearTimeout(timer);
+      setGone(false);
+    };
+  }, [isVisible]);
+  return (isVisible || !isGone) && children;
+}
+
+/** Else the keyboard and the screen reader would still find the latest toast below the screen. */
+export const goneOnceHidden = (types: ToastConfig): ToastConfig =>
+  Object.fromEntries(
+    Object.entries(types).map(([type, draw]) => [
+      type,
+      (toast) => <WhileShown isVisible={toast.isVisible}>{draw?.(toast)}</WhileShown>,
+    ]),
+  );
+
 /** How each type of toast looks: one line a type. */
-export const TOAST_TYPES: ToastConfig = {
+export const TOAST_TYPES = goneOnceHidden({
   noteToast: textToast,
   customToast: bar('success'),
   success: bar('success'),
@@ -35,4 +61,4 @@ export const TOAST_TYPES: ToastConfig = {
     <WriteExtraToast text={text1} coins={props.coins} accessibilityLabel={props.label} />
   ),
   pillErrorToast: ({ text1 }) => <SecurityPillToast tone="error" text={text1} />,
-};
+});

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { to } from '@/ui/motion/steps';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AppColors } from '@/ui/theme/AppColors';
 
 const ROOM_TOAST_MS = 1500;
@@ -30,6 +31,7 @@ export function RoomToast({
   icon,
   testID,
 }: RoomToastProps) {
+  useAnnounced(message);
   const [isLeaving, setLeaving] = useState(false);
   const shown = useSharedValue(0);
   const tell = useEffectEvent(onDismiss);
@@ -54,11 +56,7 @@ export function RoomToast({
     setLeaving(true);
   };
   return (
-    <Animated.View
-      role="status"
-      testID={testID}
-      style={[styles.pill, action ? styles.withAction : styles.alone, rising]}
-    >
+    <Animated.View testID={testID} style={[styles.pill, action ? styles.withAction : styles.alone, rising]}>
       <View style={styles.content}>
         {icon && <View style={styles.icon}>{icon}</View>}
         <CustomFontText
