@@ -104,7 +104,10 @@ function Jar({ navigation, route }: ScreenProps<'ThanksJar'>) {
           <Pressable
             testID="thanks-jar"
             accessibilityRole="button"
-            accessibilityLabel={t(hasNotes ? 'thanks.read' : 'thanks.write')}
+            accessibilityLabel={t('thanks.read')}
+            // Empty, it does what the button below it does.
+            aria-hidden={!hasNotes}
+            tabIndex={hasNotes ? 0 : -1}
             disabled={!isHydrated}
             onPress={open}
             style={[styles.placed, { start: jar.start, top: jar.top }]}
