@@ -21,12 +21,18 @@ it('keeps the treasure of a visit that nobody saw, on its page and for good', as
   const { page } = await startJourney({
     ...withVisits(
       ...set,
+      { day: '2026-10-12', treasure: 'tori:hazelnut', entry: 'torn' },
       { day: '2026-10-13', treasure: 'rocco:paper-clip-heart', entry: 'bus' },
       { day: '2026-10-14', treasure: 'tori:acorn', entry: 'deleted' },
     ),
-    entries: [bus],
+    entries: [bus, { title: 'Torn', uniqueId: 'torn', customStickerString: '{"sun":{' }],
   });
   await roomIsOpen(page);
+  // Its page can't be read; that keeps nothing else away.
+  await press(page, 'Open the parcel');
+  await page.getByText('No longer on the page. It stays in your book.').waitFor();
+  await press(page, 'Close');
+
   await press(page, 'Open the parcel');
   await page.getByText('This set is complete!').waitFor();
   await press(page, 'Close');

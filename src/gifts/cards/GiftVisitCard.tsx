@@ -4,13 +4,13 @@ import { markGiftSetCompleteSeen } from '@/gifts/marks/giftSetCompleteSeen';
 import { useGiftShareSheet } from '@/gifts/share/useGiftShareSheet';
 import { useHeldWhileHidden } from '@/ui/motion/visible/useHeldWhileHidden';
 import { SetCompleteCard } from './set/SetCompleteCard';
-import { TreasureCard, type CardVisit } from './TreasureCard';
+import { TreasureCard, type CardVisit, type TreasureEntryState } from './TreasureCard';
 
 export type GiftCardRecord = {
   visit: CardVisit;
   /** The set that this visit has finished. */
   completion: GiftSetCompletion | null;
-  entryDeleted?: boolean;
+  entry?: TreasureEntryState;
 };
 
 type Props = {
@@ -55,7 +55,7 @@ export function GiftVisitCard({ card, onClose, onOpenBook, testID }: Props) {
             visit={shown.visit}
             onClose={onClose}
             onOpenBook={onOpenBook}
-            entryDeleted={shown.entryDeleted}
+            entry={shown.entry}
             testID={testID}
           />
         )

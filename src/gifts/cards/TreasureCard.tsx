@@ -35,7 +35,8 @@ export type TreasureCardProps = {
   onOpenBook?: () => void;
   /** In the book, where the card leads to the entry. */
   book?: { entry: TreasureEntryState; onOpenEntry: () => void };
-  entryDeleted?: boolean;
+  /** Elsewhere. */
+  entry?: TreasureEntryState;
   testID?: string;
 };
 
@@ -63,11 +64,12 @@ export function TreasureCard({
   const isStill = usePrefersReducedMotion();
   const colors = TREASURE_CARD[useTheme().colorTheme];
   const { look } = colors;
-  const isDeleted = book ? book.entry === 'deleted' : props.entryDeleted === true;
+  const entry = book?.entry ?? props.entry;
+  const isDeleted = entry === 'deleted';
   const date = formatMonthDay(entryDate, locale);
   const name = texts?.name(treasure) ?? '';
   const status =
-    book?.entry === 'removed'
+    entry === 'removed'
       ? t('gifts.card.removedFromPage')
       : isDeleted
         ? t('gifts.card.entryDeleted')

@@ -10,41 +10,29 @@ import { placeGiftVisit } from '@/gifts/ledger/giftVisitWrites';
 import { roomState } from '@/room/state/roomState';
 import { findParcelEntry } from './giftParcel';
 
-type KeptParcel =
-  | { status: 'onPage'; entry: NoteRow }
-  /** The entry is gone; the treasure counts all the same. */
-  | { status: 'deleted' }
-  /** Nothing is written over a page whose things can't be read: the parcel goes on waiting. */
-  | { status: 'damaged' };
+/** Its card tells how far the set had come before. The entry is null where its page doesn't hold the treasure. */
+export type OpenedParcel = { card: GiftCardRecord; entry: NoteRow | null };
 
-/** Puts a parcel's treasure on its page, and only then takes the parcel away. Rejects when the page can't be written. */
-async function keepGiftParcel(visit: GiftVisit, notes: readonly NoteRow[]): Promise<KeptParcel> {
-  const entry = findParcelEntry(notes, visit.entry);
-  const treasure = treasureForLater({ ...visit, visit: visit.id });
-  const stored = entry
-    ? await entries.updateNotePageItems(entry.id, (items) => withTreasure(items, treasure))
-    : 'gone';
-  if (stored === 'unreadable') return { status: 'damaged' };
-  placeGiftVisit(visit.id);
-  return entry && stored === 'stored' ? { status: 'onPage', entry } : { status: 'deleted' };
-}
+const ENTRY_STATES = { stored: 'onPage', unreadable: 'removed', gone: 'deleted' } as const;
 
-/** Its card tells how far the set had come before. */
-export type OpenedParcel =
-  | { status: 'kept'; card: GiftCardRecord; entry: NoteRow | null }
-  | { status: 'damaged' }
-  | { status: 'failed' };
-
-export async function openGiftParcel(visit: GiftVisit): Promise<OpenedParcel> {
+/**
+ * Puts a parcel's treasure on its page, and only then takes the parcel away. The treasure counts all the same
+ * when the entry is gone, or when its page can't be read, over which nothing is written. Null when it failed.
+ */
+export async function openGiftParcel(visit: GiftVisit): Promise<OpenedParcel | null> {
   const { ledger } = roomState.get();
+  const entry = findParcelEntry(entriesState.get().allNotes, visit.entry) ?? null;
+  const treasure = treasureForLater({ ...visit, visit: visit.id });
   try {
-    const kept = await keepGiftParcel(visit, entriesState.get().allNotes);
-    if (kept.status === 'damaged') return kept;
-    const entry = kept.status === 'onPage' ? kept.entry : null;
-    return { status: 'kept', card: cardOf(visit, ledger, entry), entry };
+    const stored = entry
+      ? await entries.updateNotePageItems(entry.id, (items) => withTreasure(items, treasure))
+      : 'gone';
+    placeGiftVisit(visit.id);
+    const card = { ...cardOf(visit, ledger, entry), entry: ENTRY_STATES[stored] };
+    return { card, entry: stored === 'stored' ? entry : null };
   } catch (error) {
     console.warn('[gifts] the parcel could not be kept', error);
-    return { status: 'failed' };
+    return null;
   }
 }
 
@@ -58,6 +46,5 @@ function cardOf(visit: GiftVisit, ledger: RoomLedger, entry: NoteRow | null): Gi
       found: giftFoundInSetAfter(ledger, visit),
     },
     completion: giftSetCompletion(ledger, visit),
-    entryDeleted: entry === null,
   };
 }

@@ -15,11 +15,8 @@ import { formatMonthDay } from '@/ui/locale/days/dates';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { JOURNAL_SHEET_EXIT_MS } from '@/ui/modal/handoff';
 import { showTextToast } from '@/ui/toast/showTextToast';
-import { openGiftParcel } from './keepGiftParcel';
+import { openGiftParcel, type OpenedParcel } from './keepGiftParcel';
 import { useWaitingParcel } from './useWaitingParcel';
-
-/** Where its treasure went, for the toast behind the card. */
-type Kept = { card: GiftCardRecord; entry: NoteRow | null };
 
 const TOAST_MS = 3500;
 
@@ -29,7 +26,7 @@ export function useMailboxParcel(): WaitingMail {
   const { t, locale } = i18n;
   const { navigation, showToast } = useRoomScreen();
   const parcel = useWaitingParcel();
-  const [kept, setKept] = useState<Kept | null>(null);
+  const [kept, setKept] = useState<OpenedParcel | null>(null);
   const isOpening = useRef(false);
   const toastTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(toastTimer.current), []);
@@ -52,8 +49,8 @@ export function useMailboxParcel(): WaitingMail {
 
   async function keep(visit: GiftVisit) {
     const opened = await openGiftParcel(visit);
-    if (opened.status === 'kept') setKept(opened);
-    else showTextToast(t(opened.status === 'damaged' ? 'addMenu.pageDamaged' : 'noteNotSaved'));
+    if (opened) setKept(opened);
+    else showTextToast(t('noteNotSaved'));
   }
 
   function close() {
