@@ -8,6 +8,7 @@ import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePressDip } from '@/ui/motion/usePressDip';
 import { SOFT_SHADOW } from '@/ui/surfaces/shadows';
 import { CustomFontText } from '@/ui/text/CustomFontText';
+import { FitText } from '@/ui/text/fit/FitText';
 import { coverLineParts } from './coverLineParts';
 import { CoverWindow } from './CoverWindow';
 
@@ -38,9 +39,9 @@ export function BookCover({ cover, width, colors, reduceMotion, onPress }: Props
       <CoverWindow cover={cover} width={width} colors={colors} reduceMotion={reduceMotion} />
       <View style={[styles.spine, { backgroundColor: friendTint(friend).deep }]} />
       <View style={styles.words}>
-        <CustomFontText fontFam="bold" numberOfLines={1} style={[styles.name, { color: colors.ink }]}>
+        <FitText fontFam="bold" minimumFontScale={0.7} style={[styles.name, { color: colors.ink }]}>
           {name}
-        </CustomFontText>
+        </FitText>
         <View style={styles.line}>
           {parts.map((part, at) => (
             <CustomFontText
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   words: { paddingStart: 14, paddingEnd: 10, paddingTop: 4, paddingBottom: 8 },
-  name: { fontSize: 15, lineHeight: 20 },
+  name: { minHeight: 20, fontSize: 15, lineHeight: 20 },
   line: { marginTop: 3, flexDirection: 'row' },
   part: { fontSize: 12, lineHeight: 17 },
   shrinks: { flexShrink: 1 },
