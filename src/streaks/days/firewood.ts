@@ -13,7 +13,7 @@ import { isStreakSaveDay as isDay, streakGapDays, type StreakGap } from './gap';
 
 export type { StreakFirewood };
 
-export const STREAK_LOGS_AT_START = 2;
+const STREAK_LOGS_AT_START = 2;
 export const STREAK_LOGS_CAP = 4;
 /** Every so many written days bring a log. */
 export const LOG_EVERY_WRITTEN_DAYS = 5;

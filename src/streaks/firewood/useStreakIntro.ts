@@ -4,7 +4,6 @@ import { useStore } from '@/app/runtime/useStore';
 import { useOnboarding } from '@/onboarding/useOnboarding';
 import type { HoldPhase } from '@/room/screen/holds/PopUp';
 import { useRoom } from '@/room/state/roomState';
-import { STREAK_LOGS_AT_START } from '@/streaks/days/firewood';
 import { useStreakPageEnabled } from '@/streaks/state/useStreakInputs';
 import { useAppActive } from '@/ui/motion/visible/useAppActive';
 import { markStreakIntroSeen, streakIntroSeen } from './introSeen';
@@ -13,7 +12,7 @@ import { useStreakFirewood } from './useStreakFirewood';
 
 /** Tells once what the logs and the ember are for, when the room says that it is its turn. */
 export function useStreakIntro() {
-  const { enabled, loaded } = useStreakFirewood();
+  const { enabled, loaded, logs } = useStreakFirewood();
   const hasPage = useStreakPageEnabled();
   const isActive = useAppActive();
   const isHydrated = useRoom((room) => room.isHydrated);
@@ -32,10 +31,11 @@ export function useStreakIntro() {
     isActive &&
     isHydrated &&
     seen.loaded &&
-    !seen.value;
+    !seen.value &&
+    logs > 0;
   const sheet: StreakIntroSheetProps | null = held && {
     visible: held === 'showing',
-    logs: STREAK_LOGS_AT_START,
+    logs,
     onShown() {
       if (markStreakIntroSeen()) capture('streak_intro_shown');
     },
