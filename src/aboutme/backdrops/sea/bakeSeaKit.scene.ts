@@ -43,7 +43,6 @@ function* bakeSeaKit(frame: SkyFrame, keep: Keep) {
     })),
     paint: brushes.paint(),
     plus: brushes.paint({ blend: BlendMode.Plus }),
-    weed: brushes.paint({ color: 'rgba(100,190,165,0.5)', stroke: 4 }),
     weeds: scattered(SEA_WEEDS, width),
     risers: scattered(art.risers, width).map((riser) => ({
       riser: { ...riser, start: riser.start + riser.x },

@@ -29,8 +29,8 @@ const MESH = 16;
 const BED_BAND = 60;
 const SMOOTH = [FilterMode.Linear, MipmapMode.None] as const;
 
-/** Two families of wavy lines, a blue one and its faint violet seam. */
-export function bakeNet({ width, scale, density }: SkyFrame, brushes: Brushes, keep: Keep): BakedImage {
+/** Wavy lines across and down. */
+export function bakeNet({ width, scale }: SkyFrame, brushes: Brushes, keep: Keep): BakedImage {
   const { bake, paint, down } = brushes;
   const area = rect(-FRAME_PAD, 0, width + 2 * FRAME_PAD, NET_HEIGHT);
   const lines = Skia.PathBuilder.Make();
@@ -46,12 +46,8 @@ export function bakeNet({ width, scale, density }: SkyFrame, brushes: Brushes, k
   }
   const net = keep(lines.detach());
   lines.dispose();
-  return bake(area, scale * Math.min(1.5, density), (canvas) => {
-    canvas.drawPath(net, paint({ color: 'rgba(170,240,255,0.1)', stroke: 1.1 }));
-    canvas.save();
-    canvas.translate(1.4, 0.8);
-    canvas.drawPath(net, paint({ color: 'rgba(225,200,255,0.06)', stroke: 1.1 }));
-    canvas.restore();
+  return bake(area, scale, (canvas) => {
+    canvas.drawPath(net, paint({ color: 'rgba(182,236,255,0.14)', stroke: 1.1 }));
     const fading = down(0, NET_HEIGHT, [
       [0, '#000000'],
       [1, 'rgba(0,0,0,0)'],
@@ -158,9 +154,9 @@ export function bakeBed(
     };
     canvas.drawPath(path(ground(farDuneAt, width, foot)), paint({ color: 'rgba(79,128,149,0.75)' }));
     const sand = down(-6, foot, [
-      [0, '#AAB9A8'],
-      [0.35, '#84A09F'],
-      [1, '#426F84'],
+      [0, '#B9C3AE'],
+      [0.35, '#98AFA6'],
+      [1, '#4C7C8D'],
     ]);
     canvas.drawPath(path(ground(sandEdgeAt, width, foot)), paint({ shader: sand }));
     for (const { x, down: below, alpha } of scattered(specks, width))

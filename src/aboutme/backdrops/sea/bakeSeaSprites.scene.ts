@@ -44,6 +44,26 @@ export const bakeSeaSprites = ({ scale, density }: SkyFrame, brushes: Brushes) =
             paint({ color: 'rgb(220,250,255)', stroke: 0.05, blur: 0.02 }),
           ),
       },
+      // Pieces of weeds and of what hangs from jellyfish: each is as long as its size.
+      {
+        name: 'blade',
+        size: 6,
+        reach: 1,
+        draw: (canvas) => canvas.drawPath(path('M-0.5 0H0.5'), paint({ color: '#3A858C', stroke: 0.8 })),
+      },
+      {
+        name: 'strand',
+        size: 6,
+        reach: 0.6,
+        draw: (canvas) => canvas.drawRect(rect(-0.52, -0.08, 1.04, 0.16), paint({ color: '#FFFFFF' })),
+      },
+      {
+        name: 'arm',
+        size: 6,
+        reach: 0.6,
+        draw: (canvas) =>
+          canvas.drawRect(rect(-0.52, -0.22, 1.04, 0.44), paint({ color: '#FFFFFF', alpha: 0.7 })),
+      },
     ],
     scale * density,
     brushes,
@@ -80,24 +100,14 @@ export const bakeFish = ({ scale, density }: SkyFrame, brushes: Brushes) =>
     };
   });
 
-export const TENTACLES = [40, 49, 58];
-export const ARM = 24;
-
 export const bakeJellies = ({ scale, density }: SkyFrame, brushes: Brushes) =>
   SEA_JELLIES.map((jelly) => {
-    const hanging = (length: number, alpha: number, stroke: number) => {
-      const fading = brushes.down(0, length, [
-        [0, `rgba(${jelly.rgb},${alpha})`],
-        [1, `rgba(${jelly.rgb},0)`],
-      ]);
-      return brushes.paint({ shader: fading, stroke });
-    };
+    const [red = 1, green = 1, blue = 1] = jelly.rgb.split(',').map((value) => Number(value) / 255);
     return {
       ...jelly,
+      tint: [red, green, blue] as const,
       bell: brushes.bake(rect(-38, -42, 76, 76), scale * density * jelly.size, (canvas) =>
         drawBell(canvas, brushes, jelly),
       ),
-      tentacles: TENTACLES.map((length) => hanging(length, 0.7, 0.8)),
-      arm: hanging(ARM, 0.5, 2.2),
     };
   });
