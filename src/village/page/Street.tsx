@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '@/app/runtime/useStore';
 import { useBottomChromeInset } from '@/app/screen/tabBar/tabBarInsets';
 import { useDesktopLayout } from '@/app/screen/wide/useDesktopLayout';
-import { useRoomLedger } from '@/room/state/roomState';
 import { villageArt } from '@/ui/art/village.generated';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { usePrefersReducedMotion } from '@/ui/motion/usePrefersReducedMotion';
@@ -19,6 +18,7 @@ import { useVillage } from '../store/villageState';
 import { Ledge } from './Ledge';
 import { useMyVillageHouse } from './myVillageHouse';
 import { HOUSE_HEIGHT, HOUSE_WIDTH, IN_GRASS, ROW_HEIGHT, StreetPlace } from './StreetPlace';
+import { useRoomInFront } from './useRoomInFront';
 import { newsBadgeOf, orderNeighbours, villageLayout } from './villageLayout';
 
 /** From the top of what the system leaves free. */
@@ -48,7 +48,7 @@ export function Street({ onOpenHouse, onOpenOwn, onBusStop, onInvite }: Props) {
   const { colorTheme } = useTheme();
   const mine = useMyVillageHouse();
 
-  const waiting = answerableVillageGifts(useStore(villageInbox)?.gifts ?? [], useRoomLedger());
+  const waiting = answerableVillageGifts(useStore(villageInbox)?.gifts ?? [], useRoomInFront().ledger);
   const giftsFrom = new Set(waiting.map(({ from }) => from));
   const houses = orderNeighbours(friends, giftsFrom);
   const rows = 1 + Math.ceil(houses.length / columns);

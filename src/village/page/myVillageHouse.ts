@@ -1,6 +1,7 @@
 import { houseLook } from '@/room/screen/house/houseLook';
-import { ownedOf, type RoomState, useRoom } from '@/room/state/roomState';
+import { ownedOf, type RoomState } from '@/room/state/roomState';
 import { houseFromRoom, type VillageHouse } from '../records/VillageHouse';
+import { useRoomInFront } from './useRoomInFront';
 
 type Shown = Pick<RoomState, 'look' | 'ledger' | 'character' | 'outfit'>;
 
@@ -17,10 +18,4 @@ export function villageHouseOf({ look, ledger, character, outfit }: Shown): Vill
   return houseFromRoom({ look: seen, character, outfit, owned: ownedOf(ledger) }, true);
 }
 
-export const useMyVillageHouse = (): VillageHouse =>
-  villageHouseOf({
-    look: useRoom((room) => room.look),
-    ledger: useRoom((room) => room.ledger),
-    character: useRoom((room) => room.character),
-    outfit: useRoom((room) => room.outfit),
-  });
+export const useMyVillageHouse = (): VillageHouse => villageHouseOf(useRoomInFront());

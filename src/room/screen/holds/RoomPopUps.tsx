@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useMoment } from '@/app/screen/moments/useMoment';
+import { useScreenVisible } from '@/ui/motion/visible/useScreenVisible';
 import { useRoomScreen } from '../RoomScreenContext';
 import { HOLD_ROWS, type HoldId, type HoldPhases } from './holdRows';
 import type { HoldPhase, RoomPopUp } from './PopUp';
@@ -16,8 +17,9 @@ export function RoomPopUps({ mayStart }: Props) {
   const { navigation, quiet } = useRoomScreen();
   const [phases, setPhases] = useState<HoldPhases>({});
   const { next } = useRoomHolds(phases, navigation);
+  const isVisible = useScreenVisible();
   // One that hasn't told yet may have something.
-  const isQuiet = mayStart && ROOM_HOLDS.every((id) => phases[id] === null);
+  const isQuiet = mayStart && isVisible && ROOM_HOLDS.every((id) => phases[id] === null);
   useEffect(() => quiet.set(isQuiet), [quiet, isQuiet]);
   return HOSTS.map(({ id, Host }) => (
     <Host
