@@ -19,7 +19,8 @@ export function stripHands(strip: HTMLElement): StripHands {
   const offNow = () => Math.abs(strip.scrollLeft - page * strip.clientWidth);
   const expect = (next: number) => {
     page = next;
-    off = Infinity;
+    // Nothing follows when it is there already.
+    off = offNow() > 1 ? Infinity : 0;
   };
   const take = () => {
     isByHand = true;
