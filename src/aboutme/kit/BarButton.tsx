@@ -51,6 +51,9 @@ export function PrivacyChip({ label, onPress }: { label: string; onPress: () => 
       <CustomFontText
         fontFam="bold"
         numberOfLines={1}
+        adjustsFontSizeToFit
+        fitOnWeb
+        minimumFontScale={0.75}
         maxFontSizeMultiplier={1.3}
         style={[styles.chipLabel, { color: theme.ink }]}
       >

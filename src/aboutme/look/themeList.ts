@@ -45,7 +45,7 @@ const themeOf = (seeds: Seeds) => {
     /** On cards and sheets. */
     hasSnow: seeds.id === 'winter',
     veil: mixHex(sky, '#000000', 0.5),
-    headerVeil: [clear(skyTop, 0.92), clear(skyTop, 0.72), clear(skyTop, 0)] as const,
+    headerVeil: [skyTop, clear(skyTop, 0.92), clear(skyTop, 0)] as const,
     barGlass: clear(bar, 0.78),
     barRim: clear(litEdge, 0.28),
     gold: '#FFD98A',

@@ -28,6 +28,7 @@ import type { AboutMeWorld } from '../world/buildWorld';
 import { guideStep } from '../world/guideStep';
 import { useAboutMeWorld } from '../world/useAboutMeWorld';
 import { type AboutMeStarView, skyOf } from '../world/views';
+import { takenBySky } from './catPlace';
 import { GuideCard } from './GuideCard';
 import { LinkingHint } from './LinkingHint';
 import { SkyCat, useSkyCatVoice } from './SkyCat';
@@ -45,7 +46,8 @@ type Props = ScreenProps<'AboutMeSky'>;
 const CARD_GAP = 12;
 const BAR_HEIGHT = 40;
 /** Below the bar: title and line. */
-const WORDS_HEIGHT = 58;
+const WORDS_GAP = 10;
+const WORDS_HEIGHT = 48;
 
 /** The sky on which all groups stand. */
 export function AboutMeSkyScreen(props: Props) {
@@ -69,24 +71,25 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
   const device = useHeldJson(aboutMeDevice).value;
   const isFocused = useScreenFocused();
   const zoom = useQuietZoom();
-  const linking = useLinking();
   const voice = useSkyCatVoice();
-  const actions = useStarActions(world, navigation);
+  const actions = useStarActions(world, navigation, zoom);
   const { sheets, picked, pick } = actions;
   const hasThemes = useFlag('about_me_themes_enabled');
   const isTrying = useStore(triedTheme) !== null;
   const [cardHeight, setCardHeight] = useState(0);
+  const [wordsHeight, setWordsHeight] = useState(0);
   const [lastKind, setLastKind] = useState('likes');
   useOpenedEvent();
 
   const sky = skyOf(world);
+  const linking = useLinking(sky.links);
   const groups = sky.kinds.map(({ kind, stars }) => ({ kind, stars }));
-  const layout = layoutAboutMeSky({ kinds: groups, links: sky.links });
+  const layout = layoutAboutMeSky({ kinds: groups, links: linking.links });
   const stars = groups.flatMap((group) => group.stars);
   const labels = layout.kinds
     .filter((_, at) => (groups[at]?.stars.length ?? 0) > 0)
     .map(({ kind, label, align }) => ({ kind, name: aboutMeKindName(kind, i18n), at: label, align }));
-  const skyTop = top + BAR_HEIGHT + WORDS_HEIGHT;
+  const skyTop = top + BAR_HEIGHT + WORDS_GAP + Math.max(WORDS_HEIGHT, wordsHeight);
   const camera = useAboutMeCamera({ ...view, top: skyTop, bottom, bounds: layout.bounds });
 
   const show = (id: string) => {
@@ -159,7 +162,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           stars={stars.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
           positions={layout.stars}
           nameSides={layout.nameSides}
-          links={sky.links}
+          links={linking.links}
           kinds={labels}
           pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
           onStarPress={pickStar}
@@ -176,8 +179,9 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
           role="button"
           aria-label={t('aboutMe.intro.sheetTitle')}
           onPress={() => sheets.open({ type: 'intro' })}
+          onLayout={({ nativeEvent: { layout: words } }) => setWordsHeight(words.height)}
           testID="about-me-intro"
-          style={[styles.title, { top: top + BAR_HEIGHT + 10 }]}
+          style={[styles.title, { top: top + BAR_HEIGHT + WORDS_GAP }]}
         >
           <CustomFontText role="heading" type="sheetTitle" style={{ color: theme.ink }}>
             {t('aboutMe.title')}
@@ -246,6 +250,7 @@ function Sky({ world, navigation, route }: Props & { world: AboutMeWorld }) {
         <SkyCat
           voice={voice}
           isSkyEmpty={stars.length === 0}
+          taken={takenBySky(layout, stars, camera.opening)}
           sky={{ ...view, top: top + BAR_HEIGHT, bottom }}
         />
       )}

@@ -82,15 +82,15 @@ function Inside({
   const [view, onLayout] = useView();
   const isFocused = useScreenFocused();
   const zoom = useQuietZoom({ enters: true });
-  const linking = useLinking();
-  const actions = useStarActions(world, navigation);
+  const linking = useLinking(inside.links);
+  const actions = useStarActions(world, navigation, zoom);
   const { sheets, picked, pick } = actions;
   const [cardHeight, setCardHeight] = useState(0);
-  const { star, children, links, childrenOpen } = inside;
+  const { star, children, childrenOpen } = inside;
   const copy = aboutMeInsideCopy(inside);
   const entries = useStarEntries(star.id);
 
-  const layout = layoutAboutMeInside({ stars: children, links });
+  const layout = layoutAboutMeInside({ stars: children, links: linking.links });
   const camera = useAboutMeCamera({
     ...view,
     top: top + BAR_HEIGHT + HEAD_HEIGHT,
@@ -136,7 +136,7 @@ function Inside({
           camera={camera}
           stars={children.map(({ id, text, color, childCount }) => ({ id, text, color, inside: childCount }))}
           positions={layout.stars}
-          links={links}
+          links={linking.links}
           size={INSIDE_SIZE}
           pickedId={linking.isOn ? linking.picked : (picked?.id ?? null)}
           onStarPress={press}

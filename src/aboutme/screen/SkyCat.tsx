@@ -14,9 +14,10 @@ import { isRTL } from '@/ui/locale/direction';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { useAboutMeTheme } from '../look/themes';
 import { aboutMeDevice } from '../record/aboutMeDevice';
-import type { Point } from '../sky/layout/boxes';
+import { useGliding } from '../sky/canvas/useGliding';
+import type { Box, Point } from '../sky/layout/boxes';
 import { breakAtPauses } from './breakAtPauses';
-import { bubblePlace, catPointOf, catRegion, catSpotOf } from './catPlace';
+import { bubblePlace, catPointOf, catRegion, catSpotOf, freeCatSpot } from './catPlace';
 
 const SIZE = 76;
 /** Wings, hats and tails stick out beside and above it. */
@@ -50,12 +51,14 @@ export function useSkyCatVoice() {
 type Props = {
   voice: SkyCatVoice;
   isSkyEmpty: boolean;
+  /** Where stars and words stand before anybody moves the sky. */
+  taken: readonly Box[];
   /** The free sky. */
   sky: { width: number; height: number; top: number; bottom: number };
 };
 
 /** The room's cat sits at the edge of the sky and looks at it. It can be carried to any other place. */
-export function SkyCat({ voice, isSkyEmpty, sky }: Props) {
+export function SkyCat({ voice, isSkyEmpty, taken, sky }: Props) {
   const { t } = useSettings().i18n;
   const character = useRoom((room) => room.character);
   const { outfit } = useAboutMeTheme();
@@ -66,12 +69,10 @@ export function SkyCat({ voice, isSkyEmpty, sky }: Props) {
   const wasCarried = useSharedValue(false);
 
   const region = catRegion(sky, BOX);
-  const home = catPointOf(value.nolloSpot ?? { x: isRTL() ? 0 : 1, y: 1 }, region);
-  const at = useSharedValue(home);
+  const spot = value.nolloSpot ?? freeCatSpot(region, SIZE, { taken, isMirrored: isRTL() });
+  const home = catPointOf(spot, region);
+  const at = useGliding(home);
   const from = useSharedValue(home);
-  useEffect(() => {
-    at.set({ x: home.x, y: home.y });
-  }, [at, home.x, home.y]);
 
   const pickUp = () => {
     wasCarried.set(true);

@@ -1,5 +1,8 @@
 import type { NolloSpot } from '../record/aboutMeDevice';
-import type { Point } from '../sky/layout/boxes';
+import { type Box, boxAround, overlap, type Point } from '../sky/layout/boxes';
+import type { CameraPlace } from '../sky/layout/cameraMoves';
+import { ABOUT_ME_NAME, aboutMeKindLabelBox, aboutMeNameBox, GLYPH_HALF } from '../sky/layout/names';
+import type { AboutMeSkyLayout, LaidStar } from '../sky/layout/skyLayout';
 
 /** Where the cat's upper left corner may be. */
 export type CatRegion = {
@@ -29,6 +32,52 @@ export const catPointOf = ({ x, y }: NolloSpot, { minX, maxX, minY, maxY }: CatR
   x: minX + (maxX - minX) * x,
   y: minY + (maxY - minY) * y,
 });
+
+/** In square points, for the whole sky: it rather covers half a short name than to leave the ground. */
+const RISE_COST = 4000;
+const ASIDE_COST = 1500;
+/** Its tail. */
+const BREADTH = 4;
+
+/** From the end of its foot to the start, then a little higher. */
+const SEATS = [1, 0.875, 0.75].flatMap((y) =>
+  [1, 0.875, 0.75, 0.625, 0.5, 0.375, 0.25, 0.125, 0].map((x) => ({ x, y })),
+);
+
+/** Where it sits until somebody carries it: it covers as little of stars and words as it can. */
+export function freeCatSpot(
+  region: CatRegion,
+  size: number,
+  { taken, isMirrored }: { taken: readonly Box[]; isMirrored: boolean },
+): NolloSpot {
+  const corner = isMirrored ? 0 : 1;
+  const seats = SEATS.map(({ x, y }) => ({ x: isMirrored ? 1 - x : x, y }));
+  const covered = seats.map((seat) => {
+    const { x, y } = catPointOf(seat, region);
+    const cat = { x: x - BREADTH, y, width: size + 2 * BREADTH, height: size };
+    const away = (1 - seat.y) * RISE_COST + Math.abs(corner - seat.x) * ASIDE_COST;
+    return taken.reduce((sum, box) => sum + overlap(cat, box), away);
+  });
+  return seats[covered.indexOf(Math.min(...covered))] ?? { x: 1, y: 1 };
+}
+
+/** What stars and words cover of the screen. */
+export function takenBySky(
+  { stars: positions, nameSides, kinds }: AboutMeSkyLayout,
+  stars: readonly LaidStar[],
+  { x, y, scale }: CameraPlace,
+): Box[] {
+  const shown = (point: Point) => ({ x: x + point.x * scale, y: y + point.y * scale });
+  return [
+    ...kinds.map(({ label, align }) => aboutMeKindLabelBox(shown(label), align)),
+    ...stars.flatMap(({ id, text }) => {
+      const at = positions.get(id);
+      if (!at) return [];
+      const gap = ABOUT_ME_NAME.gap * scale;
+      return [boxAround(shown(at), GLYPH_HALF), aboutMeNameBox(text, shown(at), nameSides.get(id), gap)];
+    }),
+  ];
+}
 
 /** Shares of the region: the cat sits in the same place on a screen of another size. */
 export function catSpotOf({ x, y }: Point, { minX, maxX, minY, maxY }: CatRegion): NolloSpot {

@@ -3,12 +3,30 @@ import { capture } from '@/app/analytics/capture';
 import { selectionAsync } from '@/settings/haptics/haptics';
 import { useChange } from '../sheets/useKeeping';
 import { toggleLink } from '../world/changeWorld';
+import { isJoined, type Joint, type PendingLink, withPending } from './pendingLinks';
 
-/** While it is on, two taps link two stars, or part them. */
-export function useLinking() {
+/** While it is on, two taps link two stars, or part them. `links` show it at once, also while it is being stored. */
+export function useLinking(stored: readonly Joint[]) {
   const [isOn, setOn] = useState(false);
   const [picked, setPicked] = useState<string | null>(null);
+  const [pending, setPending] = useState<readonly PendingLink[]>([]);
   const make = useChange();
+  const open = pending.filter((link) => !link.isStored || isJoined(stored, link) !== link.isJoined);
+  if (open.length < pending.length) setPending(open);
+  const links = withPending(stored, open);
+
+  const change = async (link: PendingLink) => {
+    setPending((all) => [...all.filter((other) => !isJoined([other], link)), link]);
+    let isStored = false;
+    await make(async () => {
+      const linked = await toggleLink(link.a, link.b);
+      isStored = linked.ok;
+      if (linked.ok) capture('about_me_link_changed', { outcome: linked.value });
+    });
+    setPending((all) =>
+      all.flatMap((other) => (other !== link ? other : isStored ? { ...link, isStored } : [])),
+    );
+  };
   const stop = () => {
     setOn(false);
     setPicked(null);
@@ -16,16 +34,15 @@ export function useLinking() {
   return {
     isOn,
     picked,
+    links,
     stop,
     toggle: () => (isOn ? stop() : setOn(true)),
     tap(id: string) {
       void selectionAsync();
       setPicked(picked === null ? id : null);
       if (picked === null || picked === id) return;
-      void make(async () => {
-        const linked = await toggleLink(picked, id);
-        if (linked.ok) capture('about_me_link_changed', { outcome: linked.value });
-      });
+      const pair = { a: picked, b: id };
+      void change({ ...pair, isJoined: !isJoined(links, pair), isStored: false });
     },
   };
 }

@@ -15,7 +15,11 @@ import { type AboutMeStarView, entryStarOf, starInsideOf, viewOf } from '../worl
 import type { StarMenuItem } from './StarMenu';
 
 /** What both screens of the sky can do with a star: pick it, open it, change it, write about it. */
-export function useStarActions(world: AboutMeWorld | null, navigation: Navigation) {
+export function useStarActions(
+  world: AboutMeWorld | null,
+  navigation: Navigation,
+  zoom: { leaveInto: (then: () => void) => void },
+) {
   const sheets = useSheets<OpenStarSheet>();
   const [pickedId, setPickedId] = useState<string | null>(null);
   const [menuId, setMenuId] = useState<string | null>(null);
@@ -31,7 +35,12 @@ export function useStarActions(world: AboutMeWorld | null, navigation: Navigatio
   };
   const goTo = (id: string) => {
     const star = world && entryStarOf(world, id);
-    if (star) landOn(star.pathIds, id);
+    if (!star) return;
+    const { routes, index } = navigation.getState();
+    const stays = aboutMeRoutesToStar(routes, star.pathIds, id).at(-1)?.key === routes[index]?.key;
+    const land = () => landOn(star.pathIds, id);
+    if (stays) land();
+    else zoom.leaveInto(land);
   };
   const landOn = (pathIds: readonly string[], focusStarId: string) =>
     navigation.dispatch(({ routes, ...state }) => {

@@ -23,8 +23,8 @@ const HIGHEST_SCALE = 2.4;
 /** How far an edge of the sky can be dragged into the view. */
 const EDGE = 60;
 const SIDE = 16;
-/** Where the first groups stand: a sky that has outgrown the screen opens there. */
-const HOME = { x: -24, y: -24, width: 408 };
+/** Where the first groups stand: a sky that has outgrown the screen opens there, large enough for all names. */
+const HOME = { y: -24, width: 360, middle: 199 };
 const LARGEST_OPENING = 1.4;
 
 const within = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value));
@@ -37,11 +37,10 @@ export function fitted({ width, height, top, bottom, bounds, frame }: AboutMeCam
     const whole = Math.min(LARGEST_OPENING, width / Math.max(1, bounds.width));
     const scale = heldScale(Math.max(whole, Math.min(1, width / HOME.width)));
     const room = width - bounds.width * scale;
-    const home = { x: Math.max(bounds.x, HOME.x), y: Math.max(bounds.y, HOME.y) };
     return {
       scale,
-      x: room >= 0 ? room / 2 - bounds.x * scale : -home.x * scale,
-      y: top - home.y * scale,
+      x: room >= 0 ? room / 2 - bounds.x * scale : width / 2 - HOME.middle * scale,
+      y: top - Math.max(bounds.y, HOME.y) * scale,
     };
   }
   const visible = Math.max(1, height - top - bottom);

@@ -92,6 +92,18 @@ it('writes no name over another, on a sky of any size', () => {
   }
 });
 
+it('keeps long names on the screen as long as there is room', () => {
+  const names = [
+    'Erst still, dann gesprächig',
+    'Donaudampfschifffahrtsmuseum',
+    'Zimmerpflanzen',
+    'Große Schwester',
+  ];
+  const kinds = names.map((name) => ({ kind: name, stars: stars(3, name) }));
+  const links = names.map((name) => ({ a: `${name} 0`, b: `${name} 1` }));
+  expect(layoutAboutMeSky({ kinds, links }).bounds).toMatchObject({ x: -24, width: 408 });
+});
+
 it('hides names that would lie over others once the sky is small', () => {
   const positions = new Map([
     ['a', { x: 0, y: 0 }],
@@ -117,8 +129,7 @@ const range = {
 
 it('fits the sky, and keeps it in view', () => {
   expect(fitted({ ...range, bounds: undefined })).toEqual({ scale: 1, x: 0, y: 100 });
-  const { scale, x, y } = fitted(range);
-  expect([range.bounds.x * scale + x, range.bounds.y * scale + y]).toEqual([0, 100]);
+  expect(fitted(range)).toEqual({ scale: 1, x: 1, y: 124 });
   expect(clampTranslate(9999, 'x', 1, range)).toBe(84);
   expect(clampTranslate(-9999, 'y', 1, range)).toBe(700 - 804 - 60);
 });

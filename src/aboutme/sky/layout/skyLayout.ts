@@ -1,4 +1,4 @@
-import { boundsOf, type Box, boxAround, BoxGrid, type Point } from './boxes';
+import { boundsOf, type Box, boxAround, BoxGrid, holds, type Point } from './boxes';
 import {
   ABOUT_ME_KIND_LABEL,
   aboutMeKindLabelBox,
@@ -106,6 +106,9 @@ const FIRST_SLOTS: readonly Slot[] = [
   { box: cellBox(0, 2, 2), seats: seatsAt(60, 70, WIDE), names: 'under', align: 'left' },
 ];
 
+/** As wide as a phone. */
+const FIRST_GROUND = boundsOf(FIRST_SLOTS.map(({ box }) => box));
+
 /** Further groups stand in rings around the first five. */
 const slots = [...FIRST_SLOTS];
 let rings = 0;
@@ -166,13 +169,12 @@ export function layoutAboutMeSky({ kinds, links }: Sky): AboutMeSkyLayout {
   const texts = textsOf(kinds.flatMap(({ stars }) => stars));
   const { positions, moved } = pulled(seated, links);
   const labels = placements.map(({ label, align }) => aboutMeKindLabelBox(label, align));
-  const stars = stepAside(positions, moved, texts, labels, nameSides);
-  const boxes = [
-    ...FIRST_SLOTS.map(({ box }) => box),
-    ...placements.map(({ slot }) => slot),
-    ...starBoxes(stars, texts, nameSides),
-  ];
-  return { stars, nameSides, kinds: placements, bounds: boundsOf(boxes, SKY_MARGIN) };
+  const ground = boundsOf([FIRST_GROUND, ...placements.map(({ slot }) => slot)]);
+  const first = new Set(kinds.slice(0, FIRST_SLOTS.length).flatMap((kind) => kind.stars.map(({ id }) => id)));
+  const homeOf = (id: string) => (first.has(id) ? FIRST_GROUND : ground);
+  const stars = stepAside(positions, moved, texts, labels, nameSides, homeOf);
+  const bounds = boundsOf([ground, ...starBoxes(stars, texts, nameSides)], SKY_MARGIN);
+  return { stars, nameSides, kinds: placements, bounds };
 }
 
 /** Places the stars inside one star, around the middle. */
@@ -229,10 +231,8 @@ export function pulled(positions: Positions, links: readonly LaidLink[]) {
   return { positions: next, moved: [...moved] };
 }
 
-const ASIDE: readonly Point[] = [
-  ...circles({ from: 6, step: 6, count: 26, directions: 16 }),
-  ...circles({ from: 176, step: 16, count: 50, directions: 24 }),
-];
+const NEAR: readonly Point[] = circles({ from: 6, step: 6, count: 26, directions: 16 });
+const ASIDE: readonly Point[] = [...NEAR, ...circles({ from: 176, step: 16, count: 50, directions: 24 })];
 
 function circles({
   from,
@@ -247,16 +247,22 @@ function circles({
   });
 }
 
-/** Moves stars whose name or glyph would lie over others. Those that links have moved choose first. */
+/**
+ * Moves stars whose name or glyph would lie over others, rather on the ground of `homeOf` than out of sight. Those that
+ * links have moved choose first.
+ */
 function stepAside(
   positions: Positions,
   moved: readonly string[],
   texts: ReadonlyMap<string, string>,
   fixed: readonly Box[],
   sides?: ReadonlyMap<string, NameSide>,
+  homeOf: (id: string) => Box | undefined = () => undefined,
 ): Map<string, Point> {
   const grid = new BoxGrid();
   for (const box of fixed) grid.add(box);
+  /** Where one star has found no place, none of the later ones looks for one. */
+  const full = new Set<Box>();
   const next = new Map(positions);
   for (const id of new Set([...moved, ...positions.keys()])) {
     const at = positions.get(id);
@@ -266,8 +272,18 @@ function stepAside(
       boxAround(point, GLYPH_HALF),
     ];
     const isClear = (point: Point) => boxesAt(point).every((box) => !grid.crowds(box, ABOUT_ME_NAME_GAP));
-    const aside = isClear(at) ? undefined : ASIDE.find(({ x, y }) => isClear({ x: at.x + x, y: at.y + y }));
-    const place = aside ? { x: at.x + aside.x, y: at.y + aside.y } : at;
+    const find = (fits: (point: Point) => boolean) => {
+      const aside = ASIDE.find(({ x, y }) => fits({ x: at.x + x, y: at.y + y }));
+      return aside && { x: at.x + aside.x, y: at.y + aside.y };
+    };
+    const findAtHome = (home: Box) => {
+      if (full.has(home)) return undefined;
+      const place = find((point) => boxesAt(point).every((box) => holds(home, box)) && isClear(point));
+      if (!place) full.add(home);
+      return place;
+    };
+    const home = homeOf(id);
+    const place = isClear(at) ? at : ((home && findAtHome(home)) ?? find(isClear) ?? at);
     next.set(id, place);
     for (const box of boxesAt(place)) grid.add(box);
   }

@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { UiProviders } from '@/ui/UiProviders';
+import * as changes from '../world/changeWorld';
+import { refused } from '../world/AboutMeResult';
+import type { Joint } from './pendingLinks';
+import { useLinking } from './useLinking';
+
+vi.mock('../world/changeWorld');
+
+const AB = { a: 'a', b: 'b' };
+let answer: (result: Awaited<ReturnType<typeof changes.toggleLink>>) => void;
+
+beforeEach(() => {
+  vi.mocked(changes.toggleLink).mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+});
+
+function open(stored: Joint[]) {
+  const { result, rerender } = renderHook((links: Joint[]) => useLinking(links), {
+    initialProps: stored,
+    wrapper: UiProviders,
+  });
+  const tap = (id: string) => act(() => result.current.tap(id));
+  const pairs = () => result.current.links.map(({ a, b }) => a + b);
+  return {
+    tap,
+    pairs,
+    rerender,
+    settle: (outcome: Parameters<typeof answer>[0]) => act(async () => answer(outcome)),
+  };
+}
+
+it('shows a link while it is being stored, and once after', async () => {
+  const { tap, pairs, rerender, settle } = open([]);
+  tap('b');
+  tap('a');
+  expect(pairs()).toEqual(['ba']);
+  await settle({ ok: true, value: 'linked' });
+  expect(pairs()).toEqual(['ba']);
+  rerender([AB]);
+  expect(pairs()).toEqual(['ab']);
+  rerender([]);
+  expect(pairs()).toEqual([]);
+});
+
+it('parts two stars at once, and joins them again when that was refused', async () => {
+  const { tap, pairs, settle } = open([AB]);
+  tap('a');
+  tap('b');
+  expect(pairs()).toEqual([]);
+  await settle(refused('missing'));
+  expect(pairs()).toEqual(['ab']);
+});
