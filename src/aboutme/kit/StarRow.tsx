@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomFontText } from '@/ui/text/CustomFontText';
 import { useAboutMeTheme } from '../look/themes';
@@ -9,14 +8,16 @@ import { StarGlyph } from './StarGlyph';
 
 type Props = {
   star: Pick<AboutMeStarView, 'text' | 'color' | 'opens'>;
-  meta: ReactNode;
+  meta: string;
+  /** Before it, in the colour of its group. */
+  metaDot?: string;
   accessibilityLabel?: string;
   onPress: () => void;
   testID: string;
 };
 
 /** A star in a list. */
-export function StarRow({ star, meta, accessibilityLabel, onPress, testID }: Props) {
+export function StarRow({ star, meta, metaDot, accessibilityLabel, onPress, testID }: Props) {
   const { ink, soft, faint } = useAboutMeTheme();
   return (
     <Pressable
@@ -32,9 +33,17 @@ export function StarRow({ star, meta, accessibilityLabel, onPress, testID }: Pro
           <CustomFontText fontFam="bold" numberOfLines={2} style={[styles.name, { color: ink }]}>
             {star.text}
           </CustomFontText>
-          <CustomFontText type="small" numberOfLines={1} style={{ color: soft }}>
-            {meta}
-          </CustomFontText>
+          <View style={styles.meta}>
+            {metaDot !== undefined && <View style={[styles.dot, { backgroundColor: metaDot }]} />}
+            <CustomFontText
+              type="small"
+              numberOfLines={1}
+              ellipsizeMode="middle"
+              style={[styles.metaWords, { color: soft }]}
+            >
+              {meta}
+            </CustomFontText>
+          </View>
         </View>
         {star.opens && <Glyph name="forward" color={faint} size={16} />}
       </GlassRow>
@@ -46,5 +55,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 11, paddingHorizontal: 14 },
   words: { flex: 1, gap: 2 },
   name: { fontSize: 15, lineHeight: 20 },
+  meta: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  metaWords: { flexShrink: 1 },
+  dot: { width: 7, height: 7, borderRadius: 4 },
   pressed: { opacity: 0.75 },
 });

@@ -65,6 +65,7 @@ export const ButtonPair = ({ children }: { children: React.ReactNode }) => (
 
 type ChipProps = {
   label: string;
+  role?: 'button' | 'tab';
   isChosen?: boolean;
   dashed?: boolean;
   disabled?: boolean;
@@ -74,13 +75,20 @@ type ChipProps = {
   children?: React.ReactNode;
 };
 
-export function Chip({ label, isChosen = false, dashed = false, disabled = false, ...props }: ChipProps) {
+export function Chip({
+  label,
+  role = 'button',
+  isChosen = false,
+  dashed = false,
+  disabled = false,
+  ...props
+}: ChipProps) {
   const theme = useAboutMeTheme();
   const plainRim = dashed ? theme.dashedRim : theme.chipRim;
   const plainInk = dashed ? theme.accent : theme.softInk;
   return (
     <Pressable
-      role="button"
+      role={role}
       aria-label={props.accessibilityLabel}
       aria-selected={isChosen}
       aria-disabled={disabled}

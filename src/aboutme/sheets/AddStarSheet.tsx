@@ -19,7 +19,7 @@ import type { AboutMeWorld } from '../world/buildWorld';
 import { deleteCustomKind, writeStar } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';
 import { useKeeping } from './useKeeping';
-import { useTyped } from './useTyped';
+import { useDraft } from './useDraft';
 
 type Props = SheetFrame & {
   world: AboutMeWorld;
@@ -28,15 +28,29 @@ type Props = SheetFrame & {
   onAdded: (star: AboutMeStarView) => void;
 };
 
+type Draft = {
+  readonly text: string;
+  readonly chosen: string;
+  /** Groups that were named here, and aren't stored yet. */
+  readonly typedKinds: readonly string[];
+  /** The name that is being typed. */
+  readonly newKind: string | null;
+};
+
+const drafts = new Map<string, Draft>();
+
 /** A new star, in one of the groups or in a new one. A group is made with its first star, not before. */
 export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
   const { i18n } = useSettings();
   const { t } = i18n;
   const theme = useAboutMeTheme();
-  const [chosen, setChosen] = useState(kind);
-  const [typedKinds, setTypedKinds] = useState<readonly string[]>([]);
-  const [text, setText] = useTyped('add', { isOpen: frame.visible });
-  const [newKind, setNewKind] = useState<string | null>(null);
+  const [draft, setDraft, forget] = useDraft(drafts, 'star', {
+    initial: { text: '', chosen: kind, typedKinds: [], newKind: null },
+    isOpen: frame.visible,
+  });
+  const { text, chosen, typedKinds, newKind } = draft;
+  // Leaving one field may come in the same moment as a press.
+  const edit = (part: Partial<Draft>) => setDraft({ ...draft, ...drafts.get('star'), ...part });
   const [isEditing, setEditing] = useState(false);
   const [doomed, setDoomed] = useState<string | null>(null);
   const { isBusy, keep } = useKeeping();
@@ -52,9 +66,8 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
 
   const makeKind = () => {
     if (!typedName) return;
-    if (!kinds.includes(target)) setTypedKinds((now) => [...now, target]);
-    setChosen(target);
-    setNewKind(null);
+    const named = kinds.includes(target) ? typedKinds : [...typedKinds, target];
+    edit({ typedKinds: named, chosen: target, newKind: null });
   };
   const save = () =>
     keep(async () => {
@@ -62,6 +75,7 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
       const name = customKindName(target);
       const added = await writeStar(name === null ? { kind: target } : { newKind: name }, text);
       if (!added.ok) return;
+      forget();
       frame.onClose();
       onAdded(added.value);
     });
@@ -139,8 +153,7 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
               accessibilityLabel={isRemovable ? t('aboutMe.kindEdit.remove', { kind: name }) : undefined}
               onPress={() => {
                 if (isRemovable) setDoomed(id);
-                else setChosen(id);
-                setNewKind(null);
+                edit({ chosen: isRemovable ? chosen : id, newKind: null });
               }}
               testID={`about-me-add-chip-${id}`}
             >
@@ -157,7 +170,7 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
             label={`+ ${t('aboutMe.add.newKind')}`}
             accessibilityLabel={t('aboutMe.add.newKind')}
             dashed
-            onPress={() => setNewKind('')}
+            onPress={() => edit({ newKind: '' })}
             testID="about-me-add-new-kind"
           />
         )}
@@ -167,7 +180,7 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
           <SheetField
             starts
             value={newKind}
-            onChangeText={setNewKind}
+            onChangeText={(name) => edit({ newKind: name })}
             aria-label={t('aboutMe.add.newKind')}
             placeholder={t('aboutMe.add.newKind')}
             maxLength={ABOUT_ME_LIMITS.kindName}
@@ -180,7 +193,7 @@ export function AddStarSheet({ world, kind, onAdded, ...frame }: Props) {
       <SheetField
         starts={frame.visible && newKind === null && !isEditing}
         value={text}
-        onChangeText={setText}
+        onChangeText={(words) => edit({ text: words })}
         aria-label={t('aboutMe.add.title')}
         placeholder={t('aboutMe.add.placeholder')}
         maxLength={ABOUT_ME_LIMITS.starText}

@@ -11,7 +11,7 @@ import { type Rgb, rgbCss } from '../record/rgb';
 import type { AboutMeResult } from '../world/AboutMeResult';
 import { setKindColor, setStarColor } from '../world/changeWorld';
 import type { AboutMeStarView } from '../world/views';
-import { useKeeping } from './useKeeping';
+import { useChange } from './useKeeping';
 
 type Swatch = { id: (typeof ABOUT_ME_PALETTE)[number]['id'] | 'base'; rgb: Rgb };
 
@@ -72,9 +72,10 @@ type SwatchesProps = {
 function Swatches({ swatches, selected, columns, mode, onPick }: SwatchesProps) {
   const { t } = useSettings().i18n;
   const theme = useAboutMeTheme();
-  const { keep } = useKeeping();
+  const make = useChange();
+  // Of several quick picks the last one holds.
   const pick = (swatch: Swatch) =>
-    keep(async () => {
+    make(async () => {
       const { ok } = await onPick(swatch);
       if (!ok) return;
       void selectionAsync();

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { capture } from '@/app/analytics/capture';
 import { isRTL } from '@/ui/locale/direction';
@@ -8,10 +8,11 @@ import { useAnnounced } from '@/ui/text/useAnnounced';
 import { AboutMeSheet, CloseCorner, type SheetFrame } from '../kit/AboutMeSheet';
 import { StarGlyph } from '../kit/StarGlyph';
 import { aboutMeKindName } from '../kit/kindName';
-import { SheetField } from '../kit/SheetField';
+import { SheetSearch } from '../kit/SheetSearch';
 import { StarRow } from '../kit/StarRow';
 import { useAboutMeTheme } from '../look/themes';
 import { ABOUT_ME_PALETTE } from '../record/kinds';
+import { rgbCss } from '../record/rgb';
 import type { AboutMeWorld } from '../world/buildWorld';
 import { prepareAboutMeSearch, searchAboutMeStars } from '../world/search';
 import { type AboutMeSearchStar, searchStarsOf } from '../world/views';
@@ -41,10 +42,19 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
     ...path.stars.map(({ text }) => text),
   ];
   const status = noMatch === null ? null : t('aboutMe.search.noMatch', { query: noMatch });
-  useAnnounced(status);
+  const count = t('aboutMe.search.count', { count: shown.length });
+  const isHinting = words === '';
+  useAnnounced(status ?? (isHinting || shown.length === 0 ? null : count));
+  useEffect(() => capture('about_me_search_opened'), []);
+  const isVain = useEver(noMatch !== null);
   useEffect(() => {
-    if (noMatch !== null) capture('about_me_search_empty');
-  }, [noMatch]);
+    if (isVain) capture('about_me_search_empty');
+  }, [isVain]);
+  const list = useRef<FlatList>(null);
+  const search = (next: string) => {
+    setQuery(next);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
   return (
     <AboutMeSheet
       {...frame}
@@ -54,29 +64,32 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
       corner={<CloseCorner onPress={frame.onClose} testID="about-me-search-close" />}
       testID="about-me-search"
     >
-      <SheetField
+      <SheetSearch
         starts={frame.visible}
-        value={query}
-        onChangeText={setQuery}
+        query={query}
+        onChange={search}
+        label={t('aboutMe.search.label')}
         placeholder={t('aboutMe.search.placeholder')}
-        aria-label={t('aboutMe.search.label')}
-        returnKeyType="search"
-        autoCorrect={false}
-        autoCapitalize="none"
-        autoComplete="off"
-        spellCheck={false}
-        testID="about-me-search-field"
+        testID="about-me-search"
       />
-      {words === '' || status !== null ? (
+      {isHinting || status !== null ? (
         <View style={styles.hint}>
-          {words === '' && <StarGlyph color={ABOUT_ME_PALETTE[1].rgb} size={44} />}
+          {isHinting && <StarGlyph color={ABOUT_ME_PALETTE[1].rgb} size={44} />}
           <CustomFontText type="body" style={[styles.hintText, { color: soft }]}>
             {status ?? t('aboutMe.search.hint')}
           </CustomFontText>
         </View>
       ) : (
         <FlatList
+          ref={list}
           data={shown}
+          ListHeaderComponent={
+            shown.length > 0 ? (
+              <CustomFontText type="label" style={{ color: soft }}>
+                {count}
+              </CustomFontText>
+            ) : undefined
+          }
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
@@ -86,6 +99,7 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
             <StarRow
               star={star}
               meta={pathLine(pathOf(star))}
+              metaDot={rgbCss(star.kindColor)}
               accessibilityLabel={[star.text, ...pathOf(star)].join(', ')}
               onPress={() => onPickStar(star)}
               testID={`about-me-search-row-${star.id}`}
@@ -100,6 +114,13 @@ export function SearchSheet({ world, onPickStar, ...frame }: Props) {
 /** Each part keeps its own direction. */
 const pathLine = (parts: readonly string[]): string =>
   (isRTL() ? '\u200F' : '') + parts.map((part) => `\u2068${part}\u2069`).join(' › ');
+
+/** Stays true once it was. */
+function useEver(now: boolean): boolean {
+  const [ever, setEver] = useState(now);
+  if (now && !ever) setEver(true);
+  return ever;
+}
 
 function useSettledQuery(query: string | null): string | null {
   const [settled, setSettled] = useState<string | null>(null);

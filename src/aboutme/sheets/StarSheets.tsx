@@ -1,3 +1,4 @@
+import { capture } from '@/app/analytics/capture';
 import { notificationAsync } from '@/settings/haptics/haptics';
 import { useSettings } from '@/ui/locale/SettingsContext';
 import { ThemeSheet } from '../choosing/ThemeSheet';
@@ -68,7 +69,17 @@ export function StarSheets({ world, sheets, onAdded, onGoTo, entryActionsOf }: P
     case 'theme':
       return <ThemeSheet key={key} {...frame} close={close} />;
     case 'search':
-      return <SearchSheet key={key} {...frame} world={world} onPickStar={({ id }) => goTo(id)} />;
+      return (
+        <SearchSheet
+          key={key}
+          {...frame}
+          world={world}
+          onPickStar={({ id, level }) => {
+            capture('about_me_search_picked', { level: String(level) });
+            goTo(id);
+          }}
+        />
+      );
     case 'list':
       return (
         <ListSheet

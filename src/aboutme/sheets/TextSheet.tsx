@@ -8,7 +8,7 @@ import { SheetField } from '../kit/SheetField';
 import { useAboutMeTheme } from '../look/themes';
 import type { AboutMeResult } from '../world/AboutMeResult';
 import { useKeeping } from './useKeeping';
-import { useTyped } from './useTyped';
+import { useDraft } from './useDraft';
 
 type Props = SheetFrame & {
   /** Tells its words from those of other sheets. */
@@ -24,26 +24,25 @@ type Props = SheetFrame & {
   mayBeBlank?: boolean;
   save: string;
   onSave: (text: string) => Promise<AboutMeResult<unknown>>;
-  /** What it says when there is nothing left to change. */
-  gone?: string;
   testID: string;
 };
+
+const drafts = new Map<string, string>();
 
 /** Asks for one text. It stays open until the words are stored. */
 export function TextSheet({
   id,
-  initial,
+  initial = '',
   limit,
   multiline,
   mayBeBlank = false,
-  gone,
   onSave,
   ...props
 }: Props) {
   const { save, placeholder, testID, ...frame } = props;
   const { i18n } = useSettings();
   const { danger } = useAboutMeTheme();
-  const [text, setText] = useTyped(id, { initial, isOpen: frame.visible });
+  const [text, setText, forget] = useDraft(drafts, id, { initial, isOpen: frame.visible });
   const [isGone, setGone] = useState(false);
   const { isBusy, keep } = useKeeping();
   const canSave = mayBeBlank || text.trim() !== '';
@@ -51,10 +50,14 @@ export function TextSheet({
     keep(async () => {
       if (!canSave) return;
       const { ok } = await onSave(text);
-      if (ok) frame.onClose();
-      else setGone(true);
+      if (!ok) {
+        setGone(true);
+        return;
+      }
+      forget();
+      frame.onClose();
     });
-  const refusal = isGone ? (gone ?? i18n.t('aboutMe.rename.gone')) : null;
+  const refusal = isGone ? i18n.t('aboutMe.rename.gone') : null;
   useAnnounced(refusal);
   return (
     <AboutMeSheet {...frame} avoidKeyboard testID={testID}>

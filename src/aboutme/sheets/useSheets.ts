@@ -15,7 +15,8 @@ export function useSheets<Sheet>(): Sheets<Sheet> {
   const afterwards = useRef<(() => void) | undefined>(undefined);
   const close = (then?: () => void) => {
     if (!state) then?.();
-    else afterwards.current = then;
+    // Of two presses, the first one holds.
+    else if (!afterwards.current) afterwards.current = then;
     setState((now) => now && { ...now, isShown: false });
   };
   const frame = {
