@@ -67,7 +67,12 @@ export function NightBackdrop({ camera, width, height }: BackdropProps) {
             fit="fill"
           />
           <Group transform={turn}>
-            <Live kit={specksOf(SPACE.galaxy)} time={whole} area={EVERYWHERE} draw={drawSpecks} />
+            <Live
+              kit={specksOf(SPACE.galaxy, Math.max(1, frame))}
+              time={whole}
+              area={EVERYWHERE}
+              draw={drawSpecks}
+            />
           </Group>
         </Group>
         <Group transform={nearDust}>

@@ -23,16 +23,19 @@ type Specks = {
   colors: SkColor[];
 };
 
-const known = new Map<readonly PointBatch[], Specks>();
+const known = new Map<readonly PointBatch[], { enlarged: number; specks: Specks }>();
 let disc: SkImage | null = null;
 
-/** Where one disc is shown again and again. Worked out once: the night is always the same. */
-export function specksOf(batches: readonly PointBatch[]): Specks {
+/**
+ * Where one disc is shown again and again. Worked out once a size: the night is always the same. What is `enlarged` with
+ * its frame keeps its specks small.
+ */
+export function specksOf(batches: readonly PointBatch[], enlarged = 1): Specks {
   const found = known.get(batches);
-  if (found) return found;
+  if (found?.enlarged === enlarged) return found.specks;
   disc ??= drawDisc();
   const all = batches.flatMap(({ points, size, color }) =>
-    points.map((point) => ({ ...point, scale: size / DISC, color: Skia.Color(color) })),
+    points.map((point) => ({ ...point, scale: size / enlarged / DISC, color: Skia.Color(color) })),
   );
   const paint = Skia.Paint();
   paint.setBlendMode(BlendMode.Plus);
@@ -45,7 +48,7 @@ export function specksOf(batches: readonly PointBatch[]): Specks {
     ),
     colors: all.map(({ color }) => color),
   };
-  known.set(batches, specks);
+  known.set(batches, { enlarged, specks });
   return specks;
 }
 
